@@ -50,9 +50,9 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
   readonly actType: number;
   /** Absent until the server has told something of the event. */
   actData: Vo | undefined;
-  /** It runs. */
+  /** The event runs. */
   openState = false;
-  /** It is in the lord's list: it runs, or is over and has not left yet. */
+  /** The event is in the lord's list: it runs, or is over and has not left yet. */
   isExist = false;
   /** 1: it has started while the lord plays, and he has not looked at it. */
   firstLoginRedNum = 0;
@@ -70,7 +70,7 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
     this.addListenerView(ViewConst.HomeHead, ViewConst.HomeUi, ViewConst.HomeActIconView, ...views);
   }
 
-  /** Also for replies to the event's own requests. */
+  /** Takes over news of the event, also replies to its own requests. */
   updateActivityByServer(body: Parameters<Vo['updateData']>[0] | undefined): void {
     if (!body) return;
     const { toast, things } = this.gainsOf(body);
@@ -89,7 +89,7 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
 
   // ---- start and end ----
 
-  /** The lord can still act in it. */
+  /** Whether the lord can still act in the event. */
   get isRunning(): boolean {
     return this.isExist && this.actData?.actState === 1;
   }
@@ -102,7 +102,7 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
     if (push === ProtoType.ACTIVITY_START_PUSH && this.isOver) this.actData = undefined;
   }
 
-  /** It has ended, or has left because there was nothing more to take. */
+  /** Whether the event has ended, or has left because there was nothing more to take. */
   private get isOver(): boolean {
     return this.hasEnded || this.actData?.actState === 2 || (this.openState && !this.isExist);
   }

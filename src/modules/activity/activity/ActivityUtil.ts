@@ -73,7 +73,7 @@ const byOrder = (a: number, b: number) =>
 
 /** Knows every event: who keeps it, and where it shows. */
 export const ActivityUtil = {
-  /** Nothing for an event whose module this channel does not have. */
+  /** The model of an event; nothing if this channel does not have its module. */
   getActivityModelById(event: number): ActivityBaseModel | undefined {
     const [module] = registry[event] ?? [];
     return module && modelOf(module);

@@ -26,9 +26,9 @@ export const AnswerConst = {
 
 /** How the quiz of all lords stands. */
 export const QuizState = {
-  /** There is none, or it is over. */
+  /** There is no quiz, or it is over. */
   over: 0,
-  /** It begins soon. */
+  /** The quiz begins soon. */
   announced: 1,
   /** A question can be answered. */
   asking: 2,

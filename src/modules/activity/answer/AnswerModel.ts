@@ -25,7 +25,7 @@ export class AnswerModel extends PersonalQuiz {
   qn: number | undefined;
   /** Row of `answer_question`. */
   qi: number | undefined;
-  /** The lord's answer to it as the server knows it; 0: none yet. */
+  /** The lord's answer to the question as the server knows it; 0: none yet. */
   ma: number | undefined;
   /** The right one. */
   ra: number | undefined;

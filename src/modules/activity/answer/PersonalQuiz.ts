@@ -43,7 +43,7 @@ export abstract class PersonalQuiz extends BaseModel {
     return this.open === undefined ? undefined : (DateUtils.getTime() - offset - this.open) / 1000;
   }
 
-  /** The lord has been here long enough for another question. */
+  /** Whether the lord has been here long enough for another question. */
   isOpenAvatarAnswer(): boolean {
     const { onlineTime, pn, started } = this;
     const level = modelOf(ControllerConst.Avatar)?.avatarInfo?.lv;

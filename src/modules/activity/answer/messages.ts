@@ -60,7 +60,7 @@ export interface QuizRoom extends Counts {
   qn?: number;
   /** Row of `answer_question`. */
   qi?: number;
-  /** The lord's answer to it; 0: none yet. */
+  /** The lord's answer to the question; 0: none yet. */
   ma?: number;
   /** The right one. */
   ra?: number;

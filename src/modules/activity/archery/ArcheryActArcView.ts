@@ -19,7 +19,7 @@ import type { ArcheryActBody } from './messages.ts';
 
 /** A short draw ends at this power, and in so many milliseconds; the rest of a full one takes `more`. */
 const [part, short, more] = [0.7, 570, 230];
-/** Who lets go before has not drawn the bow fully. */
+/** Who lets go of the bow before so many milliseconds has not drawn it fully. */
 const leastHold = 560;
 const flight = 330;
 /** How long a hit is looked at, and one into the middle. */

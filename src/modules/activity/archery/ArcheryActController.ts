@@ -19,7 +19,7 @@ declare module '#framework/view/Screens.ts' {
 
 /** Shooting at targets, each with prizes of its own. */
 export class ArcheryActController extends eventController(ArcheryActModel, ArcheryActConst, (event) => ({
-  /** Its prizes appear when the arrow has hit. */
+  /** The prizes of a shot appear when the arrow has hit. */
   SHOOT_REQ: (type) => event.actUnseen('SHOOT_REQ', { type }),
   SHOOT_COUNT_REQ: (count) => event.act('SHOOT_COUNT_REQ', { count }, 7307),
   SHOOT_SIGN_REQ: () => event.act('SHOOT_SIGN_REQ', {}, 7307),

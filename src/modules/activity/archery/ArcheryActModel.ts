@@ -13,7 +13,7 @@ export class ArcheryActModel extends ActivityBaseModel<ArcheryActVo> {
   /** One dot for everything, also when the event is over. */
   override getRedNum = (): number => Number(!!(this.getDayLoginRed() || this.getArcVRed() || this.getAwardVRed()));
 
-  /** There are shots left, or the daily box is shut. */
+  /** 1 when there are shots left, or the daily box is shut. */
   getArcVRed(): number {
     const { sTime = 0, sign = false } = this.actData ?? {};
     return Number(sTime >= 1 || !sign);

@@ -45,7 +45,7 @@ export class ArmyExploreActExploreView extends viewOf(ArmyExploreActExploreSkin)
   private found: ArmyExploreActBody | undefined;
 
   protected override childrenCreated(): void {
-    // Not while ruins light up: what was found there would never be shown.
+    // No search while ruins light up: what was found there would never be shown.
     this.oneBtn.onDraw = () => !this.found && explore(false);
     this.tenBtn.onDraw = () => !this.found && explore(true);
     this.clickRect.on('tap', this.openGetRewardView, this);
@@ -58,7 +58,7 @@ export class ArmyExploreActExploreView extends viewOf(ArmyExploreActExploreSkin)
     this.updateView();
   }
 
-  /** Also when the lord has changed gold into coins. */
+  /** Called for the event, and when the lord has changed gold into coins. */
   override updateByModel(_model?: BaseModel, notice?: Notice, body?: unknown): void {
     this.updateView();
     if (notice === ProtoType.EXPLOREACT_LOTTER_RES) this.search((body ?? {}) as ArmyExploreActBody);
@@ -94,7 +94,7 @@ export class ArmyExploreActExploreView extends viewOf(ArmyExploreActExploreSkin)
     App.ViewManager.open(ViewConst.ArmyExploreActGetReward, found);
   }
 
-  /** Who leaves sees at once what was found. */
+  /** Who leaves while ruins light up sees at once what was found. */
   override close(): void {
     super.close();
     this.openGetRewardView();

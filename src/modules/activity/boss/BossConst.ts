@@ -18,7 +18,7 @@ export const BossConst = {
   BOSS_ONEPUNCH_AWRD_REQ: 20013 as Without,
   /** Asks for other lords' heroes, who fight on the boss's screen. */
   BOSS_RND_ARRANGE_REQ: 10013 as Without,
-  /** They have come. */
+  /** The other lords' heroes who fight on the screen have come. */
   BOSS_RND_ARRANGE_RES: 10014 as NoticeId,
   /** Whether attacks go out with the saved formation: turns it on or off. */
   BOSS_SKIP_ARRANGE_REQ: 10015 as Without,

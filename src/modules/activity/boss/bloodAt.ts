@@ -1,6 +1,6 @@
 /** One segment of the boss's life. */
 export interface BloodData {
-  /** Its whole length and what is left of it, in milliseconds. */
+  /** How long the segment lasts and what is left of it, in milliseconds. */
   readonly sum: number;
   readonly now: number;
   /** Bars that the boss still has, this one counted. */

@@ -31,7 +31,7 @@ function attackForPrice(request: FunctionId<(hids: string) => void>, order: Orde
   return false;
 }
 
-/** He stands alone, in the middle of the front row. */
+/** The boss stands alone, in the middle of the front row. */
 function worldBoss(groupId: number | undefined, troops = 0, wing?: number): Enemy {
   const group = groupId ? NpcConfig.getGroup(groupId) : undefined;
   if (!group) return nobody;

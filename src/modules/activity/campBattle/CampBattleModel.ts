@@ -23,7 +23,7 @@ export class CampBattleModel extends ActivityBaseModel<CampBattleVo> {
     return event?.stageReward.filter((goal) => event.stateOf(goal) === AwardState.CAN_GET).length ?? 0;
   }
 
-  /** Its start and its days have no dots. */
+  /** The event's start and its days have no dots. */
   override getRedNum(): number {
     return this.taskNum;
   }

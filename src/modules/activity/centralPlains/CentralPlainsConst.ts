@@ -52,18 +52,18 @@ export const CentralPlainsPointState = {
   /** Both camps are there, and the fight is about to begin. */
   match: 1,
   fight: 2,
-  /** One camp holds it. */
+  /** One camp holds the place. */
   capture: 3,
 } as const;
 export type CentralPlainsPointState = (typeof CentralPlainsPointState)[keyof typeof CentralPlainsPointState];
 
 export const CentralPlainsArmyState = {
-  /** It waits at its base. */
+  /** The army waits at its base. */
   wait: 0,
   walk: 1,
   /** On guard at a point. */
   shou: 2,
-  /** Until it is revived. */
+  /** The army has fallen, until it is revived. */
   death: 3,
 } as const;
 export type CentralPlainsArmyState = (typeof CentralPlainsArmyState)[keyof typeof CentralPlainsArmyState];

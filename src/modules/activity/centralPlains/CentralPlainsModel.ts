@@ -72,7 +72,7 @@ export class CentralPlainsModel extends BaseModel implements Values {
   cm: Values['cm'] = {};
   /** Every army that was seen, by its `uid`. */
   as: Record<string, CentralPlainsArmyVo> = {};
-  /** The player's own, by their numbers. */
+  /** The player's own armies, by their numbers. */
   playerArmys: Record<number, CentralPlainsArmyVo> = {};
   msgs: readonly PlainsNews[] = [];
   private readonly notifiedAt = new Map<WireNotice, number>();

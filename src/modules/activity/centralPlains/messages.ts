@@ -7,7 +7,7 @@ import type {
   CentralPlainsState,
 } from './CentralPlainsConst.ts';
 
-/** By camp. */
+/** Numbers by camp. */
 type Counts = Readonly<Partial<Record<CentralPlainsCamp, number>>>;
 
 /** A hero of the lord's own armies. */
@@ -21,7 +21,7 @@ export interface CentralPlainsHeroVo {
   dt: number;
 }
 
-/** By formation position. */
+/** Heroes by formation position. */
 export type PlainsHeroes = Readonly<Record<number, CentralPlainsHeroVo>>;
 
 /** An army that was signed up. */
@@ -52,7 +52,7 @@ export interface PlainsArmyRecord {
 export interface CentralPlainsPointVo {
   p: number;
   s: CentralPlainsPointState;
-  /** Who holds it. */
+  /** The camp that holds the place. */
   c?: CentralPlainsCamp;
   /** Seconds left of its state. */
   cd?: number;

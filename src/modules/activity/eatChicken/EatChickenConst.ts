@@ -12,12 +12,12 @@ export const EatChickenConst = {
 
 /** How it stands with the lord's meals. */
 export const MealState = {
-  /** It is not time yet. */
+  /** It is not time for a meal yet. */
   none: 0,
   ready: 1,
-  /** One was missed, and can still be had. */
+  /** A meal was missed, and can still be had. */
   missed: 2,
-  /** There is nothing more today. */
+  /** There are no more meals today. */
   eaten: 3,
 } as const;
 export type MealState = (typeof MealState)[keyof typeof MealState];

@@ -93,7 +93,7 @@ class EliminateBoard extends Group {
       left -= 1;
       if (left <= 0) this.end();
     };
-    // All are found before any of them has another place.
+    // All falling pieces are looked up before any of them has another place.
     const falls = this.moves.map(({ ord, now }) => [ord && this.itemAt(ord), ord, now] as const);
     if (falls.length === 0) this.end();
     for (const [item, ord, now] of falls) {

@@ -40,7 +40,7 @@ export class EliminateGameItem extends withSkin(Component, EliminateGameItemSkin
     });
   }
 
-  /** It stands there now. */
+  /** Puts the piece where it stands now. */
   show(cell: Cell): void {
     this.make();
     this.chessData = cell;
@@ -54,7 +54,7 @@ export class EliminateGameItem extends withSkin(Component, EliminateGameItemSkin
     this.y = row * side;
   }
 
-  /** It is cleared, and leaves the board. */
+  /** Plays how the piece is cleared and leaves the board. */
   startMC(): void {
     this.selectImg.visible = false;
     App.MCUtils?.addUIEffect(this.effGp, vanish, 0, 0, 1);

@@ -3,7 +3,7 @@ import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import type { EliminateGameModel } from './EliminateGameModel.ts';
 
 export class EliminateGameProxy extends ActivityBaseProxy<EliminateGameModel> {
-  /** Its prizes appear when the pieces have fallen. */
+  /** The prizes of a play appear when the pieces have fallen. */
   play = (pos: string) =>
     this.request('ELIMINATE_REQ', { pos }, (update, key) => {
       say(10615);

@@ -99,7 +99,7 @@ export class EliminateGameVo extends ActivityVo {
   getDataByTaskID(id: number, type: number, value: number) {
     const count = this.progress(type);
     const isDone = count >= value;
-    // So many at once were cleared, or not.
+    // A task that asks for so many pieces at once is done, or not.
     const [shown, goal] = type === atOnce ? [Number(isDone), 1] : [Math.min(count, value), value];
     const words = (amount: number) => getCountSplitStr(amount);
     return {

@@ -31,6 +31,6 @@ export function groupFrom(start: Cell, board: readonly Cell[]): Cell[] {
   return group;
 }
 
-/** As a request names them. */
+/** Cells as a request names them. */
 export const posOf = (cells: readonly Cell[]): string =>
   cells.map(({ row, col, type }) => `${row},${col},${type}`).join(';');

@@ -26,7 +26,7 @@ export class FeatherFosterVo extends ActivityVo {
     this.buy = body.buy ?? this.buy;
   }
 
-  /** Those of the event's present version. */
+  /** The goods of the event's present version. */
   get goods(): SoldGood[] {
     return Object.entries(ActivityConfig.getActivitySub(ActivityIds.FEATHERFOSTER) ?? {})
       .filter(([, { ver }]) => Number(ver) === Number(this.parVer))

@@ -8,7 +8,7 @@ export class FirstChargeVo extends ActivityVo {
   rc = 0;
   /** Ids of the chapters whose gifts he has. */
   aw: readonly number[] = [];
-  /** By their numbers. */
+  /** The gifts by their numbers. */
   confs: Record<number, FirstChargeChapter> = {};
 
   override updateData(body: FirstChargeBody): void {
@@ -26,7 +26,7 @@ export class FirstChargeVo extends ActivityVo {
 
   isGetReward = (id: number): boolean => this.aw.includes(id);
 
-  /** He has topped up enough for it. */
+  /** Whether he has topped up enough for a gift. */
   hasBuyGiftByGiftId(sec: number): boolean {
     const chapter = this.confs[sec];
     return chapter !== undefined && this.rc >= chapter.price;

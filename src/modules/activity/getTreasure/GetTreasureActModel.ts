@@ -13,7 +13,7 @@ export class GetTreasureActModel extends ActivityBaseModel<GetTreasureActVo> {
   /** One dot for everything, also when the event is over. */
   override getRedNum = (): number => Number(!!(this.getDayLoginRed() || this.getGVRed() || this.getAVRed()));
 
-  /** He can challenge the first guard. */
+  /** 1 when he can challenge the first guard. */
   getGVRed(): number {
     const { cost: [first] = [], igt = 0 } = this.actData ?? {};
     return Number(!!first && igt >= first.k);

@@ -56,7 +56,7 @@ export class GiftrechargeView extends viewOf(GiftrechargeSkin) {
     this.describeLb.textFlow = StringUtils.formatTextFlow(event.describe);
   }
 
-  /** As it was typed: the server knows what a code may look like. */
+  /** Sends the code as it was typed: the server knows what a code may look like. */
   private exchange(): void {
     const { text } = this.input;
     if (text === '') say(5703);

@@ -47,7 +47,7 @@ export const countsOf = (pairs: readonly Reward[] | undefined): Record<number, n
 
 /** Base of the records of events that are lists of goals. */
 export abstract class GoalListVo extends ActivityVo {
-  /** Those that can be claimed come first. */
+  /** The goals; those that can be claimed come first. */
   confs: readonly EventGoal[] = [];
   private counts: Readonly<Record<number, number>> = {};
   private claimed: readonly number[] = [];

@@ -26,7 +26,7 @@ export interface GrowFundBody extends EventBody {
   allAward?: number[];
   /** How many lords have bought it. */
   hb?: number;
-  /** The lord himself has. */
+  /** The lord himself has bought the fund. */
   buy?: boolean | 0 | 1;
 }
 

@@ -46,7 +46,7 @@ const HeroRebornActSkin = skin(
 const model = () => modelOf(ControllerConst.HeroRebornAct);
 
 const { HeroRebornActTip } = AvatarSettingIds;
-/** The lord has said today that he wants no more questions. */
+/** Whether the lord has said today that he wants no more questions. */
 function isNotAsked(): boolean {
   const saved = Number(modelOf(ControllerConst.Avatar)?.getAvatarSettting(HeroRebornActTip));
   return saved > 0 && DateUtils.isSameDay(new Date(saved), new Date(DateUtils.getTime()));

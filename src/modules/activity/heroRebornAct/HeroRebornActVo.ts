@@ -44,7 +44,7 @@ export class HeroRebornActVo extends ActivityVo {
     this.heroList = body.heroList ?? this.heroList;
   }
 
-  /** Those who can be reset come first. An id that no hero has is left out. */
+  /** The heroes of a kind; those who can be reset come first. An id that no hero has is left out. */
   getHeroList(kind: HeroKind, order: HeroSortType): Candidate[] {
     const heroes = this.heroList.flatMap((id) => modelOf(ControllerConst.Hero)?.getHeroDataById(id) ?? []);
     return HeroUtils.getSortHerosByKeys(heroes, kind, order)

@@ -13,7 +13,7 @@ export abstract class HuntVo extends ActivityVo {
   killCount: number | undefined;
   /** Goals that he has claimed. The server may tell only the latest. */
   private readonly claimed = new Set<number>();
-  /** Those that can be claimed come first. */
+  /** The goals; those that can be claimed come first. */
   missions: readonly KillMission[] = [];
 
   protected updateMissions(kills: number | undefined, claimed: readonly number[] = []): void {

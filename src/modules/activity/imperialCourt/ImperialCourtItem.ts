@@ -12,7 +12,7 @@ import type { WantedMan } from './ImperialCourtVo.ts';
 
 const ImperialCourtItemSkin = foeRow(rowDone('killedLb', { text: tr('已抓获') }));
 
-/** By type; also the colours of the qualities. */
+/** Colours of the wanted men by type; also those of the qualities. */
 const colours = { 1: '#2d80a7', 2: '#8f4fb5', 3: '#d8752c' };
 
 /** A wanted man. */

@@ -50,7 +50,7 @@ export class ImperialCourtVo {
     else PushUtils.delAlarmNotif(TipsConst.imperialCourt);
   }
 
-  /** Those who are free, the nearest first; then those who were caught. */
+  /** Wanted men of a type: those who are free, the nearest first; then those who were caught. */
   getMonsterData(type: WantedType): WantedMan[] {
     return this.ofType(type)
       .map((man) => ({ ...man, time: WorldUtils.getMoveTime(man.x, man.y, [EffectTypeIds.MoveSpeed]) }))

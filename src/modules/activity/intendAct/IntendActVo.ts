@@ -10,7 +10,7 @@ declare module '../activity/ActivityConfig.ts' {
 }
 
 export class IntendActVo extends GoalListVo {
-  /** Its version names the goals. */
+  /** The goals follow from the version of the event. */
   override updateData(body: IntendActBody): void {
     super.updateData(body);
     const { ms: counts, takes: claimed } = body;

@@ -34,7 +34,7 @@ export class LoginActVo extends ActivityVo {
     this.confs.sort((a, b) => a.awdState - b.awdState || a.logDay - b.logDay);
   }
 
-  /** Its sign on the home screen: that of the next gift, with the time until then. The first day has none. */
+  /** The event's sign on the home screen: that of the next gift, with the time until then. The first day has none. */
   getHomeData(): { readonly idx?: number; readonly cd?: number; readonly lab?: string } {
     const next = this.confs
       .toSorted((a, b) => a.logDay - b.logDay)

@@ -2,13 +2,13 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 
 export interface LoginFundBody extends EventBody {
-  /** The lord has bought it. */
+  /** The lord has bought the fund. */
   b?: boolean | 0 | 1;
   /** Days on which he has come. */
   ds?: number;
-  /** Those whose rewards were claimed. */
+  /** Days whose rewards were claimed. */
   rrds?: (number | string)[];
-  /** Its price, and what it would cost otherwise. */
+  /** Price of the fund, and what it would cost otherwise. */
   p?: Reward;
   op?: Reward;
   /** 1: all was claimed. */

@@ -3,7 +3,7 @@ import type { EventBody } from '../activity/messages.ts';
 export interface MonthBody extends EventBody {
   /** Ids of the cards that are sold. */
   confs?: number[];
-  /** Those without an end that the lord owns. */
+  /** Cards without an end that the lord owns. */
   es?: (number | string)[];
   /** Days left of the others, by their ids; 0 on their last day. */
   effect?: { k: number; v?: number }[];

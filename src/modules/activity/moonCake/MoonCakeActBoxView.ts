@@ -92,7 +92,7 @@ export class MoonCakeActBoxView extends GiveWindow {
     fitWindow(this.dlg, this.midGrp);
   }
 
-  /** So long his friend can still take it. */
+  /** Counts down the time for which the friend can still take the gift. */
   private waitForFriend(): void {
     const left = festival()?.actData?.getActivityLeftCD() ?? 0;
     if (left > 0) this.clock.start(new Countdown(left));

@@ -49,7 +49,7 @@ export class MoonGiveItem extends rowOf(MoonGiveItemSkin)<string> {
     assign(this.giveBtn, { colour: canSend ? 'jade' : 'blue', label: App.tr(canSend ? 20441 : 20442) } as const);
   }
 
-  /** Who has none to give is led to where they are made. */
+  /** Gives cakes. Who has none is led to where they are made. */
   private act(): void {
     if (this.canSend > 0)
       App.ViewManager.open(ViewConst.MoonCakeActBoxView, { type: GiftBox.give, itemId: Number(this.data) });

@@ -82,7 +82,7 @@ export class MorraView extends viewOf(MorraSkin) {
     this.lbGet.text = App.tr(7753, n);
   }
 
-  /** One game at a time. */
+  /** Plays a hand, one game at a time. */
   private clickGo(shape: MorraType): void {
     if (this.game?.waiting) return;
     if ((record()?.g ?? 0) <= 0) {

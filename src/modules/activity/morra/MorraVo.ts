@@ -22,7 +22,7 @@ export class MorraVo extends ActivityVo {
   fp = 0;
   w: MorraBody['w'];
   daily: readonly Reward[] = [];
-  /** By their points. */
+  /** Rewards by their points. */
   reward: readonly MorraTarget[] = [];
 
   override updateData(body: MorraBody): void {

@@ -21,7 +21,7 @@ declare module '../activity/ActivityConfig.ts' {
 }
 
 export class PalaceGiftVo extends GiftPackVo<PalacePackRow> {
-  /** That of the highest level which the palace has reached. */
+  /** The pack of the highest level that the palace has reached. */
   getPalaceGiftData(): PalacePackRow | undefined {
     const level = modelOf(ControllerConst.Build)?.getBuildNowLv(BuildId.PALACE) ?? 0;
     const rows = Object.values(ActivityConfig.getActivitySub(ActivityIds.PALACE_GIFT) ?? {});

@@ -26,6 +26,6 @@ export const QQKJEverydayGiftConst = {
   YELLOWDAYLV_REWARD_REQ: 3 as Without,
 } as const;
 
-/** As the server reads it. */
+/** The membership as the server reads it. */
 export const memberText = ({ yellow_level, is_yellow, is_high_yellow, is_year_yellow }: Membership): string =>
   JSON.stringify({ lv: yellow_level, yv: is_yellow, syv: is_high_yellow, yyv: is_year_yellow });

@@ -40,12 +40,12 @@ export class RebateModel extends ActivityBaseModel<RebateVo> {
     return this.actData?.buy.find((packet) => packet.id === id)?.ready.left;
   }
 
-  /** It has given back. */
+  /** Whether a packet has given back. */
   hasGetGiftById(id: number): boolean {
     return !!this.actData?.aw.includes(id);
   }
 
-  /** It can give back now. */
+  /** Whether a packet can give back now. */
   hasGiftGetById(id: number): boolean {
     return this.hasBuyGiftById(id) === 0 && !this.hasGetGiftById(id);
   }

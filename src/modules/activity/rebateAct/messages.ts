@@ -18,7 +18,7 @@ export interface RebateBody extends EventBody {
   conf?: RebatePacket[];
   /** Packets that were bought, and seconds until they give back. */
   buy?: { k: number; v: number }[];
-  /** Those that have given back. */
+  /** Packets that have given back. */
   aw?: number[];
 }
 

@@ -40,7 +40,7 @@ export class SevenDayVo extends ActivityVo {
     if (body.mUp) this.ms = [...new Map([...this.ms, ...body.mUp].map((count) => [count.k, count])).values()];
   }
 
-  /** Those of its version, made when they are first asked for. */
+  /** The tasks of the event's version, made when they are first asked for. */
   get tasks(): readonly SevenDayTaskVo[] {
     this.all ??= Object.values(ActivityConfig.getActivitySub(ActivityIds.SEVENDAY) ?? {})
       .filter(({ ver }) => ver === this.parVer)

@@ -59,7 +59,7 @@ export abstract class SlotView<Vo extends SlotVo = SlotVo> extends viewOf(SlotAc
     );
   }
 
-  /** The lord does not want to wait. */
+  /** Ends the play at once: the lord does not want to wait. */
   stopAction(): void {
     if (this.contGrp.stopAction()) this.reveal();
   }

@@ -9,7 +9,7 @@ import { SnowmanVo } from './SnowmanVo.ts';
 export const boxLimit = (): number => Math.trunc(Number(SnowmanConfig.getInitValue('boxLimit')));
 
 export class SnowmanModel extends ActivityBaseModel<SnowmanVo> {
-  /** Until the next snowman comes, and until this one leaves. */
+  /** Countdowns until the next snowman comes, and until this one leaves. */
   private start: Countdown | undefined;
   private end: Countdown | undefined;
   /** Chests that the lord has won in this event. */

@@ -3,7 +3,7 @@ import { TimedOfferVo } from '../activity/offers/TimedOfferVo.ts';
 import type { SupplyActBody } from './messages.ts';
 
 export class SupplyActVo extends TimedOfferVo {
-  /** It hides until the lord has played for the pack's `delay`. */
+  /** The pack hides until the lord has played for its `delay`. */
   isOnlineActive = false;
 
   override updateData(body: SupplyActBody): void {
@@ -13,7 +13,7 @@ export class SupplyActVo extends TimedOfferVo {
     this.isShowActIcon = false;
   }
 
-  /** The lord has played long enough, and it still hides. */
+  /** Whether the lord has played long enough while the pack still hides. */
   isDue(): boolean {
     if (!this.isOnlineActive || this.isShowActIcon || this.isBought || this.getActivateCD() <= 0) return false;
     return DateUtils.getTime(true) - this.lastLoadTime >= Number(this.conf?.delay ?? 0);

@@ -1,7 +1,7 @@
 import type { TimedOfferBody } from '../activity/offers/TimedOfferVo.ts';
 
 export interface SupplyActBody extends TimedOfferBody {
-  /** It hides until the lord has played for the pack's `delay`. */
+  /** The pack hides until the lord has played for its `delay`. */
   isOnlineActive?: boolean;
 }
 

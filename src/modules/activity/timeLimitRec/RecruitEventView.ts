@@ -55,7 +55,7 @@ export abstract class RecruitEventView extends viewOf(TimeLimitRecSkin) {
     this.tenBtn.show({ label: App.tr(10074), price: ten?.price });
   }
 
-  /** Who stands in the middle. */
+  /** The hero who stands in the middle. */
   protected get star(): string {
     return this.record?.icon ?? '';
   }

@@ -111,7 +111,7 @@ export class TravelCountryGameView extends viewOf(TravelCountryGameSkin) {
     this.at = record()?.start ?? 0;
     this.setBusy(true);
     await App.ControllerManager.applyFunc(ControllerConst.TravelCountry, TravelCountryConst.TRAVEL_GAME_REQ)?.done();
-    // It was refused, or lost with the connection.
+    // The throw was refused, or lost with the connection.
     if (this.isPlaying || !this.isShow()) return;
     this._touziImg.visible = true;
     this.setBusy(false);

@@ -41,7 +41,7 @@ export class TravelGameItem extends withSkin(Component, TravelGameItemSkin) {
     this._iconImg.source = first ? ItemConfig.getItemIcon(first.k) : sign;
   }
 
-  /** The lord has landed here. */
+  /** Plays the effect of a place on which the lord has landed. */
   showEff(): void {
     const { _selectImg: mark, _effImg: glow } = this;
     mark.visible = true;

@@ -58,7 +58,7 @@ export class WarOrderVo extends ActivityVo {
     }
   }
 
-  /** The lord has one of the passes. */
+  /** Whether the lord has one of the passes. */
   get isBought(): boolean {
     return this.buyState === WarOrderBuyState.Normal || this.buyState === WarOrderBuyState.High;
   }

@@ -33,7 +33,7 @@ export const WheelSkin = skin(
       prize('itemView5', 5),
       prize('itemView6', 6),
       prize('itemView7', 7),
-      // It turns round the middle of its knob.
+      // The arrow turns round the middle of its knob.
       image('arrowImg', {
         source: 'festival/wheel-hub',
         at: [side / 2 - 75, side / 2 - 106, 150, 180],

@@ -24,7 +24,7 @@ export class ZhangJiaoActVo extends HuntVo {
     if (body.zj) this.refresh(body.zj);
   }
 
-  /** One who is told again is not a second one. */
+  /** Takes over a record: one who is told again is not a second one. */
   private refresh(record: ZhangJiaoRecord): void {
     const known = this.ZhangJiaoList.find(({ id }) => id === record.id);
     if (known) known.updateData(record);

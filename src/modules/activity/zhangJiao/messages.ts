@@ -17,7 +17,7 @@ export interface ZhangJiaoBody extends HuntBody {
   /** Chests that the lord has won. */
   bn?: number;
   vos?: ZhangJiaoRecord[];
-  /** One who is new, or has changed. */
+  /** A Zhang Jiao who is new, or has changed. */
   zj?: ZhangJiaoRecord;
   /** The id of one who has left. */
   rid?: number;

@@ -36,7 +36,7 @@ export class BuffConfig {
   static base: Rows<BuffRow> = {};
   static effect: Rows<BuffEffectRow> = {};
   static effectType: Rows<EffectTypeRow> = {};
-  /** By buff. Sums over all buffs are asked for several times a second. */
+  /** Effects by buff. Sums over all buffs are asked for several times a second. */
   private static effects = new Map<number, readonly BuffEffectRow[]>();
 
   static initConfig(tables: Tables): void {

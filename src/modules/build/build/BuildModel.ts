@@ -165,7 +165,7 @@ export class BuildModel extends CityWorks {
 
   // ---- what to raise next ----
 
-  /** All that can have its next level now, the lowest first. */
+  /** All buildings that can have their next level now, the lowest first. */
   getCanUpgradeBuilds(): BuildVo[] {
     return [...Object.values(this.allBuilds), ...Object.values(this.allSuburbBuilds)]
       .filter((building) => building.state === BuildState.FREE && building.getIsCanUpgrade(true))

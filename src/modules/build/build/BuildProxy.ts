@@ -40,7 +40,7 @@ export class BuildProxy extends BaseProxy<BuildController> {
   buildLoadReq = () =>
     this.requestAlways('BUILD_LOAD_REQ', {}, (city) => {
       this.merge(city, BuildConst.BUILD_LOAD_RES);
-      // They come while the other modules load their data.
+      // The buildings come while the other modules load their data.
       for (const { loc } of city.bs ?? []) {
         const picture = this.model.getSomeBuildByCell(loc)?.showData?.buildImg;
         if (picture) void resources.loadAhead(picture);

@@ -33,7 +33,7 @@ export interface BuildShowData {
   readonly spaceY: number;
   readonly spaceW: number;
   readonly spaceH: number;
-  /** Its taps go to an area of its own, for its picture reaches over others. */
+  /** Taps on the building go to an area of its own, for its picture reaches over others. */
   readonly addClickGp: boolean;
   readonly clickGpAttr: { readonly x: number; readonly y: number; readonly width: number; readonly height: number };
   /** Middle of the upper edge of its name plate. */
@@ -109,7 +109,7 @@ export function portraitOf({ id = 0, canUp }: Pick<Standing, 'id' | 'canUp'>, le
   return picture.replace('{look}', String(lookOf({ canUp, level })));
 }
 
-/** Nothing for a building that has no place. */
+/** How a building shows in the city; nothing for one that has no place. */
 export function getBuildShowDataByCell(building: Standing): BuildShowData | undefined {
   const place = building.location > 0 ? placeOf(building) : undefined;
   if (!place) return undefined;

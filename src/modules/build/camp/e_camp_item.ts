@@ -6,7 +6,7 @@ export const e_camp_item = {
   wait: 2,
   /** Ready to be collected. */
   finish: 3,
-  /** Nobody trains there. */
+  /** Nobody trains at the place. */
   free: 4,
   /** Opens with a higher VIP level. */
   more: 5,

@@ -78,7 +78,7 @@ export class HospitalVo extends BuildVo {
     return ItemConfig.getItemData(toPairList(this.hos)[0]?.k ?? ResourceConst.INFANTRY);
   }
 
-  /** Somebody can leave. */
+  /** Whether somebody can leave. */
   isCanGet(): boolean {
     return !!this.hosed;
   }

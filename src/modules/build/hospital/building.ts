@@ -28,7 +28,7 @@ declare module '../build/features.ts' {
 
 const left = (hospital: HospitalVo) => hospital.getLeftTime() ?? 0;
 
-/** One who can be revived. */
+/** A fallen hero who can be revived. */
 const fallenHero = () => modelOf(ControllerConst.Hero)?.getBubbleHeroId() ?? 0;
 
 addBuilding(BuildId.HOSPITAL, {

@@ -46,13 +46,13 @@ interface TemplateRow {
 /** The tables of the chat. */
 export const ChatConfig = {
   init: {} as Rows<{ readonly value: string | number }>,
-  /** By `ChatChannel`. */
+  /** Channels by `ChatChannel`. */
   base: {} as Rows<ChannelRow>,
   horn: {} as Rows<HornRow>,
   notice: {} as Rows<TemplateRow>,
   share: {} as Rows<TemplateRow>,
   autospeak: {} as Rows<TemplateRow>,
-  /** By their names in texts, and by their ids. */
+  /** Emojis by their names in texts, and by their ids. */
   emoji: {} as Rows<EmojiRow>,
   emoji2: {} as Rows<EmojiRow>,
 

@@ -46,7 +46,7 @@ export const ChatConst = {
 /** Values for the "{0}", "{1}" … of a template. */
 export type Fill = readonly (string | number)[];
 
-/** Their messages come from several servers. */
+/** Channels whose messages come from several servers. */
 export const CrossChatChannel: readonly number[] = [15, 16, 17];
 
 export const ChatMsgType = {

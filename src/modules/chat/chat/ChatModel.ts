@@ -97,7 +97,7 @@ export class ChatModel extends NoticeQueues {
     if (ofChannel.length > most) this.allMsgs.splice(this.allMsgs.indexOf(ofChannel[0]), 1);
   }
 
-  /** His older messages show his name, title and frame of now. */
+  /** Gives a lord's older messages the name, title and frame that he has now. */
   private renewSender({ s, sAct }: ChatMsg): void {
     if (!s || !sAct) return;
     for (const older of this.allMsgs) if (older.s === s) older.sAct = sAct;

@@ -7,7 +7,7 @@ interface ColumnRow {
   /** The field of a `RankVo` that it shows. */
   readonly key: string;
   readonly title: string;
-  /** Its width, compared with the others. */
+  /** Width of the column, compared with the others. */
   readonly num: number;
 }
 
@@ -25,7 +25,7 @@ export interface RankRow {
 
 export interface RankColumn {
   readonly base: ColumnRow;
-  /** Its share of the width. */
+  /** The column's share of the width. */
   readonly num: number;
 }
 

@@ -14,7 +14,7 @@ const podium = 3;
 
 /** A ranking, as far as its pages have come. */
 export class RankPages extends BaseModel {
-  /** By their places. */
+  /** The ranking's entries by their places. */
   as: RankVo[] | undefined;
   me: RankVo | undefined;
   /** Type of the rows, last page that has come and count of all pages; -1 while nothing is held. */

@@ -22,7 +22,7 @@ function removeContactButton(): void {
   globalThis.contactButton = undefined;
 }
 
-/** Some channels do it all by themselves. */
+/** Changes the account. Some channels do it all by themselves. */
 function switchAccount(): void {
   if (!platform.enableFunc(FunctionID.SPECIAL6837)) {
     void platform.fireEvent(FireEventType.LOGOUT);

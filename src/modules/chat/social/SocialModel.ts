@@ -32,7 +32,7 @@ function merged<Lord extends { id: number }>(
 /** The lords whom the player knows. */
 export class SocialModel extends BaseModel {
   friends: AvatarVo[] = [];
-  /** Who has sent him stamina. */
+  /** Friends who have sent him stamina. */
   gifts: AvatarVo[] = [];
   blacks: AvatarVo[] = [];
   enemys: EnemyVo[] = [];
@@ -110,7 +110,7 @@ export class SocialModel extends BaseModel {
   isBlackFull = (): boolean => this.blacks.length >= SocialConfig.getBlackListMaxLimit();
   getCanSendGiftNum = (): number => this.friends.filter(({ id }) => !this.isHadSendGift(id)).length;
 
-  /** None once the day's limit is reached. */
+  /** How many gifts he can still take: none once the day's limit is reached. */
   getCangetGiftNum(): number {
     const most = Math.floor(SocialConfig.getPowerMaxLimit() / SocialConfig.getSendPowerOnce().c);
     return this.ho.length >= most ? 0 : this.gifts.filter(({ id }) => !this.isHadGetGift(id)).length;

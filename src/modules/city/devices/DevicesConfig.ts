@@ -16,7 +16,7 @@ import type {
   DeviceSuitRow,
 } from './rows.ts';
 
-/** By quality, from 0: the small frame, the large one, the glow. */
+/** Pictures by quality, from 0: the small frame, the large one, the glow. */
 const looks: readonly (readonly [small: string, large: string, glow?: string])[] = [
   ['sd_img_wkuang8_png', 'sd_img_kuang1_png'],
   ['sd_img_wkuang2_png', 'sd_img_kuang2_png'],

@@ -46,7 +46,7 @@ export class DevicesStock extends BaseModel {
     this.spare = undefined;
   }
 
-  /** One that nobody owns, as it comes. */
+  /** A device that nobody owns, as it comes. */
   createVo(id: number): DevicesVo | undefined {
     return this.voOf({ tid: id, uuid: '', lv: 0, slv: 0, on: false });
   }
@@ -70,7 +70,7 @@ export class DevicesStock extends BaseModel {
     this.spare = undefined;
   }
 
-  /** Nothing for an empty slot, also where the device is gone and its uuid is still named. */
+  /** The device in a slot. Nothing for an empty slot, also where the device is gone and its uuid is still named. */
   wornIn = (slot: number): DevicesVo | undefined => this.dsObjVo[this.loc[slot] ?? ''];
 
   protected get worn(): DevicesVo[] {
@@ -103,7 +103,7 @@ export class DevicesStock extends BaseModel {
       DevicesConfig.getSkillScore(device.conf.quality, device.skillData.skillLv),
     );
 
-  /** All that stands in the slots gives, with the sets. */
+  /** What all devices in the slots give, with the sets. */
   getAllAttr = (type: number): Record<number, number> =>
     sumAttrs(
       [

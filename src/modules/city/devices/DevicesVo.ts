@@ -16,7 +16,7 @@ export class DevicesVo {
   uuid = '';
   lv = 0;
   slv = 0;
-  /** It stands in a slot. */
+  /** The device stands in a slot. */
   on = false;
   score = 0;
   skillData: DeviceSkill = { skillLv: 0, skillIcon: '', skillName: '', desc: '' };

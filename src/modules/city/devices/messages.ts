@@ -8,7 +8,7 @@ export interface DeviceRecord {
   /** Its level, and its stars. */
   lv: number;
   slv: number;
-  /** It stands in a slot. */
+  /** The device stands in a slot. */
   on: boolean;
 }
 

@@ -33,7 +33,7 @@ export class OfficialModel extends BaseModel {
       .filter(({ open }) => !OfficialUtil.getOpening(open).lock)
       .map(({ id }) => id);
 
-  /** Some open office of the type has no holder. Before the server has told of any, none is missed. */
+  /** Whether some open office of the type has no holder. Before the server has told of any, none is missed. */
   isVacant(type: number): boolean {
     const model = heroes();
     return !!model?.isOfficialLoaded && this.getUnlockOfficial(type).some((office) => !model.ofHero[office]);
@@ -42,7 +42,7 @@ export class OfficialModel extends BaseModel {
   isInterior = (): boolean => this.isVacant(OfficialType.Interior);
   isMilitary = (): boolean => this.isVacant(OfficialType.Military);
 
-  /** Some hero holds no office of the type. */
+  /** Whether some hero holds no office of the type. */
   hasUnAppointHero = (type: number): boolean =>
     (heroes()?.getHeros() ?? []).some(({ ifc, ofc }) => (type === OfficialType.Interior ? ifc : ofc) === 0);
 }

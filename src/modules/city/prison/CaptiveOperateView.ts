@@ -59,7 +59,7 @@ export class CaptiveOperateView extends viewOf(CaptiveOperateViewSkin)<PrisonCon
     this.refresh();
   }
 
-  /** He may be gone by now: then the window closes. */
+  /** Calls `deed` with the captive. He may be gone by now: then the window closes. */
   private with(deed: (captive: CaptureVo) => unknown): void {
     const captive = this.controller.model.getCaptureById(this.captureId);
     if (captive) {

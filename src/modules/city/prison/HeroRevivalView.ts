@@ -107,7 +107,7 @@ export class HeroRevivalView extends viewOf(HeroRevivalViewSkin)<PrisonControlle
     this.clock.start(new Countdown(modelOf(ControllerConst.Avatar)?.getRefreshSoulBallTime()));
   }
 
-  /** Any change of a hero clears the choice. */
+  /** Lists the fallen heroes. Any change of a hero clears the choice. */
   private showFallen(): void {
     this.fallen = (modelOf(ControllerConst.Hero)?.getDeadHeros() ?? []).map((heroData) => ({
       heroData,

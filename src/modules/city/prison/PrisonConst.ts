@@ -37,7 +37,7 @@ export const CaptiveStatus = {
   /** On the way to the prison. */
   ESCORT: 1,
   CUSTODY: 2,
-  /** He works for his captor. */
+  /** The captive works for his captor. */
   CORVEE: 3,
   RELEASE: 4,
   ESCAPE: 5,

@@ -84,7 +84,7 @@ export class PrisonMainView extends viewOf(PrisonMainSkin)<PrisonController> {
     this.list.refreshList(tab === CAPTURED ? captures.map((capture) => ({ type: tab, capture })) : this.cells());
   }
 
-  /** All that the prison has, and those that its next larger level adds. */
+  /** All cells that the prison has, and those that its next larger level adds. */
   private cells(): Cell[] {
     const city = modelOfCity();
     const captives = this.controller.model.getCaptures(CAPTIVE);

@@ -28,7 +28,7 @@ const PrisonerCardSkin = skin(
 class PrisonerCardView extends withSkin(Component, PrisonerCardSkin) {
   override touchChildren = false;
 
-  /** Nobody: an empty cell. */
+  /** Shows a captured hero, or an empty cell. */
   updateCapture(capture: CaptureVo | undefined): void {
     this.make();
     this.heroImg.visible = this.barsImg.visible = capture !== undefined;

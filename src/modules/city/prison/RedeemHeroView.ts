@@ -54,7 +54,7 @@ export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController>
     this.refresh();
   }
 
-  /** He may be free by now: then the window closes. */
+  /** Calls `deed` with the captured hero. He may be free by now: then the window closes. */
   private with(deed: (captured: CaptureVo) => unknown): void {
     const captured = this.controller.model.getCaptivedById(this.captureId);
     if (captured) {

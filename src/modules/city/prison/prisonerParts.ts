@@ -32,7 +32,7 @@ export const prisonerHead = [
   ),
 ] as const;
 
-/** One of three at the foot. */
+/** Place of one of three buttons at the foot. */
 export const thirdButton = (place: 0 | 1 | 2) => ({ at: [34 + place * 179, 352, 166, 60] }) as const;
 export const ransomButton = preset(button, { colour: 'blue', at: [376, 232, 170, 52] });
 

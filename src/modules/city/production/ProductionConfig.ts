@@ -79,7 +79,7 @@ export class ProductionConfig {
     );
   }
 
-  /** Other wares after so many refreshes. From the last entry on the price stays. */
+  /** Price of other wares after so many refreshes. From the last entry on it stays. */
   static getPriceByNum(refreshes = 0): readonly [id: string, price: string] {
     const prices = ProductionConfig.getInitValue('ranCost').split(',');
     const [id = '', price = ''] = (prices[refreshes] ?? prices.at(-1) ?? '').split(':');

@@ -37,7 +37,7 @@ const isBookPiece = (id: number): boolean => id >= 36_001 && id <= 36_999;
 
 /** The filters of the workshop. What is made there belongs to its building: `ProductionVo`. */
 export class ProductionModel extends BaseModel {
-  /** Nothing while the workshop's screen is closed. */
+  /** The chosen filters; nothing while the workshop's screen is closed. */
   screenBtnData: Record<FilterKey, Switches> | null = null;
 
   constructor(controller?: BaseController) {
@@ -79,7 +79,7 @@ export class ProductionModel extends BaseModel {
     return isValue(value) && buttons.some((button) => matches(button, value));
   }
 
-  /** Those things that pass all filters of a category. */
+  /** Things that pass all filters of a category. */
   filter<Thing extends { readonly id: number; readonly uid: string }>(
     key: FilterKey,
     things: readonly Thing[],

@@ -62,7 +62,7 @@ export class ProductionVo extends BuildVo {
 
   // ---- queues ----
 
-  /** Not below 0, but −1 for one that waits for its turn. */
+  /** What is left for a queue: not below 0, but −1 for one that waits for its turn. */
   getLeftTime(queue: number | undefined): number {
     const record = this.productQueues.find(({ id }) => id === queue);
     if (!record) return 0;

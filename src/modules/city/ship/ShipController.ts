@@ -43,7 +43,7 @@ export class ShipController extends BaseController<ShipModel> {
     this.palyShipIn = false;
   }
 
-  /** Its time has run out: it sails, and takes its cargo and its pirates along. */
+  /** The ship's time has run out: it sails, and takes its cargo and its pirates along. */
   leave(): void {
     const { ViewManager } = App;
     if (ViewManager.getOpenView(ViewConst.RewardDetailView)?.isShip) ViewManager.close(ViewConst.RewardDetailView);

@@ -16,12 +16,12 @@ export class ShipModel extends BaseModel {
   st = 2;
   /** 1 a merchant's, 2 pirates'. */
   ty = 0;
-  /** Its cargo. */
+  /** The ship's cargo. */
   dob: readonly Reward[] = [];
   pv: readonly PirateVo[] = [];
   /** When it arrives, or leaves: the server's time in milliseconds. */
   t = 0;
-  /** All crews are beaten. */
+  /** All crews of pirates are beaten. */
   all = false;
   /** What every crew may leave behind; empty for what the tables say of each. */
   toShow: readonly number[] = [];

@@ -14,7 +14,7 @@ import { ShipConst } from './ShipConst.ts';
 interface Pirates extends MonsterGroup {
   readonly id: number;
   readonly mst: readonly { readonly bid: number; readonly pos: number }[];
-  /** Those that still stand. */
+  /** Monsters that still stand. */
   readonly mstID: readonly number[];
   readonly bType?: undefined;
 }

@@ -60,7 +60,7 @@ export class CityWallModel extends BaseModel {
     return (this.cwvo.traps ?? []).reduce((sum, { k, v }) => sum + Math.round(strengthOf(k) * v), 0);
   }
 
-  /** The player has no army of his own on the wall. */
+  /** Whether the player has no army of his own on the wall. */
   getMyDefenceIsNull(): boolean {
     const own = modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.id;
     return !Object.values(this.cwvo.armys).some(({ aid, tsc }) => aid === own && tsc > 0);

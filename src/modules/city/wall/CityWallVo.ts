@@ -47,7 +47,7 @@ export class CityWallVo {
 
   // ---- armies ----
 
-  /** The player has changed their order and not saved it. */
+  /** Whether the player has changed the order of the armies and not saved it. */
   isDefArmyPosChanged(): boolean {
     return Object.entries(this.tempArmys).some(([at, { uid }]) => this.armys[Number(at)]?.uid !== uid);
   }

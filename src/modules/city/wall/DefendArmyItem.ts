@@ -96,7 +96,7 @@ export class DefendArmyItem extends rowOf(DefendArmyItemSkin)<DefenceRow> {
 
   // ---- the player's own army ----
 
-  /** Those who can fight: a hero may have been captured, or have fallen, since he took his place. */
+  /** The heroes who can fight: one may have been captured, or have fallen, since he took his place. */
   private defenders(): (DefendFightVo | undefined)[] {
     const heroes = modelOf(ControllerConst.Hero);
     return positions.map((position) => {

@@ -30,7 +30,7 @@ export class DefendArmyVo {
   /** Troops and score. */
   trp = 0;
   tsc = 0;
-  /** By position, 1 to 6. */
+  /** Heroes by position, 1 to 6. */
   fightes: Record<number, DefendFightVo> = {};
   /** The troops with which each hero set out. */
   htrps: readonly Pair[] | undefined;

@@ -20,7 +20,7 @@ export interface DefendArmyRecord {
   /** Its troops and its score. */
   trp?: number;
   tsc?: number;
-  /** By position, 1 to 6. */
+  /** Heroes by position, 1 to 6. */
   tm?: { k: number; v: DefenderRecord }[];
   /** Heroes, and the troops with which each set out. */
   htrps?: Pair[];

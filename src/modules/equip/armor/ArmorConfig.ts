@@ -3,7 +3,7 @@ import { ArmorVo } from './ArmorVo.ts';
 
 /** The tables of formation charts. */
 export class ArmorConfig extends ArmorTables {
-  /** One that nobody owns, as it comes. */
+  /** A chart that nobody owns, as it comes. */
   static getArmorVoByID(id: number): ArmorVo {
     const row = ArmorConfig.getBaseData(id);
     return new ArmorVo({ i: id, u: '', sl: 0, exp: Number(row?.exp ?? 0), qua: row?.quality ?? 0 });

@@ -18,7 +18,7 @@ export class ArmorIconBase extends ThingIcon {
     this.write('level', chart.sl > 0 ? `+${chart.sl}` : '');
   }
 
-  /** Other words in the place of its name. */
+  /** Shows other words in the place of the chart's name. */
   setChargeName(text: string): void {
     this.foot.show(text, this.chart?.qua, undefined);
     this.showNormal();

@@ -78,7 +78,7 @@ export class ArmorStock extends BaseModel {
   /** Worn or not. */
   getArmorListByPos = (slot: number): ArmorVo[] => this.getAllArmor().filter(({ index }) => index === slot);
 
-  /** By slot. */
+  /** The charts of a position, by slot. */
   getArmorByPos = (position: number): AmrPosData['locs'] => this.onds.find(({ pos }) => pos === position)?.locs ?? [];
 
   getChartsAt = (position: number): ArmorVo[] =>

@@ -30,7 +30,7 @@ export class ArmorTables {
   static getInitValue = (key: string): string => String(ArmorTables.init[key]?.value ?? '');
   static getBaseData = (id: number): ArmorRow | undefined => ArmorTables.base[id];
 
-  /** Nothing for a chart that can't be taken apart. */
+  /** What a chart gives when it is taken apart; nothing for one that can't be. */
   static getSplitDrop(id: number): number | string | undefined {
     const drop = ArmorTables.base[id]?.splitdrop;
     return Number(drop ?? 0) <= 0 ? undefined : drop;

@@ -45,7 +45,7 @@ export class ArmorVo {
     return chartValue(this.row, this.sl);
   }
 
-  /** Its attribute in words. */
+  /** The chart's attribute in words. */
   get attr(): string {
     return this.row ? ArmorTables.getAttrText(this.row, this.value) : '';
   }

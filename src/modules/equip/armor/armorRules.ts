@@ -40,7 +40,7 @@ type Charts = readonly { readonly qua: number; readonly sl: number }[];
 export const chartValue = (row: Pick<ArmorRow, 'value' | 'growvalue'> | undefined, level: number): number =>
   sum(Number(row?.value ?? 0), product(Number(row?.growvalue ?? 0), level));
 
-/** By which charts are compared: differences below a hundredth don't count. */
+/** The value by which charts are compared: differences below a hundredth don't count. */
 export const comparedValue = (value: number): number => Math.trunc(Number(product(value, 100).toFixed(1)));
 
 export const countForSuit = (charts: Charts, { quality, lv }: ArmorSuitRow): number =>

@@ -23,7 +23,7 @@ const stars = ['v1_img_star_middle_png', 'v1_img_star_middle2_png', 'v1_img_star
 
 /** The tables of artifacts, with their pictures and names. */
 export class ArtifactConfig extends ArtifactTables {
-  /** One that nobody owns, as it comes. */
+  /** An artifact that nobody owns, as it comes. */
   static createArtifactVo = (id: number): ArtifactVo => new ArtifactVo({ exp: 0, i: id, lock: 0, qua: 1, sl: 0, w: 0 });
 
   static getDiamondBg = (quality: number): string => frames[quality - 1]?.[0] ?? '';

@@ -32,7 +32,7 @@ export class AttrConfig {
   static getAttrIcon = (id: number): string => AttrConfig.base[id]?.icon ?? '';
   static getAttrStarSoulIcon = (id: number): string => AttrConfig.base[id]?.staricon ?? '';
 
-  /** Those that the details of a hero list. */
+  /** Attributes that the details of a hero list. */
   static getAttrIds(): readonly number[] {
     AttrConfig.showAttrs ??= Object.values(AttrConfig.base)
       .filter(({ show }) => Number(show) === 1)

@@ -7,7 +7,7 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import type { Tables } from '#framework/start/content.ts';
 import type { BookLevelRow, BookReformRow, BookRow, BookSetting, BookSlotRow } from './rows.ts';
 
-/** By quality, then by level. */
+/** Values by quality, then by level. */
 type Ladders<Value> = Readonly<Record<number, Readonly<Record<number, Value>>>>;
 
 const qualities = [1, 2, 3, 4, 5, 6, 7];

@@ -102,7 +102,7 @@ export class BookUtil {
 
   // ---- red dots and bubbles ----
 
-  /** Something can be done at a position: a book can be equipped or replaced, strengthened or reformed. */
+  /** Whether something can be done at a position: a book can be equipped or replaced, strengthened or reformed. */
   static needsAttention(kindIndex: number, index: number): boolean {
     const best = BookUtil.getBestBookByArmyAndPos(kindIndex, index);
     if (!best || BookUtil.isSlotLock(kindIndex + 1, index)) return false;

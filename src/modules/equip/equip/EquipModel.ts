@@ -92,7 +92,7 @@ export class EquipModel extends BaseModel {
   private ofKind = (kind: number): EquipVo[] => this.getEquips().filter((piece) => piece.kind === kind);
   private wornBy = (hero: number): EquipVo[] => this.getEquips().filter(({ w }) => w !== 0 && w === hero);
 
-  /** By kind. */
+  /** A hero's equipment, by kind. */
   getEquipByHeroId = (hero: number): Partial<Record<number, EquipVo>> =>
     Object.fromEntries(this.wornBy(hero).map((piece) => [piece.kind, piece]));
 

@@ -4,12 +4,12 @@ import { type LevelPreview, previewLevel } from '../strengthen/levelRules.ts';
 import { EquipConfig } from './EquipConfig.ts';
 import { EquipVo } from './EquipVo.ts';
 
-/** By kind, from 1. */
+/** Pictures of empty slots by kind, from 1. */
 const emptySlots = ['wuqi_png', 'v1_img_toukui_png', 'yifu_png', 'xiezi_png', 'xianglian_png', 'yinzhang_png'];
 const beforeFirstId = 40000;
 
 export const EquipUtils = {
-  /** Nothing for an id without a row. */
+  /** A piece that nobody owns, as it comes; nothing for an id without a row. */
   createEquipVo(id: number): EquipVo | undefined {
     const row = EquipConfig.getEquipBase(id);
     return row && new EquipVo(row);

@@ -9,7 +9,7 @@ export const FeatherConst = {
   /** Asks for the fragments that have grown. */
   FEATHER_GENERATE_REQ: 3 as FunctionId<() => void>,
   FEATHER_BUY_REQ: 5 as FunctionId<(isLow: boolean, count: number) => void>,
-  /** One fragment, or up to ten. */
+  /** Identifies one fragment, or up to ten. */
   FEATHER_IDENTIFY_REQ: 7 as FunctionId<(isOne: boolean) => void>,
   /** `kind` says what is taken off. `successText` is the id of the toast for what is put on. */
   FEATHER_WEAR_REQ: 9 as FunctionId<(body: Wearing, kind?: FeatherItemType | 0, successText?: number) => void>,

@@ -32,7 +32,7 @@ export class GodsuitProxy extends BaseProxy<GodsuitController> {
 
   private take = (update: GodsuitUpdate, key: WireNotice): void => this.merge(update, key, update);
 
-  /** Here and not in the refine screen, which may have been closed by now. */
+  /** Ended here and not in the refine screen, which may have been closed by now. */
   private endRoll(position: number, update: GodsuitUpdate, key: WireNotice): void {
     this.model.updateData(update);
     this.model.dropRoll(position);

@@ -72,7 +72,7 @@ export class GodsuitStock extends BaseModel {
     this.spare = undefined;
   }
 
-  /** One that nobody owns, as it comes. */
+  /** A piece that nobody owns, as it comes. */
   createVo(id: number): GodsuitVo | undefined {
     return this.voOf({ id, uid: '', starLv: 0, strLv: 0 });
   }
@@ -101,7 +101,7 @@ export class GodsuitStock extends BaseModel {
     this.spare = undefined;
   }
 
-  /** Nothing for an empty position, also where the piece is gone and its uid is still named. */
+  /** The piece at a position. Nothing for an empty one, also where the piece is gone and its uid is still named. */
   wornAt = (position: number): GodsuitVo | undefined => this.gsVoObj[this.ws?.[position] ?? ''];
 
   protected get worn(): GodsuitVo[] {
@@ -140,7 +140,7 @@ export class GodsuitStock extends BaseModel {
   getWashScore = (position: number, ofRoll = false): number =>
     this.scoreOf(refinedAttrs((ofRoll ? this.sos : this.sts)?.[position]?.polishs));
 
-  /** All that is worn gives, without the bonuses of suits and stars. */
+  /** What all worn pieces give, without the bonuses of suits and stars. */
   getAllAttr = (type: AttrType): Record<number, number> =>
     sumAttrs(
       this.worn.flatMap((piece) => [

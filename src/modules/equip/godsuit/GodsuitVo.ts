@@ -7,13 +7,13 @@ export class GodsuitVo {
   uid = '';
   starLv = 0;
   strLv = 0;
-  /** It is worn. */
+  /** The piece is worn. */
   w = false;
   /** With its own level and stars; refining belongs to the position. */
   score = 0;
   /** Name of its position. */
   pn = '';
-  /** It lies in a slot of the compose screen. */
+  /** The piece lies in a slot of the compose screen. */
   isN = false;
 
   constructor(

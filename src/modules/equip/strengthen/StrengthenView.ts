@@ -29,12 +29,12 @@ export interface Fed {
   readonly id: number;
   readonly quality: number;
   readonly name: string;
-  /** Who wears it, or where; empty for a free one. */
+  /** Who wears the piece, or where; empty for a free one. */
   readonly wornText: string;
   readonly level: number;
   readonly exp: number;
   readonly ladder: Ladder;
-  /** It can't be fed any more. */
+  /** The piece can't be fed any more. */
   readonly isTop: boolean;
   preview(added: number): LevelPreview;
   costOf(added: number): Drop;
@@ -63,7 +63,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
   /** Text id of the toast when the choice reaches the highest level already. */
   protected abstract readonly capText: number;
 
-  /** Nothing if the piece of `uid` is gone. */
+  /** The piece that is fed; nothing if it is gone. */
   protected abstract findPiece(): Fed | undefined;
   /** In the order of the list. */
   protected abstract listMaterials(): Entry[];

@@ -39,7 +39,7 @@ export function previewLevel(added: number, level: number, exp: number, ladder: 
   };
 }
 
-/** All that a piece has been fed with. */
+/** All experience that a piece has been fed with. */
 export const gatheredExp = (level: number, exp: number, need: Ladder['need']): number =>
   sum(exp, ...Array.from({ length: level }, (_, below) => need(below + 1)));
 

@@ -15,7 +15,7 @@ export interface Material {
   selected?: boolean;
   /** Above 0 it is grey. */
   grayType?: number;
-  /** It would raise the piece's grade. */
+  /** The material would raise the piece's grade. */
   isShowBt?: boolean;
   guideType?: readonly Finger[];
 }

@@ -19,7 +19,7 @@ export class StarredIcon extends ThingIcon {
     this.add(this.stars);
   }
 
-  /** Something can be done with it: a number above 0. */
+  /** Shows a red dot while something can be done with the thing: for a number above 0. */
   setRedDot(count: number): void {
     if (count > 0) this.dot ??= new Image('ui/dot');
     if (this.dot) this.add(this.dot).visible = count > 0;

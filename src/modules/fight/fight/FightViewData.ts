@@ -22,7 +22,7 @@ export interface FightViewData {
   readonly completeFunc?: () => unknown;
   /** The viewer is the defender. */
   readonly isDefer?: boolean;
-  /** It can't be skipped. */
+  /** The battle can't be skipped. */
   readonly isNoJump?: boolean;
   readonly postVo?: FightPost;
   readonly isTest?: boolean;

@@ -24,7 +24,7 @@ const rowStep = 50;
 
 /** Celebrates an advance or a star break: the hero before and after, and what he has gained. */
 export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroController> {
-  /** All that has a tween, so that closing at any moment leaves none. */
+  /** All parts that have a tween, so that closing at any moment leaves none. */
   private readonly moving = new Set<Part>();
 
   protected override childrenCreated(): void {

@@ -129,7 +129,7 @@ export interface MeridianRow {
   readonly icon2: string;
   readonly needprop: string;
   readonly exeattrs: string;
-  /** It replaces `oldskill` by `newskill`, or adds `heroskill`. */
+  /** The point replaces `oldskill` by `newskill`, or adds `heroskill`. */
   readonly oldskill?: number;
   readonly newskill?: number;
   readonly heroskill?: number;

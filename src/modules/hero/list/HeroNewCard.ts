@@ -15,7 +15,7 @@ import { cardSize, heroCardBase } from '../widgets/HeroCardBase.ts';
 
 export interface Card {
   readonly hero: HeroData;
-  /** Those of the tutorial that point at him. */
+  /** Fingers of the tutorial that point at the hero. */
   readonly fingers: readonly Finger[];
 }
 

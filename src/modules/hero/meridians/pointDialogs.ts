@@ -60,7 +60,7 @@ export class HeroVeinAttrView extends viewOf(HeroVeinAttrSkin)<HeroController> {
   }
 }
 
-/** One that replaces a skill by a stronger one. */
+/** The window of a point that replaces a skill by a stronger one. */
 export class HeroVeinTactView extends HeroVeinAttrView {
   protected override drawSkill({ oldskill = 0, newskill = 0 }: MeridianRow, hero: HeroData): void {
     const [before, after] = [SkillVo.of(oldskill), SkillVo.of(newskill)];
@@ -71,7 +71,7 @@ export class HeroVeinTactView extends HeroVeinAttrView {
   }
 }
 
-/** One that adds a skill. */
+/** The window of a point that adds a skill. */
 export class HeroVeinAddTactView extends HeroVeinAttrView {
   protected override childrenCreated(): void {
     super.childrenCreated();

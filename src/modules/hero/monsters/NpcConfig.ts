@@ -31,13 +31,13 @@ export class NpcConfig {
     return row && figureOf(row);
   }
 
-  /** By formation position. */
+  /** Monsters of a group by formation position. */
   static getMonsterIds(group: number): Record<number, number> {
     const row = NpcConfig.getGroup(group);
     return placed(row?.monsterids, row?.position);
   }
 
-  /** Their wings, by formation position. */
+  /** Wings of a group's monsters by formation position. */
   static getFeatherIds(group: number): Record<number, number> {
     const row = NpcConfig.getGroup(group);
     return String(row?.featherids) === '-1' ? {} : placed(row?.featherids, row?.featherposition);

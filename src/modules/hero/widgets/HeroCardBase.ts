@@ -31,7 +31,7 @@ export function placeOfLastStar(count: number): { x: number; y: number } {
 
 const HeroCardBaseSkin = skin(
   cardSize,
-  // They end under the frame. A clip would cost the list two more draw calls for each card.
+  // The picture ends under the frame. A clip would cost the list two more draw calls for each card.
   image('backImg', { at: [5, 5, 122, 166] }),
   image('cardImg', { at: [4, 15, 124, 155] }),
   image({ source: 'ui/shade-foot', at: [5, 87, 122, 84] }),

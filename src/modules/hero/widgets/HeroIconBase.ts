@@ -48,7 +48,7 @@ export class HeroIconBase extends ThingIcon {
     this.showStar(hero.star ?? 0, hero.meridiansNum);
   }
 
-  /** As he joins. */
+  /** Shows a hero as he is when he joins. */
   updateById(id: number, hidesGlow = false, colour?: NameColour): void {
     const row = HeroConfig.getInfo(id);
     if (row) this.update({ id, level: 1, star: row.star, quality: row.quality }, hidesGlow, colour);

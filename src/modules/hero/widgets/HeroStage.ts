@@ -71,7 +71,7 @@ class HeroStage extends withSkin(Component, HeroStageSkin) {
     this.heroImg.tint = 0x3c4450;
   }
 
-  /** He flashes, because he has grown. */
+  /** Lets the hero flash, because he has grown. */
   startEff(): void {
     this.removeEff();
     Tween.get(this.heroImg).to({ scale: 1.02 }, 220).to({ scale: 1 }, 220);

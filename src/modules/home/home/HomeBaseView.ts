@@ -23,7 +23,7 @@ import { Standing } from './map/Standing.ts';
 
 /** The scale at which the player sees a building whose screen is open. */
 const near = 1.5;
-/** So close to the map's edge that it has to be passed, or their screens would cover them. */
+/** Buildings so close to the map's edge that it has to be passed, or their screens would cover them. */
 const atTheEdge: readonly number[] = [1001, 1002, 1003, BuildCell.SMELTERY];
 
 /** The city: its map, on which all buildings stand and everybody walks. It is kept while the player is elsewhere. */

@@ -103,7 +103,7 @@ export class TnolyModel extends BaseModel {
     return Math.max(0, Math.ceil(this.cd - (now - (this.lastLoadTime ?? now)) / 1000));
   }
 
-  /** Its time is over, and the server has not been told yet. */
+  /** Whether a study's time is over and the server has not been told yet. */
   isTnolyFinished(): boolean {
     return this.isResearching() && this.getLeftTime() === 0;
   }

@@ -10,7 +10,7 @@ import type { ItemCount } from './messages.ts';
 export class BagItems extends BaseModel {
   /** Absent until the bag is loaded. */
   packData: MessageBody<'ITEM_LOAD_DATA_RES'> | undefined;
-  /** The same entries by their ids: counts are asked for hundreds of times a screen. */
+  /** The entries by their ids: counts are asked for hundreds of times a screen. */
   private readonly entries = new Map<number, ItemCount>();
   /** How many of each item came since the player last looked. */
   readonly newItems = new Map<number, number>();

@@ -33,7 +33,7 @@ const LeagueHegemonyCrossSignSkin = signSkin(
 export class LeagueHegemonyCrossSignView extends withSkin(LeagueHegemonySignView, LeagueHegemonyCrossSignSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
-    // It stands alone in the foot.
+    // The label stands alone in the foot.
     this.daysLb.top = 28;
   }
 

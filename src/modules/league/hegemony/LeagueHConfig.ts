@@ -13,6 +13,6 @@ export class LeagueHConfig {
   static getInitValue = (key: string): string => String(LeagueHConfig.init[key]?.value ?? '');
   static getWeedOpenTime = (): string =>
     daysText(LeagueHConfig.getInitValue('dayOfWeek'), LeagueHConfig.getInitValue('fireWar'));
-  /** So many alliances can sign up. */
+  /** How many alliances can sign up. */
   static getApplyNum = (): number => Number(LeagueHConfig.getInitValue('applyNum'));
 }

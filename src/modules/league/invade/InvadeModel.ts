@@ -30,7 +30,7 @@ export class InvadeModel extends BaseModel implements InvadeUpdate {
     );
   }
 
-  /** All of it: what the server leaves out there is none of. */
+  /** Takes over the whole state: what the server leaves out there is none of. */
   invadeLoadRes(load: InvadeUpdate): void {
     const nothing = { ss: undefined, itl: undefined, lp: undefined, ilp: undefined, as: undefined, hs: undefined };
     assign<InvadeModel>(this, { ...nothing, rs: undefined, ac: undefined, ...load });

@@ -28,7 +28,7 @@ const bonusesOf = (job: number): number[][] =>
 export class LeagueConfig {
   static init: Rows<{ readonly value: string }> = {};
   static flag: Rows<Row.FlagRow> = {};
-  /** By `LeagueJobId`. */
+  /** Jobs by `LeagueJobId`. */
   static base: Rows<Row.JobRow> = {};
   static shop: Rows<Row.GoodRow> = {};
   static science: Rows<Row.ScienceRow> = {};
@@ -90,7 +90,7 @@ export class LeagueConfig {
   /** The attributes that jobs raise: the leader has them all. */
   static getAddList = (): number[] => bonusesOf(1).map(([attribute]) => attribute);
 
-  /** As it is shown; 0 if the job does not raise the attribute. */
+  /** What a job adds to an attribute, as it is shown; 0 if it does not raise it. */
   static getAddValue(job: number, attribute: number): string | 0 {
     const bonuses = bonusesOf(job);
     const at = bonuses.findIndex(([raised]) => raised === attribute);

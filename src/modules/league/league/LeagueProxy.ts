@@ -144,7 +144,7 @@ export class LeagueProxy extends BaseProxy<LeagueController> {
   setEmblem = (flag: number, totem: number) =>
     this.request('LEAGUE_FLAG_MODIFY_REQ', { fg: flag, tt: totem }, (_, key) => {
       this.saved({ flag, totem }, key);
-      // It marks the parts that are in use.
+      // The screen marks the parts that are in use.
       App.ViewManager.getOpenView(ViewConst.LeagueFlag)?.draw();
     });
 

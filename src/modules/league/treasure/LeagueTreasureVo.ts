@@ -19,7 +19,7 @@ export class LeagueTreasureVo {
   /** Absent until they are loaded. */
   mine: readonly TreasureVo[] | undefined;
   help: readonly TreasureVo[] | undefined;
-  /** Until the next free dig, and until the offer changes by itself. */
+  /** Countdowns until the next free dig, and until the offer changes by itself. */
   freeDig = new Countdown(0);
   autoRefresh = new Countdown(0);
 

@@ -13,9 +13,9 @@ export class TreasureVo {
   readonly icon: number;
   readonly wig: number;
   readonly vipLv: number;
-  /** It is another member's, and the player has helped with it. */
+  /** The treasure is another member's, and the player has helped with it. */
   isMyHelp = false;
-  /** Until it is lost, and until it can be taken. */
+  /** Countdowns until the treasure is lost, and until it can be taken. */
   readonly gone: Countdown;
   readonly take: Countdown;
 

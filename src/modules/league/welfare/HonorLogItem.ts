@@ -18,7 +18,7 @@ const HonorLogSkin = skin(
   label('contentLb', { at: [18, 34, 528, 52], look: 's lines' }),
 );
 
-/** Its name in the colour of its quality, as markup for light ground. */
+/** An item's name in the colour of its quality, as markup for light ground. */
 export const itemMarkup = (item: number, behind = ''): string =>
   toHtmlStr(
     `${ItemConfig.getItemName(item)}${behind}`,

@@ -7,7 +7,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { showServerTip } from '#framework/net/showServerTip.ts';
 import type { LeagueWelfareController } from './LeagueWelfareController.ts';
 
-/** These things can't be shared out now. */
+/** State of a reply: these things can't be shared out now. */
 const notNow = 373;
 
 /** What lies in the alliance's stock, and who gets it. */

@@ -17,7 +17,7 @@ export class MailModel extends InboxModel {
     [ATTACK, DEFENCE, DETECT].map((box) => [box, new ReportList()]),
   );
   private readonly saved = new ReportList();
-  /** By tile key. */
+  /** Scout reports by tile key. */
   private readonly scouted = new Map<number | undefined, ReportMsg>();
 
   constructor(controller?: BaseController) {

@@ -16,7 +16,7 @@ import { GuideSmallTipsView } from './overlays/GuideSmallTipsView.ts';
 
 /** Milliseconds: so in every frame. */
 const followInterval = 10;
-/** These controls fade in, and can't be tapped before. */
+/** Controls that fade in, and can't be tapped before. */
 const fadingIn: readonly number[] = [GuideConst.hero_show_btn, GuideConst.hero_onadvance_btn];
 /** The tips of these stand by the map that holds them. */
 const posts: readonly number[] = ([1, 2, 3, 4, 5, 6, 7, 8, 9] as const).map((n) => GuideConst[`embattle_select_${n}`]);

@@ -15,7 +15,7 @@ const stepOfPlotView = 9990;
 export class GuideTriggers extends GuideSteps {
   protected currTaskId: number | undefined;
   protected currPlotId: number | undefined;
-  /** By target of the story. */
+  /** Steps by target of the story. */
   protected plotStepIds = new Map<number, number>();
 
   getCurrTaskId(): number | undefined {

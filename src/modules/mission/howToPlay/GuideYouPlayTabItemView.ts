@@ -1,6 +1,6 @@
 import { BaseButton } from '#common/buttons/BaseButton.ts';
 
-/** By menu: chosen, and plain. */
+/** Pictures by menu: chosen, and plain. */
 const faces: Readonly<Record<number, readonly [string, string]>> = {
   1: ['jnw_btn_wybq_png', 'jnw_btn_wybq_an_png'],
   2: ['jnw_btn_wyfz_png', 'jnw_btn_wyfz_an_png'],

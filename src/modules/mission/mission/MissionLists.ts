@@ -15,7 +15,7 @@ const { Mian, Side, Daily, Achi } = MissionType;
 
 const inOrder = (a: MissionVo, b: MissionVo) => a.state - b.state || a.sequence - b.sequence || a.id - b.id;
 
-/** Nothing for a task that has no row. */
+/** A task as it begins; nothing for one that has no row. */
 function newTask(id: number, kind: MissionType): MissionVo | undefined {
   if (kind === Daily) {
     const row = MissionConfig.getDaily(id);

@@ -32,7 +32,7 @@ export class OverViewMenus {
   /** The table of which they are copies. */
   private static table: typeof GuideConfig.overView | undefined;
 
-  /** By `menu1id`; copies, which take the marks. */
+  /** Rows by `menu1id`; copies, which take the marks. */
   static get overViewMenu(): readonly OverViewRow[][] {
     if (OverViewMenus.table === GuideConfig.overView) return OverViewMenus.menus;
     OverViewMenus.table = GuideConfig.overView;
@@ -68,7 +68,7 @@ export class OverViewMenus {
     for (const row of OverViewMenus.overViewMenu.flat()) if (row.checked) isShown(row);
   }
 
-  /** The player has seen it all. */
+  /** Marks the whole overview as seen. */
   static setOverViewChecked(): void {
     for (const row of OverViewMenus.overViewMenu.flat()) assign(row, { checked: true, red: false });
   }

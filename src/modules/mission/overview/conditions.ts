@@ -24,7 +24,7 @@ export const OVFirstMenuType = {
 type Test = () => unknown;
 /** While its guard fails a row is left out, and stays as seen or as new as it was. */
 type Condition = readonly [holds: Test, guard?: Test];
-/** By `menu2id`. */
+/** Conditions by `menu2id`. */
 type Menu = Readonly<Record<number, Condition>>;
 
 const open = (system: number) => () => AvatarUtil.getIsSysOpen(system, false);

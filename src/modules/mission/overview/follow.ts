@@ -24,7 +24,7 @@ function showChapter(kind: number): void {
   if (chapter) App.ViewManager.open(ViewConst.ChapterPost, chapter.id);
 }
 
-/** By the ids of rows that have neither a step nor a link. */
+/** What rows do that have neither a step nor a link, by their ids. */
 const builtIn: Readonly<Record<number, () => unknown>> = {
   10: () => showBuilding(freePlot(false)),
   11: () => showBuilding(freePlot(true)),

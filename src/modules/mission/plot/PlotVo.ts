@@ -3,7 +3,7 @@ import { PlotConfig } from './PlotConfig.ts';
 /** One target of a chapter. */
 export interface PlotTagVo {
   readonly tid: number;
-  /** It is reached, and its reward waits. */
+  /** The target is reached, and its reward waits. */
   readonly canTake: boolean;
   readonly alrdyTake: boolean;
   /** Done, and needed. */

@@ -22,7 +22,7 @@ export class AltarModel extends BaseModel {
   viewType: AltarViewType = AltarViewType.join;
   altarType: AltarType = AltarType.B;
   private battle_ID = 0;
-  /** The player has been there in this login. */
+  /** The player has been at the altars in this login. */
   isJoin = false;
 
   constructor(controller?: BaseController) {
@@ -59,6 +59,6 @@ export class AltarModel extends BaseModel {
     this.battle_ID = battle;
   }
 
-  /** Once a day, until he goes there. */
+  /** 1 once a day, until he goes to the altars. */
   getRedNum = (): 0 | 1 => (modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.fo && !this.isJoin ? 1 : 0);
 }

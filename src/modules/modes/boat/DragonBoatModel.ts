@@ -17,7 +17,7 @@ export class DragonBoatModel extends BaseModel {
   brl: readonly Spot[] = [];
   rl: readonly Spot[] = [];
   mn: readonly number[] = [0, 0, 0];
-  /** By the captains' ids. */
+  /** Boats by the ids of their captains. */
   readonly bls = new Map<number, Boat>();
   prs: readonly PlaceOfLord[] = [];
   srs: readonly PlaceOfServer[] = [];
@@ -27,7 +27,7 @@ export class DragonBoatModel extends BaseModel {
   capId: number | undefined;
   /** What was sent against whom last. */
   skillInfo: { readonly tid: number; readonly sk: number } | undefined;
-  /** Until the race opens, until it ends, and until the lord may come back. */
+  /** Countdowns until the race opens, until it ends, and until the lord may come back. */
   opening = new Countdown(0);
   ending = new Countdown(0);
   private back = new Countdown(0);
@@ -48,7 +48,7 @@ export class DragonBoatModel extends BaseModel {
     return this.back.left;
   }
 
-  /** The lord's crew is on the river. */
+  /** Whether the lord's crew is on the river. */
   get running(): boolean {
     return this.getMyBoat() !== undefined;
   }

@@ -35,7 +35,7 @@ const hasBox = (chapter: ChapterVo): boolean => !chapter.isLocked && chapter.get
 
 /** How far the lord has come in the campaign, and his last fight of any mode that ends on the result screens. */
 export class BattleModel extends BaseModel {
-  /** By id. Absent until the load reply has come, which the start does not wait for. */
+  /** Chapters by id. Absent until the load reply has come, which the start does not wait for. */
   chapterVos: Readonly<Record<number, ChapterVo>> | undefined;
   curChapterKind: ChapterKind = ChapterKind.NORMAL;
   sweepGotList: readonly SweepRun[] = [];
@@ -99,7 +99,7 @@ export class BattleModel extends BaseModel {
 
   // ---- chapters and posts ----
 
-  /** By rising id. */
+  /** Chapters by rising id. */
   private get chapters(): ChapterVo[] {
     return Object.values(this.chapterVos ?? {});
   }

@@ -117,14 +117,14 @@ export class MazeModel extends BaseModel {
     return this.getRewardNum() + (AvatarUtil.getIsSysOpen(SystemId.maze, false) ? this.loginState : 0);
   }
 
-  /** Some hero can rise by ten levels. */
+  /** 1 when some hero can rise by ten levels. */
   getHeroRed(): 0 | 1 {
     const highest = Object.keys(MazeConfig.heroLv).length;
     const canRise = ({ lv }: MazeFighterVo) => lv > 0 && lv < highest && this.p >= MazeUtil.getHeroUpNeed(lv, 10);
     return this.heroes.some(canRise) ? 1 : 0;
   }
 
-  /** The same for the lord. */
+  /** 1 when the lord can rise by ten levels. */
   getMasterRed(): 0 | 1 {
     const { lv = 0 } = this;
     return lv < Object.keys(MazeConfig.levelup).length && this.p >= this.getAvartarUpNeed(10) ? 1 : 0;

@@ -63,7 +63,7 @@ export class TeamwarProxy extends BaseProxy<TeamwarController> {
     this.openRoom();
   };
 
-  /** He may still be in a team, which he could neither see nor leave otherwise. */
+  /** The lord may still be in a team, which he could neither see nor leave otherwise. */
   private readonly notEntered: RefusalHandler = (_state, reply) => {
     showServerTip(reply);
     this.openRoom();

@@ -19,7 +19,7 @@ export interface PlayEntry {
   readonly time: string;
   readonly description: string;
   readonly lockTip: string;
-  /** Until there are new tries. */
+  /** Countdown until there are new tries. */
   readonly rest?: Countdown | undefined;
 }
 

@@ -20,13 +20,13 @@ import { WarPlayConst } from './WarHallConst.ts';
 interface Play {
   /** Called when the player goes there. */
   enter(): void;
-  /** Something waits there. */
+  /** Whether something waits in the play. */
   dot?(): unknown;
-  /** The same for its tab and for the city, where that differs. */
+  /** `dot` for the play's tab and for the city, where that differs. */
   tabDot?(): unknown;
-  /** Its time line by the template of its row, where it has something to fill in. */
+  /** The play's time line by the template of its row, where it has something to fill in. */
   line?(template: string): string;
-  /** Until there are new tries. */
+  /** Countdown until there are new tries. */
   rest?(): Countdown | undefined;
   /** False while there is no such event. */
   exists?(): boolean;

@@ -319,11 +319,11 @@ export class ArenaModel extends BaseModel {
 
   isHadSetUpArray = (): boolean => Object.keys(this.myba).length > 0;
 
-  /** That which defends his place. */
+  /** The line-up that defends his place. */
   getArenaArray = (): Positions =>
     Object.fromEntries(Object.entries(this.myba).map(([position, { id }]) => [position, id]));
 
-  /** That of his last challenge. */
+  /** The line-up of his last challenge. */
   getArenaFightArray(): Positions {
     const placed = this.hidsStr ? splitMuilt(this.hidsStr, ';', ':') : [];
     return Object.fromEntries(
@@ -331,7 +331,7 @@ export class ArenaModel extends BaseModel {
     );
   }
 
-  /** His best heroes are stronger than those who defend his place. */
+  /** Whether his best heroes are stronger than those who defend his place. */
   getHasHigherScore(): boolean {
     const heroes = modelOf(ControllerConst.Hero);
     const best = [1, 4].flatMap((position) =>

@@ -16,7 +16,7 @@ import { ArenaConst, type ReadOp, type ReportType } from './ArenaConst.ts';
 import type { ArenaController } from './ArenaController.ts';
 import type { ArenaFightReply, ArenaState } from './messages.ts';
 
-/** Somebody has taken the opponent's place meanwhile. */
+/** State of a reply: somebody has taken the opponent's place meanwhile. */
 const placeHasChanged = 512;
 
 /** What the arena asks of the server, and what its answers do. */

@@ -79,7 +79,7 @@ export class KingBattleController extends BaseController<KingBattleModel> {
   kingBattleFightReportPush({ rf, rid, ob }: Messages['KINGBATTLE_FIGHT_REPORT_PUSH'], notice: WireNotice): void {
     this.model.removeEnemyEmbattle();
     this.model.notify(notice);
-    // Whatever formation it shows.
+    // Closed whatever formation it shows.
     App.ViewManager.close(ViewConst.Embattle);
     if (!rf) return;
     const isDefender = rf.di === modelOf(ControllerConst.Avatar)?.avatarInfo?.id;

@@ -62,7 +62,7 @@ export class KingBattleModel extends BaseModel {
   arp: readonly KingBattleReportVo[] = [];
   hids: readonly number[] = [];
   readonly draft = new DuelDraft();
-  /** The player's line-up is in. */
+  /** The server has the player's line-up. */
   isHadArray = false;
   private sgAminData: RiseFrom | undefined;
   private starAminData: RiseFrom | undefined;

@@ -51,7 +51,7 @@ export class KingBattleProxy extends BaseProxy<KingBattleController> {
 
   // ---- the duel ----
 
-  /** Also when he has given up a search that the server has not answered yet. */
+  /** Searches for a rival, also when the player has given up a search that the server has not answered yet. */
   search = () => this.requestAlways('KINGBATTLE_MATE_REQ', {});
   choose = (hid: number, loc: HeroPosType) => this.request('KINGBATTLE_CHOICE_HERO_REQ', { hid, loc });
   lineUp = (hids: string) => this.request('KINGBATTLE_EMBATTLE_REQ', { hids });

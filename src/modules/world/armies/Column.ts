@@ -39,7 +39,7 @@ function sideBySide(walkers: readonly Walker[], films: ReadonlyMap<string, Film>
 export class Column extends Animation {
   override interval = stride;
   private walkers: readonly Walker[] = [];
-  /** Those that have loaded. It holds a reference to each. */
+  /** Films that have loaded. The column holds a reference to each. */
   private readonly films = new Map<string, Film>();
 
   constructor() {

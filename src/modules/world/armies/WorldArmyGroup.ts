@@ -72,7 +72,7 @@ export class WorldArmyGroup {
     if (this.heroHead) this.heroHead.visible = isShown;
   }
 
-  /** It stays where it is, and never arrives. */
+  /** Stops the army where it is: it never arrives. */
   removeArmyTween(): void {
     if (this.armyGroup) Tween.remove(this.armyGroup);
   }

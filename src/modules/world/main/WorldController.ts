@@ -67,7 +67,7 @@ export class WorldController extends BaseController<WorldModel> {
     whenIdle(WorldConfig.findDecorations);
   }
 
-  /** Nothing until the map has been shown. */
+  /** The part of the map that is seen; nothing until the map has been shown. */
   getVisualAngle(): Readonly<VisualAngle> | undefined {
     return this.visualAngle;
   }

@@ -20,7 +20,7 @@ interface Progress {
   /** On a button of the bottom bar, and in a row. */
   readonly short: string;
   readonly long: string;
-  /** It does not change with time. */
+  /** The progress does not change with time. */
   readonly isFixed?: true;
 }
 
@@ -37,7 +37,7 @@ const rallyTypes: readonly WorldTaskType[] = [
 
 export const isMoving = (state: TaskState): boolean => isOutward(state) || state === TaskState.back;
 
-/** It stands still until its rally sets out. */
+/** Whether an army stands still until its rally sets out. */
 export const waitsForRally = ({ t, s, wt }: TaskMsg): boolean =>
   rallyTypes.includes(t) ||
   (t === Task.city && wt !== CityWarType.Single) ||

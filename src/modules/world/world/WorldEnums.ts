@@ -23,7 +23,7 @@ export type TaskMovePushMt = Member<typeof TaskMovePushMt>;
 export const SysCityWarState = { preview: 1, open: 2 } as const;
 export type SysCityWarState = Member<typeof SysCityWarState>;
 
-/** Its lists of reports. */
+/** Lists of reports of the war for the system cities. */
 export const SysCityWarReportType = { ALL: 1, ALLIANCE: 2, PERSONAL: 3 } as const;
 export type SysCityWarReportType = Member<typeof SysCityWarReportType>;
 

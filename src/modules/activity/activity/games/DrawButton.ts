@@ -31,7 +31,7 @@ interface Draw {
   /** Behind the price: "10% off". */
   readonly note?: string;
   readonly enabled?: boolean;
-  /** It has a dot though it is not free. */
+  /** The button has a red dot though the draw is not free. */
   readonly isMarked?: boolean;
 }
 

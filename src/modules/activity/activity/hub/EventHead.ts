@@ -13,7 +13,7 @@ import { EventHeadSkin } from './EventHeadSkin.ts';
 export class EventHead extends withSkin(Component, EventHeadSkin) {
   /** A page that tells the rules itself has no button for them. */
   hasRules = true;
-  /** Once it is over: that it is, in place of the time until it leaves. */
+  /** Once the event is over the head says so, in place of the time until it leaves. */
   saysOver = false;
   /** Shows what the lord has won so far. Without it there is no button for that. */
   onRecords: (() => unknown) | undefined;

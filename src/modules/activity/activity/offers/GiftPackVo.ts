@@ -7,9 +7,9 @@ export interface GiftPackBody extends EventBody {
   buys?: number[];
   /** Seconds for which the pack is on offer. */
   cd?: number;
-  /** Its row, where it does not follow from how far the lord is. */
+  /** Row of the pack, where it does not follow from how far the lord is. */
   tid?: number;
-  /** It has just been made: it comes up. */
+  /** The pack has just been made: its popup comes up. */
   t?: boolean;
 }
 

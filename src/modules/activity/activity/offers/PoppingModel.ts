@@ -15,7 +15,7 @@ const isCityFree = () => App.SceneManager.getCurrScene() === SceneConsts.HOME &&
 
 /** Base of the offers that come up by themselves, once, as soon as nothing covers the city. */
 export abstract class PoppingModel<Vo extends ActivityVo> extends ActivityBaseModel<Vo> {
-  /** It waits for the city: whoever brings the player back there asks `isNeedPopView`. */
+  /** The popup waits for the city: whoever brings the player back there asks `isNeedPopView`. */
   needPopView = false;
 
   constructor(
@@ -26,7 +26,7 @@ export abstract class PoppingModel<Vo extends ActivityVo> extends ActivityBaseMo
     super(event, record, popup, ViewConst.LimitActivityView);
   }
 
-  /** There is something that he could still buy. */
+  /** Whether there is something that he could still buy. */
   protected abstract isOnOffer(): boolean;
 
   isNeedPopView(): boolean {

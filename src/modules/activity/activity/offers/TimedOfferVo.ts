@@ -20,7 +20,7 @@ export interface TimedOfferBody extends EventBody {
   /** Seconds for which the pack is on offer. */
   cd?: number;
   isBought?: boolean;
-  /** It has just been made: it comes up. */
+  /** The pack has just been made: its popup comes up. */
   isFirstActive?: boolean;
 }
 

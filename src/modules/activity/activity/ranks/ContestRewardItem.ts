@@ -93,7 +93,7 @@ export abstract class ContestRewardItem<
         tipLb: App.tr(curPro >= target ? 1910 : 1911, shown, formatStock(target)),
       });
     } else {
-      // All wait for the end; then only the own places have a button.
+      // All rewards wait for the end; then only those of the own places have a button.
       const isSeen = !isAnnounced && (data.isShow || getState === AwardState.CANNOT_GET);
       this.showAward({
         award: award.items,

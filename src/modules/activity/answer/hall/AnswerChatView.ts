@@ -22,7 +22,7 @@ export class AnswerChatView extends CrossChatView {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    // Not at once: sizes are just being worked out.
+    // A frame later: sizes are just being worked out.
     this.chatSc.on('resize', () => App.TimerManager.doFrame(1, 1, this.chatSc.scrollToBottom, this.chatSc));
   }
 

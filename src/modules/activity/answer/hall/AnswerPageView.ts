@@ -101,7 +101,7 @@ export class AnswerPageView extends viewOf(AnswerPageSkin)<AnswerController> {
   // ---- answering ----
 
   private reply(answer: number): void {
-    // One answer counts: another tap must not change which button shows it.
+    // Only one answer counts: another tap must not change which button shows it.
     if (this.sent?.waiting) return;
     this.controller.model.myAnswer = answer;
     this.sent = this.applyFunc(AnswerConst.ANSWER_ANSWER_REQ, { answer });

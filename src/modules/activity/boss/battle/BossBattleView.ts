@@ -138,7 +138,7 @@ export class BossBattleView extends viewOf(BossBattleSkin)<BossController> {
     this.stageSign.update(blood);
   }
 
-  /** One is shown each second. */
+  /** Takes the hits of other lords, of which one is shown each second. */
   pushHitList(hits: readonly BossHit[]): void {
     this.hitList.push(...hits);
   }

@@ -75,7 +75,7 @@ class StageSign extends withSkin(Component, StageSignSkin) {
       });
   }
 
-  /** Its screen closes. */
+  /** Called when the screen closes. */
   stop(): void {
     App.TimerManager.remove(this.shrink, this);
     this.change = undefined;

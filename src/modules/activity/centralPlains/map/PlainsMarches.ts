@@ -40,7 +40,7 @@ export class PlainsMarches {
     const left = model.getCdByKey(cd, uid);
     const isFromBase = path.k === CentralPlainsPoint.home;
     const [from, to] = [places[isFromBase ? path.k + c : path.k], places[path.v]];
-    // It is a march of the last battle, or one that has arrived without a word about it.
+    // A march of the last battle, or one that has arrived without a word about it.
     if (left <= 0 || !from || !to) return;
     const figure = new WorldArmyGroup();
     const isOwn = group === this.own;

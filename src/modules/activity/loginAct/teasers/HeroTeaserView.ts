@@ -17,7 +17,7 @@ interface Teaser {
   readonly attributes?: string | undefined;
   readonly text: string;
   readonly rewards: readonly Reward[];
-  /** Of the rewards. */
+  /** The rewards show no names. */
   readonly hideName?: boolean;
   readonly button: string;
 }

@@ -67,7 +67,7 @@ export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
   override close(): void {
     super.close();
     this.energyTicker.stop();
-    // It is kept for another time, but not its pictures.
+    // The view is kept for another time, but not its pictures.
     this.destory();
   }
 

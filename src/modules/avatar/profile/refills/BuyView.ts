@@ -15,7 +15,7 @@ import { BuyVitSkin } from './BuyVitSkin.ts';
 
 /** Something that comes back with time, and that coins bring at once. */
 export interface Refill {
-  /** Its id in the item space. */
+  /** The refill's id in the item space. */
   readonly item: number;
   /** Settings: what one purchase brings, and the most that the player can hold. */
   readonly each: string;

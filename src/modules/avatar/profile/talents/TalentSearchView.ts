@@ -44,7 +44,7 @@ export class TalentSearchView extends viewOf(TalentSearchViewSkin)<AvatarControl
     this.useLb.visible = mode === MINECHECK;
   }
 
-  /** The player has chosen somebody whom he knows. */
+  /** Takes the name of a player whom the lord knows, and has chosen. */
   setPlayerName(name: string): void {
     this.nameInput.text = name;
   }

@@ -5,7 +5,7 @@ import type { Screens, ViewClass } from '#framework/view/Screens.ts';
 interface PrivilegeTab<Id extends keyof Screens = keyof Screens> {
   readonly id: Id;
   readonly page: ViewClass<Id>;
-  /** Its text. */
+  /** Text id of the tab's name. */
   readonly name: number;
   /** Whether this channel has the event at all. */
   isOffered(): boolean;
@@ -19,5 +19,5 @@ const tabs: PrivilegeTab[] = [];
 
 export const addPrivilegeTab = <Id extends keyof Screens>(tab: PrivilegeTab<Id>): void => void tabs.push(tab);
 
-/** Those of this channel. */
+/** The tabs of this channel. */
 export const eventTabs = (): readonly PrivilegeTab[] => tabs.filter((tab) => tab.isOffered());

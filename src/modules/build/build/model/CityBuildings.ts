@@ -12,7 +12,7 @@ import { SuburbVo } from '../records/SuburbVo.ts';
 import { getBuildShowDataByCell } from '../showData.ts';
 import type { LocationRow } from '../tables/rows.ts';
 
-/** They have rows, but no records of their own. */
+/** Cells that have rows, but no records of their own. */
 const withoutRecord: readonly number[] = [BuildCell.ORDNANCE, BuildCell.SMITHY];
 /** Kind of opening of buildings that only an event brings. */
 const byEvent = 6;
@@ -26,9 +26,9 @@ export const lowest = <Building extends { readonly level: number }>(list: readon
 
 /** All buildings of the city and the plots outside its walls. There is a record for each from the start. */
 export class CityBuildings extends BaseModel {
-  /** By their ids. Events add buildings while they run. */
+  /** Buildings by their ids. Events add some while they run. */
   readonly allBuilds: Record<number, BuildVo> = {};
-  /** By their places. */
+  /** Plots outside the walls by their places. */
   readonly allSuburbBuilds: Record<number, SuburbVo> = {};
 
   constructor(controller?: BaseController) {

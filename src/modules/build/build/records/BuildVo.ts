@@ -16,7 +16,8 @@ import { canUpgrade, upgradeConditions } from './upgrade.ts';
 
 /** A building of the city: what the tables say of it, what the server says, and what all buildings have in common. */
 export class BuildVo {
-  // Of its row. The constructor fills them by `initData`, so a subclass must not give them values of its own.
+  // Fields of the building's row. The constructor fills them by `initData`, so a subclass must not give them values of
+  // its own.
   declare id: number;
   declare name: string;
   declare type: number;

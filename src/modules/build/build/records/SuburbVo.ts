@@ -35,7 +35,7 @@ export class SuburbVo extends BuildVo {
     return this.typeId;
   }
 
-  /** The player chooses what he builds here. */
+  /** Whether the player chooses what he builds here. */
   getIsMulitType(): boolean {
     return this.typeId.length > 1;
   }

@@ -5,7 +5,7 @@ import { BuildReformItemSkin } from './BuildReformItemSkin.ts';
 export interface ReformLine {
   /** With markup. */
   readonly lab1: string;
-  /** The same at the next level; absent: there is none. */
+  /** The value at the next level; absent if there is none. */
   readonly lab2?: string | undefined;
 }
 

@@ -28,7 +28,7 @@ export class BuildActionLayerView extends withSkin(Component, BuildActionLayerSk
   override touchEnabled = false;
   private buildData: BuildVo | undefined;
   private btnLists: readonly BuildActionType[] = [];
-  /** One for each place. They are kept for the next building. */
+  /** Buttons, one for each place of the ring. They are kept for the next building. */
   private btnsPool: ItemBuildActionView[] = [];
   private whichLocal = 0;
   private ground = 1;

@@ -65,7 +65,7 @@ export class ItemBuildActionView extends withSkin(Component, ItemBuildActionSkin
     else App.NewGuideManager?.[hook](this, buildInfo, !cancels);
   }
 
-  /** It pops up. */
+  /** Lets the button pop up. */
   showTx(): void {
     this.stopTx();
     this.visible = true;

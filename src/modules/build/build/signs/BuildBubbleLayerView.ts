@@ -32,7 +32,7 @@ const pictures: Readonly<Record<Kind, string>> = {
   [Kind.DEVICES]: 'city/sign-device',
   [Kind.DEVICES_RECRUIT]: 'city/sign-device-draw',
 };
-/** They call for the player's attention. */
+/** Signs that wobble, to call for the player's attention. */
 const wobbling: readonly Kind[] = [Kind.RECRUIT_HERO, Kind.ARENA, Kind.CITYTRAPGET];
 
 /** The sign over a building's roof: something can be collected or done here. */

@@ -32,7 +32,7 @@ export class BuildWorkingCdView extends withSkin(Component, BuildWorkingCdSkin) 
     this.cdBar.value = this.cdBar.maximum - left;
   }
 
-  /** It will be used again. A hidden one counts nothing. */
+  /** Hides the countdown until it is used again. Meanwhile it counts nothing. */
   hide(): void {
     this.ticker.stop();
     this.visible = false;

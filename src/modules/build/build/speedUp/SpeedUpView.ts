@@ -82,7 +82,7 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     this.queue = queue;
     if (!queue) return;
     this.showWhatRuns(queue);
-    // Those for every queue are offered even to a player who has none.
+    // Speed-ups for every queue are offered even to a player who has none.
     this.speedList = queue.items.filter(({ id, effecttype }) => getItemCount(id) > 0 || effecttype === PackEff.SpeedUp);
     this.item =
       this.speedList.find(({ id }) => id === this.item?.id) ??

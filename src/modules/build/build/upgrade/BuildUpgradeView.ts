@@ -192,7 +192,7 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     fingerTapped('build_create_btn');
   }
 
-  /** Not while the reply to an upgrade is still due. */
+  /** Upgrades the building, but not while the reply to an upgrade is still due. */
   private upgradeBuild(): void {
     if (this.controller.model.switch !== 1) return;
     this.startWorking(false);

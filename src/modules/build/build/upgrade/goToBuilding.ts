@@ -42,7 +42,7 @@ export function goToBuilding(id: number): void {
     App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, building);
     return;
   }
-  // Not by the controller: the city needs not glide away and back.
+  // Not closed by the controller: the city needs not glide away and back.
   App.ViewManager.close(ViewConst.BuildUpgrade);
   buildings?.openBuildUpgradeView(building, building.isCreated ? 'levelup' : 'create');
 }

@@ -47,7 +47,7 @@ export class AnnouncementView extends viewOf(AnnouncementSkin)<ChatController> {
 
   override open(): void {
     super.open();
-    // It takes no taps before it can be seen.
+    // The button takes no taps before it can be seen.
     this.goBtn.visible = false;
     App.TimerManager.doTimer(delay, 1, this.showEffect, this);
     App.TimerManager.doTimer(200, 0, this.countDown, this);

@@ -29,7 +29,7 @@ const margin = 100;
  * while the reader stays where he is. A row lives as long as its record stands in the list.
  */
 export class ChatMsgGroup extends Scroller {
-  /** By the records themselves: not all of them have an id. */
+  /** Rows by the records themselves: not all messages have an id. */
   private readonly rows = new Map<ChatMsg, ChatRow>();
   private msgs: readonly ChatMsg[] = [];
   private hasNewBelow = false;

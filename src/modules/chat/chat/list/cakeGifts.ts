@@ -7,7 +7,7 @@ import { GiftBox, MoonCakeActConst } from '#modules/activity/moonCake/MoonCakeAc
 import type { CakeGift } from '#modules/activity/moonCake/messages.ts';
 import type { ChatMsg } from '../messages.ts';
 
-/** Nothing while the festival does not run. */
+/** The gift of a message; nothing while the festival does not run. */
 function giftOf({ oti, s, myAid }: ChatMsg): CakeGift | undefined {
   const festival = modelOf(ControllerConst.MoonCakeAct);
   return festival?.isRunning ? festival.actData?.getMoonCakeDataByUid(oti, s === myAid) : undefined;

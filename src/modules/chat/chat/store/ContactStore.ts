@@ -24,7 +24,7 @@ export class ContactStore extends BaseModel {
   latestActs: Contact[] = [];
   /** Not 0 once the player has deleted a contact: from then on he is not asked first. */
   sign = 0;
-  /** By contact; no more than the tab shows. */
+  /** Private messages by contact; no more than the tab shows. */
   protected readonly privateMsgs = new Map<number, ChatMsg[]>();
   protected privateConId: number | undefined;
   private readonly loaded = new Set<number>();

@@ -61,7 +61,7 @@ const DevicesRecSkin = skin(
 
 /** Draws devices: once, now and then for free, or ten times. */
 export class DevicesRecView extends viewOf(DevicesRecSkin)<DevicesController> {
-  /** It shows a second less than there is: the button changes when that has passed. */
+  /** The countdown shows a second less than there is: the button changes when that has passed. */
   private readonly ticker = new Ticker(this, (left) => {
     this.freeLb.text = left > 0 ? App.tr(10069, clockTime(left - 1)) : this.freeText;
   });

@@ -26,9 +26,9 @@ interface DeviceDetail {
   readonly type?: DetailType;
   /** The slot in which it stands, or for which it was chosen. */
   readonly pos?: number;
-  /** It can be shared. */
+  /** The window has a button that shares the device. */
   readonly showBtn?: boolean;
-  /** It is another lord's. */
+  /** The device is another lord's. */
   readonly isShare?: boolean;
 }
 

@@ -22,7 +22,7 @@ import { productParts } from './rowParts.ts';
 /** A team of the workshop: at work, free, or still to come. */
 export interface Team {
   readonly queue?: ProductionTaskVo;
-  /** Its number. */
+  /** Number of a free team. */
   readonly free?: number;
   readonly locked?: { readonly vip: number; readonly teams: number };
 }

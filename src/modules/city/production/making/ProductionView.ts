@@ -70,7 +70,7 @@ export class ProductionView extends viewOf(ProductSkin) {
     this.showDot();
   }
 
-  /** So many teams are free. */
+  /** The tab's dot tells how many teams are free. */
   private showDot(): void {
     const isMaking = this.kindTabs.getCurView() === proIng;
     const free = ProductionConfig.getWorkshop()?.getFreeProduceTeamNum() ?? 0;

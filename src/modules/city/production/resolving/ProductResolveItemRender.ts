@@ -7,7 +7,7 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { OwnedThing } from './ownedThings.ts';
 
 export interface ThingCell extends OwnedThing {
-  /** Of a stack: how many have been chosen. */
+  /** For a stack: how many have been chosen. */
   readonly chooseNum?: number;
 }
 

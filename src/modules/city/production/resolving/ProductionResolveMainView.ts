@@ -123,7 +123,7 @@ export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<Pr
     this.countLb.textFlow = readable(App.tr(9072, selection.size));
   }
 
-  /** Of a stack the player chooses how many. */
+  /** Chooses a thing to take apart. Of a stack the player chooses how many. */
   private choose({ uid, num, chooseNum = 0 }: ThingCell): void {
     const free = num - chooseNum;
     if (!isItemKey(uid) || free <= 1) {

@@ -12,7 +12,7 @@ export class FeatherConfVo {
   /** The last ones that any reply has told; an appraisal shows those of its own reply. */
   ob: FeatherUpdate['ob'];
   vo: FeatherUpdate['vo'];
-  /** Until the next fragment grows; absent while the server has told no time. */
+  /** Countdown until the next fragment grows; absent while the server has told no time. */
   refill: Countdown | undefined;
 
   constructor(update: FeatherUpdate) {

@@ -136,7 +136,7 @@ export class GodsuitUpgradeView extends viewOf(GodsuitUpgradeSkin)<GodsuitContro
     this.actBtn.visible = next !== null;
     this.costs.show(toPairList(next?.item).map(({ k, v }) => [k, v]));
     fitWindow(this.dlg, this.midGrp);
-    // Nothing stands in the place of the button.
+    // Nothing stands in the place of the button, so the window is lower.
     if (!next) this.dlg.dlgHeight -= 74;
   }
 }

@@ -123,7 +123,7 @@ export class GodsuitWashView extends viewOf(GodsuitWashSkin)<GodsuitController> 
     this.costs.show(prices.flatMap((price) => (price ? [[price.id, price.c] as const] : [])));
   }
 
-  /** One open slot at least must be rolled. */
+  /** Locks a slot against the roll, or frees it. One open slot at least must be rolled. */
   private toggle(slot: number): void {
     const { model } = this.controller;
     const isLocked = model.indexObj[slot] ?? false;

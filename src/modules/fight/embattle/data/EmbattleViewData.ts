@@ -70,7 +70,7 @@ export class EmbattleViewData {
     this.updateRemainTroops();
   }
 
-  /** The lord has more or fewer troops. If they are too few, the heroes with the lowest ids keep theirs. */
+  /** The lord has more or fewer troops now. If they are too few, the heroes with the lowest ids keep theirs. */
   updateRemainTroops(): void {
     this.pools = idleTroops();
     for (const [id, troops] of Object.entries(this.held)) {
@@ -101,12 +101,12 @@ export class EmbattleViewData {
   }
 
   setAllFillTroops(heroes: Positions, troops: TroopsByHero = {}): void {
-    // All go first: the new ones may need their troops.
+    // All heroes leave first: the new ones may need their troops.
     for (const position of positions) this.takeOff(position);
     for (const position of positions) this.setOneFillTroops(position, heroes[position], troops[heroes[position]]);
   }
 
-  /** He gets the least of what is asked, what he can lead at that position, and what the pool holds. */
+  /** A hero gets the least of what is asked, what he can lead at that position, and what the pool holds. */
   setHeroFillTroops(id: number, troops: number, position: number): void {
     const hero = heroById(id);
     if (!hero) return;

@@ -82,7 +82,7 @@ export class Formation {
     if (!hero) return undefined;
     if (kind.troops) return { position, hero, ...kind.troops(hero, position, this.record) };
     const most = hero.getTroopsMaxInArmor(position);
-    // He may have come from a position where he could lead more.
+    // The hero may have come from a position where he could lead more.
     if (kind.isCostTroops && data.getHeroFillTroops(id) > most) data.setHeroFillTroops(id, most, position);
     const troops = kind.isCostTroops ? data.getHeroFillTroops(id) : most;
     return { position, hero, troops, most, carry: carryOf(hero, troops) };

@@ -32,7 +32,7 @@ export class EnemyTalk {
     this.bubble ??= this.layer.add(assign(new XLBDialogView(soldierType), { visible: false }));
     if (!this.bubble.updateTip()) return;
     const { x, y, height } = App.MathUtils.randomArray(talkers);
-    // Those at the right edge would talk out of the picture.
+    // The bubble of a unit at the right edge would leave the picture.
     assign(this.bubble, { x: Math.min(x, 660 - this.bubble.width), y: y - height, visible: true });
     App.TimerManager.doTimer(milliseconds('talkShow'), 1, this.updateTalkShowOver, this);
   }

@@ -19,7 +19,7 @@ export class FightHero extends Marcher {
   readonly attack: Attack;
   readonly buffs: Buffs;
   readonly gauges: Gauges;
-  /** It was handed an act in this frame, and takes no idle step. */
+  /** The hero was handed an act in this frame, and takes no idle step. */
   isDoRptAct = false;
   private readonly isBoss: boolean;
 
@@ -140,7 +140,7 @@ export class FightHero extends Marcher {
     this.gauges.queueNumber(text, font);
   }
 
-  /** Who walks or winds up does not flinch. */
+  /** A hero who walks or winds up does not flinch. */
   private flinch(): void {
     const { attack, actState } = this;
     if (actState === HeroActState.hurting || !(attack.bAtking || actState === HeroActState.standing)) return;

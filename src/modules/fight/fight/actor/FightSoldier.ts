@@ -15,7 +15,7 @@ export class FightSoldier {
   private readonly shadow = soldierShadow();
   private readonly fade = new Fade([this.mc, this.shadow]);
   private at: Point = { x: 0, y: 0 };
-  /** He is running back to his place. */
+  /** The soldier is running back to his place. */
   private retTeaming = false;
 
   constructor(

@@ -22,7 +22,7 @@ export abstract class Marcher implements Walker {
   readonly speed: number;
   readonly atkRange: number;
   readonly mc = new FightHeroAnim();
-  /** By their number. */
+  /** Soldiers by their number. */
   readonly soldiers = new Map<number, FightSoldier>();
   x = 0;
   y = 0;
@@ -65,7 +65,7 @@ export abstract class Marcher implements Walker {
     this.moved();
   }
 
-  /** One step towards the place from which it strikes. True if it stands there. */
+  /** Moves one step towards the place from which the unit strikes. True if it stands there. */
   protected doMove(elapsed: number): boolean {
     if (!this.alive || this.isAttacking) return false;
     const step = FightUtils.stepLength(this.speed, elapsed);

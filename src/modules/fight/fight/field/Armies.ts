@@ -12,7 +12,7 @@ import { columnOf, getEnemyInFluence, isFrontRow, slotOf } from './slots.ts';
 export class Armies<Unit extends Walker> {
   /** The lower left side first, each by position. */
   all: readonly Unit[] = [];
-  /** By position, the lower left side first: the order in which crowding is looked for. */
+  /** Units by position, the lower left side first: the order in which crowding is looked for. */
   private byPosition: readonly Unit[] = [];
   private readonly bySlot: (Unit | undefined)[] = [];
   private relates = new Map<Walker, FightRelate>();

@@ -52,7 +52,7 @@ export class FightHeroHead extends withSkin(Component, FightHeroHeadSkin) {
     glow.initData('plix_nuqitxk_001', () => glow.gotoAction('bf'));
   }
 
-  /** Nobody stands here, or the position is not open yet. */
+  /** Shows an empty place: nobody stands here, or the position is not open yet. */
   setNull(): void {
     this.showHero(false);
     this.hpBar.value = 0;

@@ -36,9 +36,9 @@ export abstract class Battlefield {
   readonly floating: Floating;
   readonly shake: Shake;
   speedRate = 1;
-  /** Somebody has moved, fallen or risen. */
+  /** Set when somebody has moved, fallen or risen. */
   isSortWanted = true;
-  /** Somebody has fallen or risen, so targets have changed. */
+  /** Set when somebody has fallen or risen, so that targets have changed. */
   isRelateUpdate = true;
   protected readonly tweener = new FightAction();
 

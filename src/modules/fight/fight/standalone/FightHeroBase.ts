@@ -31,7 +31,7 @@ export class FightHeroBase extends FigureSigns {
   private action: ActionType = ActionType.Stand;
   private fightDir: FightDir = FightDir.T;
 
-  /** Also to make it another unit. */
+  /** Makes the figure of a unit, or turns it into another unit. */
   initData({ rptUnit, influence }: { rptUnit: RptUnit; influence: FightInfluence }): void {
     this.heroInfo = new FightHeroInfo(rptUnit);
     this.influence = influence;
@@ -75,7 +75,7 @@ export class FightHeroBase extends FigureSigns {
     if (this.soldiers.length > 0) return;
     const { content, influence, mc } = this;
     const { x, y } = mc;
-    // They stand behind their hero, which on the left side is further down the screen.
+    // The soldiers stand behind their hero, which on the left side is further down the screen.
     const depth = content.indexOf(mc) + Number(influence === FightInfluence.LD);
     this.soldiers = Array.from({ length: FightConfig.soldierCount }, (_, at) => {
       const soldier = new FightSoldierBase();

@@ -18,7 +18,10 @@ export class FigureSigns {
   private titleLab: Label | undefined;
   private clickG: Group | undefined;
   private clickHandler: (() => unknown) | undefined;
-  /** Those that have risen and faded. They stay, unseen: who comes and goes has the drawing library sort all parts anew. */
+  /**
+   * Numbers that have risen and faded. They stay, unseen: who comes and goes has the drawing library sort all parts
+   * anew.
+   */
   private readonly numbers: FlyBitmapLb[] = [];
 
   setView(parent: Group): void {

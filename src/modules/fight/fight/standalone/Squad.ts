@@ -37,7 +37,7 @@ export const squadPlaces: readonly Point[] = [
 ];
 const inRow = 3;
 const [arrow, fire] = ['plix_jianshen_tw_01', 'plix_huoqiu_tw_002_1'];
-/** Nobody sees it. */
+/** Troops of each figure. Nobody sees the number. */
 const troops = 1583;
 
 export const standaloneUnit = (hid: number, npc: 0 | 1): RptUnit => new RptUnit({ npc, hid, trp: troops, pos: 1 });
@@ -54,7 +54,7 @@ export class Squad {
     private readonly plan: SquadPlan,
   ) {}
 
-  /** Others may have stood there before. What follows the march is joined to its tween. */
+  /** Recruits march in, where others may have stood before. What follows the march is joined to its tween. */
   enter(recruits: readonly Recruit[], time: number): Tween {
     this.recruits = recruits.slice(0, squadPlaces.length);
     for (const [at, recruit] of this.recruits.entries()) this.dress(at, recruit);
@@ -120,7 +120,7 @@ export class Squad {
     for (const figure of this.figures) figure.doDie();
   }
 
-  /** It can enter again. */
+  /** Takes the figures off. The squad can enter again. */
   release(): void {
     Tween.remove(this.group);
     for (const figure of this.figures.splice(0).toReversed()) figure.release();

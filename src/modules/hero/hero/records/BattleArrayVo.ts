@@ -5,9 +5,9 @@ export class BattleArrayVo {
   id = 0;
   name = '';
   hids = '';
-  /** By formation position, 1 to 6. */
+  /** Heroes by formation position, 1 to 6. */
   heroIds: Record<number, number> = {};
-  /** By hero; 0 where the line-up names none. */
+  /** Troops by hero; 0 where the line-up names none. */
   trooops: Record<number, number> = {};
 
   constructor(lineUp: LineUp) {

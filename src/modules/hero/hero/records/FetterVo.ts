@@ -25,7 +25,7 @@ export class FetterVo implements FetterRow {
     ({ heroid: this.heroid, level: this.level, upgrade: this.upgrade, fetattrs: this.fetattrs, upid: this.upid } = row);
   }
 
-  /** By its row of `hero_fetter`. */
+  /** The bond in a row of `hero_fetter`. */
   static of(id: number | undefined): FetterVo | undefined {
     const row = id ? HeroConfig.getFetterById(id) : undefined;
     return row && new FetterVo(row);

@@ -12,7 +12,7 @@ import type { LifeChapter } from './TableHero.ts';
 
 /** The ways in which a hero grows, and whether he can take the next step of each now. */
 export class HeroGrowth extends HeroState {
-  /** By quality. Made when they are asked for: of sixty, a hero mostly needs four. */
+  /** Exercises by quality. Made when they are asked for: of sixty, a hero mostly needs four. */
   private readonly heroExe = new Map<number, readonly ExerciseVo[]>();
 
   isCanRecruit(): 0 | 1 {
@@ -27,7 +27,7 @@ export class HeroGrowth extends HeroState {
     return this.level < getHeroCanLvUpMax() && ItemUtils.isHadHeroExpItem();
   }
 
-  /** Those of his present quality. */
+  /** Exercises of his present quality. */
   getExercises(): readonly ExerciseVo[] {
     const exercises = this.heroExe.get(this.quality) ?? this.readExercises();
     for (const exercise of exercises) exercise.isActivited = this.isActivitedExeById(exercise.id);
@@ -87,7 +87,7 @@ export class HeroGrowth extends HeroState {
     return this.skills.get(id);
   }
 
-  /** All but his plain attack, in the order of their places. */
+  /** All skills but his plain attack, in the order of their places. */
   getSkills(): SkillVo[] {
     const skills = [...this.skills.values()].filter(({ skilltype }) => skilltype !== SkillType.NORMAL);
     return skills.sort((a, b) => a.kind - b.kind);

@@ -14,7 +14,7 @@ export class SkillVo {
   readonly name: string;
   readonly icon: string;
   readonly desc: string;
-  /** The same in a few words, without numbers. */
+  /** The description in a few words, without numbers. */
   readonly descget: string;
   readonly skilltype: SkillType;
   readonly kind: SkillKind;
@@ -29,7 +29,7 @@ export class SkillVo {
     this.unLocked = this.skilltype === SkillType.NORMAL;
   }
 
-  /** Nothing for a skill that the table lacks. */
+  /** A skill by its id; nothing for one that the table lacks. */
   static of(id: number): SkillVo | undefined {
     const row = SkillConfig.getBase(id);
     return row && new SkillVo(row);

@@ -41,10 +41,10 @@ export const getHerosBykindKey = (list: HeroData[] | undefined, kind: number = H
 export const getSortHerosByKeys = (list: HeroData[] | undefined, kind?: number, type?: HeroSortType): HeroData[] =>
   getHerosBySortKey(getHerosBykindKey(list, kind), type);
 
-/** Those whose pieces are complete come first. */
+/** Order of heroes who are yet to be won: those whose pieces are complete come first. */
 export const getUnRecruitSort = by((hero) => hero.isCanRecruit(), score, lowId);
 
-/** Those without a civil office come first. */
+/** Order of heroes for a civil office: those without one come first. */
 export const getOfficialHeroSort = by(
   ({ ifc }) => -ifc,
   ({ quality }) => quality,

@@ -2,7 +2,7 @@ import type { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 
 const name = 'zelt_tbtx_yq_xz';
-/** Its middle, from where it is placed, and how large it is drawn. */
+/** The light's middle, from where it is placed, and how large it is drawn. */
 const [x, y, size] = [55, 58, 96];
 
 /** A light behind a round entry of that size: what waits there is worth a look. The group stands in the entry's middle. */

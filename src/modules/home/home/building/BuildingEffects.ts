@@ -5,7 +5,10 @@ import { featureOf } from '#modules/build/build/features.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 
 const [idle, wounded] = ['sg_sj_zsz3zlg_01', 'plix_yg_jztx_001'] as const;
-/** They play all the time, so they are not drawn anew in every frame. */
+/**
+ * Milliseconds between two pictures of these effects: they play all the time, so they are not drawn anew in every
+ * frame.
+ */
 const interval = 50;
 /** From the middle of the ground: beside the roof, and over the beds. */
 const places = { [idle]: [26, -50], [wounded]: [0, -20] } as const;

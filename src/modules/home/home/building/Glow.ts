@@ -29,7 +29,7 @@ export class Glow {
   private make(): Image {
     const { glow, at, spaceW } = this.showData;
     const shine = new Image(glow || source);
-    // Those of plots are drawn at their size.
+    // Glows of plots are drawn at their size.
     const scale = glow ? 1 : spaceW / drawnFor;
     assign(shine, { x: at[0], y: at[1], scale, alpha: 0.25, inLayout: false, touchEnabled: false });
     assign(shine, { anchorX: '50%', anchorY: '50%' });

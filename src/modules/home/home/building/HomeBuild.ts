@@ -52,7 +52,7 @@ export class HomeBuild {
   ) {
     const { at, plate, clickGpAttr } = showData;
     const { standing, buildUpGroup, effectsGroup, bubbleGroup } = layers;
-    // Its picture has clear edges.
+    // The building's picture has clear edges.
     standing.add(this.picture, at[1], showData.x + showData.buildW * 0.1, showData.buildW * 0.8);
     this.glow = new Glow(buildUpGroup, showData);
     const tapArea = buildUpGroup.add(assign(new Group(), { inLayout: false }, clickGpAttr));

@@ -111,7 +111,7 @@ export class HeadEntries extends HeadPlayer {
     this.ship = undefined;
   }
 
-  /** Also from the world. */
+  /** Opens the ship, also from the world. */
   onEnterShip(): void {
     ShowUtils.jump([toShip]);
   }
@@ -129,7 +129,7 @@ export class HeadEntries extends HeadPlayer {
     this.helpBtn.visible = !!league?.getLeague() && !!league.helpData?.isHasHelp();
   }
 
-  /** It asks some 25 models, and many of them may tell of a change in one frame. */
+  /** Asks some 25 models, and many of them may tell of a change in one frame. */
   updateOverViewBtnShow(): void {
     this.soon(this.showOverViewBtn);
   }
@@ -168,7 +168,7 @@ export class HeadEntries extends HeadPlayer {
     this.taskItem = undefined;
   }
 
-  /** As if the player had tapped the line. */
+  /** Does what a tap on the task's line does. */
   onTaskHandler(): void {
     this.taskItem?.onTaskHandler();
   }
@@ -177,7 +177,7 @@ export class HeadEntries extends HeadPlayer {
     this.taskItem?.followMainQuest();
   }
 
-  /** The player comes back from a chapter that he has won. */
+  /** Called when the player comes back from a chapter that he has won. */
   setTaskFingerGuide(): void {
     this.taskItem?.cancleTaskFingerGuide();
     this.taskItem?.setTaskFingerGuide();

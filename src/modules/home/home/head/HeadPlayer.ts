@@ -55,7 +55,7 @@ export class HeadPlayer extends HeadResources {
     return gifts + player.getHzGiftRed() > 0;
   }
 
-  /** The lord's orders. */
+  /** Shows the lord's orders. */
   updateAbilityBtn(): void {
     const orders = modelOf(ControllerConst.Avatar)?.avatarInfo?.shas ?? 0;
     const most = Number(AvatarConfig.getInitValue('ordersMax'));

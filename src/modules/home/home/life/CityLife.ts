@@ -65,7 +65,7 @@ export class CityLife {
     for (const each of [this.birds, this.patrols, this.daylight, this.strolls, ...this.formations]) each.close();
   }
 
-  /** Those of one barracks, or all. */
+  /** Shows the soldiers of one barracks, or all. */
   showGroundSoldiers(building?: number): void {
     for (const formation of this.formations) {
       if (building === undefined || formation.building === building) formation.update();

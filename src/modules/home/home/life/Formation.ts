@@ -63,7 +63,7 @@ export class Formation {
     return this.standing.add(row, y, x - 42, 84);
   }
 
-  /** So many have finished their training. */
+  /** Sends out so many soldiers who have finished their training. */
   welcome(count: number): void {
     this.recruits.send(count);
   }

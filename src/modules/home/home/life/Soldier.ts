@@ -41,7 +41,7 @@ export class Soldier extends MovieClipEx {
     this.initMc(look, this.walk, this);
   }
 
-  /** All of his box: he is small, and walks away from the finger. */
+  /** A touch anywhere in a soldier's box counts: he is small, and walks away from the finger. */
   override contains(x: number, y: number): boolean {
     const [width, height] = looks[this.look].box;
     return x >= 0 && y >= 0 && x < width && y < height;

@@ -60,7 +60,7 @@ export class SoldierTalk {
     this.tapped = undefined;
   }
 
-  /** Something else may stand over him by now. */
+  /** Ends the talk if something else stands over the soldier by now. */
   giveWay(): void {
     const { soldier } = this.follower;
     if (!soldier || this.mayTalk(soldier)) return;
@@ -68,7 +68,7 @@ export class SoldierTalk {
     this.bubble.visible = false;
   }
 
-  /** The player wants to hear this one. */
+  /** Lets a soldier talk whom the player has tapped. */
   ask(soldier: Soldier): void {
     this.tapped = soldier;
     App.TimerManager.remove(this.show, this);

@@ -4,7 +4,7 @@ import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { type CityLayers, HomeBuild } from '../building/HomeBuild.ts';
 
-/** They come with events, and never stand on the map. */
+/** Buildings that come with events, and never stand on the map. */
 const unseen: readonly number[] = [BuildId.BEAST, BuildId.SMITHY];
 
 /** All buildings on the map, by their places. */

@@ -152,7 +152,7 @@ export class Camera {
     this.scroller.stop();
   }
 
-  /** As the player finds his city whenever he comes back. */
+  /** Shows the city as the player finds it whenever he comes back. */
   reset(): void {
     this.stop();
     this.scale = this.least;

@@ -18,7 +18,7 @@ export class Standing {
 
   constructor(private readonly layer: Group) {}
 
-  /** One that stays where it is: `foot` is its line, and from `x` on it covers so much. */
+  /** Adds a thing that stays where it is: `foot` is its line, and from `x` on it covers so much. */
   add<Thing extends Part>(thing: Thing, foot: number, x: number, width: number): Thing {
     const at = this.indexFor(foot);
     this.things.set(thing, { foot, left: x, right: x + width });

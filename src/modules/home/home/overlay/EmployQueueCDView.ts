@@ -5,7 +5,7 @@ import { App } from '#framework/App.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { EmployQueueCDSkin } from './EmployQueueCDSkin.ts';
 
-/** The player is told for so long. */
+/** Milliseconds for which the player is told. */
 const shownFor = 5000;
 
 /** How long the second builder is still hired. */

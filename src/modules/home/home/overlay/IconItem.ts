@@ -60,7 +60,7 @@ export class IconItem extends withSkin(Component, IconItemSkin) {
     return this.rest?.left ?? 0;
   }
 
-  /** It can be shortened for nothing. */
+  /** The work can be shortened for nothing. */
   freeSpeedUp(): void {
     this.caption = App.tr(1315);
     this.moreLb.look = 'c lit x good';
@@ -74,7 +74,7 @@ export class IconItem extends withSkin(Component, IconItemSkin) {
     return this.canFreeSpeedUp;
   }
 
-  /** Nothing runs. */
+  /** Nothing runs any more. */
   stopUpdateHandler(): void {
     this.rest = undefined;
     this.canFreeSpeedUp = false;

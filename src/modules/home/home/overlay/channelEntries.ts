@@ -17,7 +17,7 @@ interface ChannelEntry {
   readonly part: string;
   isShown(): boolean;
   red?(): number;
-  /** It shines in place of a red dot. */
+  /** The sign shines in place of a red dot. */
   shines?(): boolean;
   open(): unknown;
   /** Name of a picture that takes the place of the usual one. */

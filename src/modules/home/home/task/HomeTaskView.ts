@@ -148,7 +148,7 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
 
   // ---- the tutorial's finger ----
 
-  /** The lord's level may have changed. */
+  /** Starts the wait for the idle finger again: the lord's level may have changed. */
   updateGuideState(): void {
     this.idle.start();
   }

@@ -68,7 +68,7 @@ export class TnolySpeedView extends viewOf(TnolySpeedSkin)<TnolyController> {
     showPrice(this, isFree ? priceWithoutFree(left) : TnolyUtils.getCostGold(left));
   }
 
-  /** Once for each study. */
+  /** Whether the lord may ask for help: once for each study. */
   private mayAskForHelp(): boolean {
     const { model } = this.controller;
     const alliance = modelOf(ControllerConst.League)?.getLeague();

@@ -6,7 +6,7 @@ interface SortOption<Sort> {
   readonly name: number;
   readonly down: Sort;
   readonly up: Sort;
-  /** It is the same both ways. */
+  /** The order is the same both ways, so it has no arrow. */
   readonly hasNoArrow?: boolean;
 }
 

@@ -66,7 +66,7 @@ export class LeagueHegemonySignView extends viewOf(LeagueHegemonySignSkin)<WarCo
     this.stateLb.markup = text ? App.tr(text) : war.signText(left);
   }
 
-  /** They are known between two wars. */
+  /** The champions are known between two wars. */
   protected get hasChampions(): boolean {
     const { s } = this.controller.model;
     return s === Open || s === BattleEnd;

@@ -20,7 +20,7 @@ export interface War {
   readonly ranks: readonly Page[];
   readonly rewards: readonly Page[];
   readonly rankings: Readonly<Record<LeagueHRank, RankIds>>;
-  /** Its alliances and lords are all of this server: they have cards, and need no names of servers. */
+  /** The war is one of this server: its alliances and lords have cards, and need no names of servers. */
   readonly isOfServer: boolean;
   /** Who of an alliance has signed up. */
   readonly roster: ViewId;

@@ -165,7 +165,7 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
     this.legPlayerList.set(league, roster);
   }
 
-  /** The lord's place is one of these. */
+  /** Whether the lord's place is one of the reward's. */
   isCanGet = ({ startRank, endRank }: LeagueHRewardVo): boolean => startRank <= this.or && this.or <= endRank;
 
   /** Whether the reward of a range of places can be claimed, or was claimed. */

@@ -57,7 +57,7 @@ export class LeagueBeInvitationItemView extends viewOf(LeagueBeInvitationItemSki
     App.TimerManager.remove(this.tick, this);
   }
 
-  /** The player is done with the first invitation. */
+  /** The player is done with the first invitation: the next one comes. */
   resum(): void {
     this.controller.model.beInvitationList.shift();
     this.setNext();

@@ -36,7 +36,7 @@ const [online, away] = ['#2ba532', '#8a7458'];
 /** A member of the alliance. */
 export class LeagueMemberItem extends rowOf(LeagueMemberItemSkin)<LeagueMemberVo> {
   private isMe = false;
-  /** Until the leader is replaced. */
+  /** Countdown until the leader is replaced. */
   private readonly replacement = new Ticker(this, (left) => {
     this.impeachLb.text = left > 0 ? App.tr(5319, DateUtils.formatByType(left * 1000, 1)) : '';
   });

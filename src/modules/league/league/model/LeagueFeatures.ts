@@ -19,7 +19,9 @@ import type { TaskCount } from '../records/wire.ts';
 import type { GoodRow } from '../tables/rows.ts';
 import { LeagueLists } from './LeagueLists.ts';
 
-/** Of the alliance's model: science, help, arena, shop, activity and wars, and the marks of treasures and welfare. */
+/**
+ * Part of the alliance's model: science, help, arena, shop, activity and wars, and the marks of treasures and welfare.
+ */
 export class LeagueFeatures extends LeagueLists {
   technologyData: LeagueTechnologyData | undefined;
   helpData: LeagueHelpData | undefined;
@@ -31,7 +33,7 @@ export class LeagueFeatures extends LeagueLists {
   lst = 0;
   locRecord: number | undefined;
   leagueActiveMineList: readonly Body.MemberMine[] = [];
-  /** By their ids; absent until they are loaded. */
+  /** Wars by their ids; absent until they are loaded. */
   cityWars: Map<number, CityWarMsg> | undefined;
   private firstLoadCityWars = false;
   /** 1 if there are new attacks, or new rallies. */

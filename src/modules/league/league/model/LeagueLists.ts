@@ -7,7 +7,7 @@ import { LeagueNewsVo } from '../records/LeagueNewsVo.ts';
 import { LeagueVo } from '../records/LeagueVo.ts';
 import type * as Wire from '../records/wire.ts';
 
-/** Of the alliance's model: the lists that its screens show. */
+/** Part of the alliance's model: the lists that its screens show. */
 export class LeagueLists extends BaseModel {
   /** The player's own alliance. */
   league: LeagueVo | undefined;

@@ -11,9 +11,9 @@ export class LeagueBuildVo {
   tid = 0;
   progress = 0;
   complete = false;
-  /** Until it is pulled down. Absent unless somebody has ordered it. */
+  /** Countdown until the building is pulled down. Absent unless somebody has ordered it. */
   private delCd: Countdown | undefined;
-  /** Until it falls to ruin, if it does. */
+  /** Countdown until the building falls to ruin, if it does. */
   private extCd: Countdown | undefined;
 
   constructor(record: BuildingRecord) {
@@ -43,6 +43,9 @@ export class LeagueBuildVo {
   getDelCd = (): number => this.delCd?.millisecondsLeft ?? 0;
   getExtCd = (): number => this.extCd?.millisecondsLeft ?? 0;
 
-  /** Its time has run out. One that is being pulled down does not fall to ruin before; one that is being built stays. */
+  /**
+   * Whether the building's time has run out. One that is being pulled down does not fall to ruin before; one that is
+   * being built stays.
+   */
   isGone = (): boolean => this.complete && (this.delCd ?? this.extCd)?.millisecondsLeft === 0;
 }

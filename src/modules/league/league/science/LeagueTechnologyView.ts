@@ -62,7 +62,7 @@ export class LeagueTechnologyView extends viewOf(LeagueTechnologySkin)<LeagueCon
     this.drawCounts();
     const isFirst = this.heads.length === 0;
     this.drawHeads();
-    // It was opened before its data had come.
+    // The screen was opened before its data had come.
     if (isFirst) this.unfoldNewest();
     for (const [stage, grid] of this.grids) grid.updateList(LeagueConfig.getTechnologyByStage(stage));
   }

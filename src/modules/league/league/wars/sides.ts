@@ -7,7 +7,7 @@ import { dotRowOf } from '#modules/world/world/mapObjects.ts';
 import type { CityWarMsg, WareMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import { getLeague } from '../myLeague.ts';
 
-/** The player's alliance attacks; else it defends. */
+/** Whether the player's alliance attacks; else it defends. */
 export const isOurAttack = ({ sl }: CityWarMsg): boolean => !!sl && sl === getLeague()?.id;
 
 /** The leader's army comes first, the others as they are listed. */

@@ -56,7 +56,7 @@ export class ReportQuickView extends viewOf(ReportQuickSkin)<MailController> {
     if (!report || card.alpha < 1) return;
     this.applyFunc(MailConst.MAIL_REPORT_READ_REQ, report.getRc(), report.getId());
     openReport(report);
-    // It would lie on the head of the report.
+    // The card would lie on the head of the report.
     Tween.remove(card);
     card.visible = false;
   }

@@ -35,6 +35,6 @@ export class LiResVo {
   getVo = (): Readonly<InvitingLeague> => this.vo;
   getInviter = (): Readonly<Inviter> => this.inviter;
   getMark = (): InvitationMark => this.mark;
-  /** It has lapsed. */
+  /** Whether the invitation has lapsed. */
   isDis = (): boolean => this.open.millisecondsLeft <= 0;
 }

@@ -23,7 +23,7 @@ const isResource = ({ k }: Spoil): boolean => resources.includes(Number(k));
 
 /** The report of a battle, a scout or a gathering. Other modes build it from their own data to use the same screens. */
 export class ReportMsg extends ReportFields {
-  /** It stands in the list of saved reports. A copy does not take this over. */
+  /** The report stands in the list of saved ones. A copy does not take this over. */
   isCollect = false;
   #life = new Lifetime();
   #armys: readonly ArmyVo[] = [];
@@ -115,7 +115,7 @@ export class ReportMsg extends ReportFields {
     return this.ob ?? this.lo;
   }
 
-  /** All gains but merit. */
+  /** All gains of the report but merit. */
   isAllTool(): Spoil[] {
     return this.ob?.filter(({ k }) => k !== MEDAL) ?? [];
   }

@@ -20,7 +20,7 @@ export class GuideFingerItem extends Group {
   override touchEnabled = false;
   override touchChildren = false;
   stepData: GuideVo | undefined;
-  /** It goes with the next touch. */
+  /** The finger goes with the next touch. */
   disappear = false;
   /** The finger id for which a free finger stands, so that its owner knows it again. */
   along: number | undefined;
@@ -60,7 +60,7 @@ export class GuideFingerItem extends Group {
     this.along = finger;
   }
 
-  /** It can be put up again afterwards. */
+  /** Takes the finger off. It can be put up again afterwards. */
   takeOff(): void {
     this.removeFromParent();
     App.NewGuideManager?.endFingerTick();

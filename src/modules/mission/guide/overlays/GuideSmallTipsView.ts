@@ -28,7 +28,7 @@ export class GuideSmallTipsView extends withSkin(Component, GuideSmallTipsSkin) 
     this.offY = y;
   }
 
-  /** Its middle comes to that point of its layer, or as near as the layer's edges let it. */
+  /** Moves the middle of the tip to that point of its layer, or as near as the layer's edges let it. */
   moveTo(x: number, y: number): void {
     const half = this.width / 2 + 8;
     this.x = Math.max(half, Math.min(x, (this.parent?.width ?? 0) - half));

@@ -25,7 +25,7 @@ export class MissionDailyView extends viewOf(MissionDailySkin)<MissionController
     this.updateByModel();
   }
 
-  /** They stand above and below the bar in turn. */
+  /** Makes the boxes, which stand above and below the bar in turn. */
   private makeBoxes(): void {
     const unit = (this.boxGrp.width * usable) / MissionConfig.getMaxDailyScore();
     this.boxes = MissionConfig.getDailyBoxLists().map(({ score }, at, all) => {

@@ -16,7 +16,7 @@ const inset = 4;
 
 /** A shade over a button that rests. It takes the touches until it has gone round. */
 class BoatraceSkillCdView extends withSkin(Component, BoatraceSkillCdSkin) {
-  /** It goes the other way round, for the button on the other side. */
+  /** The countdown goes the other way round, for the button on the other side. */
   mirrored = false;
   private maxTime = 1;
   private getLeft: () => number = () => 0;

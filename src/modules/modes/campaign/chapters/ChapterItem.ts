@@ -27,7 +27,7 @@ export class ChapterItem extends rowOf(ChapterItemSkin)<ChapterVo> {
     this.contGrp.on('tap', this.enter, this);
   }
 
-  /** Its state tells whether it is locked. */
+  /** Does nothing: the chapter's state tells whether it is locked. */
   protected override selectedChanged(): void {}
 
   protected override dataChanged(): void {

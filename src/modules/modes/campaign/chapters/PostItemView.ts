@@ -85,7 +85,7 @@ export class PostItemView extends withSkin(Component, PostItemSkin) {
     assign(this.faceGp, { y: 20, scale: 1 });
   }
 
-  /** It has just opened. */
+  /** Lets a post that has just opened pop in. */
   popIn(): void {
     tweenOf(assign<PostItemView>(this, { scale: 0.8, alpha: 0 }))
       .to({ scale: 1.05, alpha: 1 }, 80)

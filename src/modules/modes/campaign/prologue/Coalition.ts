@@ -32,7 +32,7 @@ export class Coalition {
 
   constructor(private readonly layers: Layers) {}
 
-  /** They ride to their places while they fade in. */
+  /** The allies ride to their places while they fade in. */
   moveIn(time: number, arrived?: () => void): void {
     const { armyGp } = this.layers;
     this.release();

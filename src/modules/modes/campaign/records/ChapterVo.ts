@@ -25,7 +25,7 @@ export class ChapterVo {
   newOpenPostId: number | undefined;
 
   readonly posts: Readonly<Record<number, PostVo | undefined>>;
-  /** By rising id. */
+  /** Posts by rising id. */
   readonly outPosts: readonly PostVo[];
   readonly id;
   readonly name;

@@ -57,7 +57,7 @@ export const addResultModes = (own: ResultModes): void => void assign(modes, own
 
 const others: ResultMode = { leadBack: campaign.leadBack };
 
-/** By `EmbattleType`. */
+/** The result screen of an `EmbattleType`. */
 export const modeOf = (battleType: number): ResultMode => modes[battleType] ?? others;
 
 export const reportOf = (battleType: number): Report => modeOf(battleType).report ?? mailReport;

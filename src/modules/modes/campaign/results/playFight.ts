@@ -14,7 +14,7 @@ import { type FightResult, HeroExpVo } from './FightResult.ts';
 
 interface Playing {
   readonly post?: FightPost | undefined;
-  /** It can't be skipped. */
+  /** The battle can't be skipped. */
   readonly isNoJump?: boolean;
   /** The battle has been watched, and its result is about to show: the time to change the mode's model. */
   readonly played?: () => void;

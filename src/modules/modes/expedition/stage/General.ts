@@ -21,7 +21,7 @@ abstract class Fighter extends Plane {
     this.figure.gotoAction(Action.StandM);
   }
 
-  /** Once; `done` is not called for a figure that has gone meanwhile. */
+  /** Plays an action once; `done` is not called for a figure that has gone meanwhile. */
   play(action: Action, done: () => unknown): void {
     this.figure.gotoAction(action, 1, () => this.onStage && done());
   }

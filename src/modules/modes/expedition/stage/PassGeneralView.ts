@@ -195,7 +195,7 @@ export class PassGeneralView extends viewOf(PassGeneralSkin)<PassGeneralControll
       .to({ alpha: 0 }, 1000);
   }
 
-  /** All is won. */
+  /** Says that all stages are won. */
   private showXLBTips(): void {
     this.enableButtons(true);
     this.setLevel(this.model.getCurPost());

@@ -38,7 +38,7 @@ export class MazeFight {
     this.squad = new Squad(myGrp, roleGrp, plan);
   }
 
-  /** Other heroes come. */
+  /** Lets other heroes come in. */
   enterHeroes(time: number): void {
     const model = modelOf(ControllerConst.Hero);
     const heroes = [HeroRow.front, HeroRow.back].flatMap((row) => model?.getRecruitedHeroByNum(inRow, row) ?? []);
@@ -75,7 +75,7 @@ export class MazeFight {
       });
   }
 
-  /** Also before somebody else comes in his place. */
+  /** Hides the enemy, also before somebody else comes in his place. */
   hideEnemy(): void {
     this.enemy?.setVisible(false);
   }

@@ -77,7 +77,7 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
     this.setBottomVisible(true);
     this.updateViews();
     this.enterChapter(this.model.getEnterCid());
-    // It closes itself while the data is loaded anew.
+    // The screen closes itself while the data is loaded anew.
     if (this.isShow()) App.TimerManager.doTimer(tick, 0, this.tick, this);
   }
 

@@ -11,5 +11,5 @@ interface MazeState {
   getHeroById(id: number): { readonly lv: number } | undefined;
 }
 
-/** They are made with the model, so they ask for it only when they are asked themselves. */
+/** Records are made with the model, so they ask for it only when they are asked themselves. */
 export const mazeState = (): MazeState | undefined => modelOf(ControllerConst.Maze);

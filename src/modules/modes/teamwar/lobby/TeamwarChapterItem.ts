@@ -19,7 +19,7 @@ export class TeamwarChapterItem extends rowOf(TeamwarChapterItemSkin)<ChapterEnt
   override touchEnabled = true;
   private drawn: WarRow | undefined;
 
-  /** Its list says by itself which one is chosen. */
+  /** Does nothing: the list says by itself which chapter is chosen. */
   protected override selectedChanged(): void {}
 
   protected override dataChanged(): void {

@@ -22,7 +22,7 @@ import type { ArenaRankViewRes } from '../records/ArenaRankViewRes.ts';
 
 interface Opponent {
   readonly show: ArenaRankViewRes;
-  /** He holds one of today's lucky places. */
+  /** The opponent holds one of today's lucky places. */
   readonly isLucky: boolean;
   /** The row slides in once. */
   bAction: boolean;

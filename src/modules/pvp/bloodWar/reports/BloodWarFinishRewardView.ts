@@ -10,9 +10,9 @@ interface Rewards {
   readonly title: string;
   /** Markup. */
   readonly tips: string;
-  /** They are taken already. */
+  /** The rewards are taken already. */
   readonly hasGet?: boolean;
-  /** They are also taken when the popup is closed otherwise. */
+  /** The rewards are also taken when the popup is closed otherwise. */
   readonly get?: boolean;
   readonly handler?: () => unknown;
   /** Absent: `ItemIconRenderer`. */

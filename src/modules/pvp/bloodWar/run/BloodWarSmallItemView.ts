@@ -16,7 +16,7 @@ interface FightCard {
   /** 1 to 3, the hardest first. */
   readonly id: 1 | 2 | 3;
   readonly bloodWar: BloodWarVo;
-  /** It slides in. */
+  /** The fight slides in. */
   readonly isAction: boolean;
 }
 

@@ -27,7 +27,7 @@ const KingBattleHeroSkin = skin(
 abstract class DuelHero<Item> extends rowOf(KingBattleHeroSkin)<Item> {
   override touchEnabled = true;
 
-  /** As he fights in the duel; without a hero the place is empty. */
+  /** Shows a hero as he fights in the duel; without a hero the place is empty. */
   protected showHero(id: number, isDim: boolean): void {
     const hero = KingBattleUtils.getBattleHero(id);
     this.heroIcon.visible = !!hero;

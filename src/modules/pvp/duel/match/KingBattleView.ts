@@ -32,7 +32,7 @@ const endsWait: readonly Notice[] = [
 export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleController> {
   isWaiting = false;
   private waited = 0;
-  /** Its answer ends any wait, so the next one begins after it. */
+  /** The request that leaves a search. Its answer ends any wait, so the next one begins after it. */
   private leaving: ServerRequest | undefined;
   private dial: Image | undefined;
 
@@ -116,7 +116,7 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
     App.TimerManager.remove(this.countDown, this);
   }
 
-  /** Whatever the server says to it, the player waits no longer. */
+  /** Leaves the search. Whatever the server says to it, the player waits no longer. */
   private leaveWait(): void {
     if (!this.isWaiting) return;
     this.endWait();

@@ -9,7 +9,7 @@ import { WorldConfig } from '../../world/WorldConfig.ts';
 import { WorldUtils } from '../../world/WorldUtils.ts';
 import { OwnArmies } from './OwnArmies.ts';
 
-/** Of the world's model: friends, goods and foes that come to the player's city, and the warning of the foes. */
+/** Part of the world's model: friends, goods and foes that come to the player's city, and the warning of the foes. */
 export class Arrivals extends OwnArmies {
   private h: HelpMsg[] = [];
   private depotMsgs: LeagueDepotMsg[] = [];

@@ -13,14 +13,14 @@ import { WorldConfig } from '../../world/WorldConfig.ts';
 
 const reach = (setting: string) => Math.trunc(Number(WorldConfig.getInitValue(setting))) / 2;
 
-/** Of the world's model: the own city, and what stands in the area that was loaded last. */
+/** Part of the world's model: the own city, and what stands in the area that was loaded last. */
 export class MapObjects extends BaseModel {
   /** The start tile of the own city; 0 until it is loaded. */
   x = 0;
   y = 0;
   /** The city has moved: the screen lets it drop into place, and clears this. */
   needDropAnim = false;
-  /** By the key of their start tile. */
+  /** Objects by the key of their start tile. */
   private readonly ds = new Map<number, ViewDotMsg>();
   private lds = new Map<number, LeagueDotMsg>();
   private prevArroudReqData: Point | undefined;
@@ -28,7 +28,7 @@ export class MapObjects extends BaseModel {
   getX = () => this.x;
   getY = () => this.y;
   getMyCityStartDotKey = () => dotKeyOf(this.x, this.y);
-  /** Nothing until it is loaded. */
+  /** The place of the player's city; nothing until it is loaded. */
   getMyCityDotPos = (): Point | undefined => (this.x && this.y ? { x: this.x, y: this.y } : undefined);
   getMyCityMapPos = (): Point | undefined =>
     this.getMyCityDotPos() && getMapPosByStartDotPos(this.x, this.y, ViewDotType.playerCity);

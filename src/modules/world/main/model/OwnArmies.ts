@@ -9,7 +9,7 @@ import { isOutward, TaskState } from '../../world/WorldEnums.ts';
 import { WorldUtils } from '../../world/WorldUtils.ts';
 import { VisibleMarches } from './VisibleMarches.ts';
 
-/** Those that march come first, then those that gather, those that stand guard, and the rest. */
+/** Order of the armies: those that march come first, then those that gather, those that stand guard, and the rest. */
 function rankOf(task: TaskMsg): readonly [group: number, within: number] {
   if (isOutward(task.s) || task.s === TaskState.back) return [1, task.countdown.end];
   if (task.s === TaskState.collection) return [2, task.carryMax > 0 ? task.carry / task.carryMax : 0];
@@ -21,7 +21,7 @@ function byRank(one: TaskMsg, other: TaskMsg): number {
   return a[0] - b[0] || a[1] - b[1];
 }
 
-/** Of the world's model: the player's armies that are out. */
+/** Part of the world's model: the player's armies that are out. */
 export class OwnArmies extends VisibleMarches {
   private readonly t = new Map<number, TaskMsg>();
 
@@ -82,7 +82,7 @@ export class OwnArmies extends VisibleMarches {
     return !!task && task.s !== TaskState.back;
   }
 
-  /** There is a free queue, and the lord has orders left. */
+  /** Whether there is a free queue and the lord has orders left. */
   isCanDoTask(): boolean {
     const orders = modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.shas ?? 0;
     return this.t.size < WorldUtils.getWorldQueueLimit() && orders > 0;

@@ -27,10 +27,10 @@ const countKeys = {
   [SysCityWarReportType.PERSONAL]: 'meb',
 } as const;
 
-/** Of the world's model: the war for the system cities. */
+/** Part of the world's model: the war for the system cities. */
 export class SysCityWar extends Arrivals {
   private s: SysCityWarState | undefined;
-  /** Its present countdown, and that of the whole event. */
+  /** Countdowns of the war's present phase, and of the whole event. */
   private cd = new Countdown(0);
   private tc = new Countdown(0);
   /** The rewards for the lord's rank and for his alliance's. */

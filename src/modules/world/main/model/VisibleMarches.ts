@@ -6,7 +6,7 @@ import { TaskMovePush } from '../../world/records/TaskMovePush.ts';
 import type { MarchRecord } from '../../world/records/wire.ts';
 import { MapObjects } from './MapObjects.ts';
 
-/** Of the world's model: everybody's marches in the loaded blocks, and the standing lines. */
+/** Part of the world's model: everybody's marches in the loaded blocks, and the standing lines. */
 export class VisibleMarches extends MapObjects {
   private readonly movePushs = new Map<number, TaskMovePush>();
   /** Marches that are still hidden. */

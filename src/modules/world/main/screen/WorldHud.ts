@@ -17,7 +17,7 @@ import { WorldViewSkin } from './WorldViewSkin.ts';
 
 const { UNIT_WIDTH, UNIT_HEIGHT, WORLD_SCALE } = WorldConfig;
 
-/** Of the world's screen: coordinates, the arrow that points home, and the buttons. */
+/** Part of the world's screen: coordinates, the arrow that points home, and the buttons. */
 export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
   /** The middle of the screen: its tile (`x` is the row), and its map position. */
   private readonly centerTile = { x: 0, y: 0 };
@@ -68,7 +68,7 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
   getCenterPos = (): Point => ({ ...this.centerTile });
   getCenterViewMapPos = (): Point => ({ ...this.centerPoint });
 
-  /** Until the latest request has ended, however it does. */
+  /** Shows that the map is loading, until the latest request has ended, however it does. */
   showLoadGroup(request: ServerRequest): void {
     this.loading = request;
     this.loadGroup.visible = true;

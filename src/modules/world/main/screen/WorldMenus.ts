@@ -24,7 +24,10 @@ export function dismiss(part: Closable): void {
   clock.after(0, () => part.destroy());
 }
 
-/** Of the world's screen: the menus over the map. Each is made when it is first needed, and then only shown and hidden. */
+/**
+ * Part of the world's screen: the menus over the map. Each is made when it is first needed, and then only shown and
+ * hidden.
+ */
 export class WorldMenus extends WorldHud {
   protected menus: Partial<Menus> = {};
 
@@ -82,7 +85,7 @@ export class WorldMenus extends WorldHud {
     this.menus = {};
   }
 
-  /** Its `initData` shows it. */
+  /** The menu of that name. Its `initData` shows it. */
   private menu<Name extends keyof Menus>(name: Name): Menus[Name] {
     const menu: Menus[Name] = this.menus[name] ?? new classes[name]();
     if (!menu.parent) this.dotMenuGroup.add(menu);

@@ -21,7 +21,7 @@ export class WorldView extends WorldMenus {
   private worldLayer: WorldLayer | undefined;
   private readonly entries = new EventEntries(this);
   private leagueId: number | undefined;
-  /** It was opened before the own city's place was known. */
+  /** The map was opened before the own city's place was known. */
   private waitsForCity = false;
 
   private readonly reactions: Readonly<Record<string, Reaction | undefined>> = {

@@ -26,7 +26,7 @@ const TileBarSkin = skin(
 class TileBar extends withSkin(Component, TileBarSkin) {
   private tile = { x: 0, y: 0, level: 0, name: '' };
 
-  /** Once, with the share menu of its menu. */
+  /** Called once, with the share menu of the menu that holds the bar. */
   connect(menu: ShareMenu): void {
     this.make();
     this.btnShare.on('tap', () => menu.showFor(this.tile, this.btnShare));

@@ -18,7 +18,7 @@ import { TeamAttackViewSkin } from './TeamAttackViewSkin.ts';
 
 interface RallyKind {
   readonly battleType: EmbattleType;
-  /** It ends the player's peace shield. */
+  /** The attack ends the player's peace shield. */
   readonly isWar?: true;
   /** Of targets that leave the map: the question if the rally would come too late. */
   readonly tooLate?: number;

@@ -12,7 +12,7 @@ const { check, dissolve, retreat, target, addSpeedPer25, addSpeedPer50 } = World
 
 const world = () => modelOf(ControllerConst.World);
 
-/** It takes goods to the alliance's depot, or fetches them. */
+/** Whether a march takes goods to the alliance's depot, or fetches them. */
 export const isDepotTask = (task: TaskMsg | undefined): boolean =>
   task?.t === WorldTaskType.leagueDepotGet || task?.t === WorldTaskType.leagueDepotSave;
 

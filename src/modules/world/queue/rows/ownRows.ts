@@ -14,7 +14,7 @@ import { followMarch, queueButton, queueIcons, WorldQueueItemData } from './Worl
 
 const Task = WorldTaskType;
 
-/** Those that stay at their target until they are recalled. */
+/** Tasks of armies that stay at their target until they are recalled. */
 const staying: readonly WorldTaskType[] = [
   Task.mine,
   Task.leagueMineCollect,

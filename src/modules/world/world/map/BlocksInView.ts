@@ -12,7 +12,10 @@ export class BlocksInView {
   private text = '';
   private readonly middle = { x: 0, y: 0 };
 
-  /** Those under the corners first, clockwise from the upper left one; then the others in rising order. */
+  /**
+   * The blocks in view: those under the corners first, clockwise from the upper left one; then the others in rising
+   * order.
+   */
   of(view: Rect): string {
     const { grid } = WorldConfig;
     const upperLeft = grid.tileAt(view.x, view.y);

@@ -18,7 +18,7 @@ const {
 /** Milliseconds between two tips that the world ends here. */
 const tipPause = 1000;
 
-/** Of the map: the scroller, and where it looks. Its middle never leaves the diamond. */
+/** Part of the map: the scroller, and where it looks. Its middle never leaves the diamond. */
 export abstract class MapCamera extends Scroller {
   readonly totalWidth = LEFT_MARGIN + WorldConfig.DIAMOND_WIDTH + RIGHT_MARGIN;
   readonly totalHeight = TOP_MARGIN + WorldConfig.DIAMOND_HEIGHT + BOTTOM_MARGIN;

@@ -46,7 +46,7 @@ export class MapGroups {
   readonly flag = layer(this.diamond);
   readonly dotUp = layer(this.diamond);
   readonly protect = layer(this.diamond);
-  /** They change in every frame: drawn apart, they do not have the land and its objects put together anew. */
+  /** Marches change in every frame: drawn apart, they do not have the land and its objects put together anew. */
   private readonly marches = this.diamond.add(assign(new Plane(), { ownLayer: true }));
   readonly lines = layer(this.marches);
   readonly figures = this.marches.add(new Plane());

@@ -30,7 +30,7 @@ export class MapSelection {
     private readonly groups: MapGroups,
     private readonly sprites: MapSprites,
   ) {
-    // Its sprite is about to be given another object.
+    // The sprite of the chosen object is about to be given another one.
     sprites.on('leaving', (sprite) => sprite === this.clickedDotBase && this.resetClickedDot());
   }
 

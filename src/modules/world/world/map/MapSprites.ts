@@ -27,7 +27,7 @@ const redraw = (sprite: DotBase): void => guarded(sprite, () => sprite.updateVie
 
 /** The sprites of the objects near the view. It tells of each that has come, and of each that is about to go. */
 export class MapSprites extends Emitter<{ shown: DotBase; leaving: DotBase }> {
-  /** By the keys of their start tiles. */
+  /** Sprites by the keys of their objects' start tiles. */
   private readonly dots = new Map<number, DotBase>();
   /** One picture for the four places of a resource site. */
   private readonly mineShowDots = new Map<number, DotMineShow>();
@@ -62,13 +62,13 @@ export class MapSprites extends Emitter<{ shown: DotBase; leaving: DotBase }> {
     if (this.dots.size > known) this.sort();
   }
 
-  /** Any record may have changed. */
+  /** Draws all objects anew: any record may have changed. */
   updateDots(): void {
     for (const sprite of [...this.dots.values(), ...this.mineShowDots.values()]) redraw(sprite);
     this.cull();
   }
 
-  /** One object has come, changed or gone. */
+  /** Draws one object that has come, changed or gone. */
   updateDot(key: number): void {
     const dot = worldModel().getViewDotMsgByStartDotKey(key);
     const sprite = dot && this.getDotBase(key, dot.t);

@@ -65,7 +65,7 @@ export class WorldLayer extends MapCamera {
     this.refreshCurrLeagueLine();
   }
 
-  /** Its owner destroys it afterwards. */
+  /** Stops the layer. Its owner destroys it afterwards. */
   close(): void {
     this.offAll();
     App.TimerManager.removeAll(this);

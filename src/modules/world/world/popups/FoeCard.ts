@@ -25,7 +25,7 @@ export function dropCells(drops: readonly (number | Drop)[]): IconCell[] {
 class FoeCard extends withSkin(Component, FoeCardSkin) {
   private dot: ViewDotMsg | undefined;
 
-  /** Once, with the share menu of its screen. */
+  /** Called once, with the share menu of the card's screen. */
   connect(menu: ShareMenu): void {
     this.make();
     this.shareBtn.on('tap', () => this.dot && menu.showFor(this.dot, this.shareBtn));

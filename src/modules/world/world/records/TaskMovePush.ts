@@ -120,7 +120,7 @@ export class TaskMovePush extends timedCopyOf<MarchRecord>() {
   getIsTeam = () => this.isTeam;
   getIsMeJoin = () => this.isMeInTeam;
   getTaskUuid = () => this.uuid;
-  /** The player's army in it. */
+  /** The player's army in the march. */
   getMyUuid = () => this.u?.find(({ k }) => isMe(k))?.v;
   getIsMyLeague = () => isMyLeague(this.lid);
   getTargetIsMyLeague = () => isMyLeague(this.tlid);

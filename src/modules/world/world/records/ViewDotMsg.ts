@@ -36,7 +36,7 @@ export class ViewDotMsg extends copyOf<Omit<DotRecord, 'cpl'>>() {
   mineShowY = 0;
   mineShowDotKey = 0;
   mineShowPos: Point = this.mapPos;
-  /** Until it leaves the map. */
+  /** Countdown until the object leaves the map. */
   extCountdown = over;
   private delCountdown = over;
   private protection = over;

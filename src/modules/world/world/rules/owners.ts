@@ -8,7 +8,7 @@ import { isMe, isMyLeague } from '../neighbours.ts';
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import { OwnerType } from '../WorldEnums.ts';
 
-/** Nothing for what nobody can hold, such as rebels. */
+/** Who holds an object, seen from the player; nothing for what nobody can hold, such as rebels. */
 export function getDotOwnerType({ t, qq, oid, lid }: ViewDotMsg): OwnerType | undefined {
   const byLeague = isMyLeague(lid) ? OwnerType.Alliance : OwnerType.OtherAlliance;
   switch (t) {

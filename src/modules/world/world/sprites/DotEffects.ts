@@ -17,7 +17,10 @@ export function hide(piece: Part | undefined): void {
   if (piece) piece.visible = false;
 }
 
-/** Of `DotBase`: shield, fire, swords and the bars of bosses. Each is borrowed when first needed, and only hidden after. */
+/**
+ * Part of `DotBase`: shield, fire, swords and the bars of bosses. Each is borrowed when first needed, and only hidden
+ * after.
+ */
 export class DotEffects {
   /** Absent while the sprite lies in its pool. */
   protected worldLayer: SpritePools | undefined;
@@ -109,7 +112,7 @@ export class DotEffects {
   readonly setDongZhuoHp = this.setNanmanHp;
   readonly setZhangJiaoHp = this.setNanmanHp;
 
-  /** Also those that are still loading. */
+  /** Gives back all effects, also those that are still loading. */
   protected releaseEffects(pools: SpritePools): void {
     this.stopProtectAnim();
     this.stopSysCityFightAnim();

@@ -7,7 +7,7 @@ import { DotBase } from './DotBase.ts';
 export abstract class DotOfRow<Row extends MapLook> extends DotBase {
   protected abstract rowOf(dot: ViewDotMsg): Row | undefined;
 
-  /** All but the picture: plates, flags, effects. */
+  /** Draws all but the picture: plates, flags, effects. */
   protected abstract drawPieces(dot: ViewDotMsg, row: Row, x: number, y: number): void;
 
   protected placeOf(dot: ViewDotMsg): Point {

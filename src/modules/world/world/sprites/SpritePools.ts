@@ -32,7 +32,7 @@ export interface SpritePools {
   pushFireAnim(effect: SkeletonEx): void;
   popSwordAnim(): SkeletonEx;
   pushSwordAnim(effect: SkeletonEx): void;
-  /** It plays already. */
+  /** A fire, which plays already. */
   popMcFireAnim(): MovieClipEx;
   pushMcFireAnim(clip: MovieClipEx): void;
 }

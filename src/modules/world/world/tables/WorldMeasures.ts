@@ -17,7 +17,7 @@ export class WorldMeasures {
   static readonly TOP_MARGIN = 715;
   static readonly BOTTOM_MARGIN = 715;
   static readonly WORLD_SCALE = 0.75;
-  /** One picture of the ground. */
+  /** Width of one picture of the ground. */
   static readonly GREEN_WIDTH = 1040;
   static readonly GREEN_HEIGHT = 520;
   /** An edge of a tile, and one picture of the world's border. */

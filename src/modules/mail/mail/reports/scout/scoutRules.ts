@@ -19,7 +19,7 @@ import { isSite, nameAndLevel, rowOfTarget, siteCard, type TargetCard } from '..
 export const needsRally = (kind: RpTargetType | undefined): boolean =>
   isKind(kind, 'DONGZHUO', 'NMREBEL', 'NANMAN', 'CAMP', 'CAMPBOSS');
 
-/** It has so many armies that only one of them is shown at a time. */
+/** Whether a target has so many armies that only one of them is shown at a time. */
 export const showsOneArmy = (kind: RpTargetType | undefined): boolean =>
   needsRally(kind) || kind === RpTargetType.REBELTOP;
 

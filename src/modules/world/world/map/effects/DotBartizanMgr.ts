@@ -21,7 +21,7 @@ function covers(tower: ViewDotMsg, { x, y }: Point): boolean {
 
 /** Watchtowers shoot at those who march against their alliance. It is only for the eye: the server knows nothing of it. */
 export class DotBartizanMgr {
-  /** All by march. */
+  /** Arrows by march. */
   private readonly bartizanArrows = new Map<number, BartizanArrow>();
   private readonly arrowBlasts = new Map<number, MovieClipEx>();
   private readonly bartizanArrowCds = new Map<number, number>();

@@ -13,7 +13,7 @@ const keptFor = 3000;
 
 /** What shows of the war for the system cities: clashes, and reinforcements on their way. */
 export class DotSysCityMgr {
-  /** By city. */
+  /** Marching armies by city. */
   private readonly marching = new Map<number, SysCityWarNpcGroup>();
   private readonly idle: SysCityWarNpcGroup[] = [];
 

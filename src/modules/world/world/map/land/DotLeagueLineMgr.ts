@@ -29,7 +29,7 @@ function file(sets: Map<number, Set<number>>, owner: number, tile: number): void
 /** The borders of the alliances' land, and round each fort of the player's alliance the pulsing outline of what it covers. */
 export class DotLeagueLineMgr {
   private readonly borders: Patchwork<string>;
-  /** By the forts' start tiles. */
+  /** Lines by the forts' start tiles. */
   private readonly fortRadioGroups = new Map<number, Patchwork<string>>();
 
   constructor(private readonly groups: MapGroups) {

@@ -32,7 +32,7 @@ const arrowPause = 200;
 /** The column of one march: the hero, a figure for each kind of troops, and the lords' portraits. It has them only in view. */
 export class LineHero {
   private readonly point = { x: 0, y: 0 };
-  /** Until then it stays where it is. */
+  /** The time until which the hero stays where he is. */
   private restsUntil = 0;
   /** Where its parts were put last, and the portraits that they show: absent while it is not on the map. */
   private readonly drawn: { x: number; y: number; heads?: readonly string[] | undefined } = { x: 0, y: 0 };
@@ -142,7 +142,7 @@ export class LineHero {
     this.barracks.figures.add(column);
   }
 
-  /** Of its figures, seen from the hero. */
+  /** Places of the figures, seen from the hero. */
   private places(): Point[] {
     return this.clips.map((_, at) => ({ x: -this.ahead.x * distanceOf(at), y: -this.ahead.y * distanceOf(at) }));
   }
