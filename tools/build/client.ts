@@ -1,9 +1,9 @@
-import { readdirSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
-import { basename, join } from 'node:path';
+import { join } from 'node:path';
 import { build, type Rolldown, type UserConfig } from 'vite';
 import { root } from '../prepare.mjs';
-import { keepOnly, write } from './files.ts';
+import { filesBelow, keepOnly, write } from './files.ts';
 
 interface Options {
   /** The client offers itself to tests and to the console as `game`, and its code stays readable. */
@@ -33,12 +33,12 @@ async function bundle({ development }: Options, options: UserConfig['build']): P
 type Files = Record<string, string>;
 
 /** Classes that the log names when something of theirs fails. To keep the names of all would cost more than it tells. */
-const logged = /(Controller|Model|Proxy)\.ts$/;
+const logged = /^(?:export )?(?:abstract )?class (\w+(?:Controller|Manager|Model|Proxy|Scene))\b/gm;
 
-/** Makes the scripts small, but leaves those classes their names, which are also those of their files. */
+/** Makes the scripts small, but leaves those classes their names. */
 function minifier(): Rolldown.OutputOptions['minify'] {
-  const files = readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' });
-  const reserved = files.filter((file) => logged.test(file)).map((file) => basename(file, '.ts'));
+  const sources = filesBelow(join(root, 'src')).map((file) => readFileSync(file, 'utf8'));
+  const reserved = sources.flatMap((source) => [...source.matchAll(logged)].map(([, name = '']) => name));
   return { compress: { target: 'es2023' }, mangle: { reserved } };
 }
 
