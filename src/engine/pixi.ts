@@ -34,7 +34,6 @@ export {
   multiplyColors,
   Point,
   Rectangle,
-  RenderTexture,
   roundPixelsBitGl,
   Sprite,
   StencilMaskPipe,

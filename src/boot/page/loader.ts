@@ -27,7 +27,7 @@ const isGameReady = new Promise<void>((ready) => {
 const progressText = () => tr('资源加载中,请耐心等待...{0}/{1}', loaded, total);
 
 /** Widths are in rem, of which the page is 16 wide. */
-export function runMainProgress(percent: number, text?: string): void {
+function runMainProgress(percent: number, text?: string): void {
   const width = (percent / 100) * 8.26875;
   element('process1Content').style.width = `${width}rem`;
   // The bright head does not fit into a shorter bar.
@@ -36,11 +36,11 @@ export function runMainProgress(percent: number, text?: string): void {
   if (text) processMessage(text);
 }
 
-export function processMessage(text: string): void {
+function processMessage(text: string): void {
   element('process1Txt').textContent = text;
 }
 
-export function existLoginScene(): void {
+function existLoginScene(): void {
   show('bgImg', false);
   endLoading();
 }
@@ -51,12 +51,12 @@ export function endLoading(): void {
   loadGame();
 }
 
-export function popUiMessage(message: string): void {
+function popUiMessage(message: string): void {
   element('popmessage').textContent = tr('{0} 请点击任意地方重试!', message);
   show('POP_TIPS', true);
 }
 
-export function loadSingleScript(path: string, callback: () => void): void {
+function loadSingleScript(path: string, callback: () => void): void {
   const script = document.createElement('script');
   script.type = 'module';
   script.async = false;
@@ -70,7 +70,7 @@ export function loadSingleScript(path: string, callback: () => void): void {
 }
 
 /** One after the other. After one that fails no other follows. */
-export function loadScript([path, ...others]: readonly string[], done: () => void): void {
+function loadScript([path, ...others]: readonly string[], done: () => void): void {
   if (path === undefined) {
     done();
     return;
@@ -83,12 +83,12 @@ export function loadScript([path, ...others]: readonly string[], done: () => voi
   });
 }
 
-export function loginGame(): void {
+function loginGame(): void {
   runMainProgress(1, tr('游戏准备中...'));
   void loadEngineLib();
 }
 
-export async function loadEngineLib(): Promise<void> {
+async function loadEngineLib(): Promise<void> {
   preloadConfig();
   try {
     const reply = await fetch(`./manifest.json?v=${Math.random()}`);

@@ -9,7 +9,7 @@ import { pairs } from '../../../core/Tables.ts';
 import { citizensOf, perRealm } from '../../chat/people.ts';
 
 /** Milliseconds from one visit to the next. */
-export const cycle = 600_000;
+const cycle = 600_000;
 /** Seconds of his bars and of the pause after each of them. */
 const segments = [100, 8, 100, 8, 100, 8] as const;
 const life = 1000 * segments.reduce((sum, length) => sum + length, 0);
