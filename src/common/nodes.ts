@@ -75,6 +75,8 @@ interface ButtonProps {
 }
 
 export const button = leaf<BaseButton, ButtonProps>('com.BaseButton');
+/** The one button of a page that is empty, in its `emptyNote`: leads to where the missing things come from. */
+export const leadButton = preset(button, { at: [152, 438, 260, 60], colour: 'gold' });
 
 /** Whatever is pressed as one: a sign with its name, a panel with all that stands on it. */
 export const tapGroup = box<TapGroup, GroupProps & { dot?: Dot }>('TapGroup');

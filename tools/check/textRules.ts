@@ -1,5 +1,5 @@
 /** Letters that fit, with four for each argument: see resource/texts/README.md. */
-const lengths = { tab: 15, title: 21, button: 16, toast: 44, question: 208 } as const;
+const lengths = { tab: 15, title: 21, button: 15, toast: 40, question: 188 } as const;
 
 export interface Known {
   /** How many arguments the client gives to a text, by its number. */

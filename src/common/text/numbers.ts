@@ -9,5 +9,19 @@ export const formatCount = (value: number): string => (value < 0 ? '-' : '') + g
 export const formatStock = (value: number): string =>
   value < 10_000 ? formatCount(Math.ceil(value)) : getResourcesStr(value);
 
+/** "Lv. 7", where room is short. In sentences the text itself says "level {0}". */
+export const formatLevel = (level: number | string): string => `Lv. ${level}`;
+
+/** Places, levels or amounts from one to the other: "4–10". */
+export const formatRange = (from: number, to = from): string =>
+  from === to ? formatCount(from) : `${formatCount(from)}–${formatCount(to)}`;
+
+/** How much of a goal is reached: "3/10", "12.3K/50K", never more than all of it. */
+export const formatShare = (reached: number, goal: number): string =>
+  `${formatStock(Math.min(reached, goal))}/${formatStock(goal)}`;
+
+/** How many of a thing: "×3". */
+export const formatTimes = (amount: number): string => `×${formatStock(amount)}`;
+
 /** A share of 1, with two digits behind the point at most: 0.125 is "12.5%". */
 export const formatPercent = (share: number): string => `${Number((share * 100).toFixed(2))}%`;

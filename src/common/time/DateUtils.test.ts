@@ -6,6 +6,7 @@ import { App } from '#framework/App.ts';
 import { forgetInstances } from '#framework/kit/BaseClass.ts';
 import { Countdown, Ticker } from './Countdown.ts';
 import { DateUtils } from './DateUtils.ts';
+import { formatAbout, formatDate, formatMoment, formatTime } from './format.ts';
 
 const at = new Date(2024, 2, 5, 9, 7, 3).getTime();
 let undo: (() => void)[];
@@ -22,6 +23,10 @@ beforeEach(() => {
     4110: 'hours',
     4111: 'min',
     4112: 'h',
+    4113: '{0} d {1} h',
+    4114: 'Jan Feb March',
+    4115: '{0} {1}, {2}',
+    4116: '{0} {1} {2}',
   };
 });
 afterEach(() => {
@@ -42,6 +47,18 @@ test.each([
 ])('%i seconds in all forms', (seconds, ...texts) => {
   const byType = [1, 3, 4, 10, 7, 13].map((format) => formatByType(seconds * 1000, format));
   expect([...byType, getFormatBySecond14(seconds), getFormatBySecond15(seconds)]).toEqual(texts);
+});
+
+test('times and dates as all screens write them', () => {
+  expect([0, 3725, 86_399, 86_400, 187_200].map(formatTime)).toEqual([
+    '00:00:00',
+    '01:02:05',
+    '23:59:59',
+    '1 d 00 h',
+    '2 d 04 h',
+  ]);
+  expect([5, 300, 7300, 90_000].map(formatAbout)).toEqual(['1min', '5min', '2hours', '1days']);
+  expect([formatMoment(at), formatDate(at)]).toEqual(['5 March, 09:07', '5 March 2024']);
 });
 
 test('a part of a second counts as one', () => {

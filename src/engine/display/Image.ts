@@ -7,6 +7,7 @@ import { Frame } from './Frame.ts';
 import { faceOf } from './faceOf.ts';
 import { Part, type Size } from './Part.ts';
 import { Quad } from './Quad.ts';
+import { smoothen } from './smoothen.ts';
 import { newFrame, newQuad } from './spareNodes.ts';
 
 /** Milliseconds in which a picture appears that has come too late for its screen. */
@@ -112,7 +113,9 @@ export class Image extends Part {
 
   private stretch(): void {
     const { node, boxWidth, boxHeight } = this;
-    if (node instanceof Quad) node.cover(0, 0, boxWidth, boxHeight);
-    else if (node instanceof Frame) node.resize(boxWidth, boxHeight);
+    if (node instanceof Quad) {
+      smoothen(node.texture, boxWidth);
+      node.cover(0, 0, boxWidth, boxHeight);
+    } else if (node instanceof Frame) node.resize(boxWidth, boxHeight);
   }
 }

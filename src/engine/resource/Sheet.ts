@@ -40,9 +40,10 @@ export class Sheet {
     for (const sheet of Sheet.early) sheet.handOver();
   }
 
-  /** Size of its decoded pixels. */
+  /** Size of its decoded pixels, with the smaller copies that `smoothen` has made. */
   get bytes(): number {
-    return this.source.pixelWidth * this.source.pixelHeight * 4;
+    const { pixelWidth, pixelHeight, mipLevelCount } = this.source;
+    return pixelWidth * pixelHeight * (mipLevelCount > 1 ? 16 / 3 : 4);
   }
 
   /** Without a browser the image stays out: sizes come from the configuration. */

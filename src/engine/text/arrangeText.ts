@@ -32,8 +32,10 @@ export interface ArrangedText {
   readonly cut: boolean;
 }
 
-/** Words with the blanks behind them. Lines also break behind each Chinese letter, and behind a hyphen between letters. */
-const breakable = /\n|[⺀-鿿豈-﫿＀-￯]|[^\s⺀-鿿豈-﫿＀-￯]*?\p{L}-(?=\p{L})|[^\s⺀-鿿豈-﫿＀-￯]*[^\S\n]*/gu;
+/** Words with the blanks behind them. Lines also break behind each Chinese letter. */
+const breakable = /\n|[⺀-鿿豈-﫿＀-￯]|[^\s⺀-鿿豈-﫿＀-￯]*[^\S\n]*/gu;
+/** Where a word breaks that is longer than a line, before it breaks anywhere. */
+const hyphen = /(?<=\p{L}-)(?=\p{L})/u;
 
 interface OpenLine {
   pieces: { -readonly [Key in keyof Piece]: Piece[Key] }[];
@@ -80,6 +82,13 @@ export function arrangeText(
     const room = limit - current().width;
     return textWidth(text, style, size) <= room || textWidth(text.trimEnd(), style, size) <= room;
   };
+  const putWord = (word: string, size: number, run: TextRun) => {
+    if (current().width > 0 && !fits(word, size)) open.push({ pieces: [], width: 0 });
+    const letters = [...word];
+    if (letters.length === 1 || fits(word, size)) return put(word, size, run);
+    const parts = word.split(hyphen);
+    for (const part of parts.length > 1 ? parts : letters) putWord(part, size, run);
+  };
   for (const run of runs) {
     const size = run.size ?? style.size;
     if (run.picture) {
@@ -91,13 +100,7 @@ export function arrangeText(
       if (word === '\n') {
         open.push({ pieces: [], width: 0 });
       } else if (word !== '') {
-        if (current().width > 0 && !fits(word, size)) open.push({ pieces: [], width: 0 });
-        if (fits(word, size)) put(word, size, run);
-        else
-          for (const letter of word) {
-            if (current().width > 0 && !fits(letter, size)) open.push({ pieces: [], width: 0 });
-            put(letter, size, run);
-          }
+        putWord(word, size, run);
       }
     }
   }

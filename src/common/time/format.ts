@@ -1,0 +1,34 @@
+import { App } from '#framework/App.ts';
+import * as dates from './dates.ts';
+import { clockTime } from './durations.ts';
+
+/** One format for each kind of time, so that it reads the same on every screen. */
+
+const day = 86_400;
+const hour = 3600;
+
+/** Seconds that run down or that something takes: "04:26:00", from a day on "2 d 04 h". */
+export function formatTime(seconds: number): string {
+  if (seconds < day) return clockTime(seconds);
+  const hours = Math.floor((seconds % day) / hour);
+  return App.tr(4113, Math.floor(seconds / day), String(hours).padStart(2, '0'));
+}
+
+/** Seconds in a sentence, as one unit: "5 min", "3 h", "12 d". Less than a minute counts as one. */
+export function formatAbout(seconds: number): string {
+  if (seconds >= day) return Math.floor(seconds / day) + App.tr(4109);
+  if (seconds >= hour) return Math.floor(seconds / hour) + App.tr(4110);
+  return Math.max(1, Math.floor(seconds / 60)) + App.tr(4111);
+}
+
+const dayAndMonth = (moment: number): [day: number, month: string] => {
+  const date = new Date(moment);
+  return [date.getDate(), App.tr(4114).split(' ')[date.getMonth()] ?? ''];
+};
+
+/** When something has happened, in milliseconds: "28 Dec, 07:27". */
+export const formatMoment = (moment: number): string => App.tr(4115, ...dayAndMonth(moment), dates.toTheMinute(moment));
+
+/** "28 Dec 2026". */
+export const formatDate = (moment: number): string =>
+  App.tr(4116, ...dayAndMonth(moment), new Date(moment).getFullYear());
