@@ -1,5 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { dotNear } from '#modules/world/menus/samples.ts';
 import { eventState } from '#tests/support/eventState.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
@@ -25,4 +27,6 @@ export const openings: Openings = {
   'CampBattleView.ranks': event(ranks, {}),
   'CampBattleView.prizes': event(prizes, {}),
   'CampBattleView.over': event(prizes, { actState: 2, rs: 0 }),
+  ThreeCountryView: () => [dotNear({ t: ViewDotType.threeCamp, tid: 101 })],
+  ThreeCountryBossView: () => [dotNear({ t: ViewDotType.threeBoss, tid: 11, extCd: 4000 })],
 };

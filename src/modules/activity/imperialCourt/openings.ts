@@ -1,7 +1,9 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { dotNear } from '#modules/world/menus/samples.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import type { WantedBody } from './messages.ts';
@@ -23,4 +25,5 @@ export const openings: Openings = {
   'ImperialCourtMainView.week': hunt({}, week),
   'ImperialCourtMainView.rewards': { args: hunt({}, week), after: showRewards },
   'ImperialCourtMainView.allTime': hunt({}, allTime),
+  ImperialCourtRebelView: () => [dotNear({ t: ViewDotType.imperialCourt, tid: 1001 })],
 };

@@ -1,5 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { dotNear } from '#modules/world/menus/samples.ts';
 import { eventState } from '#tests/support/eventState.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
@@ -14,4 +16,8 @@ export const openings: Openings = {
   'SnowmanMainView.waiting': event(ViewConst.SnowmanView, { t: 240, isEnd: true }),
   'SnowmanMainView.ranks': event(ViewConst.SnowmanRankView),
   'SnowmanMainView.prizes': event(ViewConst.SnowmanRewardView),
+  SnowmanRebelView() {
+    out(2, 3)();
+    return [dotNear({ t: ViewDotType.snowman, tid: 1, extCd: 4000 })];
+  },
 };

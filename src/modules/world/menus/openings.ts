@@ -1,10 +1,8 @@
 import { App } from '#framework/App.ts';
-import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
 import { joinAlliance } from '#tests/support/alliance.ts';
-import { eventState } from '#tests/support/eventState.ts';
 import { lordRecord } from '#tests/support/models.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { mapAt } from '../world/map/openings.ts';
@@ -121,12 +119,4 @@ export const openings: Openings = {
   ],
   PlayerCityMeInfo: () => [card()],
   CampView: () => [dotNear({ t: ViewDotType.camp, tid: 1 })],
-  ThreeCountryView: () => [dotNear({ t: ViewDotType.threeCamp, tid: 101 })],
-  ImperialCourtRebelView: () => [dotNear({ t: ViewDotType.imperialCourt, tid: 1001 })],
-  ThreeCountryBossView: () => [dotNear({ t: ViewDotType.threeBoss, tid: 11, extCd: 4000 })],
-  SnowmanRebelView() {
-    const dots = { n: 2, a: 3, ...near(), trp: 120_000, ztrp: 180_000 };
-    eventState(ActivityIds.SNOWMAN, { actState: 1, rs: 200_000, bn: 12, e: 1100, dots })();
-    return [dotNear({ t: ViewDotType.snowman, tid: 1, extCd: 4000 })];
-  },
 };
