@@ -12,7 +12,10 @@ export function addBackground(name: string): void {
   stage.add(background, 0);
 }
 
-/** For screens that fill the window: behind them nobody sees it, and it takes as much memory as a dozen buildings. */
+/**
+ * Frees the picture behind the stage, for screens that fill the window: nobody sees it there, and it takes as much
+ * memory as a dozen buildings.
+ */
 export function putBackgroundAway(): void {
   background.removeFromParent();
   if (background.source) resources.unload(background.source);

@@ -12,7 +12,7 @@ export class TapGroup extends Control {
     this.anchorY = '50%';
   }
 
-  /** Most are round: in their corner the dot would hang in the air. */
+  /** Place of the red dot. Most of these buttons are round: in their corner it would hang in the air. */
   protected override dotPlace(width: number) {
     return [width - 26, -2, 26] as const;
   }

@@ -13,7 +13,7 @@ import { getCountSplitStr } from '../text/amounts.ts';
  *     assign(this.count, { most: left, value: 1 });
  */
 export class CountChooser extends withSkin(Component, 'CountPanelSkin' as 'CountLineSkin') {
-  /** Only the panel has one. */
+  /** Only the panel has a button for the most. */
   declare readonly maxBtn: Button | undefined;
   private lowest = 1;
   private highest = 1;

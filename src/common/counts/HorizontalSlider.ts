@@ -10,7 +10,7 @@ export class HorizontalSlider extends Slider {
   private given = 0;
   private isTelling = false;
 
-  /** From now on it tells what the player does. */
+  /** From now on the slider tells what the player does. */
   openListener(): void {
     this.on('touchBegin', this.started, this);
     this.on('change', this.followed, this);

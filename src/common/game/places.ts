@@ -29,7 +29,7 @@ export function layerOf(control: Part): Group | undefined {
   return name && LayerManager[name];
 }
 
-/** In the stage's units, whatever scrolls or zooms it. */
+/** The middle of a control in the stage's units, whatever scrolls or zooms it. */
 export const middleOf = (control: Part) => toStage(control, control.width / 2, control.height / 2);
 
 /** Whether a point of the stage lies on the control; its edge counts. */

@@ -135,7 +135,7 @@ function whenInCity(call: () => void): boolean {
 
 const showShip = () => whenInCity(() => App.ViewManager.getOpenView(ViewConst.HomeBase)?.moveToShip());
 
-/** Where most links stand. */
+/** Closes the lists in which most links stand. */
 function closeLists(): void {
   App.ViewManager.close(ViewConst.MissionMain);
   App.ViewManager.close(ViewConst.ActivityMain);

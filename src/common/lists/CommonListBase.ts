@@ -161,7 +161,7 @@ export class CommonListBase<Entry = unknown> extends ListMoves<Entry> {
     this.arrows?.change({ offsets: this.offsets });
   }
 
-  /** For good: all is in view, and nothing moves. */
+  /** Ends scrolling for good: all is in view, and nothing moves. */
   setNoScoller(): void {
     this.arrows?.destroy();
     this.arrows = undefined;

@@ -50,7 +50,7 @@ export class EmojiPageView extends Group {
     this.on('removed', this.clear, this);
   }
 
-  /** Whose functions are called. They are forgotten when the widget leaves the stage. */
+  /** The owner whose functions are called. It is forgotten when the widget leaves the stage. */
   set delegate(owner: object) {
     this.owner = owner;
   }
@@ -112,7 +112,7 @@ export class EmojiPageView extends Group {
     return Math.floor((this.size / 2 - this.grpContent[this.axis]) / this.size);
   }
 
-  /** Has views for the current page, its neighbours and one more in the direction of the movement. */
+  /** Makes views for the current page, its neighbours and one more in the direction of the movement. */
   private show(direction: 1 | -1): void {
     if (this.getViewCount() === 0 || this.size === 0) return;
     const current = this.getCurContentPageIndex();

@@ -43,7 +43,7 @@ class WxKeFuIcon extends withSkin(Component, WxKeFuIconSkin) {
     this.y = y;
   }
 
-  /** To the nearer side. */
+  /** Moves to the nearer side of the screen. */
   private dropped(): void {
     const width = App.StageUtils.getWidth();
     const left = this.x + (this.currentState === 'rt' ? iconRight : 0) <= width / 2;

@@ -27,7 +27,7 @@ export interface ArrowLooks {
   readonly offsets?: Readonly<Partial<Record<Side, readonly [right: number, down: number]>>>;
 }
 
-/** Less than a pixel is nothing. */
+/** Whether there is more to see: less than a pixel is nothing. */
 const isMore = (distance: number): boolean => distance >= 1;
 
 /** Whether contents lie beyond that edge of the view. */

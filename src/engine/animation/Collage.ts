@@ -37,7 +37,10 @@ export class Piece implements BatchableQuadElement {
   _batcher!: Batcher;
   _batch!: Batch;
 
-  /** Without one it waits, unseen, for an animation with more tracks: coming and going costs more. */
+  /**
+   * The track that the piece shows. Without one it waits, unseen, for an animation with more tracks: coming and going
+   * costs more.
+   */
   track: Track | undefined;
   readonly pose: Pose = { x: 0, y: 0, scaleX: 0, scaleY: 0, turn: 0, alpha: 0 };
   /** The pose has changed since it was last drawn. */
@@ -133,12 +136,12 @@ export class Collage extends ViewContainer {
   readonly pieces: Piece[] = [];
   /** Pictures have come that the batch may not know. */
   isNew = false;
-  /** Where it stood and how it looked when it was last drawn. */
+  /** Where the piece stood and how it looked when it was last drawn. */
   private readonly drawn = { transform: new Matrix(), color: 0, marks: 0 };
 
   constructor() {
     super({});
-    // Above its own pictures.
+    // Children lie above the collage's own pictures.
     this.allowChildren = true;
   }
 

@@ -75,7 +75,7 @@ export class Layers {
     return time < this.drawnAt || time >= this.restsUntil;
   }
 
-  /** For so long it stays as it was drawn last. */
+  /** How long the film stays as it was drawn last. */
   rest(time: number): number {
     return this.hasChanged(time) ? 0 : this.restsUntil - time;
   }

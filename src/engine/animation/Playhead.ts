@@ -23,7 +23,7 @@ export class Playhead {
     this.playing = true;
   }
 
-  /** To the end, without telling. */
+  /** Goes to the end, without telling of events. */
   skip(): void {
     this.time = this.sequence?.time ?? 0;
     this.playing = false;

@@ -10,7 +10,7 @@ export class PictureLabel extends Group {
   private readonly words = this.add(new Label());
   private readonly pictures: Image[] = [];
 
-  /** Without the pictures. */
+  /** The text without the pictures. */
   get text(): string {
     return this.words.text;
   }

@@ -11,7 +11,7 @@ const size = 28;
 
 /** The mark that something can be done or claimed. Without a place it sits on the upper right corner of its holder. */
 export class RedDot extends Group {
-  /** Most dots are never seen, and have none. */
+  /** Made when the dot is first seen. Most never are. */
   private picture: Image | undefined;
   private count: Label | undefined;
   private shown: Dot = true;

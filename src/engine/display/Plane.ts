@@ -1,7 +1,7 @@
 import { Group } from './Group.ts';
 import type { Part, Size } from './Part.ts';
 
-/** On which something has to be arranged before the next frame. */
+/** Planes on which something has to be arranged before the next frame. */
 const changed = new Set<Plane>();
 
 export function arrangePlanes(): void {

@@ -29,7 +29,7 @@ export class ClipShape extends Graphics {
   private boxHeight = 0;
   private corner = 0;
   private place = 0;
-  /** Where it stands on the stage, as the shader knows it. */
+  /** Where the clip stands on the stage, as the shader knows it. */
   private readonly described = new Matrix();
   private holder: number | undefined;
 

@@ -96,7 +96,7 @@ function paint(node: Container, held: number): void {
 const joined = (child: Container): void => paint(child, marksOf(child.parent));
 const left = (child: Container): void => paint(child, 0);
 
-/** With everything in it, also what comes later. */
+/** Marks a node with everything in it, also what comes later. */
 export function setMark(node: Container, mark: Mark, isOn: boolean): void {
   const before = own.get(node) ?? 0;
   const marks = isOn ? before | markBits[mark] : before & ~markBits[mark];
@@ -105,7 +105,7 @@ export function setMark(node: Container, mark: Mark, isOn: boolean): void {
   paint(node, marksOf(node.parent));
 }
 
-/** For a node that takes the other's place, before it does. */
+/** Copies the marks to a node that takes the other's place, before it does. */
 export function copyMarks(from: Container, to: Container): void {
   for (const mark of allMarks) setMark(to, mark, ((own.get(from) ?? 0) & markBits[mark]) > 0);
 }

@@ -10,7 +10,7 @@ import { Quad } from './Quad.ts';
 interface Spare<Node extends Container> {
   readonly nodes: Node[];
   readonly make: () => Node;
-  /** More are not kept. */
+  /** How many spare nodes are kept. */
   readonly most: number;
 }
 
@@ -33,7 +33,7 @@ export const newGroupNode = (): Container => take(groups);
 export const goneNode: Container = new Quad();
 goneNode.destroy();
 
-/** Has nothing in it, masks nothing, and is like a new one but for what `clean` sets back. */
+/** Whether a node has nothing in it, masks nothing, and is like a new one but for what `clean` sets back. */
 const isPlain = ({ children, effects, includeInBuild, measurable, renderGroup }: Container): boolean =>
   children.length === 0 && !effects?.length && includeInBuild && measurable && !renderGroup;
 

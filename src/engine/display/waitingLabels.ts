@@ -1,6 +1,6 @@
 import type { Label } from './Label.ts';
 
-/** Where nobody sees them: what a hidden screen holds costs no frame anything. */
+/** Labels that nobody sees: what a hidden screen holds costs no frame anything. */
 const aside = new Set<Label>();
 
 /** Labels on the stage whose text changed since it was painted. */

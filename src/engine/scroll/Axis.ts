@@ -54,7 +54,9 @@ export class Axis {
     this.goal = undefined;
   }
 
-  /** To another place at once. A throw goes on from there; where it was bound for no longer counts. */
+  /**
+   * Moves the contents to another place at once. A throw goes on from there; where it was bound for no longer counts.
+   */
   jumpTo(position: number): void {
     if (this.goal !== undefined) this.hold();
     this.position = position;
@@ -70,7 +72,7 @@ export class Axis {
     this.goal = this.inside(goal);
   }
 
-  /** Where it is bound for. */
+  /** Where the contents are bound for. */
   get aim(): number {
     return this.goal ?? this.position;
   }

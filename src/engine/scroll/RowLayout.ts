@@ -121,7 +121,7 @@ export abstract class RowLayout<Item> extends RowMaker<Item> {
     if (first !== this.shown[0] || last !== this.shown[1]) this.show();
   }
 
-  /** Has a row for all that is in view. Where rows turn out shorter than was thought, others come into view. */
+  /** Makes rows for all that is in view. Where rows turn out shorter than was thought, others come into view. */
   private show(): void {
     const { track } = this.cells;
     const { length } = track;

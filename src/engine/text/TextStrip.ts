@@ -20,7 +20,7 @@ const idle = new Set<TextStrip>();
 export class TextStrip {
   /** The picture of a strip was freed. The drawing library still goes on to bind it, until it has sorted all parts anew. */
   static hasFreed = false;
-  /** With the pixels that each takes. */
+  /** Labels that show a text of the strip, with the pixels that each takes. */
   private readonly texts = new Map<Shown, number>();
   private used = 0;
   /** The labels that show its last texts have been asked to leave the strip. */

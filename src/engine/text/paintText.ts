@@ -6,7 +6,7 @@ import type { TextStyle } from './looks.ts';
 /** Room round the text for outlines and for letters that reach out of their box. */
 export const bleed = (style: TextStyle): number => Math.ceil(style.outline / 2 + style.size * 0.12);
 
-/** With its corner, and the room round it, at this pixel of the canvas; `density` pixels a unit. */
+/** Paints a text with its corner, and the room round it, at this pixel of the canvas; `density` pixels a unit. */
 export function paintText(
   context: CanvasRenderingContext2D,
   text: ArrangedText,

@@ -86,7 +86,7 @@ export abstract class EffectPlayer extends Animation {
     this.anim = '';
   }
 
-  /** For the next use. */
+  /** Takes the effect away, and keeps it for the next use. */
   release(): void {
     this.giveUp();
     this.stop();

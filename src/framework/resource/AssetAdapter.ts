@@ -5,7 +5,7 @@ export type AssetListener = (content: any, source: string) => unknown;
 
 /** Hands out what a name or an address stands for. */
 export class AssetAdapter {
-  /** At once if it is loaded. The content is absent if it can't be. */
+  /** Calls back with the content, at once if it is loaded. The content is absent if it can't be. */
   getAsset(source: string, callback: AssetListener, owner?: unknown): void {
     const ready = resources.get(source);
     if (ready !== undefined) callback.call(owner, ready, source);

@@ -26,7 +26,7 @@ export class SoundEffects extends BaseSound {
     this.effObj.delete(key);
   }
 
-  /** For what is played from now on. */
+  /** Sets the volume of what is played from now on. */
   setVolume(volume: number): void {
     this._volume = volume;
   }

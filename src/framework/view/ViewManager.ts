@@ -117,7 +117,9 @@ export class ViewManager extends Views {
     for (const bar of bars) this.getOpenView(bar)?.setVisible(true);
   }
 
-  /** Each is asked when its turn comes: one that has opened may keep others back. */
+  /**
+   * Opens offers that wait for the city. Each is asked when its turn comes: one that has opened may keep others back.
+   */
   openOffers(): void {
     for (const [module, view] of offers) {
       if (modelOf(module)?.isNeedPopView()) this.open(view);

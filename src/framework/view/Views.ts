@@ -135,7 +135,7 @@ export class Views extends BaseClass {
     return view;
   }
 
-  /** For another stage, whose notch has come or gone. */
+  /** Fits the views to another stage, whose notch has come or gone. */
   fitNotch(): void {
     for (const [id, view] of this._opens) if (!this._views.get(id)?.isSubView) platform.adapterFix(view);
   }

@@ -125,7 +125,7 @@ export class ImperialCourtView extends viewOf(ImperialCourtSkin)<ImperialCourtCo
     this.timeLb.textFlow = StringUtils.formatTextFlow(words);
   }
 
-  /** When new ones of the chosen type come; before the hunt, that it has not begun. */
+  /** Shows when new wanted men of the chosen type come; before the hunt, that it has not begun. */
   private showFresh(left: number): void {
     const bounties = this.controller.model.imperialcourtVo;
     const isComing = !bounties?.d && (bounties?.getStartTime() ?? 0) > 0;

@@ -20,7 +20,7 @@ export class PalaceGiftView extends GiftPackView<PalacePackRow> {
     };
   }
 
-  /** Without a question. */
+  /** Buys the pack without a question. */
   protected buy({ taskid }: PalacePackRow): void {
     this.applyFunc(PalaceGiftConst.PALACE_GIFT_REQ, taskid);
   }

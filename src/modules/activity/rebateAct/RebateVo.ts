@@ -3,7 +3,7 @@ import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { RebateBody, RebatePacket } from './messages.ts';
 
 interface RebateConfVo extends RebatePacket {
-  /** For how long it is still sold; absent for one that never was. */
+  /** For how long the packet is still sold; absent for one that never was. */
   readonly closes: Countdown | undefined;
 }
 

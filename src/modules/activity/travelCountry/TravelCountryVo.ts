@@ -37,7 +37,7 @@ interface TravelTask {
 
 /** What a throw has won. */
 interface TravelRecord {
-  /** When, in milliseconds. */
+  /** When the prize was won, in milliseconds. */
   readonly key: string;
   readonly reward: readonly TravelPrize[];
   /** 1 for the newest. */

@@ -77,7 +77,7 @@ export class WarOrderMainView extends viewOf(WarOrderMainSkin) {
     this.unlockBtn.dot = model.getLockRedNum() > 0;
   }
 
-  /** From now on its dot stays away. */
+  /** Shows what the pass costs. From now on its dot stays away. */
   private showPrices(): void {
     App.ViewManager.open(ViewConst.WarOrderViewHighView);
     const model = modelOf(ControllerConst.WarOrder);

@@ -19,7 +19,7 @@ export abstract class EarnedResultView extends DrawResultView {
     this.showNext({ label: App.tr(this.times === 1 ? 11033 : 11034) });
   }
 
-  /** On the page below, if he has the turns for it. */
+  /** Plays again on the page below, if he has the turns for it. */
   override onClickBtn(): void {
     if (this.turns >= this.times) this.spin(this.times);
     this.closeSelf();

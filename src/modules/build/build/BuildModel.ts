@@ -115,7 +115,7 @@ export class BuildModel extends CityWorks {
 
   // ---- what the city yields and holds ----
 
-  /** In an hour, without the gains of rebuilding. */
+  /** Output of a resource in an hour, without the gains of rebuilding. */
   getResBaseOutputByResId(resource: number): number {
     const building = BuildUtil.getBuildIdByRes(resource);
     return building ? this.getResBaseOutputByBuildId(building) : 0;

@@ -32,7 +32,7 @@ export function openHireSecondQueue(): void {
   });
 }
 
-/** For the item. */
+/** Offers the second builder for the item. */
 export function openBuySecondQueue(): void {
   const { name, param } = ItemConfig.getItemData(ItemIds.RENTDELAYITEM) ?? {};
   const [days = ''] = String(param ?? '').split(':');

@@ -85,7 +85,7 @@ export class ChatController extends BaseController<ChatModel> {
   }
 }
 
-/** Stands in the tabs once more, and is not queued again. */
+/** A copy of a message that stands in the tabs once more, and is not queued again. */
 function copyOf({ id = 0, msg, c, t }: ChatMsg): ChatMsg {
   return { id: id + Math.floor(clock.date() / 1000), pid: id, msg, c, t, st: clock.date() };
 }

@@ -21,7 +21,7 @@ export const SocialConst = {
   SOCIAL_BLOCK_UN_REQ: 18 as OfLord,
   SOCIAL_INFO_REQ: 20 as FunctionId<() => Promise<string>>,
   SOCIAL_ENEMY_LOCK_REQ: 25 as FunctionId<(lord: number, lock: 0 | 1) => void>,
-  /** If friends are open to the player. */
+  /** Opens the screen of friends, if it is open to the player. */
   openSocialMainView: 28 as Without,
   closeSocialMainView: 29 as Without,
   /** Between these two all lists are loaded again from time to time. */

@@ -92,7 +92,7 @@ export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController>
     return str2kv1(String(BuildConfig.getInitValue('ransomCost')));
   }
 
-  /** For a fixed price, whatever his captor asks; a few times only. */
+  /** Frees the hero for a fixed price, whatever his captor asks; a few times only. */
   private force({ id, ava }: CaptureVo): void {
     const left = BuildConfig.getForceNum() - this.controller.model.getRedeemNum;
     if (left <= 0) {

@@ -51,13 +51,13 @@ export class ProductionConfig {
     return (1000 * seconds) / (1 + getProduceSpeedByLv(ProductionConfig.getWorkshop()?.level ?? 0));
   }
 
-  /** For a minute. */
+  /** What it costs to shorten the work by a minute. */
   static getProSpeedCost(): Drop {
     const { k, v } = toPair(ProductionConfig.getInitValue('timeSpeed'));
     return { id: k, c: v };
   }
 
-  /** For finishing now what would take so many seconds. */
+  /** Price for finishing now what would take so many seconds. */
   static getCostGold(seconds: number): Drop {
     const { id, c } = ProductionConfig.getProSpeedCost();
     return { id, c: Math.ceil((c * seconds) / 60) };

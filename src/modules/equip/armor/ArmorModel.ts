@@ -38,7 +38,7 @@ export class ArmorModel extends ArmorStock {
     });
   }
 
-  /** With the slot's number less 1. */
+  /** The chart in a slot, by the slot's number less 1. */
   getSlotData = (at: number): ArmorVo | undefined => this.getSlotDatas(this.pos)[at]?.data;
 
   // ---- suits ----

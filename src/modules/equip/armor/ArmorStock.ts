@@ -96,7 +96,7 @@ export class ArmorStock extends BaseModel {
 
   getExpItems = (): Drop[] => modelOf(ControllerConst.Pack)?.getArmorIntensifyItems() ?? [];
 
-  /** Each unit of an item takes a place. */
+  /** Places of the bag that are taken: each unit of an item takes one. */
   getUsedRoom = (): number => this.getExpItems().reduce((total, { c }) => total + c, this.unworn().length);
 
   getArmorPackIsFull = (): boolean => this.getUsedRoom() >= ArmorConfig.getCapacity(this.cap);

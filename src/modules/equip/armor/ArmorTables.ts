@@ -50,7 +50,7 @@ export class ArmorTables {
 
   // ---- levels ----
 
-  /** From the level below to this one. */
+  /** What it takes to come from the level below to this one. */
   static getStengData = (level: number, quality: number): number =>
     Number(ArmorTables.level[level]?.[`exp${quality}`] ?? 0);
 
@@ -61,7 +61,7 @@ export class ArmorTables {
     return { id: k, c: salePrice(v * exp, ControllerConst.ArmorFoster, 0) };
   }
 
-  /** No chart rises above its lord. */
+  /** The levels of a quality. No chart rises above its lord. */
   static getLadder = (quality: number): Ladder => ({
     need: (level) => ArmorTables.getStengData(level, quality),
     cap: Math.min(modelOf(ControllerConst.Avatar)?.getLv() ?? 0, Number(ArmorTables.getInitValue('lastLv'))),

@@ -73,7 +73,7 @@ export class EquipConfig {
   static getSuitById = (id: number): EquipSuitRow | undefined => EquipConfig.suit[id];
   static getSuitIcon = (id = 0): string => EquipConfig.suit[id]?.icon ?? '';
 
-  /** From the level below to this one. */
+  /** Experience from the level below to this one. */
   static getEquipLvUpExp = (level: number, quality: number): number =>
     Number(EquipConfig.level[level]?.[`exp${quality}`] ?? 0);
 

@@ -85,7 +85,7 @@ export class FeatherConfig {
     return { costID, costNum: salePrice(costNum, ControllerConst.FeatherFoster, 2) };
   }
 
-  /** From that level to the next; 1 at the highest. */
+  /** Experience from that level to the next; 1 at the highest. */
   static getFeatherLvUpExp = (level: number, quality: number): number =>
     Number(featherTables.level[level + 1]?.[`exp${quality}`] ?? 1);
   static getFeatherMaxLv = (): number => Math.max(0, ...Object.keys(featherTables.level).map(Number));

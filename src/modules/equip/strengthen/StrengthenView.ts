@@ -65,7 +65,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
 
   /** The piece that is fed; nothing if it is gone. */
   protected abstract findPiece(): Fed | undefined;
-  /** In the order of the list. */
+  /** The materials in the order of the list. */
   protected abstract listMaterials(): Entry[];
   /** Fills `attrs` and whatever else depends on the piece and the choice. */
   protected abstract showFacts(preview: LevelPreview): void;
@@ -101,7 +101,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     if (!hasAdded) say(this.capText);
   }
 
-  /** If not, it tells the player why. */
+  /** Whether a material may be chosen. If not, the player is told why. */
   protected mayChoose(_material: Entry): boolean {
     const refusal = this.chosen.length >= mostMaterials ? 10525 : this.isAtCap() && this.capText;
     if (refusal) say(refusal);

@@ -65,7 +65,7 @@ class HeroStage extends withSkin(Component, HeroStageSkin) {
     this.stars.showHero(hero);
   }
 
-  /** For pages that draw something before him. */
+  /** Darkens the hero, for pages that draw something before him. */
   dim(): void {
     this.bgImg.tint = 0x4a5060;
     this.heroImg.tint = 0x3c4450;

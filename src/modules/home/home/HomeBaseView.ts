@@ -77,7 +77,7 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     this.life.close();
   }
 
-  /** Where nothing stands. */
+  /** Called for a tap on ground where nothing stands. */
   private onHomeClick(): void {
     if (!this.notTab) this.ring.hide();
     this.notTab = false;

@@ -57,7 +57,7 @@ export class HomeController extends BaseController<HomeModel> {
     this.model.notify();
   }
 
-  /** From the world it only leads home: the city is still loading then. */
+  /** Moves the map to a building. From the world it only leads home: the city is still loading then. */
   private moveToBuild(building: BuildVo | undefined, clamps?: boolean, top?: number): void {
     bottomBar()?.enterCity();
     App.ViewManager.getOpenView(ViewConst.HomeBase)?.moveToBuild(building, clamps, top);

@@ -6,7 +6,7 @@ type OfGood = FunctionId<(good: number) => void>;
 
 /** Functions of the module `Shop`. */
 export const ShopConst = {
-  /** If shops are open to the player. */
+  /** Opens the shop, if it is open to the player. */
   openShopMainView: 1 as Without,
   closeShopMainView: 2 as Without,
   /** From now on the state of the timed shop is asked for when its time has run out. */

@@ -63,7 +63,7 @@ export class LeagueHCrossModel extends WarModel<CrossState> {
 
   private army = (mark: number): readonly LeagueHHeroVo[] => (mark === 1 ? this.hs1 : this.hs2);
 
-  /** With 1 or 2 that army, else either. */
+  /** Whether an army has signed up: with 1 or 2 that one, else either. */
   isSign = (mark = 0): boolean =>
     mark === 1 || mark === 2 ? this.army(mark).length > 0 : this.hs1.length + this.hs2.length > 0;
   getMap = (mark: number) => positionsOf(mark === 1 || mark === 2 ? this.army(mark) : []);

@@ -51,7 +51,7 @@ export const LeagueUtil = {
   isLeagueMaster2: (): boolean => LeagueUtil.isLeagueMaster() || getLeagueMj() === LeagueJobId.level3,
   getMemberIconByType: (job: number): string => jobIcons[job] ?? 'v1_img_mnegzhu_png',
 
-  /** Only those of a lower job can be expelled. */
+  /** Whether a member can be expelled: only those of a lower job can. */
   canKick(job: number): boolean {
     const mine = getLeagueMj();
     return mine !== undefined && LeagueConfig.canKick(mine) && mine < job;

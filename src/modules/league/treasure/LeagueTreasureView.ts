@@ -165,7 +165,7 @@ export class LeagueTreasureView extends viewOf(LeagueTreasureSkin)<LeagueTreasur
     this.refreshBtn.price = isFree ? undefined : { icon: 'icon/coin', amount: formatCount(refreshCost(treasures)) };
   }
 
-  /** Each second until a reply brings a new time. */
+  /** Asks for the new offer each second until a reply brings a new time. */
   private refreshByItself(): void {
     this.applyFunc(LeagueTreasureConst.TREASURE_REFRESH_REQ, automatic);
     this.refreshTime.start(new Countdown(1));

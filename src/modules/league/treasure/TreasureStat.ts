@@ -33,7 +33,7 @@ export function statOf(treasure: TreasureVo, tab: LeagueTreasureTab, all: League
 
 const setting = (key: string): number => Number(LeagueConfig.getInitValue(key));
 
-/** In coins. */
+/** Price of a dig in coins. */
 export const digCost = ({ digNum }: LeagueTreasureVo): number => Math.max(digNum, 1) * setting('goldDig');
 export const speedUpCost = ({ takeCd }: TreasureVo): number => Math.ceil(takeCd / setting('goldOpenTime'));
 export const refreshCost = ({ costRefresh }: LeagueTreasureVo): number => (costRefresh + 1) * setting('goldReNum');

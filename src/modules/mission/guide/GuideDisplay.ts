@@ -107,7 +107,7 @@ export class GuideDisplay extends GuideOverlays {
     return true;
   }
 
-  /** For the popup queue, when the adviser's turn has come. */
+  /** Opens the adviser's dialog for the popup queue, when his turn has come. */
   openDialog(step: number): void {
     this.newGuideDialog ??= new GuideDialogView();
     if (!this.newGuideDialog.parent) LayerManager.GUIDE.add(this.newGuideDialog);

@@ -51,7 +51,7 @@ export class MissionConfig {
   static getDaily = (id: number): DailyRow | undefined => MissionConfig.daily[id];
   static getAchi = (id: number): BaseRow | undefined => MissionConfig.achievement[id];
 
-  /** When the task's popup closes, all screens close with it. */
+  /** Whether all screens close with the task's popup. */
   static isJumpCity = (task: number): boolean => toNumbers(MissionConfig.getInitValue('awardJump'), ';').includes(task);
 
   /** Tasks of this kind are announced in the chat's banner. */

@@ -67,7 +67,7 @@ export class PlotConfig {
   static getNextChap = (chapter: number): number | undefined => PlotConfig.chapter[chapter]?.next || undefined;
   static getChatNpc = (speaker: number): SpeakerRow | undefined => PlotConfig.chatnpc[speaker];
 
-  /** In such a chapter the tutorial leads from target to target. */
+  /** Whether the tutorial leads from target to target in a chapter. */
   static isForced = (chapter: number): boolean => toNumbers(PlotConfig.getInitValue('force'), ';').includes(chapter);
 
   /** The ids of a chapter's targets. */

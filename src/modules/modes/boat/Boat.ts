@@ -56,7 +56,7 @@ export class Boat implements Readonly<BoatRecord> {
     return (clock.date() - this.since) / 1000;
   }
 
-  /** Where it is by now: on a straight line, and never beyond its end. */
+  /** Where the boat is by now: on a straight line, and never beyond its end. */
   get place(): Spot {
     const { x, y, tx, ty, tcd } = this;
     const share = tcd > 0 ? Math.min(1, this.getTime() / tcd) : 1;

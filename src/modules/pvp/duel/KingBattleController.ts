@@ -61,7 +61,7 @@ export class KingBattleController extends BaseController<KingBattleModel> {
     this.countDown();
   }
 
-  /** From the draft to the formation screen. */
+  /** Counts down from the draft to the formation screen. */
   private countDown(): void {
     const { model } = this;
     const left = model.getEmbattleLeftCD();

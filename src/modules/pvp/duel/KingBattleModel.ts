@@ -121,7 +121,7 @@ export class KingBattleModel extends BaseModel {
 
   getEndTime = (): number | undefined => this.t;
 
-  /** No duel begins any more: the season is about to end. */
+  /** Whether no duel begins any more, because the season is about to end. */
   getIsOverMatch(): boolean {
     const now = clock.date() - (modelOf(ControllerConst.Avatar)?.csTime ?? 0);
     return this.t !== undefined && now >= this.t - KingBattleConfig.getMatchOverTime();

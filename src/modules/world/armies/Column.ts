@@ -47,7 +47,7 @@ export class Column extends Animation {
     this.anchorX = this.anchorY = foot;
   }
 
-  /** From the lowest to the highest. They show when all are loaded. */
+  /** Puts the walkers side by side, from the lowest to the highest. They show when all are loaded. */
   muster(walkers: readonly Walker[]): void {
     this.dismiss();
     this.walkers = walkers;

@@ -57,7 +57,7 @@ export class WorldArmyGroup {
     this.move(start, end, moveDt, arrived);
   }
 
-  /** For the figures that are made from now on. */
+  /** Sets the kinds of troops of the figures that are made from now on. */
   setTroopsTypes(kinds: readonly HeroKind[] = [HeroKind.Sowar]): void {
     this.troopsTypes = kinds;
   }

@@ -61,7 +61,7 @@ export class WorldController extends BaseController<WorldModel> {
     App.TimerManager.doTimer(1000, 0, this.updateCd, this);
   }
 
-  /** Before the first scene of a login. */
+  /** Called before the first scene of a login. */
   initData(): void {
     this.visualAngle = undefined;
     whenIdle(WorldConfig.findDecorations);

@@ -139,7 +139,7 @@ export class WorldModel extends SysCityWar {
   getWorldCenterMapPos = (): Point | undefined =>
     Number.isNaN(this.worldCenterMapPos.x) ? undefined : { ...this.worldCenterMapPos };
 
-  /** While an effect stands in for a rebel, by its key, or for a march. */
+  /** Whether an effect stands in for a rebel, by its key, or for a march. */
   getIsRebelAnimHide = (key: number): boolean => this.rebelAnimHides.has(key);
   setIsRebelAnimHide = (key: number, hides = false): void => void this.rebelAnimHides[hides ? 'add' : 'delete'](key);
   clearRebelAnimHides = (): void => this.rebelAnimHides.clear();

@@ -53,7 +53,7 @@ export function recallOnTheWay(taskUUID: number, sent?: () => unknown, toastStr?
   });
 }
 
-/** For an army that stands at its target: that is free. */
+/** Asks before an army that stands at its target is recalled, which is free. */
 export function confirmRecall(question: number, taskUUID: number, toastStr?: string): void {
   const order = { taskUUID, orderNumber: ArmyOrderKind.recall, ...(toastStr && { toastStr }) };
   askFirst(App.tr(question), () => askWorld(WorldConst.INPUT_TASK_REQ, order));

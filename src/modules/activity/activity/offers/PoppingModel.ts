@@ -33,7 +33,7 @@ export abstract class PoppingModel<Vo extends ActivityVo> extends ActivityBaseMo
     return this.needPopView && this.openState && this.isOnOffer() && !App.ViewManager.getHasFullDlg();
   }
 
-  /** Now, or in some milliseconds. */
+  /** Opens the popup now, or in some milliseconds. */
   protected comeUp(delay = 0): void {
     if (!isCityFree()) this.needPopView = true;
     else if (delay > 0) App.TimerManager.doTimer(delay, 1, () => this.comeUp(), this);

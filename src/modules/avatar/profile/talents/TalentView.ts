@@ -36,7 +36,7 @@ export class TalentView extends withSkin(Component, TalentSkin) {
     this.nameGrp.visible = isShown;
   }
 
-  /** Without its level. */
+  /** Shows the talent locked, without its level. */
   set locked(isLocked: boolean) {
     this.make();
     this.levelGrp.visible = !isLocked;

@@ -23,7 +23,7 @@ export class PrivilegePageView extends rowOf(PrivilegePageSkin)<VipRow> {
     this.lines.scrollToTop();
   }
 
-  /** Another page has come. */
+  /** Called when another page has come. */
   scrollerFinish(): void {
     this.lines.scrollerFinish();
   }

@@ -25,7 +25,7 @@ export interface SpeedQueue {
   total(): number;
   price(seconds: number): Cost;
   finish(): void;
-  /** With items that the player has, or that are bought for it. */
+  /** Shortens the work with items that the player has, or that are bought for it. */
   shorten(item: number, count: number, buys: boolean): void;
 }
 

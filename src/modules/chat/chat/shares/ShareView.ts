@@ -45,7 +45,7 @@ export class ShareView extends viewOf(ShareSkin) {
     this.placeBeside(share.view);
   }
 
-  /** Below it, or above where there is no room. */
+  /** Stands below a control, or above it where there is no room. */
   private placeBeside(control: Part): void {
     const { box } = this;
     const [corner, origin] = [toStage(control), toStage(this)];

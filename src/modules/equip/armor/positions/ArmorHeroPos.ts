@@ -39,7 +39,7 @@ export class ArmorHeroPos extends withSkin(Component, ArmorHeroPosSkin) {
     this.lockLb.text = unlock.isUnlock ? '' : App.tr(10101, unlock.needLv);
   }
 
-  /** With the strongest chart that it wears. */
+  /** Shows the position with the strongest chart that it wears. */
   updateData(best: ArmorVo | undefined): void {
     this.effectLb.text = best?.row && this.getIsUnLock() ? App.tr(20404, AttrConfig.getAttrName(best.row.attr)) : '';
     this.upImg.visible = modelOf(ControllerConst.Armor)?.getIsStrengthen(this.pos) ?? false;

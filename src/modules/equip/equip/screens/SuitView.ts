@@ -22,7 +22,7 @@ const SuitSkin = skin(
 
 /** The suit to which a piece belongs. */
 export class SuitView extends withSkin(Component, SuitSkin) {
-  /** Only its name and its bonus, for a piece that is not the player's. */
+  /** Shows only the suit's name and its bonus, for a piece that is not the player's. */
   show({ suitid }: EquipVo): void {
     this.make();
     const suit = EquipConfig.getSuitById(suitid);
@@ -32,7 +32,7 @@ export class SuitView extends withSkin(Component, SuitSkin) {
     this.activeLb.visible = false;
   }
 
-  /** With how many of its pieces the wearer has on. */
+  /** Shows the suit with how many of its pieces the wearer has on. */
   showOwn(piece: EquipVo, tellsInactive: boolean): void {
     this.show(piece);
     const [suit, model] = [EquipConfig.getSuitById(piece.suitid), modelOf(ControllerConst.Equip)];

@@ -5,7 +5,7 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { FeatherCost } from '../FeatherConfig.ts';
 
-/** If not, it tells the player so and shows where there is more. */
+/** Whether the player can pay. If not, he is told so and shown where there is more. */
 export function canPay({ costID, costNum }: FeatherCost): boolean {
   if (ItemUtils.isItemEnough(costID, costNum)) return true;
   say(1368, ItemConfig.getItemName(costID));

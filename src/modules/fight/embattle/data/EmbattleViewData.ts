@@ -54,7 +54,7 @@ export class EmbattleViewData {
   getRemainRes = (): readonly number[] => this.pools;
   getHeroFillTroops = (hero: number): number => this.fillTroops[hero] ?? 0;
 
-  /** Only heroes who have some. */
+  /** Troops of all heroes who have some. */
   getAllHeroFillTroops(): TroopsByHero {
     return Object.fromEntries(Object.entries(this.fillTroops).filter(([, troops]) => troops > 0));
   }

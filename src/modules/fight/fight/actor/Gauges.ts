@@ -73,7 +73,7 @@ export class Gauges {
     this.setHidden(this.isHidden);
   }
 
-  /** While the unit lies dead. */
+  /** Hides all gauges while the unit lies dead. */
   setHidden(isHidden: boolean): void {
     this.isHidden = isHidden;
     this.stateUi?.setIsShowState(this.isShowState && !isHidden);

@@ -61,12 +61,12 @@ export class FightHeroBase extends FigureSigns {
     for (const soldier of this.soldiers) soldier.setScale(scale);
   }
 
-  /** Where it strikes. */
+  /** Turns the figure to where it strikes. */
   setFightDir(facing: FightDir = FightDir.T): void {
     this.fightDir = facing;
   }
 
-  /** Only the flag: one that is set dead and then told to die lies there at once. */
+  /** Sets only the flag: one that is set dead and then told to die lies there at once. */
   setAlive(alive: boolean): void {
     this.alive = alive;
   }

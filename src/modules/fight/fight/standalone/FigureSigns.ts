@@ -105,7 +105,7 @@ export class FigureSigns {
       .call(() => this.numbers.push(number));
   }
 
-  /** For good. */
+  /** Frees the signs for good. */
   release(): void {
     for (const part of this.content.children) Tween.remove(part);
     this.content.destroy();

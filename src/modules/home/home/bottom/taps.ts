@@ -31,7 +31,7 @@ function openFriends(bar: HomeBottomView): void {
   );
 }
 
-/** With letters alone the player gets to them at once. */
+/** Opens the mail. A player who has only letters gets to them at once. */
 function openMail(): void {
   if (MailUtil.getBoxRed() && !MailUtil.getReportRed()) openOnce(ViewConst.Mail, ViewConst.MailInbox);
   else openOnce(ViewConst.Mail);

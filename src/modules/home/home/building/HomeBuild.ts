@@ -134,7 +134,7 @@ export class HomeBuild {
     return this.layers.buildUpGroup.add(assign(group, { anchorX: '50%', anchorY: '50%' } as const));
   }
 
-  /** Comes down from above when its turn is there. */
+  /** Lets the building come down from above when its turn is there. */
   fall(wait: number, landed: () => void): void {
     const { picture } = this;
     const { y } = picture;

@@ -28,7 +28,7 @@ export class Strolls {
     App.TimerManager.remove(this.step, this);
   }
 
-  /** From where it is, in so many milliseconds. Then `arrived` may send it on. */
+  /** Sends a part from where it is to a point, in so many milliseconds. Then `arrived` may send it on. */
   send(part: Part, to: Point, time: number, arrived: () => void): void {
     this.strolls.set(part, { from: { x: part.x, y: part.y }, to, time, passed: 0, arrived });
   }

@@ -56,7 +56,7 @@ export class IdleFinger {
     this.showHint(hint);
   }
 
-  /** Only a finger that stands for the line of quests. */
+  /** Takes the finger off, but only one that stands for the line of quests. */
   cancel(): void {
     const shown = finger();
     if (shown?.along === home_task_layer || shown?.along === task_enter_btn) App.NewGuideManager?.hideGudieFinger();

@@ -81,7 +81,7 @@ export class PackItemListView extends rowOf(PackItemListSkin)<PackCategory> {
     else this.removeItemDetailView();
   }
 
-  /** Below the row that stands before that place. */
+  /** Shows an item's details below the row that stands before that place. */
   showItemDetail(index: number, column: number, item: ItemCount): void {
     const detail = this.itemDetail ?? this.newDetail();
     this.itemDetail = detail;

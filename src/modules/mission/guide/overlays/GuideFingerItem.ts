@@ -71,7 +71,7 @@ export class GuideFingerItem extends Group {
     this.along = undefined;
   }
 
-  /** For good, with its animation. */
+  /** Frees the finger for good, with its animation. */
   release(): void {
     this.takeOff();
     this.destroy();

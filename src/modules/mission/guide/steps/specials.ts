@@ -72,7 +72,7 @@ export function jumpToScreen([kind, first = 0, second = 0]: readonly number[]): 
   else if (kind === 4) ShowUtils.jumpToDlg(second, first);
 }
 
-/** With the next frame: the scene's other views open after its map. */
+/** Shows the step again with the next frame: the scene's other views open after its map. */
 function showStepAgain(): void {
   const guide = App.NewGuideManager;
   if (guide) App.TimerManager.doFrame(1, 1, guide.showNewGuideAgain, guide);

@@ -31,7 +31,7 @@ export class BoatraceMap extends Group {
   private readonly useSkillPanel = this.gOther.add(new BoatraceUseSkillView());
   private maps: BoatraceMapBlock[] = [];
   private readonly rewards: BoatraceReward[] = [];
-  /** Where these are. */
+  /** Where the dumplings are. */
   private dumplings: readonly Spot[] = [];
   private readonly obstacles: BoatraceObstacle[] = [];
   private readonly boats = new Map<number, BoatraceBoat>();

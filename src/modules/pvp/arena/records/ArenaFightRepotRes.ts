@@ -44,10 +44,10 @@ export class ArenaFightRepotRes extends DuelledReport {
   getIsWin = (): boolean => this.win === 1;
   getIsAtk = (): boolean => this.type !== 1;
   getIsNpc = (): boolean => this.npcId !== 0;
-  /** For whoever the report belongs to. */
+  /** Whether the owner of the report has won. */
   getIsVictory = (): boolean => this.getIsAtk() === this.getIsWin();
 
-  /** Below 0 he has climbed. */
+  /** By how many places the owner of the report has moved; below 0 he has climbed. */
   getRankChange(): number {
     const { ar = 0, br = 0 } = (this.getIsAtk() ? this.ainfo : this.dinfo) ?? {};
     return ar - br;

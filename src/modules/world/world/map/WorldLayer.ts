@@ -94,7 +94,7 @@ export class WorldLayer extends MapCamera {
     else App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.LOADCITY_REQ);
   }
 
-  /** For a model that is new and empty. */
+  /** Loads what is in view, for a model that is new and empty. */
   loadAgain(): void {
     this.hideWorldDotUi();
     this.requests.reset();

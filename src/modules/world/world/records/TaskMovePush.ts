@@ -78,7 +78,7 @@ export class TaskMovePush extends timedCopyOf<MarchRecord>() {
     return point;
   }
 
-  /** In map units a millisecond. */
+  /** Speed in map units a millisecond. */
   getSpeed(): number {
     return this.tcd ? (this.steps * step) / (1000 * this.tcd) : 0;
   }

@@ -184,7 +184,7 @@ export class DotBase extends DotEffects {
     for (const piece of [this.signBg, this.signLevel]) if (piece) piece.visible = isShown;
   }
 
-  /** After it the sprite can be given another object. */
+  /** Clears the sprite, which can then be given another object. */
   release(): void {
     const pools = this.worldLayer;
     if (pools) {

@@ -45,7 +45,7 @@ export const foe = ({ rows, badge, name = 0, swords = 50, bar, flag }: Foe) =>
   };
 
 export class DotRebel extends foe({ rows: WorldConfig.getRebel, badge: levelAt(1) }) {
-  /** While rebels are hit, the effect stands in for them. */
+  /** Hides rebels while they are hit: the effect stands in for them. */
   override updateView(): void {
     super.updateView();
     const [picture, isHit] = [this.getDotImg(), worldModel().getIsRebelAnimHide(this.dotKey)];

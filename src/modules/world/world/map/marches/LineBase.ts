@@ -29,7 +29,7 @@ export abstract class LineBase {
     private readonly images: IdleList<Strip>,
   ) {}
 
-  /** When its record has changed, and in every frame. Both give false if the model no longer has it. */
+  /** Called when the line's record has changed, and in every frame. Both give false if the model no longer has it. */
   abstract reloadData(model: WorldModel): boolean;
   abstract update(model: WorldModel): boolean;
 

@@ -11,6 +11,6 @@ export const isDrawable = (march: TaskMovePush): boolean => march.getCd() > 0 &&
 export const wayOf = ({ s, startMapPos, endMapPos }: TaskMovePush): readonly [from: Point, to: Point] =>
   isOutward(s) ? [startMapPos, endMapPos] : [endMapPos, startMapPos];
 
-/** While it fights, an effect stands in for it. */
+/** Whether a march fights: meanwhile an effect stands in for it. */
 export const isFighting = ({ uuid }: TaskMovePush, model: WorldModel): boolean =>
   uuid !== undefined && model.getIsWarLineHide(uuid);
