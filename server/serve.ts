@@ -62,7 +62,7 @@ async function sendControl(game: GameServer, request: IncomingMessage, response:
   }
 }
 
-export interface Options {
+interface Options {
   /** Absent: any that is free. */
   readonly port?: number;
   /** The address to listen on. Absent: loopback, which only this machine reaches. */

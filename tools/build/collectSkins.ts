@@ -1,6 +1,6 @@
 import type { LayoutNode } from '#engine/layout/node.ts';
 
-export type Skins = Readonly<Record<string, LayoutNode>>;
+type Skins = Readonly<Record<string, LayoutNode>>;
 
 export interface AllSkins {
   /** Those of `src/boot/`, which load before the game. */

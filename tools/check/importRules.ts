@@ -14,7 +14,7 @@ const named: Readonly<Record<string, string>> = {
 };
 
 /** Every path that a file names in an import, an `import()`, a `declare module` or a `vi.mock`. */
-export const specifiers = /(\bfrom\s+|\bimport\s+|\bimport\(\s*|\bdeclare module\s+|\bvi\.mock\(\s*)'([.#][^']+)'/g;
+const specifiers = /(\bfrom\s+|\bimport\s+|\bimport\(\s*|\bdeclare module\s+|\bvi\.mock\(\s*)'([.#][^']+)'/g;
 
 /** The file that an import leads to, from the project's folder; nothing for a package. */
 export function resolveImport(file: string, specifier: string): string | undefined {

@@ -33,7 +33,7 @@ const work = 300;
 const [way, siege] = [20, 60];
 
 /** An army at a building, or on its way there. */
-export interface Crew {
+interface Crew {
   /** As the server's marches name it. */
   readonly id: number;
   readonly army: Army;

@@ -6,7 +6,7 @@ import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 
 /** A mail or report as the server keeps it: `st` and `ep` say when it came and how long it lasted from then. */
-export type Kept<Record> = Record & { st: number; ep: number };
+type Kept<Record> = Record & { st: number; ep: number };
 
 interface Mailbox {
   /** Each list has its newest first. A saved report is the same object as that in its box, and outlives it. */
@@ -39,7 +39,7 @@ export function toldMail(mail: Kept<MailRecord>): MailRecord {
 }
 
 /** What a module posts. Id, time and life are filled in; `st` may lie in the past. */
-export interface Post {
+interface Post {
   readonly mails?: readonly Omit<MailRecord, 'id'>[];
   readonly reports?: readonly Omit<ReportRecord, 'id'>[];
 }

@@ -14,7 +14,7 @@ export interface Claims {
   readonly today: Set<number>;
 }
 
-export interface Task {
+interface Task {
   readonly row: Row;
   readonly entry: ChangedTask;
 }

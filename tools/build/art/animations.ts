@@ -3,7 +3,7 @@ import { animationNames, clipNamed } from '#resource/art/animations/all.ts';
 import { rounded } from '#resource/art/scripts/animations.ts';
 import type { Clip, Motion } from '#resource/art/src/effects/motion.ts';
 
-export type Animations = Map<string, AnimationEntry>;
+type Animations = Map<string, AnimationEntry>;
 
 /** Soft parts have no folder of their own in the kit. */
 const pictureName = (picture: string) => (/^\w+$/.test(picture) && picture !== 'missing' ? `part/${picture}` : picture);

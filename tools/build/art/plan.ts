@@ -11,7 +11,7 @@ export interface Planned extends Pick<PictureEntry, 'slice' | 'anchor' | 'cells'
   sheet: string;
   drawing: string;
 }
-export interface Plan {
+interface Plan {
   /** By their paths in the resource folder, without an ending. */
   sheets: Map<string, Sheet>;
   pictures: Planned[];

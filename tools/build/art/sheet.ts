@@ -26,7 +26,7 @@ export interface Sheet {
   drawings: readonly Drawing[];
 }
 /** Where a picture lies; `image` counts from 0. */
-export interface Spot extends Pick<PictureEntry, 'at' | 'trim' | 'frames'> {
+interface Spot extends Pick<PictureEntry, 'at' | 'trim' | 'frames'> {
   image: number;
 }
 export interface MadeSheet {

@@ -5,7 +5,7 @@ import { type Chance, oneOf, sample } from '../../../core/drops.ts';
 import type { Tables } from '../../../core/Tables.ts';
 import type { Person } from '../../chat/people.ts';
 
-export interface Pick {
+interface Pick {
   /** The lord himself; otherwise his rival. */
   readonly isLords: boolean;
   readonly hero: number;

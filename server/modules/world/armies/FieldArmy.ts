@@ -16,7 +16,7 @@ import { worldOf } from '../surroundings.ts';
 import { after, lossesIn, troopsIn } from './troops.ts';
 
 /** An army that stays somewhere: what it adds to its record meanwhile, and what happens when it is called away. */
-export interface Stay {
+interface Stay {
   readonly state: TaskState;
   told(): Partial<TaskRecord>;
   leave(): void;

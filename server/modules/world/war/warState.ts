@@ -14,7 +14,7 @@ export const [warTime, peaceTime] = [50 * 60, 10 * 60];
 /** The merit that each kind of lord has won when he first comes. */
 const meritAtFirst = { new: 0, mid: 30_000, poor: 9000, rich: 70_000 } as const;
 
-export interface WarReport {
+interface WarReport {
   readonly record: ReportRecord;
   /** The alliances and lords who fought. */
   readonly lids: number[];
@@ -22,7 +22,7 @@ export interface WarReport {
 }
 
 /** A lord's war for the system cities. */
-export interface War {
+interface War {
   isOn: boolean;
   /** When the war ends, or the peace; in seconds like `lord.now`. Absent until he first asks. */
   until: number | undefined;
