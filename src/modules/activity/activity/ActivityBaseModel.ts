@@ -114,6 +114,23 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
     if (isOpen) this.isExist = true;
   }
 
+  // ---- where it shows ----
+
+  /** Everything has been taken: it loses its tab in the hub. */
+  isFinished(): boolean {
+    return false;
+  }
+
+  /** It has no sign on the home screen for the moment. */
+  hidesSign(): boolean {
+    return false;
+  }
+
+  /** Level of the lord from which its page opens. */
+  getOpenLevel(): number {
+    return 0;
+  }
+
   // ---- red dots ----
 
   /** 1 on each day until the lord has looked at the event. */

@@ -8,7 +8,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Screens, ViewClass, ViewId } from '#framework/view/Screens.ts';
 import type { ActivityBaseModel } from './ActivityBaseModel.ts';
 import { ActivityConfig } from './ActivityConfig.ts';
-import { limitedPack } from './limitedPacks.ts';
+import { PoppingModel } from './offers/PoppingModel.ts';
 import { eventPage } from './pages.ts';
 import { registry } from './registry.ts';
 
@@ -23,29 +23,6 @@ export interface ActivityTab {
   readonly order: number;
   isSelect: boolean;
 }
-
-const { GrowFund, CoinTreasure, QQKJUpgradeGift, LoginAct, LoginFund, RechargeSign, DayPay } = ControllerConst;
-
-const takenAll = (module: typeof LoginAct | typeof LoginFund | typeof RechargeSign | typeof DayPay) => () =>
-  modelOf(module)?.actData?.takeAll === 1;
-
-/** Events that have nothing left to give lose their tab. */
-const isFinished: Readonly<Record<number, () => unknown>> = {
-  [Ids.LOGIN_ACT]: takenAll(LoginAct),
-  [Ids.LOGIN_FUND]: takenAll(LoginFund),
-  [Ids.GROW_FUND]: () => modelOf(GrowFund)?.isGetAllReward(),
-  [Ids.QQKJ_UPGRADE_GIFT]: () => modelOf(QQKJUpgradeGift)?.isGetAll(),
-  [Ids.COIN_TREASURE]: () => modelOf(CoinTreasure)?.isClosed(),
-};
-
-/** Events without a sign on the home screen for the moment. */
-const hasNoSign: Readonly<Record<number, () => unknown>> = {
-  [Ids.LOGIN_ACT]: takenAll(LoginAct),
-  [Ids.LOGIN_FUND]: takenAll(LoginFund),
-  [Ids.RECHARGESIGN_ACT]: takenAll(RechargeSign),
-  [Ids.DAYPAY_ACT]: takenAll(DayPay),
-  [Ids.GROW_FUND]: () => modelOf(GrowFund)?.boxNum() === 0,
-};
 
 /** Hidden where nobody can pay. */
 const paid: readonly number[] = [
@@ -93,9 +70,8 @@ export const ActivityUtil = {
     const signs = events.toSorted(byOrder).flatMap((event) => {
       const model = ActivityUtil.getActivityModelById(event);
       if (!model?.isExist || !model.openState || !model.actData?.showIcon) return [];
-      if (ActivityUtil.getIsNoShowAct(event) || hasNoSign[event]?.()) return [];
-      const pack = limitedPack(event);
-      if (pack) return pack.time() > 0 ? Ids.LIMIT_GIFT : [];
+      if (ActivityUtil.getIsNoShowAct(event) || model.hidesSign()) return [];
+      if (model instanceof PoppingModel) return model.getOfferTime() > 0 ? Ids.LIMIT_GIFT : [];
       return event;
     });
     return [...new Set(signs)];
@@ -106,7 +82,7 @@ export const ActivityUtil = {
     const tabs = ActivityConfig.getActivitysByType(type).flatMap((event) => {
       const model = ActivityUtil.getActivityModelById(event);
       const page = model?.isExist && ActivityUtil.getActivityView(event);
-      if (!page || ActivityUtil.getIsNoShowAct(event) || isFinished[event]?.()) return [];
+      if (!page || ActivityUtil.getIsNoShowAct(event) || model.isFinished()) return [];
       const order = ActivityConfig.getActivityOrder(event) ?? 0;
       return { actId: event, view: page.viewId, red: model.getRedNum(), model, order, isSelect: false };
     });

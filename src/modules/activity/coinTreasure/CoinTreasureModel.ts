@@ -9,6 +9,10 @@ export class CoinTreasureModel extends ActivityBaseModel<CoinTreasureVo> {
     super(ActivityIds.COIN_TREASURE, CoinTreasureVo, ViewConst.CoinTreasureView);
   }
 
+  override isFinished(): boolean {
+    return this.isClosed();
+  }
+
   isClosed(): boolean {
     return !!this.actData?.isClose;
   }

@@ -76,10 +76,18 @@ export class GrowFundModel extends ActivityBaseModel<GrowFundVo> {
     return this.getBoxList().filter(({ score }, at) => this.getBoxStatus(score, at + 1) === MissionState.CanGet).length;
   }
 
+  override isFinished(): boolean {
+    return this.isGetAllReward();
+  }
+
   /** Nothing is left for now. The hub hides the event until more lords buy the fund and open another box. */
   isGetAllReward(): boolean {
     const { conf, award = [] } = this.actData ?? {};
     return !!conf && this.boxNum() === 0 && award.length === conf.target.length;
+  }
+
+  override hidesSign(): boolean {
+    return this.boxNum() === 0;
   }
 
   protected override getTodo(): number {

@@ -40,6 +40,14 @@ export class LoginActModel extends ActivityBaseModel<LoginActVo> {
     return heroDays.find((day) => this.getAwardStateByDay(day) !== AwardState.HAVE_GOT);
   }
 
+  override isFinished(): boolean {
+    return this.actData?.takeAll === 1;
+  }
+
+  override hidesSign(): boolean {
+    return this.actData?.takeAll === 1;
+  }
+
   protected override getTodo(): number {
     return Number(this.isCanGetAwards());
   }

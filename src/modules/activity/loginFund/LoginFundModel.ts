@@ -24,6 +24,14 @@ export class LoginFundModel extends ActivityBaseModel<LoginFundVo> {
     return this.openState && takeAll !== 1 && confs.some(({ awdState }) => awdState === AwardState.CAN_GET);
   }
 
+  override isFinished(): boolean {
+    return this.actData?.takeAll === 1;
+  }
+
+  override hidesSign(): boolean {
+    return this.actData?.takeAll === 1;
+  }
+
   protected override getTodo(): number {
     return Number(this.isCanGetAwards());
   }

@@ -106,6 +106,10 @@ export class QQKJUpgradeGiftModel extends ActivityBaseModel<QQKJUpgradeGiftVo> {
 
   isGetAll = (): boolean => !this.actData?.confs.some(({ isGet }) => isGet === 0);
 
+  override isFinished(): boolean {
+    return this.isGetAll();
+  }
+
   override getRedNum(): number {
     const { confs = [], lv = 0 } = this.actData ?? {};
     return this.openState && isMember() ? confs.filter(({ t, isGet }) => isGet === 0 && lv >= t).length : 0;

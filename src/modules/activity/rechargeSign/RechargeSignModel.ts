@@ -11,6 +11,10 @@ export class RechargeSignModel extends ActivityBaseModel<RechargeSignVo> {
 
   protected override gainsOf = claimedGains;
 
+  override hidesSign(): boolean {
+    return this.actData?.takeAll === 1;
+  }
+
   protected override getTodo(): number {
     return Number(!!this.actData?.confs.some(({ awdState }) => awdState === AwardState.CAN_GET));
   }

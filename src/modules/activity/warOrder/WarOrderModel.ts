@@ -2,6 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel, type Gains } from '../activity/ActivityBaseModel.ts';
 import type { WarOrderBody } from './messages.ts';
+import { WarOrderConfig } from './WarOrderConfig.ts';
 import { WarOrderAwardState } from './WarOrderConst.ts';
 import { WarOrderVo } from './WarOrderVo.ts';
 
@@ -22,6 +23,10 @@ export class WarOrderModel extends ActivityBaseModel<WarOrderVo> {
   protected override gainsOf({ level = 0, ob }: WarOrderBody): Gains {
     const before = this.actData?.level;
     return { toast: !!before && level > before && [20970, level], things: ob };
+  }
+
+  override getOpenLevel(): number {
+    return WarOrderConfig.getInitValue('openLevel');
   }
 
   /** 1 until the lord has looked at what the pass costs. */

@@ -1,17 +1,18 @@
 import { type NameColour, nameColour } from '#common/items/icons/nameColour.ts';
 import type { Label } from '#engine/display/Label.ts';
+import { groundOf } from '../widgets/groundOf.ts';
 import { ArtifactTables } from './ArtifactTables.ts';
 import { ArtifactVo } from './ArtifactVo.ts';
 
-/** By quality, from 1: the square frame, the wide one, the ground of the details. */
+/** By quality, from 1: the square frame, the wide one. */
 const frames = [
-  ['v1_img_sqdikuang2_png', 'v1_img_sqdikuang9_png', 'v1_bg_sq1_png'],
-  ['v1_img_sqdikuang3_png', 'v1_img_sqdikuang10_png', 'v1_bg_sq2_png'],
-  ['v1_img_sqdikuang4_png', 'v1_img_sqdikuang11_png', 'v1_bg_sq3_png'],
-  ['v1_img_sqdikuang5_png', 'v1_img_sqdikuang12_png', 'v1_bg_sq4_png'],
-  ['v1_img_sqdikuang6_png', 'v1_img_sqdikuang13_png', 'v1_bg_sq5_png'],
-  ['v1_img_sqdikuang8_png', 'v1_img_sqdikuang14_png', 'v1_bg_sq7_png'],
-  ['v1_img_sqdikuang7_png', 'v1_img_sqdikuang15_png', 'v1_bg_sq6_png'],
+  ['v1_img_sqdikuang2_png', 'v1_img_sqdikuang9_png'],
+  ['v1_img_sqdikuang3_png', 'v1_img_sqdikuang10_png'],
+  ['v1_img_sqdikuang4_png', 'v1_img_sqdikuang11_png'],
+  ['v1_img_sqdikuang5_png', 'v1_img_sqdikuang12_png'],
+  ['v1_img_sqdikuang6_png', 'v1_img_sqdikuang13_png'],
+  ['v1_img_sqdikuang8_png', 'v1_img_sqdikuang14_png'],
+  ['v1_img_sqdikuang7_png', 'v1_img_sqdikuang15_png'],
 ] as const;
 const troops = [
   'v1_img_bingying_bubing_png',
@@ -28,7 +29,7 @@ export class ArtifactConfig extends ArtifactTables {
 
   static getDiamondBg = (quality: number): string => frames[quality - 1]?.[0] ?? '';
   static getRectangleBg = (quality: number): string => frames[quality - 1]?.[1] ?? '';
-  static getBigRectangleBg = (quality: number): string => frames[quality - 1]?.[2] ?? '';
+  static getBigRectangleBg = groundOf;
   static getKindImg = (kind: number): string => troops[kind - 1] ?? 'v1_img_bingying_wy_png';
   static getStarImg = (star: number): string => stars[star - 1] ?? '';
 

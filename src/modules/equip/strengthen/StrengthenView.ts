@@ -18,7 +18,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { ArtifactConfig } from '../artifact/ArtifactConfig.ts';
+import { groundOf } from '../widgets/groundOf.ts';
 import type { Ladder, LevelPreview } from './levelRules.ts';
 import { type Material, mostMaterials, stillChosen } from './materials.ts';
 import { StrengthenSkin } from './StrengthenSkin.ts';
@@ -196,7 +196,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     const fed = this.findPiece();
     this.fed = fed;
     if (!fed) return;
-    this.stageImg.source = ArtifactConfig.getBigRectangleBg(fed.quality);
+    this.stageImg.source = groundOf(fed.quality);
     this.pieceIcon.data = { item: { id: fed.id, c: 1 }, uid: this.uid, hideEff: true };
     this.nameLb.textFlow = [{ text: fed.name, colour: nameColour(undefined, fed.quality) }];
     assign(this.wearerLb, { text: fed.wornText, visible: fed.wornText !== '' });

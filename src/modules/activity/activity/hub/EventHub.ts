@@ -1,7 +1,6 @@
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
-import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -10,7 +9,6 @@ import type { Notice } from '#framework/Notice.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
-import { WarOrderConfig } from '../../warOrder/WarOrderConfig.ts';
 import { ActivityConfig } from '../ActivityConfig.ts';
 import type { ActivityController } from '../ActivityController.ts';
 import { type ActivityTab, ActivityUtil } from '../ActivityUtil.ts';
@@ -97,9 +95,9 @@ export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityControll
     this.showChosen();
   }
 
-  /** The season pass needs a level of the lord. Says so if he is too low for it. */
+  /** Says so if the lord's level is too low for the event's page. */
   private mayOpen(event: number): boolean {
-    const level = event === ActivityIds.WARORDER ? WarOrderConfig.getInitValue('openLevel') : 0;
+    const level = ActivityUtil.getActivityModelById(event)?.getOpenLevel() ?? 0;
     const isHigh = (modelOf(ControllerConst.Avatar)?.getLv() ?? 0) >= level;
     if (!isHigh) say(20902, level);
     return isHigh;

@@ -5,9 +5,13 @@ import { PoppingModel } from './PoppingModel.ts';
 const respite = 1000;
 
 export abstract class GiftPackModel<Vo extends GiftPackVo<GiftPackRow>> extends PoppingModel<Vo> {
-  protected isOnOffer(): boolean {
+  getOfferTime(): number {
     const pack = this.actData?.getPalaceGiftData();
-    return !!pack && !!this.actData && !this.actData.isBuy(pack.taskid) && this.actData.getTimeCd() > 0;
+    return pack && this.actData && !this.actData.isBuy(pack.taskid) ? this.actData.getTimeCd() : 0;
+  }
+
+  protected isOnOffer(): boolean {
+    return this.getOfferTime() > 0;
   }
 
   override updateActivityByServer(body: GiftPackBody | undefined): void {

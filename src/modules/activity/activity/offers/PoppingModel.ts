@@ -1,3 +1,4 @@
+import type { Price } from '#engine/controls/Button.ts';
 import { App } from '#framework/App.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -21,10 +22,16 @@ export abstract class PoppingModel<Vo extends ActivityVo> extends ActivityBaseMo
   constructor(
     event: EventId,
     record: new () => Vo,
-    private readonly popup: Popup,
+    readonly popup: Popup,
   ) {
     super(event, record, popup, ViewConst.LimitActivityView);
   }
+
+  /** Seconds for which it is still on offer; 0 or less if it is bought, not offered, or over. */
+  abstract getOfferTime(): number;
+
+  /** In money, or in something that the lord owns. */
+  abstract getOfferPrice(): string | Price;
 
   /** Whether there is something that he could still buy. */
   protected abstract isOnOffer(): boolean;

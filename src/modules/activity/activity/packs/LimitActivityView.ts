@@ -34,9 +34,9 @@ const LimitActivitySkin = skin(
 /** The pack of an event in the version that is sold now. */
 function offerOf(event: number): PackOffer | [] {
   const pack = limitedPack(event);
-  const seconds = pack?.time() ?? 0;
+  const seconds = pack?.getOfferTime() ?? 0;
   const row = ActivityConfig.getActivityBase(event, ActivityUtil.getActivityModelById(event)?.actData?.parVer);
-  return pack && row && seconds > 0 ? { row, price: pack.price(), rest: new Countdown(seconds) } : [];
+  return pack && row && seconds > 0 ? { row, price: pack.getOfferPrice(), rest: new Countdown(seconds) } : [];
 }
 
 /** The limited packs on offer. */
@@ -46,7 +46,7 @@ export class LimitActivityView extends viewOf(LimitActivitySkin) {
     this.changeBtn.on('tap', () => App.ViewManager.open(ViewConst.Recharge));
     this.itemGp.onSelect = ({ row }) => {
       const pack = limitedPack(row.id);
-      if (pack) App.ViewManager.open(pack.view);
+      if (pack) App.ViewManager.open(pack.popup);
     };
   }
 

@@ -7,7 +7,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
-import { ArtifactConfig } from '../../artifact/ArtifactConfig.ts';
+import { groundOf } from '../../widgets/groundOf.ts';
 import { FeatherConst, FeatherItemType } from '../FeatherConst.ts';
 import type { FeatherController } from '../FeatherController.ts';
 import { socketsOf } from '../FeatherRules.ts';
@@ -16,7 +16,7 @@ import { attributeLines, skillText } from '../wingLines.ts';
 import { FeatherSetSkin } from './FeatherSetSkin.ts';
 
 /** The grounds are those of the qualities, which have one more socket each from the third on. */
-const groundOfLayout = (slot: number) => ArtifactConfig.getBigRectangleBg(slot + 2);
+const groundOfLayout = (slot: number) => groundOf(slot + 2);
 
 /** The wings of one hero, and the souls in their sockets. */
 export class FeatherSetView extends viewOf(FeatherSetSkin)<FeatherController> {

@@ -8,7 +8,7 @@ import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
-import { standIn } from '#tests/support/standIn.ts';
+import { loadedModel } from '#tests/support/models.ts';
 import { ActSlideShowView } from './ActSlideShowView.ts';
 import type { HomeActIconView } from './HomeActIconView.ts';
 
@@ -16,8 +16,10 @@ const { LIMIT_GIFT, LOGIN_ACT, WISH, SEVENDAY, FIRST_CHARGE } = ActivityIds;
 
 /** Events with their records, whose signs are pictures of their number and index. */
 function events(records: Readonly<Record<number, object>>): void {
+  const modelById = ActivityUtil.getActivityModelById;
   lend(ActivityUtil, {
-    getActivityModelById: (id) => ({ actData: { type: 1, parVer: 1, ...records[id] } }) as never,
+    getActivityModelById: (id) =>
+      records[id] ? ({ actData: { type: 1, parVer: 1, ...records[id] } } as never) : modelById(id),
     getActivityShowIds: () => Object.keys(records).map(Number),
   });
   lend(ActivityConfig, {
@@ -62,8 +64,9 @@ test('offers share one sign: it counts down to the first that ends, then to the 
   let passed = 0;
   const left = (seconds: number) => Math.max(0, seconds - passed);
   const palace = { getPalaceGiftData: () => ({ taskid: 5 }), isBuy: () => false, getTimeCd: () => left(300) };
-  standIn(ControllerConst.PalaceGift, { actData: palace });
-  standIn(ControllerConst.TacticsAct, { actData: { isShowActIcon: true, getActivateCD: () => left(2) } });
+  const tactics = { isShowActIcon: true, getActivateCD: () => left(2) };
+  lend(loadedModel(ControllerConst.PalaceGift), { actData: palace as never });
+  lend(loadedModel(ControllerConst.TacticsAct), { actData: tactics as never });
   events({ [LIMIT_GIFT]: {} });
   App.ViewManager.open(ViewConst.HomeActIconView);
   expect(signs()).toEqual([[`${LIMIT_GIFT} 0`, '00:00:02']]);
