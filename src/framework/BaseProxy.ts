@@ -4,6 +4,7 @@ import type { AskedOf, BaseController, FunctionId, ModuleFunction } from './Base
 import { ProtoType } from './ids/ProtoType.ts';
 import { DataCache } from './kit/DataCache.ts';
 import type { Listener } from './kit/MessageCenter.ts';
+import { Pace } from './kit/Pace.ts';
 import type { ServerRequest } from './kit/ServerRequest.ts';
 import type { SocketMessage } from './net/ByteArrayMsg.ts';
 import type { URLVariables } from './net/Http.ts';
@@ -33,6 +34,8 @@ export type RefusalHandler = (state: number, reply: ServerMessage<unknown>) => v
 export class BaseProxy<Controller extends BaseController = BaseController> {
   /** Keys that `listen` was called for. */
   private readonly lasting = new Set<string>();
+  /** By name and body. */
+  private readonly paces = new Map<string, Pace>();
 
   constructor(protected readonly _controller: Controller) {}
 
@@ -83,6 +86,38 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
     return this.ask({ type: ProtoType[name], body, always: true }, accepted, refused);
   }
 
+  /**
+   * For what the client asks by itself until the server gives it. A timer may call it as often as it likes: the request
+   * is sent once a second at most, after each refusal in a row only after twice as long, and never while it waits. The
+   * player is not told of refusals. Returns nothing when nothing was sent.
+   */
+  protected requestSilently<Name extends AnsweredName>(
+    name: Name,
+    body: Messages[Name],
+    accepted?: BodyHandler<ReplyTo<Name>>,
+    refused?: RefusalHandler,
+  ): ServerRequest | undefined {
+    const content = name + JSON.stringify(body);
+    const pace = this.paces.get(content) ?? new Pace();
+    this.paces.set(content, pace);
+    if (!pace.isDue()) return undefined;
+    const request = this.requestAlways(
+      name,
+      body,
+      (update, key) => {
+        pace.accepted();
+        accepted?.(update, key);
+      },
+      (state, reply) => {
+        pace.refused();
+        refused?.(state, reply);
+      },
+    );
+    request.silent = true;
+    pace.request = request;
+    return request;
+  }
+
   /** For a request whose reply, if there is one, nobody listens for. Always sent. */
   protected send<Name extends RequestName>(name: Name, body: Messages[Name]): void {
     this.sendSocketMsg({ type: ProtoType[name], body, always: true });
@@ -118,7 +153,10 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
       key,
       byState(key, accepted, refused ?? (this.lasting.has(key) ? undefined : showRefusal)),
     );
-    return this.sendSocketMsg(message);
+    const request = this.sendSocketMsg(message);
+    // The player himself may ask what the client has just asked.
+    request.silent = false;
+    return request;
   }
 
   // ---- by key and without types: for connection events and the account server ----

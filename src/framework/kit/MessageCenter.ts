@@ -74,6 +74,8 @@ class Channel {
 export class MessageCenter extends BaseClass {
   private readonly channels = new Map<string, Channel>();
   private readonly queue: MessageVo[] = [];
+  /** The request whose reply is being handled. */
+  answered: ServerRequest | undefined;
 
   /** The listener is called with the dispatched values, then with the parameter. */
   addListener(key: string, listener: Listener, owner: unknown, parameter?: unknown): void {
@@ -109,10 +111,12 @@ export class MessageCenter extends BaseClass {
     if (!channel) return;
     const answered = channel.requests.at(0);
     const once = answered ? answered.once : channel.once;
+    this.answered = answered?.request;
     if (answered) channel.end(answered);
     else channel.once = [];
     for (const each of channel.lasting) this.call(key, each, values);
     for (const each of once) this.call(key, each, values);
+    this.answered = undefined;
   }
 
   private call(key: string, { listener, owner, parameter, removed }: Registration, values: readonly unknown[]): void {

@@ -29,6 +29,7 @@ class Shop extends BaseProxy {
   load = () => this.requestAlways('HONORSHOP_LOAD_REQ', {});
   see = () => this.request('SHOP_TIME_RED_REQ', {});
   tell = () => this.send('SHOP_TIME_STATE_REQ', {});
+  renew = () => this.requestSilently('SHOP_TIME_RED_REQ', {});
   refresh = () => this.request('SHOP_TIME_REFRESH_REQ', {}, undefined, (state) => heard.push(['refused', state]));
 }
 
@@ -140,6 +141,27 @@ test.each<[string, () => void, number, unknown[]]>([
   ask();
   reply(id, {}, 274);
   expect(heard).toEqual(expected);
+});
+
+test('what the client asks by itself waits longer after each refusal, and the player hears of none', () => {
+  const times: number[] = [];
+  for (let second = 0; second < 240; second++) {
+    if (proxy.renew()) times.push(second);
+    // The first reply takes its time: meanwhile nothing is sent.
+    if (second === 4 || (second > 4 && times.at(-1) === second)) reply(see, {}, 274);
+    clock.advance(1000);
+  }
+  expect(times).toEqual([0, 5, 7, 11, 19, 34, 63, 121, 181]);
+  expect([sent, heard]).toEqual([times.length, []]);
+  clock.advance(60_000);
+  proxy.renew();
+  reply(see, { red: 1 });
+  clock.advance(1000);
+  expect([proxy.renew() !== undefined, heard]).toEqual([true, [['lasting', 1]]]);
+  // The player himself asks the same while it waits.
+  proxy.see();
+  reply(see, {}, 274);
+  expect(heard).toContain('tip');
 });
 
 test('a large body is inflated whole, one that would fill the memory is not', () => {

@@ -6,15 +6,11 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import type { Messages } from '#framework/net/Messages.ts';
-import type { ServerMessage } from '#framework/net/ServerMessage.ts';
-import { showServerTip } from '#framework/net/showServerTip.ts';
 import type { AnswerController } from './AnswerController.ts';
 import type { QuizBody } from './messages.ts';
 
 /** The state with which the server refuses to close a question that it has closed already. */
 const isClosed = 656;
-
-type Personal = 'ANSWER_PRINCIPAL_OPEN_REQ' | 'ANSWER_PRINCIPAL_ANSWER_REQ' | 'ANSWER_PRINCIPAL_CLOSE_REQ';
 
 export class AnswerProxy extends BaseProxy<AnswerController> {
   constructor(controller: AnswerController) {
@@ -73,37 +69,23 @@ export class AnswerProxy extends BaseProxy<AnswerController> {
   loadPersonal = () =>
     this.requestAlways('ANSWER_PRINCIPAL_LOAD_REQ', {}, (body) => this.merge(body, ProtoType.ANSWER_LOAD_RES)).done();
 
-  openPersonal = () => this.askPersonal('ANSWER_PRINCIPAL_OPEN_REQ', {}, this.merge);
+  openPersonal = () => this.model.noteAsked(this.requestSilently('ANSWER_PRINCIPAL_OPEN_REQ', {}, this.merge));
 
   /** The question counts as answered as soon as the answer leaves. */
-  replyPersonal = (body: Messages['ANSWER_PRINCIPAL_ANSWER_REQ']) => {
+  replyPersonal = (body: Messages['ANSWER_PRINCIPAL_ANSWER_REQ']): ServerRequest => {
     this.model.open = undefined;
-    return this.askPersonal('ANSWER_PRINCIPAL_ANSWER_REQ', body, (result, key) => {
+    const request = this.request('ANSWER_PRINCIPAL_ANSWER_REQ', body, (result, key) => {
       this.merge(result, key);
       ItemUtils.showItems(result.ob);
     });
+    this.model.noteAsked(request);
+    return request;
   };
 
-  closePersonal = () =>
-    this.askPersonal('ANSWER_PRINCIPAL_CLOSE_REQ', {}, this.renew, (state, reply) => {
-      if (state !== isClosed) return false;
-      this.renew((reply.body ?? {}) as QuizBody, ProtoType.ANSWER_PRINCIPAL_CLOSE_RES);
-      return true;
+  closePersonal = (): void => {
+    const request = this.requestSilently('ANSWER_PRINCIPAL_CLOSE_REQ', {}, this.renew, (state, reply) => {
+      if (state === isClosed) this.renew((reply.body ?? {}) as QuizBody, ProtoType.ANSWER_PRINCIPAL_CLOSE_RES);
     });
-
-  private askPersonal<Name extends Personal>(
-    name: Name,
-    body: Messages[Name],
-    accepted: (body: QuizBody, key: WireNotice) => void,
-    isFine?: (state: number, reply: ServerMessage<unknown>) => boolean,
-  ): ServerRequest {
-    const { model } = this;
-    return model.noteAsked(
-      this.request(name, body, accepted as never, (state, reply) => {
-        if (isFine?.(state, reply)) return;
-        model.noteRefused();
-        showServerTip(reply);
-      }),
-    );
-  }
+    this.model.noteAsked(request);
+  };
 }

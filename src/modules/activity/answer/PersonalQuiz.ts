@@ -7,9 +7,6 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { AnswerConfig } from './AnswerConfig.ts';
 
-/** Milliseconds. */
-const restAfterRefusal = 60_000;
-
 /** A question to the lord alone, which comes after some time in the game. */
 export abstract class PersonalQuiz extends BaseModel {
   /** When the one that waits was asked, in milliseconds of the server's clock; absent: none waits. */
@@ -32,7 +29,6 @@ export abstract class PersonalQuiz extends BaseModel {
   answer: number | undefined;
 
   private asked: ServerRequest | undefined;
-  private restsUntil = 0;
 
   getOnlineTime = (): number =>
     this.started === undefined ? 0 : this.onTime + Math.ceil((clock.date() - this.started) / 1000);
@@ -58,19 +54,12 @@ export abstract class PersonalQuiz extends BaseModel {
     );
   }
 
-  // ---- the pace of its requests ----
-
-  /** False while one is on its way, and for a minute after a refusal: the city's timer asks every second. */
+  /** False while one of its requests is on its way: the city's timer asks every second. */
   get mayAsk(): boolean {
-    return !this.asked?.waiting && clock.now() >= this.restsUntil;
+    return !this.asked?.waiting;
   }
 
-  noteAsked(request: ServerRequest): ServerRequest {
-    this.asked = request;
-    return request;
-  }
-
-  noteRefused(): void {
-    this.restsUntil = clock.now() + restAfterRefusal;
+  noteAsked(request: ServerRequest | undefined): void {
+    this.asked = request ?? this.asked;
   }
 }

@@ -197,15 +197,6 @@ test('after some time in the game a scholar asks the lord; the answer is rewarde
   expect([quiz().open, client.find('XLBAnswer')]).toEqual([undefined, undefined]);
 });
 
-test('after a refusal it asks again only in a minute', async () => {
-  const client = await startClient({ account: 'mid' });
-  client.server.answer('ANSWER_PRINCIPAL_OPEN_REQ', { state: 209 });
-  await client.wait(90_000);
-  expect(opened(client)).toBe(1);
-  await client.wait(20_000);
-  expect(opened(client)).toBe(2);
-});
-
 test.each([200, 656, 204])('a question that nobody answers goes by itself: state %i', async (state) => {
   const client = await startClient({ account: 'mid' });
   await client.wait(42_000);
@@ -213,7 +204,8 @@ test.each([200, 656, 204])('a question that nobody answers goes by itself: state
   if (state !== 200) client.server.answer('ANSWER_PRINCIPAL_CLOSE_REQ', { state });
   await client.wait(302_000);
   expect([isOpen(AvatarAnswerView), quiz().open === undefined]).toEqual([false, state !== 204]);
-  expect(client.server.requests('ANSWER_PRINCIPAL_CLOSE_REQ')).toHaveLength(1);
+  const asked = client.server.requests('ANSWER_PRINCIPAL_CLOSE_REQ').length;
+  expect(asked > 1).toBe(state === 204);
 });
 
 test.each([

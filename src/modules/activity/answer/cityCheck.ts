@@ -6,12 +6,10 @@ import { addCityCheck } from '#modules/build/build/cityChecks.ts';
 import { AnswerConst } from './AnswerConst.ts';
 
 /** A question to the lord comes after some time in the game, and goes if he does not answer. */
-addCityCheck(ControllerConst.Answer, (pace) => {
+addCityCheck(ControllerConst.Answer, () => {
   const model = modelOf(ControllerConst.Answer);
   if (!model?.mayAsk) return;
-  const ask = (request: number) => {
-    if (pace.isDue(`quiz ${request}`)) App.ControllerManager.applyFunc(ControllerConst.Answer, request);
-  };
+  const ask = (request: number) => App.ControllerManager.applyFunc(ControllerConst.Answer, request);
   if (!model.open && model.isOpenAvatarAnswer()) ask(AnswerConst.ANSWER_PRINCIPAL_OPEN_REQ);
   if (!model.open || !(Number(model.getopTime()) > model.lifeTime)) return;
   App.ViewManager.close(ViewConst.AvatarAnswerView);

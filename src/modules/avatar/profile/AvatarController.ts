@@ -5,7 +5,6 @@ import type { LoginView } from '#boot/views/LoginView.ts';
 import { LoginViewIds } from '#boot/views/LoginViewIds.ts';
 import type { CostRequest } from '#common/alerts/costType.ts';
 import { itemIdParseCostTp } from '#common/alerts/costType.ts';
-import { Pace } from '#common/time/Pace.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
@@ -39,7 +38,6 @@ export class AvatarController extends BaseController<AvatarModel> {
   private readonly talents = new TalentProxy(this);
   private readonly purchases = new PurchaseProxy(this);
   private timerHandler: TimerHandler | undefined;
-  private readonly pace = new Pace();
 
   constructor() {
     super();
@@ -127,13 +125,11 @@ export class AvatarController extends BaseController<AvatarModel> {
       return;
     }
     const isOver = (value: number, left: number) => value > 0 && left === 0;
-    const ask = (request: number, module: number = ControllerConst.Avatar) => {
-      if (this.pace.isDue(request)) this.applyControllerFunc(module, request);
-    };
-    if (isOver(record.ecd, model.getEnergyLeftTime())) ask(AvatarConst.AVATAR_ENERGY_REFRESH_REQ);
-    if (isOver(record.scd, model.getShasLeftTime())) ask(AvatarConst.AVATAR_SHAS_REFRESH_REQ);
-    if (isOver(record.pcd, model.getProsperityLeftTime())) ask(AvatarConst.AVATAR_PROSPERITY_REFRESH_REQ);
-    if (isOver(record.hcd, model.getRefreshSoulBallTime())) ask(BuildConst.BUILD_SOUL_REQ, ControllerConst.Build);
+    if (isOver(record.ecd, model.getEnergyLeftTime())) this.avatarProxy.avatarEnergyRefreshReq();
+    if (isOver(record.scd, model.getShasLeftTime())) this.avatarProxy.avatarShasRefreshReq();
+    if (isOver(record.pcd, model.getProsperityLeftTime())) this.avatarProxy.avatarProsperityRefreshReq();
+    if (isOver(record.hcd, model.getRefreshSoulBallTime()))
+      this.applyControllerFunc(ControllerConst.Build, BuildConst.BUILD_SOUL_REQ);
   }
 
   // ---- every spend of gold or coins passes here ----

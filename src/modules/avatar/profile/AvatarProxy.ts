@@ -95,17 +95,17 @@ export class AvatarProxy extends BaseProxy<AvatarController> {
   // ---- what comes back with time ----
 
   avatarEnergyBuyReq = (times: number) => this.request('AVATAR_ENERGYBUY_REQ', { times });
-  avatarEnergyRefreshReq = () => this.requestAlways('AVATAR_ENERGY_REFRESH_REQ', {});
+  avatarEnergyRefreshReq = () => this.requestSilently('AVATAR_ENERGY_REFRESH_REQ', {});
   avatarShasBuyReq = (times: number) => this.request('AVATAR_SHAS_BUY_REQ', { times });
-  avatarShasRefreshReq = () => this.requestAlways('AVATAR_SHAS_REFRESH_REQ', {});
+  avatarShasRefreshReq = () => this.requestSilently('AVATAR_SHAS_REFRESH_REQ', {});
   avatarProsperityBuyReq = (percent: 10 | 50 | 100) => this.request('AVATAR_PROSPERITY_BUY_REQ', { percent });
-  avatarProsperityRefreshReq = () => this.requestAlways('AVATAR_PROSPERITY_REFRESH_REQ', {});
+  avatarProsperityRefreshReq = () => this.requestSilently('AVATAR_PROSPERITY_REFRESH_REQ', {});
 
   // ---- settings, tutorial, channel ----
 
   avatarPlaySpedReq = (spd: number) => this.request('AVATAR_PLAYSPED_REQ', { spd });
   avatarSettingUpdateReq = (k: Setting['k'], v: Setting['v']) => this.request('AVATAR_SETTINGUPDATE_REQ', { k, v });
-  avatarGuideRecordReq = (step: number) => this.request('AVATAR_GUIDERECORD_REQ', { step });
+  avatarGuideRecordReq = (step: number) => this.requestSilently('AVATAR_GUIDERECORD_REQ', { step });
   avatarGuideFightReq = () => this.request('AVATAR_GUIDEFIGHT_REQ', {});
   subscribeLoadReq = () =>
     this.requestAlways('SUBSCRIBE_LOAD_REQ', {}, ({ subIds = [] }) =>

@@ -71,13 +71,14 @@ test('a countdown runs from its arrival, and is asked for until there is a new o
   const asked = () => client.server.requests('AVATAR_ENERGY_REFRESH_REQ').length;
   expect(asked()).toBe(0);
   await client.wait(10_000);
-  expect(asked()).toBe(2);
+  // Not again while the first one waits.
+  expect(asked()).toBe(1);
   // After a pause the timer is called in every frame until it has caught up.
   client.server.answer('AVATAR_ENERGY_REFRESH_REQ', { body: {} });
   await push({ ecd: 1 });
   clock.advance(60_000);
   await client.wait(5000);
-  expect(asked()).toBe(8);
+  expect(asked()).toBe(7);
 });
 
 test('a new VIP level is celebrated once, and its gifts get a red dot', async () => {

@@ -11,16 +11,12 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import type { Messages } from '#framework/net/Messages.ts';
-import { showServerTip } from '#framework/net/showServerTip.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { getUnlockdata } from '#modules/avatar/profile/config/unlocks.ts';
 import { BuildConst } from './BuildConst.ts';
 import type { BuildController } from './BuildController.ts';
 import { BuildState } from './BuildState.ts';
 import type { BuildingRecord, CityUpdate } from './messages.ts';
-
-/** The finish was asked for too early, or twice: the timer asks every second. */
-const tooEarly = [274, 314];
 
 const ring = () => void App.SoundManager?.playEffect(SoundConst.build_finish);
 
@@ -90,12 +86,7 @@ export class BuildProxy extends BaseProxy<BuildController> {
       this.model.refreshRentQueueTime(hTime);
       App.ViewManager.close(ViewConst.ItemDetailView);
     });
-  queueFinishReq = (queueId: number) =>
-    this.requestAlways('BUILD_QUEUEFINISH_REQ', { queueId }, ring, (state, reply) => {
-      if (tooEarly.includes(state)) return;
-      showServerTip(reply);
-      ring();
-    });
+  queueFinishReq = (queueId: number) => this.requestSilently('BUILD_QUEUEFINISH_REQ', { queueId }, ring);
   requestHelpReq = (queueId: number) =>
     this.request('BUILD_REQUEST_HELP_REQ', { queueId }, (update) => {
       this.model.refreshBuildDataByService(update);
@@ -105,7 +96,7 @@ export class BuildProxy extends BaseProxy<BuildController> {
   // ---- soul balls and decorations ----
 
   soulReq = () =>
-    this.requestAlways('BUILD_SOUL_REQ', {}, (update, key) => {
+    this.requestSilently('BUILD_SOUL_REQ', {}, (update, key) => {
       const player = modelOf(ControllerConst.Avatar);
       player?.updateAvatarData(update);
       player?.notify(key);
@@ -118,7 +109,7 @@ export class BuildProxy extends BaseProxy<BuildController> {
   useDecReq = (did: number) => this.request('BUILD_USE_DEC_REQ', { did }, (update, key) => this.merge(update, key));
   actUseDecReq = (did: number, time: number) =>
     this.request('BUILD_ACT_USE_DEC_REQ', { did, time }, (update, key) => this.merge(update, key));
-  decDueReq = () => this.request('BUILD_DEC_DUE_REQ', {}, (update, key) => this.merge(update, key));
+  decDueReq = () => this.requestSilently('BUILD_DEC_DUE_REQ', {}, (update, key) => this.merge(update, key));
 
   private merge(update: CityUpdate, notice: Notice): void {
     this.model.refreshBuildDataByService(update);

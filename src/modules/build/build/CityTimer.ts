@@ -1,4 +1,3 @@
-import { Pace } from '#common/time/Pace.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { BuildConst } from './BuildConst.ts';
@@ -11,8 +10,6 @@ import { cityChecks } from './cityChecks.ts';
  * down hangs on it too.
  */
 export class CityTimer {
-  /** The timer calls in every frame while it catches up after a pause. */
-  private readonly pace = new Pace();
   /** The hire of the second builder whose end the views have heard of. */
   private endedRent = 0;
 
@@ -25,7 +22,7 @@ export class CityTimer {
   private tick(): void {
     this.checkRent();
     this.checkWorks();
-    for (const check of cityChecks()) check(this.pace);
+    for (const check of cityChecks()) check();
     this.checkDecorations();
   }
 
@@ -40,14 +37,14 @@ export class CityTimer {
   private checkWorks(): void {
     for (const building of this.model().buildUpdingList) {
       const { state, queueId = 0 } = building;
-      if (state !== BuildState.FREE && building.getUpLeftTime() === 0 && this.pace.isDue(`builder ${queueId}`))
+      if (state !== BuildState.FREE && building.getUpLeftTime() === 0)
         App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.BUILD_QUEUEFINISH_REQ, queueId);
     }
   }
 
   private checkDecorations(): void {
     const model = this.model();
-    if (model.bds.some(({ id }) => model.getDecorateCd(id) === 0) && this.pace.isDue('decoration'))
+    if (model.bds.some(({ id }) => model.getDecorateCd(id) === 0))
       App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.BUILD_DEC_DUE_REQ);
   }
 }

@@ -1,4 +1,3 @@
-import type { Pace } from '#common/time/Pace.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { reportMissing } from '#framework/reportMissing.ts';
 
@@ -13,8 +12,8 @@ const order = [
   ControllerConst.QQproShareAct,
 ] as const;
 
-/** Looks what is over by now. `pace` keeps it from being handled twice in a second. */
-type Check = (pace: Pace) => void;
+/** Looks what is over by now, and asks for what comes next with `requestSilently`. */
+type Check = () => void;
 
 const checks = new Map<number, Check>();
 

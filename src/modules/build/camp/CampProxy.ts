@@ -1,15 +1,11 @@
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
-import { showServerTip } from '#framework/net/showServerTip.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { CityUpdate } from '../build/messages.ts';
 import { modelOfCity } from '../build/records/modelOfCity.ts';
 import type { CampController } from './CampController.ts';
 import type { CampVo } from './CampVo.ts';
-
-/** The finish was asked for too early, or twice: the timer asks every second. */
-const tooEarly = 281;
 
 const campAt = (place: number) => modelOfCity().getBuildByCell(place) as CampVo | undefined;
 
@@ -42,15 +38,7 @@ export class CampProxy extends BaseProxy<CampController> {
       App.SoundManager?.playEffect(SoundConst.reap_soldier);
     });
   /** Its reply changes nothing: the new teams come with a push. */
-  buildTrainFinishReq = (loc: number) =>
-    this.requestAlways(
-      'BUILD_TRAININGFINISH_REQ',
-      { loc },
-      () => say(5838),
-      (state, reply) => {
-        if (state !== tooEarly) showServerTip(reply);
-      },
-    );
+  buildTrainFinishReq = (loc: number) => this.requestSilently('BUILD_TRAININGFINISH_REQ', { loc }, () => say(5838));
   buildTrainCancelReq = (loc: number, uuid: number) =>
     this.request('BUILD_TRAINING_CANCEL_REQ', { loc, uuid }, ({ rm }) => {
       if (rm) campAt(loc)?.removeById(rm);

@@ -77,11 +77,10 @@ addSpeedQueue(SpeedType.RECRUIT_SOLDIER, (given: CampVo) => {
   };
 });
 
-addCityCheck(ControllerConst.Camp, (pace) => {
+addCityCheck(ControllerConst.Camp, () => {
   for (const [id] of barracks) {
     const camp = CampUtil.getCampVo(id);
-    const isOver = camp && !camp.isLock && camp.isProducing && camp.getWordCd() === 0;
-    if (isOver && pace.isDue(`camp ${id}`))
+    if (camp && !camp.isLock && camp.isProducing && camp.getWordCd() === 0)
       App.ControllerManager.applyFunc(ControllerConst.Camp, CampConst.BUILD_TRAININGFINISH_REQ, camp.location);
   }
 });

@@ -31,7 +31,7 @@ export class HospitalProxy extends BaseProxy<HospitalController> {
 
   healReq = (hos: string, costType: 1 | 2) => this.request('BUILD_HEAL_REQ', { hos, costType });
   getHealReq = () => this.request('BUILD_GETHEAL_REQ', {});
-  healFinishReq = () => this.request('BUILD_HEALFINISH_REQ', {});
+  healFinishReq = () => this.requestSilently('BUILD_HEALFINISH_REQ', {});
   healSpeedReq = (t: 1 | 2 | 3, itemId?: number, num?: number) =>
     this.request('BUILD_HEALSPEED_REQ', { t, ...(t > 1 && { itemId, num }) });
 }

@@ -76,8 +76,8 @@ addSpeedQueue(SpeedType.HOSPITAL_SPEED, (given: HospitalVo) => {
   };
 });
 
-addCityCheck(ControllerConst.Hospital, (pace) => {
+addCityCheck(ControllerConst.Hospital, () => {
   const hospital = modelOfCity().getBuildDataById(BuildId.HOSPITAL);
-  if (hospital?.isHH() && hospital.getLeftTime() === 0 && pace.isDue('hospital'))
+  if (hospital?.isHH() && hospital.getLeftTime() === 0)
     App.ControllerManager.applyFunc(ControllerConst.Hospital, HospitalConst.BUILD_HEALFINISH_REQ);
 });

@@ -42,8 +42,8 @@ export class SocialController extends BaseController<SocialModel> {
     });
     this.registerFunc(SocialConst.closeSocialMainView, () => App.ViewManager.close(ViewConst.SocialMain));
     this.registerFunc(SocialConst.openSocialTimer, () => {
-      App.TimerManager.doTimer((SocialConfig.getRenovateTime() + 1) * 1000, 0, proxy.load, this);
+      App.TimerManager.doTimer((SocialConfig.getRenovateTime() + 1) * 1000, 0, proxy.renew, this);
     });
-    this.registerFunc(SocialConst.closeSocialTimer, () => App.TimerManager.remove(proxy.load, this));
+    this.registerFunc(SocialConst.closeSocialTimer, () => App.TimerManager.remove(proxy.renew, this));
   }
 }

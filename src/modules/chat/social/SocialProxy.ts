@@ -3,7 +3,7 @@ import { say } from '#common/tips/say.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { WireNotice } from '#framework/Notice.ts';
-import type { SocialUpdate } from './messages.ts';
+import type { SocialLists, SocialUpdate } from './messages.ts';
 import { everybody } from './SocialConst.ts';
 import type { SocialController } from './SocialController.ts';
 
@@ -37,11 +37,14 @@ export class SocialProxy extends BaseProxy<SocialController> {
     });
   }
 
-  load = () =>
-    this.requestAlways('SOCIAL_INFO_REQ', {}, (lists, key) => {
-      this.model.replace({ f: [], g: [], b: [], e: [], hs: [], ho: [], ...lists });
-      this.model.notify(key);
-    }).done();
+  load = () => this.requestAlways('SOCIAL_INFO_REQ', {}, this.loaded).done();
+  /** For the window's timer. */
+  renew = () => void this.requestSilently('SOCIAL_INFO_REQ', {}, this.loaded);
+
+  private readonly loaded = (lists: SocialLists, key: WireNotice): void => {
+    this.model.replace({ f: [], g: [], b: [], e: [], hs: [], ho: [], ...lists });
+    this.model.notify(key);
+  };
 
   recommend = () => this.request('SOCIAL_FRIEND_REC_REQ', {});
   befriend = (tid: number) => this.request('SOCIAL_FRIEND_REQ', { tid });

@@ -18,8 +18,8 @@ declare module '#framework/Modules.ts' {
 /** The prison: captives, own heroes held by others, and those who have fallen. */
 export class PrisonController extends BaseController<PrisonModel> {
   private readonly proxy = new PrisonProxy(this);
-  /** The countdown at whose end the server was asked. */
-  private asked: Countdown | undefined;
+  /** The countdown whose end the server has answered. */
+  private answered: Countdown | undefined;
 
   constructor() {
     super();
@@ -36,7 +36,7 @@ export class PrisonController extends BaseController<PrisonModel> {
     this.registerFunc(PrisonConst.JAIL_REDEMPTION_REQ, proxy.redeem);
     this.registerFunc(PrisonConst.JAIL_HEROENDDIE_REQ, proxy.endDeath);
     this.registerFunc(PrisonConst.JAIL_HEROREVIVE_REQ, proxy.revive);
-    this.registerFunc(PrisonConst.JAIL_REFEXECUTION_REQ, proxy.refreshOrders);
+    this.registerFunc(PrisonConst.JAIL_REFEXECUTION_REQ, () => void proxy.refreshOrders());
     this.registerFunc(PrisonConst.openPrisonMainView, () => void App.ViewManager.open(ViewConst.PrisonMain));
     this.registerFunc(PrisonConst.closePrisonMainView, () => App.ViewManager.close(ViewConst.PrisonMain));
     this.registerFunc(PrisonConst.openTNCdTimer, this.openTNCdTimer);
@@ -51,11 +51,12 @@ export class PrisonController extends BaseController<PrisonModel> {
     App.TimerManager.remove(this.checkOrder, this);
   }
 
-  /** Asks for the next execution order once, when its time has come. */
+  /** Asks for the next execution order when its time has come. */
   private checkOrder(): void {
     const { tnCd } = this.model;
-    if (tnCd.left > 0 || tnCd === this.asked) return;
-    this.asked = tnCd;
-    this.applyFunc(PrisonConst.JAIL_REFEXECUTION_REQ);
+    if (tnCd.left > 0 || tnCd === this.answered) return;
+    this.proxy.refreshOrders(() => {
+      this.answered = tnCd;
+    });
   }
 }

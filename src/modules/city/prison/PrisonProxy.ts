@@ -62,7 +62,7 @@ export class PrisonProxy extends BaseProxy<PrisonController> {
 
   endDeath = (hid: number) => this.request('JAIL_HEROENDDIE_REQ', { hid });
   revive = (hids: string) => this.request('JAIL_HEROREVIVE_REQ', { hids });
-  refreshOrders = () => this.requestAlways('JAIL_REFEXECUTION_REQ', {});
+  refreshOrders = (accepted?: () => void) => this.requestSilently('JAIL_REFEXECUTION_REQ', {}, accepted);
 
   private merge(update: JailUpdate, key: WireNotice): void {
     this.model.updateJailData(update);

@@ -1,4 +1,3 @@
-import { Pace } from '#common/time/Pace.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
@@ -18,7 +17,6 @@ const second = 1000;
 /** The wall's armies and traps. It tells the server when a batch of traps must be ready. */
 export class CityWallModel extends BaseModel {
   private readonly cwvo = new CityWallVo();
-  private readonly pace = new Pace();
 
   constructor(controller?: BaseController) {
     super(controller);
@@ -44,10 +42,10 @@ export class CityWallModel extends BaseModel {
     App.TimerManager.doTimer(left, 1, this.finish, this);
   }
 
-  /** The server may find it a little too early, and say that it still makes them, with no time left. */
+  /** The server may find it a little too early: it is asked until it tells of the batch. */
   private finish(): void {
-    if (this.pace.isDue('traps')) this.controller?.applyFunc(CityWallConst.BUILD_TRAP_PROD_FI_REQ);
-    else App.TimerManager.doTimer(second, 1, this.finish, this);
+    this.controller?.applyFunc(CityWallConst.BUILD_TRAP_PROD_FI_REQ);
+    App.TimerManager.doTimer(second, 1, this.finish, this);
   }
 
   getCwvo(): CityWallVo {

@@ -45,7 +45,7 @@ export class CityWallProxy extends BaseProxy<CityWallController> {
   trapProdCancelReq = (n: number) => this.request('BUILD_TRAP_PROD_CANCEL_REQ', { n });
   trapProdSpeedReq = (t: number, it?: number, n?: number) =>
     this.request('BUILD_TRAP_PROD_ACC_REQ', t === 1 ? { t } : { t, it, n });
-  trapCompleteReq = () => this.request('BUILD_TRAP_PROD_FI_REQ', {});
+  trapCompleteReq = () => this.requestSilently('BUILD_TRAP_PROD_FI_REQ', {});
 
   setDefendReq = (hids?: string, trps = '') =>
     hids === undefined

@@ -46,7 +46,7 @@ export class FeatherProxy extends BaseProxy<FeatherController> {
       this.model.notify(key);
     }).done();
 
-  generate = () => this.request('FEATHER_GENERATE_REQ', {});
+  generate = () => this.requestSilently('FEATHER_GENERATE_REQ', {});
   identify = (isOne: boolean) => this.request('FEATHER_IDENTIFY_REQ', { type: isOne });
   resolve = (uid: string) => this.request('FEATHER_RESLOVED_REQ', { uid });
   upgradeSoul = (uid: string, items: string, sids: string) =>

@@ -19,8 +19,8 @@ addBuilding(BuildId.FEATHER, {
 });
 
 /** No feather is under way while there is no time left to tell. */
-addCityCheck(ControllerConst.Feather, (pace) => {
+addCityCheck(ControllerConst.Feather, () => {
   const left: number | null | undefined = model()?.featherConfVo?.getLeftCD();
-  if (typeof left === 'number' && left <= 0 && pace.isDue('feather'))
+  if (typeof left === 'number' && left <= 0)
     App.ControllerManager.applyFunc(ControllerConst.Feather, FeatherConst.FEATHER_GENERATE_REQ);
 });

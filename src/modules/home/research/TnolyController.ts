@@ -56,10 +56,8 @@ export class TnolyController extends BaseController<TnolyModel> {
   private tick(): void {
     const { model } = this;
     if (model.getLeftTime() > 0) return;
-    this.closeTimer();
     // A new login begins without a study, until the server tells of one.
-    if (!model.isResearching()) return;
-    this.applyFunc(TnolyConst.SCIENCE_OPERATE_REQ, 2, model.ns);
-    model.notify(tnolyFinish);
+    if (!model.isResearching()) this.closeTimer();
+    else if (this.proxy.finish(model.ns)) model.notify(tnolyFinish);
   }
 }

@@ -37,17 +37,24 @@ export class TnolyProxy extends BaseProxy<TnolyController> {
     });
 
   scienceOperateReq = (type: Operation, level: number, itemId?: number, num?: number) =>
-    this.request('SCIENCE_OPERATE_REQ', { type, ...(type > 3 && { itemId, num }) }, (update) => {
-      this.merge(update);
-      if (type === 1) say(11064);
-      const isOver = !this.model.isResearching();
-      // Or the buttons round the academy go on offering to make it faster.
-      if (type === 2 || isOver)
-        this.applyControllerFunc(ControllerConst.Build, BuildConst.REFRESH_ACTION_BUTTON, BuildCell.TECHNOLOGY);
-      if (!isOver || !level) return;
-      this.sayLearned(level);
-      App.ViewManager.close(ViewConst.TnolySpeedView);
-    });
+    this.request('SCIENCE_OPERATE_REQ', { type, ...(type > 3 && { itemId, num }) }, (update) =>
+      this.operated(type, level, update),
+    );
+  /** For the timer of a study whose time is over. */
+  finish = (level: number) =>
+    this.requestSilently('SCIENCE_OPERATE_REQ', { type: 2 }, (update) => this.operated(2, level, update));
+
+  private operated(type: Operation, level: number, update: ResearchUpdate): void {
+    this.merge(update);
+    if (type === 1) say(11064);
+    const isOver = !this.model.isResearching();
+    // Or the buttons round the academy go on offering to make it faster.
+    if (type === 2 || isOver)
+      this.applyControllerFunc(ControllerConst.Build, BuildConst.REFRESH_ACTION_BUTTON, BuildCell.TECHNOLOGY);
+    if (!isOver || !level) return;
+    this.sayLearned(level);
+    App.ViewManager.close(ViewConst.TnolySpeedView);
+  }
 
   scienceRequestHelpReq = () =>
     this.request('SCIENCE_REQUEST_HELP_REQ', {}, (update) => {

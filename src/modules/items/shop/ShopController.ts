@@ -57,10 +57,10 @@ export class ShopController extends BaseController<ShopModel> {
     App.TimerManager.remove(this.checkTime, this);
   }
 
-  /** Asks for the next wares once, when the time of these has run out. */
+  /** Asks for the next wares when the time of these has run out. */
   private checkTime(): void {
     if (!this.model.isNeedRefresh()) return;
-    this.closeShopTimer();
-    void this.applyFunc(ShopConst.SHOP_TIME_STATE_REQ);
+    // The next wares may have come before the reply.
+    this.proxy.renewState(() => this.model.isNeedRefresh() && this.closeShopTimer());
   }
 }

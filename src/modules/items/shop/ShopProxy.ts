@@ -27,6 +27,7 @@ export class ShopProxy extends BaseProxy<ShopController> {
   buy = (pid: number, num: number) => this.request('SHOP_BUY_REQ', { pid, num });
 
   loadState = () => this.requestAlways('SHOP_TIME_STATE_REQ', {}).done();
+  renewState = (accepted: () => void) => this.requestSilently('SHOP_TIME_STATE_REQ', {}, accepted);
   seen = () => this.requestAlways('SHOP_TIME_RED_REQ', {});
   buyTimed = (pid: number) => this.request('SHOP_TIME_BUY_REQ', { pid });
   refresh = () => this.request('SHOP_TIME_REFRESH_REQ', {});

@@ -119,6 +119,10 @@ export class LeagueController extends BaseController<LeagueModel> {
     this.registerFunc(LeagueConst.LEAGUE_DEPOT_LOOK_REQ, proxy.lookAtDepot);
   }
 
+  renewWars(): void {
+    this.territory.renewWars();
+  }
+
   setMailId(mail?: number): void {
     this.mId = mail;
   }

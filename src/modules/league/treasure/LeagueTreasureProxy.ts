@@ -1,5 +1,4 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { Pace } from '#common/time/Pace.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
@@ -15,8 +14,6 @@ const automatic = 2;
 
 /** What members do with treasures, and what the server tells of that. */
 export class LeagueTreasureProxy extends BaseProxy<LeagueTreasureController> {
-  private readonly pace = new Pace();
-
   constructor(controller: LeagueTreasureController) {
     super(controller);
     this.listen(['TREASURE_LOAD_LIST_RES', 'TREASURE_LOAD_MINE_RES', 'TREASURE_LOAD_HELP_RES'], (update, key) =>
@@ -72,7 +69,9 @@ export class LeagueTreasureProxy extends BaseProxy<LeagueTreasureController> {
       this._controller.markTreasures();
     });
 
-  /** Several screens ask by themselves when the time is over, and a server that gives no new time would be asked without end. */
+  /** Several screens ask by themselves when the time is over. */
   refresh = (type: 0 | 1 | 2) =>
-    type === automatic && !this.pace.isDue(type) ? undefined : this.request('TREASURE_REFRESH_REQ', { type });
+    type === automatic
+      ? this.requestSilently('TREASURE_REFRESH_REQ', { type })
+      : this.request('TREASURE_REFRESH_REQ', { type });
 }

@@ -38,7 +38,7 @@ export class DragonBoatProxy extends BaseProxy<DragonBoatController> {
 
   // ---- the lobby ----
 
-  boatLoadTeamReq = () => void this.requestAlways('BOAT_LOAD_TEAM_REQ', {}, this.merge);
+  boatLoadTeamReq = () => void this.requestSilently('BOAT_LOAD_TEAM_REQ', {}, this.merge);
   boatCreateTeamReq = () => void this.request('BOAT_CREATE_TEAM_REQ', {}, this.merge);
   boatJoinTeamReq = (t: number) => void this.request('BOAT_JOIN_TEAM_REQ', { t }, this.merge);
   boatQuitTeamReq = () => void this.request('BOAT_QUIT_TEAM_REQ', {}, this.merge);

@@ -42,11 +42,7 @@ export class TeamwarProxy extends BaseProxy<TeamwarController> {
 
   load = () => this.requestAlways('TEAMWAR_LOAD_REQ', {}, this.merge).done();
 
-  refresh = () =>
-    void this.request('TEAMWAR_REFRESH_REQ', {}, this.merge, (_state, reply) => {
-      showServerTip(reply);
-      this.model.refreshLater();
-    });
+  refresh = () => void this.requestSilently('TEAMWAR_REFRESH_REQ', {}, this.merge, () => this.model.refreshLater());
 
   buy = (count: number) => void this.request('TEAMWAR_BUY_REQ', { count }, this.merge);
 

@@ -40,9 +40,9 @@ export class LeagueView extends viewOf(LeagueViewSkin)<LeagueController> {
   private warBtn!: LeagueSysItem;
   private readonly treasureTime = new Ticker(
     this,
-    (left) => {
-      const text = left > 0 ? App.tr(5330, DateUtils.formatByType(left * 1000, 1)) : '';
-      this.getSysButtonByType(Treasure)?.setLabel(text);
+    () => {
+      const left = modelOf(ControllerConst.LeagueTreasure)?.getArcd() ?? 0;
+      this.getSysButtonByType(Treasure)?.setLabel(left > 0 ? App.tr(5330, DateUtils.formatByType(left, 1)) : '');
     },
     () => this.refreshTreasures(),
   );
@@ -136,11 +136,10 @@ export class LeagueView extends viewOf(LeagueViewSkin)<LeagueController> {
     if (left <= 0) this.refreshTreasures();
   }
 
+  /** Each second until there is a new time. Its own screen asks for itself. */
   private refreshTreasures(): void {
-    if (App.ViewManager.isOpen(ViewConst.LeagueTreasureView)) return;
-    const { TREASURE_REFRESH_REQ } = LeagueTreasureConst;
-    const request = this.applyControllerFunc(ControllerConst.LeagueTreasure, TREASURE_REFRESH_REQ, automatic);
-    // Put off because it was asked just now: again with the next second.
-    if (!request) this.treasureTime.start(new Countdown(1));
+    if (!App.ViewManager.isOpen(ViewConst.LeagueTreasureView))
+      this.applyControllerFunc(ControllerConst.LeagueTreasure, LeagueTreasureConst.TREASURE_REFRESH_REQ, automatic);
+    this.treasureTime.start(new Countdown(1));
   }
 }

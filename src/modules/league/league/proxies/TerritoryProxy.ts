@@ -46,6 +46,8 @@ export class TerritoryProxy extends BaseProxy<LeagueController> {
     this.requestAlways('LEAGUE_LOAD_WARS_REQ', {}, () => {
       if (war !== undefined && this.model.getHasLeagueWarByWid(war)) App.ViewManager.open(ViewConst.leagueWarMore, war);
     });
+  /** For the clocks of wars: many may end in the same second. */
+  renewWars = () => this.requestSilently('LEAGUE_LOAD_WARS_REQ', {});
   watchWars = (st: 0 | 1) => this.requestAlways('LEAGUE_WAR_WIN_REQ', { st });
 
   // ---- buildings ----

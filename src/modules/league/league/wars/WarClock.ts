@@ -1,17 +1,8 @@
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { clock } from '#engine/clock.ts';
 import type { Part } from '#engine/display/Part.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
-import { LeagueConst } from '../LeagueConst.ts';
-
-/** Many wars may end in the same second: one request is enough for all. */
-let last: ServerRequest | undefined;
-function askForWars(): void {
-  if (!last?.waiting)
-    last = App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_LOAD_WARS_REQ) ?? undefined;
-}
+import { controllerOf } from '#framework/modelOf.ts';
 
 /** Counts down the phase of a war. With its last second the list of wars is asked for, and tells what comes next. */
 export class WarClock {
@@ -42,7 +33,7 @@ export class WarClock {
     const left = Math.max(0, this.end - clock.date());
     this.show(left);
     // Not with the list that has just come, or one answer would ask for the next.
-    if (!this.isFresh && left <= 1000) askForWars();
+    if (!this.isFresh && left <= 1000) controllerOf(ControllerConst.League)?.renewWars();
     this.isFresh = false;
   }
 }
