@@ -63,6 +63,9 @@ async function leaveWorld(name: string): Promise<void> {
   await sceneChanged();
 }
 
+/** They come up over any picture when the server has news. */
+const unasked = ['ScoreFly', 'WorldRedBorder', 'BossWarn'] as const;
+
 const everyView = allViews();
 let restore = () => {};
 
@@ -114,6 +117,9 @@ const gallery = {
     }
     // Celebrations show all they have after a second.
     await wait(1100);
+    for (const news of unasked) if (!name.startsWith(news)) App.ViewManager.close(ViewConst[news]);
+    // Time runs faster here than at the server, which then refuses what the client believes to be due.
+    later.Toast?.closeAllTips();
     resources.reloadShown();
     // An animation asks for its pictures only when its file has come, a list when its rows are laid out.
     do {

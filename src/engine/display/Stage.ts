@@ -17,6 +17,7 @@ import type { Part, Size } from './Part.ts';
 import { arrangePlanes } from './Plane.ts';
 import { forgetPainted, paintLabels } from './paintLabels.ts';
 import { fitted, type ScaleMode } from './scaling.ts';
+import { drawAt } from './smoothen.ts';
 import { sourcesIn } from './sourcesIn.ts';
 import { streaming } from './streaming.ts';
 import { waitingLabels } from './waitingLabels.ts';
@@ -143,6 +144,7 @@ export class Stage extends Group {
     this.isStale = true;
     if (density !== this.density) {
       this.density = density;
+      drawAt(density);
       this.repaintTexts();
     }
     this.width = stage.width;

@@ -1,14 +1,23 @@
 import type { Texture } from '../pixi.ts';
 
+/** Pixels of the screen for one of the stage's units. */
+let density = 1;
+export const drawAt = (value: number): void => {
+  density = value;
+};
+
+/** Pixels of a picture in one of the screen from which on edges are torn: those between are left out. */
+const torn = 2.5;
+
 /**
- * Gives a picture that is shown small its smaller copies to draw from: with more than two of its pixels in one of the
- * stage's, some would be left out, and edges are torn. Only one that has a file of its own: in a sheet its neighbours would
- * shine through.
+ * Gives a picture that is shown small its smaller copies to draw from. Of pictures that share a sheet only those of the map
+ * need it: they are the largest, and the copies cost a third of the sheet's memory. On a fine screen nothing is torn, and the
+ * map would be drawn from the copies, too.
  */
-export function smoothen({ source, frame }: Texture, width: number): void {
+export function smoothen({ source, orig, frame }: Texture, width: number, isOfMap: boolean): void {
   const isAlone = frame.width === source.width && frame.height === source.height;
-  const pixels = frame.width * source.resolution;
-  if (source.autoGenerateMipmaps || !isAlone || width === 0 || 2 * width >= pixels) return;
+  if (source.autoGenerateMipmaps || !(isAlone || isOfMap)) return;
+  if (width === 0 || torn * width * density >= orig.width * source.resolution) return;
   source.autoGenerateMipmaps = true;
   source.mipLevelCount = Math.floor(Math.log2(Math.max(source.pixelWidth, source.pixelHeight))) + 1;
   source.mipmapFilter = 'nearest';
