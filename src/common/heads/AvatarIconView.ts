@@ -10,7 +10,7 @@ import { AvatarIconSkin } from './AvatarIconSkin.ts';
 import { IconViewType } from './IconViewType.ts';
 
 /** One side of a battle report. */
-interface ReportSide {
+export interface ReportSide {
   getIsNpc(): boolean;
   /** Id of the player, or of the group of enemies. */
   getId(): number;

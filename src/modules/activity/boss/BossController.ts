@@ -12,6 +12,7 @@ import { BossProxy } from './BossProxy.ts';
 import { views } from './views.ts';
 import './fightResult.ts';
 import './formation.ts';
+import './reportKind.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -2,6 +2,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { addMapObjects } from '#modules/world/world/mapObjects.ts';
 import { foe, levelAt, nameAt } from '#modules/world/world/sprites/foes.ts';
 import { CampConfig } from './CampConfig.ts';
@@ -12,8 +13,14 @@ class ThreeCountry extends foe({ rows: getNpc, badge: levelAt(1), flag: [-46, 0]
 class ThreeCountryBoss extends foe({ rows: getBossDataById, name: nameAt(2), flag: [-110, -10] }) {}
 
 addMapObjects({
-  [ViewDotType.threeCamp]: { rowOf: getNpc, sprite: { ThreeCountry }, popup: ViewConst.ThreeCountryView },
+  [ViewDotType.threeCamp]: {
+    attack: EmbattleType.threeCamp,
+    rowOf: getNpc,
+    sprite: { ThreeCountry },
+    popup: ViewConst.ThreeCountryView,
+  },
   [ViewDotType.threeBoss]: {
+    attack: 'rally',
     rowOf: getBossDataById,
     sprite: { ThreeCountryBoss },
     popup: ViewConst.ThreeCountryBossView,

@@ -6,6 +6,7 @@ import { CentralPlainsModel } from './CentralPlainsModel.ts';
 import { CentralPlainsProxy } from './CentralPlainsProxy.ts';
 import { views } from './views.ts';
 import './formation.ts';
+import './reportKind.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

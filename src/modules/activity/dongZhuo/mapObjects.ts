@@ -2,6 +2,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { addMapObjects } from '#modules/world/world/mapObjects.ts';
 import { aboveBoss, foe, nameAt } from '#modules/world/world/sprites/foes.ts';
 import { DongZhuoConfig } from './DongZhuoConfig.ts';
@@ -13,6 +14,7 @@ class DotDZRebel extends foe({ rows: getNpc, name: nameAt(1) }) {}
 
 addMapObjects({
   [ViewDotType.dongzhou]: {
+    attack: 'rally',
     rowOf: getBoss,
     sprite: { DotDongZhuo },
     popup: ViewConst.DongZhuoView,
@@ -22,5 +24,10 @@ addMapObjects({
       line: 20201,
     }),
   },
-  [ViewDotType.dz_rebel]: { rowOf: getNpc, sprite: { DotDZRebel }, popup: ViewConst.DZRebelView },
+  [ViewDotType.dz_rebel]: {
+    attack: EmbattleType.DZREBEL,
+    rowOf: getNpc,
+    sprite: { DotDZRebel },
+    popup: ViewConst.DZRebelView,
+  },
 });

@@ -13,6 +13,7 @@ class DotNMRebel extends foe({ rows: getNpc, name: nameAt(1) }) {}
 
 addMapObjects({
   [ViewDotType.nanman]: {
+    attack: 'rally',
     rowOf: getBoss,
     sprite: { DotNanman },
     popup: ViewConst.NanmanBossView,
@@ -22,5 +23,5 @@ addMapObjects({
       line: 1491,
     }),
   },
-  [ViewDotType.nm_rebel]: { rowOf: getNpc, sprite: { DotNMRebel }, popup: ViewConst.NMRebelView },
+  [ViewDotType.nm_rebel]: { attack: 'rally', rowOf: getNpc, sprite: { DotNMRebel }, popup: ViewConst.NMRebelView },
 });

@@ -6,6 +6,7 @@ import { LeagueHCrossConst } from './LeagueHCrossConst.ts';
 import { LeagueHCrossModel } from './LeagueHCrossModel.ts';
 import { LeagueHCrossProxy } from './LeagueHCrossProxy.ts';
 import { views } from './views.ts';
+import './reportKind.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

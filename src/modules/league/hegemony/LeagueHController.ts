@@ -7,6 +7,7 @@ import { LeagueHModel } from './LeagueHModel.ts';
 import { LeagueHProxy } from './LeagueHProxy.ts';
 import './sign/formation.ts';
 import { views } from './views.ts';
+import './reportKind.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -14,6 +14,7 @@ import './territory/mapObjects.ts';
 import { views } from './views.ts';
 import './arena/formation.ts';
 import './guideSwitches.ts';
+import './arena/reportKind.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

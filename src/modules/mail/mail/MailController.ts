@@ -3,7 +3,6 @@ import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
 import type { OpenedWith } from '#framework/view/Screens.ts';
 import { FightConst } from '#modules/fight/fight/FightConst.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
@@ -11,9 +10,11 @@ import { type CrossType, MailConst } from './MailConst.ts';
 import { MailModel } from './MailModel.ts';
 import { MailProxy } from './MailProxy.ts';
 import { ReportProxy } from './ReportProxy.ts';
-import { isKind, RpTargetType } from './RpTargetType.ts';
+import type { RpTargetType } from './RpTargetType.ts';
 import type { MailMsg } from './records/MailMsg.ts';
 import type { ReportMsg } from './records/ReportMsg.ts';
+import { reportKindOf } from './reports/reportKinds.ts';
+import './reports/cityWar.ts';
 import { views } from './views.ts';
 import './shares.ts';
 
@@ -93,9 +94,8 @@ export class MailController extends BaseController<MailModel> {
   ): void {
     const play = (done?: () => void, asDefender?: boolean) =>
       this.applyControllerFunc(ControllerConst.Fight, FightConst.playReport, fight, 0, done, asDefender);
-    if (kind === RpTargetType.BLOODWAR) play(fromShare ? undefined : backToBloodWar);
-    else if (kind === RpTargetType.KINGBATTLE) play(undefined, true);
-    else if (isSeenByAttacker(kind)) play();
+    const { seenBy, replayed } = reportKindOf(kind) ?? {};
+    if (seenBy) play(fromShare ? undefined : replayed, seenBy === 'defender');
     else {
       this.model.notify(ProtoType.MAIL_REPORT_RECALL_RES);
       play(undefined, report?.blo === 0);
@@ -120,22 +120,4 @@ export class MailController extends BaseController<MailModel> {
   saveRpIndex(index: number): void {
     this.rpIndex = index;
   }
-}
-
-const isSeenByAttacker = (kind: RpTargetType | undefined): boolean =>
-  isKind(
-    kind,
-    'LEAGUEARENA',
-    'PASSGENERAL',
-    'ARENA',
-    'LEAGUEHEGEMONY',
-    'LeagueHCross',
-    'SYSCITYWAR',
-    'CentralPlainsReport',
-  );
-
-function backToBloodWar(): void {
-  const report = controllerOf(ControllerConst.BloodWar)?.getCurOpenReport();
-  if (report && !App.ViewManager.isOpen(ViewConst.BloodWarReportDetail))
-    App.ViewManager.open(ViewConst.BloodWarReportDetail, report);
 }

@@ -10,6 +10,7 @@ import type { ChapterVo, StarBox } from './records/ChapterVo.ts';
 import type { PostVo } from './records/PostVo.ts';
 import { views } from './views.ts';
 import './formation.ts';
+import './reportKind.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

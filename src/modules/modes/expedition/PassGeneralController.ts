@@ -9,6 +9,7 @@ import { PassGeneralProxy } from './PassGeneralProxy.ts';
 import { views } from './views.ts';
 import './fightResult.ts';
 import './formation.ts';
+import './reportKind.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

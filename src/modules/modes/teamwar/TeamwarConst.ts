@@ -39,7 +39,3 @@ export type BattleType = (typeof BattleType)[keyof typeof BattleType];
 /** What `CommonBuyView` sells. */
 export const CommonBuyType = { teamwar: 1 } as const;
 export type CommonBuyType = (typeof CommonBuyType)[keyof typeof CommonBuyType];
-
-/** Lists of fights that have rows of their own. */
-export const TeamType = { teamwar: 1 } as const;
-export type TeamType = (typeof TeamType)[keyof typeof TeamType];

@@ -8,6 +8,7 @@ import { views } from './views.ts';
 import './fightResult.ts';
 import './formation.ts';
 import './shares.ts';
+import './reportKind.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -9,6 +9,7 @@ import { views } from './views.ts';
 import './reports/fightResult.ts';
 import './run/formation.ts';
 import './shares.ts';
+import './reportKind.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

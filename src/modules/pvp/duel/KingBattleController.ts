@@ -16,6 +16,7 @@ import type { DraftState } from './messages.ts';
 import { views } from './views.ts';
 import './formation/formation.ts';
 import './shares.ts';
+import './reportKind.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

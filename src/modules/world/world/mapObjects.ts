@@ -3,6 +3,7 @@ import { registerClasses } from '#engine/classes.ts';
 import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { reportMissing } from '#framework/reportMissing.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import type { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import type { DotBase } from './sprites/DotBase.ts';
 import type { WorldUI } from './WorldEnums.ts';
 
@@ -44,6 +45,8 @@ interface MapObject {
   /** Foes open a popup at a tap; all other objects get the ring of actions. */
   readonly popup?: ViewId;
   readonly kills?: () => Kills;
+  /** The formation that leads from a scout's report to the attack, if it is not only for rallies. */
+  readonly attack?: EmbattleType | 'rally';
   readonly isLeagueBuilding?: true;
 }
 
@@ -63,6 +66,9 @@ export const isLeagueBuilding = (kind: ViewDotType | undefined): boolean => !!ki
 
 /** Nothing for foes of whom a lord may beat as many as he likes. */
 export const killsOf = (kind: ViewDotType | undefined): Kills | undefined => kind && objects[kind]?.kills?.();
+
+export const attackOn = (kind: ViewDotType | undefined): EmbattleType | 'rally' | undefined =>
+  kind && objects[kind]?.attack;
 
 export const popupOf = (kind: ViewDotType): ViewId | undefined => objects[kind]?.popup;
 

@@ -1,4 +1,5 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { addMapObjects } from '#modules/world/world/mapObjects.ts';
 import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { DotOfRow } from '#modules/world/world/sprites/DotOfRow.ts';
@@ -45,8 +46,18 @@ class DotDepot extends DotLeagueBuilding {
 const isLeagueBuilding = true;
 
 addMapObjects({
-  [ViewDotType.fort]: { rowOf: (id) => LeagueConfig.fort[id], sprite: { DotFort }, isLeagueBuilding },
-  [ViewDotType.leagueMine]: { rowOf: (id) => LeagueConfig.mine[id], sprite: { DotLeagueMine }, isLeagueBuilding },
+  [ViewDotType.fort]: {
+    attack: EmbattleType.LEAGUE_BUILD_ATTACK,
+    rowOf: (id) => LeagueConfig.fort[id],
+    sprite: { DotFort },
+    isLeagueBuilding,
+  },
+  [ViewDotType.leagueMine]: {
+    attack: EmbattleType.LEAGUE_MINE,
+    rowOf: (id) => LeagueConfig.mine[id],
+    sprite: { DotLeagueMine },
+    isLeagueBuilding,
+  },
   [ViewDotType.bartizan]: { rowOf: (id) => LeagueConfig.bartizan[id], sprite: { DotBartizan }, isLeagueBuilding },
   [ViewDotType.depot]: { rowOf: (id) => LeagueConfig.depot[id], sprite: { DotDepot }, isLeagueBuilding },
 });

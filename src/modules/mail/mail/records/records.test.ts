@@ -3,7 +3,6 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { clock } from '#engine/clock.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
-import { TeamType } from '#modules/modes/teamwar/TeamwarConst.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { sampleMail } from '#tests/support/sampleReports.ts';
@@ -120,9 +119,9 @@ test('an invitation lapses by its first receipt', async () => {
 });
 
 test.each([
-  ['a rally', 'a lord’s largest start on that side', undefined, [0.6, 0.25, 0]],
-  ['a team war', 'the start of the same fight', TeamType.teamwar, [0.6, 0.5, 0]],
-])('in %s the troops left count against %s', (_, __, team, left) => {
+  ['a rally', 'a lord’s largest start on that side', false, [0.6, 0.25, 0]],
+  ['a team war', 'the start of the same fight', true, [0.6, 0.5, 0]],
+])('in %s the troops left count against %s', (_, __, isTeam, left) => {
   const fight = (attacker: number, tx: number, tl: number) => ({
     off: { id: attacker },
     offF: [{ id: 1 }],
@@ -133,7 +132,7 @@ test.each([
     new ReportMsg({ id: 1, f: [fight(1, 1000, 400), fight(2, 500, 250), fight(3, 250, 250)] }),
     true,
     false,
-    team,
+    isTeam,
   );
   expect(rows.map(({ atk, def }) => [atk.troops, def.troops])).toEqual(left.map((share) => [0, share]));
 });

@@ -4,9 +4,10 @@ import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import { ReportScreen } from '#modules/mail/mail/reports/frame/ReportScreen.ts';
 import { MailReportTeamAttackView } from '#modules/mail/mail/reports/rally/MailReportTeamAttackView.ts';
 import { TeamwarConfig } from '../TeamwarConfig.ts';
-import { TeamType, TeamwarConst } from '../TeamwarConst.ts';
+import { TeamwarConst } from '../TeamwarConst.ts';
 import type { TeamwarReportVo } from '../TeamwarReportVo.ts';
 import { TeamwarGet } from './TeamwarGet.ts';
+import { TeamwarRpDetailItem } from './TeamwarRpDetailItem.ts';
 
 /** The report of a team battle: what it has brought, and its fights. It lies in no mailbox. */
 export class TeamwarAtkDetailView extends ReportScreen {
@@ -22,7 +23,7 @@ export class TeamwarAtkDetailView extends ReportScreen {
     this.titleLb.text = TeamwarConfig.getConfVo(entry?.tid ?? 0)?.name ?? '';
     if (!entry) return;
     this.addSection('zb_font_zhandoudeshi_png', () => new TeamwarGet(entry));
-    this.scrCont.add(new MailReportTeamAttackView(report, report.isBlo(), fromShare, TeamType.teamwar));
+    this.scrCont.add(new MailReportTeamAttackView(report, report.isBlo(), fromShare, TeamwarRpDetailItem));
   }
 
   protected override share(channel: 1 | 2): void {

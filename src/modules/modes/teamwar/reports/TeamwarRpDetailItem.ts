@@ -1,19 +1,16 @@
+import type { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import {
-  LeagueArenaResultItemView,
-  type RallyFight,
-  type RallySide,
-} from '#modules/league/league/arena/LeagueArenaResultItemView.ts';
+import { type RallyFight, RallyFightItem } from '#modules/mail/mail/reports/rally/RallyFightItem.ts';
 
 /** One fight of a team battle. Its report lies over that of the battle, and leads back to it by itself. */
-export class TeamwarRpDetailItem extends LeagueArenaResultItemView {
+export class TeamwarRpDetailItem extends RallyFightItem {
   /** The lords of a team may live in different worlds. */
-  protected override originOf({ avo }: RallySide): string {
-    return avo.sn;
+  protected override showOrigin(line: Label, { avo }: RallyFight['atk']): void {
+    line.text = avo.sn;
   }
 
-  protected override openRally({ rp, index, fromShare }: RallyFight): void {
+  protected override openFight({ rp, index, fromShare }: RallyFight): void {
     App.ViewManager.open(ViewConst.MailReportAttkDetail, rp, { index, fromShare });
   }
 }

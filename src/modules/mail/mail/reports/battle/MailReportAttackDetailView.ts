@@ -6,7 +6,6 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
-import { TeamwarConst } from '#modules/modes/teamwar/TeamwarConst.ts';
 import { DotMsgTwoRes } from '#modules/world/world/records/DotMsgTwoRes.ts';
 import { MailConst } from '../../MailConst.ts';
 import { isKind, RpTargetType } from '../../RpTargetType.ts';
@@ -15,12 +14,13 @@ import type { ReportMsg } from '../../records/ReportMsg.ts';
 import { openFormation } from '../frame/openFormation.ts';
 import { ReportScreen } from '../frame/ReportScreen.ts';
 import { siteCard } from '../frame/TargetCard.ts';
+import { reportKindOf } from '../reportKinds.ts';
 import { MailReportAtkDetailUserView } from '../sections/MailReportAtkDetailUserView.ts';
 import { MailReportDetailFightGet } from '../sections/MailReportDetailFightGet.ts';
 import { MailReportDetailTrapView } from '../sections/MailReportDetailTrapView.ts';
 import { MailReportJailItem } from '../sections/MailReportJailItem.ts';
 import { gainsOf, offersOf, opponentIn, showsGains, titleOf } from './battleRules.ts';
-import { backToExpeditionResult, crossModeOf, playStored, shareByMode } from './modes.ts';
+import { playStored } from './playStored.ts';
 
 export interface BattleOptions {
   /** Which fight of the report; with `rpMore` it is one of a rally. */
@@ -76,14 +76,15 @@ export class MailReportAttackDetailView extends ReportScreen {
   private showFight(fight: FightVo): void {
     const { report, options } = this;
     const [kind, isOwnAttack] = [report.getTargetType(), report.isBlo()];
-    const hasAttackWon = options.rpMore || kind === RpTargetType.TEAMWAR ? fight.getIsAtkWin() : report.isSuc();
+    const kept = reportKindOf(kind);
+    const hasAttackWon = options.rpMore || kept?.isOfTeam ? fight.getIsAtkWin() : report.isSuc();
     const isWon = isOwnAttack === hasAttackWon;
     this.showOutcome(isWon);
 
     const sides = this.scrCont.add(new MailReportAtkDetailUserView(fight));
     sides.refreshView(isOwnAttack);
-    if (kind === RpTargetType.PASSGENERAL) sides.setRightName();
-    if (isKind(kind, 'LEAGUEARENA', 'LeagueHCross', 'PASSGENERAL', 'TEAMWAR')) sides.hideProGp();
+    if (kept?.namesMonsters) sides.setRightName();
+    if (kept?.hidesLosses) sides.hideProGp();
 
     if (showsGains(report, fight, !!options.rpMore)) this.addGains('zb_font_zhandoudeshi_png');
     if (fight.getJail().length > 0)
@@ -106,7 +107,9 @@ export class MailReportAttackDetailView extends ReportScreen {
   }
 
   protected override share(channel: 1 | 2): void {
-    if (!shareByMode(this.report, channel, this.options.uid)) super.share(channel);
+    const kept = reportKindOf(this.report.ty);
+    if (kept?.share) kept.share(this.report, channel, this.options.uid);
+    else super.share(channel);
   }
 
   protected override onClickClose(): void {
@@ -116,7 +119,7 @@ export class MailReportAttackDetailView extends ReportScreen {
 
   /** A rally that lies below stays. */
   private onClickBack(): void {
-    if (this.options.fromResult && this.report.getTargetType() === RpTargetType.PASSGENERAL) backToExpeditionResult();
+    if (this.options.fromResult) reportKindOf(this.report.getTargetType())?.backToResult?.();
     App.ViewManager.closeView(this);
   }
 
@@ -124,12 +127,12 @@ export class MailReportAttackDetailView extends ReportScreen {
     const { report, fight, stored, fromShare } = this;
     const { fromResult = false, rpMore = false } = this.options;
     const [kind, replay] = [report.getTargetType(), fight?.getFightId() ?? 0];
+    const kept = reportKindOf(kind);
     if (stored) {
       playStored(stored, kind, this.battleType);
       App.ViewManager.closeView(this);
     } else if (!fight) this.loadTarget((target) => (target ? openFormation(EmbattleType.MINE, target) : say(3617)));
-    else if (kind === RpTargetType.TEAMWAR)
-      this.applyControllerFunc(ControllerConst.Teamwar, TeamwarConst.TEAMWAR_REPORT_DETAIL_REQ, replay, fromShare);
+    else if (kept?.replay) kept.replay(replay, fromShare);
     else
       this.applyFunc(
         MailConst.MAIL_REPORT_RECALL_REQ,
@@ -139,7 +142,7 @@ export class MailReportAttackDetailView extends ReportScreen {
         fromShare,
         fromResult,
         rpMore,
-        crossModeOf(kind),
+        kept?.cross,
       );
   }
 

@@ -1,14 +1,10 @@
-import { StringUtils } from '#common/text/StringUtils.ts';
-import { escapeMarkup } from '#engine/text/markup.ts';
-import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { MailUtil } from '../../MailUtil.ts';
 import { isKind, RpTargetType } from '../../RpTargetType.ts';
 import type { AvaVo } from '../../records/AvaVo.ts';
 import type { FightVo } from '../../records/FightVo.ts';
 import type { ReportMsg } from '../../records/ReportMsg.ts';
 import type { Offers } from '../frame/ReportFrame.ts';
+import { reportKindOf } from '../reportKinds.ts';
 import type { Gains } from '../sections/MailReportDetailFightGet.ts';
 
 /** What the report of one fight offers and shows. `fight` is absent when the army has only gathered. */
@@ -18,18 +14,16 @@ export const opponentIn = (report: ReportMsg, fight: FightVo | undefined): AvaVo
 
 export function offersOf(report: ReportMsg, fight: FightVo | undefined, fromShare: boolean): Offers {
   const is = (...names: (keyof typeof RpTargetType)[]) => isKind(report.getTargetType(), ...names);
-  const isOfAlliance = is('LEAGUEARENA', 'LEAGUEHEGEMONY', 'LeagueHCross');
-  const isUnshared = is('BATTLEFIGHT', 'BOSS', 'CentralPlainsReport', 'TEAMWAR');
-  const isOffMap = isOfAlliance || isUnshared || is('PASSGENERAL');
-  const isInMailbox = !isOffMap && !is('SYSCITYWAR');
+  const kept = reportKindOf(report.getTargetType());
+  const isInMailbox = !kept;
   const hasFought = [fight?.getOff(), fight?.getDefe()].some((side) => MailUtil.isPlayerFightById(side?.getId()));
   const isAgainstLord = opponentIn(report, fight)?.getIsNpc() === false;
   return {
     save: isInMailbox,
     delete: isInMailbox,
     life: isInMailbox && !fromShare,
-    share: isOfAlliance ? hasFought : !isUnshared,
-    find: !isOffMap,
+    share: isInMailbox || (!!kept.share && (!kept.isOfFighters || hasFought)),
+    find: isInMailbox || !!kept.isOnMap,
     chat: isAgainstLord && (is('PLAYER') || (is('MINE') && report.getJunGong() !== undefined)),
     replay: !isInMailbox || (!is('LEAGUETOWL', 'LEAGUEMINE', 'LEAGUEDEPOT') && (!fight || !!fight.getFightId())),
   };
@@ -39,7 +33,7 @@ export function showsGains(report: ReportMsg, fight: FightVo, isOfRally: boolean
   const kind = report.getTargetType();
   if (kind === RpTargetType.PLAYER) return !(report.getItl() && isOfRally);
   return (
-    kind !== RpTargetType.TEAMWAR && (report.isAllTool().length > 0 || !!fight.getFightJungong() || !!report.getItl())
+    !reportKindOf(kind)?.isOfTeam && (report.isAllTool().length > 0 || !!fight.getFightJungong() || !!report.getItl())
   );
 }
 
@@ -54,10 +48,5 @@ export function gainsOf(report: ReportMsg, fight: FightVo | undefined, isOfRally
 }
 
 /** Markup. */
-export function titleOf(report: ReportMsg): string {
-  const kind = report.getTargetType();
-  if (kind === RpTargetType.BOSS) return App.tr(5930, escapeMarkup(report.getFill()[0] ?? ''));
-  if (kind !== RpTargetType.BATTLEFIGHT) return report.getFilledContent();
-  const post = modelOf(ControllerConst.Battle)?.getLatestFightTargetStr();
-  return post ? StringUtils.formatStr(report.getContent(), post) : App.tr(7310, escapeMarkup(report.getTn()));
-}
+export const titleOf = (report: ReportMsg): string =>
+  reportKindOf(report.getTargetType())?.title?.(report) ?? report.getFilledContent();

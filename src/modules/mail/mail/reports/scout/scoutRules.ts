@@ -3,12 +3,13 @@ import { say } from '#common/tips/say.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
-import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
+import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { attackOn } from '#modules/world/world/mapObjects.ts';
+import { myLeagueId } from '#modules/world/world/neighbours.ts';
 import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { getDotOwnerType } from '#modules/world/world/rules/owners.ts';
 import { OwnerType } from '#modules/world/world/WorldEnums.ts';
-import { isKind, RpTargetType } from '../../RpTargetType.ts';
+import { RpTargetType } from '../../RpTargetType.ts';
 import type { ReportMsg } from '../../records/ReportMsg.ts';
 import { openFormation } from '../frame/openFormation.ts';
 import { isSite, nameAndLevel, rowOfTarget, siteCard, type TargetCard } from '../frame/TargetCard.ts';
@@ -16,39 +17,22 @@ import { isSite, nameAndLevel, rowOfTarget, siteCard, type TargetCard } from '..
 /** What a scout's report shows of each kind of target, and how that is attacked. */
 
 /** Only a rally can attack it. */
-export const needsRally = (kind: RpTargetType | undefined): boolean =>
-  isKind(kind, 'DONGZHUO', 'NMREBEL', 'NANMAN', 'CAMP', 'CAMPBOSS');
+export const needsRally = (kind: RpTargetType | undefined): boolean => attackOn(kind as ViewDotType) === 'rally';
 
 /** Whether a target has so many armies that only one of them is shown at a time. */
 export const showsOneArmy = (kind: RpTargetType | undefined): boolean =>
   needsRally(kind) || kind === RpTargetType.REBELTOP;
 
-/** Watchtowers and depots can't be attacked. */
-const battleTypes: Partial<Record<RpTargetType, EmbattleType>> = {
-  [RpTargetType.PLAYER]: EmbattleType.CITY,
-  [RpTargetType.MINE]: EmbattleType.MINE,
-  [RpTargetType.REBEL]: EmbattleType.REBEL,
-  [RpTargetType.REBELTOP]: EmbattleType.REBEL_BOSS,
-  [RpTargetType.LEAGUEHOME]: EmbattleType.LEAGUE_BUILD_ATTACK,
-  [RpTargetType.LEAGUEMINE]: EmbattleType.LEAGUE_MINE,
-  [RpTargetType.CHAOS]: EmbattleType.DZREBEL,
-  [RpTargetType.SCARVES]: EmbattleType.ZJREBEL,
-  [RpTargetType.ZHANGJIAO]: EmbattleType.ZHANGJIAO,
-  [RpTargetType.CAMPSOLDIERS]: EmbattleType.threeCamp,
-  [RpTargetType.IMPERIAL]: EmbattleType.imperialCourt,
-  [RpTargetType.SNOW]: EmbattleType.Snowman,
-};
-
-/** `target` is what stands on the scouted tile by now. */
+/** `target` is what stands on the scouted tile by now. Watchtowers and depots can't be attacked. */
 export function attackScouted(kind: RpTargetType | undefined, target: ViewDotMsg | undefined): void {
   const owner = target && getDotOwnerType(target);
-  const battleType = kind && battleTypes[kind];
-  if (needsRally(kind) && !LeagueUtil.isHave()) App.ViewManager.open(ViewConst.LeagueJoin);
+  const attack = attackOn(kind as ViewDotType);
+  if (needsRally(kind) && !myLeagueId()) App.ViewManager.open(ViewConst.LeagueJoin);
   else if (!target) say(3617);
-  else if (needsRally(kind)) App.ViewManager.open(ViewConst.TeamAttack, target);
+  else if (attack === 'rally') App.ViewManager.open(ViewConst.TeamAttack, target);
   else if (owner === OwnerType.Me) say(3836);
   else if (owner === OwnerType.Alliance) say(3835);
-  else if (battleType) openFormation(battleType, target);
+  else if (attack) openFormation(attack, target);
 }
 
 const leagueLine = (league: string): string => league && App.tr(7488, escapeMarkup(league));

@@ -1,0 +1,20 @@
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import { addReportKinds } from '#modules/mail/mail/reports/reportKinds.ts';
+import { LeagueConst } from '../LeagueConst.ts';
+
+addReportKinds({
+  [RpTargetType.LEAGUEARENA]: {
+    isOfFighters: true,
+    hidesLosses: true,
+    seenBy: 'attacker',
+    share: (report, channel, uid) =>
+      App.ControllerManager.applyFunc(
+        ControllerConst.League,
+        LeagueConst.LEAGUE_SHARE_REPORT_REQ,
+        uid ?? report.getId(),
+        channel,
+      ),
+  },
+});
