@@ -3,6 +3,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { formation } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import type { BossUpdate } from './messages.ts';
 
@@ -25,6 +26,9 @@ const after = (update: () => BossUpdate) => () => {
 };
 
 export const openings: Openings = {
+  'Embattle.BOSS': formation('BOSS'),
+  'Embattle.NOWBOSS': formation('NOWBOSS'),
+  'Embattle.MULITBOSS': formation('MULITBOSS'),
   BossMain: after(() => ({ ...ranked(), cd: 0, cds: [64_000, 8000, 100_000, 8000], cdt: [100, 8, 100, 8], atCd: 0 })),
   'BossMain.resting': after(() => ({
     ...ranked(),

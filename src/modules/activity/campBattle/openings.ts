@@ -3,6 +3,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { dotNear } from '#modules/world/menus/samples.ts';
 import { eventState } from '#tests/support/eventState.ts';
+import { formation, hunted, target } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
 const { JoinCampView: join, CampTaskView: goals, CampScoreInfoView: score, CampRankView: ranks } = ViewConst;
@@ -20,6 +21,8 @@ const boss = [11, 21, 22, 31, 33].map((rTid, id) => ({
 const points = { cigl: 320, bigl: 1200, eigl: 45, kbn: 3 };
 
 export const openings: Openings = {
+  'Embattle.threeCamp': formation('threeCamp', hunted(ViewDotType.threeCamp, 'Vanguard of Wei')),
+  'EmbattleSingle.threeBoss': formation('threeBoss', target(ViewDotType.threeBoss, 'Xiahou Dun')),
   CampBattleView: event(join, { camp: 0 }),
   'CampBattleView.goals': event(goals, { kn: 17, kcn: 2, aw: [1] }),
   'CampBattleView.score': event(score, { ...points, boss }),

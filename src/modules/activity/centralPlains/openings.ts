@@ -5,6 +5,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { formation } from '#tests/support/sampleFormations.ts';
 import { sampleBattle } from '#tests/support/sampleReports.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { CentralPlainsArmyDetail } from './armies/CentralPlainsArmyDetail.ts';
@@ -103,6 +104,7 @@ const ready = <Args extends readonly unknown[]>(...args: Args) => {
 };
 
 export const openings: Openings = {
+  'EmbattleSingle.CENTRALPLAINS': formation('CENTRALPLAINS', () => ({ CentralPlainsType: 1 })),
   CentralPlainsMainView: inPhase({ ...over, ...best }),
   'CentralPlainsMainView.signUp': inPhase({ s: SignStart, cd: 95, aivos: aivos.slice(0, 1) }),
   'CentralPlainsMainView.signed': inPhase({ s: SignEnd, scd: 18, lm: 2, n: { 1: 9, 2: 9 }, aivos }),

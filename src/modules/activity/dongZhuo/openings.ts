@@ -5,6 +5,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { dotNear } from '#modules/world/menus/samples.ts';
 import { eventState } from '#tests/support/eventState.ts';
+import { formation, hunted, target } from '#tests/support/sampleFormations.ts';
 import { whileStandingIn } from '#tests/support/standIn.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
@@ -20,6 +21,8 @@ function summonAlone(): void {
 }
 
 export const openings: Openings = {
+  'Embattle.DZREBEL': formation('DZREBEL', hunted(ViewDotType.dz_rebel, 'Riders of Xiliang')),
+  'EmbattleSingle.DONGZHUO': formation('DONGZHUO', target(ViewDotType.dongzhou, 'Dong Zhuo')),
   DongZhuoAct: event(ViewConst.DongZhuoActRebel),
   'DongZhuoAct.announced': event(ViewConst.DongZhuoActRebel, { actState: 3 }),
   'DongZhuoAct.boss': event(ViewConst.DongZhuoActDongZhuo),

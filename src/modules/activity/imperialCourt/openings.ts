@@ -5,6 +5,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { dotNear } from '#modules/world/menus/samples.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { formation, hunted } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import type { WantedBody } from './messages.ts';
 
@@ -20,6 +21,7 @@ const showRewards = () =>
 const { ImperialCourtRankView: week, ImperialCourtHistroyRankView: allTime } = ViewConst;
 
 export const openings: Openings = {
+  'Embattle.imperialCourt': formation('imperialCourt', hunted(ViewDotType.imperialCourt, 'Wanted Outlaws')),
   ImperialCourtMainView: hunt({ e: 900 }),
   'ImperialCourtMainView.coming': hunt({ t: 900, isEnd: true }),
   'ImperialCourtMainView.week': hunt({}, week),

@@ -3,12 +3,15 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { dotNear } from '#modules/world/menus/samples.ts';
 import { eventState } from '#tests/support/eventState.ts';
+import { formation, target } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
 const event = (tab: number, body: object = {}) =>
   eventState(ActivityIds.NANMAN_ACT, { actState: 1, rs: 200_000, skn: 12, award: [1], kbs: 3, ...body }, tab);
 
 export const openings: Openings = {
+  'EmbattleSingle.NANMAN': formation('NANMAN', target(ViewDotType.nanman, 'Meng Huo')),
+  'EmbattleSingle.NANMANREBEL': formation('NANMANREBEL', target(ViewDotType.nm_rebel, 'Tribesmen')),
   NanmanMainView: event(ViewConst.NanmanTaskView),
   'NanmanMainView.shop': event(ViewConst.NanmanShopView, { buy: [{ k: 1, v: 30 }] }),
   'NanmanMainView.ranks': event(ViewConst.NanmanRankView),

@@ -3,6 +3,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { dotNear } from '#modules/world/menus/samples.ts';
 import { eventState } from '#tests/support/eventState.ts';
+import { formation, target } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
 const event = (tab: number, body: object = {}) =>
@@ -11,6 +12,7 @@ const out = (n: number, a: number) =>
   event(ViewConst.SnowmanView, { e: 1100, dots: { n, a, x: 80, y: 400, trp: 120_000, ztrp: 180_000 } });
 
 export const openings: Openings = {
+  'EmbattleSingle.Snowman': formation('Snowman', target(ViewDotType.snowman, 'Snowman')),
   SnowmanMainView: out(1, 2),
   'SnowmanMainView.dark': out(5, 4),
   'SnowmanMainView.waiting': event(ViewConst.SnowmanView, { t: 240, isEnd: true }),

@@ -1,5 +1,6 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { crew, formation, monsters } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { PirateVo } from './PirateVo.ts';
 
@@ -17,6 +18,9 @@ function pirates(): [] {
 }
 
 export const openings: Openings = {
+  'Embattle.PIRATE': formation('PIRATE', () => ({
+    pirateData: { id: 3, mod: monsters, mst: crew(), mstID: crew().map(({ bid }) => bid) },
+  })),
   PirateView: pirates,
   PirateAttack: () => {
     pirates();

@@ -6,61 +6,39 @@ import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import type { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
-import { stage } from '#engine/display/Stage.ts';
-import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
-import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
-import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
-import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
-import type { Point } from '#framework/kit/MathUtils.ts';
-import { BossConst } from '#modules/activity/boss/BossConst.ts';
-import { CentralPlainsConst } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
 import type { AvatarUpdate } from '#modules/avatar/profile/messages.ts';
-import { ShipConst } from '#modules/city/ship/ShipConst.ts';
-import { CityWallConst } from '#modules/city/wall/CityWallConst.ts';
 import { HeroRow } from '#modules/hero/hero/HeroConst.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
-import { LeagueHCrossConst } from '#modules/league/crossHegemony/LeagueHCrossConst.ts';
-import { LeagueHConst } from '#modules/league/hegemony/LeagueHConst.ts';
-import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { MailConfig } from '#modules/mail/mail/MailConfig.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
-import { AltarConst } from '#modules/modes/altar/AltarConst.ts';
 import { BattleConst } from '#modules/modes/campaign/BattleConst.ts';
+import { samplePost } from '#modules/modes/campaign/openings.ts';
 import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
-import { PrewarDrillConst } from '#modules/modes/drill/PrewarDrillConst.ts';
-import { PassGeneralConst } from '#modules/modes/expedition/PassGeneralConst.ts';
-import { TeamwarConst } from '#modules/modes/teamwar/TeamwarConst.ts';
-import { ArenaConst } from '#modules/pvp/arena/ArenaConst.ts';
-import { BloodWarConst } from '#modules/pvp/bloodWar/BloodWarConst.ts';
-import { KingBattleConst } from '#modules/pvp/duel/KingBattleConst.ts';
 import { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
-import { CityWarType, WorldConst } from '#modules/world/world/WorldConst.ts';
 import type { Client } from '#tests/support/client.ts';
 import { startClient } from '#tests/support/client.ts';
+import { formations } from '#tests/support/formations.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
-import { standIn } from '#tests/support/standIn.ts';
 import { heroById } from './data/army.ts';
 import type { EmbattleViewData } from './data/EmbattleViewData.ts';
-import type { HeroTroops } from './data/lineUps.ts';
 import { onlyHeroes } from './data/lineUps.ts';
-import { EmbattleConst, type EmbattleType } from './EmbattleConst.ts';
+import type { EmbattleType } from './EmbattleConst.ts';
 import type { EmbattleRecord } from './EmbattleRecord.ts';
-import { ownPlaces, pointAt, singlePlaces } from './field/places.ts';
 import { GainItem } from './gains/GainItem.ts';
-import { samplePost, sampleRecord } from './openings.ts';
 import { SelectHeroCardRender } from './picker/SelectHeroCardRender.ts';
 import { EmbattlePresetItem } from './presets/EmbattlePresetItem.ts';
 import { TroopsConfItem } from './troops/TroopsConfItem.ts';
 
 let client: Client;
+const { open, drag, tapPosition, send } = formations(() => client);
 let data: EmbattleViewData;
 /** Infantry heroes of the lord, by ascending id. */
 let foot: HeroData[];
@@ -73,31 +51,11 @@ async function start(account = 'mid'): Promise<void> {
     .sort((a, b) => a.id - b.id);
 }
 
-const open = (type: keyof typeof EmbattleType, more: Partial<EmbattleRecord> = {}) =>
-  App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, {
-    ...sampleRecord(type),
-    ...more,
-  });
 const change = (record: AvatarUpdate) => {
   client.server.push('AVATAR_UPDATE_PUSH', record);
   return client.wait(0);
 };
 const toasts = () => vi.spyOn(Toast, 'showTipsDownToUp');
-
-/** The middle of an own position on the stage. */
-function pointOf(position: number): Point {
-  const places = App.ViewManager.isOpen(ViewConst.Embattle) ? ownPlaces : singlePlaces;
-  const { x, y } = pointAt(places, position);
-  return toStage(client.find('animGroup'), x, y);
-}
-
-function drag(from: number, to: number): void {
-  const [start, end] = [pointOf(from), pointOf(to)];
-  stage.touches.begin(start.x, start.y);
-  if (from !== to) stage.touches.move(end.x, end.y);
-  stage.touches.end(end.x, end.y);
-}
-const tapPosition = (position: number) => drag(position, position);
 
 describe('troops', () => {
   beforeEach(async () => {
@@ -244,133 +202,6 @@ test('a gain that was just used shows its countdown', async () => {
 });
 
 describe('sends', () => {
-  /** What the screen has asked of other modules than its own, and whether it is still open. */
-  async function send(): Promise<{ asked: unknown[][]; saves: boolean; stays: boolean }> {
-    const calls = vi.spyOn(App.ControllerManager, 'applyFunc').mockReturnValue(undefined);
-    await client.tap('sendBtn');
-    const all = calls.mock.calls;
-    calls.mockRestore();
-    return {
-      asked: all.filter(([module]) => module !== ControllerConst.Hero),
-      saves: all.some(([module]) => module === ControllerConst.Hero),
-      stays: [ViewConst.Embattle, ViewConst.EmbattleSingle].some((view) => App.ViewManager.isOpen(view)),
-    };
-  }
-
-  const { World, League, Boss } = ControllerConst;
-  const T = WorldTaskType;
-  const rally = { acker: 1, warType: CityWarType.Combin, ctime: 300 };
-  const alone = { acker: 1, warType: CityWarType.Single };
-
-  test('every march names its task and what else its kind needs, and saves the line-up first', async () => {
-    await start('rich');
-    const marches: [keyof typeof EmbattleType, object][] = [
-      ['REBEL', { type: T.rebel, kn: 1 }],
-      ['DZREBEL', { type: T.dz_rebel, kn: 1 }],
-      ['ZJREBEL', { type: T.zj_rebel, kn: 1 }],
-      ['threeCamp', { type: T.threeCamp, kn: 1 }],
-      ['imperialCourt', { type: T.imperialCourt, kn: 1 }],
-      ['MINE', { type: T.mine }],
-      ['CITY', { type: T.city, ...alone }],
-      ['GARRISON', { type: T.garrison }],
-      ['REBEL_BOSS', { type: T.rebelboss, ...rally }],
-      ['CAMP', { type: T.camp, ...rally }],
-      ['NANMANREBEL', { type: T.nm_rebel, ...rally }],
-      ['NANMAN', { type: T.nanman, ...rally }],
-      ['DONGZHUO', { type: T.dongzhuo, ...rally }],
-      ['threeBoss', { type: T.threeBoss, ...rally }],
-      ['TEAM_CITY', { type: T.city, ...rally }],
-      ['LEAGUE_BUILD_TEAM_ATTACK', { type: T.leagueBuildTeamAttack, ...rally }],
-      ['TEAM_CITY_JOIN', { type: T.rebelboss, warId: 77, acker: 0, warType: CityWarType.Combin }],
-      ['ZHANGJIAO', { type: T.zhangjiao }],
-      ['Snowman', { type: T.Snowman }],
-      ['SYS_CITY', { type: T.theworld }],
-      ['SYS_CITY_GARRISON', { type: T.theworld }],
-      ['LEAGUE_BUILD_GRASSION', { type: T.leagueBuildGrassion }],
-      ['LEAGUE_MINE', { type: T.leagueMineCollect }],
-      ['LEAGUE_BUILD_CREATE', { type: T.leagueBuildCreate }],
-      ['LEAGUE_BUILD_ATTACK', { type: T.leagueBuildAttack, ...alone }],
-    ];
-    for (const [type, fields] of marches) {
-      open(type);
-      const march = {
-        x: 212,
-        y: 187,
-        hids: data.getGoHeroStr(),
-        htrp: data.getFillTroopsStr(),
-        ...fields,
-      };
-      expect(await send(), type).toEqual({
-        asked: [[World, WorldConst.CITY_CREATETASK_REQ, march]],
-        saves: true,
-        stays: false,
-      });
-    }
-  });
-
-  test('every other battle asks its own module', async () => {
-    await start('rich');
-    standIn(ControllerConst.Ship, { ty: 2 });
-    const arenaData = {
-      getCurChallengeId: () => 5,
-      getMyChallengeHeroSoldierInArmor: (_: number, at: number) => at * 10,
-      getMyDefenceHeroSoldierInArmor: (_: number, at: number) => at * 11,
-    };
-    standIn(League, { arenaData, getLeague: () => undefined });
-    const [a, b] = [foot[0].id, loadedModel(ControllerConst.Hero).getHerosByOrders(undefined, HeroKind.Archer)[0].id];
-    const hids = `2:${a};5:${b}`;
-    const troops = (...ids: number[]) => ids.map((id) => `${id}:${id === a ? 30 : 20}`).join(';');
-    const battles: [keyof typeof EmbattleType, saves: boolean, ...asked: unknown[]][] = [
-      ['DRAGON', true, ControllerConst.Battle, BattleConst.DRAGON_FIGHT_REQ, samplePost().id, hids, undefined],
-      [
-        'PIRATE',
-        true,
-        ControllerConst.Ship,
-        ShipConst.SHIP_ATK_PIRATE_REQ,
-        { id: 3, f1: 0, f2: a, f3: 0, f4: 0, f5: b, f6: 0 },
-      ],
-      ['PrewarDrill', true, ControllerConst.WarDrill, PrewarDrillConst.DRILL_CHALLENGE_REQ, { bi: 7, hids }],
-      ['Altar', true, ControllerConst.Altar, AltarConst.ALTAR_FIGHT_REQ, { oid: 7, hids }],
-      ['BLOODWAR', false, ControllerConst.BloodWar, BloodWarConst.CHALLENGE_FIGHT_REQ, { type: 2, hids }],
-      ['PASSGENERAL', false, ControllerConst.PassKillGeneral, PassGeneralConst.EXPEDITE_CHALLENGE_REQ, hids],
-      ['ARENAFIGHT', false, ControllerConst.Arena, ArenaConst.ARENA_FIGHT_REQ, 41, 9, hids],
-      ['ARENAEMBATTLE', false, ControllerConst.Arena, ArenaConst.ARENA_SET_BATTLEARRAY_REQ, hids],
-      ['LEAGUEARENA', false, League, LeagueConst.LEAGUE_ARENA_FIGHT_REQ, 5, 0, a, 0, 0, b, 0, 20, 50],
-      ['LEAGUEARENADEFENCE', false, League, LeagueConst.LEAGUE_SET_CAST_REQ, 0, a, 0, 0, b, 0, 22, 55],
-      [
-        'CITYWALLDEFENCE',
-        false,
-        ControllerConst.CityWall,
-        CityWallConst.BUILD_SET_DEFENDER_REQ,
-        hids,
-        troops(...[a, b].sort()),
-      ],
-      [
-        'CROSSLEAGUEHEGEMONY',
-        false,
-        ControllerConst.LeagueHCross,
-        LeagueHCrossConst.COSSUPREMACY_SETARMY_REQ,
-        hids,
-        troops(a, b),
-        2,
-      ],
-      ['CENTRALPLAINS', false, ControllerConst.CentralPlains, CentralPlainsConst.PLAINS_SET_ARMY_REQ, 1, hids],
-      ['BOSS', false, Boss, BossConst.BOSS_FIGHT_BOSS_REQ, hids],
-      ['MULITBOSS', false, Boss, BossConst.BOSS_FIGHT_MULTI_REQ, hids],
-      ['Teamwar', false, ControllerConst.Teamwar, TeamwarConst.TEAMWAR_ARRANGE_REQ, hids],
-    ];
-    for (const [type, saves, ...asked] of battles) {
-      open(type);
-      App.ControllerManager.applyFunc(
-        ControllerConst.Embattle,
-        EmbattleConst.initGoHeroIds,
-        { 2: a, 5: b },
-        { [a]: 30, [b]: 20 },
-      );
-      expect(await send(), type).toEqual({ asked: [asked], saves, stays: type === 'Teamwar' });
-    }
-  });
-
   const post = (more: Partial<PostVo>) => ({ postData: samplePost(more) });
   const rebels = (level: number) => ({
     viewDotMsg: new ViewDotMsg({ t: ViewDotType.rebel, tid: level, x: 212, y: 187 }, 212_187),
@@ -425,55 +256,6 @@ describe('sends', () => {
     );
     expect(App.ViewManager.isOpen(ViewConst.Embattle)).toBe(false);
   });
-
-  test('the army of the alliance war is loaded again only when it has changed, and withdrawn when it is sent as it is', async () => {
-    await start();
-    const [a, b] = foot.map(({ id }) => id);
-    const war = Object.assign(new BaseModel(), {
-      s: 2,
-      hs: [{ id: a, p: 1, t: 40 }],
-      getMap: () => ({ 1: war.hs[0].id }),
-      getMapDict: () => ({}),
-      isSign: () => true,
-      getIsSameHeroAndTroops: (pairs: HeroTroops) =>
-        JSON.stringify(pairs) === JSON.stringify({ 1: [war.hs[0].id, war.hs[0].t] }),
-    });
-    war.addListenerView(ViewConst.EmbattleSingle);
-    standIn(ControllerConst.LeagueHegemony, war);
-    open('LEAGUEHEGEMONY');
-    drag(1, 2);
-    await client.wait(500);
-    war.notify();
-    expect([data.getGoHeroStr(), client.find('sendBtn').label]).toEqual([`2:${a}`, App.tr(5450)]);
-    war.hs = [{ id: b, p: 1, t: 50 }];
-    war.notify();
-    expect([data.getGoHeroStr(), client.find('sendBtn').label]).toEqual([`1:${b}`, App.tr(5400)]);
-    expect((await send()).asked).toEqual([[ControllerConst.LeagueHegemony, LeagueHConst.HEGEMONY_CANCEL_ARMY_REQ]]);
-  });
-});
-
-test('the duel’s heroes only change places, go out once when the time is up, and then stand fixed', async () => {
-  await start('new');
-  const duel = Object.assign(new BaseModel(), {
-    isHadArray: false,
-    getEmbattleLeftCD: () => 3,
-    isEnemyEmbattle: () => false,
-  });
-  duel.addListenerView(ViewConst.Embattle);
-  const sent = vi.fn();
-  standIn(ControllerConst.KingBattle, duel, { [KingBattleConst.KINGBATTLE_EMBATTLE_REQ]: sent });
-  // He owns neither, and these positions are not open to him.
-  open('KINGBATTLE', { kingBattleData: { 1: 20_005, 3: 20_006 } });
-  for (const position of [1, 2]) tapPosition(position);
-  drag(1, 3);
-  await client.wait(6000);
-  expect(sent.mock.calls).toEqual([['1:20006;3:20005']]);
-
-  duel.isHadArray = true;
-  duel.notify(ProtoType.KINGBATTLE_EMBATTLE_RES);
-  drag(1, 3);
-  await client.wait(500);
-  expect([data.getGoHeroStr(), client.find('arrayBtn').enabled]).toEqual(['1:20006;3:20005', false]);
 });
 
 test('arrows go round the columns whose natures beat each other', async () => {

@@ -5,6 +5,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { showAsMember } from '#tests/support/alliance.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { formation } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { LeagueHState, LeagueHWar } from '../hegemony/LeagueHConst.ts';
 import { sampleArmy, sampleBattles, sampleWar } from '../hegemony/samples.ts';
@@ -42,6 +43,7 @@ const armies = (s: LeagueHState, more: CrossState) => (): [] => {
 };
 
 export const openings: Openings = {
+  'EmbattleSingle.CROSSLEAGUEHEGEMONY': formation('CROSSLEAGUEHEGEMONY', () => ({ crossLeagueType: 2 })),
   LeagueHegemonyCross: inPhase(SignStart),
   'LeagueHegemonyCross.signed': inPhase(SignStart, sign, undefined, one),
   'LeagueHegemonyCross.closed': inPhase(Close),

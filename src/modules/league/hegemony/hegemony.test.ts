@@ -1,14 +1,19 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
+import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { RequestName } from '#framework/net/Messages.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import type { HeroTroops } from '#modules/fight/embattle/data/lineUps.ts';
 import { setWarPhase, type WarName } from '#server/modules/league/wars/wars.ts';
 import { mailbox } from '#server/modules/mail/mailbox.ts';
 import { enterAlliance } from '#tests/support/alliance.ts';
 import type { Client } from '#tests/support/client.ts';
+import { formations } from '#tests/support/formations.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { standIn } from '#tests/support/standIn.ts';
 import { startLord } from '#tests/support/startLord.ts';
 import { LeagueHCrossConst } from '../crossHegemony/LeagueHCrossConst.ts';
 import { LeagueHConst, LeagueHReward, LeagueHState, LeagueHWar } from './LeagueHConst.ts';
@@ -364,4 +369,32 @@ test('an army is the same only with the same heroes and troops at the same posit
       own().getIsSameHeroAndTroops,
     ),
   ).toEqual([true, false, false, false]);
+});
+
+test('the army of the alliance war is loaded again only when it has changed, and withdrawn when it is sent as it is', async () => {
+  await start('mid');
+  const { open: openFormation, drag, send } = formations(() => client);
+  const { data } = loadedModel(ControllerConst.Embattle);
+  const foot = loadedModel(ControllerConst.Hero).getHerosByOrders(undefined, HeroKind.Infantry);
+  const [a, b] = foot.map(({ id }) => id).sort();
+  const war = Object.assign(new BaseModel(), {
+    s: 2,
+    hs: [{ id: a, p: 1, t: 40 }],
+    getMap: () => ({ 1: war.hs[0].id }),
+    getMapDict: () => ({}),
+    isSign: () => true,
+    getIsSameHeroAndTroops: (pairs: HeroTroops) =>
+      JSON.stringify(pairs) === JSON.stringify({ 1: [war.hs[0].id, war.hs[0].t] }),
+  });
+  war.addListenerView(ViewConst.EmbattleSingle);
+  standIn(ControllerConst.LeagueHegemony, war);
+  openFormation('LEAGUEHEGEMONY');
+  drag(1, 2);
+  await client.wait(500);
+  war.notify();
+  expect([data.getGoHeroStr(), client.find('sendBtn').label]).toEqual([`2:${a}`, App.tr(5450)]);
+  war.hs = [{ id: b, p: 1, t: 50 }];
+  war.notify();
+  expect([data.getGoHeroStr(), client.find('sendBtn').label]).toEqual([`1:${b}`, App.tr(5400)]);
+  expect((await send()).asked).toEqual([[ControllerConst.LeagueHegemony, LeagueHConst.HEGEMONY_CANCEL_ARMY_REQ]]);
 });

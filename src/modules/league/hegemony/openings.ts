@@ -5,6 +5,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { showAsMember } from '#tests/support/alliance.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { formation } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { sampleLeague } from '../league/samples.ts';
 import { LeagueHState, LeagueHWar } from './LeagueHConst.ts';
@@ -34,6 +35,7 @@ const inPhase = (s: LeagueHState, page: ViewId = sign, tab?: ViewId, more: Hegem
 });
 
 export const openings: Openings = {
+  'EmbattleSingle.LEAGUEHEGEMONY': formation('LEAGUEHEGEMONY'),
   LeagueHegemony: inPhase(SignStart),
   'LeagueHegemony.signed': inPhase(SignStart, sign, undefined, { hs: sampleArmy }),
   'LeagueHegemony.closed': inPhase(Close),

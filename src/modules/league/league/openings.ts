@@ -7,6 +7,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { showAsMember } from '#tests/support/alliance.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { formation, rivals, savedHeroes } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { LeagueConfig } from './LeagueConfig.ts';
 import { LeagueAttrType, LeagueFT, LeagueShopType } from './LeagueEnums.ts';
@@ -67,6 +68,13 @@ function someMember(): number {
 }
 
 export const openings: Openings = {
+  'EmbattleSingle.LEAGUEARENADEFENCE': formation('LEAGUEARENADEFENCE', () => ({
+    leagueArenaDefenceHids: [savedHeroes()[1], 0, savedHeroes()[3]],
+  })),
+  'Embattle.LEAGUEARENA': formation('LEAGUEARENA', () => ({
+    leagueArenaTarget: 'Iron Guard Lv.12',
+    leagueArenaData: rivals.map((hid) => ({ hid, lv: 30, so: 2400, sc: 5000, getFeatId: () => undefined })),
+  })),
   LeagueJoin: () => {
     model().isShowFirst = true;
     return [];

@@ -1,5 +1,6 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { formation, heldStage } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { AltarType, AltarViewType } from './AltarConst.ts';
 
@@ -10,6 +11,7 @@ function prepare(): void {
 }
 
 export const openings: Openings = {
+  'Embattle.Altar': formation('Altar', heldStage('Altar of Fire')),
   AltarView() {
     prepare();
     return [];

@@ -8,11 +8,13 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
+import { formation, monsters } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
+import { BattleConfig } from './BattleConfig.ts';
 import { BattleConst, firstChapter } from './BattleConst.ts';
 import type { GuideChapterView } from './prologue/GuideChapterView.ts';
 import type { ChapterVo } from './records/ChapterVo.ts';
-import type { PostVo } from './records/PostVo.ts';
+import { PostVo } from './records/PostVo.ts';
 import { type FightResult, HeroExpVo } from './results/FightResult.ts';
 
 const campaign = () => loadedModel(ControllerConst.Battle);
@@ -72,7 +74,11 @@ const fall = (taken: number) => () => {
   campaign().notify(BattleConst.GUIDECHAPTER_REF);
 };
 
+export const samplePost = (more: Partial<PostVo> = {}): PostVo =>
+  assign(new PostVo(BattleConfig.base[104]), { isPassed: true, monsters, sd: [1, 0, 1] }, more);
+
 export const openings: Openings = {
+  'Embattle.DRAGON': formation('DRAGON', () => ({ postData: samplePost() })),
   Battle: [ChapterKind.NORMAL],
   'Battle.elite': [ChapterKind.ELITE],
   'ChapterPost.one': () => [reach(101, 0).id],

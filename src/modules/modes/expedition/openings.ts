@@ -2,6 +2,7 @@ import { clock } from '#engine/clock.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { formation, rivals, savedHeroes } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import type { ExpeditionState } from './messages.ts';
 
@@ -33,6 +34,14 @@ const nextStage = () => {
 };
 
 export const openings: Openings = {
+  'Embattle.PASSGENERAL': formation('PASSGENERAL', () => ({
+    passGeneralData: {
+      myWJMap: savedHeroes(),
+      enemyMap: Object.fromEntries(
+        rivals.map((id, at) => [at + 1, { id, isNpc: 0, lv: 34, b: 600 * at, mb: 3000, s: 4000 }]),
+      ),
+    },
+  })),
   PassKillGeneralMain: at(1600),
   'PassKillGeneralMain.walk': at(500),
   'PassKillGeneralMain.won': at(900, nextStage, true),

@@ -4,6 +4,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { formation } from '#tests/support/sampleFormations.ts';
 import { sampleBattle, sampleFight } from '#tests/support/sampleReports.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import type { MemberRecord, TeamRecord, TeamReportRecord } from './messages.ts';
@@ -47,6 +48,7 @@ const onTab = (tab: number, prepare?: () => void) => () => {
 };
 
 export const openings: Openings = {
+  'EmbattleSingle.Teamwar': formation('Teamwar'),
   TeamwarMainView: [],
   'TeamwarMainView.resting': onTab(ViewConst.TeamwarView, () => model().updateData({ count: 0, cd: 5000, hids: '' })),
   'TeamwarMainView.reports': {

@@ -3,6 +3,7 @@ import { clock } from '#engine/clock.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { formation, savedHeroes } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { sampleFighters, sampleSide } from '../shared/samples.ts';
 import { ReportType } from './ArenaConst.ts';
@@ -33,6 +34,21 @@ function fought(count = 20): void {
 }
 
 export const openings: Openings = {
+  'EmbattleSingle.ARENAEMBATTLE': formation('ARENAEMBATTLE', () => ({ arenaData: { myba: savedHeroes() } })),
+  'Embattle.ARENAFIGHT': formation('ARENAFIGHT', () => ({
+    arenaData: {
+      myba: savedHeroes(),
+      target: {
+        rank: 41,
+        aid: 9,
+        name: 'Black Tiger',
+        level: 38,
+        score: 40_300,
+        isNpc: () => false,
+        getFightHeroByPos: (position) => loadedModel(ControllerConst.Hero).getAllHeros().at(-position),
+      },
+    },
+  })),
   ArenaMain: [],
   'ArenaMain.waiting'() {
     arena().updateArenaData({ cd: 252, c: 4, rf: 1 });

@@ -3,6 +3,7 @@ import { clock } from '#engine/clock.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { crew, formation, monsters } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { sampleFighters } from '../shared/samples.ts';
 import { ChallengeConfig } from './ChallengeConfig.ts';
@@ -42,6 +43,15 @@ const fought = (count: number) =>
   });
 
 export const openings: Openings = {
+  'Embattle.BLOODWAR': formation('BLOODWAR', () => ({
+    pirateData: {
+      bType: 2,
+      mod: monsters,
+      mst: crew().map(({ pos: k, bid: v }) => ({ k, v })),
+      heromap: { 1: 1, 4: 4, 2: 2 },
+      trPercent: 0.2,
+    },
+  })),
   BloodWarMain: [],
   'BloodWarMain.fights'() {
     run(3);

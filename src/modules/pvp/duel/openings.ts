@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import type { RowGroup } from '#engine/scroll/RowGroup.ts';
 import { App } from '#framework/App.ts';
@@ -6,6 +7,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { formation, rivals, savedHeroes } from '#tests/support/sampleFormations.ts';
 import { press } from '#tests/support/screen.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { ReportType } from '../arena/ArenaConst.ts';
@@ -51,6 +53,15 @@ const played = (): [] => {
 const page = (tab: ViewId) => () => [...played(), tab] as const;
 
 export const openings: Openings = {
+  'Embattle.KINGBATTLE'() {
+    duel().updateBattleInfo({ at: 10_000 });
+    return formation('KINGBATTLE', () => ({ kingBattleData: savedHeroes() }))();
+  },
+  'Embattle.KINGBATTLE.sent'() {
+    duel().updateBattleInfo({ at: 10_000 });
+    assign(duel(), { isHadArray: true, hids: rivals });
+    return formation('KINGBATTLE', () => ({ kingBattleData: savedHeroes() }))();
+  },
   KingBattleMain: [],
   'KingBattleMain.season': played,
   'KingBattleMain.waiting': { args: played, after: () => press('botBtn') },
