@@ -1,4 +1,3 @@
-import { clock } from '#engine/clock.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -62,13 +61,11 @@ export class MailModel extends InboxModel {
     }
   }
 
-  /** More than one id is how the server says that the whole box is gone. */
   delReportByType(ids: readonly number[], box: number): void {
     const list = this.boxes.get(box);
     if (!list) return;
-    if (ids.length > 1) list.clear();
-    else if (ids.length === 1) list.delete(ids[0]);
-    list.hasUnread = false;
+    list.delete(...ids);
+    list.hasUnread &&= list.reports.some((report) => !report.getIsRead());
   }
 
   /** No ids mean the whole box. Saved copies count as read with their reports. */
@@ -112,17 +109,9 @@ export class MailModel extends InboxModel {
     if (this.saved.take(report, 'unshift')) this.saved.total += 1;
   }
 
-  /** As many ids as there are saved reports mean all of them; else only the first counts. */
   delCollectReport(ids: readonly number[]): void {
-    if (ids.length === this.saved.reports.length) {
-      for (const { id } of this.saved.reports) this.getReportById(id)?.setIsSave(false);
-      this.saved.clear();
-    } else if (ids.length > 0) this.deleteCollectRpById(ids[0]);
-  }
-
-  deleteCollectRpById(id: number): void {
-    this.saved.delete(id);
-    this.getReportById(id)?.setIsSave(false);
+    this.saved.delete(...ids);
+    for (const id of ids) this.getReportById(id)?.setIsSave(false);
   }
 
   // ---- what scouts have last seen ----
@@ -136,6 +125,6 @@ export class MailModel extends InboxModel {
   /** Nothing if something of another kind stood on the tile then, or if it is older than `limit` milliseconds. */
   getTempDetectReport(tileKey: number, type: number, limit: number): ReportMsg | undefined {
     const report = this.scouted.get(tileKey);
-    return report?.ty === type && clock.date() - report.getSendTime() <= limit ? report : undefined;
+    return report?.ty === type && report.getAge() <= limit ? report : undefined;
   }
 }

@@ -36,27 +36,37 @@ export class MailProxy extends BaseProxy<MailController> {
       this.model.notify(key);
     });
 
-  read = (mid: number | null) =>
-    this.request('MAIL_READ_REQ', { mid }, ({ ids = [], ...flags }, key) => {
+  read = (mid: number | null) => {
+    const asked = this.asked(mid);
+    return this.request('MAIL_READ_REQ', { mid }, ({ ids = [], ...flags }, key) => {
       this.takeFlags(flags);
-      this.model.setMailRead(ids);
+      this.model.setMailRead(ids.length > 0 ? ids : asked(flags.ur));
       this.model.notify(key);
       if (mid === null) say(7416);
     });
+  };
 
-  claim = (mid: number | null) =>
-    this.request('MAIL_ATTACHE_OBTAIN_REQ', { mid }, ({ ids = [], ob, ...flags }, key) => {
+  claim = (mid: number | null) => {
+    const asked = this.asked(mid);
+    return this.request('MAIL_ATTACHE_OBTAIN_REQ', { mid }, ({ ids = [], ob, ...flags }, key) => {
       this.takeFlags(flags);
-      this.model.setMailGot(ids);
+      this.model.setMailGot(ids.length > 0 ? ids : asked(flags.uo));
       if (ob) ItemUtils.showItems(ob);
       this.model.notify(key);
     });
+  };
 
   complain = (mid: number, cause: number | string) =>
     this.request('REPORT_MAIL_REQ', { mid, cause }, () => {
       say(1013);
       App.ViewManager.close(ViewConst.Inform);
     });
+
+  /** What a reply without ids speaks of. If the server still has some after all were asked for, they came since. */
+  private asked(mid: number | null): (left: number | undefined) => readonly number[] {
+    const held = this.model.getMailList().map((mail) => mail.getId());
+    return (left) => (mid !== null ? [mid] : left ? held : []);
+  }
 
   private takeFlags({ ur, uo }: InboxFlags): void {
     this.model.setHasUnReadByNum(ur);

@@ -22,20 +22,24 @@ export class ReportProxy extends BaseProxy<MailController> {
       },
     );
 
-  read = (c: MailReportType, mid: number | null) =>
-    this.request('MAIL_REPORT_READ_REQ', { c, mid }, ({ rc, ur, ids = [] }, key) => {
+  read = (c: MailReportType, mid: number | null) => {
+    const asked = idsOf(mid, this.model.getReportListByType(c));
+    return this.request('MAIL_REPORT_READ_REQ', { c, mid }, ({ rc, ur, ids = [] }, key) => {
       this.model.setUnReadReportByType(ur, rc);
-      this.model.seReportRead(ids, rc);
+      this.model.seReportRead(ids.length > 0 ? ids : asked, rc);
       this.model.notify(key);
       if (mid === null) say(7452);
     });
+  };
 
-  delete = (c: MailReportType, mid: number | null) =>
-    this.request('MAIL_REPORT_DEL_REQ', { c, mid }, ({ rc, ids = [] }, key) => {
+  delete = (c: MailReportType, mid: number | null) => {
+    const asked = idsOf(mid, this.model.getReportListByType(c));
+    return this.request('MAIL_REPORT_DEL_REQ', { c, mid }, ({ rc, ids = asked }, key) => {
       say(7451);
-      this.model.delReportByType(ids, rc);
+      this.model.delReportByType(withAsked(ids, asked), rc);
       this.model.notify(key);
     });
+  };
 
   share = (c: MailReportType, mid: number, channel: 1 | 2) =>
     this.request('MAIL_REPORT_SHARE_REQ', { c, mid, channel }, () => say(channel === 1 ? 7453 : 7454));
@@ -50,15 +54,17 @@ export class ReportProxy extends BaseProxy<MailController> {
   save = (c: MailReportType, mid: number) =>
     this.request('MAIL_REPORT_SAVE_REQ', { c, mid }, ({ ids = [] }, key) => {
       say(7441);
-      this.model.saveOneReport(ids[0]);
+      this.model.saveOneReport(ids[0] ?? mid);
       this.model.notify(key);
     });
 
-  deleteSaved = (mid: number | null) =>
-    this.request('MAIL_REPORT_SAVE_DEL_REQ', { mid }, ({ ids = [] }, key) => {
-      this.model.delCollectReport(ids);
+  deleteSaved = (mid: number | null) => {
+    const asked = idsOf(mid, this.model.getCollectMailList());
+    return this.request('MAIL_REPORT_SAVE_DEL_REQ', { mid }, ({ ids = asked }, key) => {
+      this.model.delCollectReport(withAsked(ids, asked));
       this.model.notify(key);
     });
+  };
 
   scouted = (x: number, y: number) =>
     this.requestAlways('MAIL_REPORT_SCOUTED_REQ', { x, y }, ({ isuc, rpt }, key) => {
@@ -82,3 +88,11 @@ export class ReportProxy extends BaseProxy<MailController> {
     });
   }
 }
+
+/** What is asked for: null means all that are held now. Those that come before the reply stay as they are. */
+const idsOf = (id: number | null, held: readonly { id: number }[] = []): readonly number[] =>
+  id === null ? held.map((report) => report.id) : [id];
+
+/** A reply may name only some of a list that has gone as a whole, but when it names none, nothing has gone. */
+const withAsked = (ids: readonly number[], asked: readonly number[]): readonly number[] =>
+  ids.length === 0 ? [] : [...new Set([...asked, ...ids])];

@@ -15,7 +15,7 @@ import { post } from '#server/modules/mail/mailbox.ts';
 import { visits } from '#server/modules/world/visitors.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
-import { sampleBattle, sampleFight, sampleScouting } from '#tests/support/sampleReports.ts';
+import { sampleBattle, sampleFight, sampleMail, sampleScouting } from '#tests/support/sampleReports.ts';
 import { MailConfig } from './MailConfig.ts';
 import { MailConst, MailSenderType } from './MailConst.ts';
 import type { MailModel } from './MailModel.ts';
@@ -56,6 +56,11 @@ const openBox = async (box: 0 | 1 | 2) => {
   await tab('boxTabs', box);
   return model.getReportListByType(box + 1) ?? [];
 };
+const openInbox = async () => {
+  App.ViewManager.open(Mail, MailInbox);
+  await client.wait(200);
+  return model.getMailList();
+};
 const show = async (view: typeof Battle | typeof Rally, record: ReportRecord, options?: BattleOptions) => {
   App.ViewManager.open(view, new ReportMsg(record), options);
   await client.wait(200);
@@ -70,10 +75,7 @@ const textsIn = (part: Part): string[] =>
         : [];
 
 describe('the inbox', () => {
-  beforeEach(async () => {
-    App.ViewManager.open(Mail, MailInbox);
-    await client.wait(200);
-  });
+  beforeEach(openInbox);
 
   test('a mail is read and claimed once, and claiming all empties the dot', async () => {
     const [mail] = model.getMailList();
@@ -131,6 +133,21 @@ describe('the inbox', () => {
   });
 });
 
+test('a claim whose reply names no mail marks the one that was claimed, and no mail that came meanwhile', async () => {
+  const [first, second] = (await openInbox()).filter((mail) => mail.getIsAttach());
+  const claimed = () => [first, second, model.mailOf(900)].map((mail) => mail?.getIsGot());
+  const claim = async (mid: number | null, body: object) => {
+    client.server.answer('MAIL_ATTACHE_OBTAIN_REQ', { body });
+    await App.ControllerManager.applyFunc(ControllerConst.Mail, MailConst.MAIL_GET_REQ, mid)?.done();
+  };
+  await claim(first.getId(), { ur: 1, uo: 1 });
+  expect(claimed()).toEqual([true, false, undefined]);
+  const all = claim(null, { ur: 1, uo: 1 });
+  model.pushInboxMails([sampleMail(0, { id: 900 })]);
+  await all;
+  expect(claimed()).toEqual([true, true, false]);
+});
+
 describe('a report of the mailbox', () => {
   test('is read, saved, shared and deleted; its saved copy outlives it', async () => {
     const [report] = await openBox(0);
@@ -168,6 +185,16 @@ describe('a report of the mailbox', () => {
     await tap('readAllBtn', 'okBtn', 'deleteAllBtn', 'okBtn', 'readAllBtn');
     expect(said).toEqual([7452, 7451, 3620].map((id) => App.tr(id)));
     expect([sent('MAIL_REPORT_DEL_REQ'), client.find('deleteAllBtn').enabled]).toEqual([[{ c: 3, mid: null }], false]);
+  });
+
+  test('stays, and keeps its dot, if it comes while its box is being emptied', async () => {
+    const gone = (await openBox(0)).map(({ id }) => id);
+    client.server.answer('MAIL_REPORT_DEL_REQ', { body: { rc: 1, ids: gone.slice(1) } });
+    const emptied = App.ControllerManager.applyFunc(ControllerConst.Mail, MailConst.MAIL_REPORT_DEL_REQ, 1, null);
+    model.pushReportMails([{ id: 900, rc: 1 }]);
+    await emptied?.done();
+    expect([model.getReportListByType(1)?.map(({ id }) => id), model.getReTotalByType(1)]).toEqual([[900], 1]);
+    expect(MailUtil.attRed()).toBe(1);
   });
 
   test('is replayed from the player’s side; a refusal frees the popups', async () => {

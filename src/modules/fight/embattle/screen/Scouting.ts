@@ -5,7 +5,6 @@ import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { MailConfig } from '#modules/mail/mail/MailConfig.ts';
 import { MailConst } from '#modules/mail/mail/MailConst.ts';
 import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
@@ -68,7 +67,7 @@ export class Scouting {
 
   private showEnemyByReportMsg(report: ReportMsg): void {
     const { screen } = this;
-    const age = MailConfig.getInitValue('mailTime') - report.getEndTime() / 1000;
+    const age = report.getAge() / 1000;
     if (age >= validity()) {
       this.showEnemyDetect();
       return;

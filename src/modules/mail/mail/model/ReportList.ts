@@ -24,15 +24,10 @@ export class ReportList {
     return true;
   }
 
-  delete(id: number): void {
-    if (!this.byId.delete(id)) return;
-    this.reports = this.reports.filter((report) => report.id !== id);
-    this.total = Math.max(0, this.total - 1);
-  }
-
-  clear(): void {
-    this.byId.clear();
-    this.reports = [];
-    this.total = 0;
+  /** More than one: all that the server had when it was asked. */
+  delete(...ids: readonly number[]): void {
+    for (const id of ids) this.byId.delete(id);
+    this.reports = this.reports.filter((report) => this.byId.has(report.id));
+    this.total = ids.length > 1 ? this.reports.length : Math.max(0, this.total - ids.length);
   }
 }

@@ -66,6 +66,11 @@ export class ReportMsg extends ReportFields {
     return this.#life.left;
   }
 
+  /** Milliseconds since it was written. The device's clock may differ from the server's: the life left tells it. */
+  getAge(): number {
+    return 1000 * MailConfig.getInitValue('mailTime') - this.getEndTime();
+  }
+
   getDotKey(): number | undefined {
     return this.tp && dotKeyOf(this.tp.x, this.tp.y);
   }

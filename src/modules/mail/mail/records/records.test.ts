@@ -6,6 +6,7 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { sampleMail } from '#tests/support/sampleReports.ts';
+import { MailConfig } from '../MailConfig.ts';
 import { MailReportType, MailSenderType } from '../MailConst.ts';
 import type { MailModel } from '../MailModel.ts';
 import { MailUtil } from '../MailUtil.ts';
@@ -72,15 +73,25 @@ test('an update keeps what it lacks, and a saved copy has the life left, the fig
   ]);
 });
 
-test('reading and deleting touch one box, and more than one deleted id empties it', () => {
+test('reading and deleting touch one box, and only what the server names', () => {
   model.pushReportMails([7, 9, 12, 13].map((id) => ({ id, rc: id === 13 ? DEFENCE : ATTACK })));
   model.seReportRead([], ATTACK);
   expect([7, 13].map((id) => model.getReportById(id)?.getIsRead())).toEqual([true, false]);
   expect([MailUtil.attRed(), MailUtil.defRed()]).toEqual([0, 1]);
+  model.pushReportMails([{ id: 14, rc: ATTACK }]);
   model.delReportByType([7], ATTACK);
-  expect(model.getReTotalByType(ATTACK)).toBe(2);
-  model.delReportByType([7, 9], ATTACK);
-  expect([12, 13].map((id) => !!model.getReportById(id))).toEqual([false, true]);
+  expect([model.getReTotalByType(ATTACK), MailUtil.attRed()]).toEqual([3, 1]);
+  model.delReportByType([9, 14], ATTACK);
+  expect([12, 13].map((id) => !!model.getReportById(id))).toEqual([true, true]);
+  expect([MailUtil.attRed(), MailUtil.defRed()]).toEqual([0, 1]);
+});
+
+test('of the saved reports all go that the server names, and no other', () => {
+  model.pushReportMails([1, 2, 3, 4].map((id) => ({ id, rc: ATTACK })));
+  for (const id of [1, 2, 3, 4]) model.saveOneReport(id);
+  model.delCollectReport([2, 3]);
+  expect([model.getCollectMailList().map(({ id }) => id), model.getCollectNum()]).toEqual([[4, 1], 2]);
+  expect([1, 2, 3].map((id) => model.getReportById(id)?.getSave())).toEqual([true, false, false]);
 });
 
 test('pushed mails keep their order, and all that expire in one second go', async () => {
@@ -92,8 +103,9 @@ test('pushed mails keep their order, and all that expire in one second go', asyn
   expect(held()).toEqual([[3], 1]);
 });
 
-test('a scout’s report holds for its kind of target and for a time', () => {
-  model.pushReportMails([{ id: 1, rc: DETECT, ty: 4, tp: { x: 2, y: 3 }, st: clock.date() - 200_000, ep: 9000 }]);
+test('a scout’s report holds for its kind of target and for a time, whatever the device’s clock says', () => {
+  const ep = 1000 * MailConfig.getInitValue('mailTime') - 200_000;
+  model.pushReportMails([{ id: 1, rc: DETECT, ty: 4, tp: { x: 2, y: 3 }, st: clock.date() - 7_200_000, ep }]);
   const asked = [
     [4, 300_000],
     [3, 300_000],
