@@ -55,7 +55,7 @@ export class BaseButton extends Button {
     this.dot = count > 0;
   }
 
-  /** Something can be claimed here. The glow is as large as the button. */
+  /** Lets the button glow, because something can be claimed. The glow is as large as the button. */
   playBtnGetEffect(width = this.width, height = this.height, scale = 1): void {
     this.glow((width / glowSize.width) * scale, height / glowSize.height);
   }

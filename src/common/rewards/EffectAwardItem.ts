@@ -67,7 +67,7 @@ export class EffectAwardItem extends withSkin(Component, RecruitAwardItemSkin) {
 
   private shown(id: number, isHero: boolean, callBack: Card['callBack']): void {
     const { RecruitShowHeroView } = ViewConst;
-    // It calls when the player has closed it.
+    // The hero's view calls when the player has closed it.
     if (!isHero || !App.ViewManager.open(RecruitShowHeroView, id, GetHeroType.Recruit, callBack)) callBack();
   }
 

@@ -21,7 +21,7 @@ export class ActivityBaseProxy<Model extends EventModel> extends BaseProxy<BaseC
     });
   }
 
-  /** The same for a reply whose things a view shows itself, once the arrow has hit or the wheel stands still. */
+  /** `act` for a reply whose things a view shows itself, once the arrow has hit or the wheel stands still. */
   actUnseen<Name extends AnsweredName>(name: Name, body: Messages[Name]): ServerRequest {
     return this.request(name, body, (update, key) => this.mergeUnseen(update as EventBody, key));
   }

@@ -96,7 +96,7 @@ export class ActivityVo {
     return Math.max(0, rs - (now() - lastRefreshTime));
   }
 
-  /** It can be looked at, and nothing can be done in it yet. */
+  /** Whether the event is only announced: it can be looked at, and nothing can be done in it yet. */
   get isAnnounced(): boolean {
     return this.actState === 3;
   }

@@ -27,7 +27,7 @@ export interface CampBattleBody extends EventBody {
   eigl?: number;
   /** Set once the reward for his place was claimed. */
   pt?: number;
-  /** Those that have changed; one without troops has fallen. */
+  /** Bosses that have changed; one without troops has fallen. */
   boss?: readonly CampBoss[];
 }
 

@@ -66,7 +66,7 @@ export class CoinTreasureItem extends rowOf(CoinTreasureItemSkin)<TreasureBox> {
     this.clock.start(state === waiting ? (ready ?? new Countdown(0)) : undefined);
   }
 
-  /** One whose wait is over is taken when the server says so, too. */
+  /** Claims the coins of a box. One whose wait is over is claimed when the server says so, too. */
   private take(): void {
     const { day, state } = this.data;
     if (modelOf(ControllerConst.CoinTreasure)?.isClosed()) say(20141);

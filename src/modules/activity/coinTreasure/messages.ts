@@ -4,7 +4,7 @@ import type { EventBody } from '../activity/messages.ts';
 export const BoxState = {
   missed: 0,
   ready: 1,
-  /** It can be taken in a while. */
+  /** The coins can be claimed in a while. */
   waiting: 2,
   taken: 3,
   /** Coins go into it today. */

@@ -7,7 +7,7 @@ type Without = FunctionId<() => void>;
 export const CollectGiftConst = {
   /** The wait of the second step is over. */
   COL_ACT_MARK_REQ: 1 as Without,
-  /** That of the first step. */
+  /** The wait of the first step is over. */
   COL_ACT_READ_REQ: 3 as Without,
   COL_ACT_REWARD_REQ: 5 as FunctionId<(type: number) => void>,
 } as const;

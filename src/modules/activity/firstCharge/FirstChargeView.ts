@@ -97,7 +97,7 @@ export class FirstChargeView extends viewOf(FirstChargeViewSkin) {
         .split(';')[0]
         ?.split(',') ?? [];
     const left = channelFeatures.getPrice(Math.max(0, chapter.price - record.rc));
-    // Nothing is missing for what is reached.
+    // Nothing is missing for a gift that is reached.
     this.priceLb.visible = sec === 1 || left > 0;
     this.priceLb.text = App.tr(missing[sec - 1] ?? 7751, sec === 1 ? first : left);
     this.rewardList.refreshList(chapter.reward.map(({ k: id, v: num }) => ({ id, num, param: { textColor: cream } })));

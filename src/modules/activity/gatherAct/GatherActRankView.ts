@@ -41,7 +41,7 @@ export class GatherActRankView extends viewOf(GatherActRankSkin) {
     this.ask();
   }
 
-  /** Nothing of another resource stays under this tab. */
+  /** Asks for the ranking of the tab's resource. Nothing of another one stays under it. */
   private ask(): void {
     this.table.show([]);
     this.own.visible = false;

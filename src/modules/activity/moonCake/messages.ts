@@ -9,7 +9,7 @@ export interface CakeGift {
   num: number;
   /** Who has given it. */
   give: number;
-  /** It was taken. */
+  /** The gift was taken. */
   get: boolean;
 }
 

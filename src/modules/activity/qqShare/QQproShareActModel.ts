@@ -34,7 +34,7 @@ export class QQproShareActModel extends ActivityBaseModel<QQShareVo> {
     super(ActivityIds.QQ_PRO_SHARE, QQShareVo, ViewConst.QQproShareActView);
   }
 
-  /** All rewards were claimed. */
+  /** Whether all rewards were claimed. */
   isLimit(): boolean {
     const { rts = 0, dr = {} } = this.actData ?? {};
     return rts >= Object.keys(dr).length;

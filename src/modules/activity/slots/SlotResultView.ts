@@ -19,7 +19,7 @@ export abstract class SlotResultView extends DrawResultView {
   /** What the same costs again. */
   protected abstract showTurnTableCost(): void;
 
-  /** By one of its buttons: the reels return to rest. */
+  /** Closed by one of its buttons: the reels return to rest. */
   override closeSelf(): void {
     const page = App.ViewManager.getOpenView(this.page);
     if (page instanceof SlotView) page.initSlotImg();

@@ -18,7 +18,7 @@ export interface SnowmanBody extends EventBody {
   /** Chests that the lord has won in this event. */
   bn?: number;
   dots?: SnowmanRecord;
-  /** It is gone. */
+  /** The snowman is gone. */
   isEnd?: boolean;
 }
 

@@ -36,9 +36,9 @@ export const holdsPlace = ({ rs: [first = 0, last = first] }: PowerTier, place: 
 export class StrengthRankActVo extends ActivityVo {
   /** The lord's place; −1: behind the last tier. */
   index = 0;
-  /** By their power. */
+  /** Goals by their power. */
   targetMsg: readonly PowerGoal[] = [];
-  /** By their places. */
+  /** Tiers by their places. */
   confs: readonly PowerTier[] = [];
   otherRank: readonly Reward[] = [];
   /** 1: the reward for the place was not claimed yet. */

@@ -152,7 +152,7 @@ export interface TalentRest {
 
 export interface TalentUpdate {
   pages?: TalentPage[];
-  /** By talent. */
+  /** The rest of each talent, by talent. */
   cds?: Record<string, TalentRest>;
 }
 

@@ -69,7 +69,7 @@ export class PrisonModel extends BaseModel {
   private held = (status: number): readonly CaptureVo[] => this.cv.filter(({ st }) => st === status);
   getCustodyNum = (): number => this.held(CUSTODY).length;
   getCorVeeNum = (): number => this.held(CORVEE).length;
-  /** All records, whatever has become of the heroes. */
+  /** How many heroes the records name, whatever has become of them. */
   getCaptiveNum = (): number => this.cv.length;
   getCapturedNum = (): number => this.bcv.length;
 

@@ -69,7 +69,7 @@ export class ArtifactModel extends BaseModel {
     this.getProductArtifact().find(({ w }) => w && w === hero);
   getHasArtifactEquiped = (): boolean => this.free().length < this.asDict.size;
 
-  /** It takes the kind of the hero's troops, not his id. */
+  /** Takes the kind of the hero's troops, not his id. */
   getHasFreeArtifactByHid = (troops: number): boolean => this.free().some((artifact) => artifact.fits(troops));
 
   getArtifactList(kind: PackArtifactKind, sort?: PackArtifactSort): ArtifactVo[] {

@@ -94,7 +94,7 @@ export class ArtifactTables {
     cap: ArtifactTables.getArtifactLvMaxByQua(grade),
   });
 
-  /** It ends at the cap of the present grade, whatever would raise that. */
+  /** Level and experience after a gain. They end at the cap of the present grade, whatever would raise that. */
   static getPrevLvExp = (added: number, level: number, exp: number, grade: number, levelparm: number): LevelPreview =>
     previewLevel(added, level, exp, ArtifactTables.getLadder(grade, levelparm));
 }

@@ -103,7 +103,7 @@ export class BookConfig {
       : [{ k: ResourceConst.SILVER, v: Math.floor(product(BookConfig.refund, silver)) }];
   }
 
-  /** The same of its reforms. */
+  /** What taking a book apart gives back of its reforms. */
   static getReformCost = (quality: number, reforms: number): readonly Pair[] | undefined =>
     getXPairs(BookConfig.reformMap[quality]?.[reforms], BookConfig.refund);
 }

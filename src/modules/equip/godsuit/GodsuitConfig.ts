@@ -114,7 +114,7 @@ export class GodsuitConfig {
 
   // ---- room ----
 
-  /** Nothing once all the room there is has been bought. */
+  /** Price of more room; nothing once all the room there is has been bought. */
   static getPackCost = (bought: number): Drop | undefined => GodsuitConfig.offers.buy[bought]?.price;
   static getPackNextVal = (bought: number): number | undefined => GodsuitConfig.offers.buy[bought]?.of;
 

@@ -117,7 +117,7 @@ export class LeagueModel extends LeagueFeatures {
 
   clearBeInvitationVo(): void {
     this.beInvitationList = [];
-    // Nothing closes a view of its layer.
+    // No other view closes this one, which has a layer of its own.
     App.ViewManager.getOpenView(ViewConst.LeagueBeInvitationItem)?.hide();
     App.ViewManager.close(ViewConst.LeagueBeInvitation);
   }

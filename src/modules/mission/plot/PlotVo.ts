@@ -17,10 +17,10 @@ export class PlotVo {
   chapId = 0;
   /** The chapter's reward was taken. */
   isTake = false;
-  /** All of which the server has told in this login, also those of earlier chapters. */
+  /** All targets of which the server has told in this login, also those of earlier chapters. */
   readonly targets = new Map<number, PlotTagVo>();
 
-  /** All targets of the chapter are claimed, so its own reward can be. */
+  /** Whether all targets of the chapter are claimed, so that its own reward can be. */
   get canTake(): boolean {
     return PlotConfig.getChapTags(this.chapId).every((id) => this.targets.get(id)?.alrdyTake);
   }

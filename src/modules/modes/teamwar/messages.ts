@@ -13,7 +13,7 @@ export interface MemberRecord {
   icon: number;
   wig: number;
   v: number;
-  /** By position, from 1. */
+  /** Heroes by position, from 1. */
   heros: Record<number, HeroHead>;
 }
 

@@ -72,7 +72,7 @@ export interface ArenaOpponent {
   icon?: number | string;
   wid?: number;
   vipLv?: number;
-  /** By position. */
+  /** Heroes by position. */
   ba?: { k: number; v: HeroRecord & { addon?: { fea?: number } } }[];
 }
 

@@ -55,7 +55,7 @@ export class BossBattleView extends viewOf(BossBattleSkin)<BossController> {
     this.seconds.start();
   }
 
-  /** Nobody may have told who fights now. */
+  /** Begins anew: nobody may have told who fights now. */
   override dataReloaded(): void {
     this.begin();
   }

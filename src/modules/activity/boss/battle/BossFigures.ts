@@ -190,7 +190,7 @@ export class BossFigures {
     this.killer = undefined;
   }
 
-  /** It can be used again. */
+  /** Takes away all figures. The field can be used again. */
   release(): void {
     for (const blow of this.blows.live) Tween.remove(blow);
     this.blows.dispose();

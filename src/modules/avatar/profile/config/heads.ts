@@ -16,6 +16,6 @@ export const getRoleImg = (icon: number, gender?: number): string =>
 
 const groupOf = ({ showgroup }: IconRow | BoxRow) => Number(showgroup);
 
-/** By their groups on the screen. */
+/** Portraits by their groups on the screen. */
 export const getAvatarIconGroup = derived(() => grouped(Object.values(player.icon), groupOf));
 export const getAvatarBoxGroup = derived(() => grouped(Object.values(player.box), groupOf));

@@ -17,7 +17,7 @@ const hooks = {
   [BuildActionType.ENTER]: 'registeredEnterUi',
   [BuildActionType.CITYTRAP]: 'registeredCitytrapLvUi',
 } as const satisfies Partial<Record<BuildActionType, keyof NewGuideManager>>;
-/** Those that the finger itself can press. */
+/** Actions for which the finger of the tutorial itself can press the button. */
 const pressed: readonly BuildActionType[] = [BuildActionType.CREATE, BuildActionType.LVUP, BuildActionType.ENTER];
 
 /** One button of a building's ring. */

@@ -14,7 +14,7 @@ export class EmbattleViewData {
   private currentBattleType: EmbattleType | undefined;
 
   private heroGoIds: Record<number, number> = {};
-  /** By hero, so that his troops stay with him when he changes places. */
+  /** Troops by hero, so that they stay with him when he changes places. */
   private fillTroops: Record<number, number> = {};
   /** Troops that no hero leads, by `HeroKind` less 1. */
   private pools = [0, 0, 0, 0];

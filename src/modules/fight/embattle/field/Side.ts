@@ -34,7 +34,7 @@ export class Side {
   standAt = (position: number): Stand | undefined => this.stands.get(position);
   positionOf = (stand: Stand): number | undefined => positions.find((position) => this.stands.get(position) === stand);
 
-  /** Those who stand there now. */
+  /** Positions on which somebody stands now. */
   get shown(): Stand[] {
     return positions.flatMap((position) => this.stands.get(position) ?? []).filter(({ visible }) => visible);
   }

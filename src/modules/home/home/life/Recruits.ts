@@ -28,7 +28,7 @@ export class Recruits {
     private readonly arrived: () => void,
   ) {}
 
-  /** Those who come while others still leave the barracks send no further ones. */
+  /** Sends recruits out, unless others still leave the barracks. */
   send(count: number): void {
     if (this.due > 0 || count <= 0) return;
     this.due = Math.min(count, most);

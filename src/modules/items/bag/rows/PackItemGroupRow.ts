@@ -75,7 +75,7 @@ export class PackItemGroupRow extends rowOf(PackItemGroupRowSkin)<readonly BagCe
     this.used[slot] = undefined;
   }
 
-  /** Nothing points at them while the bag is closed. */
+  /** Gives all icons back: nothing points at them while the bag is closed. */
   private releaseAll(): void {
     for (const slot of this.used.keys()) this.release(slot);
     this.used.length = 0;

@@ -15,7 +15,7 @@ export class LeagueTowerInfoVo {
   ic = 0;
   vipLv = 0;
   htrps: readonly Pair[] = [];
-  /** By position. */
+  /** Harm by position. */
   is: Readonly<Record<number, HarmInfoVo>> = {};
 
   constructor(record: TowerVictimRecord) {

@@ -19,7 +19,7 @@ export class TroopsInfo {
   u = 0;
   lid = 0;
   htrps: readonly Pair[] = [];
-  /** By position. */
+  /** Heroes by position. */
   his: Readonly<Record<number, LeagueHeroInfo>> = {};
   cs = 0;
   private cd = new Countdown(0);

@@ -57,5 +57,5 @@ export const moveInpos = [
 ];
 export const ownArmy = 2;
 
-/** They all charge at it. */
+/** The point at which all armies charge. */
 export const gatheringPoint = beside(P3, 146, 187);

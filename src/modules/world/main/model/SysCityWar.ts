@@ -36,7 +36,7 @@ export class SysCityWar extends Arrivals {
   /** The rewards for the lord's rank and for his alliance's. */
   private prs = 0;
   private lrs = 0;
-  /** Until the player has opened the event's screen. */
+  /** False once the player has opened the event's screen: it waits no longer. */
   private cwoHasEnter = true;
   /** How many reports the server holds: of all, of the alliance, of the player. */
   private reportCounts = { srv: 0, leg: 0, meb: 0 };

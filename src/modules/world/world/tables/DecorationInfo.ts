@@ -12,7 +12,7 @@ export class DecorationInfo {
     readonly id: number,
     /** Key of its start tile. */
     readonly key: number,
-    /** It is drawn while this part of the map is in view. */
+    /** The decoration is drawn while this part of the map is in view. */
     readonly rect: Rect,
     /** Its middle. */
     readonly x: number,

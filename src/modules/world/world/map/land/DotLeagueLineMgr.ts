@@ -36,7 +36,7 @@ export class DotLeagueLineMgr {
     this.borders = new Patchwork(groups.leagueLine);
   }
 
-  /** All land that the model knows is drawn, so scrolling changes nothing. */
+  /** Does nothing: all land that the model knows is drawn, so scrolling changes nothing. */
   updateView(): void {
     const [byLeague, byFort] = [new Map<number, Set<number>>(), new Map<number, Set<number>>()];
     for (const [key, { x, y, leagueId, buildId }] of worldModel().getLeagueDotMsgs()) {
