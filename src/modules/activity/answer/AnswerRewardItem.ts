@@ -1,55 +1,13 @@
-import type { Nesting } from '#common/lists/finishWithin.ts';
-import { ActivityRankAwardItemSkin } from '#common/rewards/rows/ActivityRankAwardItemSkin.ts';
-import { showAwardState } from '#common/rewards/rows/awardState.ts';
-import type { RankAward } from '#common/text/StringUtils.ts';
-import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import { escapeMarkup } from '#engine/text/markup.ts';
+import { PlaceAwardItem } from '#common/rewards/rows/PlaceAwardItem.ts';
 import { App } from '#framework/App.ts';
-import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
 import { AnswerConst } from './AnswerConst.ts';
 
-/** The rewards of one range of places, and who holds it. */
-interface AnswerReward {
-  /** From 1. */
-  readonly index: number;
-  readonly award: RankAward;
-  /** Whoever stands at that place of the ranking. */
-  readonly rankData: RankEntry | undefined;
-  readonly isCanGet: boolean;
-  readonly isGot: boolean;
-  readonly isShowServer?: boolean;
-  /** Nobody holds a place yet: there are no names and nothing to claim. */
-  readonly isHideGeter?: boolean;
-}
-
-const medals = 3;
-
-/** For the quiz, and for other modes whose rewards come by mail. */
-export class AnswerRewardItem extends rowOf(ActivityRankAwardItemSkin)<AnswerReward> implements Nesting {
+/** The rewards of the quiz, which the lord claims himself. */
+export class AnswerRewardItem extends PlaceAwardItem {
   protected override childrenCreated(): void {
     this.getBtn.on('tap', () =>
       App.ControllerManager.applyFunc(ControllerConst.Answer, AnswerConst.ANSWER_GET_RANKAWARD_REQ),
     );
-  }
-
-  protected override dataChanged(): void {
-    const { index, award, rankData, isCanGet, isGot, isShowServer = false, isHideGeter = false } = this.data;
-    const hasMedal = index <= medals;
-    const holder = hasMedal && !isHideGeter && rankData?.rank.r === index ? rankData.rank : undefined;
-    const places = `${award.rank1}-${award.rank2 ?? award.rank1}`;
-    this.rankImg.visible = hasMedal;
-    this.rankImg.source = hasMedal ? `v1_font_dj${index}_png` : '';
-    this.rankLb.text = App.tr(3447, hasMedal ? '   ' : places);
-    this.nameLb.text = holder?.n ?? '';
-    this.tipLb.markup = holder && isShowServer ? `[${escapeMarkup(holder.srv ?? '')}]` : '';
-    this.itemGroup.show(award.items);
-    const state = isGot ? AwardState.HAVE_GOT : isCanGet ? AwardState.CAN_GET : AwardState.NO_SHOW;
-    showAwardState(isHideGeter ? AwardState.NO_SHOW : state, this.getBtn, this.imgGot, App.tr(7413));
-  }
-
-  scrollerFinish(): void {
-    this.itemGroup.scrollerFinish();
   }
 }

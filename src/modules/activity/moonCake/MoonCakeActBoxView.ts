@@ -8,9 +8,9 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
+import { giftFriendItem } from '../festivals/GiftFriendItem.ts';
+import { GiveWindow } from '../festivals/GiveWindow.ts';
 import { festival } from './festival.ts';
-import { giftFriendItem } from './GiftFriendItem.ts';
-import { GiveWindow } from './GiveWindow.ts';
 import { GiftBox, MoonCakeActConst } from './MoonCakeActConst.ts';
 
 class MoonCakeActFriendItem extends giftFriendItem(festival, MoonCakeActConst.selectFriend) {}

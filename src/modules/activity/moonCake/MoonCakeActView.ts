@@ -8,11 +8,11 @@ import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { landBelow } from '../activity/hub/LandBelow.ts';
 import { eventHead, eventTabs } from '../activity/hub/nodes.ts';
+import { MoonCollectItem, sourcesOf } from '../festivals/MoonCollectItem.ts';
 import { festival } from './festival.ts';
 import { MoonBuyItem } from './MoonBuyItem.ts';
 import { MoonCakeActViewType } from './MoonCakeActConst.ts';
 import type { MoonCakeActVo } from './MoonCakeActVo.ts';
-import { MoonCollectItem, sourcesOf } from './MoonCollectItem.ts';
 import { MoonGiveItem } from './MoonGiveItem.ts';
 import { MoonMakeItem } from './MoonMakeItem.ts';
 

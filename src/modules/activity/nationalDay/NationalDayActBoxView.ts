@@ -4,8 +4,8 @@ import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
-import { giftFriendItem } from '../moonCake/GiftFriendItem.ts';
-import { GiveWindow } from '../moonCake/GiveWindow.ts';
+import { giftFriendItem } from '../festivals/GiftFriendItem.ts';
+import { GiveWindow } from '../festivals/GiveWindow.ts';
 import { NationalDayActConst } from './NationalDayActConst.ts';
 
 const festival = () => modelOf(ControllerConst.NationalDayAct);

@@ -6,7 +6,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
-import { MoonCollectItem, sourcesOf } from '../moonCake/MoonCollectItem.ts';
+import { MoonCollectItem, sourcesOf } from '../festivals/MoonCollectItem.ts';
 import { NationalDayActConst } from './NationalDayActConst.ts';
 import { NationalDayActExcView } from './NationalDayActExcView.ts';
 import { NationalDayActWelView } from './NationalDayActWelView.ts';

@@ -11,7 +11,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { landBelow } from '../activity/hub/LandBelow.ts';
-import { followLink } from '../moonCake/MoonCollectItem.ts';
+import { followLink } from '../festivals/MoonCollectItem.ts';
 
 const [width, height] = [276, 186];
 

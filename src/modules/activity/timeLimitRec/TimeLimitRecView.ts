@@ -1,6 +1,6 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RecruitPool } from '#modules/hero/recruit/RecruitConst.ts';
-import { RecruitEventView } from './RecruitEventView.ts';
+import { RecruitEventView } from '../recruitEvents/RecruitEventView.ts';
 
 export class TimeLimitRecView extends RecruitEventView {
   protected override _resGroup = 'release_10032';

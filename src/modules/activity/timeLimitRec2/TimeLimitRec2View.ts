@@ -1,6 +1,6 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RecruitPool } from '#modules/hero/recruit/RecruitConst.ts';
-import { RecruitEventView } from '../timeLimitRec/RecruitEventView.ts';
+import { RecruitEventView } from '../recruitEvents/RecruitEventView.ts';
 
 export class TimeLimitRec2View extends RecruitEventView {
   protected override _resGroup = 'release_10046';

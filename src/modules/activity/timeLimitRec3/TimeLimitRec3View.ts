@@ -4,7 +4,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RecruitPool } from '#modules/hero/recruit/RecruitConst.ts';
 import { ActivityConfig } from '../activity/ActivityConfig.ts';
-import { RecruitEventView } from '../timeLimitRec/RecruitEventView.ts';
+import { RecruitEventView } from '../recruitEvents/RecruitEventView.ts';
 
 /** With a hero who comes at the latest after so many draws. */
 export class TimeLimitRec3View extends RecruitEventView {

@@ -5,8 +5,8 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { sweepRowSkin } from '../campaign/posts/SweepPostItemSkin.ts';
-import { sweepRow } from '../campaign/posts/SweepPostItemView.ts';
+import { sweepRowSkin } from '../widgets/SweepPostItemSkin.ts';
+import { sweepRow } from '../widgets/SweepPostItemView.ts';
 
 class PrewarDrillSweepItem extends sweepRow(sweepRowSkin(52, 112, 136), true) {}
 

@@ -6,7 +6,7 @@ import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
-import { showSweep } from '../campaign/posts/SweepPostItemView.ts';
+import { showSweep } from '../widgets/SweepPostItemView.ts';
 import { hasChartRoom, hasTries } from './chartRoom.ts';
 import { PrewarDrillConfig } from './PrewarDrillConfig.ts';
 import { PrewarDrillConst } from './PrewarDrillConst.ts';

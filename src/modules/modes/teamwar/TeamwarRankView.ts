@@ -1,7 +1,7 @@
 import { App } from '#framework/App.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
-import { ModeRankView } from '../maze/rewards/ModeRankView.ts';
+import { ModeRankView } from '../widgets/ModeRankView.ts';
 
 /** Who has won most with his teams. */
 export class TeamwarRankView extends ModeRankView {

@@ -8,13 +8,13 @@ import { PackArtifactSort } from '#framework/ids/PackArtifactSort.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { SelectArtifactViewSkin } from '../../widgets/SelectArtifactViewSkin.ts';
 import { heroNameOf } from '../../widgets/wornText.ts';
 import { ArtifactConst } from '../ArtifactConst.ts';
 import type { ArtifactController } from '../ArtifactController.ts';
 import type { ArtifactVo } from '../ArtifactVo.ts';
 import { relicGrid } from '../icons/ArtifactIconBigBase.ts';
 import { SelectArtifactItem } from './SelectArtifactItem.ts';
-import { SelectArtifactViewSkin } from './SelectArtifactViewSkin.ts';
 
 /** The artifacts that suit a hero's troops: the free ones, then those of other heroes. */
 export class SelectArtifactView extends viewOf(

@@ -1,6 +1,6 @@
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { SelectArtifactViewSkin } from '../../artifact/screens/SelectArtifactViewSkin.ts';
+import { SelectArtifactViewSkin } from '../../widgets/SelectArtifactViewSkin.ts';
 import { FeatherConfig } from '../FeatherConfig.ts';
 import { FeatherItemType, FeatherShowType, FeatherSortType } from '../FeatherConst.ts';
 import type { FeatherController } from '../FeatherController.ts';

@@ -10,11 +10,11 @@ import { modelOf } from '#framework/modelOf.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { shipLeave } from '#modules/city/ship/ShipConst.ts';
-import { ShipIconView } from '#modules/city/ship/ShipIconView.ts';
 import { OverViewMenus } from '#modules/mission/overview/OverViewMenus.ts';
 import type { HomeActIconView } from '../events/HomeActIconView.ts';
 import { HomeTaskView } from '../task/HomeTaskView.ts';
 import { HeadPlayer } from './HeadPlayer.ts';
+import { ShipIconView } from './ShipIconView.ts';
 
 const isOpen = (system: number) => AvatarUtil.getIsSysOpen(system, false);
 

@@ -17,12 +17,12 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import type { AvatarUpdate } from '#modules/avatar/profile/messages.ts';
-import { ShipIconView } from '#modules/city/ship/ShipIconView.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import type { HomeHeadView } from './HomeHeadView.ts';
+import { ShipIconView } from './ShipIconView.ts';
 
 const bar = () => App.ViewManager.getOpenView(ViewConst.HomeHead) as HomeHeadView;
 

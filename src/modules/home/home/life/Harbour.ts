@@ -5,9 +5,9 @@ import { Tween } from '#engine/tween/Tween.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { cityPlan } from '#modules/build/build/cityPlan.ts';
-import { ShipTimeView } from '#modules/city/ship/ShipTimeView.ts';
 import { openShip } from './openShip.ts';
 import { Ship } from './Ship.ts';
+import { ShipTimeView } from './ShipTimeView.ts';
 import { moves, ShipPhase, type ShipState, state, tradeShip } from './shipState.ts';
 
 const { arrives, berth, leaves, sign, countdown } = cityPlan.ship;

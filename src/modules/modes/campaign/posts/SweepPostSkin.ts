@@ -6,7 +6,7 @@ import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { SweepPostItemView } from './SweepPostItemView.ts';
+import { SweepPostItemView } from '../../widgets/SweepPostItemView.ts';
 
 export const SweepPostSkin = skin(
   { width: '100%', height: '100%' },

@@ -12,10 +12,10 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { showSweep } from '../../widgets/SweepPostItemView.ts';
 import { BattleConst, mostSweeps } from '../BattleConst.ts';
 import type { BattleController, NeededItem } from '../BattleController.ts';
 import type { PostVo } from '../records/PostVo.ts';
-import { showSweep } from './SweepPostItemView.ts';
 import { SweepPostSkin } from './SweepPostSkin.ts';
 import { affordableRuns, checkStamina, stamina } from './stamina.ts';
 

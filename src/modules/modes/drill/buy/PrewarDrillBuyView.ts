@@ -4,10 +4,10 @@ import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { BuyTriesView } from '../../widgets/BuyTriesView.ts';
 import { drillEvent } from '../discount.ts';
 import { PrewarDrillConfig } from '../PrewarDrillConfig.ts';
 import { PrewarDrillConst } from '../PrewarDrillConst.ts';
-import { BuyTriesView } from './BuyTriesView.ts';
 
 /** Sells tries of the drill, for less while the event runs. */
 export class PrewarDrillBuyView extends BuyTriesView {

@@ -4,7 +4,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
-import { ModeRankView } from './ModeRankView.ts';
+import { ModeRankView } from '../../widgets/ModeRankView.ts';
 
 const rankingHelp = 29;
 

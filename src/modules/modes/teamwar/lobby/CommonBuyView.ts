@@ -2,7 +2,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { BuyTriesView } from '../../drill/buy/BuyTriesView.ts';
+import { BuyTriesView } from '../../widgets/BuyTriesView.ts';
 import { TeamwarConfig } from '../TeamwarConfig.ts';
 import { CommonBuyType, TeamwarConst } from '../TeamwarConst.ts';
 

@@ -1,4 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { PlaceAwardItem } from '#common/rewards/rows/PlaceAwardItem.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -8,7 +9,6 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { AnswerRewardItem } from '#modules/activity/answer/AnswerRewardItem.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import type { BloodWarController } from '../BloodWarController.ts';
@@ -54,7 +54,7 @@ export class BloodWarRankView extends viewOf(BloodWarRankSkin)<BloodWarControlle
 
 const BloodWarRewardSkin = skin(
   { width: '100%', height: '100%' },
-  commonList('itemList', { row: AnswerRewardItem, gap: 8, isNest: true, ...between(178) }),
+  commonList('itemList', { row: PlaceAwardItem, gap: 8, isNest: true, ...between(178) }),
   footer(
     84,
     label('lbRank', { at: [24, 12, 520, 30], look: 'night b' }),

@@ -8,8 +8,8 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { eventDraw } from '#modules/hero/recruit/eventDraws.ts';
 import type { EventModule } from '#modules/hero/recruit/recruitEvents.ts';
+import type { TimeLimitRecVo } from '../timeLimitRec/TimeLimitRecVo.ts';
 import { TimeLimitRecSkin } from './TimeLimitRecSkin.ts';
-import type { TimeLimitRecVo } from './TimeLimitRecVo.ts';
 
 const dayOf = (moment = 0) => DateUtils.formatByType(moment, 2, 2);
 
