@@ -3,10 +3,14 @@ import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { App } from '#framework/App.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
+import { placeIn } from '#server/modules/chat/rank.ts';
+import { mailbox } from '#server/modules/mail/mailbox.ts';
 import { bloodWar } from '#server/modules/pvp/bloodWar/bloodWar.ts';
+import { endSeason } from '#server/modules/pvp/seasons.ts';
 import type { Client } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { startLord } from '#tests/support/startLord.ts';
@@ -132,4 +136,16 @@ test('what a message leaves out stays; 0 and an empty list are news, but not for
     { 1: 9, 2: 4 },
     2,
   ]);
+});
+
+test('when a season ends, places are paid by letter and all stars are gone', async () => {
+  const { lord } = client.server;
+  Object.assign(lord.of(bloodWar), { mitl: 3000 });
+  await client.wait(1000);
+  const place = placeIn(lord, RankIds.WarRank);
+  endSeason(lord, 'bloodWar');
+  await client.wait(100);
+  const letters = lord.of(mailbox).mails.filter(({ tid }) => tid === 24);
+  expect(letters.map(({ fi, att = [] }) => [fi, att.length])).toEqual([[[String(place)], 3]]);
+  expect(model.bloodWar.mitl).toBe(0);
 });

@@ -4,16 +4,13 @@ import { App } from '#framework/App.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { GameServer } from '#server/core/GameServer.ts';
-import { placeIn } from '#server/modules/chat/rank.ts';
 import { mailbox } from '#server/modules/mail/mailbox.ts';
-import { bloodWar } from '#server/modules/pvp/bloodWar/bloodWar.ts';
 import { duel } from '#server/modules/pvp/duel/duel.ts';
 import { endSeason } from '#server/modules/pvp/seasons.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
@@ -192,24 +189,19 @@ test.each<[string, DuelState, unknown]>([
   expect([model.getSgAnimData(), model.getStarAnimData()]).toEqual(effects);
 });
 
-test('when a season ends, places are paid by letter and the next one begins at the bottom', async () => {
+test('when a season ends, the segment is paid by letter and the next one begins at the bottom', async () => {
   await start('rich');
   const { lord } = client.server;
   Object.assign(lord.of(duel), { sg: 5, star: 1, tw: 89, hs: 5 });
-  Object.assign(lord.of(bloodWar), { mitl: 3000 });
   const end = model.t ?? 0;
   await client.wait(1000);
-  const place = placeIn(lord, RankIds.WarRank);
   endSeason(lord, 'duel');
-  endSeason(lord, 'bloodWar');
   await client.wait(100);
-  const letters = lord.of(mailbox).mails.filter(({ tid }) => tid === 23 || tid === 24);
+  const letters = lord.of(mailbox).mails.filter(({ tid }) => tid === 23);
   expect(letters.map(({ tid, fi, att = [] }) => [tid, fi, att.length])).toEqual([
-    [24, [String(place)], 3],
     [23, [KingBattleConfig.getSegmentNameById(5)], 3],
   ]);
   expect([model.sg, model.star, model.tw, model.hs, (model.t ?? 0) > end]).toEqual([1, 0, 0, 5, true]);
-  expect(loadedModel(ControllerConst.BloodWar).bloodWar.mitl).toBe(0);
 });
 
 test('a draft: whom the player can pick, and how his heroes stand', async () => {
