@@ -2,7 +2,7 @@ import { commonList } from '#common/lists/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
-import { MazeRankItem, rankCells } from '../maze/rewards/MazeRankItem.ts';
+import { MazeRankItem, rankCells } from './MazeRankItem.ts';
 
 const look = 'c x b night gilt';
 const cell = ([left, width]: readonly [number, number]) => ({ left, width, top: 0, bottom: 0, look }) as const;
