@@ -30,6 +30,11 @@ export class DuelDraft {
     if (at) this.lineUpTime = new Countdown(at / 1000);
   }
 
+  /** Nobody has told of a duel, or its heroes stand in their order by now. */
+  get isGone(): boolean {
+    return this.fronts.length === 0 || (this.end === 1 && this.getEmbattleLeftCD() === 0);
+  }
+
   /** Seconds. */
   getSelectHeroLeftCD = (): number => this.pickTime.left;
   getEmbattleLeftCD = (): number => this.lineUpTime.left;

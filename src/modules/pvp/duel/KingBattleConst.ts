@@ -6,7 +6,7 @@ type Without = FunctionId<() => void>;
 
 /** Functions of the module `KingBattle`. */
 export const KingBattleConst = {
-  KINGBATTLE_EMBATTLE_REQ: 1 as FunctionId<(hids: string) => void>,
+  KINGBATTLE_EMBATTLE_REQ: 1 as FunctionId<(hids: string) => ServerRequest>,
   /** Gives a promise that resolves once the server has answered. */
   KINGBATTLE_LOAD_REQ: 2 as FunctionId<() => Promise<string>>,
   /** Looks for a rival. */

@@ -37,7 +37,7 @@ export class KingBattleController extends BaseController<KingBattleModel> {
     this.registerFunc(KingBattleConst.KINGBATTLE_LOAD_REQ, proxy.load);
     this.registerFunc(KingBattleConst.KINGBATTLE_MATE_REQ, proxy.search);
     this.registerFunc(KingBattleConst.KINGBATTLE_CHOICE_HERO_REQ, proxy.choose);
-    this.registerFunc(KingBattleConst.KINGBATTLE_EXCEPTION_HANDLING_REQ, proxy.except);
+    this.registerFunc(KingBattleConst.KINGBATTLE_EXCEPTION_HANDLING_REQ, (kind) => proxy.except(kind));
     this.registerFunc(KingBattleConst.KINGBATTLE_EMBATTLE_REQ, proxy.lineUp);
     this.registerFunc(KingBattleConst.KINGBATTLE_GETAWAED_REQ, proxy.claimFights);
     this.registerFunc(KingBattleConst.KINGBATTLE_TAKE_SEGMENT_AWARD_REQ, proxy.claimSegment);
@@ -80,6 +80,9 @@ export class KingBattleController extends BaseController<KingBattleModel> {
   kingBattleFightReportPush({ rf, rid, ob }: Messages['KINGBATTLE_FIGHT_REPORT_PUSH'], notice: WireNotice): void {
     this.model.removeEnemyEmbattle();
     this.model.notify(notice);
+    // A page that slept meanwhile has not come to the formation yet.
+    App.TimerManager.remove(this.countDown, this);
+    App.ViewManager.close(ViewConst.KingBattleHeroSelect);
     // Closed whatever formation it shows.
     App.ViewManager.close(ViewConst.Embattle);
     if (!rf) return;

@@ -3,8 +3,10 @@ import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import type { Reward } from '#framework/net/Messages.ts';
+import { showServerTip } from '#framework/net/showServerTip.ts';
 import { type HeroPosType, KINGBATTLE_EXP } from './KingBattleConst.ts';
 import type { KingBattleController } from './KingBattleController.ts';
 import type { DuelState } from './messages.ts';
@@ -15,7 +17,11 @@ export class KingBattleProxy extends BaseProxy<KingBattleController> {
     super(controller);
     const tell = (_: unknown, key: WireNotice) => this.model.notify(key);
     this.listen(['KINGBATTLE_UPDATE_PUSH', 'KINGBATTLE_REPORT_PUSH'], (state, key) => this.merge(state, key));
-    this.listen(['KINGBATTLE_MATE_RES', 'KINGBATTLE_CHOICE_HERO_RES'], tell);
+    this.listen('KINGBATTLE_CHOICE_HERO_RES', tell);
+    this.listen('KINGBATTLE_MATE_RES', tell, (_state, reply) => {
+      showServerTip(reply);
+      App.ViewManager.getOpenView(ViewConst.KingBattle)?.giveUp();
+    });
     this.listen('KINGBATTLE_BATTLE_INFO_PUSH', (draft, key) => controller.kingBattleBattleInfoPush(draft, key));
     this.listen('KINGBATTLE_EMBATTLE_RES', (_, key) => {
       this.model.isHadArray = true;
@@ -56,11 +62,24 @@ export class KingBattleProxy extends BaseProxy<KingBattleController> {
   choose = (hid: number, loc: HeroPosType) => this.request('KINGBATTLE_CHOICE_HERO_REQ', { hid, loc });
   lineUp = (hids: string) => this.request('KINGBATTLE_EMBATTLE_REQ', { hids });
 
-  except = (type: KINGBATTLE_EXP) =>
-    this.requestAlways('KINGBATTLE_EXCEPTION_HANDLING_REQ', { type }, (state, key) => {
+  except(type: KINGBATTLE_EXP): ServerRequest {
+    // Also when the server refuses: if the duel is still on, its next news opens the draft again.
+    const leave = () => {
       if (type === KINGBATTLE_EXP.LEAAVE_SELECT_HERO) App.ViewManager.close(ViewConst.KingBattleHeroSelect);
-      this.merge(state, key);
-    });
+    };
+    return this.requestAlways(
+      'KINGBATTLE_EXCEPTION_HANDLING_REQ',
+      { type },
+      (state, key) => {
+        leave();
+        this.merge(state, key);
+      },
+      (_state, reply) => {
+        leave();
+        showServerTip(reply);
+      },
+    );
+  }
 
   // ---- rewards, shop, reports ----
 

@@ -126,8 +126,8 @@ test('a fight closes the formation, whatever it was open for', async () => {
 test('the search asks at its seconds, for beginners once more, and ends by itself; a closed page leaves it', async () => {
   await start('mid');
   await open(view.KingBattleMain);
-  for (const name of ['KINGBATTLE_MATE_REQ', 'KINGBATTLE_EXCEPTION_HANDLING_REQ'] as const)
-    client.server.answer(name, { state: 201 });
+  client.server.answer('KINGBATTLE_MATE_REQ', { body: {} });
+  client.server.answer('KINGBATTLE_EXCEPTION_HANDLING_REQ', { state: 201 });
   const asked = () => [
     sent('KINGBATTLE_MATE_REQ').length,
     sent('KINGBATTLE_EXCEPTION_HANDLING_REQ').map((body) => (body as { type: number }).type),
@@ -158,6 +158,15 @@ test('the search asks at its seconds, for beginners once more, and ends by itsel
   await open(view.KingBattleMain);
   await client.tap('botBtn');
   expect([said, isWaiting()]).toEqual([[App.tr(10752)], false]);
+});
+
+test('a search that the server refuses is over', async () => {
+  await start('mid');
+  await open(view.KingBattleMain);
+  client.server.answer('KINGBATTLE_MATE_REQ', { state: 201 });
+  await client.tap('botBtn');
+  await client.wait(KingBattleConfig.getMatchDelay() * 1000 + 100);
+  expect([isWaiting(), client.find('botBtn').enabled]).toEqual([false, true]);
 });
 
 test('on a slow line the next search begins after the answer to the cancelled one, which would end it', async () => {
@@ -262,4 +271,79 @@ test('who leaves the draft has no duel any more; for who does nothing the server
   await until(() => isOpen(view.Fight)[0] === true, 240);
   model = loadedModel(ControllerConst.KingBattle);
   expect([sent('KINGBATTLE_CHOICE_HERO_REQ'), model.getMyReports()[0]?.mf.length]).toEqual([[], 6]);
+});
+
+// ---- nobody is locked in ----
+
+const heroes = [1, 2, 3, 4, 5, 6, 7, 8];
+const picking = { fronts: heroes, backs: heroes, choice: 1, end: 0, ht: 20_000 };
+const drawn = (seconds: number) => ({ ...picking, end: 1, at: seconds * 1000 });
+const refuse = (name: RequestName) => client.server.answer(name, { state: 201 });
+
+test.each<[string, number, ViewId, () => Promise<void>]>([
+  [
+    'the fight begins while his page sleeps',
+    25,
+    view.KingBattleHeroSelect,
+    async () => client.server.push('KINGBATTLE_FIGHT_REPORT_PUSH', {}),
+  ],
+  [
+    'he asks to leave when the time for the order is over',
+    1,
+    view.KingBattleHeroSelect,
+    async () => {
+      // The timer that opens the formation has not run.
+      App.ViewManager.close(view.Embattle);
+      App.ViewManager.open(view.KingBattleHeroSelect);
+      await client.wait(1500);
+      await client.tap(client.find('dlg').backBtn);
+      await client.tap('okBtn');
+    },
+  ],
+  [
+    'the server refuses to let him leave the draft',
+    0,
+    view.KingBattleHeroSelect,
+    async () => {
+      refuse('KINGBATTLE_EXCEPTION_HANDLING_REQ');
+      await client.tap(client.find('dlg').backBtn);
+      await client.tap('okBtn');
+    },
+  ],
+  [
+    'the duel ends while he is not connected, before the draft',
+    0,
+    view.KingBattleHeroSelect,
+    async () => void client.server.fault('close'),
+  ],
+  [
+    'the duel ends while he is not connected, before the formation',
+    9,
+    view.Embattle,
+    async () => void client.server.fault('close'),
+  ],
+  [
+    'the server refuses his order',
+    9,
+    view.Embattle,
+    async () => {
+      refuse('KINGBATTLE_EMBATTLE_REQ');
+      await client.tap('arrayBtn');
+      await client.tap(client.find('fullDlg').backBtn);
+    },
+  ],
+])('a lord gets out of his duel when %s', async (_when, seconds, screen, happens) => {
+  await start('mid');
+  client.server.push('KINGBATTLE_BATTLE_INFO_PUSH', picking);
+  await client.wait(300);
+  if (seconds > 0) client.server.push('KINGBATTLE_BATTLE_INFO_PUSH', drawn(seconds));
+  await client.wait(300);
+  await happens();
+  await client.wait(20_000);
+  expect([App.readyNotify, ...isOpen(screen, view.Embattle, view.KingBattleHeroSelect)]).toEqual([
+    true,
+    false,
+    false,
+    false,
+  ]);
 });

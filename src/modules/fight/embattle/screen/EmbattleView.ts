@@ -108,6 +108,10 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     else this.lead?.updateByModel(notice);
   }
 
+  override dataReloaded(): void {
+    this.lead?.dataReloaded();
+  }
+
   // ---- the enemy ----
 
   /** Without an enemy his half of the field is bare, but for the scout's button if `canScout`. */

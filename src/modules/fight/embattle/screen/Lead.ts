@@ -6,6 +6,8 @@ export interface Lead {
   /** Also called when the screen closes. */
   stop(): void;
   updateByModel(notice?: Notice): void;
+  /** After a lost connection. */
+  dataReloaded(): void;
   /** The tap on `arrayBtn`, which only such a mode shows. */
   send(): void;
 }

@@ -107,6 +107,11 @@ export class KingBattleHeroSelectView extends viewOf(KingBattleHeroSelectSkin)<K
     if (notice === ProtoType.KINGBATTLE_BATTLE_INFO_PUSH) this.draw();
   }
 
+  override dataReloaded(): void {
+    if (this.draft.isGone) App.ViewManager.closeView(this);
+    else this.draw();
+  }
+
   private get draft() {
     return this.controller.model.draft;
   }
@@ -184,8 +189,9 @@ export class KingBattleHeroSelectView extends viewOf(KingBattleHeroSelectSkin)<K
 
   private askToLeave(): void {
     const handler = () => {
-      if (this.draft.end === 1) return;
-      this.applyFunc(KingBattleConst.KINGBATTLE_EXCEPTION_HANDLING_REQ, KINGBATTLE_EXP.LEAAVE_SELECT_HERO);
+      if (this.draft.isGone) App.ViewManager.closeView(this);
+      else if (this.draft.end !== 1)
+        this.applyFunc(KingBattleConst.KINGBATTLE_EXCEPTION_HANDLING_REQ, KINGBATTLE_EXP.LEAAVE_SELECT_HERO);
     };
     askFirst(App.tr(10750), handler);
   }

@@ -57,6 +57,11 @@ export class Duel implements Lead {
     if (notice === KINGBATTLE_EMBATTLE_RES || notice === KINGBATTLE_BATTLE_SHOW_PUSH) this.refresh();
   }
 
+  /** Meanwhile the duel may have ended. */
+  dataReloaded(): void {
+    if (!model() || model()?.draft.isGone) App.ViewManager.closeView(this.screen);
+  }
+
   /** The rival's line-up shows once both have sent theirs. */
   private refresh(): void {
     const { screen } = this;
@@ -72,7 +77,12 @@ export class Duel implements Lead {
 
   send(): void {
     const hids = this.screen.controller.model.getGoHeroStr();
-    App.ControllerManager.applyFunc(ControllerConst.KingBattle, KingBattleConst.KINGBATTLE_EMBATTLE_REQ, hids);
+    const { KINGBATTLE_EMBATTLE_REQ } = KingBattleConst;
+    const request = App.ControllerManager.applyFunc(ControllerConst.KingBattle, KINGBATTLE_EMBATTLE_REQ, hids);
+    // Whose order the server does not take may leave.
+    void request?.done().then(() => {
+      if (!model()?.isHadArray) this.screen.fullDlg.backBtn.visible = true;
+    });
   }
 
   private timeIsUp(): void {

@@ -102,9 +102,7 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
     if (this.controller.model.getIsMatchCpu()) helpedAt.push(KingBattleConfig.getCpuTime());
     if (waited === KingBattleConfig.getMatchDelay()) this.applyFunc(KingBattleConst.KINGBATTLE_MATE_REQ);
     else if (helpedAt.includes(waited)) this.except(KINGBATTLE_EXP.MATCH_DETAY);
-    if (waited < KingBattleConfig.getMatchTime()) return;
-    this.endWait();
-    this.showWait();
+    if (waited >= KingBattleConfig.getMatchTime()) this.giveUp();
   }
 
   private except(kind: KINGBATTLE_EXP): ServerRequest | undefined {
@@ -114,6 +112,12 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
   private endWait(): void {
     this.isWaiting = false;
     App.TimerManager.remove(this.countDown, this);
+  }
+
+  /** There is nobody to wait for. */
+  giveUp(): void {
+    this.endWait();
+    this.showWait();
   }
 
   /** Leaves the search. Whatever the server says to it, the player waits no longer. */
