@@ -27,7 +27,7 @@ export class TroopList {
   /** Of an army that is listed and marches too, the server's entry stays. */
   initGrassionTask(listed: readonly TroopsInfo[]): void {
     const marches = [...(world()?.getTaskMovePushs().values() ?? [])].filter(
-      (march) => this.leadsHere(march) && isOutward(march.s) && (this.allMarches || march.getIsMyLeague()),
+      (march) => this.leadsHere(march) && isOutward(march.s) && this.takesPlace(march),
     );
     const armies = new Map<number | undefined, SiteArmy>();
     for (const army of [...listed, ...marches])
@@ -44,12 +44,16 @@ export class TroopList {
     if (!this.leadsHere(march)) return 'same';
     const uuid = march.getTaskUuid();
     const isListed = this.grassionTaskList.some((army) => army.getTaskUuid() === uuid);
-    if (isOutward(march.s) && !isListed) this.grassionTaskList = [...this.grassionTaskList, march];
+    if (isOutward(march.s) && !isListed && this.takesPlace(march))
+      this.grassionTaskList = [...this.grassionTaskList, march];
     else if (march.s === TaskState.back && isListed)
       this.grassionTaskList = this.grassionTaskList.filter((army) => army.getTaskUuid() !== uuid);
     else return 'same';
     return 'changed';
   }
+
+  /** An enemy's march needs none of the places for those who build or gather. */
+  private takesPlace = (march: TaskMovePush): boolean => this.allMarches || march.getIsMyLeague();
 
   private leadsHere = ({ ex, ey }: TaskMovePush): boolean => ex === this.site.x && ey === this.site.y;
 }

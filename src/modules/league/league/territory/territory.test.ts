@@ -317,14 +317,16 @@ test('armies at a site are listed once, own ones first; who turns back leaves th
   const ids = () => troops.grassionTaskList.map((army) => army.getTaskUuid());
   troops.initGrassionTask([there(900, 11), there(902, 20), there(900, 11)]);
   expect(ids()).toEqual([12, 11, 20]);
-  // Later marches are added whoever they belong to.
-  expect([troops.updateTaskMovePush(3), troops.updateTaskMovePush(3), ids()]).toEqual([
+  // An enemy takes no place, either when the list comes or later.
+  expect([troops.updateTaskMovePush(3), ids()]).toEqual(['same', [12, 11, 20]]);
+  march(4, 903);
+  expect([troops.updateTaskMovePush(4), troops.updateTaskMovePush(4), ids()]).toEqual([
     'changed',
     'same',
-    [12, 11, 20, 13],
+    [12, 11, 20, 14],
   ]);
   march(1, 900, { s: TaskState.back });
-  expect([troops.updateTaskMovePush(1), ids()]).toEqual(['changed', [12, 20, 13]]);
+  expect([troops.updateTaskMovePush(1), ids()]).toEqual(['changed', [12, 20, 14]]);
   // The end of a march that is listed as such has the list asked for again; that of another one has not.
   march(2, me, { cd: 0 });
   march(1, 900, { cd: 0 });
