@@ -1,3 +1,4 @@
+import { stepsTo } from '#common/records/stepsTo.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel, type Gains } from '../activity/ActivityBaseModel.ts';
@@ -38,8 +39,7 @@ export class WarOrderModel extends ActivityBaseModel<WarOrderVo> {
   getAwardRedNum(): number {
     const record = this.actData;
     if (record?.level === undefined) return 0;
-    const levels = Array.from({ length: record.level + 1 }, (_, level) => level);
-    return levels.filter(
+    return stepsTo(record.level, 0).filter(
       (level) => record.getBaseAwardState(level) === CanGet || record.getLvAwardState(level) === CanGet,
     ).length;
   }

@@ -1,3 +1,4 @@
+import { stepsTo } from '#common/records/stepsTo.ts';
 import { product, sum } from '#common/text/decimals.ts';
 
 /** The levels of a piece that is fed with experience. */
@@ -41,7 +42,7 @@ export function previewLevel(added: number, level: number, exp: number, ladder: 
 
 /** All experience that a piece has been fed with. */
 export const gatheredExp = (level: number, exp: number, need: Ladder['need']): number =>
-  sum(exp, ...Array.from({ length: level }, (_, below) => need(below + 1)));
+  sum(exp, ...stepsTo(level).map(need));
 
 /** What a piece gives to another one: its base value, and a share of what it has gathered. */
 export const feedValue = (base: number, gathered: number, share: number): number =>

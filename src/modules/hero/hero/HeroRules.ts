@@ -1,4 +1,5 @@
 import { type Pair, toPairList } from '#common/cells/pairs.ts';
+import { stepsTo } from '#common/records/stepsTo.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import type { BaseFigures, ExerciseRow, TransRow } from './rows.ts';
 import { GrowthSteps } from './rules/GrowthSteps.ts';
@@ -83,10 +84,10 @@ export class HeroRules extends GrowthSteps {
   passedBonuses({ id, quality, star }: Standing): readonly Pair[] {
     return this.once(`passed ${id} ${quality} ${star}`, () => {
       const bonuses: Pair[] = [];
-      for (let left = 1; left < quality; left++) {
+      for (const left of stepsTo(quality - 1)) {
         bonuses.push(...this.qualityBonus(id, left + 1), ...this.exerciseBonuses(this.exercises(id).get(left) ?? []));
       }
-      for (let left = 1; left < star; left++) bonuses.push(...this.soulPoints(id, left));
+      for (const left of stepsTo(star - 1)) bonuses.push(...this.soulPoints(id, left));
       return bonuses;
     });
   }

@@ -1,6 +1,7 @@
 import { ListDirection } from '#common/lists/ListDirection.ts';
 import { IconUtils, StarType } from '#common/look/IconUtils.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
+import { stepsTo } from '#common/records/stepsTo.ts';
 import { PictureRow } from '#engine/display/PictureRow.ts';
 import { leaf } from '#engine/layout/node.ts';
 
@@ -35,7 +36,7 @@ export class StarView extends PictureRow {
 
   set num(count: number) {
     const [strong, plain] = [IconUtils.getStrStarByType(this.kind), IconUtils.getStarByType(this.kind)];
-    this.sources = Array.from({ length: count }, (_, at) => (at < this.strNum ? strong : plain));
+    this.sources = stepsTo(count).map((star) => (star <= this.strNum ? strong : plain));
   }
 
   showHero({ star, meridiansNum = 0 }: { readonly star: number; readonly meridiansNum?: number }): void {

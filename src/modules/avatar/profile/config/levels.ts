@@ -1,4 +1,5 @@
 import { toPairList } from '#common/cells/pairs.ts';
+import { stepsTo } from '#common/records/stepsTo.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import type { LevelRow, PrestigeRow, ProsperityRow, RankRow } from './rows.ts';
 import { lord, player } from './tables.ts';
@@ -10,11 +11,8 @@ export const getLevelupInfoByLevel = (level = lord()?.lv): LevelRow | undefined 
 export const getLevelUpExpByLevel = (level: number): number => player.levelup[level]?.exp ?? 0;
 
 /** Stamina for the levels after the first one, up to the second. */
-export function getVitGain(from: number, to: number): number {
-  let gain = 0;
-  for (let level = from + 1; level <= to; level++) gain += player.levelup[level]?.getpower ?? 0;
-  return gain;
-}
+export const getVitGain = (from: number, to: number): number =>
+  stepsTo(to, from + 1).reduce((gain, level) => gain + (player.levelup[level]?.getpower ?? 0), 0);
 
 export const getDetectSpy = (level: number): string | undefined => player.levelup[level]?.spy;
 

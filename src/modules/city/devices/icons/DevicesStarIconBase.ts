@@ -1,3 +1,4 @@
+import { stepsTo } from '#common/records/stepsTo.ts';
 import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
@@ -16,7 +17,8 @@ class DevicesStarIconBase extends Group {
   }
 
   showStar(count: number, total = count): void {
-    while (this.children.length < total) this.add(assign(new Image(), { width: this.side, height: this.side }));
+    for (const _ of stepsTo(total, this.children.length + 1))
+      this.add(assign(new Image(), { width: this.side, height: this.side }));
     for (const [at, star] of (this.children as Image[]).entries()) {
       star.visible = at < total;
       star.source = at < count ? lit : unlit;

@@ -1,4 +1,5 @@
 import { bringTo } from '#common/records/recordTables.ts';
+import { stepsTo } from '#common/records/stepsTo.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import { clock } from '#engine/clock.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -122,9 +123,7 @@ export class LeagueFeatures extends LeagueLists {
   /** The points above those that the levels so far have needed. */
   getCurLvActVal(): number {
     const { ac, alv } = this.league ?? { ac: 0, alv: 0 };
-    let points = ac;
-    for (let level = 1; level < alv; level++) points -= LeagueConfig.getActive(level)?.needscore ?? 0;
-    return points;
+    return stepsTo(alv - 1).reduce((points, level) => points - (LeagueConfig.getActive(level)?.needscore ?? 0), ac);
   }
 
   /** Each resource with what there is in all, and what the player has had of it. */
