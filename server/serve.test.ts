@@ -1,6 +1,6 @@
 import { request } from 'node:http';
 import { networkInterfaces } from 'node:os';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { loadTables } from '#resource/tables/load.ts';
 import { Player } from '#tests/support/Player.ts';
@@ -62,6 +62,19 @@ test("the game's socket opens for the served page and for programs, not for othe
     true,
     false,
   ]);
+});
+
+test.each([
+  [1 << 20, 200],
+  [(1 << 20) + 1, 413],
+])('a body of %i bytes gets %i', async (size, expected) => {
+  vi.spyOn(console, 'warn').mockReturnValue(undefined);
+  const { host } = await served();
+  for (const path of [login, '/control']) {
+    const body = path === login ? 'a'.repeat(size) : JSON.stringify({ call: 'requests', name: login }).padEnd(size);
+    const reply = await fetch(`http://${host}${path}`, { method: 'POST', body });
+    expect([path, reply.status]).toEqual([path, expected]);
+  }
 });
 
 test('no path leaves its folder', async () => {

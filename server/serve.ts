@@ -26,9 +26,20 @@ const types: Readonly<Record<string, string>> = {
 
 const typeOf = (ending: string): string => types[ending] ?? 'application/octet-stream';
 
+/** Bytes that a request may bring. */
+const mostBytes = 1 << 20;
+
+class TooLarge extends Error {}
+
 async function bodyOf(request: IncomingMessage): Promise<string> {
   const parts: Buffer[] = [];
-  for await (const part of request) parts.push(part);
+  let size = 0;
+  // Read to its end in any case, or the sender would not hear the answer.
+  for await (const part of request) {
+    size += part.length;
+    if (size <= mostBytes) parts.push(part);
+  }
+  if (size > mostBytes) throw new TooLarge(`${request.url} was sent ${size} bytes`);
   return Buffer.concat(parts).toString();
 }
 
@@ -55,8 +66,9 @@ async function sendFile(request: IncomingMessage, response: ServerResponse, path
 
 async function sendControl(game: GameServer, request: IncomingMessage, response: ServerResponse): Promise<void> {
   if (!isLocal(request) || isForeign(request)) return send(response, '.html', 'Not for you', 403);
+  const body = await bodyOf(request);
   try {
-    send(response, '.json', control(game, await bodyOf(request)));
+    send(response, '.json', control(game, body));
   } catch (error) {
     send(response, '.json', JSON.stringify({ error: String(error) }), 400);
   }
@@ -98,14 +110,16 @@ export async function serve(
 
   const http = createServer((request, response) => {
     answer(request, response).catch((error) => {
-      // A reply that shall get lost: the client sees a broken connection.
       console.warn(String(error));
-      response.destroy();
+      if (error instanceof TooLarge) send(response, '.html', 'Too large', 413);
+      // A reply that shall get lost: the client sees a broken connection.
+      else response.destroy();
     });
   });
   const sockets = new WebSocketServer({
     server: http,
     path: '/game',
+    maxPayload: mostBytes,
     verifyClient: ({ req }: { req: IncomingMessage }) => !isForeign(req),
   });
   sockets.on('connection', (socket) => {
