@@ -55,11 +55,12 @@ export class BaseModel {
       missed.push(() => this.notifyView(model, notice, ...details));
       return;
     }
-    try {
-      for (const id of this._viewListeners.toReversed())
+    for (const id of this._viewListeners.toReversed()) {
+      try {
         App.ViewManager.getOpenView(id)?.updateByModel(model, notice, ...details);
-    } catch (error) {
-      Log.error(`A view could not show the change of ${typeName(model)}:`, notice, error);
+      } catch (error) {
+        Log.error(`View ${id} could not show the change of ${typeName(model)}:`, notice, error);
+      }
     }
   }
 }

@@ -125,8 +125,9 @@ test('a model tells its open views, the last listed first, once the data is load
   ]);
   open[3] = broken;
   model.notifyView(model, '-233', 6);
-  expect(told).toHaveLength(2);
-  expect(logged).toEqual([['error', 'A view could not show the change of BoatModel:', '-233', expect.any(Error)]]);
+  // The others hear of it all the same.
+  expect(told.slice(2)).toEqual([[1, '-233', 6]]);
+  expect(logged).toEqual([['error', 'View 3 could not show the change of BoatModel:', '-233', expect.any(Error)]]);
 });
 
 test('declared functions are bound after the constructor, the later of two stays', () => {
