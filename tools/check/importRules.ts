@@ -87,3 +87,31 @@ export function cyclesOf(loads: ReadonlyMap<string, readonly string[]>): string[
   for (const file of loads.keys()) visit(file);
   return cycles;
 }
+
+/** The module that a file belongs to, as in `items/shop`. */
+const moduleOf = (file: string): string | undefined => /^src\/modules\/([^/]+\/[^/]+)\//.exec(file)?.[1];
+
+/**
+ * Rings of modules: then nobody can take one out, or tell what a change reaches. Function ids and constants are free, as
+ * types are. The shortest comes first, with the imports that make it.
+ */
+export function moduleRings(loads: ReadonlyMap<string, readonly string[]>): string[] {
+  const neighbours = new Map<string, Set<string>>();
+  const files = new Map<string, string>();
+  for (const [file, targets] of loads) {
+    const from = moduleOf(file);
+    if (!from || /(\.test|\/openings)\.ts$/.test(file)) continue;
+    for (const target of targets) {
+      const to = moduleOf(target);
+      if (!to || to === from || target.endsWith('Const.ts')) continue;
+      neighbours.set(from, (neighbours.get(from) ?? new Set()).add(to));
+      files.set(`${from} ${to}`, `${file} imports ${target}`);
+    }
+  }
+  const lists = new Map([...neighbours].map(([name, others]) => [name, [...others]]));
+  const rings = cyclesOf(lists).sort((a, b) => a.length - b.length);
+  return rings.map((ring) => {
+    const imports = ring.slice(1).map((to, at) => `  ${files.get(`${ring[at]} ${to}`)}`);
+    return `These modules know each other: ${ring.join(' → ')}\n${imports.join('\n')}`;
+  });
+}

@@ -1,11 +1,11 @@
 /**
- * Refuses imports that point the wrong way, that run in a ring, or that climb out of their top folder instead of naming
+ * Refuses imports that point the wrong way, that run in a ring (also between modules), or that climb out of their top folder instead of naming
  * the other one. With `--write` it mends the last kind itself.
  */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root } from '../prepare.mjs';
-import { cyclesOf, loadedBy, resolveImport, withProperImports, wrongDirection } from './importRules.ts';
+import { cyclesOf, loadedBy, moduleRings, resolveImport, withProperImports, wrongDirection } from './importRules.ts';
 
 const files = ['src', 'server', 'tests', 'tools'].flatMap((folder) =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
@@ -33,6 +33,14 @@ for (const file of files) {
   for (const why of targets.flatMap((target) => wrongDirection(file, target) ?? [])) faults.push(`${file}: ${why}`);
 }
 for (const cycle of cyclesOf(loads)) faults.push(`These import each other: ${cycle.join(' → ')}`);
+const rings = moduleRings(loads);
+// One import can close dozens.
+faults.push(...rings.slice(0, 3));
+if (rings.length > 0)
+  faults.push(
+    'A general module must not import a special one. Let the feature hand itself in, as events do with addEventPage, or ' +
+      'move what both need to where both may take it ("Between modules" in docs/architecture.md).',
+  );
 
 for (const fault of faults) console.error(fault);
 if (faults.length > 0 && !process.argv.includes('--write')) process.exit(1);
