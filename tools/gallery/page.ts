@@ -106,6 +106,8 @@ const gallery = {
     for (const layer of [UI_Main, UI_Popup, UI_Tips, UI_Tips_Top]) layer.removeAll();
     // Looking for a page may have opened others.
     later.Toast?.closeAllTips();
+    // A new lord's tutorial would stand before each.
+    LayerManager.GUIDE.visible = name.startsWith('Guide');
     await leaveWorld(name);
     restore();
     await wait(50);

@@ -8,7 +8,9 @@ function faultOf(label: Label): string | undefined {
   if (text.cut) return 'cut';
   const pieces = text.lines.flatMap((line) => line.pieces);
   if (pieces.some(({ run, size }) => size < (run?.size ?? label.style.size) - 0.1)) return 'squeezed';
-  return label.style.lines && text.height > label.height + 1 ? 'higher than its box' : undefined;
+  // Below its last letters a text has room that nobody sees.
+  const { lines, size } = label.style;
+  return lines && text.height > label.height + size / 3 ? 'higher than its box' : undefined;
 }
 
 /** Texts on the screen that have not the room they need. */

@@ -28,7 +28,7 @@ export const CommonDlgSkin = skin(
     'grpDlg',
     { centerX: 0, centerY: 10, anchorX: '50%', anchorY: '50%', width: 592, touchEnabled: true },
     frame('ui/dialog'),
-    titlePlate(126, -28),
+    titlePlate(-28),
     button('btnClose', { face: 'ui/sign-close', at: [530, -12, 60, 60] }),
     contents,
     bottomBar(52),

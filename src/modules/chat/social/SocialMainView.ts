@@ -20,11 +20,12 @@ export class SocialMainView extends viewOf(SocialMainSkin)<SocialController> {
 
   protected override childrenCreated(): void {
     this.setResGp('release_social');
-    fingerAt(this.addBtn, 'friend_add_btn');
     fingerAt(this.sendAllBtn, 'friend_onesend_btn');
     this.fullDlg.setCloseNewGudie('friend_close_btn');
     this.tabList.onSelectHandler = (tab) => tab !== this.tab && this.showTab(tab as SocialTab);
-    this.addBtn.on('tap', () => App.ViewManager.open(ViewConst.AddFriendView));
+    for (const button of [this.addBtn, this.findBtn])
+      button.on('tap', () => App.ViewManager.open(ViewConst.AddFriendView));
+    this.toFriendsBtn.on('tap', () => this.showTab(FRIEND));
     this.sendAllBtn.on('tap', () => this.applyFunc(SocialConst.SOCIAL_GIFT_REQ, everybody));
     this.takeAllBtn.on('tap', () => takeGifts(everybody, this.controller.model.getCangetGiftNum()));
   }
@@ -54,16 +55,32 @@ export class SocialMainView extends viewOf(SocialMainSkin)<SocialController> {
     const { model } = this.controller;
     this.enemyList.visible = tab === ENEMY;
     this.lordList.visible = tab !== ENEMY;
-    if (tab === ENEMY) this.enemyList.refreshList(model.getEnemyList());
-    else this.lordList.refreshList(model.getFriendListData(tab));
+    const lords = tab === ENEMY ? [] : model.getFriendListData(tab);
+    const enemies = tab === ENEMY ? model.getEnemyList() : [];
+    if (tab === ENEMY) this.enemyList.refreshList(enemies);
+    else this.lordList.refreshList(lords);
+    this.showEmpty(lords.length + enemies.length === 0);
 
     this.tipLb.text = this.countLine();
     this.bottomLb.text = tab === ENEMY ? App.tr(12118) : tab === BLACK ? App.tr(12098) : '';
-    this.noBlackGp.visible = tab === BLACK && model.getBlackNum() === 0;
     this.addBtn.visible = tab === FRIEND;
     assign(this.sendAllBtn, { visible: tab === FRIEND, enabled: model.getCanSendGiftNum() > 0 });
     assign(this.takeAllBtn, { visible: tab === VITGIFT, enabled: model.getCangetGiftNum() > 0 });
     this.tabList.updateBtnRedPoint(VITGIFT, model.getCangetGiftNum());
+  }
+
+  /** The tutorial points at the button for new friends that is there. */
+  private showEmpty(isEmpty: boolean): void {
+    const notes = {
+      [FRIEND]: this.noFriends,
+      [VITGIFT]: this.noGifts,
+      [ENEMY]: this.noEnemies,
+      [BLACK]: this.noBlocked,
+    };
+    for (const note of Object.values(notes)) note.visible = isEmpty && note === notes[this.tab];
+    this.foot.visible = !isEmpty;
+    fingerAt(this.findBtn, this.noFriends.visible && 'friend_add_btn');
+    fingerAt(this.addBtn, !isEmpty && 'friend_add_btn');
   }
 
   private countLine(): string {
