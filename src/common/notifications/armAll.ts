@@ -25,7 +25,7 @@ const armers: readonly ((alarms: typeof PushUtils) => void)[] = [
     city()?.getBuildDataById(camp)?.updateRecruitTipsPush();
   }),
   () => city()?.getBuildDataById(BuildId.HOSPITAL)?.updateTipsPushHospital(),
-  () => modelOf(ControllerConst.CityWall)?.getCwvo()?.getTrapMakeQueVoMarking()?.updateTipsPushTrap(),
+  () => modelOf(ControllerConst.CityWall)?.updateTipsPushTrap(),
   () => modelOf(ControllerConst.Tnoly)?.updateTipsPushTech(),
 ];
 

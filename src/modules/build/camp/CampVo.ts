@@ -41,9 +41,11 @@ export class CampVo extends BuildVo {
     if (tqs) this.tqs = tqs;
     if (ftqs) this.ftqs = ftqs;
     if (tqs || ftqs) this.rebuildTeams();
+    if (!tqvo?.uuid) return;
     // The training may be over by now. That the barracks no longer train, only the next lists say: until then the
     // server is asked.
-    if (tqvo?.uuid) this.recruitTeams?.find(({ id }) => id === tqvo.uuid)?.refreshDatasByService(tqvo);
+    this.recruitTeams?.find(({ id }) => id === tqvo.uuid)?.refreshDatasByService(tqvo);
+    this.updateRecruitTipsPush();
   }
 
   private rebuildTeams(): void {

@@ -52,8 +52,8 @@ export class HospitalVo extends BuildVo {
     if (isValue(hft)) {
       this.hft = hft;
       this.lastLoadTime = DateUtils.getTime(true);
-      this.updateTipsPushHospital();
     }
+    if (isValue(hft) || isValue(hh)) this.updateTipsPushHospital();
     if ([hi, hc, har, had].some(isValue))
       modelOf(ControllerConst.Hospital)?.notify(HospitalConst.WOUNDED_SOLDIER_REFRESH);
   }

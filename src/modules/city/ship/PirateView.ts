@@ -37,9 +37,6 @@ const PirateSkin = skin(
   ),
 );
 
-/** `st` of the ship. */
-const docked = 1;
-
 /** The pirates of a docked ship. */
 export class PirateView extends viewOf(PirateSkin)<ShipController> {
   private readonly clock = new Ticker(
@@ -63,15 +60,15 @@ export class PirateView extends viewOf(PirateSkin)<ShipController> {
   override open(): void {
     super.open();
     this.updateByModel();
-    const { model } = this.controller;
-    const left = model.st === docked ? model.getEndTime() : 0;
-    this.clock.start(new Countdown(left / 1000));
-    // Its time may have run out during a battle, which leads back here.
-    if (left <= 0) App.ViewManager.closeView(this);
   }
 
   override updateByModel(): void {
-    for (const [at, berth] of this.berths.entries()) berth.show(at + 1, this.controller.model.pv[at]);
+    const { model } = this.controller;
+    for (const [at, berth] of this.berths.entries()) berth.show(at + 1, model.pv[at]);
+    const left = model.isDocked() ? model.getEndTime() : 0;
+    this.clock.start(new Countdown(left / 1000));
+    // Its time may have run out during a battle, which leads back here.
+    if (left <= 0) App.ViewManager.closeView(this);
   }
 
   override close(): void {

@@ -45,12 +45,18 @@ export class ShipController extends BaseController<ShipModel> {
 
   /** The ship's time has run out: it sails, and takes its cargo and its pirates along. */
   leave(): void {
-    const { ViewManager } = App;
-    if (ViewManager.getOpenView(ViewConst.RewardDetailView)?.isShip) ViewManager.close(ViewConst.RewardDetailView);
-    ViewManager.close(ViewConst.PirateView);
+    this.closeWindows();
     this.shipOut = true;
     // Or it would dock again until the server has told of it.
     this.model.st = gone;
     this.model.notify(shipLeave);
+  }
+
+  /** Those of a ship that lies at the wharf. */
+  closeWindows(): void {
+    const { ViewManager } = App;
+    if (ViewManager.getOpenView(ViewConst.RewardDetailView)?.isShip) ViewManager.close(ViewConst.RewardDetailView);
+    ViewManager.close(ViewConst.PirateAttack);
+    ViewManager.close(ViewConst.PirateView);
   }
 }

@@ -10,6 +10,9 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { ShipRecord } from './messages.ts';
 import { PirateVo } from './PirateVo.ts';
 
+/** `st` of the ship. */
+const docked = 1;
+
 /** The ship at the wharf. */
 export class ShipModel extends BaseModel {
   /** 0 coming, 1 docked, 2 gone. */
@@ -39,6 +42,8 @@ export class ShipModel extends BaseModel {
     if (pv) this.pv = pv.map((pirates) => new PirateVo(pirates));
     this.all = all;
   }
+
+  isDocked = (): boolean => this.st === docked;
 
   /** Milliseconds left until `t`; below 0 when that has passed. */
   getEndTime(): number {

@@ -15,6 +15,7 @@ export class ShiplProxy extends BaseProxy<ShipController> {
     super(controller);
     this.listen(['SHIP_LOAD_RES', 'SHIP_UPDATE_PUSH'], (ship, key) => {
       this.model.refreshShipData(ship);
+      if (!this.model.isDocked()) this._controller.closeWindows();
       this.model.notify(key);
     });
   }

@@ -55,6 +55,17 @@ test('when its time has run out the ship takes all windows along, and does not d
   expect(isOpen(PirateView)).toBe(false);
 });
 
+test('a ship that the server lets sail early takes all windows along, too', async () => {
+  await start('rich');
+  openShip();
+  await client.wait(100);
+  await client.tap('ship1');
+  expect([isOpen(PirateView), isOpen(PirateAttack)]).toEqual([true, true]);
+  client.server.push('SHIP_UPDATE_PUSH', { st: 2 });
+  await client.wait(100);
+  expect([isOpen(PirateView), isOpen(PirateAttack)]).toEqual([false, false]);
+});
+
 test('pirates: only those who still stand can be fought, and a refused attack holds no popups back', async () => {
   await start('rich');
   model.setPirateState(2, 1);

@@ -1,3 +1,5 @@
+import { PushUtils } from '#common/notifications/PushUtils.ts';
+import { TipsConst } from '#common/notifications/TipsConst.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
@@ -30,16 +32,28 @@ export class CityWallModel extends BaseModel {
 
   refreshDatasByService(update: WallUpdate): void {
     this.cwvo.refreshDatasByService(update);
-    if (update.q || (update.uq && this.cwvo.trapMakeQues)) this.awaitTraps();
+    if (!this.cwvo.trapMakeQues || !(update.q || update.uq || update.rm)) return;
+    this.awaitTraps();
+    this.updateTipsPushTrap();
   }
 
-  /** Waits for the batch that is ready first. */
   private awaitTraps(): void {
     App.TimerManager.remove(this.finish, this);
+    const left = this.timeOfNextBatch();
+    if (left !== undefined) App.TimerManager.doTimer(left, 1, this.finish, this);
+  }
+
+  /** Milliseconds until the first of the running batches is ready. */
+  private timeOfNextBatch(): number | undefined {
     const making = (this.cwvo.trapMakeQues ?? []).filter(({ stat }) => stat === TrapState.making);
-    if (making.length === 0) return;
-    const left = Math.min(...making.map((batch) => batch.getMakeCd()));
-    App.TimerManager.doTimer(left, 1, this.finish, this);
+    return making.length > 0 ? Math.min(...making.map((batch) => batch.getMakeCd())) : undefined;
+  }
+
+  /** The device tells the player when traps are ready. */
+  updateTipsPushTrap(): void {
+    const seconds = Math.floor((this.timeOfNextBatch() ?? 0) / 1000);
+    if (seconds > 0) PushUtils.setAlarmNotif(TipsConst.trap, seconds);
+    else PushUtils.delAlarmNotif(TipsConst.trap);
   }
 
   /** The server may find it a little too early: it is asked until it tells of the batch. */

@@ -1,5 +1,3 @@
-import { PushUtils } from '#common/notifications/PushUtils.ts';
-import { TipsConst } from '#common/notifications/TipsConst.ts';
 import { isValue } from '#common/records/copyTab.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import type { TrapQueueRecord } from './messages.ts';
@@ -24,22 +22,12 @@ export class TrapMakeQueVo {
     this.uid = uid || this.uid;
     if (isValue(ty)) this.trapType = ty;
     if (isValue(n)) this.trapNum = n;
-    // The alarm that the time sets below depends on it.
     if (isValue(st)) this.stat = st;
-    if (!isValue(cd)) return;
-    this.rest = new Countdown(cd / 1000);
-    this.updateTipsPushTrap();
+    if (isValue(cd)) this.rest = new Countdown(cd / 1000);
   }
 
   /** Milliseconds left. */
   getMakeCd(): number {
     return this.rest.millisecondsLeft;
-  }
-
-  /** The device tells the player when the traps are ready. */
-  updateTipsPushTrap(): void {
-    const seconds = this.stat === TrapState.making ? Math.floor(this.getMakeCd() / 1000) : 0;
-    if (seconds > 0) PushUtils.setAlarmNotif(TipsConst.trap, seconds);
-    else PushUtils.delAlarmNotif(TipsConst.trap);
   }
 }

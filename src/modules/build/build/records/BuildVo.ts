@@ -164,6 +164,7 @@ export class BuildVo {
   setBuildState(state: BuildState): void {
     this.upingCd = 0;
     this.state = state;
+    this.updateTipsPushBuildLv(0);
   }
 
   /** The device tells the player when the building is finished. */

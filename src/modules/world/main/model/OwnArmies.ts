@@ -1,3 +1,4 @@
+import { PushUtils } from '#common/notifications/PushUtils.ts';
 import { bringTo, put } from '#common/records/recordTables.ts';
 import { say } from '#common/tips/say.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -35,7 +36,9 @@ export class OwnArmies extends VisibleMarches {
   }
 
   removeTaskPush({ u }: { readonly u: number }): void {
-    if (this.t.delete(u)) this.notify(ProtoType.REMOVETASK_PUSH, [u]);
+    if (!this.t.delete(u)) return;
+    PushUtils.delBackTeamAlarmNotif(u);
+    this.notify(ProtoType.REMOVETASK_PUSH, [u]);
   }
 
   updateTaskCarryMax(): void {
