@@ -19,6 +19,7 @@ import { HeroConfig } from './hero/HeroConfig.ts';
 import { HeroConst } from './hero/HeroConst.ts';
 import type { HeroModel } from './hero/HeroModel.ts';
 import { HeroUtils } from './hero/HeroUtils.ts';
+import { FetterVo } from './hero/records/FetterVo.ts';
 import type { HeroData } from './hero/records/HeroData.ts';
 import type { Source } from './sources/sources.ts';
 
@@ -289,13 +290,32 @@ test('the order of the list is kept in the settings', async () => {
   expect(client.server.requests('AVATAR_SETTINGUPDATE_REQ')).toHaveLength(1);
 });
 
-test('a hero who is recruited on his page is the one whom the detail shows next', async () => {
-  await page('rich', maChao, HeroAttr);
-  model.setUnHeroId(luBu);
-  App.ViewManager.open(ViewConst.HeroNotRecruitedDetail);
-  await client.wait(200);
-  await tap('recruitBtn');
-  expect([model.getCurHero()?.id, isOpen(ViewConst.HeroNotRecruitedDetail), client.logged]).toEqual([luBu, false, []]);
+test.each([0, 3000])(
+  'a hero who is recruited on his page opens his own when his record comes after %i ms',
+  async (late) => {
+    await page('rich', maChao, HeroAttr);
+    App.ViewManager.close(HeroDetail);
+    model.setUnHeroId(luBu);
+    App.ViewManager.open(ViewConst.HeroNotRecruitedDetail);
+    await client.wait(200);
+    client.server.fault('delay', 'ITEM_UPDATE_PUSH', late);
+    await tap('recruitBtn');
+    expect(isOpen(HeroDetail)).toBe(late === 0);
+    await client.wait(late);
+    expect(isOpen(HeroDetail)).toBe(true);
+    expect([model.getCurHero()?.id, isOpen(ViewConst.HeroNotRecruitedDetail), client.logged]).toEqual([
+      luBu,
+      false,
+      [],
+    ]);
+  },
+);
+
+test('a bond with a single level can be awakened from its window', async () => {
+  const hero = await page('mid', liuBei, HeroFetter);
+  hero.fetters = hero.fetters.map((bond) => new FetterVo({ ...bond, upid: undefined }));
+  await tap(['bondList', 0, 'contentGp'], 'actionBtn');
+  expect(client.server.requests('HERO_FETTER_REQ')).toEqual([{ hid: liuBei, fetterId: 1 }]);
 });
 
 test('pieces of a hero of light are made out of those of a like one', async () => {

@@ -88,12 +88,12 @@ describe('troops', () => {
     expect(given()).toEqual([700, 0, 50]);
   });
 
-  test('the popup tops heroes up when it opens, and then keeps what the player sets', async () => {
+  test('the popup opens with what the player has set, and keeps what he sets there', async () => {
     const [a, b] = foot.map(({ id }) => id);
     open('REBEL_BOSS');
     data.setAllFillTroops({ 1: a, 2: b }, { [a]: 10, [b]: 10 });
     await client.tap('troopsBtn');
-    expect(given()).toEqual([990, 10, 0]);
+    expect(given()).toEqual([10, 10, 980]);
     const row = (index: number) =>
       partsOf(client.find('list')).find(
         (part) => part instanceof TroopsConfItem && part.index === index,

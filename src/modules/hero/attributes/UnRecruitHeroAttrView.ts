@@ -54,8 +54,9 @@ export class UnRecruitHeroAttrView extends viewOf(UnRecruitHeroAttrSkin)<HeroCon
       return;
     }
     this.applyFunc(HeroConst.HERO_COMPOUND_REQ, hero.id, () => {
-      // The push that brings him may still be on its way.
-      if (controller.model.isRecruitedHeroById(hero.id)) controller.model.heroId = hero.id;
+      // The player may have gone on meanwhile.
+      if (!App.ViewManager.isOpen(ViewConst.HeroNotRecruitedDetail)) return;
+      controller.model.heroId = hero.id;
       controller.applyFunc(HeroConst.openHeroDetailView);
       App.ViewManager.close(ViewConst.HeroNotRecruitedDetail);
     });

@@ -83,7 +83,7 @@ export class FetterDetailView extends viewOf(FetterDetailSkin)<HeroController> {
   private raise(): void {
     const { bond } = this;
     if (!bond) return;
-    if (bond.isFullLv()) say(10090);
+    if (!bond.getTarget()) say(10090);
     else {
       raiseBond(this.shown.hid, bond);
       fingerTapped('fetter_break_btn');

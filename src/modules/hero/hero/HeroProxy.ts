@@ -84,7 +84,7 @@ export class HeroProxy extends BaseProxy<HeroController> {
 
   compound = (hid: number, joined?: () => void) =>
     this.request('HERO_COMPOUND_REQ', { hid }, () => {
-      joined?.();
+      if (joined) this.model.whenRecruited(hid, joined);
       App.ViewManager.open(ViewConst.RecruitShowHeroView, hid, GetHeroType.Compound);
     });
 

@@ -33,12 +33,12 @@ beforeEach(async () => {
   model = loadedModel(ControllerConst.Hero);
 });
 
-test('0 leaves level, quality, star and experience as they were, and resets all else', () => {
+test('0 leaves level, quality and star as they were, and resets all else', () => {
   const hero = fresh();
   hero.initDataByServer({ id: liuBei, level: 9, quality: 2, star: 4, exp: 70, soulStar: 3, w: 1, exes: [1021] });
   expect(hero.getExercises().map(({ isActivited }) => isActivited)).toEqual([true, false, false, false]);
   hero.initDataByServer({ id: liuBei, level: 0, quality: 0, star: 0, exp: 0, soulStar: 0, w: 0, exes: [] });
-  expect(hero).toMatchObject({ level: 9, quality: 2, star: 4, exp: 70, soulStar: 0, w: 0, isOwn: true });
+  expect(hero).toMatchObject({ level: 9, quality: 2, star: 4, exp: 0, soulStar: 0, w: 0, isOwn: true });
   expect(hero.getExercises().some(({ isActivited }) => isActivited)).toBe(false);
 });
 

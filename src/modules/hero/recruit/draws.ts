@@ -28,9 +28,14 @@ export const tokenOf = (kind: TokenDraw): number =>
 export const bonusOf = (setting: string): Drop | undefined =>
   ItemConfig.getDropById(HeroConfig.getRecuritInfo(setting))[0];
 
-/** Leads to the shop instead if tokens are lacking. */
-export function drawWithTokens(kind: TokenDraw, isFree = false): void {
-  if (isFree || getItemCount(tokenOf(kind)) >= timesOf(kind)) send(kind);
+export function isFreeDraw(kind: TokenDraw): boolean {
+  const record = modelOfHeroes()?.recruitVo;
+  return !!record && ((kind === Recruit1 && record.isNormalFree) || (kind === Recruit3 && record.isHighFree));
+}
+
+/** Takes a free draw first. Leads to the shop if tokens are lacking. */
+export function drawWithTokens(kind: TokenDraw): void {
+  if (isFreeDraw(kind) || getItemCount(tokenOf(kind)) >= timesOf(kind)) send(kind);
   else
     App.ViewManager.open(ViewConst.ShopQuickBuy, {
       shopType: ShopQuickBuy[isHighDraw(kind) ? 'HIGH_HERO_CALL' : 'NORMAL_HERO_CALL'],

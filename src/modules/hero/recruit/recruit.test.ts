@@ -81,7 +81,7 @@ test.each([
   expect([draws(), isOpen(way)]).toEqual([[], true]);
 });
 
-test('a free draw comes due on the screen and for the city alike, and the other cooldown runs only once', async () => {
+test('a free draw comes due on the screen and for the city alike, and so does the other one', async () => {
   await enter('poor');
   // Between two frames, as messages come.
   clock.after(30, () => {
@@ -96,6 +96,21 @@ test('a free draw comes due on the screen and for the city alike, and the other 
   await client.wait(200);
   expect([client.find('normFreeLb').text, client.find('highFreeLb').text]).toEqual(['Free: 5/5', 'Free in 00:02:15']);
   expect(told).toEqual([true]);
+  await client.wait(136_000);
+  expect(told).toEqual([true, true]);
+});
+
+test.each([
+  [1, { cf: 0, ccd: 0 }],
+  [3, { hcd: 0, of: 0 }],
+] as const)('the results of draw %i take a free one before they ask for tokens', async (kind, state) => {
+  await enter('poor');
+  model.updateRecruitVo(state);
+  App.ViewManager.open(RecruitAwardView, kind, { lotterOb: [{ ob: { k: token, v: 1 } }] });
+  await seeResults();
+  expect(client.find('operateBtn').label).toBe(App.tr(10072));
+  await client.tap('operateBtn');
+  expect([draws(), isOpen(ShopQuickBuy)]).toEqual([[{ type: kind }], false]);
 });
 
 test.each([

@@ -13,23 +13,24 @@ export class LeagueWelfareModel extends BaseModel {
     this.addListenerView(ViewConst.LeagueWelfareView, ViewConst.LeagueAllotDetailView);
   }
 
+  /** False also before the stock is loaded. */
+  isStockKnown = (): boolean => this.vo.items.length > 0;
+
   refreshDatasByService({ i, r, hs }: WelfareUpdate): void {
     if (i) this.vo.items = i.map(({ k: id, v: num }) => ({ id, num }));
     if (r) this.vo.alots = r.map((record) => new WelfareAlotVo(record));
     if (hs) this.vo.honors = hs.map((record) => new WelfareHonorVo(record));
   }
 
-  /** Gives 1 if any of these are left. Items that the stock does not list change nothing. */
-  updateStock(stock: readonly Reward[]): 0 | 1 {
-    let isLeft: 0 | 1 = 0;
+  /** Items that the stock does not list change nothing. */
+  updateStock(stock: readonly Reward[]): void {
     for (const { k, v } of stock) {
       const known = this.vo.items.find(({ id }) => id === k);
-      if (!known) continue;
-      known.num = v;
-      if (v > 0) isLeft = 1;
+      if (known) known.num = v;
     }
-    return isLeft;
   }
+
+  isAnythingLeft = (): boolean => this.vo.items.some(({ num }) => num > 0);
 
   getVo = (): LeagueWelfareVo => this.vo;
   getItemNumById = (id: number): number => this.vo.items.find((item) => item.id === id)?.num ?? 0;

@@ -4,6 +4,7 @@ import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 import { showServerTip } from '#framework/net/showServerTip.ts';
 import type { LeagueWelfareController } from './LeagueWelfareController.ts';
 
@@ -17,13 +18,14 @@ export class LeagueWelfareProxy extends BaseProxy<LeagueWelfareController> {
     this.listen(['LEAGUE_REWARD_LOAD_RES', 'LEAGUE_REWARD_RECORD_LOAD_RES', 'LEAGUE_HONOR_LOAD_RES'], (update, key) => {
       this.model.refreshDatasByService(update);
       this.model.notify(key);
+      if (update.i) this.mark(update.i);
     });
     this.listen(
       'LEAGUE_REWARD_ALLOC_PUSH',
       ({ i }, key) => {
-        const isLeft = this.model.updateStock(i);
+        this.model.updateStock(i);
         this.model.notify(key);
-        modelOf(ControllerConst.League)?.updateWfByWelfareModel(isLeft);
+        this.mark(i);
         this.renewAllotment();
       },
       () => {},
@@ -44,6 +46,12 @@ export class LeagueWelfareProxy extends BaseProxy<LeagueWelfareController> {
       },
       (state, reply) => (state === notNow ? say(20116) : showServerTip(reply)),
     );
+
+  /** The alliance's mark stays while anything is left, also of what a push does not speak of. */
+  private mark(told: readonly Reward[]): void {
+    const isLeft = this.model.isAnythingLeft() || told.some(({ v }) => v > 0);
+    if (isLeft || this.model.isStockKnown()) modelOf(ControllerConst.League)?.updateWfByWelfareModel(Number(isLeft));
+  }
 
   /** Reply and new stock come in any order: the screen ends with the new stock either way. */
   private renewAllotment(isDone = false): void {

@@ -62,13 +62,26 @@ test('the screen ends with the new stock when the reply comes before it, and clo
   const i = (v: number) => ({ i: [{ k: item(), v }] });
   client.server.push('LEAGUE_REWARD_ALLOC_PUSH', i(5));
   await client.wait(100);
-  expect([client.find('heldLb').text, loadedModel(ControllerConst.League).getHasWelfare()]).toEqual([
-    App.tr(20101, 5),
-    true,
-  ]);
+  expect(client.find('heldLb').text).toBe(App.tr(20101, 5));
   client.server.push('LEAGUE_REWARD_ALLOC_PUSH', i(0));
   await client.wait(100);
-  expect([view(), loadedModel(ControllerConst.League).getHasWelfare()]).toEqual([undefined, false]);
+  expect(view()).toBeUndefined();
+});
+
+test('the mark stays while anything is left, also of what a push does not speak of', async () => {
+  const markAfter = async (k: number) => {
+    client.server.push('LEAGUE_REWARD_ALLOC_PUSH', { i: [{ k, v: 0 }] });
+    await client.wait(100);
+    return loadedModel(ControllerConst.League).getHasWelfare();
+  };
+  expect(await markAfter(2)).toBe(true);
+  await openAllotment();
+  const ids = stock()
+    .getVo()
+    .items.map(({ id }) => id);
+  const marks: boolean[] = [];
+  for (const id of ids) marks.push(await markAfter(id));
+  expect(marks).toEqual(ids.map((id) => id !== ids.at(-1)));
 });
 
 test.each([

@@ -51,14 +51,9 @@ export class TroopsConfView extends viewOf(TroopsConfViewSkin)<EmbattleControlle
     return this.controller.embattleViewData;
   }
 
-  /** Tops up every hero as far as the troops go. */
   override open(battleType: EmbattleType): void {
     super.open();
     this.battleType = battleType;
-    for (const position of positions) {
-      const hero = heroById(this.data.getGoHeroIdByPos(position));
-      if (hero) this.give(hero, position, hero.getTroopsMaxInArmor(position));
-    }
     this.updateByModel();
   }
 

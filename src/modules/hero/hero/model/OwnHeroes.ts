@@ -35,6 +35,7 @@ export class OwnHeroes extends BaseModel {
   ofEffect: Record<number, number> = {};
   heroOf: readonly { readonly hId: number; readonly oId: number }[] = [];
   private readonly byId = new Map<number, HeroData>();
+  private readonly awaited = new Map<number, () => void>();
 
   loadHerosData({ hs = [], ba, ofs, ofv }: AllHeroes): void {
     this.heroList = [];
@@ -52,6 +53,7 @@ export class OwnHeroes extends BaseModel {
 
   updateHeroList(records: readonly HeroRecord[] | undefined): void {
     for (const record of records ?? []) this.merge(record);
+    for (const [id, joined] of [...this.awaited]) if (this.byId.has(id) && this.awaited.delete(id)) joined();
     if (!App.ControllerManager.isExists(ControllerConst.World)) return;
     App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.UPDATE_TASK_CARRYMAX);
   }
@@ -78,6 +80,12 @@ export class OwnHeroes extends BaseModel {
 
   loadOfficialEffect(effects: readonly Pair[]): void {
     this.ofEffect = listToObject(effects);
+  }
+
+  /** Calls when the player has that hero. His record may come later than the reply that recruits him. */
+  whenRecruited(id: number, joined: () => void): void {
+    if (this.byId.has(id)) joined();
+    else this.awaited.set(id, joined);
   }
 
   getHeroById = (id: number): HeroData | undefined => this.byId.get(id);

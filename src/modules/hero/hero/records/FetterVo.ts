@@ -31,10 +31,6 @@ export class FetterVo implements FetterRow {
     return row && new FetterVo(row);
   }
 
-  isFullLv(): boolean {
-    return !this.upid;
-  }
-
   getFetterAtts(): NamedValue[] {
     return namedValues(toPairList(this.fetattrs));
   }

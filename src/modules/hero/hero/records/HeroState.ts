@@ -38,12 +38,12 @@ export class HeroState extends TableHero {
 
   initDataByServer(record: HeroRecord | undefined): void {
     if (!record) return;
-    const { exes, fetter, sc, soulStar, leapTrp, w, c, d, life, meridiansNum } = record;
+    const { exp, exes, fetter, sc, soulStar, leapTrp, w, c, d, life, meridiansNum } = record;
     this.isOwn = true;
-    // In these four, unlike in all others, 0 means that nothing has changed.
-    for (const key of ['level', 'quality', 'star', 'exp'] as const) this[key] = record[key] || this[key];
+    // In these three, unlike in all others, 0 means that nothing has changed.
+    for (const key of ['level', 'quality', 'star'] as const) this[key] = record[key] || this[key];
     // Before the skills, of which some come with a meridian.
-    mergeRecord<HeroState>(this, { exes, fetter, sc, soulStar, leapTrp, w, c, d, life, meridiansNum });
+    mergeRecord<HeroState>(this, { exp, exes, fetter, sc, soulStar, leapTrp, w, c, d, life, meridiansNum });
     if (record.attrBase) this.updateBaseAttr(record.attrBase);
     if (record.attrAttach?.atbs) this.updateAttachAttr(record.attrAttach.atbs);
     if (record.attrs) this.updateAttrDetail(record.attrs);

@@ -25,7 +25,7 @@ export class RecruitVo {
   normalRest = new Countdown(0);
   highRest = new Countdown(0);
 
-  /** `cameDue` is called when the first of the running cooldowns is over. */
+  /** `cameDue` is called whenever a running cooldown is over. */
   constructor(private readonly cameDue: () => void) {}
 
   setData({ cf, ccd, hcd, tfc, tf, show, of }: RecruitState): void {
@@ -37,6 +37,10 @@ export class RecruitVo {
     if (typeof ccd === 'number') this.normalRest = new Countdown(ccd);
     if (typeof hcd === 'number') this.highRest = new Countdown(hcd);
 
+    this.awaitNext();
+  }
+
+  private awaitNext(): void {
     this.stopTimer();
     const [next] = [this.normalRest, this.highRest].filter(({ left }) => left > 0).sort((a, b) => a.end - b.end);
     if (next) this.waitFor(next);
@@ -44,7 +48,14 @@ export class RecruitVo {
 
   /** A timer counts from the latest frame, so it may ring while the last moment still runs. */
   private waitFor(rest: Countdown): void {
-    const ring = () => (rest.left > 0 ? this.waitFor(rest) : this.cameDue());
+    const ring = () => {
+      if (rest.left > 0) {
+        this.waitFor(rest);
+        return;
+      }
+      this.awaitNext();
+      this.cameDue();
+    };
     App.TimerManager.doTimer(rest.millisecondsLeft, 1, ring, this);
   }
 
@@ -68,6 +79,11 @@ export class RecruitVo {
     return this.normalFreeLeft > 0 && this.nromFreeCd <= 0;
   }
 
+  /** While the trial ten-draw lasts there are no high draws. */
+  get isHighFree(): boolean {
+    return !this.isInTrial && this.highFreeCd <= 0;
+  }
+
   /** While it lasts, the trial ten-draw stands in the place of the high draws. */
   get isInTrial(): boolean {
     return this.openTen && !this.takeTenAward;
@@ -79,7 +95,7 @@ export class RecruitVo {
 
   /** Jade counts only while its tab is there to spend it. */
   canFreeRecruit(): boolean {
-    return this.isNormalFree || (!this.isInTrial && this.highFreeCd <= 0) || (isJadeOpen() && hasJadeForDraw());
+    return this.isNormalFree || this.isHighFree || (isJadeOpen() && hasJadeForDraw());
   }
 
   /** Whether the latest try of the trial has a hero of the highest rarity. */

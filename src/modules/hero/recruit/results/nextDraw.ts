@@ -14,6 +14,7 @@ import {
   bonusOf,
   drawWithJade,
   drawWithTokens,
+  isFreeDraw,
   isHighDraw,
   type TokenDraw,
   timesOf,
@@ -44,9 +45,8 @@ const times = (bonus: Drop | undefined, factor: number): Drop | undefined =>
 const heldLine = (text: number, item: number) =>
   App.tr(text, ItemConfig.getItemName(item), getCountSplitStr(getItemCount(item)));
 
-/** A free draw that has become ready does not count here. */
 const withTokens = (kind: TokenDraw): NextDraw => ({
-  label: timesOf(kind) > 1 ? 10074 : 10073,
+  label: isFreeDraw(kind) ? 10072 : timesOf(kind) > 1 ? 10074 : 10073,
   line: heldLine(isHighDraw(kind) ? 10071 : 10070, tokenOf(kind)),
   bonus: times(bonusOf(isHighDraw(kind) ? 'goodDrop' : 'comDrop'), timesOf(kind)),
   again: () => drawWithTokens(kind),

@@ -66,7 +66,7 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
       ActivityUtil.openLimitHeroByNew();
     });
 
-    this.nromRecruitOneBtn.on('tap', () => drawWithTokens(RecruitTypes.Recruit1, this.record?.isNormalFree));
+    this.nromRecruitOneBtn.on('tap', () => drawWithTokens(RecruitTypes.Recruit1));
     this.nromRecruitTenBtn.on('tap', () => drawWithTokens(RecruitTypes.Recruit2));
     this.highRecruitOneBtn.on('tap', this.drawHighOnce, this);
     this.highRecruitTenBtn.on('tap', this.drawHighTen, this);
@@ -143,7 +143,7 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     const { record } = this;
     fingerTapped(record?.isInTrial ? 'buyhero_ten_btn' : 'buyhero_one_btn');
     if (record?.isInTrial) tryTen();
-    else drawWithTokens(RecruitTypes.Recruit3, record && record.highFreeCd <= 0);
+    else drawWithTokens(RecruitTypes.Recruit3);
   }
 
   private drawHighTen(): void {

@@ -35,6 +35,9 @@ const kept: Keys<LeagueFields, LeagueRecord> = {
   dm: 'dm',
   vn: 'vn',
   en: 'en',
+  // Its leader may empty them.
+  notice: 'nt',
+  ww: 'ww',
 };
 
 interface Unlock {
@@ -94,7 +97,7 @@ export class LeagueFields {
 
   refreshDatasByService(record: LeagueRecord): void {
     fillPresent(this, record, kept);
-    fillNonEmpty(this, record, { name: 'nm', leaderInfo: 'ma', notice: 'nt', ww: 'ww' });
+    fillNonEmpty(this, record, { name: 'nm', leaderInfo: 'ma' });
     const { uft, it, jt, builds } = record;
     if (uft) this.uft = uft.map(({ k, v, cd }) => ({ k, v, end: new Countdown(cd) }));
     if (it) this.impeachCd = new Countdown(it);

@@ -25,16 +25,20 @@ const model = () => loadedModel(ControllerConst.League);
 const { fort, mine, bartizan, depot } = LeagueBuildType;
 const p = { x: 1, y: 1 };
 
-test('an update replaces what it has: 0 counts, but an empty text does not', () => {
+test('an update replaces what it has: 0 and an emptied notice count, but an empty name does not', () => {
   const league = new LeagueVo({
     nm: 'Cats',
     nt: 'To arms',
+    ww: 'All are welcome',
     rk: 5,
     builds: [{ id: 1, type: fort, tid: 101, p }],
     it: 60,
   });
   league.refreshDatasByService({ nm: '', nt: '', rk: 0, it: 0 });
-  expect([league.name, league.notice, league.rank, league.builds.length]).toEqual(['Cats', 'To arms', 0, 1]);
+  expect([league.name, league.notice, league.ww, league.rank, league.builds.length]).toEqual([
+    ...['Cats', '', 'All are welcome'],
+    ...[0, 1],
+  ]);
   expect(league.getImpeachCdLeft()).toBeGreaterThan(0);
   league.refreshDatasByService({ builds: [] });
   expect(league.builds).toEqual([]);
