@@ -10,6 +10,7 @@ import { StringUtils } from '../text/StringUtils.ts';
 import { CommonAlertSkin } from './CommonAlertSkin.ts';
 import { type CostRequest, costType } from './costType.ts';
 import { fitPopup } from './fitPopup.ts';
+import { lacksItem } from './lacksItem.ts';
 
 /** Where the player's record keeps what he owns, and whether he is asked before it is spent. */
 const purses = {
@@ -66,6 +67,7 @@ export class CommonAlertView extends viewOf(CommonAlertSkin) {
     }
     if (this.goCurrencyConversion) this.leave(() => App.ViewManager.open(ViewConst.CurrencyConversion));
     else if (this.goRecharge) this.leave(() => checkFirstGift(), request?.closeHandler);
+    else if (request?.item !== undefined) this.leave(() => lacksItem(request) || request.handler?.());
     else if (purse && Number(request?.cost ?? 0) > (lord?.[purse.balance] ?? 0)) this.tellShortage(purse.balance);
     else this.leave(request?.handler);
   }

@@ -1,11 +1,10 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
 import { formatCount } from '../text/numbers.ts';
-import { costType, itemIdParseCostTp } from './costType.ts';
+import { costType, itemIdParseCostTp, paidIn } from './costType.ts';
 
 /**
  * Asks before something is paid for, unless the player has no wish to be asked. Who has too little is led to where he gets
@@ -23,8 +22,8 @@ export function askPrice(
 ): void {
   const content =
     typeof question === 'string' ? question : App.tr(question, formatCount(v), ItemConfig.getItemName(k), ...what);
-  const costTp = k === ItemIds.COIN ? costType.COIN : costType.GOLD;
-  controllerOf(ControllerConst.Avatar)?.openCommonCostView({ content, isShowCheckBox: true, cost: v, costTp, handler });
+  const request = { content, isShowCheckBox: true, cost: v, ...paidIn(k), handler };
+  controllerOf(ControllerConst.Avatar)?.openCommonCostView(request);
 }
 
 /** The same where only gold and coins are worth a question: a price in anything else is paid at once. */

@@ -21,6 +21,8 @@ export interface CostRequest {
   readonly cost?: number | undefined;
   /** Absent: gold. */
   readonly costTp?: costType | undefined;
+  /** The item or resource that is paid with, where it is neither gold nor coins. It is asked about like gold. */
+  readonly item?: number | undefined;
   /** Offers not to ask again for this kind of price. */
   readonly isShowCheckBox?: boolean | undefined;
   readonly cbHandler?: (() => unknown) | undefined;
@@ -33,4 +35,10 @@ export interface CostRequest {
   readonly closeHandler?: (() => unknown) | undefined;
   readonly dlgHeight?: number | undefined;
   readonly labelTop?: number | undefined;
+}
+
+/** For a price that a table gives as an item: who pays it is checked for that very thing. */
+export function paidIn(item: number): Pick<CostRequest, 'costTp' | 'item'> {
+  const costTp = itemIdParseCostTp(item);
+  return costTp === costType.OTHER ? { item } : { costTp };
 }

@@ -10,7 +10,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
-import { costType } from '../alerts/costType.ts';
+import { paidIn } from '../alerts/costType.ts';
 import { ButtonType } from '../buttons/ButtonType.ts';
 import { getItemCount } from '../items/held.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
@@ -87,7 +87,7 @@ class OffersPage extends withSkin(Component, OffersSkin) {
     }
     const content = App.tr(10451, formatCount(price.c), ItemConfig.getItemName(price.id));
     const lord = controllerOf(ControllerConst.Avatar);
-    lord?.openCommonCostView({ content, cost: price.c, costTp: costType.COIN, handler });
+    lord?.openCommonCostView({ content, cost: price.c, ...paidIn(price.id), handler });
   }
 }
 

@@ -9,7 +9,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { boss, bossVisits } from '#server/modules/activity/boss/boss.ts';
 import { visitOf } from '#server/modules/activity/boss/Visit.ts';
@@ -20,7 +20,8 @@ import { BossConst } from './BossConst.ts';
 import type { BossModel } from './BossModel.ts';
 import type { BossUpdate } from './messages.ts';
 
-const { BossBattle, BossMain, BossReward, BossSweap, BossWarn, BattleSuccess, Embattle, Fight } = ViewConst;
+const { BossBattle, BossMain, BossReward, BossSweap, BossWarn, BattleSuccess, CommonAlert, Embattle, Fight } =
+  ViewConst;
 const formation = { 1: 20005, 4: 20006 };
 
 let client: Client;
@@ -162,6 +163,27 @@ test('the fight goes on without end, and ends at any moment without a trace', as
   await client.wait(3000);
   expect([Tween.of().length <= tweens, client.logged]).toEqual([true, []]);
 });
+
+const fallen = 'The boss is already defeated';
+const resting = 'Ready in 00:01:00';
+
+test.each<[BossUpdate, string, string, EmbattleType]>([
+  [{ b: 0 }, fallen, 'challengeBtn', EmbattleType.BOSS],
+  [{ b: 0 }, fallen, 'goldChallengeBtn', EmbattleType.NOWBOSS],
+  [{ b: 0 }, fallen, 'mulitChallengeBtn', EmbattleType.MULITBOSS],
+  [{ atCd: 60_000 }, resting, 'challengeBtn', EmbattleType.BOSS],
+])(
+  'with %j an attack says "%s", asks for no price, and leaves the screen open',
+  async (update, why, way, battleType) => {
+    await enter({ arr: ownFormation(), s: 1, ...update });
+    await tapWay(way);
+    expect([said, isOpen(CommonAlert), client.find(way).button.visible]).toEqual([[why], false, true]);
+    App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, { battleType });
+    await client.wait(100);
+    await client.tap('sendBtn');
+    expect([said.at(-1), said.length, isOpen(Embattle), isOpen(CommonAlert)]).toEqual([why, 2, true, false]);
+  },
+);
 
 test('direct attacks need a saved formation', async () => {
   await enter({ cd: 0 });

@@ -1,4 +1,4 @@
-import { itemIdParseCostTp } from '#common/alerts/costType.ts';
+import { paidIn } from '#common/alerts/costType.ts';
 import { str2kv1 } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
@@ -39,7 +39,7 @@ function makeUp(day: number, price: string): void {
     content: App.tr(11023, getCountSplitStr(cost), ItemConfig.getItemName(item)),
     isShowCheckBox: true,
     cost,
-    costTp: itemIdParseCostTp(item),
+    ...paidIn(item),
     handler: () => sign(day),
   });
 }

@@ -7,14 +7,17 @@ import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
-import { startClient } from '#tests/support/client.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { toasts } from '#tests/support/taps.ts';
 import type { AvatarController } from './AvatarController.ts';
 
 const { GOLD, COIN, OTHER } = costType;
 
 let controller: AvatarController;
+let client: Client;
 beforeEach(async () => {
-  await startClient({ account: 'mid' });
+  client = await startClient({ account: 'mid' });
   controller = controllerOf(ControllerConst.Avatar) as AvatarController;
 });
 
@@ -58,8 +61,25 @@ test('whoever has too little gold is led to where he can buy some', () => {
   expect(opened).toHaveBeenLastCalledWith(ViewConst.FirstGiftAct);
 });
 
+test.each([
+  [10, 5, 'asked'],
+  [4, 5, 'told'],
+])('of %i horns a price of %i is %s, whatever gold he has', async (held, price, expected) => {
+  controller.model.updateAvatarData({ g: held > price ? 0 : 500, gt: 0 });
+  const said = toasts();
+  const handler = vi.fn();
+  loadedModel(ControllerConst.Pack).getItemCount = (id) => (id === Items.horn ? held : 0);
+  askPrice({ k: Items.horn, v: price }, 1479, handler);
+  const isAsked = App.ViewManager.isOpen(ViewConst.CommonAlert);
+  if (isAsked) await client.tap('okBtn');
+  expect([isAsked, handler.mock.calls.length, said.length]).toEqual(
+    expected === 'asked' ? [true, 1, 0] : [false, 0, 1],
+  );
+});
+
 test('a price in things is asked about, too, except where only money is', () => {
   controller.model.updateAvatarData({ g: 500, gc: 50, gt: 0, gct: 0 });
+  loadedModel(ControllerConst.Pack).getItemCount = () => 5;
   vi.spyOn(App.ViewManager, 'open').mockReturnValue(undefined);
   const paidAtOnce = (ask: typeof askPrice) =>
     [ItemIds.GOLD, ItemIds.COIN, Items.horn].filter((k) => {

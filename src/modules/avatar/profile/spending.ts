@@ -1,4 +1,5 @@
 import { type CostRequest, costType } from '#common/alerts/costType.ts';
+import { lacksItem } from '#common/alerts/lacksItem.ts';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
@@ -24,6 +25,7 @@ function isBroken(request: CostRequest): boolean {
 
 /** Leads a player who has too little to where he can get more. */
 function isShort(request: CostRequest, { g = 0, gc = 0 }: Lord): boolean {
+  if (request.item !== undefined) return lacksItem(request);
   const cost = Number(request.cost ?? 0);
   const kind = kindOf(request);
   if (kind === costType.GOLD && cost > g) ask({ content: App.tr(1655), handler: () => checkFirstGift() });

@@ -1,5 +1,5 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
-import { costType } from '#common/alerts/costType.ts';
+import { paidIn } from '#common/alerts/costType.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button, commonDlg, costLine, countChooser } from '#common/nodes.ts';
@@ -67,7 +67,7 @@ export class BuySoulView extends viewOf(BuySoulViewSkin) {
     controllerOf(ControllerConst.Avatar)?.openCostTip({
       content: App.tr(11096, formatCount(cost), ItemConfig.getItemName(id), this.pearls),
       isShowCheckBox: false,
-      costTp: costType.COIN,
+      ...paidIn(id),
       cost,
       handler: () => this.buy(times),
     });

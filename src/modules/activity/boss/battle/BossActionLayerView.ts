@@ -1,7 +1,6 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatCount } from '#common/text/numbers.ts';
-import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -17,6 +16,7 @@ import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleCon
 import { BossConfig } from '../BossConfig.ts';
 import { BossConst } from '../BossConst.ts';
 import type { BossModel } from '../BossModel.ts';
+import { mayAttack } from '../mayAttack.ts';
 import { attackButton } from './AttackButton.ts';
 
 const middle = { anchorX: '50%', anchorY: '50%' } as const;
@@ -116,21 +116,15 @@ class BossActionLayerView extends withSkin(Component, BossActionLayerSkin) {
 
   private onBossChallenge(): void {
     const { model, formation } = this;
-    if (!model) return;
-    if (model.b <= 0) {
-      say(5917);
-      return;
-    }
-    if (model.getAtCdLeft() <= 0) {
-      if (formation) this.send(BossConst.BOSS_FIGHT_BOSS_REQ, formation);
-      else this.choose(EmbattleType.BOSS);
-    }
+    if (!model || !mayAttack(model, model.getAtCdLeft())) return;
+    if (formation) this.send(BossConst.BOSS_FIGHT_BOSS_REQ, formation);
+    else this.choose(EmbattleType.BOSS);
     this.setVisibleState(false);
   }
 
   private onBossGold(): void {
     const { model, formation } = this;
-    if (!model) return;
+    if (!model || !mayAttack(model)) return;
     if (!formation) {
       this.setVisibleState(false);
       this.choose(EmbattleType.NOWBOSS);
@@ -144,7 +138,7 @@ class BossActionLayerView extends withSkin(Component, BossActionLayerSkin) {
 
   private onMulitChallenge(): void {
     const { model, formation } = this;
-    if (!model || model.getMuCdLeft() > 0) return;
+    if (!model || !mayAttack(model, model.getMuCdLeft())) return;
     if (!formation) this.choose(EmbattleType.MULITBOSS);
     else this.pay(model.mulitCostId, model.mulitCostNum, () => this.send(BossConst.BOSS_FIGHT_MULTI_REQ, formation));
   }

@@ -1,4 +1,4 @@
-import { costType } from '#common/alerts/costType.ts';
+import { paidIn } from '#common/alerts/costType.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
@@ -96,7 +96,7 @@ export class ArenaChallengeView extends viewOf(ArenaChallengeSkin)<ArenaControll
     const { id, c: cost } = ArenaConfig.getRefreshCost();
     const content = App.tr(10424, formatCount(cost), ItemConfig.getItemName(id));
     const lord = controllerOf(ControllerConst.Avatar);
-    lord?.openCostTip({ content, isShowCheckBox: true, cost, costTp: costType.COIN, handler });
+    lord?.openCostTip({ content, isShowCheckBox: true, cost, ...paidIn(id), handler });
   }
 
   private setLineUp(): void {

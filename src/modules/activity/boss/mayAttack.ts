@@ -1,0 +1,11 @@
+import { formatTime } from '#common/time/format.ts';
+import { say } from '#common/tips/say.ts';
+import type { BossModel } from './BossModel.ts';
+
+/** Whether an attack can go out. If not, the player is told why. `pause`: milliseconds until the next one of its kind. */
+export function mayAttack(boss: BossModel | undefined, pause = 0): boolean {
+  const b = boss?.b ?? 0;
+  if (b <= 0) say(5917);
+  else if (pause > 0) say(10473, formatTime(Math.ceil(pause / 1000)));
+  return b > 0 && pause <= 0;
+}
