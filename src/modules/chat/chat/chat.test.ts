@@ -279,6 +279,9 @@ test('a notice of the operator repeats in the tabs, gives way to a horn, and goe
   arrive(line({ t: ChatMsgType.HORN, temp: 1, msg: 'Horn' }));
   store().refreshChatDataByPush({ m: notice.id });
   expect([strip(), store().recordWebNoticeMsg, copies()]).toEqual(['Bow: Horn', [], []]);
+  // A horn is none of them.
+  for (const m of [0, store().recordScrollingMsg[0]?.id]) store().refreshChatDataByPush({ m });
+  expect([strip(), App.ViewManager.getOpenView(HornScrolling)?.baseGp.visible]).toEqual(['Bow: Horn', true]);
 });
 
 test('a horn goes on from its place after a change of scene', async () => {

@@ -79,9 +79,8 @@ export class HornScrollingView extends viewOf(HornScrollingSkin)<ChatController>
 
   /** The operator has withdrawn the notice of that id, or with 0 all of them. */
   amendNotice(withdrawn: number): void {
-    if (withdrawn !== 0 && withdrawn !== this.scrollingMsg?.id) return;
-    this.forget();
-    if (withdrawn !== 0) this.playNotice();
+    const { t, id } = this.scrollingMsg ?? {};
+    if (t === ChatMsgType.WEBNOTICE && (withdrawn === 0 || withdrawn === id)) this.playNotice();
   }
 
   private playNotice(): void {
