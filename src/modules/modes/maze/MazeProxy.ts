@@ -3,8 +3,12 @@ import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { WireNotice } from '#framework/Notice.ts';
+import { showServerTip } from '#framework/net/showServerTip.ts';
 import type { MazeController } from './MazeController.ts';
 import type { MazeUpdate } from './messages.ts';
+
+/** Milliseconds. */
+const restAfterRefusal = 5000;
 
 /** What the maze asks of the server, and what its answers do. Every hit is told to the screens with its damage. */
 export class MazeProxy extends BaseProxy<MazeController> {
@@ -35,7 +39,14 @@ export class MazeProxy extends BaseProxy<MazeController> {
   /** Taps may follow each other faster than replies. */
   masterAttack = () =>
     void this.requestAlways('MAZE_MASTER_ATK_REQ', {}, (state, key) => this.merge(state, key, state.l));
-  heroAttack = () => void this.requestAlways('MAZE_HERO_ATK_REQ', {}, (state, key) => this.merge(state, key, state.l));
+  /** The heroes attack by themselves: after a refusal they rest a little, and nobody is told. */
+  heroAttack = () =>
+    this.requestAlways(
+      'MAZE_HERO_ATK_REQ',
+      {},
+      (state, key) => this.merge(state, key, state.l),
+      () => this.model.refreshDatasByService({ d: restAfterRefusal }),
+    );
 
   useSkill = (skill: number) => void this.request('MAZE_SKILL_USE_REQ', { skill }, this.merge);
   skillExpired = (skill: number) => void this.requestAlways('MAZE_SKILL_EXPIRE_REQ', { skill });
@@ -43,10 +54,16 @@ export class MazeProxy extends BaseProxy<MazeController> {
   raiseHero = (hid: number, times: number) => void this.request('MAZE_HERO_UP_REQ', { hid, times }, this.merge);
 
   takeBox = (take: 0 | 1) =>
-    void this.request('MAZE_CLICK_REWARD_REQ', { take }, (state, key) => {
-      this.merge(state, key);
-      ItemUtils.showItems(state.ob);
-    });
+    this.request(
+      'MAZE_CLICK_REWARD_REQ',
+      { take },
+      (state, key) => {
+        this.merge(state, key);
+        ItemUtils.showItems(state.ob);
+      },
+      // A box that nobody has tapped is given back by the client itself.
+      (_state, reply) => take === 1 && showServerTip(reply),
+    );
 
   buyPoints = (n: number) =>
     void this.request('MAZE_BUY_POINT_REQ', { n }, (state, key) => {

@@ -81,18 +81,25 @@ test('a boss who gets away leads back, one who falls leads on, and the last one 
   expect(told).toContain(App.tr(6041));
 });
 
-test('after a refused attack the heroes rest until the chapter is entered again', async () => {
-  const view = await enter();
-  const attacks = () => client.server.requests('MAZE_HERO_ATK_REQ').length;
-  client.server.answer('MAZE_HERO_ATK_REQ', { state: 201 });
-  await client.wait(1200);
-  client.server.answer('MAZE_HERO_ATK_REQ');
-  const before = attacks();
-  await client.wait(4000);
-  expect(attacks()).toBe(before);
-  view.enterChapter(14);
-  await client.wait(4000);
-  expect(attacks()).toBeGreaterThan(before);
+test.each([
+  ['refused', 201],
+  ['lost', undefined],
+])('after a %s attack the heroes go on by themselves, and boxes go on falling', async (_how, state) => {
+  await enter();
+  const names = ['MAZE_HERO_ATK_REQ', 'MAZE_CLICK_REWARD_REQ'] as const;
+  const asked = () => names.map((name) => client.server.requests(name).length);
+  for (const name of names) {
+    if (state) client.server.answer(name, { state });
+    else client.server.fault('drop', name);
+  }
+  told.length = 0;
+  maze().refreshDatasByService({ ct: 1000 });
+  await client.wait(12_000);
+  for (const name of names) client.server.answer(name);
+  const [attacks = 0, boxes = 0] = asked();
+  await client.wait(60_000);
+  const [laterAttacks = 0, laterBoxes = 0] = asked();
+  expect([laterAttacks > attacks + 10, laterBoxes > boxes, told]).toEqual([true, true, []]);
 });
 
 test('boxes go on falling when one is answered twice', async () => {

@@ -39,8 +39,8 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
   private autoAtk = false;
   /** The chapter and the time that stand over the fight. */
   private named = '';
-  /** Attacks of the heroes that the server has not answered. Besides, the heroes rest when one was refused. */
-  private cdInterval = 0;
+  /** The heroes' last attack. The next one waits for its reply. */
+  private attack: ServerRequest | undefined;
   /** The last way into a chapter. */
   private entry: ServerRequest | undefined;
   private fight!: MazeFight;
@@ -52,8 +52,8 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
   protected override childrenCreated(): void {
     this.setResGp('release_maze');
     this.fight = new MazeFight(this.myGrp, this.enemyGrp, this.roleGrp, () => this.attackEnemy());
-    this.box = new RewardBox(this.clickRGroup, (take) => this.applyFunc(MazeConst.MAZE_CLICK_REWARD_REQ, take));
-    this.boxBtn.on('tap', () => this.applyFunc(MazeConst.MAZE_CLICK_REWARD_REQ, 1));
+    this.box = new RewardBox(this.clickRGroup, (take) => this.takeBox(take));
+    this.boxBtn.on('tap', () => this.takeBox(1));
     this.nextBtn.on('tap', this.goNext, this);
     this.wjBtn.on('tap', this.openHeroes, this);
     this.zgBtn.on('tap', this.openMaster, this);
@@ -170,11 +170,16 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
   private tick(): void {
     const { model } = this;
     this.drawName();
-    if (this.autoAtk && this.cdInterval === 0 && model.getDLeft() === 0) {
-      this.cdInterval = 1;
-      this.applyFunc(MazeConst.MAZE_HERO_ATK_REQ);
-    }
+    if (this.autoAtk && !this.attack?.waiting && model.getDLeft() === 0)
+      this.attack = this.applyFunc(MazeConst.MAZE_HERO_ATK_REQ);
     if (this.cid !== undefined) this.box.check(model.getCLeft());
+  }
+
+  /** Whatever becomes of the request, the next box may fall. */
+  private takeBox(take: 0 | 1): void {
+    void this.applyFunc(MazeConst.MAZE_CLICK_REWARD_REQ, take)
+      ?.done()
+      .then(() => this.box.answered());
   }
 
   private attackEnemy(): void {
@@ -183,7 +188,6 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
   }
 
   private heroesStrike(damage: number): void {
-    this.cdInterval = 0;
     this.fight.hit(damage);
     this.fight.strike();
   }
@@ -198,7 +202,6 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
     const { model, fight } = this;
     const time = Number(MazeConfig.getInitValue('enterTime'));
     this.autoAtk = false;
-    this.cdInterval = 0;
     if (this.cid !== model.cid) fight.enterHeroes(time);
     this.cid = model.cid;
     const chapter = model.getCurChapter();
