@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
 import type { FileEntry } from '#engine/resource/config.ts';
+import { ringOut } from '#resource/sound/src/notation/perform.ts';
 import { parts } from '#resource/sound/src/pieces.ts';
 import { sharedCache, tidy } from './cache.ts';
 import { copy, keepOnly } from './files.ts';
@@ -72,7 +73,7 @@ export async function buildSounds(output: string): Promise<Record<string, FileEn
       .sort()
       .map((file) => [
         file.replace('.', '_'),
-        { kind: 'sound', url: `sounds/${file}`, ...(music.has(file) && { streamed: true }) },
+        { kind: 'sound', url: `sounds/${file}`, ...(music.has(file) && { ringOut }) },
       ]),
   );
 }

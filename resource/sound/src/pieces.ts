@@ -18,7 +18,7 @@ export interface Piece {
   file: string;
   /** What it is for. */
   use: string;
-  loops: boolean;
+  isMusic: boolean;
   /** One channel, or left and right. */
   render(): Float32Array[];
 }
@@ -33,7 +33,7 @@ function renderScore(score: Score): Float32Array[] {
 
 export async function piecesOf(part: string): Promise<Piece[]> {
   if (part === 'effects')
-    return effects.map((effect) => ({ ...effect, loops: false, render: () => [renderEffect(effect)] }));
+    return effects.map((effect) => ({ ...effect, isMusic: false, render: () => [renderEffect(effect)] }));
   const scores = Object.values<Score>(await import(new URL(part, import.meta.url).href));
-  return scores.map((score) => ({ ...score, loops: true, render: () => renderScore(score) }));
+  return scores.map((score) => ({ ...score, isMusic: true, render: () => renderScore(score) }));
 }

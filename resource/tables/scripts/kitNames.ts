@@ -4,6 +4,7 @@ interface Named {
 }
 interface Piece {
   file: string;
+  isMusic: boolean;
 }
 // By a path that the compiler does not follow: the other kits have types of their own.
 const load = (file: string) => import(new URL(`../../${file}`, import.meta.url).href);
@@ -14,7 +15,8 @@ export async function kitNames(): Promise<Record<'pictures' | 'animations' | 'so
   const { animationNames } = await load('art/animations/all.ts');
   const { parts, piecesOf } = await load('sound/src/pieces.ts');
   const pictures: Named[] = [...allPictures(), ...Object.values<Named[]>(namedPictures()).flat()];
-  const sounds: Piece[] = (await Promise.all(parts.map(piecesOf))).flat();
+  // Without the music: played as an effect, nothing would end it.
+  const sounds: Piece[] = (await Promise.all(parts.map(piecesOf))).flat().filter(({ isMusic }: Piece) => !isMusic);
   return {
     pictures: pictures.map(({ name }) => name),
     animations: Object.values<string[]>(animationNames()).flat(),

@@ -134,7 +134,7 @@ export class Files extends Emitter<ResourceEvents> {
   }
 
   private async read(key: string, item: Item, file: FileEntry): Promise<unknown> {
-    if (file.streamed)
+    if (file.ringOut)
       do await Promise.all(this.visuals);
       while (this.isBusy);
     try {

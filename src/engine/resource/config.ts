@@ -25,8 +25,11 @@ export interface FileEntry {
   readonly url: string;
   /** Pixels of an image file for one of the stage's units; 1 if absent. */
   readonly scale?: number;
-  /** Only sounds: music, which is decoded while it plays. Its file lets those pass that are needed to draw. */
-  readonly streamed?: boolean;
+  /**
+   * Only music: the seconds that ring on after its last bar, while it begins again. It is decoded while it plays, and its
+   * file lets those pass that are needed to draw.
+   */
+  readonly ringOut?: number;
   /** Only fonts: the name and the weight under which texts ask for it. */
   readonly family?: string;
   readonly weight?: string;

@@ -1,17 +1,20 @@
 export interface PlayOptions {
-  /** Without end. Streamed music may pause for a moment where it begins again. */
+  /** Without end. */
   readonly loop?: boolean;
   /** 0 to 1. */
   readonly volume?: number;
+  /** Speed, and with it the pitch; 1 as it was recorded. Streamed music takes no notice of it. */
+  readonly rate?: number;
   /** The sound has played to its end; not called after `stop`. */
   readonly onEnd?: () => void;
 }
 
 /** A sound that is playing. */
 export interface SoundChannel {
-  volume: number;
-  /** Ends it for good. */
-  stop(): void;
+  /** Brings it to another volume, at once or in so many seconds. */
+  fade(volume: number, seconds?: number): void;
+  /** Ends it for good, at once or after it has faded for so many seconds. */
+  stop(seconds?: number): void;
 }
 
 /** A loaded sound: the content of the resource manager's files of the kind "sound". */

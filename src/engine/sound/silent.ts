@@ -8,14 +8,14 @@ export const silentLength = 1000;
 export function silentSound(): Sound {
   const playing = new Set<Cancel>();
   return {
-    play({ loop = false, volume = 1, onEnd }: PlayOptions = {}) {
+    play({ loop = false, onEnd }: PlayOptions = {}) {
       const cancel = clock.after(silentLength, () => {
         if (loop) return;
         playing.delete(cancel);
         onEnd?.();
       });
       playing.add(cancel);
-      return { volume, stop: cancel };
+      return { fade: () => undefined, stop: cancel };
     },
     close() {
       for (const cancel of playing) cancel();

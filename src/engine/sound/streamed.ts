@@ -1,38 +1,33 @@
-import { assign } from '../assign.ts';
+import { clock } from '../clock.ts';
+import { volumeKnob } from './mixer.ts';
+import { Passes } from './Passes.ts';
 import type { PlayOptions, Sound, SoundChannel } from './Sound.ts';
 
-/** Music, which the browser decodes while it plays: decoded whole, a piece takes some 20 MB. */
-export function streamedSound(file: Blob): Sound {
+/** Music, which the browser decodes while it plays: decoded whole, a piece takes some 50 MB. It always loops. */
+export function streamedSound(file: Blob, ringOut: number): Sound {
   const url = URL.createObjectURL(file);
   const playing = new Set<SoundChannel>();
   return {
-    play({ loop = false, volume = 1, onEnd }: PlayOptions = {}) {
-      const audio = assign(new Audio(url), { loop });
+    play({ volume = 1 }: PlayOptions = {}) {
+      const knob = volumeKnob(volume);
+      const passes = new Passes(url, ringOut, knob.node);
       // Browsers refuse to play before the player has touched the page.
       const start = () =>
-        void audio.play().catch(() => playing.has(channel) && addEventListener('pointerup', start, { once: true }));
+        void passes.begin().catch(() => playing.has(channel) && addEventListener('pointerup', start, { once: true }));
+      const free = () => {
+        passes.end();
+        knob.node.disconnect();
+      };
       const channel: SoundChannel = {
-        get volume() {
-          return audio.volume;
-        },
-        set volume(value) {
-          audio.volume = value;
-          // Some phones ignore the volume, so silence is set apart.
-          audio.muted = value === 0;
-        },
-        stop() {
-          playing.delete(channel);
+        fade: knob.fade,
+        stop(seconds = 0) {
+          if (!playing.delete(channel)) return;
           removeEventListener('pointerup', start);
-          // Without its source the element gives its decoder back.
-          audio.removeAttribute('src');
-          audio.load();
+          if (seconds) knob.fade(0, seconds);
+          if (seconds) clock.after(seconds * 1000, free);
+          else free();
         },
       };
-      audio.onended = () => {
-        channel.stop();
-        onEnd?.();
-      };
-      channel.volume = volume;
       playing.add(channel);
       start();
       return channel;

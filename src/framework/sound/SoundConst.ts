@@ -19,3 +19,24 @@ export const SoundConst = {
   battle_bgm_1: 'BattleCharge_mp3',
   battle_bgm_2: 'BattleSiege_mp3',
 } as const;
+
+/** All but the music. */
+export const commonEffects: readonly string[] = Object.entries(SoundConst).flatMap(([name, key]) =>
+  name.includes('_bgm_') ? [] : key,
+);
+
+/** Music steps back under them. */
+export const fanfares: ReadonlySet<string> = new Set([
+  SoundConst.battle_win,
+  SoundConst.battle_fail,
+  SoundConst.avatar_upg,
+]);
+
+/** What is heard so often that its pitch and level vary a little. */
+export const variedSounds: ReadonlySet<string> = new Set([
+  SoundConst.button_effect,
+  'SwordHit_mp3',
+  'ArrowVolley_mp3',
+  'HorseCharge_mp3',
+  'FireShot_mp3',
+]);

@@ -5,7 +5,11 @@ import { SetOpt } from '../ids/SetOpt.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 import { modelOf } from '../modelOf.ts';
 import { SoundBg } from './SoundBg.ts';
+import { fanfares } from './SoundConst.ts';
 import { SoundEffects } from './SoundEffects.ts';
+
+/** Seconds that a fanfare is heard alone. */
+const fanfareTime = 2;
 
 const clamped = (volume: number): number => Math.max(0, Math.min(1, volume));
 
@@ -29,7 +33,13 @@ export class SoundManager extends BaseClass {
       this.effect.stop(this.effTypeObj.get(type) ?? '');
       this.effTypeObj.set(type, key);
     }
+    if (fanfares.has(key)) this.bg.stepBack(fanfareTime);
     platform.playEffect(key, this.effect);
+  }
+
+  /** Loads what will soon be played, so that it comes in time. */
+  prepare(keys: Iterable<string>): void {
+    if (this.effectOn) for (const key of keys) this.effect.prepare(key);
   }
 
   /** A voice of the tutorial, which is heard in any case. */

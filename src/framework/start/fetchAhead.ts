@@ -2,6 +2,7 @@ import { Catalog } from '#engine/resource/Catalog.ts';
 import type { ResourceConfig } from '#engine/resource/config.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { Md5VersionControl } from '../resource/Md5VersionControl.ts';
+import { SoundConst } from '../sound/SoundConst.ts';
 
 /** What every player needs before he sees his city. */
 const groups = ['preload', 'home_build'];
@@ -33,5 +34,6 @@ export async function fetchAhead(): Promise<void> {
     resources.addConfig({ files: { [key]: file }, pictures: {}, groups: {} });
     await resources.load(key);
   };
-  await Promise.all([...keys].map(prepare));
+  // The first button that is tapped in the game clicks at once.
+  await Promise.all([...keys, SoundConst.button_effect].map(prepare));
 }

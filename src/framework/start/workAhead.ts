@@ -7,6 +7,7 @@ import type { Face } from '#engine/text/fonts.ts';
 import { textWidth } from '#engine/text/measure.ts';
 import { paintAhead } from '#engine/text/paintAhead.ts';
 import { App } from '../App.ts';
+import { commonEffects } from '../sound/SoundConst.ts';
 
 const faces: readonly Face[] = [
   { font: 'body', weight: 700 },
@@ -39,5 +40,5 @@ export function workAhead(): void {
         for (const line of lines.slice(from, from + lot)) textWidth(line, face, 1);
       });
   // The city shows few of them, most screens many.
-  loadWhenIdle(resources.filesOf('icons'));
+  loadWhenIdle([...commonEffects, ...resources.filesOf('icons')]);
 }

@@ -26,7 +26,7 @@ beforeEach(() => {
 
 const settled = () => new Promise(setImmediate);
 
-test('music that was given up while it was loading stays silent, and only the city has some without end', async () => {
+test('music that was given up while it was loading stays silent; all music plays without end, effects once', async () => {
   for (const name of ['CityDay_mp3', 'war_mp3', 'late_mp3']) void sounds.playBg(name);
   void sounds.stopBg('late_mp3');
   expect(loads.map(({ url }) => url)).toEqual(['CityDay', 'war', 'late'].map((name) => `/resource/sounds/${name}.mp3`));
@@ -43,7 +43,7 @@ test('music that was given up while it was loading stays silent, and only the ci
   void sounds.playEffect('CityFalls_mp3');
   loads.at(-1)?.loaded('effect');
   await settled();
-  expect(heard).toEqual(['no 0', '1', 'effect']);
+  expect(heard).toEqual(['no 0', '1 round', 'effect']);
 });
 
 test('a sound that could not be loaded is loaded again when it is next asked for', async () => {

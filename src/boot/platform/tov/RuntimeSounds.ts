@@ -9,9 +9,6 @@ export interface InnerAudio {
   stop(): void;
 }
 
-/** The one music that plays without end: players stay long in their city. */
-const ofCity = /city/i;
-
 type Kept = Map<string, Promise<InnerAudio | undefined>>;
 
 /** Plays through the runtime of a channel. Each sound is made when it is first heard, and kept for the run. */
@@ -48,7 +45,7 @@ export class RuntimeSounds {
   private audio(kept: Kept, name: string): Promise<InnerAudio | undefined> {
     let audio = kept.get(name);
     if (!audio) {
-      audio = this.load(name, kept === this.bgAudio && ofCity.test(name)).catch((reason) => {
+      audio = this.load(name, kept === this.bgAudio).catch((reason) => {
         kept.delete(name);
         Log.error('1001: a sound could not be loaded:', reason);
         return undefined;

@@ -89,6 +89,7 @@ export class FightView extends viewOf(FightViewSkin)<FightController> implements
     if (report?.log && platform.enableFunc(FunctionID.DISABLE_FIGHT_TEST)) Log.trace(report.log);
     const playback = report && new Playback(this, report, this.controller.viewData);
     this.playback = playback;
+    App.SoundManager?.prepare(playback?.sounds ?? []);
     playback?.initScene();
     this.hud.show(playback);
     this.switches.apply(playback);

@@ -1,3 +1,4 @@
+import { SkillConfig } from '#modules/hero/hero/skills/SkillConfig.ts';
 import { FightHero } from '../actor/FightHero.ts';
 import { FightConfig } from '../FightConfig.ts';
 import { FightInfluence, FightType } from '../FightConst.ts';
@@ -50,6 +51,15 @@ export class Playback extends Battlefield {
     for (const side of Object.values(FightInfluence)) {
       for (const unit of this.sides[side].units) this.armies.add(new FightHero(this, unit, side));
     }
+  }
+
+  /** Names of the sounds of all skills that will be seen. */
+  get sounds(): ReadonlySet<string> {
+    const rows = this.fightReport
+      .getRptFight()
+      .getActs()
+      .map((act) => SkillConfig.getBase(act.getSkillId()));
+    return new Set(rows.flatMap((row) => row?.sound ?? []));
   }
 
   get isBossFight(): boolean {

@@ -1,0 +1,34 @@
+import { mixer, volumeKnob } from './mixer.ts';
+import type { PlayOptions, Sound, SoundChannel } from './Sound.ts';
+
+/** A short sound, decoded whole: it starts in the moment it is asked for. */
+export async function decodedSound(file: ArrayBuffer): Promise<Sound> {
+  const { context } = mixer();
+  const buffer = await context.decodeAudioData(file);
+  const playing = new Set<SoundChannel>();
+  return {
+    play({ loop = false, volume = 1, rate = 1, onEnd }: PlayOptions = {}) {
+      const source = new AudioBufferSourceNode(context, { buffer, loop, playbackRate: rate });
+      const knob = volumeKnob(volume);
+      source.connect(knob.node);
+      const channel: SoundChannel = {
+        fade: knob.fade,
+        stop(seconds = 0) {
+          playing.delete(channel);
+          if (seconds) knob.fade(0, seconds);
+          source.stop(context.currentTime + seconds);
+        },
+      };
+      source.onended = () => {
+        knob.node.disconnect();
+        if (playing.delete(channel)) onEnd?.();
+      };
+      playing.add(channel);
+      source.start();
+      return channel;
+    },
+    close() {
+      for (const channel of playing) channel.stop();
+    },
+  };
+}

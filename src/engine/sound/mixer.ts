@@ -1,0 +1,61 @@
+/** What many sounds at once may reach together: beyond full scale the device would cut them off, which crackles. */
+const ceiling = 0.97;
+/** Up to here all is played as it is; what lies above is rounded off. */
+const knee = 0.6;
+/** Times full scale that is still rounded off. Six strong sounds in the same moment reach about four. */
+const most = 8;
+
+export function rounded(level: number): number {
+  const size = Math.abs(level);
+  if (size <= knee) return level;
+  return Math.sign(level) * (knee + (ceiling - knee) * Math.tanh((size - knee) / (ceiling - knee)));
+}
+
+/** A curve takes levels from -1 to 1 only, so they are made small before it. */
+function limiter(context: AudioContext): AudioNode {
+  const input = new GainNode(context, { gain: 1 / most });
+  const steps = 16_385;
+  const curve = Float32Array.from({ length: steps }, (_, at) => rounded(((2 * at) / (steps - 1) - 1) * most));
+  input.connect(new WaveShaperNode(context, { curve })).connect(context.destination);
+  return input;
+}
+
+export interface Mixer {
+  readonly context: AudioContext;
+  /** Where every sound goes in. */
+  readonly input: AudioNode;
+}
+
+let made: Mixer | undefined;
+
+/**
+ * All sounds meet here, music too: some phones ignore the volume of an audio element. Until the player touches the page
+ * browsers keep all audio waiting, and some do so again after a call; then what plays is heard from its beginning.
+ */
+export function mixer(): Mixer {
+  if (made) return made;
+  const context = new AudioContext({ latencyHint: 'interactive' });
+  const wake = () => {
+    if (context.state !== 'running') void context.resume().catch(() => undefined);
+  };
+  for (const touch of ['pointerdown', 'pointerup', 'keydown']) addEventListener(touch, wake, { capture: true });
+  made = { context, input: limiter(context) };
+  return made;
+}
+
+/** A volume of its own for a sound. */
+export function volumeKnob(volume: number): { readonly node: GainNode; fade(volume: number, seconds?: number): void } {
+  const { context, input } = mixer();
+  const node = new GainNode(context, { gain: volume });
+  node.connect(input);
+  return {
+    node,
+    fade(to, seconds = 0) {
+      const { gain } = node;
+      const now = context.currentTime;
+      gain.cancelScheduledValues(now);
+      gain.setValueAtTime(gain.value, now);
+      gain.linearRampToValueAtTime(to, now + seconds);
+    },
+  };
+}
