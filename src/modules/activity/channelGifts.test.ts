@@ -233,7 +233,7 @@ test('on the development page nobody is a member; levels bring nothing, and lead
   expect(client.server.requests('YELLOW_USER_REQ')).toEqual([]);
   App.ViewManager.open(WelfareMain, ActivityIds.QQKJ_UPGRADE_GIFT);
   await client.wait(100);
-  expect([client.find('getBtn').label, client.find('getBtn').enabled]).toEqual(['Members Only', false]);
+  expect([client.find('reasonLb').text, client.find('getBtn')]).toEqual(['Members Only', undefined]);
 });
 
 test('a member has a mark on his head as soon as the space has answered, and a sign that leads to his gifts', async () => {

@@ -155,7 +155,7 @@ test.each([
     hasget: [],
   });
   await tab(2);
-  const shown = (place: number) => [row(place).titleLb.text, row(place).getBtn.enabled];
+  const shown = (place: number) => [row(place).titleLb.text, row(place).getBtn.visible];
   expect([shown(0), shown(1)]).toEqual([
     ['Place 1-3', hasDot],
     ['After place 4', isOut],
@@ -170,7 +170,7 @@ test('a refused claim of an alliance’s reward can bring news of the event', as
   client.server.answer('UNIONGLORY_REQ', { state: 534, body: { r: 2 } });
   await client.tap(row(0).getBtn);
   await client.wait(100);
-  expect(buttons(2)).toEqual(['Claim (grey)', false]);
+  expect([row(0).reasonLb.text, ...buttons(2)]).toEqual(['No share for you', false, false]);
 });
 
 test('without an alliance the goals of the alliance contest lead to one', async () => {

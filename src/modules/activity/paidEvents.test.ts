@@ -41,7 +41,7 @@ test.each([
 
 test('amounts are in whole money, and what is not reached leads to where gold is sold', async () => {
   const { client, row } = await look(Ids.TOTAL_RECHARGE, { r: 3100, hasget: [600, 3000] });
-  expect([row(0).titleLb.text, row(0).tipLb.text, row(0).getBtn.label]).toEqual(['Top up $98', '31/98', 'Top Up']);
+  expect([row(0).titleLb.text, row(0).wayBar.label, row(0).getBtn.label]).toEqual(['Top up $98', '31/98', 'Top Up']);
   await client.tap(row(0).getBtn);
   expect([isOpen(FirstGiftAct), client.server.requests('ADDRECHARGE_GETREWARD_REQ')]).toEqual([true, []]);
 });
@@ -80,7 +80,7 @@ test('only the next day of the sign-in asks for a top-up, and none once today is
 test('the growth fund asks for a level, is paid for, and then pays; boxes are for everybody', async () => {
   const { client, push, row, lord } = await look(Ids.GROW_FUND);
   const model = modelOf(ControllerConst.GrowFund);
-  expect([row(0).getBtn.label, row(0).getBtn.enabled, model?.rewardNum(), model?.boxNum()]).toEqual([
+  expect([row(0).reasonLb.text, row(0).getBtn.visible, model?.rewardNum(), model?.boxNum()]).toEqual([
     'Not Bought',
     false,
     0,
@@ -128,7 +128,7 @@ test('the login fund is bought after a question, pays for each day, and leaves w
   const { client, row, lord } = await look(Ids.LOGIN_FUND, {}, 'rich');
   const coins = lord.record.gc;
   const model = modelOf(ControllerConst.LoginFund);
-  expect([model?.isCanGetAwards(), row(0).getBtn.label]).toEqual([true, 'Not Bought']);
+  expect([model?.isCanGetAwards(), row(0).reasonLb.text]).toEqual([true, 'Not Bought']);
   await client.tap('buyBtn');
   expect([isOpen(CommonAlert), client.server.requests('REGISTER_BUY_REQ').length]).toEqual([true, 0]);
   await client.tap('okBtn');

@@ -1,32 +1,18 @@
 import { type ItemRenderer, rowOf } from '#engine/scroll/ItemRenderer.ts';
-import type { AwardState } from '#framework/ids/AwardState.ts';
 import type { Pair } from '../../cells/pairs.ts';
-import type { Nesting } from '../../lists/finishWithin.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import { ActivityAwardItemSkin } from './ActivityAwardItemSkin.ts';
-import { awardsWidth, showAwardState } from './awardState.ts';
+import { type RewardProgress, showAwardState } from './rewardRow.ts';
 
 /** What a row says of a reward. */
-export interface Award {
-  /** Markup: what the reward is for, and how far the lord is. */
+export interface Award extends RewardProgress {
+  /** Markup: what the reward is for, and a short note beside it. */
   readonly titleLb?: string | undefined;
   readonly tipLb?: string | undefined;
   readonly award: readonly Readonly<Pair>[];
-  readonly awardState: AwardState;
-  /** Words of the button, if not the usual ones. */
-  readonly getBtn?: string | undefined;
-  /** Picture of the stamp, if it is not the usual one. */
-  readonly stamp?: string | undefined;
 }
 
-const height = 156;
-
-abstract class Row extends rowOf(ActivityAwardItemSkin)<unknown> implements Nesting {
-  /** The button of a reward that was claimed stays, and says so. */
-  protected readonly keepsButton: boolean = false;
-  /** Rewards that find no room beside the others stand below them, and the row is higher. */
-  protected readonly isTall: boolean = false;
-
+abstract class Row extends rowOf(ActivityAwardItemSkin)<unknown> {
   protected override childrenCreated(): void {
     this.getBtn.on('tap', this.act, this);
   }
@@ -34,18 +20,12 @@ abstract class Row extends rowOf(ActivityAwardItemSkin)<unknown> implements Nest
   /** The button claims the reward, or leads to where it is earned. */
   protected abstract act(): void;
 
-  protected showAward({ titleLb = '', tipLb = '', award, awardState, getBtn, stamp }: Award): void {
+  protected showAward(award: Award): void {
+    const { titleLb = '', tipLb = '' } = award;
     this.titleLb.textFlow = StringUtils.formatTextFlow(titleLb);
     this.tipLb.textFlow = StringUtils.formatTextFlow(tipLb);
-    showAwardState(awardState, this.getBtn, this.stateImg, getBtn, this.keepsButton);
-    if (stamp && this.stateImg.visible) this.stateImg.source = stamp;
-    this.listGrp.width = awardsWidth(this.getBtn, this.stateImg);
-    if (this.isTall) this.height = height + this.listGrp.wrap(award.length);
-    this.listGrp.show(award);
-  }
-
-  scrollerFinish(): void {
-    this.listGrp.scrollerFinish();
+    showAwardState(this, award);
+    this.listGrp.show(award.award);
   }
 }
 

@@ -2,7 +2,6 @@ import type { Price } from '#engine/controls/Button.ts';
 import { type ItemRenderer, rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import type { Pair } from '../../cells/pairs.ts';
-import type { Nesting } from '../../lists/finishWithin.ts';
 import { Countdown, Ticker } from '../../time/Countdown.ts';
 import { DateUtils } from '../../time/DateUtils.ts';
 import { PackRowSkin } from './PackRowSkin.ts';
@@ -26,7 +25,7 @@ export interface Pack {
   readonly seconds?: number | undefined;
 }
 
-abstract class Row extends rowOf(PackRowSkin)<unknown> implements Nesting {
+abstract class Row extends rowOf(PackRowSkin)<unknown> {
   private readonly clock = new Ticker(this, (left) => {
     this.timeLb.text = left > 0 ? DateUtils.getFormatBySecond5(left) : App.tr(1414);
   });
@@ -59,10 +58,6 @@ abstract class Row extends rowOf(PackRowSkin)<unknown> implements Nesting {
     this.buyBtn.price = typeof shown === 'string' ? undefined : shown;
     this.buyBtn.label = typeof shown === 'string' ? shown : '';
     this.buyBtn.enabled = !isSoldOut;
-  }
-
-  scrollerFinish(): void {
-    this.listGrp.scrollerFinish();
   }
 }
 

@@ -3,10 +3,10 @@ import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
-import type { Nesting } from '../../lists/finishWithin.ts';
+import { formatRange } from '../../text/numbers.ts';
 import type { RankAward } from '../../text/StringUtils.ts';
 import { ActivityRankAwardItemSkin } from './ActivityRankAwardItemSkin.ts';
-import { showAwardState } from './awardState.ts';
+import { showAwardState } from './rewardRow.ts';
 
 /** The rewards of one range of places, and who holds it. */
 interface PlaceAward {
@@ -25,23 +25,19 @@ interface PlaceAward {
 const medals = 3;
 
 /** For modes whose rewards come by mail. Where they can be claimed, the row's own class does that. */
-export class PlaceAwardItem extends rowOf(ActivityRankAwardItemSkin)<PlaceAward> implements Nesting {
+export class PlaceAwardItem extends rowOf(ActivityRankAwardItemSkin)<PlaceAward> {
   protected override dataChanged(): void {
     const { index, award, rankData, isCanGet, isGot, isShowServer = false, isHideGeter = false } = this.data;
     const hasMedal = index <= medals;
     const holder = hasMedal && !isHideGeter && rankData?.rank.r === index ? rankData.rank : undefined;
-    const places = `${award.rank1}-${award.rank2 ?? award.rank1}`;
+    const places = formatRange(award.rank1, award.rank2);
     this.rankImg.visible = hasMedal;
     this.rankImg.source = hasMedal ? `v1_font_dj${index}_png` : '';
     this.rankLb.text = App.tr(3447, hasMedal ? '   ' : places);
     this.nameLb.text = holder?.n ?? '';
     this.tipLb.markup = holder && isShowServer ? `[${escapeMarkup(holder.srv ?? '')}]` : '';
-    this.itemGroup.show(award.items);
     const state = isGot ? AwardState.HAVE_GOT : isCanGet ? AwardState.CAN_GET : AwardState.NO_SHOW;
-    showAwardState(isHideGeter ? AwardState.NO_SHOW : state, this.getBtn, this.imgGot, App.tr(7413));
-  }
-
-  scrollerFinish(): void {
-    this.itemGroup.scrollerFinish();
+    showAwardState(this, { awardState: isHideGeter ? AwardState.NO_SHOW : state });
+    this.itemGroup.show(award.items);
   }
 }

@@ -5,7 +5,6 @@ import { type Award, AwardRow } from './AwardRow.ts';
 
 /** Base of the rows of rewards for topping up: a goal that is not reached yet leads to where gold is sold. */
 export abstract class TopUpRow<Entry> extends AwardRow<Entry> {
-  protected override readonly keepsButton: boolean = true;
   private isReady = false;
 
   protected showGoal(goal: Award): void {

@@ -68,7 +68,7 @@ export const scenes: Scenes = {
       awardState,
       award: awards.slice(0, place + 2),
       titleLb: 'Win stages of the campaign: 20',
-      tipLb: '12/20',
+      way: { reached: 12, goal: 20 },
     })),
   ),
   ActivityRankAwardItem: rows(

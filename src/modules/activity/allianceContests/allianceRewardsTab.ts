@@ -62,9 +62,8 @@ export const allianceRewardsTab = ({ event, ranks, claim, isPlaced = () => true 
       return {
         award,
         awardState: (isOwn && states[rewardState]) || AwardState.NO_SHOW,
-        isBarred: isOwn && !states[rewardState],
+        reason: isOwn && !states[rewardState] ? App.tr(1421) : '',
         nameStr: at < 3 && holder?.r === at + 1 ? escapeMarkup(holder.n ?? '') : '',
-        getBtnStr: App.tr(7413),
         callback: claim,
       };
     }

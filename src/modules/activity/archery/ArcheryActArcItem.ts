@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { showPrizes } from '#common/rewards/showPrizes.ts';
 import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -6,7 +7,6 @@ import { group, image } from '#engine/layout/nodes.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { showPrizes } from '../activity/games/showPrizes.ts';
 
 const middle = { centerX: 0, centerY: -12, width: 120, height: 120, anchorX: '50%', anchorY: '50%' } as const;
 

@@ -1,4 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { showPrizes } from '#common/rewards/showPrizes.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
@@ -10,7 +11,6 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { showPrizes } from '../activity/games/showPrizes.ts';
 import { toDailyQuests } from '../activity/toDailyQuests.ts';
 import { ArcheryActArcItem } from './ArcheryActArcItem.ts';
 import { ArcheryActArcSkin, start } from './ArcheryActArcSkin.ts';

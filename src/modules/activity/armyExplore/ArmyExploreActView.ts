@@ -52,8 +52,6 @@ class ArmyExploreActRankView extends rankPage(type, (me) => ({
 
 /** What a range of places gets. After the end the lord claims what his own place brings. */
 class ArmyExploreActAwardItem extends AwardRow<ExploreTier> {
-  protected override readonly isTall: boolean = true;
-
   protected override dataChanged(): void {
     const { k, v: award } = this.data;
     const [first, last] = k;
@@ -63,7 +61,6 @@ class ArmyExploreActAwardItem extends AwardRow<ExploreTier> {
       titleLb: first === last ? App.tr(20164, first) : App.tr(20163, first, last),
       award,
       awardState: isOwn ? (take ? AwardState.HAVE_GOT : AwardState.CAN_GET) : AwardState.NO_SHOW,
-      getBtn: App.tr(7413),
     });
   }
 

@@ -11,15 +11,13 @@ const lordLevel = () => modelOf(ControllerConst.AvatarUpgAct)?.actData?.avatarLv
 
 /** The reward for a level. */
 export class AvatarUpgActItem extends AwardRow<LevelGoal> {
-  protected override readonly keepsButton = true;
-
   protected override dataChanged(): void {
     const { t: level, rw: award, isGet } = this.data;
     const isReached = lordLevel() >= level;
     const open = isReached ? AwardState.CAN_GET : AwardState.GO_TO;
     this.showAward({
       titleLb: App.tr(12037, level),
-      tipLb: App.tr(isReached ? 12034 : 12035, lordLevel(), level),
+      way: { reached: lordLevel(), goal: level },
       award,
       awardState: isGet ? AwardState.HAVE_GOT : open,
     });

@@ -3,7 +3,7 @@ import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
-import { pendingStamp, placesText } from '../activity/ranks/ContestRewardItem.ts';
+import { placesText } from '../activity/ranks/ContestRewardItem.ts';
 import { BattleRankConst } from './BattleRankConst.ts';
 
 interface BattleRankAward {
@@ -15,16 +15,13 @@ interface BattleRankAward {
 
 /** The reward for a range of places. */
 export class BattleRankAwardItem extends AwardRow<BattleRankAward> {
-  protected override readonly keepsButton: boolean = true;
-  protected override readonly isTall: boolean = true;
-
   protected override dataChanged(): void {
     const { award, getState, show } = this.data;
     this.showAward({
       award: award.items,
       awardState: show ? getState : AwardState.NO_SHOW,
       titleLb: placesText(award),
-      stamp: pendingStamp,
+      reason: show ? App.tr(1412) : '',
     });
   }
 

@@ -20,12 +20,11 @@ const record = () => modelOf(ControllerConst.CampBattle)?.actData;
 class CampTaskItem extends AwardRow<CampTaskRow> {
   protected override dataChanged(): void {
     const goal = this.data;
-    const progress = record()?.progressOf(goal) ?? 0;
     this.showAward({
       award: toPairList(goal.reward),
       awardState: record()?.stateOf(goal) ?? AwardState.NO_SHOW,
       titleLb: goal.describe,
-      tipLb: App.tr(progress >= goal.num ? 1910 : 1911, Math.min(progress, goal.num), goal.num),
+      way: { reached: record()?.progressOf(goal) ?? 0, goal: goal.num },
     });
   }
 

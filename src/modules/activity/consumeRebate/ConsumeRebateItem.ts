@@ -1,25 +1,19 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { ColorUtils } from '#common/look/ColorUtils.ts';
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ConsumeRebateConst } from './ConsumeRebateConst.ts';
 import type { SpendingGoal } from './ConsumeRebateModel.ts';
 
-const { green, red } = ColorUtils._ccStr;
-
 /** The reward for an amount. */
 export class ConsumeRebateItem extends AwardRow<SpendingGoal> {
-  protected override readonly keepsButton = true;
-
   protected override dataChanged(): void {
     const { consume, consumeId, c: spent, state: awardState, items: award } = this.data;
-    const goal = getCountSplitStr(consume);
     this.showAward({
-      titleLb: App.tr(11000, goal, ItemConfig.getItemName(consumeId)),
-      tipLb: App.tr(11001, spent >= consume ? green : red, getCountSplitStr(Math.min(spent, consume)), goal),
+      titleLb: App.tr(11000, formatCount(consume), ItemConfig.getItemName(consumeId)),
+      way: { reached: spent, goal: consume },
       award,
       awardState,
     });

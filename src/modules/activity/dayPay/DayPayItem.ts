@@ -12,16 +12,13 @@ const anyAmount = 1;
 
 /** The reward for an amount. */
 export class DayPayItem extends TopUpRow<DayPayGoal> {
-  protected override readonly keepsButton = false;
-
   protected override dataChanged(): void {
     const { target, items: award, awdState: awardState } = this.data;
     const { recharge = 0 } = modelOf(ControllerConst.DayPay)?.actData ?? {};
     const goal = getPrice(target);
-    const progress = recharge >= target ? App.tr(1910, goal, goal) : App.tr(1911, getPrice(recharge), goal);
     this.showGoal({
       titleLb: target === anyAmount ? App.tr(1480) : App.tr(1481, goal),
-      tipLb: target === anyAmount ? '' : progress,
+      way: target === anyAmount ? undefined : { reached: recharge, goal: target, write: getPrice },
       award,
       awardState,
     });

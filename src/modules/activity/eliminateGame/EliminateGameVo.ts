@@ -100,12 +100,11 @@ export class EliminateGameVo extends ActivityVo {
     const count = this.progress(type);
     const isDone = count >= value;
     // A task that asks for so many pieces at once is done, or not.
-    const [shown, goal] = type === atOnce ? [Number(isDone), 1] : [Math.min(count, value), value];
-    const words = (amount: number) => getCountSplitStr(amount);
+    const [reached, goal] = type === atOnce ? [Number(isDone), 1] : [count, value];
     return {
       awardState: this.stateOf({ id, type, value }),
       titleLb: titleOf(type, value),
-      tipLb: App.tr(20186, App.tr(isDone ? 1419 : 1420, words(shown)), words(goal)),
+      way: { reached, goal },
     };
   }
 }

@@ -1,6 +1,7 @@
 import { ListDirection } from '#common/lists/ListDirection.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, tapGroup } from '#common/nodes.ts';
+import { showPrizes } from '#common/rewards/showPrizes.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -11,7 +12,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { gameGround } from '../activity/games/nodes.ts';
-import { showPrizes } from '../activity/games/showPrizes.ts';
 import { toDailyQuests } from '../activity/toDailyQuests.ts';
 import { GetTreasureActGetItem } from './GetTreasureActGetItem.ts';
 

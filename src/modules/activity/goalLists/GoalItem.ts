@@ -1,8 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
-import { formatCount } from '#common/text/numbers.ts';
-import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { EventGoal } from './GoalListVo.ts';
 
@@ -17,7 +15,7 @@ export abstract class GoalItem extends AwardRow<EventGoal> {
       award: ItemConfig.getDropById(dropId).map(({ id: k, c: v }) => ({ k, v })),
       awardState: leadsOn ? AwardState.GO_TO : awdState,
       titleLb: describe,
-      tipLb: App.tr(finish >= tarNum ? 1910 : 1911, formatCount(finish), formatCount(tarNum)),
+      way: { reached: finish, goal: tarNum },
     });
   }
 

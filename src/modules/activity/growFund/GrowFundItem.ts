@@ -23,13 +23,11 @@ function goToPalace(): void {
 
 /** A level that pays. */
 export class GrowFundItem extends FundRow<FundTarget> {
-  protected override readonly keepsButton = true;
-
   protected override dataChanged(): void {
     const { kind, need, level, items: award, state } = this.data;
     const share = {
       titleLb: App.tr(kind === LevelKind.lord ? 7709 : 7710, need),
-      tipLb: App.tr(level >= need ? 1910 : 1911, level, need),
+      way: { reached: level, goal: need },
       award,
       awardState: state === AwardState.CANNOT_GET ? AwardState.GO_TO : state,
     };

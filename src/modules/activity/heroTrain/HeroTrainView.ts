@@ -6,8 +6,6 @@ import { GoalItem } from '../goalLists/GoalItem.ts';
 import { HeroTrainConst } from './HeroTrainConst.ts';
 
 class HeroTrainItem extends GoalItem {
-  protected override readonly keepsButton = true;
-
   protected claim(goal: number): void {
     App.ControllerManager.applyFunc(ControllerConst.HeroTrainAct, HeroTrainConst.TRAINHERO_GETREWARD_REQ, goal);
   }

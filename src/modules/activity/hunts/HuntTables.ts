@@ -19,11 +19,7 @@ interface MissionRow {
 
 export interface KillMission {
   readonly itemData: MissionRow & { readonly rewards: readonly Pair[]; awdState: AwardState };
-  /** Height of its row: there are four rewards in a line. */
-  readonly height: number;
 }
-
-const [inLine, rowHeight, lineHeight] = [4, 166, 120];
 
 /** The tables of one hunt on the world map. All hunts have the same. */
 export class HuntTables {
@@ -55,11 +51,8 @@ export class HuntTables {
 
   /** New ones, none of which is reached yet. */
   getMissionConf(): KillMission[] {
-    return Object.values(this.mission).map((row) => {
-      const rewards = toPairList(row.reward);
-      const lines = Math.max(1, Math.ceil(rewards.length / inLine));
-      const itemData = { ...row, rewards, awdState: AwardState.CANNOT_GET };
-      return { itemData, height: rowHeight + lineHeight * (lines - 1) };
-    });
+    return Object.values(this.mission).map((row) => ({
+      itemData: { ...row, rewards: toPairList(row.reward), awdState: AwardState.CANNOT_GET },
+    }));
   }
 }

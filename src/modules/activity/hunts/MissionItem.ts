@@ -5,10 +5,10 @@ import { AwardState } from '#framework/ids/AwardState.ts';
 import type { KillMission } from './HuntTables.ts';
 import type { HuntVo } from './HuntVo.ts';
 
+const { NO_SHOW, CAN_GET, GO_TO, CANNOT_GET, HAVE_GOT } = AwardState;
+
 /** A goal of a hunt. Until it is reached, its button leads to the rebels. */
 export abstract class MissionItem extends AwardRow<KillMission> {
-  protected override readonly isTall: boolean = true;
-
   protected abstract event(): HuntVo | undefined;
   protected abstract claim(mission: number): void;
 
@@ -16,19 +16,20 @@ export abstract class MissionItem extends AwardRow<KillMission> {
     const { describe, num, rewards, awdState } = this.data.itemData;
     const event = this.event();
     const kills = event?.killCount ?? 0;
-    const open = awdState === AwardState.CANNOT_GET ? AwardState.GO_TO : awdState;
+    const isLate = event?.isTimeUp() && !(event.keepsGoals && awdState === CAN_GET);
+    const running = awdState === CANNOT_GET ? GO_TO : awdState;
+    const atEnd = awdState === HAVE_GOT ? HAVE_GOT : CANNOT_GET;
     this.showAward({
       titleLb: describe,
-      tipLb: App.tr(kills >= num ? 1708 : 1709, Math.min(kills, num), num),
+      way: { reached: kills, goal: num },
       award: rewards,
-      awardState: event?.isAnnounced ? AwardState.NO_SHOW : open,
+      awardState: event?.isAnnounced ? NO_SHOW : isLate ? atEnd : running,
     });
-    this.getBtn.enabled = !event?.isTimeUp() || (event.keepsGoals && awdState === AwardState.CAN_GET);
   }
 
   protected act(): void {
     const { id, awdState, step, linked } = this.data.itemData;
-    if (awdState === AwardState.CAN_GET) this.claim(id);
+    if (awdState === CAN_GET) this.claim(id);
     else {
       App.NewGuideManager?.showNewGuideByZJRebelGo(step, true);
       ShowUtils.jumpToDlg(linked);

@@ -50,7 +50,8 @@ test.each([
   for (const module of [dongZhuo, zhangJiao, nanman]) lord.of(module).kills = 6;
   lord.realm.settle(lord);
   await client.wait(100);
-  const rows = () => client.find('rebelList')?.datas.map(({ itemData }: { itemData: { id: number } }) => itemData.id);
+  const rows = () =>
+    client.find('rebelList')?.listData.map(({ itemData }: { itemData: { id: number } }) => itemData.id);
   const before = rows();
   await client.tap(firstOf(client.find('rebelList') ?? client.find('goodsList') ?? client.find('searchBtn'), button));
   await client.wait(100);

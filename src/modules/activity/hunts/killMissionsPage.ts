@@ -1,4 +1,4 @@
-import { tallRowList } from '#common/lists/nodes.ts';
+import { commonList } from '#common/lists/nodes.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
@@ -7,7 +7,7 @@ import type { KillMission } from './HuntTables.ts';
 import type { HuntVo } from './HuntVo.ts';
 
 const missionsSkin = (row: RowClass<KillMission>) =>
-  skin({ width: '100%', height: '100%' }, tallRowList('rebelList', { row, ...between(480, 0) }));
+  skin({ width: '100%', height: '100%' }, commonList('rebelList', { row, gap: 8, isNest: true, ...between(480, 0) }));
 
 /**
  * The tab of a hunt with its goals:
@@ -22,6 +22,6 @@ export const killMissionsPage = (row: RowClass<KillMission>, event: () => HuntVo
     }
 
     override updateByModel(): void {
-      this.rebelList.refresh(event()?.missions ?? []);
+      this.rebelList.refreshList(event()?.missions ?? []);
     }
   };

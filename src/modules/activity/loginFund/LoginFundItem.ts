@@ -9,8 +9,9 @@ import type { FundDay } from './LoginFundVo.ts';
 export class LoginFundItem extends FundRow<FundDay> {
   protected override dataChanged(): void {
     const { logDay, awards: award, awdState: awardState } = this.data;
-    const isBought = !!modelOf(ControllerConst.LoginFund)?.actData?.hasBuy;
-    this.showShare({ titleLb: App.tr(1900, logDay), award, awardState }, isBought);
+    const { hasBuy = false, logDay: days = 0 } = modelOf(ControllerConst.LoginFund)?.actData ?? {};
+    const way = { reached: days, goal: logDay };
+    this.showShare({ titleLb: App.tr(1900, logDay), way, award, awardState }, hasBuy);
   }
 
   protected act(): void {

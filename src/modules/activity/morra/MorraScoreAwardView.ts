@@ -1,5 +1,4 @@
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
-import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -17,7 +16,7 @@ interface Target {
   readonly curPro: number;
 }
 
-/** The reward for so many points. Until then its button is grey. */
+/** The reward for so many points. */
 class MorraAwardItem extends AwardRow<Target> {
   protected override dataChanged(): void {
     const {
@@ -27,13 +26,10 @@ class MorraAwardItem extends AwardRow<Target> {
     } = this.data;
     this.showAward({
       titleLb: App.tr(7763, target),
-      tipLb: curPro >= target ? App.tr(1910, target, target) : App.tr(1911, curPro, target),
+      way: { reached: curPro, goal: target },
       award: items,
       awardState: awdState,
     });
-    if (awdState !== AwardState.CANNOT_GET) return;
-    this.stateImg.visible = false;
-    assign(this.getBtn, { visible: true, enabled: false, label: App.tr(7765) });
   }
 
   protected act(): void {

@@ -153,7 +153,7 @@ export class NanmanRewardView extends viewOf(NanmanRewardSkin) {
     const rows = prizeRows(tiers, ranks?.getRankListDatas() ?? [], 'ngx', isPerson ? 'n' : 'tn').map((row, at) => {
       const isOwn = isPerson && isOver && !!me && tierHolds(tiers[at], me.r);
       const state = event.pt === 0 ? AwardState.CAN_GET : event.pt === 1 ? AwardState.HAVE_GOT : AwardState.NO_SHOW;
-      return isOwn ? { ...row, awardState: state, getBtnStr: App.tr(7413), callback: claim } : row;
+      return isOwn ? { ...row, awardState: state, callback: claim } : row;
     });
     this.prizeList.refreshList(rows);
   }

@@ -41,12 +41,11 @@ export class NationalDayActVo extends ActivityVo implements Own {
   getLandViewList(claim: (day: number) => unknown): ActivityAward[] {
     const rows = Object.entries(this.r).map(([key, award]): ActivityAward => {
       const day = Number(key);
-      const reached = Math.min(day, this.d);
       return {
         award,
         awardState: this.stateOf(day),
         titleLb: App.tr(20660, day),
-        tipLb: App.tr(20186, App.tr(day <= this.d ? 1419 : 1420, reached), day),
+        way: { reached: this.d, goal: day },
         callback: () => claim(day),
       };
     });

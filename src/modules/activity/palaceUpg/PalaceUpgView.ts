@@ -27,8 +27,6 @@ function goToPalace(): void {
 
 /** The reward for a level of the palace. */
 class PalaceUpgItem extends AwardRow<LevelGoal> {
-  protected override readonly keepsButton = true;
-
   protected override dataChanged(): void {
     const { t: level, rw: award, isGet } = this.data;
     const { palaceLv = 0 } = record() ?? {};
@@ -37,7 +35,7 @@ class PalaceUpgItem extends AwardRow<LevelGoal> {
       award,
       awardState: claimState(isGet === 1, isReached, AwardState.GO_TO),
       titleLb: App.tr(12036, level),
-      tipLb: App.tr(isReached ? 12034 : 12035, palaceLv, level),
+      way: { reached: palaceLv, goal: level },
     });
   }
 

@@ -1,7 +1,7 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
-import { awardList } from '#common/rewards/AwardList.ts';
+import { rewardSlots } from '#common/rewards/RewardSlots.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -21,12 +21,12 @@ import { QQKJEverydayGiftConst } from './QQKJGiftConst.ts';
 const record = () => modelOf(ControllerConst.QQKJEverydayGift)?.actData;
 
 const QQKJEverydayGiftItemSkin = skin(
-  { width: 564, height: 156 },
+  { width: 564, height: 132 },
   rowPanel({}),
   label('titleLb', { at: [16, 8, 300, 30], look: 'b' }),
   iconLabel('worthLb', { at: [330, 6, 218, 34], align: 'end', look: 's b', iconSize: 26 }),
-  awardList('itemList', { at: [14, 40, 400, 108] }),
-  button('getBtn', { colour: 'jade', at: [432, 62, 120, 50] }),
+  rewardSlots('itemList', { at: [14, 46, 400, 76] }),
+  button('getBtn', { colour: 'jade', at: [424, 58, 128, 58] }),
 );
 
 /** The gift of a member's level. Only that of the player's own has a button. */

@@ -21,18 +21,16 @@ const record = () => modelOf(ControllerConst.QQKJUpgradeGift)?.actData;
 
 /** What members get for a level of the lord. */
 class QQKJUpgradeGiftItem extends AwardRow<LevelGift> {
-  protected override readonly keepsButton = true;
-
   protected override dataChanged(): void {
     const { t, rw, isGet } = this.data;
     const lv = record()?.lv ?? 0;
     this.showAward({
       titleLb: App.tr(12037, t),
-      tipLb: App.tr(lv >= t ? 12034 : 12035, lv, t),
+      way: isMember() ? { reached: lv, goal: t } : undefined,
       award: rw,
-      awardState: isMember() ? claimState(isGet === 1, lv >= t, AwardState.GO_TO) : AwardState.HAVE_GOT,
+      awardState: isMember() ? claimState(isGet === 1, lv >= t, AwardState.GO_TO) : AwardState.CANNOT_GET,
+      reason: isMember() ? undefined : App.tr(21141),
     });
-    if (!isMember()) this.getBtn.label = App.tr(21141);
   }
 
   /** A level that is still to be reached leads to the quests. */

@@ -1,12 +1,9 @@
 import { channelFeatures } from '#common/game/channelFeatures.ts';
-import { ColorUtils } from '#common/look/ColorUtils.ts';
 import { TopUpRow } from '#common/rewards/rows/TopUpRow.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RechargeRebateConst } from './RechargeRebateConst.ts';
 import type { RebateGoal } from './RechargeRebateModel.ts';
-
-const { green, red } = ColorUtils._ccStr;
 
 /** The gift for one top-up of an amount. */
 export class RechargeAwardItem extends TopUpRow<RebateGoal> {
@@ -14,8 +11,8 @@ export class RechargeAwardItem extends TopUpRow<RebateGoal> {
     const { sum, items: award, c, state: awardState } = this.data;
     this.showGoal({
       titleLb: App.tr(11010, channelFeatures.getPrice(sum)),
-      tipLb: App.tr(11011, c > 0 ? green : red, c, 1),
       award,
+      way: { reached: c, goal: 1 },
       awardState,
     });
   }

@@ -9,8 +9,6 @@ import type { RechargeSighConfVo } from './RechargeSignVo.ts';
 
 /** The reward for a day. Only the next one leads to where gold is sold. */
 export class RechargeSignItem extends TopUpRow<RechargeSighConfVo> {
-  protected override readonly keepsButton = false;
-
   protected override dataChanged(): void {
     const { day, money, reward: award, awdState } = this.data;
     const { day: signed = 0, c: paid = 0, nextDay } = modelOf(ControllerConst.RechargeSign)?.actData ?? {};
@@ -18,7 +16,7 @@ export class RechargeSignItem extends TopUpRow<RechargeSighConfVo> {
     const isNext = isOpen && day === nextDay;
     this.showGoal({
       titleLb: isNext ? App.tr(1424, day, channelFeatures.getPrice(Math.max(0, money - paid))) : App.tr(1423, day),
-      tipLb: App.tr(signed >= day ? 1910 : 1911, signed, day),
+      way: { reached: signed, goal: day },
       award,
       awardState: isOpen && !isNext ? AwardState.NO_SHOW : awdState,
     });

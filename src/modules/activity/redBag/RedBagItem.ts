@@ -1,7 +1,6 @@
 import { channelFeatures } from '#common/game/channelFeatures.ts';
 import { TopUpRow } from '#common/rewards/rows/TopUpRow.ts';
 import { App } from '#framework/App.ts';
-import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { RedBagConst } from './RedBagConst.ts';
@@ -17,11 +16,10 @@ export class RedBagItem extends TopUpRow<RedBagGoal> {
     const target = Number(tarRecharge);
     this.showGoal({
       titleLb: App.tr(1700, getPrice(target)),
-      tipLb: App.tr(hasRecharge < target ? 1709 : 1708, getPrice(hasRecharge), getPrice(target)),
+      way: { reached: hasRecharge, goal: target, write: getPrice },
       award,
       awardState,
     });
-    this.getBtn.dot = awardState === AwardState.CAN_GET;
   }
 
   protected claim(): void {

@@ -2,7 +2,6 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
-import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -21,7 +20,7 @@ export class SevenDayTaskItem extends AwardRow<SevenDayTaskVo> {
       award: ItemConfig.getDropById(task.dropId).map(({ id: k, c: v }) => ({ k, v })),
       awardState: claimState(task.isFinish() && task.isGet(), task.isFinish(), open),
       titleLb: task.describe,
-      tipLb: App.tr(5612, formatStock(task.getPro()), formatStock(task.num)),
+      way: { reached: task.getPro(), goal: task.num },
     });
   }
 

@@ -5,14 +5,11 @@ import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { pendingStamp } from '../activity/ranks/ContestRewardItem.ts';
 import { StrengthRankActConst } from './StrengthRankActConst.ts';
 import { holdsPlace, type OutRank, type PowerGoal, type PowerTier, powerOfLord } from './StrengthRankActVo.ts';
 
 /** A reward for power, or for places. */
 export class StrengthRankActItem extends AwardRow<PowerGoal | PowerTier | OutRank> {
-  protected override readonly keepsButton: boolean = true;
-
   protected override dataChanged(): void {
     if ('k' in this.data) this.showGoal(this.data);
     else this.showTier(this.data);
@@ -26,7 +23,7 @@ export class StrengthRankActItem extends AwardRow<PowerGoal | PowerTier | OutRan
       // A reward that was claimed stays so, but without the power for it nothing can be claimed.
       awardState: isReached ? claimState(isGet === 1, true) : AwardState.CANNOT_GET,
       titleLb: App.tr(12033, formatCount(k)),
-      tipLb: App.tr(isReached ? 12034 : 12035, formatCount(isReached ? k : power), formatCount(k)),
+      way: { reached: power, goal: k },
     });
   }
 
@@ -35,15 +32,13 @@ export class StrengthRankActItem extends AwardRow<PowerGoal | PowerTier | OutRan
     const isOut = 'outRank' in tier;
     const isOwn = isOut ? index === -1 : holdsPlace(tier, index);
     const [first, last] = isOut ? [] : tier.rs;
-    const isOver = actState === 2;
+    const atEnd = isOwn ? claimState(flag !== 1, true) : AwardState.NO_SHOW;
     this.showAward({
       award: tier.o,
-      awardState: isOver ? AwardState.CAN_GET : actState === 1 ? AwardState.CANNOT_GET : AwardState.NO_SHOW,
+      awardState: actState === 2 ? atEnd : actState === 1 ? AwardState.CANNOT_GET : AwardState.NO_SHOW,
       titleLb: isOut ? App.tr(12038, tier.last) : App.tr(12011, first === last ? first : `${first}-${last}`),
-      stamp: pendingStamp,
-      getBtn: App.tr(isOwn && flag !== 1 ? 12017 : 12016),
+      reason: actState === 1 ? App.tr(1412) : '',
     });
-    if (isOver) this.getBtn.enabled = isOwn && flag === 1;
   }
 
   protected act(): void {

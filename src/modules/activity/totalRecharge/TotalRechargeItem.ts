@@ -13,10 +13,9 @@ export class TotalRechargeItem extends TopUpRow<TotalRechargeConfVo> {
   protected override dataChanged(): void {
     const { target, awards: award, awdState: awardState } = this.data;
     const { finish = 0 } = modelOf(ControllerConst.TotalRecharge)?.actData ?? {};
-    const goal = getPrice(target);
     this.showGoal({
-      titleLb: App.tr(1760, goal),
-      tipLb: finish >= target ? App.tr(1761, goal, goal) : App.tr(1762, getPrice(finish), goal),
+      titleLb: App.tr(1760, getPrice(target)),
+      way: { reached: finish, goal: target, write: getPrice },
       award,
       awardState,
     });

@@ -34,8 +34,6 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.TravelCountry);
 
-/** Colours of a count that falls short, and of one that suffices. */
-const [short, enough] = ['0xbf3b3b', '0x6eb927'];
 /** What can be claimed stands first, what was claimed last. */
 const order = [AwardState.CAN_GET, AwardState.CANNOT_GET, AwardState.HAVE_GOT];
 
@@ -46,10 +44,9 @@ function goalRows(): ActivityAward[] {
     const count = event.getTaskData(index);
     return {
       titleLb: event.getTaskDesc(index)?.replace('{0}', String(value)),
-      tipLb: App.tr(20236, count < value ? short : enough, Math.min(count, value), value),
+      way: { reached: count, goal: value },
       award,
       awardState: claimState(event.getTaskReceiveFlag(id), count >= value),
-      getBtn: App.tr(3024),
       callback: () =>
         App.ControllerManager.applyFunc(ControllerConst.TravelCountry, TravelCountryConst.TRAVEL_TASK_REQ, id),
     };

@@ -26,15 +26,14 @@ export class UnionTaskItem extends AwardRow<UnionTargetVo> {
   protected override dataChanged(): void {
     const { type, now, target, reward, window, desc, awdState } = this.data;
     const shown = (amount: number) => formatCount(type === time ? Math.floor(amount / 60) : amount);
-    const isReached = now >= target;
-    const isOpen = awdState === AwardState.CANNOT_GET;
+    const leadsOn =
+      awdState === AwardState.CANNOT_GET && window && !modelOf(ControllerConst.UnionAct)?.actData?.isTimeUp();
     this.showAward({
       award: reward,
-      awardState: isOpen ? AwardState.GO_TO : awdState,
+      awardState: leadsOn ? AwardState.GO_TO : awdState,
       titleLb: StringUtils.format(desc, [shown(target)]),
-      tipLb: App.tr(isReached ? 1910 : 1911, shown(isReached ? target : now), shown(target)),
+      way: { reached: now, goal: target, write: shown },
     });
-    if (isOpen) this.getBtn.enabled = !!window && !modelOf(ControllerConst.UnionAct)?.actData?.isTimeUp();
   }
 
   protected act(): void {

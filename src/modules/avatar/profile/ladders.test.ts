@@ -30,7 +30,8 @@ test('the rewards of ranks begin with the first that waits, and stay when it is 
   await client.wait(200);
   const list = client.find('scContent');
   const states = () => [2, 3, 4].map((at) => [list.rowAt(at).getBtn.visible, list.rowAt(at).getBtn.enabled]);
-  expect(list.scrollY).toBe(2 * (156 + 8));
+  const top = () => list.rowAt(2).y - list.scrollY;
+  expect(top()).toBe(0);
   expect(states()).toEqual([
     [true, true],
     [true, true],
@@ -39,7 +40,7 @@ test('the rewards of ranks begin with the first that waits, and stay when it is 
   await client.tap(list.rowAt(2).getBtn);
   await client.wait(200);
   expect(client.server.requests('AVATAR_MILITARYGET_REQ')).toEqual([{ lv: 3 }]);
-  expect([list.scrollY, states()[0]]).toEqual([2 * (156 + 8), [true, false]]);
+  expect([top(), states()[0]]).toEqual([0, [false, true]]);
 });
 
 test('the chance of more prestige never exceeds 100%, and tries are bought as often as they are missing', async () => {

@@ -1,6 +1,6 @@
-import type { Nesting } from '#common/lists/finishWithin.ts';
 import { ActivityRankAwardItemSkin } from '#common/rewards/rows/ActivityRankAwardItemSkin.ts';
-import { showAwardState } from '#common/rewards/rows/awardState.ts';
+import { showAwardState } from '#common/rewards/rows/rewardRow.ts';
+import { formatRange } from '#common/text/numbers.ts';
 import type { RankAward } from '#common/text/StringUtils.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -16,32 +16,27 @@ export interface InvadeAward {
   readonly holder?: string;
   readonly items: RankAward['items'];
   readonly state: AwardState;
+  readonly reason?: string | undefined;
   readonly claim?: () => unknown;
 }
 
 const medals = 3;
 
 /** A reward of the trial: for a goal, or for a range of places. */
-export class InvadeActivityAwardItem extends rowOf(ActivityRankAwardItemSkin)<InvadeAward> implements Nesting {
+export class InvadeActivityAwardItem extends rowOf(ActivityRankAwardItemSkin)<InvadeAward> {
   protected override childrenCreated(): void {
     this.getBtn.on('tap', () => this.data.claim?.());
-    this.rankImg.left = 100;
   }
 
   protected override dataChanged(): void {
-    const { goal, index = 0, places, holder = '', items, state, claim } = this.data;
+    const { goal, index = 0, places, holder = '', items, state, reason, claim } = this.data;
     const hasMedal = !!places && index <= medals;
-    const range = hasMedal || !places ? '' : `  ${places.rank1}-${places.rank2 ?? places.rank1}`;
-    this.rankLb.width = goal ? 530 : 170;
-    this.rankLb.text = goal ?? App.tr(3433) + range;
+    const range = hasMedal || !places ? '' : formatRange(places.rank1, places.rank2);
+    this.rankLb.text = goal ?? App.tr(3447, range);
     this.rankImg.visible = hasMedal;
     this.rankImg.source = hasMedal ? `v1_font_dj${index}_png` : '';
     this.nameLb.text = holder;
+    showAwardState(this, { awardState: claim ? state : AwardState.NO_SHOW, reason });
     this.itemGroup.show(items);
-    showAwardState(claim ? state : AwardState.NO_SHOW, this.getBtn, this.imgGot, App.tr(3024));
-  }
-
-  scrollerFinish(): void {
-    this.itemGroup.scrollerFinish();
   }
 }

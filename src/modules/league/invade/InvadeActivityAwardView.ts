@@ -134,6 +134,7 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
         const holder = at < podium && holders[at]?.rank.r === at + 1 ? holders[at].rank : undefined;
         return {
           ...{ index: at + 1, places: tier, items: tier.items, state: stateFor(tier) },
+          reason: isFinal ? '' : App.tr(1412),
           holder: (isOwn ? holder?.n : holder?.tn) ?? '',
           ...(isOwn && { claim: () => this.applyFunc(InvadeConst.INVADE_GETRANKAWARD_REQ) }),
         };

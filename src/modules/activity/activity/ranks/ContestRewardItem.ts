@@ -1,6 +1,5 @@
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
-import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -32,9 +31,6 @@ export interface TierReward {
   /** The own place is among them. */
   readonly isShow: boolean;
 }
-
-/** The stamp of rewards that wait for the end of the event. */
-export const pendingStamp = 'v1_bq_daijiesuan_png';
 
 export const placesText = ({ rank1, rank2 }: RankBand): string =>
   rank1 === rank2 ? App.tr(7737, rank1) : App.tr(7738, rank1, rank2);
@@ -70,9 +66,6 @@ export abstract class ContestRewardItem<
   Goal extends ContestGoal,
   Tier extends TierReward = TierReward,
 > extends AwardRow<GoalReward<Goal> | Tier> {
-  protected override readonly keepsButton: boolean = true;
-  protected override readonly isTall: boolean = true;
-
   protected abstract event(): ActivityVo | undefined;
   protected abstract titleOf(goal: Goal): string;
   protected abstract claimGoal(goal: Goal): void;
@@ -83,14 +76,12 @@ export abstract class ContestRewardItem<
     const { award, getState } = data;
     const isAnnounced = !!this.event()?.isAnnounced;
     if ('curPro' in data) {
-      const { curPro } = data;
       const { target } = data.award;
-      const shown = formatStock(Math.min(curPro, target));
       this.showAward({
         award: award.items,
         awardState: isAnnounced ? AwardState.NO_SHOW : this.goalState(getState),
         titleLb: this.titleOf(data.award),
-        tipLb: App.tr(curPro >= target ? 1910 : 1911, shown, formatStock(target)),
+        way: { reached: data.curPro, goal: target },
       });
     } else {
       // All rewards wait for the end; then only those of the own places have a button.
@@ -99,7 +90,7 @@ export abstract class ContestRewardItem<
         award: award.items,
         awardState: isSeen ? getState : AwardState.NO_SHOW,
         titleLb: placesText(data.award),
-        stamp: pendingStamp,
+        reason: isSeen ? App.tr(1412) : '',
       });
     }
   }

@@ -1,6 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
-import { awardList } from '#common/rewards/AwardList.ts';
+import { rewardSlots } from '#common/rewards/RewardSlots.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -13,10 +13,10 @@ import type { BossController } from '../BossController.ts';
 import type { BossBlow } from '../messages.ts';
 
 const BossSweapItemSkin = skin(
-  { width: 524, height: 156 },
+  { width: 524, height: 132 },
   rowPanel({}),
   label('titleLb', { at: [16, 8, 490, 30], look: 'b' }),
-  awardList('awards', { at: [10, 40, 504, 108] }),
+  rewardSlots('awards', { at: [14, 46, 496, 76] }),
 );
 
 /** One attack of several. */

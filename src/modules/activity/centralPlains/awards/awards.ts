@@ -59,7 +59,7 @@ export const goalAwards = ({ tp, rris }: CentralPlainsModel): ActivityAward[] =>
     const isReached = done >= target;
     return {
       titleLb: goal.describe,
-      tipLb: App.tr(20186, isReached ? App.tr(1419, target) : App.tr(1420, done), target),
+      way: { reached: done, goal: target },
       award: CentralPlainsConfig.getGoalReward(goal),
       awardState: claimState(isReached && rris.includes(goal.id), isReached, NO_SHOW),
       callback: () =>

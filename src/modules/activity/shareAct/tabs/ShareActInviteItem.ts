@@ -3,9 +3,10 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
-import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { rowDone, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -27,7 +28,7 @@ const ShareActInviteItemSkin = skin(
   ),
   iconLabel('rewardLb', { at: [8, 124, 164, 36], iconSize: 32, align: 'center', look: 's b' }),
   button('getBtn', { colour: 'jade', at: [20, 168, 140, 50] }),
-  image('gotImg', { source: 'v1_img_yilingqu_png', at: [22, 152, 136] }),
+  rowDone('gotImg', { at: [20, 168, 140, 50], text: tr(1406) }),
 );
 
 /** A friend with what his next level brings, or a place for one. */

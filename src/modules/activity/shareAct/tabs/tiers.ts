@@ -21,12 +21,11 @@ abstract class TierRow extends AwardRow<ShareTier> {
 
   protected override dataChanged(): void {
     const { t, rw, isGet = false } = this.data;
-    const isReached = this.shares >= t;
     this.showAward({
       titleLb: App.tr(12154, t),
-      tipLb: App.tr(isReached ? 12034 : 12035, this.shares, t),
+      way: { reached: this.shares, goal: t },
       award: rw,
-      awardState: claimState(isGet, isReached),
+      awardState: claimState(isGet, this.shares >= t),
     });
   }
 

@@ -13,8 +13,6 @@ export interface RankReward {
 
 /** The reward for reaching a rank. */
 export class AvatarRankRewardItem extends AwardRow<RankReward> {
-  protected override readonly keepsButton = true;
-
   protected override dataChanged(): void {
     const { configData, awdState: awardState } = this.data;
     this.showAward({ titleLb: App.tr(10356, configData.name), award: toPairList(configData.reward), awardState });

@@ -4,7 +4,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
 import { assign } from '#engine/assign.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
-import { image } from '#engine/layout/nodes.ts';
+import { rowDone } from '#engine/layout/furniture/lists.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -17,7 +17,7 @@ import { lordRowSkin, rowEnd, showLord } from './lordRow.ts';
 
 const SocialItemViewSkin = lordRowSkin(
   iconLabel('giftLb', { right: 142, bottom: 14, height: 30, iconSize: 28, look: 'b' }),
-  image('stampImg', { right: 24, centerY: 0, height: 72 }),
+  rowDone('doneLb', { ...rowEnd }),
   button('actionBtn', { ...rowEnd }),
 );
 
@@ -35,7 +35,7 @@ export class SocialItemView extends rowOf(SocialItemViewSkin)<SocialEntry> {
     const isDone = tabType === FRIEND ? isHadSend : tabType === VITGIFT && isHadGet;
     const { id, c } = SocialConfig.getSendPowerOnce();
     showLord(this, avatar);
-    this.stampImg.source = !isDone ? '' : tabType === FRIEND ? 'v1_img_yizengsong_png' : 'v1_img_yilingqu_png';
+    assign(this.doneLb, { visible: isDone, text: App.tr(tabType === FRIEND ? 1828 : 1406) });
     assign(this.giftLb, { visible: tabType === VITGIFT && !isDone, icon: ItemConfig.getItemIcon(id), text: c });
     const label = App.tr(tabType === FRIEND ? 12091 : tabType === VITGIFT ? 12092 : 12093);
     assign(this.actionBtn, { visible: !isDone, label, colour: tabType === BLACK ? 'red' : 'jade' });

@@ -1,6 +1,6 @@
-import type { Nesting } from '#common/lists/finishWithin.ts';
 import { ActivityRankAwardItemSkin } from '#common/rewards/rows/ActivityRankAwardItemSkin.ts';
-import { showAwardState } from '#common/rewards/rows/awardState.ts';
+import { showAwardState } from '#common/rewards/rows/rewardRow.ts';
+import { formatRange } from '#common/text/numbers.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
@@ -20,7 +20,7 @@ const states = {
 } as const;
 
 /** The rewards for a range of places. Each of the first three places has a medal instead of its number. */
-export class LeagueHegemonyRewardItem extends rowOf(ActivityRankAwardItemSkin)<Reward> implements Nesting {
+export class LeagueHegemonyRewardItem extends rowOf(ActivityRankAwardItemSkin)<Reward> {
   protected override childrenCreated(): void {
     this.getBtn.on('tap', () => this.data.claim());
   }
@@ -31,13 +31,8 @@ export class LeagueHegemonyRewardItem extends rowOf(ActivityRankAwardItemSkin)<R
     const medal = from === to && from >= 1 && from <= 3 ? `v1_font_dj${from}_png` : '';
     this.rankImg.source = medal;
     this.rankImg.visible = !!medal;
-    this.rankLb.text = from === 0 ? App.tr(4222) : App.tr(5448, medal ? '    ' : `${from}-${to}`);
-    this.itemGroup.refreshList(rewards);
-    this.itemGroup.scrollToLeft();
-    showAwardState(states[state], this.getBtn, this.imgGot, App.tr(3307));
-  }
-
-  scrollerFinish(): void {
-    this.itemGroup.scrollerFinish();
+    this.rankLb.text = from === 0 ? App.tr(4222) : App.tr(5448, medal ? '    ' : formatRange(from, to));
+    showAwardState(this, { awardState: states[state] });
+    this.itemGroup.show(rewards.map(({ item: { id: k, c: v } }) => ({ k, v })));
   }
 }

@@ -15,7 +15,8 @@ const arena = () => controllerOf(ControllerConst.Arena);
 export class ArenaScoreRewardItem extends AwardRow<ScoreAward> {
   protected override dataChanged(): void {
     const { score, status, items } = this.data;
-    this.showAward({ titleLb: App.tr(10437, score), award: pairsOf(items), awardState: status, getBtn: App.tr(1701) });
+    const way = { reached: arena()?.model.itg ?? 0, goal: score };
+    this.showAward({ titleLb: App.tr(10437, score), way, award: pairsOf(items), awardState: status });
   }
 
   protected act(): void {

@@ -7,6 +7,7 @@ import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { KingBattleConst } from '../KingBattleConst.ts';
 import type { KingBattleController } from '../KingBattleController.ts';
@@ -16,7 +17,8 @@ import type { FightAwardRow } from '../KingBattleModel.ts';
 class FightNumAwardItem extends AwardRow<FightAwardRow> {
   protected override dataChanged(): void {
     const { num, state, items } = this.data;
-    this.showAward({ titleLb: App.tr(10715, num), award: pairsOf(items), awardState: state });
+    const way = { reached: modelOf(ControllerConst.KingBattle)?.fn ?? 0, goal: num };
+    this.showAward({ titleLb: App.tr(10715, num), way, award: pairsOf(items), awardState: state });
   }
 
   protected act(): void {

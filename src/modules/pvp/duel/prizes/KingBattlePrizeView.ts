@@ -1,10 +1,9 @@
 import { toPairList } from '#common/cells/pairs.ts';
 import { pairsOf } from '#common/goods/offers.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { button } from '#common/nodes.ts';
-import { awardList } from '#common/rewards/AwardList.ts';
 import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
-import { between, rowPanel } from '#engine/layout/furniture/lists.ts';
+import { rewardRow, rewardTitle, showAwardState } from '#common/rewards/rows/rewardRow.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -22,14 +21,11 @@ import type { SegmentAwardRow } from '../KingBattleModel.ts';
 
 const { KingBattlePrize, SegmentPrize, SegmentPrizeRank } = ViewConst;
 
-const SegmentPrizeItemSkin = skin(
-  { width: 564, height: 156 },
-  rowPanel({}),
-  image('segImg', { at: [12, 14, 100] }),
-  label('segLb', { at: [4, 116, 116, 30], look: 'c s b', leastScale: 0.75 }),
-  awardList('rewards', { at: [122, 24, 310, 108] }),
-  button('getBtn', { colour: 'jade', label: tr(1701), at: [440, 53, 112, 50] }),
-  image('gotImg', { source: 'v1_img_yilingqu_png', at: [440, 48, 112] }),
+const SegmentPrizeItemSkin = rewardRow(
+  'rewards',
+  'gotImg',
+  image('segImg', { at: [12, 3, 40], states: { claimed: { top: 18 } } }),
+  rewardTitle('segLb', { left: 58 }),
 );
 
 /** The reward for reaching a segment. */
@@ -40,16 +36,11 @@ class SegmentPrizeItem extends rowOf(SegmentPrizeItemSkin)<SegmentAwardRow> {
   }
 
   protected override dataChanged(): void {
-    const { segId, state, items } = this.data;
+    const { segId, state: awardState, items } = this.data;
     this.segImg.source = KingBattleConfig.getSegmentIcon(segId);
     this.segLb.text = KingBattleConfig.getSegmentNameById(segId);
+    showAwardState(this, { awardState });
     this.rewards.show(pairsOf(items));
-    this.getBtn.visible = state === AwardState.CAN_GET;
-    this.gotImg.visible = state === AwardState.HAVE_GOT;
-  }
-
-  scrollerFinish(): void {
-    this.rewards.scrollerFinish();
   }
 }
 
