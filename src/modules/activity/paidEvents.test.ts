@@ -4,6 +4,7 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds as Ids } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -13,6 +14,11 @@ import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
 import { deliver } from '#server/modules/avatar/recharge.ts';
 import { lookAtEvent as look } from '#tests/support/lookAtEvent.ts';
 import { ActivityUtil } from './activity/ActivityUtil.ts';
+import type { ActivityVo } from './activity/ActivityVo.ts';
+import { DailyDiscountActVo } from './dailyDiscountAct/DailyDiscountActVo.ts';
+import { DayPayVo } from './dayPay/DayPayVo.ts';
+import { RechargeSignVo } from './rechargeSign/RechargeSignVo.ts';
+import { StrengthRankActVo } from './strengthRank/StrengthRankActVo.ts';
 
 const { WelfareMain, CommonAlert, FirstGiftAct } = ViewConst;
 const isOpen = (view: number) => App.ViewManager.isOpen(view);
@@ -374,3 +380,47 @@ test.each([
   await client.tap(row(0)[button]);
   expect([client.server.requests(request).length, client.find('listGrp').listData]).toEqual([1, before]);
 });
+
+/** Rows that the server tells once more, without what was claimed or bought of them. */
+test.each<[event: string, record: ActivityVo, first: object, again: object, state: (record: never) => unknown]>([
+  [
+    'sign-in',
+    new RechargeSignVo(),
+    { day: 2, aw: [1] },
+    { conf: [{ day: 1, money: 6, reward: [] }] },
+    ({ confs }: RechargeSignVo) => confs[0].awdState === AwardState.HAVE_GOT,
+  ],
+  [
+    'daily packs',
+    new DailyDiscountActVo(),
+    { aw: ['1:31'] },
+    { confs: [{ taskId: 1, pid: 31, packName: '', reward: [] }] },
+    ({ confs }: DailyDiscountActVo) => confs[0].isBuy === 1,
+  ],
+  [
+    'daily amounts',
+    new DayPayVo(),
+    { result: { 6: 0 } },
+    { rewardConf: { 6: [] } },
+    ({ targetReward }: DayPayVo) => targetReward[0].awdState === AwardState.HAVE_GOT,
+  ],
+  [
+    'power',
+    new StrengthRankActVo(),
+    { hasget: [900] },
+    { targetMsg: [{ k: 900, v: [] }] },
+    ({ targetMsg }: StrengthRankActVo) => targetMsg[0].isGet === 1,
+  ],
+])(
+  'news of the %s leave what the lord has taken as it was, until the event is reset',
+  (_, record, taken, rows, isTaken) => {
+    const told = () => {
+      record.updateData(rows as never);
+      return isTaken(record as never);
+    };
+    record.updateData({ ...rows, ...taken } as never);
+    expect(told()).toBe(true);
+    record.forget();
+    expect(told()).toBe(false);
+  },
+);

@@ -96,10 +96,11 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
 
   /**
    * A push is about to start or reset the event. One that starts once more gets a fresh record: what was bought and claimed
-   * in its last run would bar the lord. An event that must forget something at a reset, too, does so here.
+   * in its last run would bar the lord. What a reset ends, too, its record drops in `forget`.
    */
   beginAnew(push: EventStart): void {
     if (push === ProtoType.ACTIVITY_START_PUSH && this.isOver) this.actData = undefined;
+    this.actData?.forget();
   }
 
   /** Whether the event has ended, or has left because there was nothing more to take. */

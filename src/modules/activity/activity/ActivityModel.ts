@@ -16,6 +16,9 @@ interface EventList {
 
 const { ACTIVITY_START_PUSH, ACTIVITY_RESET_PUSH, ACTIVITY_END_PUSH, ACTIVITY_REMOVE_PUSH } = ProtoType;
 
+/** `actState` of an event that has ended and not left yet. */
+const over = 2;
+
 /** Hands on what the server tells of the events: each keeps its own data. */
 export class ActivityModel extends BaseModel {
   constructor(controller?: BaseController) {
@@ -26,7 +29,7 @@ export class ActivityModel extends BaseModel {
 
   /** All events that the lord has now. */
   initActivityData({ list = [] }: EventList, notice: WireNotice): void {
-    for (const event of list) this.updateActivityById(event, notice, true, true);
+    for (const event of list) this.updateActivityById(event, notice, event.actState !== over, true);
   }
 
   resetActivityData({ list = [] }: EventList, notice: WireNotice): void {
@@ -54,11 +57,12 @@ export class ActivityModel extends BaseModel {
     // Before the event reads what it is told: if that makes it leave by itself, it stays away.
     if (isOpen !== undefined) {
       model.setOpen(isOpen, isOpen && !fromList);
+      if (fromList) model.isExist = true;
       if (modelOf(ControllerConst.Avatar)?.avatarInfo?.fo === 1) dailyMark.set(body.id);
     }
     model.updateActivityByServer(body);
     if (notice === ACTIVITY_REMOVE_PUSH) model.isExist = false;
-    if (notice === ACTIVITY_END_PUSH && model.actData) model.actData.actState = 2;
+    if (notice === ACTIVITY_END_PUSH && model.actData) model.actData.actState = over;
     model.updateRed();
     model.notify(notice);
   }

@@ -90,6 +90,9 @@ export class ActivityVo {
     this.updateActData(body);
   }
 
+  /** The event starts or is reset: what the lord has done in it no longer counts. */
+  forget(): void {}
+
   /** Seconds until it ends. */
   getActivityLeftCD(): number {
     const { rs = 0, lastRefreshTime = 0 } = this;

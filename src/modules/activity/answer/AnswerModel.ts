@@ -57,8 +57,9 @@ export class AnswerModel extends PersonalQuiz {
   initAnswerData(body: QuizBody): void {
     for (const key of kept) assign<AnswerModel>(this, { [key]: body[key] ?? this[key] });
     this.answer = body.ic ?? this.answer;
-    this.cd = body.cd ? new Countdown(body.cd) : undefined;
-    this.takeCounts(body);
+    if (body.cd !== undefined) this.cd = new Countdown(body.cd);
+    // A quiz that is announced begins with none.
+    this.takeCounts(body.s === QuizState.announced ? { cn: 0, en: 0, ...body } : body);
     if (body.start) this.started = clock.date();
     this.open = body.open || this.open;
   }
@@ -73,7 +74,7 @@ export class AnswerModel extends PersonalQuiz {
     this.gs = gs;
     this.ct = ct;
     this.rcd = new Countdown(room.rcd);
-    this.takeCounts(room);
+    this.takeCounts({ cn: 0, en: 0, ...room });
   }
 
   updateQusetionPush({ s, qn, qi, rcd }: QuizRoom): void {
@@ -100,7 +101,7 @@ export class AnswerModel extends PersonalQuiz {
     this.takeCounts(end);
   }
 
-  private takeCounts({ cn = 0, en = 0, now }: QuizBody): void {
+  private takeCounts({ cn = this.cn, en = this.en, now }: QuizBody): void {
     this.cn = cn;
     this.en = en;
     if (now !== undefined) this.now = { seconds: now, received: clock.date() };

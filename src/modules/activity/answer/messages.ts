@@ -13,7 +13,7 @@ interface Counts {
   en?: number;
 }
 
-/** What the quiz and the questions to the lord alone tell. All but the counts and `cd` may be left out. */
+/** What the quiz and the questions to the lord alone tell. What is left out is as it was. */
 export interface QuizBody extends Counts {
   s?: QuizState;
   /** Seconds until the quiz starts; absent: none is announced. */

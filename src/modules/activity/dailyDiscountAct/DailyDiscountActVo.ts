@@ -15,16 +15,23 @@ export class DailyDiscountActVo extends ActivityVo {
   freeConfs: readonly Reward[] = [];
   /** 0: today's free chest is shut. */
   free = 0;
+  /** Products that were bought today. */
+  private bought: readonly string[] = [];
 
   override updateData(body: DailyDiscountBody): void {
     super.updateData(body);
     const { confs, fc, free, aw } = body;
-    if (confs) this.confs = sortedBy(confs, ({ taskId }) => taskId).map((pack) => ({ ...pack, isBuy: 0 }));
     this.freeConfs = fc ?? this.freeConfs;
     this.free = free ?? this.free;
-    if (aw) {
-      const bought = Object.values(aw).flatMap((marks) => splitMuilt(marks, ';', ':').map(([, product]) => product));
-      this.confs = this.confs.map((pack) => ({ ...pack, isBuy: bought.includes(String(pack.pid)) ? 1 : 0 }));
-    }
+    if (aw)
+      this.bought = Object.values(aw).flatMap((marks) =>
+        splitMuilt(marks, ';', ':').map(([, product]) => String(product)),
+      );
+    const packs = confs ? sortedBy(confs, ({ taskId }) => taskId) : this.confs;
+    this.confs = packs.map((pack) => ({ ...pack, isBuy: this.bought.includes(String(pack.pid)) ? 1 : 0 }));
+  }
+
+  override forget(): void {
+    this.bought = [];
   }
 }

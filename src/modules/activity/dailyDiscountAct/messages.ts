@@ -17,7 +17,7 @@ export interface DailyDiscountBody extends EventBody {
   fc?: Reward[];
   /** 0: today's free chest is shut. */
   free?: number;
-  /** Packs that were bought today, as pairs of an order and a product: "1:31;2:32". It comes with each `confs`. */
+  /** Packs that were bought today, as pairs of an order and a product: "1:31;2:32". */
   aw?: string[] | Record<string, string>;
   /** The pack that was just bought. */
   packname?: string;

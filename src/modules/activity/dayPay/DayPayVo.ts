@@ -26,7 +26,7 @@ export class DayPayVo extends ActivityVo {
       this.targetReward = Object.entries(rewardConf).map(([target, items]) => ({
         target: Number(target),
         items,
-        awdState: CANNOT_GET,
+        awdState: this.targetReward.find((goal) => goal.target === Number(target))?.awdState ?? CANNOT_GET,
       }));
     // The server decides: an amount that it does not name stays as it was.
     this.targetReward = this.targetReward.map((goal) => {
@@ -34,5 +34,9 @@ export class DayPayVo extends ActivityVo {
       return flag === undefined ? goal : { ...goal, awdState: Number(flag) === 0 ? HAVE_GOT : CAN_GET };
     });
     this.takeAll = Number(this.targetReward.every(({ awdState }) => awdState === HAVE_GOT));
+  }
+
+  override forget(): void {
+    this.targetReward = [];
   }
 }

@@ -1,14 +1,8 @@
-import { ActivityBaseModel, type EventStart, type Gains } from '../activity/ActivityBaseModel.ts';
+import { ActivityBaseModel, type Gains } from '../activity/ActivityBaseModel.ts';
 import type { HuntVo } from './HuntVo.ts';
 import type { HuntBody } from './messages.ts';
 
 export abstract class HuntModel<Vo extends HuntVo> extends ActivityBaseModel<Vo> {
-  /** What was claimed and bought in the last run would bar the lord in this one. */
-  override beginAnew(push: EventStart): void {
-    super.beginAnew(push);
-    this.actData?.forget();
-  }
-
   protected override gainsOf({ reward, ob = reward }: HuntBody): Gains {
     return { things: ob };
   }

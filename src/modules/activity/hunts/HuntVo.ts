@@ -39,7 +39,7 @@ export abstract class HuntVo extends ActivityVo {
   }
 
   /** The hunt begins anew, and so does what the lord has done in it. */
-  forget(): void {
+  override forget(): void {
     this.claimed.clear();
     this.killCount = undefined;
     this.missions = [];

@@ -22,6 +22,7 @@ export class RechargeSignVo extends ActivityVo {
   sign = 0;
   /** 1: what he has reached was claimed. */
   takeAll = 0;
+  private claimed: readonly number[] = [];
 
   override updateData(body: RechargeSignBody): void {
     super.updateData(body);
@@ -29,14 +30,18 @@ export class RechargeSignVo extends ActivityVo {
     this.c = body.c ?? this.c;
     this.sign = body.sign ?? this.sign;
     const { CANNOT_GET, HAVE_GOT } = AwardState;
-    const claimed = body.aw?.map(Number) ?? [];
+    if (body.aw) this.claimed = [...(body.conf ? [] : this.claimed), ...body.aw.map(Number)];
     const days = body.conf?.map((day) => ({ ...day, awdState: CANNOT_GET })) ?? this.confs;
-    this.confs = days.map((each) => {
-      const isClaimed = each.awdState === HAVE_GOT || claimed.includes(each.day);
-      return { ...each, awdState: claimState(isClaimed, each.day <= this.day, each.awdState) };
-    });
+    this.confs = days.map((each) => ({
+      ...each,
+      awdState: claimState(this.claimed.includes(each.day), each.day <= this.day, each.awdState),
+    }));
     const reached = this.confs.filter(({ day }) => day <= this.day);
     this.takeAll = Number(this.day > 0 && reached.every(({ awdState }) => awdState === HAVE_GOT));
+  }
+
+  override forget(): void {
+    this.claimed = [];
   }
 
   /** The day that he can still sign today, by topping up. */

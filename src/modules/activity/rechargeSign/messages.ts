@@ -10,7 +10,7 @@ export interface RechargeSignBody extends EventBody {
   c?: number;
   /** 1: that was enough for today. */
   sign?: number;
-  /** Days whose rewards were claimed. It comes with each `conf`. */
+  /** Days whose rewards were claimed: all with `conf`, else those that are new or all. */
   aw?: (number | string)[];
 }
 

@@ -22,8 +22,8 @@ export class ShareActInviteVo {
     this.img = img || this.img;
   }
 
-  refreshRewardTake({ has }: { readonly has: readonly number[] }): void {
-    for (const target of this.rewardTarList) target.isGet = has.includes(target.t);
+  refreshRewardTake(claimed: readonly number[]): void {
+    for (const target of this.rewardTarList) target.isGet = claimed.includes(target.t);
   }
 
   /** Reward of the lowest level that was not claimed, or of the lowest of all. */

@@ -33,27 +33,36 @@ export class ShareActVo extends ActivityVo {
   sv: number | string | undefined;
   /** Red packs that wait. */
   red: readonly SharedPack[] = [];
+  /** What was claimed: of a day's shares, of all shares, and for each friend. */
+  private evtk: readonly number[] = [];
+  private actk: readonly number[] = [];
+  private readonly itk = new Map<string, readonly number[]>();
 
   /** Lists come before what was claimed of them, and the friends' levels before the friends. */
   override updateData(body: ShareActBody): void {
     super.updateData(body);
-    this.eveConf = body.eveConf ?? this.eveConf;
-    this.accConf = body.accConf ?? this.accConf;
+    this.evtk = body.evtk ?? this.evtk;
+    this.actk = body.actk ?? this.actk;
+    for (const { acc, has } of body.itk ?? []) this.itk.set(acc, has);
+    this.eveConf = claimed(body.eveConf ?? this.eveConf, this.evtk);
+    this.accConf = claimed(body.accConf ?? this.accConf, this.actk);
     if (body.invConf) this.invConf = body.invConf.toSorted((a, b) => a.t - b.t);
     this.ra = body.ra ?? this.ra;
     this.evs = body.evs ?? this.evs;
-    if (body.evtk) this.eveConf = claimed(this.eveConf, body.evtk);
     this.acs = body.acs ?? this.acs;
-    if (body.actk) this.accConf = claimed(this.accConf, body.actk);
     this.invCn = body.invCn ?? this.invCn;
     if (typeof body.cd === 'number') this.cd = new Countdown(body.cd);
     this.ic = body.ic ?? this.ic;
     if (body.inv) this.dealWithInv(body.inv);
-    for (const entry of body.itk ?? [])
-      for (const friend of this.inv) if (friend.acc === entry.acc) friend.refreshRewardTake(entry);
+    for (const friend of this.inv) friend.refreshRewardTake(this.itk.get(friend.acc) ?? []);
     this.is = body.is ?? this.is;
     this.sv = body.sv || this.sv;
     this.red = body.red ?? this.red;
+  }
+
+  override forget(): void {
+    this.evtk = this.actk = [];
+    this.itk.clear();
   }
 
   private dealWithInv(friends: NonNullable<ShareActBody['inv']>): void {

@@ -95,12 +95,12 @@ test.each<[ShareActBody, (number | undefined)[]]>([
   expect([a?.getTarRewardTag(), a?.getShowReward()[0]?.v, ...free]).toEqual(expected);
 });
 
-test('a refresh without claims forgets them; all friends are listed even where there are fewer places', async () => {
+test('a refresh without claims keeps them; all friends are listed even where there are fewer places', async () => {
   await startClient({ account: 'mid' });
   const record = new ShareActVo();
   record.updateData({ ...event10028, inv: friend(10), itk: [{ acc: 'a', has: [5] }] });
   record.updateData({ inv: [1, 2, 3, 4].flatMap(() => friend(10)) });
-  expect([record.getInviteInfo().length, record.inv.every((each) => each.getTarRewardTag() === 5)]).toEqual([4, true]);
+  expect([record.getInviteInfo().length, record.inv.every((each) => each.getTarRewardTag() === 10)]).toEqual([4, true]);
 });
 
 test.each([

@@ -54,9 +54,16 @@ export class StrengthRankActVo extends ActivityVo {
     this.index = body.index ?? this.index;
     this.flag = body.rankFlag ?? this.flag;
     this.otherRank = body.otherRank ?? this.otherRank;
-    if (targetMsg) this.targetMsg = targetMsg.map((goal) => ({ isGet: 0, ...goal })).sort((a, b) => a.k - b.k);
+    if (targetMsg) {
+      const isGet = (power: number) => this.targetMsg.find(({ k }) => k === power)?.isGet ?? 0;
+      this.targetMsg = targetMsg.map((goal) => ({ isGet: isGet(goal.k), ...goal })).sort((a, b) => a.k - b.k);
+    }
     if (hasget) this.targetMsg = this.targetMsg.map((goal) => ({ ...goal, isGet: Number(hasget.includes(goal.k)) }));
     if (rankMsg) this.confs = rankMsg.toSorted((a, b) => (a.rs[0] ?? 0) - (b.rs[0] ?? 0));
+  }
+
+  override forget(): void {
+    this.targetMsg = [];
   }
 
   updateFirPlayerData({ icId, name, score }: FirstLord): void {

@@ -106,12 +106,12 @@ export class ArenaModel extends BaseModel {
 
   /** All of the player's arena: lists that are left out are empty. */
   loadArenaData(state: ArenaState): void {
-    const { get = [], lucky = [], ans = [], mrp } = state;
-    this.merge({ ...state, get, lucky, ans });
+    const { get = [], lucky = [], ans = [], bs = [], mrp } = state;
+    this.merge({ ...state, get, lucky, ans, bs });
     if (mrp) this.mrp = mrp.map((record) => new ArenaFightRepotRes(record));
   }
 
-  /** What has changed. Only the goods that were bought always come. */
+  /** What has changed. */
   updateArenaData(state: ArenaState): void {
     this.merge(state);
     for (const record of state.mrp ?? []) {
@@ -125,7 +125,8 @@ export class ArenaModel extends BaseModel {
     const { c, vc, itg, r, rfn, rf, la, ra, yr, get, lucky, shop, yls, ans } = state;
     const plain = { c, vc, itg, r, rfn, rf, la, ra, yr, get, lucky, shop, yls, ans, cd, tsc: tsc || undefined };
     mergeRecord<ArenaModel>(this, plain);
-    this.bs = bs ?? [];
+    // Of new goods none is bought yet.
+    this.bs = bs ?? (shop ? [] : this.bs);
     if (cd !== undefined && cd !== null) this.wait = new Countdown(cd);
     if (!myba) return;
     const placed = myba.flatMap(({ k, v }) => {

@@ -201,10 +201,12 @@ test('what a message leaves out stays, or becomes empty', async () => {
   await start('mid');
   model.loadArenaData({ get: [10], lucky: [{ k: 7, v: 1 }], ans: ['A'], bs: [3], shop: [3, 4], tsc: 900, cd: 60 });
   model.updateArenaData({ c: 0, tsc: 0, cd: 0 });
-  expect([model.get, model.lucky.length, model.ans, model.shop, model.bs]).toEqual([[10], 1, ['A'], [3, 4], []]);
+  expect([model.get, model.lucky.length, model.ans, model.shop, model.bs]).toEqual([[10], 1, ['A'], [3, 4], [3]]);
+  model.updateArenaData({ shop: [3, 5] });
+  expect(model.bs).toEqual([]);
   expect([model.c, model.tsc, model.getLeftTime()]).toEqual([0, 900, 0]);
   model.loadArenaData({});
-  expect([model.get, model.lucky, model.ans, model.shop]).toEqual([[], [], [], [3, 4]]);
+  expect([model.get, model.lucky, model.ans, model.shop]).toEqual([[], [], [], [3, 5]]);
 });
 
 test('ranks: a lord’s row replaces his former one, those of officers never do; a late reply doubles nothing', async () => {
