@@ -83,6 +83,19 @@ test.each([
   },
 );
 
+test.each([
+  [Ids.FEAT_ACT, (rank: number) => ({ rank })],
+  [Ids.GATHER_ACT, (rank: number) => ({ rank: { [WOOD]: rank } })],
+])('contest %i has a dot for the reward of a place only if there is one', async (event, placed) => {
+  const { client, push } = await look(event);
+  phases.end(client.server.lord, event);
+  const dots = async (place: number) => {
+    await push({ rs: 0, ...placed(place) });
+    return ActivityUtil.getActivityModelById(event)?.getRedNum() ?? 0;
+  };
+  expect((await dots(2)) - (await dots(9999))).toBe(1);
+});
+
 test('an event without an end has no seconds left, and its places are not settled', async () => {
   const { client, push, tab, buttons } = await look(Ids.FEAT_ACT, { ty: 3, rs: 0, rank: 2 });
   await tab(2);

@@ -120,6 +120,11 @@ test('wishes open in time, go out in their order, and can be made anew', async (
   await client.tap('okBtn');
   await choose(7);
   expect([client.find('selectLb').text, row(5, 'itemGp').gouImg.visible]).toEqual(['Chosen: 1/3', false]);
+  client.find('wishText').text = 'Snow in June';
+  client.server.push('ACTIVITY_REFRESH_PUSH', { id: ActivityIds.WISH, d: 3 });
+  await client.wait(100);
+  const shown = [client.find('wishText').text, client.find('selectLb').text, client.find('changeBtn')];
+  expect([...shown, row(7, 'itemGp').gouImg.visible]).toEqual(['Snow in June', 'Chosen: 1/3', undefined, true]);
 
   // The next run knows nothing of the wishes of this one.
   for (const phase of ['end', 'remove', 'start'] as const) phases[phase](client.server.lord, ActivityIds.WISH);

@@ -53,6 +53,7 @@ test('an event starts, ends, leaves and comes back while the lord plays', async 
   phases.end(lord, CHICKEN);
   client.server.fault('close');
   await client.wait(6000);
+  expect([...seen().slice(0, 4), tabs().includes(CHICKEN)]).toEqual([true, false, 0, 2, true]);
   await step(() => lord.push('ACTIVITY_EFFECT_PUSH', { id: CHICKEN, kbn: 7 }));
   expect(await step(() => phases.start(lord, CHICKEN))).toEqual([true, true, 1, 1, 0, true, true]);
 });

@@ -55,6 +55,11 @@ test('a whole quiz: it is announced in the city, asked in the hall, and ends wit
   ]);
 
   const coins = server.lord.record.gc;
+  server.push('ANSWER_PUSH', { cn: 1, en: 2 });
+  // What concerns the questions to the lord alone says nothing about the quiz.
+  server.push('ANSWER_PUSH', { onTime: 5 });
+  await client.wait(0);
+  expect([quiz().cn, quiz().en]).toEqual([1, 2]);
   await client.wait(asking);
   expect([quiz().s, find(`rightImg${first.at}`)?.visible, server.lord.record.gc - coins]).toEqual([3, true, 5]);
 

@@ -1,6 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel, claimedGains } from '../activity/ActivityBaseModel.ts';
+import { tierHolds } from '../activity/ranks/tiers.ts';
 import { FeatActVo } from './FeatActVo.ts';
 
 export class FeatActModel extends ActivityBaseModel<FeatActVo> {
@@ -16,11 +17,19 @@ export class FeatActModel extends ActivityBaseModel<FeatActVo> {
     return targetReward.filter(({ target }) => target <= t && !s.includes(target)).length;
   }
 
+  /** 1: the contest is over, and the lord's place brings something that he has not claimed. */
   rankRewardNum(): number {
-    return Number(!!this.actData?.isTimeUp() && this.actData.r === 0);
+    const event = this.actData;
+    if (!event?.isTimeUp() || event.r !== 0) return 0;
+    return Number(event.rankAwards.some((tier) => tierHolds(tier, event.rank)));
   }
 
   protected override getTodo(): number {
-    return this.rewardNum() + this.rankRewardNum();
+    return this.rewardNum();
+  }
+
+  /** The reward for a place also waits when the event does not run any more. */
+  override getRedNum(): number {
+    return super.getRedNum() + Number(this.isExist && this.rankRewardNum());
   }
 }

@@ -2,6 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel, claimedGains } from '../activity/ActivityBaseModel.ts';
+import { tierHolds } from '../activity/ranks/tiers.ts';
 import { GatherActVo } from './GatherActVo.ts';
 
 /** The resources that are gathered for the contest, in the order of their tabs. */
@@ -39,7 +40,9 @@ export class GatherActModel extends ActivityBaseModel<GatherActVo> {
   }
 
   getRankReward(resource: number): number {
-    return Number(!!this.actData?.rank[resource] && !this.actData.rob.has(resource));
+    const { rank = {}, rob, rankAwards = [] } = this.actData ?? {};
+    const place = rank[resource] ?? 0;
+    return Number(!rob?.has(resource) && rankAwards.some((tier) => tierHolds(tier, place)));
   }
 
   rankRewardNum(): number {
@@ -48,6 +51,11 @@ export class GatherActModel extends ActivityBaseModel<GatherActVo> {
   }
 
   protected override getTodo(): number {
-    return this.rewardNum() + this.rankRewardNum();
+    return this.rewardNum();
+  }
+
+  /** The reward for a place also waits when the event does not run any more. */
+  override getRedNum(): number {
+    return super.getRedNum() + Number(this.isExist && this.rankRewardNum());
   }
 }

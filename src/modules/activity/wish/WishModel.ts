@@ -46,7 +46,6 @@ export class WishModel extends ActivityBaseModel {
       this.day = day ?? this.day;
       if (star && star > 0) this.opens = clock.date() + star;
       if (end && end > 0) this.closes = clock.date() + end;
-      this.getMyWishData();
     }
     super.updateActivityByServer(body);
   }
@@ -73,7 +72,6 @@ export class WishModel extends ActivityBaseModel {
   }
 
   getBoxState(item: number, pos: number): boolean {
-    this.getMyWishData();
     const entry = this.selectObj.get(pos);
     return entry?.id === item && entry.state;
   }

@@ -4,6 +4,7 @@ import { WordCheck } from '#common/text/WordCheck.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -16,7 +17,7 @@ import { WishSkin } from './WishSkin.ts';
 export class WishView extends viewOf(WishSkin)<WishController> {
   protected override _resGroup = 'release_10082';
   private readonly check = new WordCheck(App.tr('信息含有敏感词!'));
-  /** He wishes anew: until he leaves, taps choose again. */
+  /** He wishes anew: until he leaves or has sent it, taps choose again. */
   private isChanging = false;
 
   protected override childrenCreated(): void {
@@ -30,14 +31,21 @@ export class WishView extends viewOf(WishSkin)<WishController> {
 
   override open(): void {
     super.open();
-    this.isChanging = false;
     this.wishText.text = this.controller.model.cont;
-    this.draw();
+    this.showSent();
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice, wish?: WishEntry): void {
     if (notice === WishConst.SHOW_WISH_SELECT && wish) this.select(wish);
+    else if (notice === ProtoType.WISH_GIFT_RES) this.showSent();
     else this.draw();
+  }
+
+  /** What the lord has wished for takes the place of what he was choosing. */
+  private showSent(): void {
+    this.isChanging = false;
+    this.controller.model.getMyWishData();
+    this.draw();
   }
 
   private get most(): number {
@@ -57,9 +65,10 @@ export class WishView extends viewOf(WishSkin)<WishController> {
     this.head.show(model.actData);
     this.showTimes();
     this.showBoxes((id, pos) => model.getBoxState(id, pos));
-    // What he is just writing for the first time stays.
-    if (this.hasWished) this.wishText.text = model.cont;
-    this.showState(this.hasWished);
+    // What he is just choosing and writing stays.
+    const isSent = this.hasWished && !this.isChanging;
+    if (isSent) this.wishText.text = model.cont;
+    this.showState(isSent);
   }
 
   /** First the time until wishes can be made, then that until they can't any more. */
