@@ -7,9 +7,10 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { EmbattleConst, type EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import type { EmbattleRecord } from '#modules/fight/embattle/EmbattleRecord.ts';
-import { ownPlaces, pointAt, singlePlaces } from '#modules/fight/embattle/field/places.ts';
+import { EmbattleHeroPos } from '#modules/fight/embattle/field/EmbattleHeroPos.ts';
 import { openings } from '#tools/gallery/openings.ts';
 import type { Client } from './client.ts';
+import { partsOf } from './screen.ts';
 
 /** The sample that the gallery opens this battle's formation with. */
 function sampleRecord(type: keyof typeof EmbattleType): EmbattleRecord {
@@ -28,9 +29,9 @@ export function formations(client: () => Client) {
 
   /** The middle of an own position on the stage. */
   function pointOf(position: number): Point {
-    const places = App.ViewManager.isOpen(ViewConst.Embattle) ? ownPlaces : singlePlaces;
-    const { x, y } = pointAt(places, position);
-    return toStage(client().find('animGroup'), x, y);
+    const panels = partsOf(client().find('posGroup')).filter((part) => part instanceof EmbattleHeroPos);
+    const panel = panels[position - 1];
+    return toStage(panel, panel.width / 2, panel.height / 2);
   }
 
   function drag(from: number, to: number): void {

@@ -22,14 +22,17 @@ export class XLBDialogView extends withSkin(Component, XLBDialogSkin) {
     this.anchorY = '100%';
   }
 
+  set opensLeft(opensLeft: boolean) {
+    this.bubbleImg.source = opensLeft ? 'guide/bubble-light-right' : 'guide/bubble-light-left';
+    this.anchorX = opensLeft ? this.width - tail : tail;
+  }
+
   /** Near the right edge it opens to the left. Where it fits neither way it is not seen, rather than cut. */
   keepOnScreen(): void {
     const { parent, x, y, width, height } = this;
     if (!parent) return;
     const tip = toStage(parent, x, y);
-    const opensLeft = toStage(parent, x + width - tail, y).x > stage.width;
-    this.bubbleImg.source = opensLeft ? 'guide/bubble-light-right' : 'guide/bubble-light-left';
-    this.anchorX = opensLeft ? width - tail : tail;
+    this.opensLeft = toStage(parent, x + width - tail, y).x > stage.width;
     const isClear = tip.y - height >= bars && tip.y <= stage.height - bars;
     this.alpha = isClear && tip.x >= tail && tip.x <= stage.width - tail ? 1 : 0;
   }

@@ -173,6 +173,11 @@ export class Button extends Control {
     const down = this.pressed ? sink : 0;
     // The kit's pressed pictures are drawn lower by themselves, and all of its buttons have a thick lower edge.
     this.picture.arrange(0, this.faces[1] ? 0 : down, width, height);
-    this.contents?.arrange(6, down, width - 12, this.kitColour ? height - 5 : height);
+    this.contents?.arrange(6, down, width - 12, this.wordHeight(height));
+  }
+
+  /** Height in whose middle the word stands. */
+  protected wordHeight(height: number): number {
+    return this.kitColour ? height - 5 : height;
   }
 }

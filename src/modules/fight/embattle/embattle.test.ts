@@ -262,7 +262,7 @@ test('arrows go round the columns whose natures beat each other', async () => {
   await start();
   vi.spyOn(HeroUtils, 'getRestriction').mockReturnValue(2);
   open('PrewarDrill');
-  const arrow = () => partsOf(client.find('arrowGroup')).map((part) => (part as Image).source);
+  const arrow = () => partsOf(client.find('arrowGroup')).map((part) => `${(part as Image).source} ${part.x}`);
   await client.wait(1900);
   expect(arrow()).toEqual([]);
   const seen = new Set<string>();
@@ -270,7 +270,7 @@ test('arrows go round the columns whose natures beat each other', async () => {
     await client.wait(turn ? 2250 : 400);
     seen.add(arrow().join());
   }
-  expect([...seen]).toEqual(['plix_tx_jmtx_bzjtdh_jt_02_png', 'plix_tx_jmtx_bzjtdh_jt_04_png']);
+  expect([...seen]).toEqual([112, 288, 464].map((column) => `battle/column-loses ${column}`));
 });
 
 test('a scout’s report shows only for its own target and while it holds; a question without one offers a scout', async () => {

@@ -28,7 +28,14 @@ export class EmbattleHeroPos extends withSkin(Component, EmbattleHeroPosSkin) {
   setOpen(isTaken: boolean, isBarred = false): void {
     this.lockImg.visible = this.unlockLb.visible = false;
     this.bwLock.visible = isBarred;
-    this.addImg.visible = !isTaken && !isBarred && this.side === FightInfluence.LD;
+    this.bgImg.grey = isBarred;
+    this.addImg.visible = this.freeLb.visible = !isTaken && !isBarred && this.side === FightInfluence.LD;
+  }
+
+  /** Somebody may wait there, and nobody has scouted him. */
+  set isUnknown(isUnknown: boolean) {
+    this.unknownLb.visible = isUnknown;
+    this.bgImg.tint = isUnknown ? 0x5c5c66 : 0xffffff;
   }
 
   setLock(level: number | undefined): void {
@@ -36,7 +43,8 @@ export class EmbattleHeroPos extends withSkin(Component, EmbattleHeroPosSkin) {
     this.lockImg.visible = true;
     this.unlockLb.visible = level !== undefined;
     this.unlockLb.text = App.tr(3222, level);
-    this.bwLock.visible = this.addImg.visible = false;
+    this.bgImg.grey = true;
+    this.bwLock.visible = this.addImg.visible = this.freeLb.visible = false;
   }
 
   /** Lit while a dragged hero is over it. */

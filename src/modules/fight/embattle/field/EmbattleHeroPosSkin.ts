@@ -1,12 +1,19 @@
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
+const sign = { centerX: 0, centerY: -1, width: 56, height: 56, touchEnabled: false } as const;
+const word = { centerX: 0, bottom: -18, width: 156, height: 28, look: 'c lit s', touchEnabled: false } as const;
+
+/** Its screen gives it a size: that of the figures. */
 export const EmbattleHeroPosSkin = skin(
-  { width: 104, height: 77 },
+  { width: 156, height: 70 },
   image('bgImg', { touchEnabled: true, ...whole }),
-  image('addImg', { source: 'ui/sign-plus', at: [35, 20, 34], touchEnabled: false }),
-  image('lockImg', { source: 'icon/lock', at: [36, 8, 32], touchEnabled: false }),
-  label('unlockLb', { at: [0, 38, 104, 24], look: 'lit c s', touchEnabled: false }),
-  image('bwLock', { source: 'ui/unmet', at: [34, 20, 36], touchEnabled: false }),
+  image('addImg', { source: 'ui/sign-plus', ...sign }),
+  label('freeLb', { text: tr(3246), ...word }),
+  image('lockImg', { source: 'icon/lock', ...sign }),
+  label('unlockLb', word),
+  image('bwLock', { source: 'ui/unmet', ...sign }),
+  label('unknownLb', { ...sign, width: 80, look: 'c lit muted', size: 44, text: '?', visible: false }),
 );

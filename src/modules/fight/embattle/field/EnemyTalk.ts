@@ -31,9 +31,10 @@ export class EnemyTalk {
     if (talkers.length === 0) return;
     this.bubble ??= this.layer.add(assign(new XLBDialogView(soldierType), { visible: false }));
     if (!this.bubble.updateTip()) return;
-    const { x, y, height } = App.MathUtils.randomArray(talkers);
-    // The bubble of a unit at the right edge would leave the picture.
-    assign(this.bubble, { x: Math.min(x, 660 - this.bubble.width), y: y - height, visible: true });
+    const { x, headY } = App.MathUtils.randomArray(talkers);
+    assign(this.bubble, { x, y: Math.max(headY, this.bubble.height), visible: true });
+    // To its right there is room for two columns.
+    this.bubble.opensLeft = x > 380;
     App.TimerManager.doTimer(milliseconds('talkShow'), 1, this.updateTalkShowOver, this);
   }
 

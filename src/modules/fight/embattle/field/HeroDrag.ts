@@ -8,7 +8,6 @@ import { Tween } from '#engine/tween/Tween.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { positions, rowOfPosition } from '../data/lineUps.ts';
 import type { EmbattleHeroPos } from './EmbattleHeroPos.ts';
-import { pointAt } from './places.ts';
 import type { Side } from './Side.ts';
 import type { Stand } from './Stand.ts';
 
@@ -56,7 +55,7 @@ export class HeroDrag {
       panel.scale = 1;
       panel.mark(false);
     }
-    for (const position of positions) assign(this.side.standAt(position) ?? {}, pointAt(this.side.places, position));
+    for (const position of positions) assign(this.side.standAt(position) ?? {}, this.side.pointAt(position));
     for (const position of positions) this.side.putBack(position);
   }
 
@@ -117,7 +116,7 @@ export class HeroDrag {
     const stand = this.side.standAt(from);
     if (stand) {
       Tween.get(stand).set({ alpha: 1, scale: 1.1 }).to({ scale: 1 }, 100);
-      Tween.get(stand).to({ ...pointAt(this.side.places, to) }, 250);
+      Tween.get(stand).to({ ...this.side.pointAt(to) }, 250);
     }
     return Tween.get(this.side.panelAt(from)).set({ scale: 1.1 }).to({ scale: 0.98 }, 130).to({ scale: 1 }, 260);
   }

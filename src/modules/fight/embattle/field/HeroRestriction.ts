@@ -3,21 +3,19 @@ import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
-import type { KeZhiState } from '../../fight/hud/EmbattleHeroInfo.ts';
+import type { KeZhiState } from '../../fight/hud/FightHeroIcon.ts';
 import { positions } from '../data/lineUps.ts';
-import { pointAt } from './places.ts';
 import type { Side } from './Side.ts';
 
 /** Each own position faces the enemy of the front row in its column. */
 const facing = (position: number): number => ((position - 1) % 3) + 1;
 
-const arrows = {
-  own: { front: 'plix_tx_jmtx_bzjtdh_jt_01_png', back: 'plix_tx_jmtx_bzjtdh_jt_03_png' },
-  enemy: { front: 'plix_tx_jmtx_bzjtdh_jt_02_png', back: 'plix_tx_jmtx_bzjtdh_jt_04_png' },
-} as const;
+const arrowSize = 48;
 
-/** Shows whose nature beats whose: a mark over each own hero, and an arrow that goes from column to column. */
+/** Shows whose nature beats whose: a mark at each own hero, and an arrow that goes from column to column. */
 export class HeroRestriction {
+  /** Middle of the strip between the two sides. */
+  y = 0;
   private isStart = false;
   private currPos = 1;
   private readonly images = [new Image(), new Image()] as const;
@@ -27,7 +25,7 @@ export class HeroRestriction {
     private readonly own: Side,
     private readonly enemy: Side,
   ) {
-    for (const image of this.images) arrowGroup.add(assign(image, { visible: false }));
+    for (const image of this.images) arrowGroup.add(assign(image, { visible: false, anchorX: '50%' }));
   }
 
   /** The arrows only play from then on. */
@@ -44,10 +42,12 @@ export class HeroRestriction {
     if (!position) return;
     this.currPos = position;
     const [first, second] = this.images;
-    const isStronger = this.counterAt(position) === 1;
-    this.shoot(first, position, isStronger, isStronger ? arrows.own : arrows.enemy).call(() => this.play(position + 1));
+    const wins = this.counterAt(position) === 1;
     // Two natures may beat each other.
-    if (isStronger && this.counterAt(position, true) === 1) this.shoot(second, position, false, arrows.own);
+    const isMutual = wins && this.counterAt(position, true) === 1;
+    const aside = isMutual ? arrowSize / 2 : 0;
+    this.shoot(first, position, wins, -aside).call(() => this.play(position + 1));
+    if (isMutual) this.shoot(second, position, false, aside);
   }
 
   playAgain(): void {
@@ -72,15 +72,13 @@ export class HeroRestriction {
     return ofEnemy ? HeroUtils.getRestriction(enemy, own) : HeroUtils.getRestriction(own, enemy);
   }
 
-  private shoot(image: Image, position: number, isFromOwn: boolean, pictures: { front: string; back: string }): Tween {
-    const look =
-      position > 3
-        ? { source: pictures.back, anchorX: 15, anchorY: 199 }
-        : { source: pictures.front, anchorX: 16, anchorY: 87 };
-    const from = isFromOwn
-      ? pointAt(this.own.places, position, [82, 18])
-      : pointAt(this.enemy.places, facing(position), [23, 60]);
-    assign(image, look, from, { rotation: isFromOwn ? 52 : 232, scaleY: 0.12, alpha: 1, visible: true });
+  /** The arrow grows from the side that strikes. */
+  private shoot(image: Image, position: number, wins: boolean, aside: number): Tween {
+    const x = this.own.pointAt(position).x + aside;
+    const look = wins
+      ? ({ source: 'battle/column-wins', anchorY: '100%', y: this.y + arrowSize / 2 } as const)
+      : ({ source: 'battle/column-loses', anchorY: 0, y: this.y - arrowSize / 2 } as const);
+    assign(image, look, { x, scaleY: 0.12, alpha: 1, visible: true });
     return Tween.get(image).to({ scaleY: 1 }, 630).wait(200).to({ alpha: 0 }, 380).wait(1000);
   }
 }

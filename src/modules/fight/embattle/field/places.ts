@@ -1,48 +1,34 @@
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { FightInfluence } from '../../fight/FightConst.ts';
 
-/** Where the positions lie on the field: the upper left corners of their panels, from position 1 on. */
-export interface Places {
-  readonly side: FightInfluence;
-  readonly panels: readonly (readonly [x: number, y: number])[];
-  readonly rowLabels: readonly (readonly [source: string, x: number, y: number])[];
+/** Middles of the columns. Each column of heroes looks at its own enemy. */
+const columns = [112, 288, 464] as const;
+
+/** How the rows share the height of the picture. */
+export interface Rows {
+  /** How large figures and panels are. */
+  readonly size: number;
+  /** Height of the feet of each row, from above: back and front of the enemy, front and back of the player. */
+  readonly feet: readonly number[];
+  /** Middle of the free strip between the two sides. */
+  readonly between: number;
 }
 
-// biome-ignore format: one line a row
-export const singlePlaces: Places = {
-  side: FightInfluence.LD,
-  panels: [
-    [224, 398], [321, 469], [417, 538],
-    [124, 471], [219, 541], [315, 611],
-  ],
-  rowLabels: [['v1_img_qianpai_png', 510, 607], ['v1_img_houpai_png', 402, 679]],
-};
+const largest = 1.34;
+/** What the names of both sides cover at the picture's head, and with the tip below it. */
+const heads = { plain: 44, withTip: 72 } as const;
 
-// biome-ignore format: one line a row
-export const ownPlaces: Places = {
-  side: FightInfluence.LD,
-  panels: [
-    [101, 469], [198, 539], [292, 609],
-    [3, 541], [99, 612], [194, 681],
-  ],
-  rowLabels: [['v1_img_qianpai_png', 392, 681], ['v1_img_houpai_png', 284, 753]],
-};
+export function rowsIn(height: number, hasTip: boolean, hasEnemy: boolean): Rows {
+  if (!hasEnemy) return { size: largest, feet: [0, 0, height - 336, height - 112], between: 0 };
+  const head = hasTip ? heads.withTip : heads.plain;
+  const pitch = (height - 62 - head) / 4.38;
+  const feet = [0.8, 1.8, 3.16, 4.16].map((step) => head + pitch * step);
+  return { size: Math.min(largest, pitch / 166), feet, between: feet[1] + 66 + pitch * 0.05 };
+}
 
-// biome-ignore format: one line a row
-export const enemyPlaces: Places = {
-  side: FightInfluence.RU,
-  panels: [
-    [218, 381], [312, 453], [409, 523],
-    [311, 314], [407, 385], [502, 454],
-  ],
-  rowLabels: [['v1_img_qianpai1_png', 523, 579], ['v1_img_houpai1_png', 587, 521]],
-};
-
-/** From a panel's corner to the feet of its figure. */
-export const feet = [52, 38.5] as const;
-
-/** A point of a position's panel, from its corner. */
-export function pointAt({ panels }: Places, position: number, [across, down]: readonly number[] = feet): Point {
-  const [x, y] = panels[position - 1];
-  return { x: x + across, y: y + down };
+/** Where the hero of a position stands. */
+export function feetAt({ feet }: Rows, side: FightInfluence, position: number): Point {
+  const isBack = position > 3;
+  const row = side === FightInfluence.LD ? (isBack ? 3 : 2) : isBack ? 0 : 1;
+  return { x: columns[(position - 1) % 3] ?? 0, y: feet[row] ?? 0 };
 }

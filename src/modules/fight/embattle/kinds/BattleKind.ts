@@ -126,8 +126,6 @@ export interface BattleKind {
     record: EmbattleRecord,
     pairs: HeroTroops,
   ): { label?: number; enabled?: boolean; grey?: boolean; dot?: boolean };
-  /** The table of natures is open from the start. */
-  readonly showsCounters?: boolean;
   /** Text id: why troops can't be set here. */
   readonly noTroops?: number;
 

@@ -37,13 +37,11 @@ export const singleMarches: BattleKinds = {
   [EmbattleType.LEAGUE_BUILD_ATTACK]: march(Task.leagueBuildAttack, 3266, {
     target: ofPlace,
     tip: help(33),
-    showsCounters: true,
     asks: alone,
   }),
   [EmbattleType.LEAGUE_BUILD_TEAM_ATTACK]: rally(Task.leagueBuildTeamAttack, 3272, {
     target: ofPlace,
     tip: help(33),
-    showsCounters: true,
   }),
 };
 

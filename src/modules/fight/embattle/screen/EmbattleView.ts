@@ -1,7 +1,7 @@
 import { fingerAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
+import { formatTime } from '#common/time/format.ts';
 import { assign } from '#engine/assign.ts';
 import { withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
@@ -12,13 +12,13 @@ import type { Notice } from '#framework/Notice.ts';
 import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import { numbersOf } from '#modules/mission/guide/GuideVo.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
+import { FightInfluence } from '../../fight/FightConst.ts';
 import { positions } from '../data/lineUps.ts';
 import { EmbattleType } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import { hideDragLesson, showDragLesson } from '../field/dragLesson.ts';
 import { EnemyTalk } from '../field/EnemyTalk.ts';
 import { HeroRestriction } from '../field/HeroRestriction.ts';
-import { enemyPlaces, ownPlaces } from '../field/places.ts';
 import { Side } from '../field/Side.ts';
 import type { Enemy, StarLine } from '../kinds/BattleKind.ts';
 import { EmbattleViewSkin } from './EmbattleViewSkin.ts';
@@ -31,7 +31,7 @@ const arrowDelay = 2000;
 
 /** The formation against an enemy whom the player sees. */
 export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
-  protected override readonly places = ownPlaces;
+  protected override readonly hasEnemy = true;
   declare private enemy: Side;
   declare private heroRestriction: HeroRestriction;
   declare private talk: EnemyTalk;
@@ -40,10 +40,9 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.enemy = new Side(enemyPlaces, this.posGroup, this.animGroup);
+    this.enemy = new Side(FightInfluence.RU, this);
     this.heroRestriction = new HeroRestriction(this.arrowGroup, this.own, this.enemy);
     this.talk = new EnemyTalk(this.enemy, this.guideGroup);
-    this.battleLineImg.visible = true;
     this.detectBtn.on('tap', () => this.scouting.ask());
     this.arrayBtn.on('tap', this.clickArrayBtnm, this);
     fingerAt(this.sendBtn, 'embattle_challenge_btn');
@@ -64,7 +63,6 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     const { enemy, stars, lead } = this.formation.kind;
     for (const part of [this.arrayBtn, this.midTipGrp, this.detectCdLb, this.addLb]) part.visible = false;
     this.collectGp.visible = this.is(EmbattleType.MINE);
-    this.showCounters(true);
     this.showEvaluate(stars?.(record) ?? []);
     this.showEnemy(typeof enemy === 'function' ? enemy(record) : undefined);
     if (enemy === 'scouted' && record.viewDotMsg) this.scouting.start(record.viewDotMsg);
@@ -114,13 +112,16 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
 
   // ---- the enemy ----
 
-  /** Without an enemy his half of the field is bare, but for the scout's button if `canScout`. */
+  /** Without an enemy his places are dark, and the scout's button lies over them if `canScout`. */
   showEnemy(enemy: Enemy | undefined, canScout = false): void {
     this.detectGroup.visible = canScout;
     fingerAt(this.detectBtn, canScout && 'embattle_detect_btn');
-    this.enemy.visible = enemy !== undefined;
+    this.enemy.isUnknown = !enemy;
     for (const position of positions) this.enemy.show(position, enemy?.units[position]);
     this.enemyPower = enemy?.power ?? 0;
+    this.enemyPowerImg.visible = this.enemyPower > 0;
+    this.enemyPowerLb.text = this.enemyPower > 0 ? formatStock(this.enemyPower) : '';
+    this.fitFoot();
     if (enemy) this.talk.open();
     else this.talk.close();
     this.heroRestriction.play(1);
@@ -147,6 +148,23 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     }
   }
 
+  /** Goals take two lines above the natures, other notes take one. */
+  fitFoot(): void {
+    const hasNotes = [this.detectCdLb, this.addLb, this.collectGp].some(({ visible }) => visible);
+    this.footGroup.height = this.evaluateGp.visible ? 188 : hasNotes ? 164 : 128;
+    this.fieldGroup.bottom = this.footGroup.height + 54;
+  }
+
+  protected override arrangeField(): void {
+    super.arrangeField();
+    if (!this.rows || !this.enemy) return;
+    const { feet, between } = this.rows;
+    this.enemy.arrange(this.rows);
+    this.heroRestriction.y = between;
+    this.midTipGrp.y = between - 22;
+    this.detectGroup.y = (feet[0] + feet[1]) / 2 - 53;
+  }
+
   // ---- the player's side ----
 
   override updateMyUI(): void {
@@ -161,8 +179,8 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     const site = this.is(EmbattleType.MINE) && WorldConfig.getMine(this.extraData.viewDotMsg?.getTid() ?? 0);
     if (!site) return;
     const { amount, seconds } = gatheringOf(site, this.formation.myCarry);
-    assign(this.collectNumLb, { icon: ItemConfig.getItemIcon(site.type), text: getResourcesStr(amount) });
-    this.collectTimeLb.text = DateUtils.formatByType(seconds * 1000, 1);
+    assign(this.collectNumLb, { icon: ItemConfig.getItemIcon(site.type), text: formatStock(amount) });
+    this.collectTimeLb.text = formatTime(Math.ceil(seconds));
   }
 
   // ---- dragging ----
@@ -183,6 +201,6 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
   }
 
   updateDragGuide(): void {
-    showDragLesson(this.guideGroup);
+    showDragLesson(this.guideGroup, this.own);
   }
 }

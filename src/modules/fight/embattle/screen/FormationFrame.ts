@@ -1,7 +1,5 @@
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { FlowMenu } from '#common/menus/FlowMenu.ts';
 import { assign } from '#engine/assign.ts';
-import type { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -14,14 +12,15 @@ import { natureRings } from './natureRings.ts';
 
 /** The orders of auto-fill, as the menu lists them from its lowest entry on. */
 const orders = [
-  { text: 3290, icon: 'v1_img_zlyx_png', sortType: HeroSortType.combat },
-  { text: 3289, icon: 'v1_img_fzyx_png', sortType: HeroSortType.carry },
-  { text: 3288, icon: 'v1_img_djyx_png', sortType: HeroSortType.lv },
+  { text: 3290, icon: 'icon/attack', sortType: HeroSortType.combat },
+  { text: 3289, icon: 'icon/bag', sortType: HeroSortType.carry },
+  { text: 3288, icon: 'icon/upgrade', sortType: HeroSortType.lv },
 ] as const;
 
-const counterPanel = 165;
+/** Rows of the table of gains that help an army. */
+const gains = [1, 2, 3, 4, 5];
 
-/** What stands round the field of both formation screens: the boosts, the table of natures, the menu of orders. */
+/** What stands round the field of both formation screens: the boosts, the natures, the menu of orders. */
 export abstract class FormationFrame extends viewOf(EmbattleSingleViewSkin)<EmbattleController> {
   protected override _resGroup = 'release_embattle';
   protected bestBtnType: HeroSortType = HeroSortType.combat;
@@ -30,12 +29,11 @@ export abstract class FormationFrame extends viewOf(EmbattleSingleViewSkin)<Emba
   protected override childrenCreated(): void {
     this.fullDlg.setBackHandler(this.closeSelf, this);
     this.gainGroup.on('tap', () => this.applyFunc(EmbattleConst.openGainView));
-    this.kezhiBtn.on('tap', () => this.showCounters(!this.kezhiImg1.visible));
     this.bestBtn.on('tap', this.clickBestBtn, this);
     this.flowGroup.on('tap', () => {
       this.flowGroup.visible = false;
     });
-    for (const [at, icon] of this.gainIcons.entries()) icon.source = ItemConfig.buffItem[at + 1]?.icon ?? '';
+    for (const ring of natureRings()) this.natureGroup.add(ring);
   }
 
   override open(..._args: unknown[]): void {
@@ -59,17 +57,7 @@ export abstract class FormationFrame extends viewOf(EmbattleSingleViewSkin)<Emba
   /** Replaces the formation by the best one in the chosen order. */
   protected abstract setHerosBySort(): void;
 
-  protected showCounters(isOpen: boolean): void {
-    this.kezhiGroup.x = isOpen ? 0 : -counterPanel;
-    this.kezhiImg1.visible = this.kezhiImg2.visible = isOpen;
-    if (isOpen && this.kezhiImg2.children.length === 0) for (const ring of natureRings()) this.kezhiImg2.add(ring);
-  }
-
   // ---- boosts ----
-
-  private get gainIcons(): readonly Image[] {
-    return [this.gpZy1, this.gpZy2, this.gpZy3, this.gpZy4, this.gpZy5];
-  }
 
   protected watchGains(): void {
     App.TimerManager.doTimer(1000, 0, this.updateBuff, this);
@@ -77,11 +65,10 @@ export abstract class FormationFrame extends viewOf(EmbattleSingleViewSkin)<Emba
   }
 
   private updateBuff(): void {
-    for (const [at, icon] of this.gainIcons.entries()) {
-      const works = !!modelOf(ControllerConst.Buff)?.getBuffItemRemainCd(at + 1);
-      assign(icon, { grey: !works, alpha: works ? 1 : 0.5 });
-    }
-    if (this.gainIcons.every(({ grey }) => grey)) App.TimerManager.remove(this.updateBuff, this);
+    const running = gains.filter((gain) => modelOf(ControllerConst.Buff)?.getBuffItemRemainCd(gain)).length;
+    this.gainLb.text = running;
+    assign(this.gainImg, { grey: running === 0, alpha: running > 0 ? 1 : 0.5 });
+    if (running === 0) App.TimerManager.remove(this.updateBuff, this);
   }
 
   // ---- the menu of orders ----
@@ -103,9 +90,9 @@ export abstract class FormationFrame extends viewOf(EmbattleSingleViewSkin)<Emba
   }
 
   private chooseOrder(index: number): void {
-    const { text, icon, sortType } = orders[index];
+    const { icon, sortType } = orders[index];
     this.bestBtnType = sortType;
-    assign(this.bestBtn, { label: App.tr(text), icon });
+    this.bestBtn.icon = icon;
   }
 
   private dropMenu(): void {

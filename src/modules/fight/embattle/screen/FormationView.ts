@@ -1,5 +1,5 @@
-import { getResourcesStr } from '#common/text/amounts.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { curtain } from '#engine/display/Curtain.ts';
@@ -9,6 +9,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
+import { FightInfluence } from '../../fight/FightConst.ts';
 import { getHasBestGoHeroid } from '../data/autoFill.ts';
 import { Formation } from '../data/Formation.ts';
 import { positions } from '../data/lineUps.ts';
@@ -16,24 +17,36 @@ import { EmbattleConst } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import { HeroDrag } from '../field/HeroDrag.ts';
 import { OwnSide } from '../field/OwnSide.ts';
-import type { Places } from '../field/places.ts';
+import type { Rows } from '../field/places.ts';
+import { rowsIn } from '../field/places.ts';
 import { FormationFrame } from './FormationFrame.ts';
 import { Sender } from './Sender.ts';
 
+/** The buttons at the foot from the left, with their usual widths. */
+const tools = [
+  ['quickBtn', 84],
+  ['bestBtn', 58],
+  ['troopsBtn', 106],
+  ['presetBtn', 116],
+  ['sendBtn', 156],
+] as const;
+const [toolRoom, toolGap] = [544, 6];
+
 /** The player's side of both formation screens. What differs from battle to battle stands in `kinds/`. */
 export abstract class FormationView extends FormationFrame {
-  protected abstract readonly places: Places;
+  protected readonly hasEnemy: boolean = false;
   declare protected formation: Formation;
   declare protected own: OwnSide;
   declare private drag: HeroDrag;
   protected enemyPower = 0;
+  protected rows: Rows | undefined;
   /** Auto-fill would change the formation: then the quick button fills, else it clears. */
   private hasBetter = false;
   private readonly sender = new Sender(() => App.ViewManager.closeView(this));
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.own = new OwnSide(this.places, this.posGroup, this.animGroup, (stand) => this.drag.watch(stand));
+    this.own = new OwnSide(FightInfluence.LD, this, (stand) => this.drag.watch(stand));
     this.drag = new HeroDrag(this.own, this.animGroup, this.noTouchGroup, {
       tapped: (position) => this.heroOutEmbattle(position),
       moved: () => this.dragMoved(),
@@ -48,6 +61,7 @@ export abstract class FormationView extends FormationFrame {
     this.presetBtn.on('tap', () => App.ViewManager.open(ViewConst.EmbattlePresetView, this.formation.filter));
     this.quickBtn.on('tap', this.clickQuickBtn, this);
     this.sendBtn.on('tap', () => this.sender.send(this.formation, this.enemyPower));
+    this.fieldGroup.on('resize', this.arrangeField, this);
   }
 
   /** What the screen was opened with. */
@@ -61,14 +75,16 @@ export abstract class FormationView extends FormationFrame {
     this.drag.cancel();
     this.formation = new Formation(this.controller.embattleViewData, record);
     this.enemyPower = 0;
-    const { hides = [], target, showsCounters = false } = this.formation.kind;
-    const { gainGroup, totalsGroup, bestBtn, quickBtn, sendBtn, fullDlg } = this;
-    for (const part of [gainGroup, totalsGroup, bestBtn, quickBtn, sendBtn, fullDlg.backBtn]) part.visible = true;
+    const { hides = [], target } = this.formation.kind;
+    const { gainGroup, totalsGroup, toolGroup, fullDlg } = this;
+    for (const part of [gainGroup, totalsGroup, toolGroup, fullDlg.backBtn]) part.visible = true;
     this.troopsBtn.visible = !hides.includes('troops');
     this.presetBtn.visible = !hides.includes('presets');
     this.carryTitleLb.visible = this.carryLb.visible = !hides.includes('carry');
+    // Marches name a place and its tile there.
+    this.targetLb.look = record.viewDotMsg ? 'lit b' : 'lit h';
     this.targetLb.markup = target?.(record) ?? '';
-    this.showCounters(showsCounters);
+    this.shareTools();
     this.formation.load();
   }
 
@@ -158,27 +174,42 @@ export abstract class FormationView extends FormationFrame {
     assign(this.quickBtn, { label: App.tr(this.hasBetter ? 3284 : 3291), dot: this.hasBetter && !isFixed });
     for (const button of [this.quickBtn, this.bestBtn, this.presetBtn, this.troopsBtn]) button.enabled = !isFixed;
     const { label = kind.label, enabled = true, grey = false, dot = false } = kind.button?.(record, pairs) ?? {};
-    const price = kind.clock && {
-      icon: 'icon/hourglass',
-      amount: DateUtils.formatByType(kind.clock(record) * 1000, 1),
-    };
-    assign(this.sendBtn, { label: App.tr(label), price, enabled, grey, dot });
+    const time = kind.clock ? formatTime(Math.ceil(kind.clock(record))) : '';
+    assign(this.sendBtn, { label: App.tr(label), time, enabled, grey, dot });
   }
 
   protected updateOtherInfo(): void {
     const { kind, record, myPower, myCarry, costFood } = this.formation;
-    const [title, cost] = kind.cost?.(record) ?? (costFood === undefined ? [] : [3281, getResourcesStr(costFood)]);
-    this.myPowerLb.markup = App.tr(3282, getResourcesStr(myPower));
-    this.carryLb.markup = App.tr(3282, getResourcesStr(myCarry));
+    const [title, cost] = kind.cost?.(record) ?? (costFood === undefined ? [] : [3281, formatStock(costFood)]);
+    this.myPowerLb.markup = App.tr(3282, formatStock(myPower));
+    this.carryLb.markup = App.tr(3282, formatStock(myCarry));
     this.costTitleLb.text = title ? App.tr(title) : '';
     this.costLb.markup = title ? App.tr(3282, cost) : '';
+    assign(this.nameLb, { text: modelOf(ControllerConst.Avatar)?.getName() ?? '', visible: !title });
     this.updateTip();
   }
 
   protected updateTip(): void {
     const { kind, myPower, isFullPos } = this.formation;
     const tip = kind.tip?.({ myPower, isFullPos, enemyPower: this.enemyPower }) ?? '';
-    this.tipGroup.visible = tip !== '';
     this.tipLb.markup = tip;
+    this.arrangeField();
+  }
+
+  /** The rows share the height that the picture has. */
+  protected arrangeField(): void {
+    const rows = rowsIn(this.fieldGroup.height, this.tipLb.text !== '', this.hasEnemy);
+    if (rows.feet.join() === this.rows?.feet.join()) return;
+    this.rows = rows;
+    this.drag.cancel();
+    this.own.arrange(rows);
+  }
+
+  /** Buttons that are not there leave their room to the others. */
+  private shareTools(): void {
+    const shown = tools.filter(([name]) => this[name].visible);
+    const room = toolRoom - toolGap * (shown.length - 1);
+    const whole = shown.reduce((all, [, width]) => all + width, 0);
+    for (const [name, width] of shown) this[name].width = (width * room) / whole;
   }
 }

@@ -1,6 +1,6 @@
 import { product } from '#common/text/decimals.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -23,7 +23,7 @@ export class Scouting {
 
   constructor(private readonly screen: EmbattleView) {
     const show = (left: number) => {
-      screen.detectCdLb.text = App.tr(3224, DateUtils.formatByType(left * 1000, 1));
+      screen.detectCdLb.text = App.tr(3224, formatTime(left));
     };
     this.clock = new Ticker(screen, show, () => this.showEnemyDetect());
   }
@@ -74,6 +74,7 @@ export class Scouting {
     }
     const gain = report.getBuff() ?? 0;
     screen.addLb.visible = gain !== 0;
+    screen.addLb.look = `night x ${gain > 0 ? 'bad' : 'good'}`;
     screen.addLb.markup = App.tr(gain >= 0 ? 7458 : 7459, `${Math.floor(product(gain, 100))}%`);
     screen.detectCdLb.visible = true;
     screen.showEnemy(scoutedArmy(report));

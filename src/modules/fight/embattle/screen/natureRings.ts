@@ -11,13 +11,13 @@ export function natureRings(): Group[] {
   const left = new Set(Object.keys(HeroConfig.nature).map(Number));
   const rings: Group[] = [];
   for (const first of left) {
-    const ring = assign(new Group(), { flow: 'row', cross: 'center', gap: 1 } as const);
+    const ring = assign(new Group(), { flow: 'row', cross: 'center', gap: 6 } as const);
     let nature = first;
     for (; left.delete(nature); nature = Number(HeroConfig.nature[nature].restrain)) {
-      ring.add(sized(HeroUtils.getNatureImg(nature), 27));
-      ring.add(sized('ui/becomes', 12));
+      ring.add(sized(HeroUtils.getNatureImg(nature), 32));
+      ring.add(sized('ui/becomes', 22));
     }
-    ring.add(sized(HeroUtils.getNatureImg(nature), 27));
+    ring.add(sized(HeroUtils.getNatureImg(nature), 32));
     rings.push(ring);
   }
   return rings;

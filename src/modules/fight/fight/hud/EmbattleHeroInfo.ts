@@ -1,14 +1,10 @@
 import { Component, withSkin } from '#engine/layout/Component.ts';
-import { App } from '#framework/App.ts';
 import { getBackImgByNature } from '#modules/hero/hero/HeroLookRules.ts';
 import type { FightInfluence } from '../FightConst.ts';
 import { sideFill } from './bars.ts';
 import { EmbattleHeroInfoSkin } from './EmbattleHeroInfoSkin.ts';
 
-/** 1: its nature beats that of the one opposite; 2: it is beaten; 0: neither. */
-export type KeZhiState = 0 | 1 | 2;
-
-/** Level, nature and troops over a figure, in formations and in battles. */
+/** Level, nature and troops over a figure in a battle. */
 export class EmbattleHeroInfo extends withSkin(Component, EmbattleHeroInfoSkin) {
   private nature = 0;
 
@@ -37,11 +33,5 @@ export class EmbattleHeroInfo extends withSkin(Component, EmbattleHeroInfoSkin) 
 
   getNature(): number {
     return this.nature;
-  }
-
-  setKeZhiState(state: KeZhiState): void {
-    this.kezhiImg.visible = state !== 0;
-    this.kezhiLb.visible = state !== 0;
-    if (state !== 0) this.kezhiLb.markup = App.tr(state === 1 ? 3238 : 3239);
   }
 }

@@ -8,6 +8,4 @@ export const EmbattleHeroInfoSkin = skin(
   label('troopsLb', { look: 'lit c x', size: 14, at: [28, 4, 66, 18] }),
   image('lvImg', { at: [-4, -3, 32, 32] }),
   label('lvLb', { look: 'lit c x', at: [-6, 3, 36, 20] }),
-  image('kezhiImg', { source: 'ui/plate', visible: false, at: [14, -22, 88, 26] }),
-  label('kezhiLb', { look: 'c x b night', visible: false, at: [14, -22, 88, 26] }),
 );

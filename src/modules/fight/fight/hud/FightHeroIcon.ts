@@ -4,8 +4,10 @@ import { getCircleNatureBg, getSmallKindImg } from '#modules/hero/hero/HeroLookR
 import type { FightInfluence } from '../FightConst.ts';
 import { fighterRow } from '../report/FightHeroInfo.ts';
 import { sideFill } from './bars.ts';
-import type { KeZhiState } from './EmbattleHeroInfo.ts';
 import { FightHeroIconSkin } from './FightHeroIconSkin.ts';
+
+/** 1: its nature beats that of the one opposite; 2: it is beaten; 0: neither. */
+export type KeZhiState = 0 | 1 | 2;
 
 /** A small head with a bar. On channels with the lighter figures it stands over them, in place of bar and plate. */
 export class FightHeroIcon extends withSkin(Component, FightHeroIconSkin) {

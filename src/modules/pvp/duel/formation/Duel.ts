@@ -1,6 +1,4 @@
-import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { TipContView } from '#common/tips/TipContView.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -27,29 +25,29 @@ const rivalOf = (heroes: Positions): Enemy => ({
 
 /** The king's duel on the versus screen: the player only orders the six heroes whom he has drawn, against the clock. */
 export class Duel implements Lead {
-  private tipCont: TipContView | undefined;
+  private readonly clock: Ticker;
 
-  constructor(private readonly screen: EmbattleView) {}
+  constructor(private readonly screen: EmbattleView) {
+    const show = (seconds: number) => {
+      screen.detectCdLb.markup = App.tr(10743, seconds);
+    };
+    this.clock = new Ticker(screen, show, () => this.timeIsUp());
+  }
 
   start(): void {
     const { screen } = this;
-    const { gainGroup, totalsGroup, bestBtn, quickBtn, sendBtn, fullDlg } = screen;
-    for (const part of [gainGroup, totalsGroup, bestBtn, quickBtn, sendBtn, fullDlg.backBtn]) part.visible = false;
-    screen.arrayBtn.visible = true;
-    const tipCont = fullDlg.add(assign(new TipContView(), { centerX: 0, y: 150 }));
-    const show = (seconds: number) => {
-      tipCont.textFlow = StringUtils.formatTextFlow(App.tr(10743, seconds));
-    };
+    const { gainGroup, totalsGroup, toolGroup, fullDlg, arrayBtn, detectCdLb } = screen;
+    for (const part of [gainGroup, totalsGroup, toolGroup, fullDlg.backBtn]) part.visible = false;
+    for (const part of [arrayBtn, detectCdLb]) part.visible = true;
     const left: number | undefined = model()?.getEmbattleLeftCD();
-    new Ticker(tipCont, show, () => this.timeIsUp()).start(new Countdown(left));
-    this.tipCont = tipCont;
+    this.clock.start(new Countdown(left));
     this.refresh();
     if (left !== undefined && left <= 0 && !model()?.isHadArray) this.timeIsUp();
   }
 
   stop(): void {
-    this.tipCont?.destroy();
-    this.tipCont = undefined;
+    this.clock.stop();
+    this.screen.detectCdLb.visible = false;
   }
 
   updateByModel(notice?: Notice): void {
@@ -72,6 +70,7 @@ export class Duel implements Lead {
     screen.midTipGrp.visible = !(isSent && isRivalReady);
     if (isSent) this.stop();
     if (isSent && isRivalReady) screen.showEnemy(rivalOf(model()?.getEnemyEmbattle() ?? {}));
+    screen.fitFoot();
     screen.updateMyUI();
   }
 
