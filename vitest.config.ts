@@ -32,7 +32,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'units',
-          include: ['{src,server,tools}/**/*.test.ts'],
+          include: ['{src,server,tools}/**/*.test.ts', 'resource/*/src/**/*.test.ts'],
           exclude: [...whole, ...alone],
           // Beside seven others that are busy, one may wait for long.
           testTimeout: 60_000,

@@ -8,5 +8,4 @@ const [folder, ...wanted] = process.argv.slice(2);
 if (!folder || wanted.length === 0) throw new Error(`Name a folder and what to render of ${parts.join(', ')}`);
 await mkdir(folder, { recursive: true });
 for (const part of wanted)
-  for (const { file, isMusic, render } of await piecesOf(part))
-    await writeFile(join(folder, `${file}.mp3`), encode(render(), isMusic ? 80 : 64));
+  for (const { file, render } of await piecesOf(part)) await writeFile(join(folder, `${file}.mp3`), encode(render()));

@@ -145,16 +145,15 @@ test('in the background all is silent; then it is as the player has set it, once
   expect(await back()).toEqual(['A loops']);
 });
 
-test('every effect is played by the client or named in a table, and no table plays music as one', async () => {
+test('all sounds are played by the client or named in a table, and no table plays music as an effect', async () => {
   const pieces = (await Promise.all(parts.map(piecesOf))).flat();
   const named = (isMusic: boolean) =>
-    pieces.filter((piece) => piece.isMusic === isMusic).map(({ file }) => `${file}_mp3`);
-  expect(named(true)).toEqual(
-    expect.arrayContaining(Object.values(SoundConst).filter((key) => !commonEffects.includes(key))),
-  );
+    pieces.flatMap((piece) => (piece.isMusic === isMusic ? `${piece.file}_mp3` : [])).sort();
+  const music = Object.values(SoundConst).filter((key) => !commonEffects.includes(key));
+  expect(music.sort()).toEqual(named(true));
   const cells = Object.values(tables).flatMap((table) =>
     Object.values(table).flatMap(({ sound, openeff, geteff }) => [sound, openeff, geteff]),
   );
   const played = new Set([...commonEffects, ...cells.filter(Boolean)]);
-  expect([...played].sort()).toEqual(named(false).sort());
+  expect([...played].sort()).toEqual(named(false));
 });
