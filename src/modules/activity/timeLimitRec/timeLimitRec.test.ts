@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { RecruitItemView } from '#modules/hero/recruit/RecruitItemView.ts';
+import { relics } from '#resource/tables/src/ids/gear.ts';
 import { timeLimitRec3 } from '#server/modules/activity/recruitEvents.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { ActivityUtil } from '../activity/ActivityUtil.ts';
@@ -9,6 +12,8 @@ import { ActivityUtil } from '../activity/ActivityUtil.ts';
 const { TIMELIMIT_RECRUIT, TIMELIMIT_RECRUIT2, TIMELIMIT_RECRUIT3 } = ActivityIds;
 const { WelfareMain, RecruitAwardView, RecruitShowHeroView, RecruitPoolPreView, CurrencyConversion } = ViewConst;
 const isOpen = (view: number) => App.ViewManager.isOpen(view);
+
+const zhugeLiang = 20_004;
 
 async function look(event: number, coins = 9000) {
   const client = await startClient({ account: 'mid' });
@@ -60,6 +65,14 @@ test('while a free draw waits for its reply no second one is sent', async () => 
 
 test('the hero whom the third event promises comes with his draw at the latest', async () => {
   const client = await look(TIMELIMIT_RECRUIT3);
+  await client.tap('preview');
+  const lines = App.ViewManager.getOpenView(RecruitPoolPreView)?.poolList.listData ?? [];
+  const chanceOf = (wanted: number) => {
+    const data = lines.flat().find((cell) => typeof cell !== 'string' && cell.id === wanted);
+    return assign(new RecruitItemView(), { data } as object).chanceLb.text;
+  };
+  expect([zhugeLiang, relics.eightGatesBoard].map(chanceOf)).toEqual(['0.17%', '0.29%']);
+  App.ViewManager.close(RecruitPoolPreView);
   const { lord } = client.server;
   Object.assign(lord.of(timeLimitRec3), { draws: 59 });
   lord.push('ACTIVITY_REFRESH_PUSH', { id: TIMELIMIT_RECRUIT3, ...{ count: 59 } });

@@ -38,13 +38,14 @@ export const heldBackHeroes = (): number[] =>
 
 interface Featured {
   readonly id: number;
-  readonly chance: number;
+  /** Absent: that of its row in the pool. */
+  readonly chance: number | undefined;
 }
 
 /** The hero and the relic that the third event features while it runs. */
 export function featured(): Partial<Record<'hero' | 'artifact', Featured>> {
   const event = eventOf(ControllerConst.TimeLimitRec3);
   const row = event?.actState === 1 && ActivityConfig.getTimeLimt3Conf(ActivityIds.TIMELIMIT_RECRUIT3, event.parVer);
-  const read = ([id, , chance]: readonly string[]) => ({ id: Number(id), chance: Number(chance) });
+  const read = ([id, , chance]: readonly string[]) => ({ id: Number(id), chance: chance ? Number(chance) : undefined });
   return row ? { hero: read(row.hero), artifact: read(row.artifact) } : {};
 }
