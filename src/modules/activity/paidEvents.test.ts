@@ -352,6 +352,14 @@ test('the drill costs what its event leaves of the price, while it runs', async 
   expect([client.find('goBtn').enabled, client.find('timeLb').text]).toEqual([false, 'This event is over']);
 });
 
+test('an unknown product shows the price of no other, and an unknown gift the things of no other', async () => {
+  const pack = { tid: 1, pid: 999_999, pn: 'Pack', icon: '', reward: [], welfare: [{ k: 2, v: 5 }] };
+  const vs = [{ id: 8, tid: 7, n: 'Zhao Yun', cd: 500 }];
+  const { client } = await look(Ids.BLESSSHARE_ACT, { conf: [pack], vs });
+  expect([client.find('largeNameLb').text, client.find('largePriceLb')?.text || '']).toEqual(['Pack', '']);
+  expect(modelOf(ControllerConst.BlessShareAct)?.actData?.getBoxRewar(7)).toBeUndefined();
+});
+
 test('gifts of the alliance are claimed together, go when their time is up, and need an alliance', async () => {
   const gift = (id: number, cd: number) => ({ id, tid: 1, n: 'Zhao Yun', cd });
   const { client, push, lord } = await look(Ids.BLESSSHARE_ACT, { vs: [gift(8, 5), gift(9, 500)] });

@@ -5,10 +5,8 @@ import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
-import { priceText } from '#modules/avatar/profile/recharge/priceText.ts';
+import { productPrice } from '#modules/avatar/profile/recharge/products.ts';
 import type { BlessPack } from './messages.ts';
 
 const PackSkin = skin(
@@ -24,10 +22,7 @@ const PackSkin = skin(
 );
 
 /** What the product of a pack costs. */
-export function packPrice({ pid }: BlessPack): string {
-  const product = modelOf(ControllerConst.BlessShareAct)?.actData?.getRecharge(pid);
-  return product ? priceText(product) : '';
-}
+export const packPrice = ({ pid }: BlessPack): string => productPrice(Number(pid));
 
 export const showPack = ({ pn: title, reward }: BlessPack) =>
   App.ViewManager.open(ViewConst.RewardShowView, {

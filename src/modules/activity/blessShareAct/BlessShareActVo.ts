@@ -1,6 +1,4 @@
 import { Countdown } from '#common/time/Countdown.ts';
-import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
-import type { RechargeRow } from '#modules/avatar/profile/config/rows.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { BlessGift, BlessPack, BlessShareBody } from './messages.ts';
 
@@ -24,12 +22,7 @@ export class BlessShareActVo extends ActivityVo {
 
   /** The pack from which a gift comes. */
   getBoxRewar(tid: number): BlessPack | undefined {
-    return this.conf.find((pack) => pack.tid === tid) ?? this.conf[0];
-  }
-
-  getRecharge(pid: number): RechargeRow | undefined {
-    const products = AvatarConfig.getRechargeConf();
-    return products.find((row) => row.pid === Number(pid)) ?? products[0];
+    return this.conf.find((pack) => pack.tid === tid);
   }
 
   /** Seconds until a gift is gone. */

@@ -73,7 +73,7 @@ export class BattleProxy extends BaseProxy<BattleController> {
   dragonSweepReq = (oid: number, swip: number) =>
     this.request('DRAGON_SWEEP_REQ', { oid, swip }, (reply, key) => {
       const sweepTimes = reply.pss.length;
-      const each = { avatarExp: reply.e / sweepTimes, sweepTimes, oid };
+      const each = { avatarExp: Math.floor(reply.e / sweepTimes), sweepTimes, oid };
       this.model.sweepGotList = reply.pss.map((awards, at) => ({ ...each, index: at + 1, awards }));
       this.merge(reply, key);
       say('扫荡完成！');

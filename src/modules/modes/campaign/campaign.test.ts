@@ -157,6 +157,11 @@ test('a sweep lists its rounds with the stamina that each has left, and needs VI
   await client.tap('sweepTenBtn');
   expect([model().sweepGotList.length, post(elite).triesLeft]).toEqual([3, 0]);
   expect(client.find('leftTiliLb').text).toBe(`Stamina left: ${e - 30}`);
+  client.server.answer('DRAGON_SWEEP_REQ', { body: { e: 100, pss: [[], [], []] } });
+  App.ViewManager.open(SweepPost, post(normal));
+  await client.wait(200);
+  await client.tap('sweepOneBtn');
+  expect(model().sweepGotList.map(({ avatarExp }) => avatarExp)).toEqual([33, 33, 33]);
 
   await start('poor');
   App.ViewManager.open(SweepPost, post(normal));

@@ -7,6 +7,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { startClient } from '#tests/support/client.ts';
 import { taps, toasts, topList } from '#tests/support/taps.ts';
 import { here, startMap } from '#tests/support/worldMap.ts';
+import { WorldArmyGroup } from '../armies/WorldArmyGroup.ts';
 import { CpCategory } from '../world/WorldEnums.ts';
 import { regionCentreOf } from './atlas/WorldSmallMapView.ts';
 import type { SearchDotVo } from './search/foundRows.ts';
@@ -71,14 +72,11 @@ test('the small map leads to the middle of a region', async () => {
   ).toEqual([{ x: 25, y: 75 }, undefined]);
 });
 
-test('the guide shows its spoils, and leaves nothing of a tab that is left', async () => {
+test('the guide plays on, and hands out no reward that nobody gets', async () => {
   const { client } = await startMap();
-  const spoils = vi.spyOn(ItemUtils, 'showItems').mockReturnValue();
-  const guide = App.ViewManager.open(ViewConst.WorldExplainView);
-  await client.wait(8000);
-  expect(spoils.mock.calls[0][0]).toHaveLength(5);
-  guide?.changeTab(2);
-  spoils.mockClear();
+  const shown = vi.spyOn(ItemUtils, 'showItems').mockReturnValue();
+  const marches = vi.spyOn(WorldArmyGroup.prototype, 'setData');
+  App.ViewManager.open(ViewConst.WorldExplainView);
   await client.wait(20_000);
-  expect(spoils).not.toHaveBeenCalled();
+  expect([shown.mock.calls, marches.mock.calls.length > 4]).toEqual([[], true]);
 });

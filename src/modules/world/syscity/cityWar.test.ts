@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
 import { CityKind } from '#framework/ids/CityKind.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
@@ -19,7 +20,7 @@ import { ViewDotMsg } from '../world/records/ViewDotMsg.ts';
 import { WorldConfig } from '../world/WorldConfig.ts';
 import type { MarchOrder } from '../world/WorldConst.ts';
 import { CityWarType, WorldConst } from '../world/WorldConst.ts';
-import { TaskState } from '../world/WorldEnums.ts';
+import { SysCityWarReportType, TaskState } from '../world/WorldEnums.ts';
 
 /** The rich lord, in an alliance on both sides, and a county that nobody holds. */
 async function start() {
@@ -78,6 +79,20 @@ test('reports are loaded as far as the server has some, and the own band is clai
   await client.wait(300);
   expect(client.server.requests('WORLD_CITYREPORTLOAD_REQ')).toEqual([{ c: 1, count: 0, size: 4 }]);
   expect(topList().dataSource.length).toBe(4);
+  // More than the server gives out: it is asked once more, and then no longer.
+  const asked = () => client.server.requests('WORLD_CITYREPORTLOAD_REQ').length;
+  worldModel().loadCityActOpen({ srv: 9 });
+  const view = App.ViewManager.getOpenView(ViewConst.SysCityWarActivityReport);
+  view?.changeTab(SysCityWarReportType.PERSONAL);
+  await client.wait(300);
+  const before = asked();
+  view?.changeTab(SysCityWarReportType.ALL);
+  for (let time = 0; time < 3; time++) {
+    client.find('list').scContent.emit('touchMove');
+    client.find('list').endScroller();
+    await client.wait(500);
+  }
+  expect(asked() - before).toBe(1);
 
   App.ViewManager.open(ViewConst.SysCityWarActivity, ViewConst.SysCityWarActivityAward);
   await client.wait(300);
@@ -86,6 +101,13 @@ test('reports are loaded as far as the server has some, and the own band is clai
   askWorld(WorldConst.CITYGETREWARD_REQ, 1);
   await client.wait(300);
   expect(bands().filter(({ canClaim, isClaimed }) => canClaim || isClaimed)).toMatchObject([{ isClaimed: true }]);
+
+  // Whoever is told by a dot that the reward of his alliance waits can take it.
+  worldModel().loadCityActOpen({ lrs: 1 });
+  const awards = App.ViewManager.getOpenView(ViewConst.SysCityWarActivityAward);
+  awards?.changeTab(RankIds.theWorldLeague);
+  await client.wait(300);
+  expect(client.find('getBtn')?.enabled).toBe(true);
 });
 
 test('a rally waits, finds members and beats a chief', async () => {

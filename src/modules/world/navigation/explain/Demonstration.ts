@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
 import type { PartsOf } from '#engine/layout/node.ts';
@@ -14,11 +13,6 @@ type Scenery = PartsOf<typeof WorldExplainSkin>;
 
 const burst = 'pzk_gc_bx_001';
 
-const spoils = {
-  raid: [3, 4, 5, 6, 7].map((k) => ({ k, v: 20_000 })),
-  gathering: [3, 3, 3, 3].map((k) => ({ k, v: 4000 })),
-};
-
 /** The small plays of the world's guide. Each repeats until `stop`. */
 export class Demonstration {
   private readonly own = new WorldArmyGroup();
@@ -28,21 +22,18 @@ export class Demonstration {
 
   constructor(private readonly scenery: Scenery) {}
 
-  /** An army marches out, wins, and brings home its spoils. */
-  playErrand(kind: keyof typeof spoils): void {
+  /** An army marches out, wins, and comes home. */
+  playErrand(isGathering: boolean): void {
     const { _effGp, _img2, _iconimg } = this.scenery;
     const { gate, target, home } = this.road;
-    const comeHome = () => {
-      ItemUtils.showItems(spoils[kind]);
-      this.after(2000, () => this.playErrand(kind));
-    };
+    const comeHome = () => this.after(2000, () => this.playErrand(isGathering));
     const onComplete = () => {
       _iconimg.visible = false;
       this.march(this.own, target, home, 2400, comeHome);
     };
     this.march(this.own, gate, target, 2400, () => {
       App.SkeletonUtils?.addUIEffect(_effGp, burst, 411, _img2.y + 50, 1, { onComplete });
-      this.after(1000, () => this.showBanner(kind === 'gathering'));
+      this.after(1000, () => this.showBanner(isGathering));
     });
   }
 

@@ -43,6 +43,6 @@ export class WorldExplainView extends viewOf(WorldExplainSkin) {
     this._name.text = tab === gathering ? 'Silver Mine' : 'enemy';
     this._name.top = this._img2.y + town.height - 6;
     if (tab === help) this.play.playHelp();
-    else this.play.playErrand(tab === raid ? 'raid' : 'gathering');
+    else this.play.playErrand(tab === gathering);
   }
 }

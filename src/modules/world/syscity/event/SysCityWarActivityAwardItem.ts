@@ -13,28 +13,26 @@ export interface AwardRow {
   readonly band: RankBand;
   /** Who holds its place, if that is one of the first three and the war is over. */
   readonly holder: string;
-  /** 1 for the lord's own rank, 2 for that of his alliance, whose reward comes by mail. */
+  /** 1 for the lord's own rank, 2 for that of his alliance, whose reward mostly comes by mail. */
   readonly type: 1 | 2;
   readonly canClaim: boolean;
   readonly isClaimed: boolean;
 }
 
-/** What a range of places brings. That of alliances comes by mail. */
+/** What a range of places brings. */
 export class SysCityWarActivityAwardItem extends rowOf(ActivityRankAwardItemSkin)<AwardRow> {
   protected override childrenCreated(): void {
     this.getBtn.on('tap', () => this.data.canClaim && askWorld(WorldConst.CITYGETREWARD_REQ, this.data.type));
   }
 
   protected override dataChanged(): void {
-    const { band, holder, type, canClaim, isClaimed } = this.data;
+    const { band, holder, canClaim, isClaimed } = this.data;
     const isTop = this.index < 3;
     this.rankImg.visible = isTop;
     this.rankImg.source = isTop ? `v1_font_dj${this.index + 1}_png` : '';
     this.rankLb.text = App.tr(3447, isTop ? '' : formatRange(band.rank1, band.rank2));
     this.nameLb.text = holder;
-    showAwardState(this, {
-      awardState: claimState(type === 1 && isClaimed, type === 1 && canClaim, AwardState.NO_SHOW),
-    });
+    showAwardState(this, { awardState: claimState(isClaimed, canClaim, AwardState.NO_SHOW) });
     this.itemGroup.show(band.items);
   }
 }

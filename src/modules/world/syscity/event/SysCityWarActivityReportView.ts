@@ -29,11 +29,11 @@ const SysCityWarActivityReportSkin = skin(
 export class SysCityWarActivityReportView extends viewOf(SysCityWarActivityReportSkin)<WorldController> {
   private type: SysCityWarReportType | undefined;
   private scrollsToEnd = false;
+  /** Reports that the client had when it last asked for more. */
+  private held = 0;
 
   protected override childrenCreated(): void {
     this.tabList.onSelectHandler = (type) => this.changeTab(type as SysCityWarReportType);
-    this.list.setListMoveCallBack(() => this.list.setIsCanCallback(true));
-    this.list.setListEndCallback(() => this.loadMore());
   }
 
   override open(type: SysCityWarReportType = ALL): void {
@@ -49,7 +49,10 @@ export class SysCityWarActivityReportView extends viewOf(SysCityWarActivityRepor
 
   override updateByModel(_model: BaseModel, notice?: Notice, changed?: unknown): void {
     const hasNews = notice === ProtoType.WORLDCITY_REPLAY_PUSH && Array.isArray(changed) && changed.includes(this.type);
-    if (hasNews || notice === ProtoType.WORLD_CITYREPORTLOAD_RES) this.refresh();
+    const isLoaded = notice === ProtoType.WORLD_CITYREPORTLOAD_RES;
+    if (hasNews || isLoaded) this.refresh();
+    // The server may count more reports than it gives out.
+    if (isLoaded && this.reports.length > this.held) this.loadMore();
   }
 
   changeTab(type: SysCityWarReportType): void {
@@ -60,17 +63,21 @@ export class SysCityWarActivityReportView extends viewOf(SysCityWarActivityRepor
     if (!this.loadMore()) this.refresh();
   }
 
-  /** False if the server has no more. */
+  private get reports() {
+    return this.controller.model.getCityWarReports(this.type ?? ALL);
+  }
+
+  /** False if there is no more to have. */
   private loadMore(): boolean {
     const { type = ALL, controller } = this;
-    const held = controller.model.getCityWarReports(type).length;
-    const wanted = Math.min(controller.model.getCityWarReportCount(type) - held, WorldConfig.cityWarReportLimit);
-    if (wanted > 0) this.applyFunc(WorldConst.CITYREPORTLOAD_REQ, type, held, wanted);
+    this.held = this.reports.length;
+    const wanted = Math.min(controller.model.getCityWarReportCount(type), WorldConfig.cityWarReportLimit) - this.held;
+    if (wanted > 0) this.applyFunc(WorldConst.CITYREPORTLOAD_REQ, type, this.held, wanted);
     return wanted > 0;
   }
 
   private refresh(): void {
-    const reports = this.controller.model.getCityWarReports(this.type ?? ALL);
+    const { reports } = this;
     this.list.refreshList(reports);
     this.emptyLb.visible = reports.length === 0;
     if (this.scrollsToEnd && reports.length > 0) this.list.scrollToEnd();
