@@ -3,7 +3,9 @@ import { progressBar, redDot } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
+import { App } from '#framework/App.ts';
 import type { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { QueueRecord } from './progressOf.ts';
 import { progressOf } from './progressOf.ts';
 
@@ -32,7 +34,11 @@ export class WorldQueueBtn extends withSkin(Component, WorldQueueBtnSkin) {
   private readonly tick = new SecondTick(this, () => this.updateCd());
 
   protected override childrenCreated(): void {
-    this.on('tap', () => this.btnData && this.tapped?.(this.btnData.type));
+    this.on('tap', () => {
+      if (!this.btnData) return;
+      App.SoundManager?.playEffect(SoundConst.button_effect);
+      this.tapped?.(this.btnData.type);
+    });
   }
 
   setClickCallBack(tapped: (tab: WorldQueueTabType) => unknown): void {

@@ -1,5 +1,7 @@
 import { fingerAt } from '#common/guide.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { TalentShowRow } from '../config/rows.ts';
 import type { TalentStatus } from '../PlayerTalents.ts';
 import { showTalent } from './showTalent.ts';
@@ -17,6 +19,7 @@ export class TalentView extends withSkin(Component, TalentSkin) {
     if (!tapped) return;
     this.on('tap', () => {
       if (!this.talent) return;
+      App.SoundManager?.playEffect(SoundConst.button_effect);
       tapped(this.talent);
     });
   }

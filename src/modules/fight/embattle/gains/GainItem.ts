@@ -11,6 +11,7 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 
 const GainItemSkin = skin(
   { width: 524, height: 96 },
@@ -28,6 +29,10 @@ export class GainItem extends rowOf(GainItemSkin)<BuffItemRow> {
     this.timeLb.visible = left > 0;
     this.timeLb.text = App.tr(3234, DateUtils.formatByType(left * 1000, 1));
   });
+
+  protected override childrenCreated(): void {
+    this.on('tap', () => App.SoundManager?.playEffect(SoundConst.button_effect));
+  }
 
   protected override dataChanged(): void {
     const { id, name, desc = '' } = this.data;

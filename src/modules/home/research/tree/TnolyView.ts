@@ -4,6 +4,7 @@ import { DateUtils } from '#common/time/DateUtils.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import type { Finger } from '#framework/ids/GuideConst.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { modelOfResearch } from '../modelOfResearch.ts';
 import type { ScienceRow } from '../ScienceConfig.ts';
 import type { TnolyStatus } from '../TnolyModel.ts';
@@ -87,6 +88,7 @@ export class TnolyView extends withSkin(Component, TnolySkin) {
 
   private onTap(): void {
     if (!this.science) return;
+    App.SoundManager?.playEffect(SoundConst.button_effect);
     this.options.tapped?.(this.science);
   }
 }

@@ -5,6 +5,8 @@ import { assign } from '#engine/assign.ts';
 import { IconLabel } from '#engine/controls/IconLabel.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 
 interface Chip {
   readonly icon: string;
@@ -21,7 +23,11 @@ export class RewardChip extends ItemRenderer<Chip> {
   private readonly shownChip = this.add(assign(new IconLabel(), whole, { iconSize: 32, gap: 3, look: 's b' }));
 
   protected override childrenCreated(): void {
-    this.on('tap', () => this.data.item && showDetail(this.data.item));
+    this.on('tap', () => {
+      if (!this.data.item) return;
+      App.SoundManager?.playEffect(SoundConst.button_effect);
+      showDetail(this.data.item);
+    });
   }
 
   protected override dataChanged(): void {
