@@ -1,5 +1,4 @@
 import { type Cancel, clock } from '../clock.ts';
-import { mixer } from './mixer.ts';
 
 /**
  * Plays a piece again and again. While the end rings on, the next pass already sounds: an audio element that loops by
@@ -13,13 +12,10 @@ export class Passes {
   constructor(
     url: string,
     private readonly ringOut: number,
-    output: AudioNode,
+    connect: (audio: HTMLAudioElement) => void,
   ) {
-    this.elements = [url, url].map((source) => {
-      const audio = new Audio(source);
-      mixer().context.createMediaElementSource(audio).connect(output);
-      return audio;
-    });
+    this.elements = [new Audio(url), new Audio(url)];
+    this.elements.forEach(connect);
   }
 
   /** Rejects as long as the player has not touched the page. */

@@ -1,5 +1,5 @@
 import { clock } from '../clock.ts';
-import { volumeKnob } from './mixer.ts';
+import { mixer, volumeKnob } from './mixer.ts';
 import { Passes } from './Passes.ts';
 import type { PlayOptions, Sound, SoundChannel } from './Sound.ts';
 
@@ -10,7 +10,9 @@ export function streamedSound(file: Blob, ringOut: number): Sound {
   return {
     play({ volume = 1 }: PlayOptions = {}) {
       const knob = volumeKnob(volume);
-      const passes = new Passes(url, ringOut, knob.node);
+      const passes = new Passes(url, ringOut, (audio) =>
+        mixer().context.createMediaElementSource(audio).connect(knob.node),
+      );
       // Browsers refuse to play before the player has touched the page.
       const start = () =>
         void passes.begin().catch(() => playing.has(channel) && addEventListener('pointerup', start, { once: true }));
