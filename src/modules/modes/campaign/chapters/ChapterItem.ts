@@ -1,7 +1,7 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
+import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
-import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { Finger } from '#framework/ids/GuideConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -11,15 +11,8 @@ import type { ChapterVo } from '../records/ChapterVo.ts';
 import { ChapterItemSkin } from './ChapterItemSkin.ts';
 import { showChest } from './chest.ts';
 
-/** The card, and the ground at its foot. */
-const looks = {
-  [ChapterKind.NORMAL]: ['v1_bg_zhangjie_pu2_png', 'zy_img_tudi_png'],
-  [ChapterKind.ELITE]: ['v1_bg_zhangjie_jing1_png', 'zy_img_tudi_jy_png'],
-  [ChapterKind.TRIAL]: ['v1_bg_zhangjie_sgjb_png', 'zy_img_tudi_zgjb_png'],
-} as const;
-
 const fingers: Readonly<Record<number, Finger | undefined>> = { 101: 'battle_normal_1', 201: 'battle_elite_1' };
-const [dimmed, plain] = [0x6a6a6a, 0xffffff];
+const [dimmed, plain] = [0x7e7e7e, 0xffffff];
 
 /** The card of a chapter. */
 export class ChapterItem extends rowOf(ChapterItemSkin)<ChapterVo> {
@@ -34,14 +27,14 @@ export class ChapterItem extends rowOf(ChapterItemSkin)<ChapterVo> {
     const chapter = this.data;
     const { id, isLocked } = chapter;
     this.currentState = isLocked ? 'locked' : 'unlock';
-    [this.bgImg.source, this.botImg.source] = looks[chapter.type];
-    this.roleHeadImg.source = chapter.backPic;
-    this.chapterName.text = App.tr(isLocked ? 1530 : 1529, id % 100, chapter.name);
+    assign(this.bgImg, { source: `campaign/chapter-${id % 100}`, grey: isLocked, tint: isLocked ? dimmed : plain });
+    this.currentGp.visible = !isLocked && !chapter.isPassedAll;
+    this.chapterLb.text = App.tr('第{0}章', id % 100);
+    this.chapterName.text = chapter.name;
     this.starProLb.text = App.tr(1564, chapter.starNum, chapter.starLimit);
     this.redTip.visible = chapter.newOpened > 0;
     this.passImg.visible = chapter.isPassedAll;
     this.unlockTipLb.markup = isLocked ? chapter.getLockedTip() : '';
-    for (const part of [this.bgImg, this.botImg, this.roleHeadImg, this.starImg]) part.tint = isLocked ? dimmed : plain;
     showChest(this.boxImg, this.effectGp, chapter.getBoxState());
     fingerWaitsAt(this.contGrp, fingers[id]);
   }

@@ -1,5 +1,6 @@
 import { tapGroup } from '#common/nodes.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
+import { line } from '#engine/layout/furniture/blocks.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 
@@ -7,29 +8,29 @@ const whenLocked = { visible: false, states: { locked: { visible: true } } } as 
 const whenOpen = { states: { locked: { visible: false } } } as const;
 
 export const ChapterItemSkin = skin(
-  { width: 564, height: 190 },
+  { width: 564, height: 164 },
   tapGroup(
     'contGrp',
     { ...whole },
     image('bgImg', { ...whole }),
-    group(
-      { at: [5, 5, 554, 180], clip: true, clipCorner: 6 },
-      image('roleHeadImg', { right: 14, bottom: -22, width: 168, height: 210 }),
-      image('botImg', { left: 0, right: 0, bottom: -26, height: 64 }),
-    ),
-    label('chapterName', { at: [24, 18, 350, 40], look: 'title', size: 28, align: 'left' }),
-    image('starImg', { source: 'js_img_stardc_png', at: [24, 72, 36, 36] }),
-    label('starProLb', { at: [66, 74, 80, 34], look: 'lit h' }),
+    group('currentGp', { ...whole }, frame('campaign/current')),
+    label('chapterLb', { at: [24, 24, 340, 28], look: 'lit s gilt' }),
+    label('chapterName', { at: [24, 50, 340, 38], look: 'title', align: 'left' }),
     group(
       { ...whole, ...whenOpen },
-      group('effectGp', { at: [190, 92, 0, 0] }),
-      image('boxImg', { at: [154, 56, 72, 72], anchorX: '50%', anchorY: '50%' }),
-      image('passImg', { source: 'ui/met', at: [244, 70, 44, 44] }),
+      line(
+        { at: [24, 88, 330, 40], gap: 8, align: 'start' },
+        image({ source: 'ui/star-lit', width: 34 }),
+        label('starProLb', { look: 'lit', size: 24 }),
+        image('passImg', { source: 'ui/met', width: 30 }),
+      ),
+      group('effectGp', { at: [504, 116, 0, 0] }),
+      image('boxImg', { at: [470, 82, 68, 68], anchorX: '50%', anchorY: '50%' }),
     ),
     group(
       { ...whole, ...whenLocked },
-      image({ source: 'icon/lock', at: [24, 122, 36, 36] }),
-      label('unlockTipLb', { at: [66, 120, 310, 46], look: 'lit s lines', mostLines: 2 }),
+      image({ source: 'icon/lock', at: [24, 94, 30, 30] }),
+      label('unlockTipLb', { at: [60, 96, 310, 52], look: 'lit s lines', mostLines: 2 }),
     ),
     image('redTip', { source: 'ui/dot', right: 2, top: 2, width: 28, height: 28 }),
   ),

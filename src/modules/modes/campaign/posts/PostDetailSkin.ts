@@ -1,60 +1,60 @@
 import { ItemIconRenderer } from '#common/items/icons/ItemIconRenderer.ts';
+import { ListDirection } from '#common/lists/ListDirection.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
-import { backdrop, iconLabel } from '#engine/controls/nodes.ts';
+import { iconLabel } from '#engine/controls/nodes.ts';
+import { line } from '#engine/layout/furniture/blocks.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-
-const title = <const Name extends string>(name: Name, top: number, text = '', left = 34, width = 524) =>
-  group({ at: [left, top, width, 36] }, frame('ui/heading'), label(name, { ...whole, left: 40, look: 'b', text }));
+import { stageScene } from './stageScene.ts';
 
 const goal = <const Place extends 1 | 2 | 3>(place: Place) =>
   group(
-    { at: [34, 220 + 40 * place, 524, 40] },
-    image(`star${place}` as const, { at: [6, 3, 34, 34] }),
-    label(`descLb${place}` as const, { at: [48, 0, 430, 40] }),
-    image(`gou${place}` as const, { source: 'ui/met', at: [484, 4, 32, 32] }),
+    { at: [34, 316 + 38 * place, 524, 34] },
+    image(`star${place}` as const, { at: [6, 0, 34, 34] }),
+    label(`descLb${place}` as const, { at: [50, 0, 430, 34] }),
+    image(`gou${place}` as const, { source: 'ui/met', at: [486, 2, 30, 30] }),
   );
 
-const line = { height: 36, iconSize: 32, gap: 8 } as const;
+/** What the lord and his heroes learn there. */
+const gain = <const Name extends string>(name: Name, words: number) =>
+  line({ height: 36 }, label({ look: 'muted', text: tr(words) }), label(name, { look: 'good b' }));
 
 export const PostDetailSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(1504), dlgHeight: 860 },
-    group(
-      { at: [34, 62, 524, 146], clip: true, clipCorner: 8 },
-      backdrop('bannerImg', { source: 'zy_bg_guanqia_png', ...whole }),
-      image('roleHeadImg', { right: 16, top: 0, width: 136, height: 170 }),
-      label('postLb', { at: [22, 28, 340, 32], look: 'lit h gilt' }),
-      label('postName', { at: [22, 64, 350, 44], look: 'title', size: 28, align: 'left' }),
-    ),
-    title('titleLb0', 220, tr(1505)),
+    { dlgHeight: 796 },
+    stageScene({ left: 34, top: 58 }),
     goal(1),
     goal(2),
     goal(3),
-    title('titleLb1', 390, tr(1506), 34, 256),
-    iconLabel('tiliLb', { ...line, icon: 'icon/energy', left: 40, top: 432, width: 250 }),
-    iconLabel('chanProLb', { ...line, icon: 'icon/swords', left: 40, top: 470, width: 200 }),
-    button('addBtn', { face: 'ui/sign-plus', at: [240, 464, 48, 48] }),
-    title('titleLb2', 390, tr(1507), 302, 256),
-    iconLabel('roleExpLb', { ...line, icon: 'icon/throne', left: 308, top: 432, width: 250 }),
-    iconLabel('heroExpLb', { ...line, icon: 'icon/helmet', left: 308, top: 470, width: 250 }),
-    title('dropLb', 520),
-    commonList('dropGp', {
-      at: [41, 570, 510, 160],
-      row: ItemIconRenderer,
-      tileLayout: true,
-      itemWidth: 120,
-      itemHeight: 140,
-      horizontalGap: 10,
-      verticalGap: 0,
-    }),
     group(
-      { left: 34, right: 34, bottom: 52, height: 60, flow: 'row', gap: 20, align: 'center' },
+      { at: [34, 480, 524, 36] },
+      frame('ui/heading'),
+      label('dropLb', { ...whole, left: 40, look: 'b' }),
+      label('chanProLb', { right: 52, top: 0, width: 240, height: 36, look: 'r s muted' }),
+      button('addBtn', { face: 'ui/sign-plus', right: 0, top: -4, width: 44, height: 44 }),
+    ),
+    commonList('dropGp', {
+      at: [34, 530, 524, 96],
+      row: ItemIconRenderer,
+      direction: ListDirection.horizontal,
+      tileLayout: true,
+      itemWidth: 96,
+      itemHeight: 96,
+      horizontalGap: 11,
+    }),
+    line(
+      { at: [34, 640, 524, 36], gap: 28 },
+      iconLabel('tiliLb', { icon: 'icon/energy', iconSize: 32, look: 'b' }),
+      gain('roleExpLb', 1522),
+      gain('heroExpLb', 1523),
+    ),
+    group(
+      { left: 34, right: 34, bottom: 46, height: 60, flow: 'row', gap: 20, align: 'center' },
       button('sweepBtn', { colour: 'jade', label: tr(1508), width: 252, height: 60 }),
       button('challengeBtn', { colour: 'gold', label: tr(1509), width: 252, height: 60 }),
     ),

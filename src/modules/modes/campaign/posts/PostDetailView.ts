@@ -12,6 +12,7 @@ import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleCon
 import type { BattleController } from '../BattleController.ts';
 import type { PostVo } from '../records/PostVo.ts';
 import { PostDetailSkin } from './PostDetailSkin.ts';
+import { showScene } from './stageScene.ts';
 import { affordableRuns, checkStamina } from './stamina.ts';
 
 /** One post: what its stars ask, what it costs and what it brings. */
@@ -28,16 +29,17 @@ export class PostDetailView extends viewOf(PostDetailSkin)<BattleController> {
   override open(post: PostVo): void {
     super.open();
     this.post = post;
-    this.roleHeadImg.source = post.backPic;
-    this.postLb.text = App.tr(1531, post.numStr);
-    this.postName.text = App.tr(1531, post.name);
-    this.tiliLb.text = post.isFree ? App.tr(1582, 0) : App.tr(1535, post.cost);
-    this.roleExpLb.text = App.tr(1537, formatCount(post.leadExp));
-    this.heroExpLb.text = App.tr(1538, formatCount(post.heroExp));
+    this.dlg.title = App.tr('第{0}关', post.numStr);
+    showScene(this, post);
+    this.tiliLb.text = post.isFree ? 0 : post.cost;
+    this.roleExpLb.text = `+${formatCount(post.leadExp)}`;
+    this.heroExpLb.text = `+${formatCount(post.heroExp)}`;
     assign(this.sweepBtn, { visible: post.canSweep === 1, grey: !post.isPassed });
     this.dropLb.text = App.tr(post.isPassed ? 1533 : 1532);
-    this.dropGp.refreshList(post.getDropItems().map((item) => ({ item, showNum: false, tabType: PackItemTab.normal })));
-    this.dropGp.scrollToTop();
+    this.dropGp.refreshList(
+      post.getDropItems().map((item) => ({ item, showNum: false, showName: false, tabType: PackItemTab.normal })),
+    );
+    this.dropGp.scrollToLeft();
     this.drawGoals();
     this.drawTries();
   }
@@ -56,6 +58,7 @@ export class PostDetailView extends viewOf(PostDetailSkin)<BattleController> {
       const source = isMet ? 'js_img_stardc_png' : 'js_img_starwdc_png';
       assign(this[`star${place}`], { visible: hasStars, source });
       this[`gou${place}`].visible = isMet;
+      this[`descLb${place}`].look = isMet || !hasStars ? '' : 'muted';
       this[`descLb${place}`].markup = goal ? App.tr(isMet ? 1556 : 1534, goal) : '';
     }
   }

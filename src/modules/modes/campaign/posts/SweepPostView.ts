@@ -17,9 +17,12 @@ import { BattleConst, mostSweeps } from '../BattleConst.ts';
 import type { BattleController, NeededItem } from '../BattleController.ts';
 import type { PostVo } from '../records/PostVo.ts';
 import { SweepPostSkin } from './SweepPostSkin.ts';
+import { showScene } from './stageScene.ts';
 import { affordableRuns, checkStamina, stamina } from './stamina.ts';
 
 const needsVipHint = 3;
+/** Of the window: with the scene of the post, and with a list of runs. */
+const heights = { before: 600, swept: 880 } as const;
 const [enough, lacking] = ['0xffebc6', '0xff9a80'];
 
 const maySweepTen = (): boolean => !!AvatarConfig.getVipInfoByVipLevel()?.canraid;
@@ -43,8 +46,8 @@ export class SweepPostView extends viewOf(SweepPostSkin)<BattleController> {
     this.needed = needed;
     this.listGp.refresh([]);
     this.emptyGp.visible = true;
-    this.postImg.source = post.backPic;
-    this.postName.text = post.name;
+    this.dlg.dlgHeight = heights.before;
+    showScene(this, post);
     this.tiliLb.text = App.tr(1580, formatCount(stamina()));
     this.sweepTenBtn.grey = !maySweepTen();
     this.openLb.text = maySweepTen() ? '' : App.tr(1562, AvatarConfig.getVipLvByKey('canraid'));
@@ -77,6 +80,7 @@ export class SweepPostView extends viewOf(SweepPostSkin)<BattleController> {
       left: App.tr(1576, formatCount(stamina() + (sweepTimes - index) * this.post.cost)),
     }));
     this.emptyGp.visible = false;
+    this.dlg.dlgHeight = heights.swept;
     showSweep(this.listGp, rounds);
   }
 
