@@ -5,7 +5,8 @@ import { showServerTip } from '#framework/net/showServerTip.ts';
 import type { RankController } from './RankController.ts';
 
 export class RankProxy extends BaseProxy<RankController> {
-  look = (type: number, size = 20): void => {
+  /** `isRepeated`: a timer asks, so a refusal is not told, and what is known stays. */
+  look = (type: number, size = 20, isRepeated = false): void => {
     const currPage = this.model.nextPage(type);
     if (currPage === undefined) return;
     const request: ServerRequest = this.requestAlways(
@@ -17,7 +18,7 @@ export class RankProxy extends BaseProxy<RankController> {
         this.model.notify(key);
       },
       (_state, reply) => {
-        if (request !== this.model.latest) return;
+        if (request !== this.model.latest || isRepeated) return;
         showServerTip(reply);
         this.model.clearRankInfo();
         this.model.notify(ProtoType.RANK_LOOK_RES);

@@ -11,8 +11,10 @@ import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { campaign } from '#server/modules/modes/campaign/campaign.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { toasts } from '#tests/support/taps.ts';
 import { RankConfig } from './RankConfig.ts';
 import { RankConst } from './RankConst.ts';
+import { askForRanks } from './ranking.ts';
 
 let client: Client;
 beforeEach(async () => {
@@ -39,6 +41,15 @@ test('a quick change of types does not mix their rows, and a refusal leaves none
   client.server.fault('refuse', 'RANK_LOOK_REQ', 201);
   await look(RankIds.POINT);
   expect([held().tp, held().as]).toEqual([-1, undefined]);
+});
+
+test('what a timer asks for again takes nothing away when it is refused', async () => {
+  await look(RankIds.STRENGTH);
+  const said = toasts();
+  client.server.fault('refuse', 'RANK_LOOK_REQ', 201);
+  askForRanks(RankIds.STRENGTH, 3, true);
+  await client.wait(100);
+  expect([held().as?.length, said]).toEqual([20, []]);
 });
 
 test('a page that comes after its screen has closed is not held for the next screen', async () => {

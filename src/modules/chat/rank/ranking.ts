@@ -15,8 +15,8 @@ import { rankShareOf } from './rankTexts.ts';
 export const ranking = () => modelOf(ControllerConst.Rank);
 
 /** Fetches the next page of a type of `RankIds`, if there is one. */
-export const askForRanks = (type: number, size?: number) =>
-  App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, type, size);
+export const askForRanks = (type: number, size?: number, isRepeated?: boolean) =>
+  App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, type, size, isRepeated);
 
 export const forgetRanks = () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.clearRankInfo);
 

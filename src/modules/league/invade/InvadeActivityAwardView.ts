@@ -53,7 +53,7 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
   override close(): void {
     super.close();
     this.tab = 0;
-    App.TimerManager.remove(this.askForPodium, this);
+    App.TimerManager.remove(this.askAgain, this);
     forgetRanks();
   }
 
@@ -72,18 +72,22 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
     const { model } = this.controller;
     this.tabList.updateBtnRedPoint(goals, Number(tab !== goals && model.getIsCanGetAward()));
     this.tabList.updateBtnRedPoint(lords, Number(tab === goals && model.getIsCanGetRankAward()));
-    App.TimerManager.remove(this.askForPodium, this);
+    App.TimerManager.remove(this.askAgain, this);
     if (tab !== goals) {
       forgetRanks();
       this.askForPodium();
-      App.TimerManager.doTimer(60_000, 0, this.askForPodium, this);
+      App.TimerManager.doTimer(60_000, 0, this.askAgain, this);
     }
     this.draw();
     this.list.scrollToTop();
   }
 
-  private askForPodium(): void {
-    askForRanks(rankTypes[this.tab], podium);
+  private askForPodium(isRepeated = false): void {
+    askForRanks(rankTypes[this.tab], podium, isRepeated);
+  }
+
+  private askAgain(): void {
+    this.askForPodium(true);
   }
 
   private draw(): void {

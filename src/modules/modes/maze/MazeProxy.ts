@@ -49,7 +49,7 @@ export class MazeProxy extends BaseProxy<MazeController> {
     );
 
   useSkill = (skill: number) => void this.request('MAZE_SKILL_USE_REQ', { skill }, this.merge);
-  skillExpired = (skill: number) => void this.requestAlways('MAZE_SKILL_EXPIRE_REQ', { skill });
+  skillExpired = (skill: number) => void this.requestSilently('MAZE_SKILL_EXPIRE_REQ', { skill });
   raiseMaster = (times: number) => void this.request('MAZE_MASTER_UP_REQ', { times }, this.merge);
   raiseHero = (hid: number, times: number) => void this.request('MAZE_HERO_UP_REQ', { hid, times }, this.merge);
 

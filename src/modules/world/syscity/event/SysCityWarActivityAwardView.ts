@@ -68,17 +68,13 @@ export class SysCityWarActivityAwardView extends viewOf(SysCityWarActivityAwardS
     if (type === this.type) return;
     this.type = type;
     this.tabList.openSeclect(type);
-    this.askForPodium();
+    askForRanks(this.type, podium);
     this.showBands();
     App.TimerManager.doTimer(60_000, 0, this.askDuringWar, this);
   }
 
-  private askForPodium(): void {
-    askForRanks(this.type, podium);
-  }
-
   private askDuringWar(): void {
-    if (this.controller.model.getIsCityWarOpen()) this.askForPodium();
+    if (this.controller.model.getIsCityWarOpen()) askForRanks(this.type, podium, true);
   }
 
   private showBands(): void {
