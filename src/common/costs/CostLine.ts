@@ -5,7 +5,7 @@ import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import { getMore } from '../items/getMore.ts';
-import { getCountSplitStr } from '../text/amounts.ts';
+import { formatCount } from '../text/numbers.ts';
 import { costOf } from './costOf.ts';
 import { hearGains } from './hearGains.ts';
 
@@ -46,7 +46,7 @@ export class CostLine extends Group {
 
   /** The player has gained or spent something. */
   refresh(): void {
-    const { icon, need, have, lacking } = costOf(this.id, this.amount, getCountSplitStr);
+    const { icon, need, have, lacking } = costOf(this.id, this.amount, formatCount);
     this.touchEnabled = lacking;
     this.icon.source = icon;
     this.need.text = need;

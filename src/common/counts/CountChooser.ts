@@ -3,7 +3,7 @@ import type { Button } from '#engine/controls/Button.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { getCountSplitStr } from '../text/amounts.ts';
+import { formatCount } from '../text/numbers.ts';
 
 /**
  * Lets the player choose a count: with a slider, with minus and plus, on the keypad. `change` tells what he chose; what the
@@ -75,7 +75,7 @@ export class CountChooser extends withSkin(Component, 'CountPanelSkin' as 'Count
   private show(): void {
     const { lowest, highest, value } = this;
     this.make();
-    this.numLb.text = getCountSplitStr(value);
+    this.numLb.text = formatCount(value);
     this.numSlider.maxiNum = highest;
     this.numSlider.resetSliderValue(value);
     this.numSlider.enabled = highest > lowest;

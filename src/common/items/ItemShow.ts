@@ -1,5 +1,6 @@
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
+import { formatStock } from '../text/numbers.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import './icons/ItemIconView.ts';
 import { ItemShowSkin } from './ItemShowSkin.ts';
@@ -24,8 +25,6 @@ export class ItemShow extends withSkin(Component, ItemShowSkin) {
 
   setText(colour: string, name: string, count: number): void {
     this.make();
-    this.itemLabel.textFlow = StringUtils.formatTextFlow(
-      App.tr(10617, colour, name, StringUtils.getResourcesStr(count)),
-    );
+    this.itemLabel.textFlow = StringUtils.formatTextFlow(App.tr(10617, colour, name, formatStock(count)));
   }
 }

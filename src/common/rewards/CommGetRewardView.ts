@@ -5,6 +5,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
 import { ItemUtils } from '../items/ItemUtils.ts';
+import { formatStock } from '../text/numbers.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import type { Award } from './EffectAwardItem.ts';
 import { EffectAwardView } from './EffectAwardView.ts';
@@ -44,7 +45,7 @@ export class CommGetRewardView extends EffectAwardView {
   private updateView(): void {
     const { tokenData, buyTipLb = '', tipLb, viewLayout, operateBtn } = this.request ?? {};
     const isAlone = viewLayout === 1;
-    this.tokenLb.text = tokenData ? StringUtils.getResourcesStr(tokenData.costNum) : '';
+    this.tokenLb.text = tokenData ? formatStock(tokenData.costNum) : '';
     const isEnough = !tokenData || ItemUtils.isItemEnough(tokenData.costID, tokenData.costNum);
     this.tokenLb.look = isEnough ? 'night b gilt' : 'night b bad';
     this.itemImg.source = tokenData && ItemConfig.getItemIcon(tokenData.costID);

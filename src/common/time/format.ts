@@ -9,9 +9,10 @@ const hour = 3600;
 
 /** Seconds that run down or that something takes: "04:26:00", from a day on "2 d 04 h". */
 export function formatTime(seconds: number): string {
-  if (seconds < day) return clockTime(seconds);
-  const hours = Math.floor((seconds % day) / hour);
-  return App.tr(4113, Math.floor(seconds / day), String(hours).padStart(2, '0'));
+  const whole = Math.ceil(seconds);
+  if (whole < day) return clockTime(whole);
+  const hours = Math.floor((whole % day) / hour);
+  return App.tr(4113, Math.floor(whole / day), String(hours).padStart(2, '0'));
 }
 
 /** Seconds in a sentence, as one unit: "5 min", "3 h", "12 d". Less than a minute counts as one. */

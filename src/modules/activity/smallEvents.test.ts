@@ -88,7 +88,7 @@ test('when the donation return ends before his eyes, its button does too', async
   phases.start(client.server.lord, DONATE_RETURN, { runs: 2 });
   await client.wait(200);
   const shown = () => [client.find('goDonateBtn').enabled, client.find('timeLb').text];
-  expect(shown()).toEqual([true, 'Ends in 02s']);
+  expect(shown()).toEqual([true, 'Ends in 00:00:02']);
   client.server.fault('drop', 'ACTIVITY_END_PUSH');
   await client.wait(2300);
   expect(shown()).toEqual([false, 'This event is over']);

@@ -202,7 +202,7 @@ test('what the level-up shows beforehand comes true', async () => {
   const [level, gain] = [client.find('nextLvLb').text, Number(row('gainList', 0).data.next)];
   const before = hero.getAttrValById(AttrIds.TROOPS);
   await tap('useBtn');
-  expect([`Lv.${hero.level}`, Math.floor(hero.getAttrValById(AttrIds.TROOPS) - before)]).toEqual([level, gain]);
+  expect([`Lv. ${hero.level}`, Math.floor(hero.getAttrValById(AttrIds.TROOPS) - before)]).toEqual([level, gain]);
   expect(gain).toBeGreaterThan(0);
 });
 

@@ -2,7 +2,7 @@ import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { hearGains } from '../../costs/hearGains.ts';
-import { StringUtils } from '../../text/StringUtils.ts';
+import { formatCount } from '../../text/numbers.ts';
 import { DataIdKind } from '../DataIdKind.ts';
 import { getItemCount } from '../held.ts';
 import '../icons/ItemIconView.ts';
@@ -48,7 +48,7 @@ export class ItemHead extends withSkin(Component, ItemHeadSkin) {
     const { id } = this;
     // Not a number for what the player’s record does not keep, such as experience for heroes.
     const held = counted.includes(ItemConfig.getDataIdKind(id)) ? getItemCount(id) : Number.NaN;
-    this.haveLb.text = Number.isNaN(held) ? '' : App.tr(10613, StringUtils.getCountSplitStr(held));
+    this.haveLb.text = Number.isNaN(held) ? '' : App.tr(10613, formatCount(held));
   }
 }
 

@@ -1,5 +1,5 @@
 import { registerClass } from '#engine/classes.ts';
-import { StringUtils } from '../../text/StringUtils.ts';
+import { formatStock } from '../../text/numbers.ts';
 import type { ThingRow } from '../ItemRow.ts';
 import type { NameColour } from './nameColour.ts';
 import { showDetail } from './showDetail.ts';
@@ -26,7 +26,7 @@ export class BuffIconBase extends ThingIcon {
   update(buff: Buff, hidesGlow = false, colour?: NameColour): void {
     this.data = buff;
     this.showThing(buff, colour, hidesGlow);
-    this.write('count', buff.c ? StringUtils.getResourcesStr(buff.c) : '');
+    this.write('count', buff.c ? formatStock(buff.c) : '');
   }
 
   protected override tapped(): void {

@@ -1,6 +1,6 @@
 import { assign } from '#engine/assign.ts';
 import { Label } from '#engine/display/Label.ts';
-import { StringUtils } from '../../text/StringUtils.ts';
+import { formatStock } from '../../text/numbers.ts';
 import type { Drop } from '../drops.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import { getFrameByQuality } from '../qualityLooks.ts';
@@ -43,7 +43,7 @@ export class IconItemGroup extends IconBaseGroup<ItemEntry> {
     this.icon.face = row?.icon?.startsWith('hero/') ?? false;
     this.icon.source = row?.icon;
     this.iconBg.source = getFrameByQuality(row?.quality);
-    this.numLb.text = StringUtils.getResourcesStr(c);
+    this.numLb.text = formatStock(c);
     this.signLb.text = row?.signicon ?? '';
     this.newImg.visible = entry.isNew ?? false;
     this.nameLb?.show(row?.name ?? '', undefined, undefined);

@@ -1,4 +1,5 @@
 import { registerClass } from '#engine/classes.ts';
+import { formatStock } from '../../text/numbers.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import type { Drop } from '../drops.ts';
 import { ItemConfig } from '../ItemConfig.ts';
@@ -32,7 +33,7 @@ export class ItemIconBase extends ThingIcon {
     if (!row) return;
     this.data = item;
     this.showThing(row, colour, hidesGlow);
-    this.write('count', StringUtils.getResourcesStr(item.c));
+    this.write('count', formatStock(item.c));
   }
 
   protected override tapped(): void {

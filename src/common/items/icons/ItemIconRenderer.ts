@@ -7,7 +7,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BookBtnType } from '#modules/equip/book/BookConst.ts';
 import { BookUtil } from '#modules/equip/book/BookUtil.ts';
 import type { BookVo } from '#modules/equip/book/BookVo.ts';
-import { StringUtils } from '../../text/StringUtils.ts';
+import { formatStock } from '../../text/numbers.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import type { NameColour } from './nameColour.ts';
 import { showDetail } from './showDetail.ts';
@@ -58,7 +58,8 @@ class EntryIcon extends ThingIcon {
     const name = (tabType === book && entry.name) || ItemConfig.getItemName(item.id);
     this.showThing({ ...ItemConfig.getItemData(item.id), name }, color);
     this.write('level', item.rl);
-    this.write('count', item.booklv ?? StringUtils.getResourcesStr(entry.c ?? item.c));
+    const count = entry.c ?? item.c;
+    this.write('count', item.booklv ?? (count === undefined ? '' : formatStock(count)));
     this.setWordsVisible('count', showNum && item.c !== -1);
     this.show('shard', tabType === bookPiece && !BookUtil.isUniversalPiece(item.id));
     this.show('fresh', entry.isNew);

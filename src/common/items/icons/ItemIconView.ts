@@ -1,5 +1,5 @@
 import { registerClass } from '#engine/classes.ts';
-import { StringUtils } from '../../text/StringUtils.ts';
+import { formatStock } from '../../text/numbers.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import type { ItemRow } from '../ItemRow.ts';
 import { AnyIcon } from './AnyIcon.ts';
@@ -55,7 +55,7 @@ export class ItemIconView extends AnyIcon {
   }
 
   set itemNum(count: number | string) {
-    this.write('count', StringUtils.getResourcesStr(count));
+    this.write('count', count === '' ? '' : formatStock(Number(count)));
   }
 
   /** In the place of the details. It is forgotten when the icon leaves the stage. */

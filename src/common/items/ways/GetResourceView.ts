@@ -3,7 +3,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { getResourcesStr } from '../../text/amounts.ts';
+import { formatStock } from '../../text/numbers.ts';
 import { getItemCount } from '../held.ts';
 import { GetResourceSkin } from './GetResourceSkin.ts';
 import { waysTo } from './resourceWays.ts';
@@ -43,7 +43,7 @@ export class GetResourceView extends viewOf(GetResourceSkin) {
       assign(this[bar], {
         maximum: city?.getResStora(id) || owned,
         value: owned,
-        label: getResourcesStr(owned),
+        label: formatStock(owned),
       });
     }
   }

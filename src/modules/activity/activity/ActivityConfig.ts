@@ -1,5 +1,5 @@
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -175,7 +175,7 @@ export class ActivityConfig {
     const row = (icon: string, title: number, text: number, { k, v }: Reward) => ({
       icon,
       taskTitle: App.tr(title),
-      desc: App.tr(text, getResourcesStr(k), getResourcesStr(v)),
+      desc: App.tr(text, formatStock(k), formatStock(v)),
     });
     if (!record) return [];
     return [

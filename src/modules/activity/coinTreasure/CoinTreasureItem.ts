@@ -1,7 +1,7 @@
 import { tapGroup } from '#common/nodes.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { timer } from '#engine/layout/furniture/blocks.ts';
@@ -43,7 +43,7 @@ const words: Partial<Record<BoxState, number>> = {
 /** The box of a day. */
 export class CoinTreasureItem extends rowOf(CoinTreasureItemSkin)<TreasureBox> {
   private readonly clock = new Ticker(this, (left) => {
-    this.timeLb.text = DateUtils.getFormatBySecond5(left);
+    this.timeLb.text = formatTime(left);
     this.timeLb.visible = left > 0;
     this.readyLb.visible = left <= 0;
   });
@@ -58,7 +58,7 @@ export class CoinTreasureItem extends rowOf(CoinTreasureItemSkin)<TreasureBox> {
     this.dayLb.text = App.tr(5601, day);
     this.boxImg.source = state === taken || state === storing ? 'jbmb_img_bxk_png' : 'jbmb_img_bx_png';
     this.boxImg.grey = state === taken || state === later;
-    this.coinLb.text = getCountSplitStr(coin);
+    this.coinLb.text = formatCount(coin);
     this.coinLb.visible = !(state in words);
     this.stateLb.text = words[state] ? App.tr(words[state]) : '';
     this.readyLb.visible = state === BoxState.ready;

@@ -1,6 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
-import { formatPercent } from '#common/text/numbers.ts';
+import { formatCount, formatPercent } from '#common/text/numbers.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -59,8 +58,8 @@ export class CoinTreasureView extends viewOf(CoinTreasureSkin) {
 
     const isStoring = record.boxes.some(({ state }) => state === BoxState.storing);
     const { share, nextCoin } = record.getChangeProportion();
-    const toNext = nextCoin === undefined ? '' : App.tr(20245, getCountSplitStr(nextCoin - record.coin));
-    this.dec1Lb.text = isStoring ? App.tr(20243, getCountSplitStr(record.coin)) : '';
+    const toNext = nextCoin === undefined ? '' : App.tr(20245, formatCount(nextCoin - record.coin));
+    this.dec1Lb.text = isStoring ? App.tr(20243, formatCount(record.coin)) : '';
     this.dec2Lb.text = isStoring ? App.tr(20244, formatPercent(share)) + toNext : '';
     this.dec3Lb.visible = !isStoring;
     this.boxList.refreshList(record.boxes);

@@ -1,6 +1,6 @@
 import { str2kv1 } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { DailyClockItemSkin } from './DailyClockItemSkin.ts';
@@ -25,6 +25,6 @@ export class DailyClockItem extends rowOf(DailyClockItemSkin)<CalendarDay> {
     this.suppleLb.text = App.tr(11021);
     const price = str2kv1(supplement);
     this.costImg.source = ItemConfig.getItemIcon(price.k) ?? '';
-    this.costLb.text = App.tr(11024, getCountSplitStr(price.v));
+    this.costLb.text = App.tr(11024, formatCount(price.v));
   }
 }

@@ -2,7 +2,7 @@ import { paidIn } from '#common/alerts/costType.ts';
 import { str2kv1 } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { App } from '#framework/App.ts';
@@ -36,7 +36,7 @@ const sign = (day: number) =>
 function makeUp(day: number, price: string): void {
   const { k: item, v: cost } = str2kv1(price);
   controllerOf(ControllerConst.Avatar)?.openCostTip({
-    content: App.tr(11023, getCountSplitStr(cost), ItemConfig.getItemName(item)),
+    content: App.tr(11023, formatCount(cost), ItemConfig.getItemName(item)),
     isShowCheckBox: true,
     cost,
     ...paidIn(item),

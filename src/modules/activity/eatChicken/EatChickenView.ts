@@ -1,7 +1,7 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -50,7 +50,7 @@ export class EatChickenView extends viewOf(EatChickenSkin) {
     this.eatTipLb.text = {
       [MealState.none]: App.tr(1722),
       [MealState.ready]: App.tr(1721),
-      [MealState.missed]: bc ? App.tr(1724, getCountSplitStr(bc.v), ItemConfig.getItemName(bc.k)) : '',
+      [MealState.missed]: bc ? App.tr(1724, formatCount(bc.v), ItemConfig.getItemName(bc.k)) : '',
       [MealState.eaten]: '',
     }[ckState];
     this.buyLb.visible = ckState === MealState.none;

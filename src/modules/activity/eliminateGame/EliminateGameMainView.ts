@@ -1,6 +1,5 @@
 import { type ActivityAward, ActivityAwardItem } from '#common/rewards/rows/ActivityAwardItem.ts';
 import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
@@ -60,7 +59,7 @@ class EliminateRankView extends rankPage(
     return {
       name: isPlaced ? App.tr(10431, r) : App.tr(20161),
       score: App.tr(10435, formatStock(xx)),
-      tip: App.tr(20622, getResourcesStr(factor)),
+      tip: App.tr(20622, formatStock(factor)),
     };
   },
   {

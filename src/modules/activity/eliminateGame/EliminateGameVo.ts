@@ -1,8 +1,8 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { RewardRecord } from '#common/rewards/CommGetRecordItem.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
-import { withoutYear } from '#common/time/dates.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { formatMoment } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
@@ -81,7 +81,7 @@ export class EliminateGameVo extends ActivityVo {
       .toSorted((a, b) => b.time - a.time)
       .slice(0, mostRecords)
       .map(({ time, itemList }, at) => ({
-        leftTip: App.tr(20623, at + 1, withoutYear(time), ItemConfig.getItemName(itemList[0]?.id ?? 0)),
+        leftTip: App.tr(20623, at + 1, formatMoment(time), ItemConfig.getItemName(itemList[0]?.id ?? 0)),
         itemList,
         showAttr: true,
       }));
@@ -114,5 +114,5 @@ function titleOf(type: number, value: number): string {
   if (type < atOnce) return App.tr(titles.pieces, value, fragmen[type - 1]);
   if (type === atOnce) return App.tr(titles.once, value);
   if (type === 5) return App.tr(titles.plays, value);
-  return App.tr(titles.spent, ItemConfig.getItemName(costData.costID), getCountSplitStr(value));
+  return App.tr(titles.spent, ItemConfig.getItemName(costData.costID), formatCount(value));
 }

@@ -1,7 +1,7 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
@@ -16,7 +16,7 @@ const cream = '0xfff0c8';
 export class FirstGiftView extends viewOf(FirstGiftSkin)<FirstGiftController> {
   protected override _resGroup = 'release_10029';
   private readonly clock = new Ticker(this, (left) => {
-    this.titleTime.text = App.tr(1403, DateUtils.getFormatBySecond5(left));
+    this.titleTime.text = App.tr(1403, formatTime(left));
   });
 
   private get tiers() {
@@ -39,7 +39,7 @@ export class FirstGiftView extends viewOf(FirstGiftSkin)<FirstGiftController> {
     this.dlg.title = record.name;
     for (const [tier, [titleLb, goBtn]] of this.tiers.entries()) {
       const { gold = 0, doublerebate = 0 } = AvatarConfig.getRechargeByPid(record.pids[tier] ?? 0) ?? {};
-      titleLb.text = App.tr(20127, getCountSplitStr(gold + doublerebate));
+      titleLb.text = App.tr(20127, formatCount(gold + doublerebate));
       goBtn.label = productPrice(record.pids[tier]);
     }
     const looks = { hideName: true, textColor: cream } as const;

@@ -1,9 +1,9 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -82,14 +82,14 @@ export class HeroLimitBuyActView extends viewOf(HeroLimitBuyActSkin)<HeroLimitBu
     const icon = type === undefined ? '' : (ItemConfig.getItemIcon(type) ?? '');
     for (const part of [this.costImg, this.costLab]) part.visible = type !== undefined;
     this.costImg.source = icon;
-    this.costLab.text = getCountSplitStr(orgprice);
-    this.costTipLab.text = type === undefined ? App.tr(20906, getCountSplitStr(orgprice)) : App.tr(7726);
-    this.buyBtn.price = type === undefined ? undefined : { icon, amount: getCountSplitStr(nowprice) };
+    this.costLab.text = formatCount(orgprice);
+    this.costTipLab.text = type === undefined ? App.tr(20906, formatCount(orgprice)) : App.tr(7726);
+    this.buyBtn.price = type === undefined ? undefined : { icon, amount: formatCount(nowprice) };
     this.buyBtn.label = type === undefined ? productPrice(this.record?.getPidByTaskId(taskid)) : '';
   }
 
   private showTime(left: number): void {
-    this.timeLab.text = left > 0 ? App.tr(12003, DateUtils.getFormatBySecond5(left)) : App.tr(3005);
+    this.timeLab.text = left > 0 ? App.tr(12003, formatTime(left)) : App.tr(3005);
     this.buyBtn.enabled = left > 0 && this.pack?.isExist === true;
   }
 

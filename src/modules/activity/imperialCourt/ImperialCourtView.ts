@@ -4,7 +4,7 @@ import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatAbout, formatTime } from '#common/time/format.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
@@ -113,13 +113,13 @@ export class ImperialCourtView extends viewOf(ImperialCourtSkin)<ImperialCourtCo
     this.timeText = start > 0 ? 20654 : 20634;
     if (bounties.d) {
       this.clock.stop();
-      this.timeLb.textFlow = StringUtils.formatTextFlow(App.tr(20654, `${bounties.d}${App.tr(4105)}`));
+      this.timeLb.textFlow = StringUtils.formatTextFlow(App.tr(20654, formatAbout(86_400 * bounties.d)));
     } else this.clock.start(new Countdown(start || bounties.getEndTime()));
     this.fresh.start(new Countdown(bounties.getCdTime(this.type)));
   }
 
   private showTime(left: number): void {
-    const time = DateUtils.getFormatBySecond5(left);
+    const time = formatTime(left);
     const isComing = this.timeText === 20654;
     const words = left > 0 ? App.tr(this.timeText, isComing ? App.tr(7023, time) : time) : '';
     this.timeLb.textFlow = StringUtils.formatTextFlow(words);
@@ -129,7 +129,7 @@ export class ImperialCourtView extends viewOf(ImperialCourtSkin)<ImperialCourtCo
   private showFresh(left: number): void {
     const bounties = this.controller.model.imperialcourtVo;
     const isComing = !bounties?.d && (bounties?.getStartTime() ?? 0) > 0;
-    const words = left > 0 ? App.tr(20639, App.tr(7023, DateUtils.getFormatBySecond5(left))) : '';
+    const words = left > 0 ? App.tr(20639, App.tr(7023, formatTime(left))) : '';
     this.descLb.textFlow = StringUtils.formatTextFlow(isComing ? App.tr(20640) : words);
   }
 }

@@ -2,7 +2,7 @@ import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -61,13 +61,13 @@ export class LoginFundActView extends viewOf(LoginFundSkin) {
     this.head.show(record);
     this.oldPriceGrp.visible = !hasBuy && !!oldPrice;
     this.oldPriceImg.source = ItemConfig.getItemIcon(oldPrice?.k ?? 0) ?? '';
-    this.oldPriceLb.text = getCountSplitStr(oldPrice?.v ?? 0);
+    this.oldPriceLb.text = formatCount(oldPrice?.v ?? 0);
     this.buyBtn.enabled = !hasBuy;
     this.buyBtn.label = hasBuy ? App.tr(10384) : '';
     this.buyBtn.price =
       hasBuy || !buyFund
         ? undefined
-        : { icon: ItemConfig.getItemIcon(buyFund.k) ?? '', amount: getCountSplitStr(buyFund.v) };
+        : { icon: ItemConfig.getItemIcon(buyFund.k) ?? '', amount: formatCount(buyFund.v) };
     this.listGrp.refreshList(confs);
   }
 }

@@ -2,7 +2,7 @@ import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button } from '#common/nodes.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { price } from '#engine/layout/furniture/blocks.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -41,7 +41,7 @@ export class MoonBuyItem extends rowOf(MoonBuyItemSkin)<string> {
     this.itemView.update(Number(this.data), 1);
     this.nameLb.text = ItemConfig.getItemName(this.data);
     this.descLb.text = ItemConfig.getItemData(this.data)?.desc ?? '';
-    assign(this.costLb, { icon: ItemConfig.getItemIcon(k) ?? '', text: getCountSplitStr(v) });
+    assign(this.costLb, { icon: ItemConfig.getItemIcon(k) ?? '', text: formatCount(v) });
   }
 
   private buy(): void {

@@ -1,7 +1,7 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -35,7 +35,7 @@ export class MoonCakeActBoxView extends GiveWindow {
   private readonly clock = new Ticker(
     this,
     (left) => {
-      this.lineLb.text = App.tr(20455, DateUtils.getFormatBySecond5(left));
+      this.lineLb.text = App.tr(20455, formatTime(left));
     },
     () => this.endWith(20457),
   );

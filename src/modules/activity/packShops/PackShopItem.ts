@@ -2,8 +2,8 @@ import { askPrice } from '#common/alerts/askPrice.ts';
 import { toPairList } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { PackRow } from '#common/rewards/rows/PackRow.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
 import { product } from '#common/text/decimals.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { buyProduct, productOf, productPrice } from '#modules/avatar/profile/recharge/products.ts';
 import { freePack, type PackShopRow, type PackShopVo, type SoldPack } from './PackShopVo.ts';
@@ -42,7 +42,7 @@ export abstract class PackShopItem extends PackRow<SoldPack> {
     if (this.isFree(row)) return App.tr(1482);
     if (row.pid) return productPrice(productOf(row.pid));
     const { resource = 0, disprice = 0 } = row;
-    return { icon: ItemConfig.getItemIcon(resource) ?? '', amount: App.tr(7721, getCountSplitStr(disprice)) };
+    return { icon: ItemConfig.getItemIcon(resource) ?? '', amount: App.tr(7721, formatCount(disprice)) };
   }
 
   protected buy(): void {

@@ -1,5 +1,5 @@
 import { str2kv1 } from '#common/cells/pairs.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { type GiftPackLooks, GiftPackView } from '../activity/offers/GiftPackView.ts';
@@ -14,8 +14,8 @@ export class PalaceGiftView extends GiftPackView<PalacePackRow> {
   protected looksOf({ target, orgprice, disprice, gold }: PalacePackRow): GiftPackLooks {
     return {
       level: App.tr(20689, target),
-      fullPrice: getCountSplitStr(str2kv1(orgprice).v),
-      price: { icon: 'v1_img_yuanbao_png', amount: getCountSplitStr(str2kv1(disprice).v) },
+      fullPrice: formatCount(str2kv1(orgprice).v),
+      price: { icon: 'v1_img_yuanbao_png', amount: formatCount(str2kv1(disprice).v) },
       gold: str2kv1(gold).v,
     };
   }

@@ -2,7 +2,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { rewardSlots } from '#common/rewards/RewardSlots.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -45,7 +45,7 @@ class QQKJEverydayGiftItem extends rowOf(QQKJEverydayGiftItemSkin)<LevelGift> {
     this.itemList.show(rw);
     this.worthLb.visible = !!worth;
     this.worthLb.icon = ItemConfig.getItemIcon(ItemIds.GOLD) ?? '';
-    this.worthLb.text = worth ? `${App.tr(7726)} ${getCountSplitStr(Number(worth))}` : '';
+    this.worthLb.text = worth ? `${App.tr(7726)} ${formatCount(Number(worth))}` : '';
     this.getBtn.visible = isMember() && membership()?.yellow_level === t;
     this.getBtn.enabled = dayGet !== 1;
     this.getBtn.label = App.tr(dayGet === 1 ? 1406 : 1482);

@@ -2,9 +2,9 @@ import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
 import { awardList } from '#common/rewards/AwardList.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { timer, view } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
@@ -85,7 +85,7 @@ export class RebateView extends viewOf(RebateViewSkin) {
     if (!packet) return;
     const isBought = model()?.hasBuyGiftById(packet.taskId) !== undefined;
     const isTaken = !!model()?.hasGetGiftById(packet.taskId);
-    const time = DateUtils.getFormatBySecond5(left);
+    const time = formatTime(left);
     if (isTaken) this.showState(20257, 1406, false);
     else if (!isBought) this.showOffer(left > 0 ? App.tr(20254, time) : App.tr(20258), left > 0);
     else if (left > 0) this.showState(20256, 20259, false, time);
@@ -105,7 +105,7 @@ export class RebateView extends viewOf(RebateViewSkin) {
     this.goBtn.label = '';
     this.goBtn.price = {
       icon: ItemConfig.getItemIcon(ItemIds.GOLD) ?? '',
-      amount: App.tr(7721, getCountSplitStr(this.packet?.price[0]?.v ?? 0)),
+      amount: App.tr(7721, formatCount(this.packet?.price[0]?.v ?? 0)),
     };
     this.goBtn.enabled = isOnSale;
   }

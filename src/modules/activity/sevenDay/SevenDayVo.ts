@@ -1,5 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -14,8 +14,6 @@ declare module '../activity/ActivityConfig.ts' {
     [ActivityIds.SEVENDAY]: SevenDayRow;
   }
 }
-
-const day = 86_400;
 
 export class SevenDayVo extends ActivityVo {
   /** How many days are open. */
@@ -81,7 +79,7 @@ export class SevenDayVo extends ActivityVo {
   /** When the last chest opens; nothing once it can be opened. */
   getBoxCdStr(): string {
     const left = this.getActivityLeftCD();
-    return left > 0 ? App.tr(5603, DateUtils.formatByType(left * 1000, left > day ? 7 : 5)) : '';
+    return left > 0 ? App.tr(5603, formatTime(left)) : '';
   }
 
   /** What lies in the last chest. */

@@ -2,8 +2,7 @@ import { button } from '#common/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
-import { clockTime } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
 import { timer, view } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
@@ -69,10 +68,10 @@ const model = () => modelOf(ControllerConst.Snowman);
 /** The snowman that is out, or how long it takes until the next one comes. */
 export class SnowmanView extends viewOf(SnowmanSkin) {
   private readonly leaving = new Ticker(this, (left) => {
-    this.leaveLb.text = App.tr(20874, DateUtils.getFormatBySecond5(left));
+    this.leaveLb.text = App.tr(20874, formatTime(left));
   });
   private readonly coming = new Ticker(this, (left) => {
-    this.startLb.text = App.tr(20876, DateUtils.getFormatBySecond5(left));
+    this.startLb.text = App.tr(20876, formatTime(left));
   });
 
   protected override childrenCreated(): void {
@@ -104,7 +103,7 @@ export class SnowmanView extends viewOf(SnowmanSkin) {
     this.snowmanImg.source = picture;
     this.nameLb.text = SnowmanConfig.getCurrent(1)?.name ?? '';
     this.skillLb.textFlow = StringUtils.formatTextFlow(skill);
-    this.moveLb.text = App.tr(20872, clockTime(Math.ceil(WorldUtils.getMoveTime(x, y, [EffectTypeIds.MoveSpeed]))));
+    this.moveLb.text = App.tr(20872, formatTime(WorldUtils.getMoveTime(x, y, [EffectTypeIds.MoveSpeed])));
     this.trpLb.text = App.tr(20873, `${formatStock(trp)}/${formatStock(ztrp)}`);
     const count = `<font color='${taken >= limit ? atLimit : belowLimit}'>${taken}</font> / ${limit}`;
     this.boxLb.textFlow = StringUtils.formatTextFlow(App.tr(20871, count));

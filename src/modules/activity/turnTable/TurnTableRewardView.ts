@@ -1,5 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -29,7 +29,7 @@ export class TurnTableRewardView extends DrawResultView {
     this.showNext({
       label: App.tr(times === 1 ? 11158 : 11160),
       price: times === 1 ? model?.getSinleCost() : model?.getTenCost(),
-      bonus: bonus ? App.tr(20131, ItemConfig.getItemName(bonus.id), getResourcesStr(bonus.c * times)) : '',
+      bonus: bonus ? App.tr(20131, ItemConfig.getItemName(bonus.id), formatStock(bonus.c * times)) : '',
     });
   }
 

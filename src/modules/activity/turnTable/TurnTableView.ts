@@ -1,5 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -22,7 +22,7 @@ export class TurnTableView extends WheelView<WheelPrize> {
     const event = model?.actData;
     if (!event) return;
     const [bonus] = event.getDrops();
-    const tip = bonus ? App.tr(11161, ItemConfig.getItemName(bonus.id), getResourcesStr(bonus.c)) : '';
+    const tip = bonus ? App.tr(11161, ItemConfig.getItemName(bonus.id), formatStock(bonus.c)) : '';
     this.showWheel(event, model.getItems(), tip);
     const isFree = model.isHaveFree();
     const words = App.tr(isFree ? 11157 : 11158);

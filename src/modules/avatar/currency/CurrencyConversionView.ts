@@ -3,7 +3,7 @@ import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -20,7 +20,7 @@ import { CurrencyConversionSkin } from './CurrencyConversionSkin.ts';
 import type { CurrencyModel } from './CurrencyModel.ts';
 
 const setting = (key: string): number => Math.trunc(Number(AvatarConfig.getInitValue(key))) || 0;
-const written = StringUtils.getCountSplitStr;
+const written = formatCount;
 
 /** Changes gold into coins. */
 export class CurrencyConversionView extends viewOf(CurrencyConversionSkin)<CurrencyController> {

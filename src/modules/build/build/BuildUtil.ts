@@ -1,5 +1,5 @@
-import { getCountSplitStr } from '#common/text/amounts.ts';
 import { accSub } from '#common/text/decimals.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
@@ -38,7 +38,7 @@ export const BuildUtil = {
     const difference = accSub(after.number, before.number);
     const amount = difference.replace('-', '');
     const sign = Number(difference) < 0 ? '-' : '+';
-    return `${sign}${unit ? amount + unit : getCountSplitStr(amount)}`;
+    return `${sign}${unit ? amount + unit : formatCount(Number(amount))}`;
   },
 
   getWallLvl: (): number => modelOfCity().getBuildNowLv(BuildId.CITYWALL),

@@ -2,9 +2,9 @@ import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -98,9 +98,9 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
     assign(this.count, { most, value: most });
     this.roleImg.source = CampUtil.getBingImg(type);
     this.desLabel.text = camp.getBingDes();
-    this.totalNum.text = App.tr(5833, getCountSplitStr(Math.floor(camp.cpy)));
-    this.curNum.text = App.tr(5834, getCountSplitStr(owned));
-    this.mostLabel.text = App.tr(5842, getCountSplitStr(most));
+    this.totalNum.text = App.tr(5833, formatCount(Math.floor(camp.cpy)));
+    this.curNum.text = App.tr(5834, formatCount(owned));
+    this.mostLabel.text = App.tr(5842, formatCount(most));
     this.updateList();
     this.refreshCost();
   }
@@ -134,9 +134,9 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
     if (shown === this.shownCost) return;
     this.shownCost = shown;
     this.costs.show(costs);
-    this.timeLabel.text = DateUtils.getFormatBySecond1(time);
+    this.timeLabel.text = formatTime(time);
     this.yuanbaoImg.source = ItemConfig.getItemIcon(price.id);
-    this.yuanbaoLabel.text = getCountSplitStr(price.c);
+    this.yuanbaoLabel.text = formatCount(price.c);
   }
 
   /** Leads a player who lacks something to where he gets it. */

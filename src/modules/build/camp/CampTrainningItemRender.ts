@@ -1,6 +1,6 @@
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -28,7 +28,7 @@ export class CampTrainningItemRender extends rowOf(CampTrainningItemSkin)<CampRe
     const { type, num, loc, openLimit, limitNum } = this.data;
     const isTeam = type !== free && type !== more;
     this.frameView.setState(type, loc);
-    this.tipsLable1.text = isTeam ? App.tr(5835, getCountSplitStr(num)) : '';
+    this.tipsLable1.text = isTeam ? App.tr(5835, formatCount(num)) : '';
     this.tipsLable2.text = isTeam ? '' : type === free ? App.tr(5804) : App.tr(5807, openLimit, limitNum);
     this.tipsLable2.look = type === more ? 'muted' : '';
     this.speedupBtn.visible = this.cdLabel.visible = type === ing;
@@ -43,7 +43,7 @@ export class CampTrainningItemRender extends rowOf(CampTrainningItemSkin)<CampRe
     const { data } = this;
     const camp = modelOfCity().getSomeBuildByCell(data.loc);
     const total = camp ? data.getTotalTime(camp.level, camp.id) : 0;
-    this.cdLabel.text = App.tr(5836, DateUtils.getFormatBySecond1(left));
+    this.cdLabel.text = App.tr(5836, formatTime(left));
     this.leftCdBar.value = total > 0 ? Math.ceil(((total - left) / total) * 100) : 100;
   }
 

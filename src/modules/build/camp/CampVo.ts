@@ -1,6 +1,6 @@
 import { PushUtils } from '#common/notifications/PushUtils.ts';
 import { isValue } from '#common/records/copyTab.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import type { BuildActionType } from '../build/BuildActionType.ts';
@@ -132,8 +132,8 @@ export class CampVo extends BuildVo {
 
   protected override makeMoreInfo(): LevelCells[] {
     return levelTable(this, ({ barracks, trainlimit }) => [
-      getCountSplitStr(Math.round(barracks * this.roomier)),
-      getCountSplitStr(trainlimit),
+      formatCount(Math.round(barracks * this.roomier)),
+      formatCount(trainlimit),
     ]);
   }
 

@@ -1,5 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -67,7 +67,7 @@ addSpeedQueue(SpeedType.RECRUIT_SOLDIER, (given: CampVo) => {
     title: 1376,
     picture: CampUtil.getImgNameById(camp.id),
     quality: workQuality,
-    text: App.tr(1378, getCountSplitStr(camp.getRecruitingQue()?.num ?? 0)),
+    text: App.tr(1378, formatCount(camp.getRecruitingQue()?.num ?? 0)),
     items: ItemConfig.recruitSpeedItems,
     left: () => camp.getWordCd(),
     total: () => total(camp),

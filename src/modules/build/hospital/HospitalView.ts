@@ -1,9 +1,9 @@
 import { getMore } from '#common/items/getMore.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -89,7 +89,7 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
     const total = wounded.reduce((sum, [, count]) => sum + count, 0);
     const beds = bedsOf(hospital);
     this.lbCount.textFlow = StringUtils.formatTextFlow(
-      App.tr(total < beds ? 9005 : 9016, getCountSplitStr(total), getCountSplitStr(beds)),
+      App.tr(total < beds ? 9005 : 9016, formatCount(total), formatCount(beds)),
     );
     this.emptyGrp.visible = wounded.length === 0;
     this.lbEmtry.text = App.tr(9015);
@@ -111,12 +111,12 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
     this.shownCost = shown;
     this.costs.show(costs);
     this.lbTime.visible = time > 0;
-    this.lbTime.text = DateUtils.getFormatBySecond1(time);
+    this.lbTime.text = formatTime(time);
     this.btnHeal.enabled = time > 0;
     this.finishGroup.visible = this.price.c > 0;
     this.btnFinish.enabled = this.price.c > 0;
     this.ybImg.source = ItemConfig.getItemIcon(this.price.id);
-    this.lbyb.text = getCountSplitStr(this.price.c);
+    this.lbyb.text = formatCount(this.price.c);
     this.lbyb.look = this.canPay ? 'night b gilt' : 'night b bad';
   }
 

@@ -4,7 +4,7 @@ import { PushUtils } from '#common/notifications/PushUtils.ts';
 import { TipsConst } from '#common/notifications/TipsConst.ts';
 import { isValue } from '#common/records/copyTab.ts';
 import { mergeRecord } from '#common/records/mergeRecord.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -106,7 +106,7 @@ export class HospitalVo extends BuildVo {
   }
 
   protected override makeMoreInfo(): LevelCells[] {
-    return levelTable(this, ({ id }) => [getCountSplitStr(this.bedsAt(id))]);
+    return levelTable(this, ({ id }) => [formatCount(this.bedsAt(id))]);
   }
 
   /** The device tells the player when the healing is over. */

@@ -1,5 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -66,7 +66,7 @@ addSpeedQueue(SpeedType.HOSPITAL_SPEED, (given: HospitalVo) => {
     title: 9013,
     picture: icon,
     quality,
-    text: App.tr(9014, getCountSplitStr(hospital.getHealNum())),
+    text: App.tr(9014, formatCount(hospital.getHealNum())),
     items: ItemConfig.hospitalSpeedItems,
     left: () => left(hospital),
     total: () => hospital.ht,

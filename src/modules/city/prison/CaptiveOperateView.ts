@@ -73,7 +73,7 @@ export class CaptiveOperateView extends viewOf(CaptiveOperateViewSkin)<PrisonCon
   private refresh(): void {
     const captive = this.controller.model.getCaptureById(this.captureId);
     if (!captive) return;
-    showPrisoner(this, captive, { lord: 11112, labour: 11118, decimals: 2 });
+    showPrisoner(this, captive, { lord: 11112, labour: 11118 });
     this.ransomBtn.label = App.tr(captive.cr === 1 ? 11137 : 11136);
     this.showMeans(captive.st);
   }

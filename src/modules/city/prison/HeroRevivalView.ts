@@ -4,7 +4,7 @@ import { commonList } from '#common/lists/nodes.ts';
 import { button, fullDlg } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
@@ -73,7 +73,7 @@ const costOf = ({ level, star, quality }: HeroData): number =>
 export class HeroRevivalView extends viewOf(HeroRevivalViewSkin)<PrisonController> {
   private fallen: readonly Fallen[] = [];
   private readonly clock = new Ticker(this, (left) => {
-    this.soulCdLb.text = left > 0 ? App.tr(11100, DateUtils.formatByType(left * 1000, 10)) : '';
+    this.soulCdLb.text = left > 0 ? App.tr(11100, formatTime(left)) : '';
   });
 
   protected override childrenCreated(): void {

@@ -1,5 +1,5 @@
-import { getCountSplitStr } from '#common/text/amounts.ts';
 import { product } from '#common/text/decimals.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import type { InfoRow, LevelCells } from '#modules/build/build/records/details.ts';
@@ -18,11 +18,11 @@ export class PrisonBuildVo extends BuildVo {
     return Object.entries(BuildConfig.jail)
       .map(([key, { level, captive, labour, capparm, escapeparm }]) => [
         level,
-        getCountSplitStr(captive),
-        getCountSplitStr(labour),
+        formatCount(captive),
+        formatCount(labour),
         percent(capparm),
         percent(escapeparm),
-        getCountSplitStr(Math.floor((BuildConfig.data[Number(key)]?.strength ?? 0) * this.strengthPram)),
+        formatCount(Math.floor((BuildConfig.data[Number(key)]?.strength ?? 0) * this.strengthPram)),
       ])
       .sort(([a], [b]) => Number(a) - Number(b));
   }

@@ -1,7 +1,7 @@
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { Ticker } from '#common/time/Countdown.ts';
-import { clockTime } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -20,7 +20,7 @@ const { CAPTIVE, CAPTURED } = PrisonerType;
 /** Whom the player holds, and which of his own heroes others hold. */
 export class PrisonMainView extends viewOf(PrisonMainSkin)<PrisonController> {
   private readonly clock = new Ticker(this, (left) => {
-    this.orderCdLb.text = left > 0 ? App.tr(11094, clockTime(left)) : '';
+    this.orderCdLb.text = left > 0 ? App.tr(11094, formatTime(left)) : '';
   });
 
   protected override childrenCreated(): void {

@@ -3,7 +3,7 @@ import { str2kv1 } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { button, commonDlg } from '#common/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { price } from '#engine/layout/furniture/blocks.ts';
@@ -69,7 +69,7 @@ export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController>
     const captured = this.controller.model.getCaptivedById(this.captureId);
     if (!captured) return;
     const { cr, rs } = captured;
-    showPrisoner(this, captured, { lord: 11140, labour: 20174, decimals: 1 });
+    showPrisoner(this, captured, { lord: 11140, labour: 20174 });
     this.leftBtn.label = App.tr(cr === 1 ? 11119 : 11129);
     this.leftBtn.grey = cr === 1 && !!rs && !ItemUtils.isItemEnough(rs.k, rs.v);
     const { k, v } = this.forcePrice;
@@ -82,7 +82,7 @@ export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController>
       return;
     }
     const name = ItemConfig.getItemName(rs.k);
-    askFirst(App.tr(11132, name, getResourcesStr(rs.v)), () => {
+    askFirst(App.tr(11132, name, formatStock(rs.v)), () => {
       if (!ItemUtils.isUnprotectedResEnough(rs.k, rs.v)) say(11133, name);
       else this.applyFunc(PrisonConst.JAIL_REDEMPTION_REQ, id, ava.k, RedeemType.ORDINARY);
     });

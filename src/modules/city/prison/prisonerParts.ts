@@ -1,6 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { assign } from '#engine/assign.ts';
 import type { IconLabel } from '#engine/controls/IconLabel.ts';
@@ -38,17 +38,16 @@ export const ransomButton = preset(button, { colour: 'blue', at: [376, 232, 170,
 
 export const [enough, lacking] = ['0x2a8a4c', '0xc4301f'] as const;
 
-function showRansom(label: IconLabel, { cr, rs }: CaptureVo, decimals: number): void {
+function showRansom(label: IconLabel, { cr, rs }: CaptureVo): void {
   const ransom = cr === 1 ? rs : undefined;
-  const text = ransom ? getResourcesStr(ransom.v, decimals) : App.tr(11117);
+  const text = ransom ? formatStock(ransom.v) : App.tr(11117);
   assign(label, { icon: ransom ? ItemConfig.getItemIcon(ransom.k) : '', text });
 }
 
-/** Ids of the words that differ, and how exactly the ransom is told. */
+/** Ids of the words that differ. */
 interface PrisonerWords {
   readonly lord: number;
   readonly labour: number;
-  readonly decimals: number;
 }
 
 /** Fills `prisonerHead`. */
@@ -60,7 +59,7 @@ export function showPrisoner(window: Merged<typeof prisonerHead>, captive: Captu
   window.line3Lb.text =
     st === CaptiveStatus.CORVEE ? App.tr(words.labour, labourOf(captive)) : App.tr(11114, App.tr(11119));
   window.line4Lb.text = App.tr(11115);
-  showRansom(window.ransomLb, captive, words.decimals);
+  showRansom(window.ransomLb, captive);
 }
 
 export const showShare = (label: Label, words: number, count: number, most: number, isGood: boolean): void => {

@@ -1,7 +1,7 @@
 import { ListDirection } from '#common/lists/ListDirection.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
@@ -58,7 +58,7 @@ export class PirateAttackDetailView extends viewOf(PirateAttackDetailSkin)<ShipC
     const { id, mod, mstID, rk } = pirates;
     const crew = NpcConfig.getGroup(mod);
     this.nameLb.text = App.tr(7313, crew?.name, crew?.level);
-    this.troopLb.text = App.tr(7314, getCountSplitStr(NpcConfig.getGroupScore(mod, mstID)));
+    this.troopLb.text = App.tr(7314, formatCount(NpcConfig.getGroupScore(mod, mstID)));
     assign(this.headSlot, { icon: `v1_img_tx_npc${heads[id - 1] ?? heads[0]}_png`, rank: rk + 1 });
     const { toShow } = this.controller.model;
     const known = BuildConfig.getPirateShow(rk, mod)?.split(';').map(Number) ?? [];

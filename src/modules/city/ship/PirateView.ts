@@ -1,7 +1,7 @@
 import { fingerAt } from '#common/guide.ts';
 import { fullDlg } from '#common/nodes.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { clockTime } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
 import { timer, view } from '#engine/layout/furniture/blocks.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
@@ -42,7 +42,7 @@ export class PirateView extends viewOf(PirateSkin)<ShipController> {
   private readonly clock = new Ticker(
     this,
     (left) => {
-      this.timeLb.text = App.tr(7305, clockTime(left));
+      this.timeLb.text = App.tr(7305, formatTime(left));
     },
     () => App.ViewManager.closeView(this),
   );

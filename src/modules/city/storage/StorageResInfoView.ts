@@ -1,6 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonDlg } from '#common/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -35,7 +35,7 @@ export class StorageResInfoView extends viewOf(StorageResInfoSkin) {
   override open({ id, limit, protect, safe, open }: Stock): void {
     super.open();
     this.dlg.title = ItemConfig.getItemName(id);
-    const pair = (...amounts: readonly number[]) => amounts.map((amount) => getResourcesStr(amount)).join('/');
+    const pair = (...amounts: readonly number[]) => amounts.map((amount) => formatStock(amount)).join('/');
     this.limitLb.textFlow = StringUtils.formatTextFlow(App.tr(12070, pair(safe + open, limit)));
     this.protectLb.textFlow = StringUtils.formatTextFlow(App.tr(12071, pair(open, protect)));
     this.safeLb.textFlow = StringUtils.formatTextFlow(App.tr(12072, pair(safe)));

@@ -1,6 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { assign } from '#engine/assign.ts';
 import { progressBar, slot } from '#engine/controls/nodes.ts';
@@ -64,10 +64,10 @@ export class StorageResItemRender extends rowOf(StorageResItemSkin)<Stock> {
     assign(this.iconSlot, { icon: ItemConfig.getItemIcon(id) });
     write(this.outputTitleLb, 12065, ItemConfig.getItemName(id));
     write(this.plunderTitleLb, 12067);
-    write(this.plunderLb, 12068, getResourcesStr(Math.max(0, open - protect)));
+    write(this.plunderLb, 12068, formatStock(Math.max(0, open - protect)));
     write(this.ownedTitleLb, 12069);
     const owned = safe + open;
-    const label = `${getResourcesStr(owned)}/${getResourcesStr(limit)}`;
+    const label = `${formatStock(owned)}/${formatStock(limit)}`;
     assign(this.bar, { maximum: Math.max(1, limit), value: Math.min(owned, limit), label });
     this.showOutput();
   }
@@ -78,7 +78,7 @@ export class StorageResItemRender extends rowOf(StorageResItemSkin)<Stock> {
     const state = modelOf(ControllerConst.Avatar)?.getCityStateByPro();
     const stands = state === ProState.stopProduction;
     const now = state === ProState.firePercent ? output / 2 : output;
-    const text = stands ? App.tr(12177) : `${getResourcesStr(now)}/h`;
+    const text = stands ? App.tr(12177) : `${formatStock(now)}/h`;
     this.outputLb.textFlow = StringUtils.formatTextFlow(App.tr(12066, text));
     const usual = modelOfCity().getResBaseOutputByResId(id);
     this.trendImg.visible = !stands && now !== usual;

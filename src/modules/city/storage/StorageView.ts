@@ -1,6 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { button, fullDlg } from '#common/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -104,8 +104,8 @@ export class StorageView extends viewOf(StorageSkin)<StorageController> {
     if (!record || !player) return;
     const { level, volume, protect } = record;
     this.levelLb.text = App.tr(12061, level);
-    this.volumeLb.textFlow = StringUtils.formatTextFlow(App.tr(12062, getResourcesStr(volume)));
-    this.protectLb.textFlow = StringUtils.formatTextFlow(App.tr(12063, getResourcesStr(protect)));
+    this.volumeLb.textFlow = StringUtils.formatTextFlow(App.tr(12062, formatStock(volume)));
+    this.protectLb.textFlow = StringUtils.formatTextFlow(App.tr(12063, formatStock(protect)));
     this.hintLb.textFlow = StringUtils.formatTextFlow(App.tr(12064));
     const stocks = resources.map(([id, output, limit, safe, open]): Stock => {
       return { id, protect, output: record[output], limit: record[limit], safe: player[safe], open: player[open] };
@@ -114,7 +114,7 @@ export class StorageView extends viewOf(StorageSkin)<StorageController> {
   }
 
   private share(channel: number): void {
-    const outputs = resources.map(([, output]) => getResourcesStr(this.record?.[output] ?? 0));
+    const outputs = resources.map(([, output]) => formatStock(this.record?.[output] ?? 0));
     this.applyControllerFunc(ControllerConst.Chat, ChatConst.CHAT_TEXT_SHARE_REQ, channel, outputShare, outputs);
   }
 }

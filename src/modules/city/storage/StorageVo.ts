@@ -1,4 +1,4 @@
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { type InfoRow, type LevelCells, levelTable } from '#modules/build/build/records/details.ts';
@@ -62,6 +62,6 @@ export class StorageVo extends BuildVo {
   }
 
   protected override makeMoreInfo(): LevelCells[] {
-    return levelTable(this, ({ id }) => this.valuesAt(id).map((value) => getCountSplitStr(value)));
+    return levelTable(this, ({ id }) => this.valuesAt(id).map((value) => formatCount(value)));
   }
 }

@@ -33,7 +33,7 @@ test('a push changes what it carries, down to 0; the city’s limits follow', as
 });
 
 test.each([
-  ['stands whole', 1, '1001/h', true],
+  ['stands whole', 1, '1,001/h', true],
   ['burns', 0.2, '501/h', true],
   ['lies in ruins', 0.05, 'Stopped', false],
 ])('a city that %s', async (_state, share, output, hasTrend) => {
@@ -44,7 +44,7 @@ test.each([
   await client.wait(50);
   expect([row().outputLb.text, row().trendImg.visible]).toEqual([output, hasTrend]);
   // What is protected by its kind can't be plundered, and the bar may show more than there is room for.
-  expect([row().plunderLb.text, row().bar.label]).toEqual(['2000', '102K/50K']);
+  expect([row().plunderLb.text, row().bar.label]).toEqual(['2,000', '102K/50K']);
 });
 
 test('only who has an alliance can tell it what his city yields', async () => {

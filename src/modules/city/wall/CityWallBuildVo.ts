@@ -1,4 +1,4 @@
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { BuildState } from '#modules/build/build/BuildState.ts';
@@ -33,7 +33,7 @@ export class CityWallBuildVo extends BuildVo {
     return Object.entries(BuildConfig.wall)
       .map(([key, { wall, helpdefen, trapnum, produce }]) => {
         const strength = Math.floor((BuildConfig.data[Number(key)]?.strength ?? 0) * this.strengthPram);
-        return [wall, helpdefen, trapnum, produce, getCountSplitStr(strength)];
+        return [wall, helpdefen, trapnum, produce, formatCount(strength)];
       })
       .sort(([a], [b]) => Number(a) - Number(b));
   }

@@ -1,6 +1,6 @@
 import { fingerAt } from '#common/guide.ts';
 import { button } from '#common/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatLevel, formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -68,11 +68,11 @@ export class DefendArmyItem extends rowOf(DefendArmyItemSkin)<DefenceRow> {
     const { idx, army, btnState, isLast } = this.data;
     const { isOwn } = this;
     this.sortLb.text = App.tr(3742, App.tr(StringUtils.NumberToChinese(idx)));
-    this.armyLb.text = isOwn ? App.tr(3737) : App.tr(3738, army.name, `Lv.${army.level}`);
+    this.armyLb.text = isOwn ? App.tr(3737) : App.tr(3738, army.name, formatLevel(army.level));
     this.helpLb.visible = !isOwn;
     this.flagImg.source = `v1_img_chengfang_xfbd${isOwn ? 1 : 2}_png`;
-    this.scoreLb.text = App.tr(3740, getResourcesStr(army.tsc));
-    this.trpLb.text = App.tr(3741, getResourcesStr(isOwn ? this.ownTroops() : army.trp));
+    this.scoreLb.text = App.tr(3740, formatStock(army.tsc));
+    this.trpLb.text = App.tr(3741, formatStock(isOwn ? this.ownTroops() : army.trp));
     const isMoving = btnState === 2 && CityWallUtil.getCwvo()?.orderType === ArmyOrderType.CUSTOM;
     this.moveGp.visible = isMoving;
     this.upBtn.enabled = this.toTopBtn.enabled = idx > 1;

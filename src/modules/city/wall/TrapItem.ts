@@ -1,5 +1,5 @@
 import { nameColour } from '#common/items/icons/nameColour.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount, formatLevel } from '#common/text/numbers.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -31,9 +31,9 @@ export class TrapItem extends rowOf(TrapItemSkin)<TrapStock> {
     if (!trap) return;
     this.frameSlot.rank = Math.max(0, trap.quality - 1);
     this.iconImg.source = trap.icon;
-    this.numLb.text = getCountSplitStr(num);
+    this.numLb.text = formatCount(num);
     this.nameLb.textFlow = [
-      { text: `${trap.name} Lv.${trap.level}`, colour: nameColour(undefined, trap.quality, true) },
+      { text: `${trap.name} ${formatLevel(trap.level)}`, colour: nameColour(undefined, trap.quality, true) },
     ];
   }
 }

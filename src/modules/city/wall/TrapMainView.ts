@@ -4,8 +4,8 @@ import { getMore } from '#common/items/getMore.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatCount, formatLevel } from '#common/text/numbers.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
@@ -123,17 +123,17 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
     const { name, level, type, id } = trap;
     const next = nextLevel(trap);
     this.nameImg.source = CityWallUtil.getTrapNameImg(type);
-    this.lvLb.text = `Lv.${level}`;
+    this.lvLb.text = formatLevel(level);
     this.nextlvLb.text = next ? App.tr(20137, next.walllv) : App.tr(20136);
-    this.trapNumMaxLb.text = App.tr(3710, name, getCountSplitStr(this.capacity));
-    this.trapNumLb.text = App.tr(3711, name, getCountSplitStr(this.hasNum));
+    this.trapNumMaxLb.text = App.tr(3710, name, formatCount(this.capacity));
+    this.trapNumLb.text = App.tr(3711, name, formatCount(this.hasNum));
     this.descLb.text = CityWallUtil.getTrapRestrainDesc(type);
     for (const [at, line] of [this.attr1Lb, this.attr2Lb].entries()) {
       const attribute = BuildConfig.trapAttrs[id]?.[at];
       line.visible = attribute !== undefined;
       if (!attribute) continue;
       line.icon = AttrConfig.getAttrIcon(attribute.k);
-      line.text = App.tr(3712, AttrConfig.getAttrName(attribute.k), getCountSplitStr(attribute.v));
+      line.text = App.tr(3712, AttrConfig.getAttrName(attribute.k), formatCount(attribute.v));
     }
   }
 
@@ -178,9 +178,9 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
     const seconds = CityWallUtil.getMakeCostTime(trap.id, makeNum);
     const price = BuildConfig.getCostByTime(seconds);
     this.costs.show(CityWallUtil.getMakeCostRes(trap.id, makeNum).map(({ i, c }) => [i, c]));
-    this.timeLb.text = DateUtils.formatByType(seconds * 1000, 1);
+    this.timeLb.text = formatTime(seconds);
     this.finishImg.source = ItemConfig.getItemIcon(price.id);
-    this.finishLb.text = getCountSplitStr(price.c);
+    this.finishLb.text = formatCount(price.c);
     this.makeBtn.enabled = this.finishBtn.enabled = makeNum > 0;
   }
 

@@ -5,8 +5,7 @@ import { nameColour } from '#common/items/icons/nameColour.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
 import type { ListOptions } from '#common/lists/listOptions.ts';
 import { _ccStr } from '#common/look/colours.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
-import { formatCount } from '#common/text/numbers.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
@@ -244,6 +243,6 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     const held = getItemCount(id);
     const colour = held < c ? _ccStr.red : _ccStr.green;
     this.resImg.source = ItemConfig.getItemIcon(id);
-    this.numLb.textFlow = readable(this.costText(colour, getResourcesStr(held), getResourcesStr(c)));
+    this.numLb.textFlow = readable(this.costText(colour, formatStock(held), formatStock(c)));
   }
 }

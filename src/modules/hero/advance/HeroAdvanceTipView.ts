@@ -1,6 +1,6 @@
 import { fingerAt, fingerTapped } from '#common/guide.ts';
 import { enter } from '#common/rewards/moves.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -46,8 +46,8 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
     this.oldCard.updateHero(before);
     this.newCard.updateHero(now);
     this.newCard.showStar(before.star, now.meridiansNum);
-    this.oldScoreLb.text = getResourcesStr(before.getSc());
-    this.newScoreLb.text = getResourcesStr(now.getSc());
+    this.oldScoreLb.text = formatStock(before.getSc());
+    this.newScoreLb.text = formatStock(now.getSc());
 
     enter(this.track(this.dlg.grpDlg), unfolding);
     for (const [name, entrance] of Object.entries(entrances))

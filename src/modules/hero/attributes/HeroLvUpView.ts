@@ -3,7 +3,7 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { _ccqStr, _ccStr } from '#common/look/colours.ts';
-import { getCountSplitStr, getResourcesStr } from '#common/text/amounts.ts';
+import { formatCount, formatLevel, formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -102,23 +102,23 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     const count = this.count.value;
     const added = HeroUtils.expOfItem(this.curItemId) * count;
     const { level, exp } = HeroUtils.getLvUpTotal(hero.level, hero.exp, added);
-    this.lvLb.text = App.tr(10078, `Lv.${hero.level}`);
-    this.nextLvLb.text = App.tr(10080, `Lv.${level}`);
-    const label = App.tr(10079, getCountSplitStr(added));
+    this.lvLb.text = App.tr(10078, formatLevel(hero.level));
+    this.nextLvLb.text = App.tr(10080, formatLevel(level));
+    const label = App.tr(10079, formatCount(added));
     assign(this.expBar, { maximum: HeroUtils.getNextLvExp(level), value: exp, label });
     this.gainList.data = shownAttributes
       .flatMap((id) => hero.getAttrById(id) ?? [])
       .map(({ id, icon, name, value }) => ({
         icon,
         text: name,
-        now: getCountSplitStr(Math.floor(value)),
+        now: formatCount(Math.floor(value)),
         next: `+${HeroUtils.calcAttrChange(hero, level, id)}`,
       }));
 
     const price = Number(ItemConfig.getItemData(this.curItemId)?.price) * count;
     const coins = getItemCount(ItemIds.COIN);
     const colour = coins >= price ? _ccqStr.blue : _ccStr.red;
-    this.costLb.markup = App.tr(10081, colour, getResourcesStr(coins), getResourcesStr(price));
+    this.costLb.markup = App.tr(10081, colour, formatStock(coins), formatStock(price));
     this.useBtn.enabled = count > 0;
   }
 

@@ -1,4 +1,4 @@
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import type { ProgressBar } from '#engine/controls/ProgressBar.ts';
@@ -16,6 +16,6 @@ export const experienceParts = (width: number) =>
 
 export function showExperience({ lvLb, expBar }: { lvLb: Label; expBar: ProgressBar }, hero: HeroData): void {
   lvLb.text = App.tr(10127, hero.level);
-  const label = App.tr(10057, getResourcesStr(hero.exp), getResourcesStr(hero.nextExp));
+  const label = App.tr(10057, formatStock(hero.exp), formatStock(hero.nextExp));
   assign(expBar, { maximum: hero.nextExp, value: hero.exp, label });
 }

@@ -1,5 +1,5 @@
 import { type Pair, sumListItem } from '#common/cells/pairs.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { namedValues } from '#modules/equip/attributes/AttrVo.ts';
 import type { HeroModel } from '../hero/HeroModel.ts';
@@ -19,5 +19,5 @@ export const shownHero = (model: HeroModel, isStranger: boolean): HeroData | und
 export const bonusLines = (bonuses: readonly Pair[]): IconAndText[] =>
   namedValues(sumListItem(bonuses)).map(({ icon, name, val }) => ({
     icon,
-    lab: App.tr(7024, name) + App.tr(1419, `  +${getCountSplitStr(val)}`),
+    lab: App.tr(7024, name) + App.tr(1419, `  +${formatCount(val)}`),
   }));

@@ -1,6 +1,6 @@
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -12,7 +12,7 @@ const [skillManual, secretManual] = [31503, 31504];
 
 const stockOf = (item: number) => ({
   icon: ItemConfig.getItemIcon(item) ?? '',
-  text: App.tr(10133, ItemConfig.getItemName(item), getResourcesStr(getItemCount(item))),
+  text: App.tr(10133, ItemConfig.getItemName(item), formatStock(getItemCount(item))),
 });
 
 /** The tab of a hero's skills, with the manuals that raise them. */

@@ -2,7 +2,7 @@ import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { fingerAt, fingerTapped } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -69,9 +69,9 @@ export class SkillDetailNewView extends viewOf(SkillDetailNewSkin)<HeroControlle
     const cost = skill.getIsLvMax() ? undefined : skill.getLvUpCost();
     this.costGp.visible = !!cost && skill.unLocked && !fromShare;
     if (cost) {
-      const held = getResourcesStr(getItemCount(cost.id));
+      const held = formatStock(getItemCount(cost.id));
       this.costImg.source = ItemConfig.getItemIcon(cost.id);
-      this.costLb.markup = App.tr(10048, holds(cost) ? enough : lacking, held, getResourcesStr(cost.num));
+      this.costLb.markup = App.tr(10048, holds(cost) ? enough : lacking, held, formatStock(cost.num));
     }
     this.tipLb.visible = !skill.unLocked && !skill.getIsLvMax();
     this.tipLb.text = skillLockText(idx);

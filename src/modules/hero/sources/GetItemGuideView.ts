@@ -5,7 +5,7 @@ import { itemIcon } from '#common/items/nodes.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { commonDlg } from '#common/nodes.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
@@ -40,9 +40,9 @@ const GetItemGuideSkin = skin(
 );
 
 function heldText(item: number): string {
-  const held = getCountSplitStr(getItemCount(item));
+  const held = formatCount(getItemCount(item));
   if (item !== ItemIds.EXPERIENCE) return App.tr(10085, held);
-  return App.tr(10177, levelOfLord(), held, getCountSplitStr(AvatarConfig.getLevelUpExpByLevel(levelOfLord())));
+  return App.tr(10177, levelOfLord(), held, formatCount(AvatarConfig.getLevelUpExpByLevel(levelOfLord())));
 }
 
 /** Where an item comes from, and the ways there. */

@@ -2,7 +2,7 @@ import { getItemCount } from '#common/items/held.ts';
 import { ListDirection } from '#common/lists/ListDirection.ts';
 import { StarType } from '#common/look/IconUtils.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { ProgressBar } from '#engine/controls/ProgressBar.ts';
@@ -76,7 +76,7 @@ class HeroCardBase extends withSkin(Component, HeroCardBaseSkin) {
     this.nameLb.textFlow = heroName(hero);
     this.combatLb.visible = isOwn;
     if (this.pieceBar) this.pieceBar.visible = !isOwn;
-    if (isOwn) this.combatLb.text = App.tr(10130, getResourcesStr(hero.getSc()));
+    if (isOwn) this.combatLb.text = App.tr(10130, formatStock(hero.getSc()));
     else this.showPieces(hero);
   }
 

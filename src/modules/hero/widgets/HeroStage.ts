@@ -1,4 +1,4 @@
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -53,7 +53,7 @@ class HeroStage extends withSkin(Component, HeroStageSkin) {
     this.on('removed', this.removeEff, this);
   }
 
-  show(hero: HeroData, score: string | number = getCountSplitStr(hero.getSc())): void {
+  show(hero: HeroData, score: string | number = formatCount(hero.getSc())): void {
     this.bgImg.source = HeroUtils.getHeroImgBgByQuality(hero.id);
     for (const picture of [this.heroImg, this.glow1, this.glow2]) picture.source = hero.img;
     this.kindImg.source = HeroUtils.getHeroMarkByKind(hero.kind);

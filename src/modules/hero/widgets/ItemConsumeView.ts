@@ -2,7 +2,7 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
 import { itemIcon } from '#common/items/nodes.ts';
-import { getCountSplitStr, getResourcesStr } from '#common/text/amounts.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -23,11 +23,11 @@ const ItemConsumeSkin = skin(
 class ItemConsumeView extends rowOf(ItemConsumeSkin)<Need> {
   protected override dataChanged(): void {
     const { id, num } = this.data;
-    const held = App.tr(holds(this.data) ? 1419 : 1420, getResourcesStr(getItemCount(id)));
+    const held = App.tr(holds(this.data) ? 1419 : 1420, formatStock(getItemCount(id)));
     this.costIcon.update(id, '', true);
     const colour = nameColour(undefined, ItemConfig.getItemQuality(id), true);
     this.nameLb.textFlow = [{ text: ItemConfig.getItemName(id), colour }];
-    this.costLb.markup = held + App.tr(21001, `/${getCountSplitStr(num)}`);
+    this.costLb.markup = held + App.tr(21001, `/${formatCount(num)}`);
   }
 }
 

@@ -1,4 +1,3 @@
-import { StringUtils } from '#common/text/StringUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
@@ -69,6 +68,6 @@ export class TnolyProxy extends BaseProxy<TnolyController> {
 
   private sayLearned(level: number): void {
     const science = ScienceConfig.getScienceByColllege(level);
-    if (science) say(11061, science.name, StringUtils.getLvStr(this.model.getTnolyLv(science.id)));
+    if (science) say(11061, science.name, this.model.getTnolyLv(science.id));
   }
 }

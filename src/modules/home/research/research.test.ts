@@ -59,7 +59,7 @@ test('from the academy through a study to its end', async () => {
   expect([modelOfResearch().getLeftTime(), client.find('actionBtn').label]).toEqual([1, 'Free']);
   await client.wait(2000);
   expect(client.server.requests('SCIENCE_OPERATE_REQ')).toEqual([{ type: 2 }]);
-  expect([said, views()]).toEqual([['Masonry is now Lv.7'], [TnolyMainView]]);
+  expect([said, views()]).toEqual([['Masonry is now level 7'], [TnolyMainView]]);
   expect([client.find('actionBtn').label, client.logged]).toEqual(['Research', []]);
 });
 
@@ -188,7 +188,7 @@ test('at once for coins, if nothing is missing', async () => {
   open(TnolyResearchView, science(masonry));
   await client.tap('finishBtn');
   expect(client.server.requests('SCIENCE_UP_REQ')).toEqual([{ scienceId: level(masonry, 7), type: 2 }]);
-  expect([said.splice(0), client.find('nowLb').text]).toEqual([['Masonry is now Lv.7'], 'Now: Building speed +14%']);
+  expect([said.splice(0), client.find('nowLb').text]).toEqual([['Masonry is now level 7'], 'Now: Building speed +14%']);
   const { lord } = client.server;
   lord.record.w = 10;
   lord.report();

@@ -1,6 +1,6 @@
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { type QuickRow, ShopConfig } from './ShopConfig.ts';
@@ -28,7 +28,7 @@ export class ShopQuickBuyView extends viewOf(ShopQuickBuySkin) {
     const [first] = this.rows;
     if (!first) return;
     this.dlg.title = first.title;
-    this.topLb.text = App.tr(12169, ItemConfig.getItemName(first.top), getCountSplitStr(getItemCount(first.top)));
+    this.topLb.text = App.tr(12169, ItemConfig.getItemName(first.top), formatCount(getItemCount(first.top)));
     this.list.refreshList([...this.rows]);
   }
 }

@@ -1,6 +1,6 @@
 import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -157,7 +157,7 @@ export class LeagueProxy extends BaseProxy<LeagueController> {
 
   loadLog = () =>
     this.requestAlways('LEAGUE_LOAD_LOGS_REQ', {}, ({ vo = [] }, key) => {
-      const short = (value: number | string) => (Number(value) >= 10_000 ? getResourcesStr(value) : value);
+      const short = (value: number | string) => (Number(value) >= 10_000 ? formatStock(Number(value)) : value);
       this.model.loadLeagueLogs({ vo: vo.map((entry) => ({ ...entry, f: entry.f?.map(short) ?? [] })) });
       this.model.notify(key);
     });

@@ -1,7 +1,6 @@
 import { IconViewType } from '#common/heads/IconViewType.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
-import { formatCount } from '#common/text/numbers.ts';
+import { formatCount, formatLevel, formatStock } from '#common/text/numbers.ts';
 import { checkBox } from '#engine/controls/nodes.ts';
 import { rowPanel, rowTitle } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -48,8 +47,8 @@ export class AllotMemberItem extends rowOf(AllotMemberItemSkin)<AllotMember> {
     this.name = `member${id}`;
     this.head.update(icon, wig, IconViewType.ROLE, false, vipLv);
     this.jobImg.source = LeagueUtil.getMemberIconByType(jobType);
-    this.nameLb.text = `${name} Lv.${lv}`;
-    this.powerLb.text = App.tr(20105, getResourcesStr(score));
+    this.nameLb.text = `${name} ${formatLevel(lv)}`;
+    this.powerLb.text = App.tr(20105, formatStock(score));
     this.donateLb.text = App.tr(20106, formatCount(weekDedicate));
     this.activeLb.text = App.tr(20107, weekActivity);
     this.chooseBox.selected = choose;

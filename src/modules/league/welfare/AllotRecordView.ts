@@ -1,6 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { fullDlg } from '#common/nodes.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatMoment } from '#common/time/format.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -30,7 +30,7 @@ class AllotRecordItem extends rowOf(AllotRenderSkin)<WelfareAlotVo> {
   protected override dataChanged(): void {
     const { leagueName, memberName, item, time } = this.data;
     this.stripe.visible = this.index % 2 === 0;
-    this.timeLb.text = DateUtils.formatByType(time, 2);
+    this.timeLb.text = formatMoment(time);
     this.contentLb.markup = App.tr(
       20109,
       ...[escapeMarkup(leagueName), itemMarkup(item.k), item.v, escapeMarkup(memberName)],

@@ -1,8 +1,8 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { filled, toHtmlStr } from '#common/text/templates.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatMoment } from '#common/time/format.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -26,7 +26,7 @@ export const itemMarkup = (item: number, behind = ''): string =>
   );
 
 const listed = (items: readonly Reward[]): string =>
-  items.map(({ k, v }) => itemMarkup(k, `*${getResourcesStr(v)}`)).join(',');
+  items.map(({ k, v }) => itemMarkup(k, `*${formatStock(v)}`)).join(',');
 
 /** Names in the values are chosen by players. */
 export function honourText({ tid, fills, items }: WelfareHonorVo): string {
@@ -42,7 +42,7 @@ export function honourText({ tid, fills, items }: WelfareHonorVo): string {
 export class HonorLogItem extends rowOf(HonorLogSkin)<WelfareHonorVo> {
   protected override dataChanged(): void {
     this.groundImg.source = this.index % 2 === 0 ? 'v1_img_liebiao2_jpg' : 'v1_img_liebiao3_jpg';
-    this.timeLb.text = DateUtils.formatByType(this.data.time * 1000, 2);
+    this.timeLb.text = formatMoment(this.data.time * 1000);
     this.contentLb.markup = honourText(this.data);
   }
 }

@@ -1,4 +1,4 @@
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
 
 const day = 86_400_000;
@@ -7,7 +7,5 @@ const day = 86_400_000;
 export const lifeLeftText = (milliseconds: number): string =>
   App.tr(
     7493,
-    milliseconds > day
-      ? App.tr(7410, Math.floor(milliseconds / day))
-      : App.tr(7411, DateUtils.formatByType(milliseconds, 5)),
+    milliseconds > day ? App.tr(7410, Math.floor(milliseconds / day)) : App.tr(7411, formatTime(milliseconds / 1000)),
   );

@@ -1,6 +1,6 @@
 import { filled } from '#common/text/templates.ts';
 import type { Countdown } from '#common/time/Countdown.ts';
-import { dateOnly } from '#common/time/dates.ts';
+import { formatDate } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -121,7 +121,7 @@ export const plays: Readonly<Record<number, Play | undefined>> = {
     dot: () => modelOf(Module.KingBattle)?.getLeftFightNum(),
     line: withValue(() => {
       const end = modelOf(Module.KingBattle)?.getEndTime();
-      return end && dateOnly(end, '.');
+      return end && formatDate(end);
     }),
     winner: 'kf',
     finger: 'embattle_enter_btn',

@@ -1,3 +1,4 @@
+import { formatLevel } from '#common/text/numbers.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -73,7 +74,9 @@ addVersusKinds({
     hides: ['troops'],
     tip: help(48),
     target: ({ arenaData }) =>
-      arenaData?.target ? App.tr(10412, `${escapeMarkup(arenaData.target.name)} Lv.${arenaData.target.level}`) : '',
+      arenaData?.target
+        ? App.tr(10412, `${escapeMarkup(arenaData.target.name)} ${formatLevel(arenaData.target.level)}`)
+        : '',
     lineUp: ({ arenaData }) => ({ heroes: arenaData?.myba ?? {} }),
     enemy: ({ arenaData }) => teamOf(arenaData?.target),
     send({ record, hids }) {

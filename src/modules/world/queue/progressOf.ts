@@ -1,5 +1,5 @@
-import { getResourcesStr } from '#common/text/amounts.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
+import { formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { InvadeWarVO, RebelStrikesMsg } from '../world/records/arrivals.ts';
@@ -50,7 +50,7 @@ const withWords = (words: number, share: number, short: string): Progress => ({
 });
 
 const running = (words: number, record: QueueRecord): Progress =>
-  withWords(words, record.getCdPercent(), DateUtils.formatByType(record.getCd(), 10));
+  withWords(words, record.getCdPercent(), formatTime(record.getCd() / 1000));
 
 const marching = (state: TaskState, record: QueueRecord) => running(state === TaskState.back ? 3828 : 3827, record);
 
@@ -77,8 +77,8 @@ function atTarget(task: TaskMsg): Progress {
     case Task.leagueMineCollect: {
       const most = task.getCarryMax();
       const carried = Math.min(task.getCarry(), most);
-      const short = getResourcesStr(carried);
-      return { share: most > 0 ? carried / most : 0, short, long: `${short}/${getResourcesStr(most)}` };
+      const short = formatStock(carried);
+      return { share: most > 0 ? carried / most : 0, short, long: `${short}/${formatStock(most)}` };
     }
     case Task.leagueBuildCreate:
       return withWords(3845, task.getBuildPercent(), `${task.getBuildValue()}/${task.buildValueMax}`);

@@ -5,8 +5,8 @@ import { ListDirection } from '#common/lists/ListDirection.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList, commonDlg } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
 import { getAttrValStr } from '#common/text/attributes.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
@@ -110,7 +110,7 @@ export class SysCityDetailView extends viewOf(SysCityDetailViewSkin) {
   /** Between two wars a city is whole again. */
   private showStrength(dot: ViewDotMsg, { armynum, durable }: CityRow): void {
     const [guards = 0, wall = 0] = isCityWarOn() ? [dot.getNpcDef(), dot.getWallDef()] : [armynum, durable];
-    this.defArmyLb.text = App.tr(3426, getResourcesStr(guards), getResourcesStr(armynum));
+    this.defArmyLb.text = App.tr(3426, formatStock(guards), formatStock(armynum));
     showShare(this.wallDefBar, wall, durable);
   }
 

@@ -1,7 +1,7 @@
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import type { ButtonColour } from '#engine/controls/Button.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -63,7 +63,7 @@ class DrawButton extends withSkin(Component, DrawButtonSkin) {
     this.btn.dot = isMarked || (free !== undefined && enabled);
     assign(this.priceImg, { visible: !!paid, source: paid ? ItemConfig.getItemIcon(paid.k) : '' });
     this.priceLb.look = paid && getItemCount(paid.k) < paid.v ? 'night b bad' : free ? 'night b good' : 'night b';
-    this.priceLb.text = free ?? (paid ? getCountSplitStr(paid.v) : '');
+    this.priceLb.text = free ?? (paid ? formatCount(paid.v) : '');
     this.noteLb.text = paid ? note : '';
   }
 }

@@ -1,7 +1,7 @@
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { EffectAwardView } from '#common/rewards/EffectAwardView.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 
@@ -28,7 +28,7 @@ export abstract class DrawResultView extends EffectAwardView {
     this.costGrp.visible = !!price;
     if (price) {
       this.itemImg.source = ItemConfig.getItemIcon(price.k);
-      this.tokenLb.text = getCountSplitStr(price.v);
+      this.tokenLb.text = formatCount(price.v);
       this.tokenLb.look = getItemCount(price.k) < price.v ? 'night b bad' : 'night b gilt';
     }
     this.buyTipLb.text = bonus;

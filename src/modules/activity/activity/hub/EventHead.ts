@@ -1,5 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -58,6 +58,6 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
   }
 
   private showTime(left: number): void {
-    this.timeLb.text = left > 0 ? App.tr(this.timeText, DateUtils.getFormatBySecond5(left)) : App.tr(7734);
+    this.timeLb.text = left > 0 ? App.tr(this.timeText, formatTime(left)) : App.tr(7734);
   }
 }

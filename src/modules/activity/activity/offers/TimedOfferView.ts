@@ -1,8 +1,8 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -35,14 +35,14 @@ export abstract class TimedOfferView extends viewOf(SupplyActSkin) {
     const { disPrice, orgPrice, discount = 10, reward = [] } = record?.conf ?? {};
     this.dlg.title = record?.name ?? '';
     const price = disPrice?.[0];
-    this.buyBtn.price = price && { icon: ItemConfig.getItemIcon(price.k) ?? '', amount: getCountSplitStr(price.v) };
-    this.descLb.text = App.tr(1498, getCountSplitStr(orgPrice?.[0]?.v ?? 0), 100 - 10 * discount);
+    this.buyBtn.price = price && { icon: ItemConfig.getItemIcon(price.k) ?? '', amount: formatCount(price.v) };
+    this.descLb.text = App.tr(1498, formatCount(orgPrice?.[0]?.v ?? 0), 100 - 10 * discount);
     this.itemList.data = reward.map(({ k: id, v: c }) => ({ item: { id, c }, showNum: true, showName: true }));
     this.clock.start(new Countdown(record?.getActivateCD()));
   }
 
   private showTime(left: number): void {
-    this.timeLb.text = left > 0 ? App.tr(1495, DateUtils.getFormatBySecond5(left)) : App.tr(1414);
+    this.timeLb.text = left > 0 ? App.tr(1495, formatTime(left)) : App.tr(1414);
     this.buyBtn.enabled = left > 0 && !modelOf(this.module)?.actData?.isBought;
   }
 

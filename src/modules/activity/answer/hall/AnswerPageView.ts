@@ -1,5 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -80,7 +80,7 @@ export class AnswerPageView extends viewOf(AnswerPageSkin)<AnswerController> {
   private showTime(left: number): void {
     const { s, qn } = this.controller.model;
     if (this.isWaiting) {
-      this.startLb.text = App.tr(7105, DateUtils.getFormatBySecond1(left));
+      this.startLb.text = App.tr(7105, formatTime(left));
       return;
     }
     const isLast = qn === Number(AnswerConfig.getInitValue('maxNum'));

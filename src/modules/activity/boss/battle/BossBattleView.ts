@@ -1,5 +1,5 @@
 import { WxUtils } from '#common/notifications/WxUtils.ts';
-import { clockTime } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { say } from '#common/tips/say.ts';
 import { clock } from '#engine/clock.ts';
@@ -118,7 +118,7 @@ export class BossBattleView extends viewOf(BossBattleSkin)<BossController> {
     const { model } = this.controller;
     this.followPhase();
     if (this.phase === 'coming') {
-      this.title.text = App.tr(5907, clockTime(Math.ceil(model.getCdLeft() / 1000)));
+      this.title.text = App.tr(5907, formatTime(model.getCdLeft() / 1000));
       const killer = model.getSkillHero();
       if (killer) this.figures.showKiller(killer);
     } else {

@@ -1,5 +1,6 @@
 import { formatCount } from '#common/text/numbers.ts';
-import { clockTime, minutesAndSeconds } from '#common/time/durations.ts';
+import { minutesAndSeconds } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
@@ -178,7 +179,7 @@ export class CentralPlainsGameView extends viewOf(CentralPlainsGameSkin)<Central
     this.timeLb.text = s === BattleIn ? minutesAndSeconds(model.getCdByKey(fcd, 'fcd')) : '00:00';
     if (s === BattleIn) this.marches.tell(model);
     else if (s === SignStart || s === SignEnd)
-      this.startLb.text = App.tr(20829, clockTime(model.getCdByKey(scd, 'scd')));
+      this.startLb.text = App.tr(20829, formatTime(model.getCdByKey(scd, 'scd')));
     else if (s === BattleEnd && model.getCdByKey(ccd, 'ccd') <= 0) this.leave();
   }
 

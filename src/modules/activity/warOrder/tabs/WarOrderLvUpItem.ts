@@ -2,7 +2,7 @@ import { askMoney } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button } from '#common/nodes.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -38,7 +38,7 @@ export class WarOrderLvUpItem extends rowOf(WarOrderLvUpItemSkin)<number> {
     this.nameLb.text = ItemConfig.getItemName(thing.k);
     this.descLb.text = ItemConfig.getItemData(thing.k)?.desc ?? '';
     this.costImg.source = ItemConfig.getItemIcon(cost.k) ?? '';
-    this.costLb.text = getCountSplitStr(cost.v);
+    this.costLb.text = formatCount(cost.v);
     this.buyBtn.enabled = WarOrderConfig.getVerLevel(passOf()?.level ?? -1) !== undefined;
   }
 

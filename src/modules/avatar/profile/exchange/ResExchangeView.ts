@@ -1,5 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -24,7 +24,7 @@ interface PieceOffer extends WantedPiece {
   readonly price: number;
 }
 
-const short = StringUtils.getResourcesStr;
+const short = formatStock;
 
 /**
  * Changes one thing into another: a talent does it with resources, at its own rates; without one, pieces of other heroes

@@ -1,5 +1,5 @@
 import type { Pair } from '#common/cells/pairs.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { SelectedResItemSkin } from './SelectedResItemSkin.ts';
 
@@ -7,7 +7,7 @@ import { SelectedResItemSkin } from './SelectedResItemSkin.ts';
 export class SelectedResItem extends rowOf(SelectedResItemSkin)<Pair> {
   protected override dataChanged(): void {
     this.itemIcon.update(this.data.k);
-    this.numLb.text = StringUtils.getResourcesStr(this.data.v);
+    this.numLb.text = formatStock(this.data.v);
   }
 
   protected override selectedChanged(): void {

@@ -1,4 +1,5 @@
 import { product } from '#common/text/decimals.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
@@ -14,8 +15,6 @@ export class AvatarDetailValue extends rowOf(AvatarDetailValueSkin)<DetailRow> {
     const value = AvatarUtil.getAvatarDetailVal(id);
     this.nameLb.text = name;
     this.valueLb.text =
-      showtype === percentage
-        ? `${StringUtils.cutOffNum(product(value, 100), 0.1)}%`
-        : StringUtils.getCountSplitStr(Math.floor(value));
+      showtype === percentage ? `${StringUtils.cutOffNum(product(value, 100), 0.1)}%` : formatCount(Math.floor(value));
   }
 }

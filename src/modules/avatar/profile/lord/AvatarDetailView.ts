@@ -1,5 +1,5 @@
 import { PageArrows } from '#common/paging/PageArrows.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -38,7 +38,7 @@ export class AvatarDetailView extends viewOf(AvatarDetailViewSkin)<AvatarControl
     const league = modelOf(ControllerConst.League)?.getLeague();
     this.headIcon.setAvatarInfo(record);
     this.nameLb.text = record.n;
-    this.powerLb.text = App.tr(10398, StringUtils.getCountSplitStr(Math.floor(record.s)));
+    this.powerLb.text = App.tr(10398, formatCount(Math.floor(record.s)));
     this.leagueLb.text = App.tr(10399, league?.name ?? App.tr(10322));
     this.removeItems();
     for (const details of AvatarUtil.getAvatarDetails()) {

@@ -1,7 +1,7 @@
 import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -19,8 +19,6 @@ import { AvatarUtil } from '../AvatarUtil.ts';
 import type { AvatarInfo } from '../messages.ts';
 import { TalentPage } from '../talents/TalentPage.ts';
 import { AvatarMainSkin } from './AvatarMainSkin.ts';
-
-const { getCountSplitStr, getResourcesStr } = StringUtils;
 
 /** The lord himself, and the ways to all that is his. */
 export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
@@ -78,11 +76,11 @@ export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
     const record = model.avatarInfo;
     if (!record) return;
     this.roleImg.source = AvatarConfig.getRoleImg(record.icon);
-    this.powerLb.text = getCountSplitStr(Math.floor(record.s));
+    this.powerLb.text = formatCount(Math.floor(record.s));
     this.headIcon.setAvatarInfo(record);
     this.nameLb.text = record.n;
     this.vipImg.source = AvatarConfig.getVipIcon(record.v);
-    this.troopsLb.text = App.tr(10259, getCountSplitStr(model.getTotalTroops()));
+    this.troopsLb.text = App.tr(10259, formatCount(model.getTotalTroops()));
     this.showLevel(record);
     assign(this.energyBar, { maximum: record.em, value: record.e, label: `${record.e}/${record.em}` });
     this.energyTicker.start(new Countdown(model.getEnergyLeftTime()));
@@ -100,7 +98,7 @@ export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
     assign(this.expBar, {
       maximum: isHighest ? 1 : needed,
       value: isHighest ? 1 : exp,
-      label: isHighest ? App.tr(20968) : App.tr(20969, getCountSplitStr(exp), getCountSplitStr(needed)),
+      label: isHighest ? App.tr(20968) : App.tr(20969, formatCount(exp), formatCount(needed)),
     });
   }
 
@@ -108,15 +106,15 @@ export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
     const rank = AvatarConfig.getRankByLv(mlv);
     this.rankImg.source = rank?.icon ?? 'icon/medal';
     this.rankLb.text = rank?.name ?? App.tr(3451);
-    this.rankInfoLb.text = App.tr(10308, getResourcesStr(mExpl));
-    this.prestigeLb.text = `${App.tr(10309)}${getResourcesStr(pre)}`;
+    this.rankInfoLb.text = App.tr(10308, formatStock(mExpl));
+    this.prestigeLb.text = `${App.tr(10309)}${formatStock(pre)}`;
     this.prestigeInfoLb.text = App.tr(10310, AvatarConfig.getTroopsByPrestige());
-    this.prosLb.text = `${App.tr(10309)}${getResourcesStr(plv)}`;
-    this.prosInfoLb.text = App.tr(10311, getCountSplitStr(pro), getCountSplitStr(pm));
+    this.prosLb.text = `${App.tr(10309)}${formatStock(plv)}`;
+    this.prosInfoLb.text = App.tr(10311, formatCount(pro), formatCount(pm));
   }
 
   private showEnergyTime(left: number): void {
-    this.energyCdLb.text = left > 0 ? App.tr(10258, DateUtils.formatByType(left * 1000, 10)) : '';
+    this.energyCdLb.text = left > 0 ? App.tr(10258, formatTime(left)) : '';
   }
 
   private showPrestigeDot(): void {

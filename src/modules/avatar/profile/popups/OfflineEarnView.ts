@@ -1,5 +1,6 @@
+import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -12,9 +13,6 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
 import { OfflineEarnSkin } from './OfflineEarnSkin.ts';
-
-/** Whole units only: there is little room. */
-const short = (amount: number) => StringUtils.getResourcesStr(amount, 10);
 
 /** What the city has done while its lord was away. */
 export class OfflineEarnView extends viewOf(OfflineEarnSkin)<AvatarController> {
@@ -34,7 +32,7 @@ export class OfflineEarnView extends viewOf(OfflineEarnSkin)<AvatarController> {
     this.dlg.dlgHeight = 260 + 130 * sections;
     if (!away) return;
     this.dlg.title = App.tr(12041);
-    this.awayLb.text = DateUtils.formatByType(away.t * 1000, 5);
+    this.awayLb.text = formatTime(away.t);
     this.restTitleLb.text = App.tr(12042);
     this.addTitleLb.text = App.tr(12043);
     this.loseTitleLb.text = App.tr(12044);
@@ -42,8 +40,10 @@ export class OfflineEarnView extends viewOf(OfflineEarnSkin)<AvatarController> {
       [this.energyLb, ItemIds.ENERGY, away.ae],
       [this.orderLb, ItemIds.MOVE_ARMY, away.as],
     ] as const) {
-      const before = App.tr(12047, short(model.getAvatarRes(item) - gained));
-      label.textFlow = StringUtils.formatTextFlow(before + (gained > 0 ? App.tr(12045, `+${short(gained)}`) : ''));
+      const before = App.tr(12047, formatStock(model.getAvatarRes(item) - gained));
+      label.textFlow = StringUtils.formatTextFlow(
+        before + (gained > 0 ? App.tr(12045, `+${formatStock(gained)}`) : ''),
+      );
     }
   }
 
@@ -72,7 +72,7 @@ export class OfflineEarnView extends viewOf(OfflineEarnSkin)<AvatarController> {
     const told = new Map(amounts.map(({ k, v }) => [k, v]));
     for (const [id, label] of Object.entries(labels)) {
       const amount = told.get(Number(id)) ?? 0;
-      label.text = amount > 0 ? `${sign}${short(amount)}` : '0';
+      label.text = amount > 0 ? `${sign}${formatStock(amount)}` : '0';
       if (label.parent) label.parent.alpha = amount > 0 ? 1 : 0.45;
     }
     return Object.keys(labels).some((id) => (told.get(Number(id)) ?? 0) > 0);

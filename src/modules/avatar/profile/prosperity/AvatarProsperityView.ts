@@ -1,6 +1,6 @@
 import type { PageView } from '#common/lists/PageView.ts';
 import { product } from '#common/text/decimals.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -44,7 +44,7 @@ export class AvatarProsperityView extends viewOf(AvatarProsperitySkin)<AvatarCon
 
   private refresh(): void {
     const { pro = 0, pm = 0 } = this.controller.model.avatarInfo ?? {};
-    const label = `${StringUtils.getCountSplitStr(pro)}/${StringUtils.getCountSplitStr(pm)}`;
+    const label = `${formatCount(pro)}/${formatCount(pm)}`;
     assign(this.prosBar, { maximum: pm, value: pro, label });
     this.pages.refreshList(Object.values(player.prosperity).sort((a, b) => a.level - b.level));
   }
@@ -53,7 +53,7 @@ export class AvatarProsperityView extends viewOf(AvatarProsperitySkin)<AvatarCon
     const row = this.pages.getCurPageData();
     if (!row) return;
     this.levelLb.text = App.tr(10323, row.level);
-    this.valueLb.text = App.tr(10213, StringUtils.getResourcesStr(row.value));
+    this.valueLb.text = App.tr(10213, formatStock(row.value));
     this.produceLb.text = App.tr(10215, product(row.produce, 100));
     this.troopsLb.text = App.tr(10214, row.troops);
   }

@@ -1,5 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -46,7 +46,7 @@ export class BuyProsperityView extends viewOf(BuyProsperitySkin)<AvatarControlle
     const { prices } = this;
     for (const [at, [button, label]] of this.options.entries()) {
       button.enabled = pro < pm;
-      label.text = `${App.tr(10327)}${StringUtils.getCountSplitStr(prices[at]?.price ?? 0)}`;
+      label.text = `${App.tr(10327)}${formatCount(prices[at]?.price ?? 0)}`;
     }
   }
 

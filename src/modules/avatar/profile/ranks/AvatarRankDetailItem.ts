@@ -1,5 +1,5 @@
 import { toPairList } from '#common/cells/pairs.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
@@ -13,7 +13,7 @@ export class AvatarRankDetailItem extends rowOf(AvatarRankDetailSkin)<RankRow> {
   protected override dataChanged(): void {
     const { mexp, limitlv, limitnum, rankattrs } = this.data;
     this.rankItem.setRankInfo(this.data);
-    this.meritLb.text = StringUtils.getResourcesStr(mexp);
+    this.meritLb.text = formatStock(mexp);
     this.levelLb.text = limitlv;
     this.placesLb.text = limitnum === unlimited ? App.tr(10322) : limitnum;
     const attributes = toPairList(rankattrs);
@@ -27,7 +27,7 @@ export class AvatarRankDetailItem extends rowOf(AvatarRankDetailSkin)<RankRow> {
       if (!attribute) continue;
       icon.source = AttrConfig.getAttrIcon(attribute.k);
       name.text = AttrConfig.getAttrName(attribute.k);
-      value.text = `+${StringUtils.getCountSplitStr(attribute.v)}`;
+      value.text = `+${formatCount(attribute.v)}`;
     }
   }
 }

@@ -1,4 +1,4 @@
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -33,8 +33,8 @@ export class AvatarRankView extends viewOf(AvatarRankSkin)<AvatarController> {
     const { model } = this.controller;
     const { mlv = 0, mExpl = 0, dMexpl = 0 } = model.avatarInfo ?? {};
     this.rankItem.setRankInfo(AvatarConfig.getRankByLv(mlv));
-    this.meritLb.text = StringUtils.getCountSplitStr(mExpl);
-    this.todayLb.text = StringUtils.getCountSplitStr(dMexpl);
+    this.meritLb.text = formatCount(mExpl);
+    this.todayLb.text = formatCount(dMexpl);
     this.tabs.updateBtnRedPoint(ViewConst.AvatarRankRewardView, model.getRankRed());
   }
 }

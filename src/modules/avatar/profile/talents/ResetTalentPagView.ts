@@ -1,5 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
@@ -36,7 +36,7 @@ export class ResetTalentPagView extends viewOf(ResetTalentPagSkin)<AvatarControl
     this.tipLb.text = isReset ? App.tr(10347) : this.question();
     this.costIcon.update(id);
     this.costNameLb.text = ItemConfig.getItemName(id);
-    this.costLb.text = App.tr(10349, StringUtils.getResourcesStr(c));
+    this.costLb.text = App.tr(10349, formatStock(c));
   }
 
   private question(): string {

@@ -1,5 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -18,7 +18,7 @@ export class TalentRender extends rowOf(TalentSkin)<TalentSkill> {
   protected override childrenCreated(): void {
     this.levelGrp.visible = false;
     const show = (left: number) => {
-      this.timerLb.text = DateUtils.formatByType(left * 1000, 1);
+      this.timerLb.text = formatTime(left);
     };
     // What the skill does after that, its screen knows.
     this.ticker = new Ticker(this.timerGrp, show, () => modelOf(ControllerConst.Avatar)?.notify());

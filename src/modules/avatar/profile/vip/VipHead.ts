@@ -1,4 +1,4 @@
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
@@ -13,11 +13,11 @@ export class VipHead extends withSkin(Component, VipHeadSkin) {
     const next = Math.min(v + 1, highest);
     const needed = AvatarConfig.getVipInfo(next)?.exp ?? 0;
     this.vipImg.source = AvatarConfig.getVipIcon(v);
-    this.nextLb.text = v < highest ? App.tr(10374, StringUtils.getCountSplitStr(needed - vp), next) : App.tr(10375);
+    this.nextLb.text = v < highest ? App.tr(10374, formatCount(needed - vp), next) : App.tr(10375);
     assign(this.vipBar, {
       maximum: needed,
       value: vp,
-      label: App.tr(10389, StringUtils.getCountSplitStr(vp), StringUtils.getCountSplitStr(needed)),
+      label: App.tr(10389, formatCount(vp), formatCount(needed)),
     });
   }
 }

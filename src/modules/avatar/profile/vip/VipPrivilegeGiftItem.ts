@@ -1,5 +1,5 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -16,8 +16,8 @@ export class VipPrivilegeGiftItem extends VipPrivilegeListItem {
     const { giftid, nowprice = 0, orgprice = 0 } = AvatarConfig.getVipInfo(vipLv) ?? {};
     this.titleLb.text = App.tr(10377, vipLv);
     this.showRewards(giftid);
-    this.worthLb.text = StringUtils.getCountSplitStr(orgprice);
-    this.priceLb.text = StringUtils.getCountSplitStr(nowprice);
+    this.worthLb.text = formatCount(orgprice);
+    this.priceLb.text = formatCount(nowprice);
     this.getBtn.colour = 'blue';
     this.showState(10385, 10384);
   }

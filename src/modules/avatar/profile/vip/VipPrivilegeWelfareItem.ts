@@ -1,4 +1,4 @@
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
@@ -20,7 +20,7 @@ export class VipPrivilegeWelfareItem extends VipPrivilegeListItem {
     const { giftdrop, giftprice = 0 } = AvatarConfig.getVipInfo(vipLv) ?? {};
     this.titleLb.text = App.tr(10378, vipLv);
     this.showRewards(giftdrop);
-    this.worthLb.text = StringUtils.getCountSplitStr(giftprice);
+    this.worthLb.text = formatCount(giftprice);
     this.showState(10387, 10388);
   }
 

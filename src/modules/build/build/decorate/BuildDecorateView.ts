@@ -1,9 +1,10 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -45,7 +46,7 @@ export class BuildDecorateView extends viewOf(BuildDecorateSkin)<BuildController
     this.choiceBg.on('tap', () => this.showChoice(false));
     this.plusGrp.on('tap', () => this.offer && App.ViewManager.open(ViewConst.ItemDetailView, this.offer.id, false));
     this.ticker = new Ticker(this, (left) => {
-      this.timeLb.text = App.tr(20895, DateUtils.getFormatBySecond15(left));
+      this.timeLb.text = App.tr(20895, formatTime(left));
     });
   }
 
@@ -107,7 +108,7 @@ export class BuildDecorateView extends viewOf(BuildDecorateSkin)<BuildController
     if (!offer) return;
     this.daysLb.text = nameOf(offer);
     this.costImg.source = ItemConfig.getItemIcon(offer.id);
-    const owned = StringUtils.getResourcesStr(ItemUtils.getItemCount(offer.id));
+    const owned = formatStock(ItemUtils.getItemCount(offer.id));
     const text = App.tr(20894, offer.amount, owned);
     this.costLb.textFlow = StringUtils.formatTextFlow(text);
     this.costLb.look = ItemUtils.isItemEnough(offer.id, offer.amount) ? 'night b' : 'night b bad';

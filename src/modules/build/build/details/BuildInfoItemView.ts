@@ -1,4 +1,4 @@
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -9,7 +9,7 @@ import { BuildInfoItemSkin } from './BuildInfoItemSkin.ts';
 export class BuildInfoItemView extends rowOf(BuildInfoItemSkin)<InfoRow> {
   protected override dataChanged(): void {
     const { key, value = '', isSuburbOutput = false } = this.data;
-    const text = typeof value === 'number' ? getCountSplitStr(value) : value;
+    const text = typeof value === 'number' ? formatCount(value) : value;
     const isHourly = isSuburbOutput && typeof value === 'number';
     this.descLb.textFlow = StringUtils.formatTextFlow(App.tr(1354, key));
     this.numLb.textFlow = StringUtils.formatTextFlow(App.tr(isHourly ? 1387 : 1353, text));

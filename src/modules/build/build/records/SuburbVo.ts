@@ -1,5 +1,5 @@
 import { toNumbers } from '#common/cells/pairs.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { BuildType } from '#framework/ids/BuildType.ts';
 import { BuildActionType } from '../BuildActionType.ts';
@@ -101,8 +101,8 @@ export class SuburbVo extends BuildVo {
     const [output, storage] = this.factors;
     const raise = 1 + this.bonus;
     return levelTable(this, (row) => [
-      getCountSplitStr(Math.ceil(3600 * row.increase * output * raise)),
-      getCountSplitStr(Math.ceil(row.storage * storage * raise)),
+      formatCount(Math.ceil(3600 * row.increase * output * raise)),
+      formatCount(Math.ceil(row.storage * storage * raise)),
     ]);
   }
 }

@@ -1,4 +1,4 @@
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import type { LevelRow } from '../tables/rows.ts';
 import type { BuildVo } from './BuildVo.ts';
@@ -29,5 +29,5 @@ export const named = ({ introduction = [] }: BuildVo, values: Values | undefined
 /** A line for each level, with the power of the building behind the values. */
 export const levelTable = (building: BuildVo, valuesAt: (row: LevelRow) => Values = () => []): LevelCells[] =>
   Object.values(BuildConfig.data)
-    .map((row) => [row.id, ...valuesAt(row), getCountSplitStr(Math.floor(row.strength * building.strengthPram))])
+    .map((row) => [row.id, ...valuesAt(row), formatCount(Math.floor(row.strength * building.strengthPram))])
     .sort(([a], [b]) => Number(a) - Number(b));

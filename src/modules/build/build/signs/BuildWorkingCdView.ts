@@ -1,5 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { BuildCDType } from '../BuildCDType.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
@@ -28,7 +28,7 @@ export class BuildWorkingCdView extends withSkin(Component, BuildWorkingCdSkin) 
   }
 
   private updateCd(left: number): void {
-    this.cdLabel.text = DateUtils.getFormatBySecond1(left);
+    this.cdLabel.text = formatTime(left);
     this.cdBar.value = this.cdBar.maximum - left;
   }
 

@@ -3,11 +3,10 @@ import { fingerAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { ItemRow } from '#common/items/ItemRow.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
-import { formatStock } from '#common/text/numbers.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
@@ -149,21 +148,19 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     const { item } = this;
     const { value } = this.count;
     if (!item) return;
-    this.saveLb.text = App.tr(1314, DateUtils.getFormatBySecond5(Number(item.param) * value));
+    this.saveLb.text = App.tr(1314, formatTime(Number(item.param) * value));
     this.showPrice(this.buyImg, this.buyLb, { id: ResourceConst.COIN, c: (item.price ?? 0) * value });
   }
 
   private showPrice(icon: Image, label: Label, { id, c }: Cost): void {
     const owned = getItemCount(id);
     icon.source = ItemConfig.getItemIcon(id);
-    label.textFlow = StringUtils.formatTextFlow(
-      App.tr(owned >= c ? 1351 : 1352, formatStock(owned), getCountSplitStr(c)),
-    );
+    label.textFlow = StringUtils.formatTextFlow(App.tr(owned >= c ? 1351 : 1352, formatStock(owned), formatCount(c)));
   }
 
   private updateCd(left: number): void {
     this.cdBar.value = this.cdBar.maximum - left;
-    this.cdBar.label = App.tr(1347, DateUtils.getFormatBySecond5(left));
+    this.cdBar.label = App.tr(1347, formatTime(left));
   }
 
   // ---- what it does ----

@@ -1,4 +1,4 @@
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -17,9 +17,7 @@ export class BuildLvAgrItem extends rowOf(BuildLvAgrItemSkin)<LevelGain> {
   protected override dataChanged(): void {
     const { key, val, addVal } = this.data;
     this.keyLb.textFlow = StringUtils.formatTextFlow(App.tr(1327, key));
-    this.valLb.textFlow = StringUtils.formatTextFlow(
-      App.tr(1328, typeof val === 'string' ? val : getCountSplitStr(val)),
-    );
+    this.valLb.textFlow = StringUtils.formatTextFlow(App.tr(1328, typeof val === 'string' ? val : formatCount(val)));
     this.addLb.textFlow = StringUtils.formatTextFlow(App.tr(1329, addVal));
   }
 }

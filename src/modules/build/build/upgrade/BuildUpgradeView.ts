@@ -4,9 +4,9 @@ import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
@@ -127,11 +127,11 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
 
   private showPrice(building: BuildVo): void {
     const { time, isFree, price } = timeAndPrice(building);
-    this.timeLb.text = App.tr(1331, DateUtils.getFormatBySecond1(Math.ceil(time)));
+    this.timeLb.text = App.tr(1331, formatTime(time));
     this.costImg.source = ItemConfig.getItemIcon(price.id);
     this.costImg.visible = !isFree;
     const text = ItemUtils.isItemEnough(price.id, price.c) ? 1332 : 1333;
-    this.costLb.textFlow = StringUtils.formatTextFlow(isFree ? App.tr(1330) : App.tr(text, getCountSplitStr(price.c)));
+    this.costLb.textFlow = StringUtils.formatTextFlow(isFree ? App.tr(1330) : App.tr(text, formatCount(price.c)));
   }
 
   /** Costs stand side by side below the other conditions. */

@@ -1,8 +1,8 @@
 import { getMore } from '#common/items/getMore.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
+import { formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -23,13 +23,13 @@ import { goToBuilding } from './goToBuilding.ts';
 
 /** What the levels of buildings ask for. */
 
-const clockTime = (seconds: number) => (seconds > 0 ? DateUtils.getFormatBySecond1(seconds) : '');
+const timeLeft = (seconds: number) => (seconds > 0 ? formatTime(seconds) : '');
 const go = () => App.tr(11053);
 
 addCondition(ConditionKind.BUILDWORKING, {
   left: ({ buildData }) => buildData.getUpLeftTime(),
   looks({ buildData }, left) {
-    const text = App.tr(buildData.state === BuildState.UPING ? 1339 : 1340, buildData.name, clockTime(left));
+    const text = App.tr(buildData.state === BuildState.UPING ? 1339 : 1340, buildData.name, timeLeft(left));
     const way = left > 0 ? App.tr(buildData.getHasFreeSpeedUpBubble() ? 1315 : 1334) : '';
     return { icon: 'icon/hammer', text, isMet: false, way, colour: 'jade' };
   },
@@ -70,7 +70,7 @@ addCondition(ConditionKind.RESCOST, {
   looks(condition) {
     const { id, num } = condition;
     const met = isMet(condition);
-    const text = App.tr(met ? 1335 : 1359, getResourcesStr(getItemCount(id)), getResourcesStr(Math.ceil(num)));
+    const text = App.tr(met ? 1335 : 1359, formatStock(getItemCount(id)), formatStock(Math.ceil(num)));
     return { icon: ItemConfig.getItemIcon(id) ?? '', text, isMet: met, way: App.tr(11054) };
   },
   follow: ({ id }) => getMore(id),

@@ -4,7 +4,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
 import { button } from '#common/nodes.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { clockTime } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { assign } from '#engine/assign.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
@@ -43,7 +43,7 @@ export class ProductQueueItemRender extends rowOf(ProductQueueItemSkin)<Team> {
   private readonly ticker = new Ticker(
     this,
     (left) => {
-      if (left > 0) this.timeLb.text = App.tr(9101, clockTime(left));
+      if (left > 0) this.timeLb.text = App.tr(9101, formatTime(left));
     },
     () => this.showState(0),
   );

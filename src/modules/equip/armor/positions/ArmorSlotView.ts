@@ -1,5 +1,6 @@
 import { nameColour } from '#common/items/icons/nameColour.ts';
 import { getFrameByQuality } from '#common/items/qualityLooks.ts';
+import { formatLevel } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { redDot } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -59,7 +60,7 @@ export class ArmorSlotView extends withSkin(Component, ArmorSlotSkin) {
     this.iconImg.source = data?.row?.icon ?? (isOpen ? `v1_img_${attrId}_png` : '');
     this.lvLb.text = data?.sl ? `+${data.sl}` : '';
     this.lockGp.visible = !data && !isOpen;
-    this.lockLb.text = `Lv.${openLv}`;
+    this.lockLb.text = formatLevel(openLv);
     this.redPoint.value = model?.canImprove(slot) ?? false;
     this.upImg.visible = Boolean(data && model?.isStrengthen(data));
   }

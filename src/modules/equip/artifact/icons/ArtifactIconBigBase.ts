@@ -1,6 +1,7 @@
 import type { Drop } from '#common/items/drops.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
+import { formatLevel } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -60,7 +61,7 @@ export class ArtifactIconBigBase extends withSkin(Component, ArtifactIconBigBase
     const { getEffectLv, getArtifactLvMaxByQua } = ArtifactConfig;
     this.frameImg.source = ArtifactConfig.getRectangleBg(quality);
     this.kindImg.source = ArtifactConfig.getKindImg(artifact.getKind());
-    this.effectLb.text = `Lv.${getEffectLv(sl)}/${getEffectLv(getArtifactLvMaxByQua(bt))}`;
+    this.effectLb.text = `${formatLevel(getEffectLv(sl))}/${getEffectLv(getArtifactLvMaxByQua(bt))}`;
     ArtifactConfig.setArtifactName(this.nameLb, row?.name ?? '', bt, quality);
     this.wearerLb.text = wornText(w, 4006);
     this.gradeBar.width = barWidths[Math.min(bt, barWidths.length) - 1] ?? 0;

@@ -1,7 +1,7 @@
 import type { Drop } from '#common/items/drops.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { NameColour } from '#common/items/icons/nameColour.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { registerClass } from '#engine/classes.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -13,7 +13,7 @@ export class ArtifactIconNameView extends ArtifactSquare {
   update({ id, c }: Drop, uid?: number | string, colour?: NameColour, hidesGlow = false): void {
     this.setDataById(id, uid, hidesGlow);
     const row = ArtifactConfig.getBaseData(id);
-    this.write('count', row || !c ? '' : getResourcesStr(c));
+    this.write('count', row || !c ? '' : formatStock(c));
     if (!row) {
       this.foot.show(ItemConfig.getItemName(id), ItemConfig.getItemQuality(id), colour);
       return;

@@ -1,7 +1,7 @@
 import type { NameColour } from '#common/items/icons/nameColour.ts';
 import type { Shown } from '#common/items/icons/ThingIcon.ts';
 import { StarType } from '#common/look/IconUtils.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { registerClass } from '#engine/classes.ts';
 import { leaf } from '#engine/layout/node.ts';
 import { StarredIcon } from '../../widgets/StarredIcon.ts';
@@ -69,7 +69,7 @@ export class BookIconBaseView extends StarredIcon {
   }
 
   set count(count: number | undefined) {
-    this.write('count', count === undefined ? '' : getResourcesStr(count));
+    this.write('count', count === undefined ? '' : formatStock(count));
   }
 
   showAllLv(isShown: boolean): void {

@@ -1,5 +1,4 @@
-import { getResourcesStr } from '#common/text/amounts.ts';
-import { formatCount } from '#common/text/numbers.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { assign } from '#engine/assign.ts';
 import { gain } from '#engine/controls/nodes.ts';
@@ -68,4 +67,4 @@ export const bookPreview = leaf<BookPreview>(BookPreview);
 
 /** "1.2K/500", red where the player owns too little. */
 export const ownedOfNeeded = (owned: number, needed: number) =>
-  StringUtils.formatTextFlow(App.tr(owned >= needed ? 7233 : 7234, getResourcesStr(owned), getResourcesStr(needed)));
+  StringUtils.formatTextFlow(App.tr(owned >= needed ? 7233 : 7234, formatStock(owned), formatStock(needed)));

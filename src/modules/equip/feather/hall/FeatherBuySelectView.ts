@@ -1,8 +1,8 @@
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button, commonDlg, countChooser } from '#common/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
 import { sum } from '#common/text/decimals.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
 import { assign } from '#engine/assign.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
@@ -70,7 +70,7 @@ export class FeatherBuySelectView extends viewOf(FeatherBuySelectSkin)<FeatherCo
     const owned = getItemCount(costID);
     this.costImg.source = ItemConfig.getItemIcon(costID);
     this.costLb.textFlow = readable(
-      App.tr(20715, App.tr(owned >= costNum ? 1419 : 1420, getResourcesStr(costNum)), getResourcesStr(owned)),
+      App.tr(20715, App.tr(owned >= costNum ? 1419 : 1420, formatStock(costNum)), formatStock(owned)),
     );
   }
 

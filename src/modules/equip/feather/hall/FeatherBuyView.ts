@@ -1,10 +1,10 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
 import { Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -25,7 +25,7 @@ import { FeatherBuySkin } from './FeatherBuySkin.ts';
 
 const clips = { feathers: 'featherMC', sparks: 'fragmentNumMC' } as const;
 
-const amountOf = ({ costNum }: FeatherCost) => App.tr(21003, getResourcesStr(costNum));
+const amountOf = ({ costNum }: FeatherCost) => App.tr(21003, formatStock(costNum));
 const iconOf = ({ costID }: FeatherCost) => ItemConfig.getItemIcon(costID) ?? '';
 const usedOf = (used: number, limit: number) =>
   readable(App.tr(20758, used >= limit ? App.tr(1420, used) : used, limit));
@@ -36,7 +36,7 @@ const batchOf = ({ fragmentNum }: FeatherConfVo) => Math.min(fragmentNum, mostAp
 /** Sells fragments, and appraises them. */
 export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
   private readonly clock = new Ticker(this, (left) => {
-    if (left > 0) this.timeLb.text = App.tr(11100, DateUtils.formatByType(left * 1000, 10));
+    if (left > 0) this.timeLb.text = App.tr(11100, formatTime(left));
   });
 
   protected override childrenCreated(): void {

@@ -1,5 +1,5 @@
 import { colouredName } from '#common/items/icons/nameColour.ts';
-import { getExpStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -53,7 +53,7 @@ export class FeatherSetView extends viewOf(FeatherSetSkin)<FeatherController> {
 
     const { wing } = this;
     assign(this.operateBtn, { label: App.tr(wing ? 10512 : 10515), colour: wing ? 'red' : 'jade' });
-    this.powerLb.text = App.tr(20728, getExpStr(wing?.strength ?? 0, 3, 1000));
+    this.powerLb.text = App.tr(20728, formatCount(wing?.strength ?? 0));
     this.attrGp.visible = Boolean(wing);
     this.tipLb.visible = !wing;
     this.showStage(wing);

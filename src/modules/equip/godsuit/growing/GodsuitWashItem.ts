@@ -1,4 +1,5 @@
 import { nameColour } from '#common/items/icons/nameColour.ts';
+import { formatLevel } from '#common/text/numbers.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -63,7 +64,7 @@ export class GodsuitWashItem extends rowOf(GodsuitWashItemSkin)<RefineSlot> {
   private write(levelLb: typeof this.nowLvLb, attribute: typeof this.nowAttr, line: RefineLine | undefined): void {
     if (!line) return;
     const { lv = 0, quality } = GodsuitConfig.attach[line.code] ?? {};
-    levelLb.textFlow = [{ text: `Lv.${lv}`, colour: nameColour(undefined, quality, true) }];
+    levelLb.textFlow = [{ text: formatLevel(lv), colour: nameColour(undefined, quality, true) }];
     attribute.show(writtenAttrs(refinedAttrs([line]), refinedText(line)));
   }
 }

@@ -2,7 +2,7 @@ import { fingerAt } from '#common/guide.ts';
 import type { BuffItemRow } from '#common/items/ItemRow.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { timer } from '#engine/layout/furniture/blocks.ts';
 import { rowPanel, rowTitle } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -27,7 +27,7 @@ export class GainItem extends rowOf(GainItemSkin)<BuffItemRow> {
   override touchEnabled = true;
   private readonly clock = new Ticker(this, (left) => {
     this.timeLb.visible = left > 0;
-    this.timeLb.text = App.tr(3234, DateUtils.formatByType(left * 1000, 1));
+    this.timeLb.text = App.tr(3234, formatTime(left));
   });
 
   protected override childrenCreated(): void {

@@ -2,7 +2,7 @@ import { toPair } from '#common/cells/pairs.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getCountSplitStr, getResourcesStr } from '#common/text/amounts.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -43,7 +43,7 @@ interface NextDraw {
 const times = (bonus: Drop | undefined, factor: number): Drop | undefined =>
   bonus && { id: bonus.id, c: bonus.c * factor };
 const heldLine = (text: number, item: number) =>
-  App.tr(text, ItemConfig.getItemName(item), getCountSplitStr(getItemCount(item)));
+  App.tr(text, ItemConfig.getItemName(item), formatCount(getItemCount(item)));
 
 const withTokens = (kind: TokenDraw): NextDraw => ({
   label: isFreeDraw(kind) ? 10072 : timesOf(kind) > 1 ? 10074 : 10073,
@@ -81,7 +81,7 @@ function ofEvent(module: EventModule, isTen: boolean): NextDraw {
   if (!next) return { label, line: '', bonus: undefined, again() {} };
   const { price, bonus, draw } = next;
   const isLacking = getItemCount(price.k) < price.v;
-  return { label, item: price.k, line: getResourcesStr(price.v), isLacking, bonus, again: draw };
+  return { label, item: price.k, line: formatStock(price.v), isLacking, bonus, again: draw };
 }
 
 function ofDevices(isTen: boolean): NextDraw {
@@ -90,7 +90,7 @@ function ofDevices(isTen: boolean): NextDraw {
   return {
     label: isTen ? 21172 : 21173,
     item,
-    line: getResourcesStr(getItemCount(item)),
+    line: formatStock(getItemCount(item)),
     isLacking: getItemCount(item) < cost,
     bonus: times(bonusOf('devicesDrop'), draws),
     again() {

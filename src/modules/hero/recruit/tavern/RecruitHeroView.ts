@@ -2,9 +2,9 @@ import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { Ticker } from '#common/time/Countdown.ts';
-import { clockTime } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -23,7 +23,7 @@ const { token, jade } = RecruitType;
 
 const tokenLine = (text: number, item: number) => ({
   icon: ItemConfig.getItemIcon(item) ?? '',
-  text: App.tr(text, ItemConfig.getItemName(item), getCountSplitStr(getItemCount(item))),
+  text: App.tr(text, ItemConfig.getItemName(item), formatCount(getItemCount(item))),
 });
 
 const singleButton = (isFree: boolean) =>
@@ -40,12 +40,12 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
 
   private readonly normalClock = new Ticker(this, (left) => {
     const free = App.tr(10068, this.record?.normalFreeLeft, HeroConfig.getNormFreeTot());
-    this.normFreeLb.text = left > 0 ? App.tr(10069, clockTime(left)) : free;
+    this.normFreeLb.text = left > 0 ? App.tr(10069, formatTime(left)) : free;
     assign(this.nromRecruitOneBtn, singleButton(left <= 0));
   });
 
   private readonly highClock = new Ticker(this, (left) => {
-    this.highFreeLb.text = left > 0 ? App.tr(10069, clockTime(left)) : App.tr(10068, 1, 1);
+    this.highFreeLb.text = left > 0 ? App.tr(10069, formatTime(left)) : App.tr(10068, 1, 1);
     assign(this.highRecruitOneBtn, singleButton(left <= 0));
   });
 
@@ -131,11 +131,7 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     assign(this.normTokenLb, tokenLine(10070, HeroConfig.normTokenId));
     if (!this.record?.isInTrial) assign(this.highTokenLb, tokenLine(10071, HeroConfig.highTokenId));
     this.jadeImg.source = ItemConfig.getItemIcon(item);
-    this.jadeLb.markup = App.tr(
-      10192,
-      App.tr(hasJadeForDraw() ? 1417 : 1420, getCountSplitStr(getItemCount(item))),
-      cost,
-    );
+    this.jadeLb.markup = App.tr(10192, App.tr(hasJadeForDraw() ? 1417 : 1420, formatCount(getItemCount(item))), cost);
     this.tabs.updateBtnRedPoint(jade, Number(hasJadeForDraw()));
   }
 

@@ -1,5 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { clockTime } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { parseMarkup } from '#engine/text/markup.ts';
@@ -15,7 +15,7 @@ export class EffectIconItem extends withSkin(Component, HomeActIconItemSkin) {
   /** @param over the time has run out before the eyes of the player */
   constructor(over: () => void) {
     super();
-    this.clock = new Ticker(this, (left) => this.setLab(clockTime(left), 'c lit x'), over);
+    this.clock = new Ticker(this, (left) => this.setLab(formatTime(left), 'c lit x'), over);
   }
 
   show(event: number, { icon = '', showEffect, cd, lab }: Sign): void {

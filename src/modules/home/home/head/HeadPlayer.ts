@@ -2,7 +2,7 @@ import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { isWeChat } from '#common/game/isWeChat.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount, formatLevel, formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -13,10 +13,8 @@ import type { AvatarModel } from '#modules/avatar/profile/AvatarModel.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { HeadResources } from './HeadResources.ts';
 
-const { getCountSplitStr, getResourcesStr } = StringUtils;
-
 /** Purses have room for six digits. */
-const inPurse = (amount: number) => (amount < 1_000_000 ? getCountSplitStr(amount) : getResourcesStr(amount));
+const inPurse = (amount: number) => (amount < 1_000_000 ? formatCount(amount) : formatStock(amount));
 
 const isOpen = (system: number) => AvatarUtil.getIsSysOpen(system, false);
 
@@ -33,8 +31,8 @@ export class HeadPlayer extends HeadResources {
     const player = modelOf(ControllerConst.Avatar);
     const record = player?.avatarInfo;
     if (!player || !record) return;
-    this.lbTl.text = getResourcesStr(record.s, 0);
-    this.lvLb.text = StringUtils.getLvStr(record.lv);
+    this.lbTl.text = formatStock(record.s);
+    this.lvLb.text = formatLevel(record.lv);
     assign(this.levelBar, { maximum: player.getLevelUpExp(), value: record.exp });
     assign(this.tiliBar, { maximum: record.em, value: record.e, label: App.tr(1626, record.e, record.em) });
     this.coinBtn.amount = inPurse(record.gc);

@@ -1,3 +1,4 @@
+import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { assign } from '#engine/assign.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -56,7 +57,7 @@ export class ResourceCell extends withSkin(Component, ResourceCellSkin) {
   private float(gain: number): void {
     const middle = { anchorX: '50%', anchorY: '50%', centerY: 0 } as const;
     const label = assign(new Label('', 'c s b night'), middle, { left: 0, right: 0, scale: 0.3 });
-    label.textFlow = StringUtils.formatTextFlow(App.tr(1612), StringUtils.getResourcesStr(gain));
+    label.textFlow = StringUtils.formatTextFlow(App.tr(1612), formatStock(gain));
     this.addLb = this.numGrp.add(label);
     Tween.get(label).to({ scale: 1.2 }, 200).to({ scale: 1 }, 100).wait(500).to({ alpha: 0, centerY: -15 }, 350);
   }
@@ -72,7 +73,7 @@ export class ResourceCell extends withSkin(Component, ResourceCellSkin) {
   }
 
   private write(amount: number): void {
-    this.numLb.text = StringUtils.getResourcesStr(amount);
+    this.numLb.text = formatStock(amount);
     this.bar.value = amount;
   }
 

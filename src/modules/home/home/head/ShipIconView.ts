@@ -1,5 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { clockTime } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -24,7 +24,7 @@ export class ShipIconView extends withSkin(Component, ShipIconSkin) {
   private readonly clock = new Ticker(
     this,
     (left) => {
-      this.timeLb.text = clockTime(left);
+      this.timeLb.text = formatTime(left);
     },
     leave,
   );

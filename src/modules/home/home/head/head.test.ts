@@ -101,7 +101,7 @@ test('what comes in is counted up; a later amount counts more than one that is s
     shown.add(silver.numLb.text);
     await client.wait(50);
   }
-  expect([[...shown], silver.numGrp.children.length]).toEqual([['1000'], 1]);
+  expect([[...shown], silver.numGrp.children.length]).toEqual([['1,000'], 1]);
 });
 
 test('a burning city shows its stores in red, one that has come to a standstill in grey', async () => {
@@ -139,7 +139,7 @@ test('the city shows what its lord has missed as one gain, unless more was robbe
   });
   await client.wait(100);
   const gains = ['food', 'iron', 'wood'].map((name) => client.find(name).numGrp.children[1]?.text);
-  expect(gains).toEqual(['+5000', undefined, undefined]);
+  expect(gains).toEqual(['+5,000', undefined, undefined]);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { GroundSoldierNumSkin } from './GroundSoldierNumSkin.ts';
@@ -8,6 +8,6 @@ export class GroundSoldierNum extends withSkin(Component, GroundSoldierNumSkin) 
   override touchChildren = false;
 
   setSoldierNum(count: number): void {
-    this.numLb.markup = App.tr(1606, getCountSplitStr(count));
+    this.numLb.markup = App.tr(1606, formatCount(count));
   }
 }

@@ -1,6 +1,6 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { clockTime } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { IconItemSkin } from './IconItemSkin.ts';
@@ -50,7 +50,7 @@ export class IconItem extends withSkin(Component, IconItemSkin) {
 
   /** Shows one second. */
   protected tell(left: number): void {
-    this.moreLb.text = clockTime(left);
+    this.moreLb.text = formatTime(left);
   }
 
   /** The time has run out before the eyes of the player. The line stays until somebody knows what comes now. */

@@ -1,7 +1,7 @@
 import { fingerAt } from '#common/guide.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -95,7 +95,7 @@ export class TnolyMainView extends viewOf(TnolyMainSkin)<TnolyController> {
     const free = this.controller.model.isHaveFreeSpeed() ? 11063 : 11047;
     this.actionBtn.label = App.tr(left > 0 ? free : 11048);
     this.cdBar.value = this.cdBar.maximum - left;
-    this.cdBar.label = DateUtils.getFormatBySecond1(left);
+    this.cdBar.label = formatTime(left);
   }
 
   // ---- what it does ----

@@ -1,6 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import type { Image } from '#engine/display/Image.ts';
 import type { Label } from '#engine/display/Label.ts';
@@ -26,7 +26,7 @@ export function showPrice({ freeLb, priceImg, priceLb }: PriceParts, price: Cost
   priceImg.visible = price.c > 0;
   priceLb.visible = price.c > 0;
   priceImg.source = ItemConfig.getItemIcon(price.id) ?? '';
-  priceLb.text = getCountSplitStr(price.c);
+  priceLb.text = formatCount(price.c);
   priceLb.look = canPay(price) ? 'b' : 'b bad';
 }
 

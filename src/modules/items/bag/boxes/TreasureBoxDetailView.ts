@@ -1,5 +1,6 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import type { NameColour } from '#common/items/icons/nameColour.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -7,7 +8,6 @@ import '#common/items/details/ItemHead.ts';
 import { offerOf } from '#common/items/details/offerOf.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
@@ -88,7 +88,7 @@ export class TreasureBoxDetailView extends viewOf(TreasureBoxDetailSkin) {
   }
 
   private showTime(left: number): void {
-    this.cdLb.text = App.tr(20451, DateUtils.formatByType(left * 1000, 5));
+    this.cdLb.text = App.tr(20451, formatTime(left));
   }
 
   private end(): void {

@@ -1,5 +1,5 @@
 import { ItemVo } from '#common/items/ItemVo.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -24,7 +24,7 @@ export class PackArtifactItem extends rowOf(PackArtifactItemSkin)<ArtifactVo | I
       : modelOf(ControllerConst.Artifact)?.newArtifacts.includes(data.u);
     this.card.updateView(data, true);
     this.card.showRTIcon(Boolean(isNew));
-    this.numLb.text = isItem ? getResourcesStr(data.c) : '';
+    this.numLb.text = isItem ? formatStock(data.c) : '';
   }
 
   private tapped(): void {

@@ -1,7 +1,7 @@
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import type { ItemVo } from '#common/items/ItemVo.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -195,7 +195,7 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
     this.capacityLb.markup = App.tr(10625, colour, used, capacity);
     const next = nextRoom();
     this.costGrp.visible = next !== undefined;
-    if (next) this.costLb.text = getCountSplitStr(next.cost.c);
+    if (next) this.costLb.text = formatCount(next.cost.c);
   }
 
   // ---- buttons ----

@@ -1,6 +1,7 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { DataIdKind, getDataIdKind } from '#common/items/DataIdKind.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -8,7 +9,6 @@ import '#common/items/details/ItemHead.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { useHeld } from '#common/items/useItem.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -75,7 +75,7 @@ export class ItemUseView extends viewOf(ItemUseSkin)<PackController> {
     this.tipLb.visible = true;
     if (cakesLeft !== undefined) this.tipLb.text = App.tr(20459, cakesLeft);
     else if (this.isGainShown && gain) {
-      const amount = StringUtils.getResourcesStr(gain.c * this.count.value);
+      const amount = formatStock(gain.c * this.count.value);
       this.tipLb.text = App.tr(10606, ItemConfig.getItemName(gain.id), amount);
     } else this.tipLb.visible = false;
   }

@@ -1,7 +1,7 @@
 import { fitPopup } from '#common/alerts/fitPopup.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -44,7 +44,7 @@ export class UseAllResourceItemView extends viewOf(UseAllResourceItemSkin)<PackC
       line.visible = gain !== undefined;
       if (!gain) return;
       line.resImgPath = ItemConfig.getItemIcon(gain.id);
-      line.txtStr = `+${StringUtils.getResourcesStr(gain.c)}`;
+      line.txtStr = `+${formatStock(gain.c)}`;
     });
     this.gainGrp.visible = gains.length > 0;
     fitPopup(this.dlg, this.midGrp);

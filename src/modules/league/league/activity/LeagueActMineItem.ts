@@ -1,5 +1,6 @@
 import { product } from '#common/text/decimals.ts';
-import { clockTime } from '#common/time/durations.ts';
+import { formatLevel } from '#common/text/numbers.ts';
+import { formatTime } from '#common/time/format.ts';
 import { highLine, rowButton, rowPanel, rowTitle } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
@@ -52,9 +53,9 @@ export class LeagueActMineItem extends rowOf(LeagueActMineItemSkin)<MineEntry> {
     const { vo, time } = this.data;
     const site = WorldConfig.getMine(vo.mTid);
     this.iconImg.source = site?.icon ?? '';
-    this.nameLb.text = `${site?.name ?? ''} Lv.${site?.level ?? ''}`;
+    this.nameLb.text = `${site?.name ?? ''} ${formatLevel(site?.level ?? '')}`;
     this.peopleLb.markup = App.tr(20549, App.tr(vo.people === room ? bad : good, vo.people), room);
     this.stateLb.markup = stateOf(vo);
-    this.marchLb.text = App.tr(20552, clockTime(Math.ceil(time)));
+    this.marchLb.text = App.tr(20552, formatTime(time));
   }
 }

@@ -1,5 +1,5 @@
 import { itemIcon } from '#common/items/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { highLine, highTitle, rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -38,8 +38,8 @@ export class LeagueActResItem extends rowOf(LeagueActResItemSkin)<PoolEntry> {
     const { id, total, canGet: claimed, arrTime } = this.data;
     this.name = `pool${id}`;
     this.itemView.update(id, 0);
-    this.totalLb.text = App.tr(5112, getResourcesStr(total));
-    this.claimedLb.text = App.tr(5113, getResourcesStr(claimed));
+    this.totalLb.text = App.tr(5112, formatStock(total));
+    this.claimedLb.text = App.tr(5113, formatStock(claimed));
     this.claimBtn.enabled = claimed < total;
     // Newcomers may tap it all the same: the server tells them why they have to wait.
     this.claimBtn.grey = claimed < total && !arrTime;

@@ -1,4 +1,5 @@
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { toTheMinute } from '#common/time/dates.ts';
+import { formatDate } from '#common/time/format.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -17,8 +18,8 @@ const LeagueLogItemSkin = skin(
 export class LeagueLogItem extends rowOf(LeagueLogItemSkin)<LogRecord> {
   protected override dataChanged(): void {
     this.stripe.visible = this.index % 2 === 0;
-    this.dateLb.text = DateUtils.getFormatBySecond11(this.data.t);
-    this.timeLb.text = DateUtils.getFormatBySecond10(this.data.t);
+    this.dateLb.text = formatDate(this.data.t);
+    this.timeLb.text = toTheMinute(this.data.t);
     this.textLb.textFlow = LeagueUtil.getLeagueLogCont(this.data);
   }
 }

@@ -1,8 +1,8 @@
 import { IconViewType } from '#common/heads/IconViewType.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
-import { formatCount, formatStock } from '#common/text/numbers.ts';
+import { formatCount, formatLevel, formatStock } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { assign } from '#engine/assign.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -38,7 +38,7 @@ export class LeagueMemberItem extends rowOf(LeagueMemberItemSkin)<LeagueMemberVo
   private isMe = false;
   /** Countdown until the leader is replaced. */
   private readonly replacement = new Ticker(this, (left) => {
-    this.impeachLb.text = left > 0 ? App.tr(5319, DateUtils.formatByType(left * 1000, 1)) : '';
+    this.impeachLb.text = left > 0 ? App.tr(5319, formatTime(left)) : '';
   });
 
   protected override dataChanged(): void {
@@ -67,6 +67,6 @@ export class LeagueMemberItem extends rowOf(LeagueMemberItemSkin)<LeagueMemberVo
     const isSeen = LeagueConfig.isHavePower(LeaguePower.power11);
     const isOnline = isSeen && this.data.ol === 1;
     const text = !isSeen ? App.tr(5237) : isOnline ? App.tr(5025) : this.data.getLastLoginTips();
-    assign(this.stateLb, { text: `Lv.${this.data.lv} · ${text}`, colour: isOnline ? online : away });
+    assign(this.stateLb, { text: `${formatLevel(this.data.lv)} · ${text}`, colour: isOnline ? online : away });
   }
 }

@@ -1,6 +1,6 @@
-import { getResourcesStr } from '#common/text/amounts.ts';
 import { product } from '#common/text/decimals.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -28,7 +28,7 @@ export class LeagueMineView extends troopsView(LeagueMineItem) {
     super.initBaseData(dot);
     const bonus = modelOf(ControllerConst.Buff)?.getBuffAddByEffectType(EffectTypeIds.LeagueMineSpeed) ?? 0;
     const output = product(LeagueConfig.mine[dot.getTid()]?.crop ?? 0, 1 + bonus);
-    this.infoLb.text = App.tr(5199, getResourcesStr(output));
+    this.infoLb.text = App.tr(5199, formatStock(output));
   }
 
   protected load(dot: ViewDotMsg): void {
@@ -37,7 +37,7 @@ export class LeagueMineView extends troopsView(LeagueMineItem) {
 
   protected override statusOf(dot: ViewDotMsg): readonly [string, number] | undefined {
     if (dot.getIsDel()) return super.statusOf(dot);
-    return dot.getIsExt() ? [App.tr(5176, DateUtils.formatByType(dot.getExtCd(), 1)), 0] : undefined;
+    return dot.getIsExt() ? [App.tr(5176, formatTime(dot.getExtCd() / 1000)), 0] : undefined;
   }
 
   protected updateItemList(): void {

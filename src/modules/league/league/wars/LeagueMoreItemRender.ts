@@ -1,5 +1,5 @@
 import { tapGroup } from '#common/nodes.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
@@ -62,7 +62,7 @@ function fill(row: RowGroup<WarPlace>, places: readonly WarPlace[]): void {
 /** A rally of the alliance, or against it: its target, and the armies of both sides. */
 export class LeagueMoreItemRender extends rowOf(LeagueMoreItemSkin)<WarEntry> {
   private readonly clock = new WarClock(this, (left) => {
-    this.cdLb.text = App.tr(this.war?.ws === 0 ? 5131 : 5132, DateUtils.formatByType(left, 1));
+    this.cdLb.text = App.tr(this.war?.ws === 0 ? 5131 : 5132, formatTime(left / 1000));
   });
   /** For so long the attackers see the defenders. */
   private readonly sight = new SecondTick(this, () => this.watchSight());
@@ -101,7 +101,7 @@ export class LeagueMoreItemRender extends rowOf(LeagueMoreItemSkin)<WarEntry> {
   private watchSight(): void {
     const { war } = this;
     const left = war?.getEt() ?? 0;
-    this.etLb.text = left > 0 ? App.tr(5133, DateUtils.formatByType(left, 1)) : App.tr(5134);
+    this.etLb.text = left > 0 ? App.tr(5133, formatTime(left / 1000)) : App.tr(5134);
     this.etLb.look = left > 0 ? 'r s good' : 'r s bad';
     if (left <= 0) this.sight.stop();
     if (war) this.showDefenders(war, left <= 0);

@@ -1,8 +1,9 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { showWithEmojis } from '#common/emoji/showWithEmojis.ts';
 import { PageArrows } from '#common/paging/PageArrows.ts';
+import { formatLevel } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatMoment } from '#common/time/format.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -78,7 +79,7 @@ export class MailDetailView extends viewOf(MailDetailViewSkin)<MailController> {
     this.showHead(mail);
     this.senderLb.markup =
       isOfAlliance || type === MailSenderType.LEAGUEINVITE
-        ? App.tr(7408, sender, StringUtils.getLvStr(mail.getSenderLv()), mail.getSenderVipLv())
+        ? App.tr(7408, sender, formatLevel(mail.getSenderLv()), mail.getSenderVipLv())
         : App.tr(7414, sender);
     if (isOfAlliance) showWithEmojis(escapeMarkup(mail.getContent()), this.contentLb);
     else this.contentLb.textFlow = StringUtils.formatTextFlow(mail.getContent(), ...mail.getFill());
@@ -102,7 +103,7 @@ export class MailDetailView extends viewOf(MailDetailViewSkin)<MailController> {
 
   private showHead(shown: MailMsg | ReportMsg): void {
     this.subjectLb.markup = App.tr(7409, escapeMarkup(shown.getTitle()));
-    this.timeLb.markup = App.tr(3604, DateUtils.formatByType(shown.getSendTime()));
+    this.timeLb.markup = App.tr(3604, formatMoment(shown.getSendTime()));
     this.lifeLb.markup = lifeLeftText(shown.getEndTime());
   }
 }

@@ -1,5 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailConfig } from '../MailConfig.ts';
@@ -17,7 +17,7 @@ const lossesAsMarkup = (pairs: string): string =>
     .map((pair) => pair.split(':'))
     .filter((pair) => pair.length === 2)
     .map(([id = '', amount]) => {
-      const lost = StringUtils.getResourcesStr(Number(amount));
+      const lost = formatStock(Number(amount));
       return `${escapeMarkup(ItemConfig.getItemName(id))}<font color='0xBF4949'>-${lost}</font>`;
     })
     .join(',');

@@ -1,4 +1,4 @@
-import { dateAndTime } from '#common/time/dates.ts';
+import { formatMoment } from '#common/time/format.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { MailItemSkin, rowGround } from './MailItemSkin.ts';
@@ -28,7 +28,7 @@ export abstract class ReportRow<Report> extends rowOf(MailItemSkin)<Report> {
     this.iconImg.grey = isRead;
     this.titleLb.markup = title;
     this.lineLb.markup = line;
-    this.timeLb.markup = App.tr(7489, dateAndTime(time));
+    this.timeLb.markup = App.tr(7489, formatMoment(time));
     this.newImg.visible = !isRead;
     this.readImg.visible = isRead;
   }

@@ -1,6 +1,6 @@
 import { fingerAt } from '#common/guide.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -22,7 +22,7 @@ export function entriesOf(tasks: readonly MissionVo[], finger: Finger): TaskList
 
 /** "Train troops (20/50)", the progress green once it is enough. */
 export const progressLine = (text: string, done: number, needed: number): string =>
-  App.tr(5531, text, done >= needed ? '0x2ba532' : '0xbf4949', getResourcesStr(done), getResourcesStr(needed));
+  App.tr(5531, text, done >= needed ? '0x2ba532' : '0xbf4949', formatStock(done), formatStock(needed));
 
 /** A task of any kind, or the heading above some. */
 export class MissionItemRender extends rowOf(MissionItemSkin)<TaskListEntry> {

@@ -1,6 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { showDetail } from '#common/items/icons/showDetail.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { IconLabel } from '#engine/controls/IconLabel.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -32,6 +32,6 @@ export class RewardChip extends ItemRenderer<Chip> {
 
   protected override dataChanged(): void {
     this.shownChip.icon = this.data.icon;
-    this.shownChip.text = getResourcesStr(this.data.amount);
+    this.shownChip.text = formatStock(this.data.amount);
   }
 }

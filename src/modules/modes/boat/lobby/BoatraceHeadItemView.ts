@@ -1,5 +1,5 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatLevel, formatStock } from '#common/text/numbers.ts';
 import { highLine, highTitle, rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -67,8 +67,8 @@ export class BoatraceHeadItemView extends rowOf(BoatRaceHeadItemSkin)<LobbyRow> 
     if (isCrew) this.labCount.markup = App.tr(5342, `${data.crew.s}/3`);
     else if (data.seat) {
       const { lv, s, aid } = data.seat;
-      this.labCount.text = `Lv.${lv}`;
-      this.labPower.text = App.tr(10016, getResourcesStr(s));
+      this.labCount.text = formatLevel(lv);
+      this.labPower.text = App.tr(10016, formatStock(s));
       this.btnDism.visible = data.captain === mid || aid === mid;
       this.btnDism.label = App.tr(aid === mid ? 5338 : 20875);
     } else this.labCount.text = '';

@@ -1,6 +1,7 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { tapGroup } from '#common/nodes.ts';
 import { whenChanged } from '#common/records/whenChanged.ts';
+import { formatLevel } from '#common/text/numbers.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -22,7 +23,7 @@ class BoatraceMyTeamItemView extends rowOf(BoatraceMyTeamItemSkin)<RowerRecord> 
     const { ic, n, lv } = this.data;
     this.cIcon.setInfoData(ic);
     this.labName.text = n;
-    this.labLevel.text = `Lv.${lv}`;
+    this.labLevel.text = formatLevel(lv);
   }
 }
 

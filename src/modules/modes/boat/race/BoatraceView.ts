@@ -2,7 +2,8 @@ import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { whenChanged } from '#common/records/whenChanged.ts';
 import { type Countdown, Ticker } from '#common/time/Countdown.ts';
-import { clockTime, withinHour } from '#common/time/durations.ts';
+import { withinHour } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -38,7 +39,7 @@ export class BoatraceView extends viewOf(BoatraceSkin)<DragonBoatController> {
     this,
     (left) => {
       const isOpen = this.shown === this.model.ending;
-      this.timeLb.text = isOpen ? App.tr(20851, clockTime(left)) : App.tr(20852, withinHour(left));
+      this.timeLb.text = isOpen ? App.tr(20851, formatTime(left)) : App.tr(20852, withinHour(left));
     },
     () => this.timeIsUp(),
   );

@@ -1,6 +1,6 @@
 import { product } from '#common/text/decimals.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -13,7 +13,7 @@ import { PrewarDrillConst } from '../PrewarDrillConst.ts';
 export class PrewarDrillBuyView extends BuyTriesView {
   private readonly clock = new Ticker(this, (left) => {
     this.timeLb.visible = left > 0;
-    this.timeLb.text = App.tr(20429, DateUtils.getFormatBySecond5(left));
+    this.timeLb.text = App.tr(20429, formatTime(left));
   });
 
   protected override childrenCreated(): void {

@@ -1,7 +1,7 @@
 import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import type { CircleSlot } from '#common/lists/CircleList.ts';
 import { formatCount, formatStock } from '#common/text/numbers.ts';
-import { clockTime } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -145,7 +145,7 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
     if (shown === this.named) return;
     this.named = shown;
     const name = model.getCurChapter()?.name ?? '';
-    this.desLabel.text = left === undefined ? name : App.tr(6001, name, clockTime(left));
+    this.desLabel.text = left === undefined ? name : App.tr(6001, name, formatTime(left));
   }
 
   /** The panels stand where the buttons are. */

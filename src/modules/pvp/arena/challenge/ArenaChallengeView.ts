@@ -1,8 +1,7 @@
 import { paidIn } from '#common/alerts/costType.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
-import { formatCount } from '#common/text/numbers.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { withinHour } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
@@ -65,7 +64,7 @@ export class ArenaChallengeView extends viewOf(ArenaChallengeSkin)<ArenaControll
     this.rankLb.text = App.tr(10417, model.r || App.tr(10803));
     this.luckyImg.visible = model.getIsInLuckys(model.r);
     this.scoreLb.text = App.tr(10483, formatCount(model.itg));
-    this.powerLb.text = App.tr(10422, getResourcesStr(model.tsc));
+    this.powerLb.text = App.tr(10422, formatStock(model.tsc));
     this.timesLb.text = App.tr(10420, model.c, ArenaConfig.getFightInitCount());
     this.reportBtn.dot = model.getNewFightReportNum();
     this.arrayBtn.setRedPoint(Number(model.getHasHigherScore()));

@@ -4,7 +4,7 @@ import { avatarIcon } from '#common/heads/nodes.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
 import { button } from '#common/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -62,7 +62,7 @@ export class ArenaRankItemView extends rowOf(ArenaRankItemSkin)<Opponent> {
     this.rankLb.text = show.rank;
     this.luckyImg.visible = isLucky;
     this.nameLb.text = App.tr(10421, show.name, show.level);
-    this.powerLb.text = App.tr(10422, getResourcesStr(show.score));
+    this.powerLb.text = App.tr(10422, formatStock(show.score));
     this.showWait((this.arena?.model.getLeftTime() ?? 0) > 0);
     if (bAction) UIUtils.doAddToStageAction(this.contentGp, this.index);
     this.data.bAction = false;

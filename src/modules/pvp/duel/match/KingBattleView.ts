@@ -1,6 +1,6 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
-import { dateOnly } from '#common/time/dates.ts';
 import { withinHour } from '#common/time/durations.ts';
+import { formatDate } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { assign } from '#engine/assign.ts';
@@ -65,7 +65,7 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
   private draw(): void {
     const { model } = this.controller;
     const { tw, td, r, t } = model;
-    this.timeLb.text = t === undefined ? '' : App.tr(10704, dateOnly(t, '.'));
+    this.timeLb.text = t === undefined ? '' : App.tr(10704, formatDate(t));
     this.rankLb.text = App.tr(10716, r > 0 ? r : App.tr(10734));
     this.winLb.text = App.tr(10705, tw);
     this.failLb.text = App.tr(10706, td);

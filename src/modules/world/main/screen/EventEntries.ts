@@ -1,5 +1,6 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { clockTime, withinHour } from '#common/time/durations.ts';
+import { withinHour } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
@@ -39,7 +40,7 @@ export class EventEntries {
     const isAnnounced = isOpen && model.getCityWarState() === SysCityWarState.preview;
     const runs = isOpen && !isAnnounced && model.getIsCityWarActOpen() && model.getIsCityWarOpen();
     cwoGroup.visible = isAnnounced || runs;
-    if (runs) cwoCdLb.text = App.tr(3184, clockTime(Math.ceil(model.getCityWarCd() / 1000)));
+    if (runs) cwoCdLb.text = App.tr(3184, formatTime(model.getCityWarCd() / 1000));
     else {
       cwoCdLb.text = App.tr(isAnnounced ? 3482 : 3183);
       App.TimerManager.remove(this.tickCityWar, this);
@@ -77,7 +78,7 @@ export class EventEntries {
       return;
     }
     imperialRedImg.visible = !!modelOf(ControllerConst.ImperialCourt)?.getRedDot();
-    imperialTimeLb.text = App.tr(3184, clockTime(this.endSeconds));
+    imperialTimeLb.text = App.tr(3184, formatTime(this.endSeconds));
   }
 
   private everySecond(tick: () => void): void {

@@ -2,7 +2,6 @@ import type { Pair } from '#common/cells/pairs.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { tapGroup } from '#common/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -94,6 +93,6 @@ export class WorldDotMenuBtn extends withSkin(Component, WorldDotMenuBtnSkin) {
     this.priceGp.visible = !!price?.v;
     if (!price?.v) return;
     this.priceLb.icon = ItemConfig.getItemIcon(price.k) ?? '';
-    this.priceLb.text = getResourcesStr(price.v);
+    this.priceLb.text = formatStock(price.v);
   }
 }

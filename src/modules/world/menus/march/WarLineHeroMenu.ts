@@ -1,7 +1,7 @@
 import { fingerTapped } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { Ticker } from '#common/time/Countdown.ts';
-import { clockTime } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { clock } from '#engine/clock.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -42,7 +42,7 @@ export class WarLineHeroMenu extends withSkin(Component, WarLineHeroMenuSkin) {
   private leader: Leader | undefined;
   private readonly lastTaps = new Map<WorldActionType, number>();
   private readonly clock = new Ticker(this, (left) => {
-    this.cdLb.text = clockTime(left);
+    this.cdLb.text = formatTime(left);
   });
 
   protected override childrenCreated(): void {

@@ -1,5 +1,5 @@
-import { getResourcesStr } from '#common/text/amounts.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
+import { formatTime } from '#common/time/format.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
@@ -97,7 +97,7 @@ export class WorldDotMenu extends withSkin(Component, WorldDotMenuSkin) {
     this.npcDefGroup.visible = isFoughtFor && guards > 0;
     this.wallDefBar.visible = isFoughtFor && guards <= 0;
     if (city) {
-      this.npcDefLb.text = App.tr(3843, getResourcesStr(guards), getResourcesStr(city.armynum));
+      this.npcDefLb.text = App.tr(3843, formatStock(guards), formatStock(city.armynum));
       showShare(this.wallDefBar, dot.getWallDef() ?? 0, city.durable);
     }
     this.prosperityBar.visible = isLords;
@@ -118,14 +118,14 @@ export class WorldDotMenu extends withSkin(Component, WorldDotMenuSkin) {
 
   private updateProsperity(dot: ViewDotMsg): boolean {
     const [now, most] = [Math.floor(dot.getCdProsperity()), dot.getProsperityMax()];
-    showShare(this.prosperityBar, now, most, String);
+    showShare(this.prosperityBar, now, most);
     return now < most;
   }
 
   private updateLeagueCd(dot: ViewDotMsg): boolean {
     if (dot.getIsDel() || dot.getIsExt()) {
       const left = dot.getIsDel() ? dot.getDelCd() : dot.getExtCd();
-      this.buildLb.markup = App.tr(dot.getIsDel() ? 3800 : 3801, DateUtils.formatByType(left, 1));
+      this.buildLb.markup = App.tr(dot.getIsDel() ? 3800 : 3801, formatTime(left / 1000));
       return left > 0;
     }
     const [built, whole] = [dot.getBuildValue(), dot.getBuildValueMax()];

@@ -1,5 +1,5 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { highLine, highTitle, rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -35,7 +35,7 @@ export class SysCityWarItem extends rowOf(SysCityWarItemSkin)<ArmyInfo> {
     const { aid, ic, wig, name, atrps } = this.data;
     this.avatarIcon.setInfoData(ic, wig);
     this.nameLb.text = App.tr(3465, name);
-    this.troopsLb.text = App.tr(3452, getResourcesStr(atrps));
+    this.troopsLb.text = App.tr(3452, formatStock(atrps));
     this.backBtn.visible = isMe(aid);
   }
 }

@@ -1,8 +1,8 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { commonDlg } from '#common/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { Ticker } from '#common/time/Countdown.ts';
-import { clockTime } from '#common/time/durations.ts';
+import { formatTime } from '#common/time/format.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { heading, headingEnd } from '#engine/layout/furniture/blocks.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -44,7 +44,7 @@ export class SysCityWarView extends viewOf(SysCityWarViewSkin)<WorldController> 
   private readonly clock = new Ticker(
     this,
     (left) => {
-      this.cdLb.text = App.tr(3437, clockTime(left));
+      this.cdLb.text = App.tr(3437, formatTime(left));
     },
     () => App.ViewManager.closeView(this),
   );
@@ -81,7 +81,7 @@ export class SysCityWarView extends viewOf(SysCityWarViewSkin)<WorldController> 
     const { ground } = this;
     if (!ground || (notice !== ProtoType.WORLD_CITYBGLOAD_RES && notice !== ProtoType.WORLD_BATTLEGROUND_PUSH)) return;
     this.showStrength(ground.getNpcTroops(), ground.getWallDef());
-    this.troopsLb.text = App.tr(3438, getResourcesStr(ground.getTotalTroops()));
+    this.troopsLb.text = App.tr(3438, formatStock(ground.getTotalTroops()));
     this.list.refreshList(ground.getArmys());
     this.showTime();
   }
@@ -97,7 +97,7 @@ export class SysCityWarView extends viewOf(SysCityWarViewSkin)<WorldController> 
 
   private showStrength(guards = 0, wall = 0): void {
     const { armynum = 0, durable = 0 } = WorldConfig.getCity(this.cityId) ?? {};
-    this.defArmyLb.text = App.tr(3436, getResourcesStr(guards), getResourcesStr(armynum));
+    this.defArmyLb.text = App.tr(3436, formatStock(guards), formatStock(armynum));
     showShare(this.wallDefBar, wall, durable);
   }
 }

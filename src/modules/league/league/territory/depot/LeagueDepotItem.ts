@@ -1,7 +1,7 @@
 import { IconViewType } from '#common/heads/IconViewType.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -38,7 +38,7 @@ export class LeagueDepotItem extends rowOf(LeagueDepotItemSkin)<PersonDepotInfo>
     const labels = [this.resLb0, this.resLb1, this.resLb2, this.resLb3, this.resLb4];
     for (const [at, id] of depotResources.entries()) {
       labels[at].icon = ItemConfig.getItemIcon(id) ?? '';
-      labels[at].text = getResourcesStr(this.data.getCount(id));
+      labels[at].text = formatStock(this.data.getCount(id));
     }
   }
 }

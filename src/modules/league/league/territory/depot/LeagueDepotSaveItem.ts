@@ -1,6 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { countLine } from '#common/nodes.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
@@ -39,7 +39,7 @@ export class LeagueDepotGetItem extends rowOf(LeagueDepotSaveItemSkin)<DepotChoi
     this.name = `resource${id}`;
     this.iconImg.source = ItemConfig.getItemIcon(id) ?? '';
     this.nameLb.text = this.nameOf(id);
-    this.storedLb.text = App.tr(5208, getResourcesStr(stored));
+    this.storedLb.text = App.tr(5208, formatStock(stored));
     assign(this.count, { most, value: chosen });
     this.showLeft(chosen);
   }
@@ -53,7 +53,7 @@ export class LeagueDepotGetItem extends rowOf(LeagueDepotSaveItemSkin)<DepotChoi
   }
 
   private showLeft(chosen: number): void {
-    this.leftLb.text = App.tr(5102, getResourcesStr(this.data.owned - chosen));
+    this.leftLb.text = App.tr(5102, formatStock(this.data.owned - chosen));
   }
 }
 

@@ -1,6 +1,6 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
 import { product, sum } from '#common/text/decimals.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
@@ -33,7 +33,7 @@ export class LeagueDepotSaveView extends depotChooser(LeagueDepotSaveItem, { ord
       [this.totalBar, this.tdr, this.totalDepot],
     ] as const)
       assign(bar, {
-        label: `${getResourcesStr(value)}/${getResourcesStr(most)}`,
+        label: `${formatStock(value)}/${formatStock(most)}`,
         value: most > 0 ? (100 * value) / most : 0,
       });
   }

@@ -1,4 +1,4 @@
-import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -28,8 +28,8 @@ export class LeagueDepotView extends buildingView(LeagueDepotItem, false) {
 
   private showTotals(shares: readonly PersonDepotInfo[]): void {
     const total = shares.flatMap(({ rs }) => rs).reduce((sum, { v }) => sum + v, 0);
-    this.infoLb.text = App.tr(5208, getResourcesStr(total));
-    this.armyLb.text = App.tr(5209, getResourcesStr(shares.length));
+    this.infoLb.text = App.tr(5208, formatStock(total));
+    this.armyLb.text = App.tr(5209, formatStock(shares.length));
   }
 
   override updateByModel(model: BaseModel, notice?: Notice, ...details: unknown[]): void {

@@ -1,4 +1,4 @@
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -31,6 +31,6 @@ export function siteCard(report: ReportMsg): TargetCard {
   return {
     name: report.getTn() && nameAndLevel(report.getTn(), report.getTlv()),
     picture: row?.icon,
-    produce: row?.crop ? App.tr(7423, StringUtils.getResourcesStr(row.crop)) : undefined,
+    produce: row?.crop ? App.tr(7423, formatStock(row.crop)) : undefined,
   };
 }

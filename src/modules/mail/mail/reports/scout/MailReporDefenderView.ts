@@ -1,6 +1,6 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -79,7 +79,7 @@ export class MailReporDefenderView extends withSkin(Component, MailDetectDefende
     const harvest = kind === RpTargetType.MINE ? army.getHar().at(0) : undefined;
     this.icon.setAvaVo(lord);
     this.nameLb.markup = nameAndLevel(lord.getName(), level ?? lord.getLv());
-    this.troopsLb.markup = App.tr(7427, StringUtils.getResourcesStr(troops));
+    this.troopsLb.markup = App.tr(7427, formatStock(troops));
     this.leagueLb.visible = !!lord.getLeagueName();
     this.leagueLb.markup = App.tr(7551, escapeMarkup(lord.getLeagueName()));
     this.stateLb.visible = lord.getIsNpc() && !harvest && !isKind(kind, 'DONGZHUO', 'REBELTOP');
@@ -87,6 +87,6 @@ export class MailReporDefenderView extends withSkin(Component, MailDetectDefende
     this.harvestGrp.visible = !!harvest;
     if (!harvest) return;
     this.harvestLb.icon = ItemConfig.getItemIcon(harvest.k) ?? '';
-    this.harvestLb.text = App.tr(7486, StringUtils.getResourcesStr(harvest.v));
+    this.harvestLb.text = App.tr(7486, formatStock(harvest.v));
   }
 }

@@ -1,3 +1,4 @@
+import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -41,7 +42,7 @@ class MailDetectEmbattleHero extends rowOf(MailDetectEmbattleHeroSkin)<{
     this.nameLb.textFlow = nameOfFighter(fighter, true);
     this.posLb.text = isMonster ? String(fighter.getPos()) : App.tr(StringUtils.NumberToChinese(fighter.getPos()));
     this.troopsBar.value = isMonster ? 100 : (100 * fighter.getTroops()) / most;
-    this.troopsBar.label = isMonster ? StringUtils.getCountSplitStr(most) : String(fighter.getTroops());
+    this.troopsBar.label = isMonster ? formatCount(most) : String(fighter.getTroops());
   }
 }
 

@@ -1,4 +1,4 @@
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
@@ -36,8 +36,8 @@ class MailReportAtkDetailArmyHero extends withSkin(Component, ArmyHeroSkin) {
     const lost = fighter.getTroopsMax() - fighter.getcurPower();
     showFighter(this.icon, fighter);
     this.nameLb.textFlow = nameOfFighter(fighter, true);
-    this.troopsLb.markup = App.tr(7030, StringUtils.getCountSplitStr(fighter.getTroopsMax()));
-    this.lostLb.markup = App.tr(lost === 0 ? 3608 : 7422, StringUtils.getCountSplitStr(lost));
+    this.troopsLb.markup = App.tr(7030, formatCount(fighter.getTroopsMax()));
+    this.lostLb.markup = App.tr(lost === 0 ? 3608 : 7422, formatCount(lost));
   }
 }
 

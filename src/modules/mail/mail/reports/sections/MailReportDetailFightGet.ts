@@ -1,5 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { CommonConst } from '#framework/ids/CommonConst.ts';
@@ -28,7 +28,7 @@ export interface Gains {
   readonly spMine?: boolean;
 }
 
-const short = (amount: number): string => StringUtils.getResourcesStr(amount);
+const short = (amount: number): string => formatStock(amount);
 const isEquipment = ({ k }: Spoil): boolean => Number(k) >= 40_001 && Number(k) <= 45_000;
 
 function equipmentCell({ k, eq, evo }: Spoil): EquipCell {

@@ -1,4 +1,4 @@
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -72,7 +72,7 @@ class MailReportAtkDetailOutputHero extends rowOf(OutputHeroSkin)<Output> {
     for (const at of [0, 1, 2] as const) {
       const value = featsOf(fighter)[at];
       const share = totals[at] ? Math.floor((100 * value) / totals[at]) : 0;
-      this[`valueLb${at}`].text = StringUtils.getCountSplitStr(value);
+      this[`valueLb${at}`].text = formatCount(value);
       this[`shareBar${at}`].value = share;
       this[`shareBar${at}`].label = `${share}%`;
     }

@@ -1,5 +1,5 @@
 import { nameColour } from '#common/items/icons/nameColour.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -46,15 +46,13 @@ const MailReportAtkDetailTrapSkin = skin(
   rowGroup('lines', { row: TrapRow, flow: 'column', at: [16, 10, 532, 160] }),
 );
 
-const short = (count: number): string => StringUtils.getExpStr(count, 0, 10_000);
-
 /** A line for each type of trap. Of several traps of one type the last counts. */
 export class MailReportDetailTrapView extends withSkin(Component, MailReportAtkDetailTrapSkin) {
   /** What they did in a fight. */
   updateAttaList(traps: readonly TrapVo[]): this {
     return this.show(traps, (trap) => [
-      App.tr(7448, short(trap?.c ?? 0), short(trap?.n ?? 0)),
-      App.tr(7449, short(trap?.k ?? 0)),
+      App.tr(7448, formatStock(trap?.c ?? 0), formatStock(trap?.n ?? 0)),
+      App.tr(7449, formatStock(trap?.k ?? 0)),
     ]);
   }
 

@@ -1,6 +1,6 @@
 import { IconViewType } from '#common/heads/IconViewType.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -58,7 +58,7 @@ const SidePanelSkin = skin(
   ),
 );
 
-const split = (count: number): string => StringUtils.getCountSplitStr(count);
+const split = (count: number): string => formatCount(count);
 
 class SidePanel extends withSkin(Component, SidePanelSkin) {
   showSide({ name, level, head, lines = [] }: VersusSide, isOwn: boolean): void {
@@ -92,11 +92,7 @@ class SidePanel extends withSkin(Component, SidePanelSkin) {
 
   showTroops(start: number, lost: number): void {
     const kept = percentLeft(start - lost, start);
-    this.loseLb.markup = App.tr(
-      lost === 0 ? 20240 : 20239,
-      StringUtils.getResourcesStr(lost),
-      StringUtils.getResourcesStr(start),
-    );
+    this.loseLb.markup = App.tr(lost === 0 ? 20240 : 20239, formatStock(lost), formatStock(start));
     this.troopsBar.value = kept;
     this.troopsBar.label = `${kept}%`;
   }
