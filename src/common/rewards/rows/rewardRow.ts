@@ -68,7 +68,7 @@ export const rewardRow = <
   );
 
 /** How far the lord is with a goal. */
-export interface Way {
+interface Way {
   readonly reached: number;
   readonly goal: number;
   /** Writes both, if they are no plain numbers. */

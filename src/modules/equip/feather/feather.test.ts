@@ -48,13 +48,13 @@ async function open(view: ViewId, ...args: unknown[]) {
   App.ViewManager.open(view, ...args);
   await client.wait(300);
 }
-/** Taps the cell of the uppermost list that shows it. */
+/** Taps the cell or row of the uppermost list that shows it. */
 async function choose(thing: FeatherVo | SoulVo) {
-  const list = topList() as CommonListBase<StoreCell>;
-  const cell = list.listDataSource.find(({ vo }) => vo === thing) as StoreCell;
+  const list = topList() as CommonListBase<StoreCell | FeatherVo | SoulVo>;
+  const cell = list.listDataSource.find((entry) => ('vo' in entry ? entry.vo : entry) === thing);
   list.scrollToItem(cell);
   await client.wait(500);
-  await taps(client, list.listDataSource.indexOf(cell));
+  await taps(client, list.listDataSource.indexOf(cell as StoreCell));
 }
 
 test('low summons cost the prices of their own numbers', async () => {

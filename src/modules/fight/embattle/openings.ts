@@ -91,6 +91,7 @@ export const openings: Openings = {
   },
   EmbattleSingle: marches['EmbattleSingle.REBEL_BOSS'],
   SelectHeroView: after(() => placeHeroes(true), 1),
+  'SelectHeroView.menu': { args: [1], after: () => press('kindBtn') },
   'SelectHeroView.empty': () => [4, { cannotHeros: Object.fromEntries(heroes().map(({ id }) => [id, true])) }],
   'SelectHeroView.away'() {
     placeHeroes(true);

@@ -1,8 +1,8 @@
+import { chooseWindow, showChoices } from '#common/choosing/chooseWindow.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { EquipsListViewSkin } from '../../widgets/EquipsListViewSkin.ts';
 import { ArmorOpenType } from '../ArmorConst.ts';
 import type { ArmorController } from '../ArmorController.ts';
 import { ArmorListItem } from './ArmorListItem.ts';
@@ -14,12 +14,13 @@ interface WantedSlot {
   readonly uid?: string;
 }
 
+const MyArmorSkin = chooseWindow({ title: tr(20403), row: ArmorListItem, scene: 'goods', hint: tr(20411) });
+
 /** The charts that fit a slot, also those of other positions. */
-export class MyArmorView extends viewOf(EquipsListViewSkin(tr(20403), ArmorListItem, tr(20411), ''))<ArmorController> {
+export class MyArmorView extends viewOf(MyArmorSkin)<ArmorController> {
   private slot: WantedSlot = { index: 0, pos: 0 };
 
   protected override childrenCreated(): void {
-    this.jumpWorldBtn.visible = false;
     this.list.onSelect = (armor) => {
       const { index, pos } = this.slot;
       App.ViewManager.open(ViewConst.ArmorDetailView, { type: ArmorOpenType.MY_TYPE, armor, index, pos });
@@ -35,7 +36,6 @@ export class MyArmorView extends viewOf(EquipsListViewSkin(tr(20403), ArmorListI
 
   override updateByModel(): void {
     const charts = this.controller.model.getArmorListByPos(this.slot.index).filter(({ u }) => u !== this.slot.uid);
-    this.list.refreshList(charts);
-    this.emptyGp.visible = charts.length === 0;
+    showChoices(this, charts);
   }
 }

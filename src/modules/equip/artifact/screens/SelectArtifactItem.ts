@@ -1,18 +1,18 @@
+import { choiceRow, showChoice } from '#common/choosing/choiceRow.ts';
 import { fingerAt } from '#common/guide.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
-import { leaf, skin } from '#engine/layout/node.ts';
-import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { attrChoice } from '../../attributes/choices.ts';
+import { wornText } from '../../widgets/wornText.ts';
+import { ArtifactConfig } from '../ArtifactConfig.ts';
 import type { ArtifactVo } from '../ArtifactVo.ts';
-import { ArtifactIconBigBase } from '../icons/ArtifactIconBigBase.ts';
-
-const SelectArtifactItemSkin = skin({ width: 276, height: 128 }, leaf(ArtifactIconBigBase)('card', whole));
+import { ArtifactIconBase } from '../icons/ArtifactIconBase.ts';
 
 /** An artifact that a hero could wear. */
-export class SelectArtifactItem extends rowOf(SelectArtifactItemSkin)<ArtifactVo> {
-  override touchEnabled = true;
-
+export class SelectArtifactItem extends choiceRow(ArtifactIconBase)<ArtifactVo> {
   protected override dataChanged(): void {
-    this.card.updateView(this.data);
+    const { i, sl, bt, row, w } = this.data;
+    const values = Object.entries(ArtifactConfig.getLvAttrs(i, sl)).map(([id, value]) => attrChoice(Number(id), value));
+    this.icon.update(this.data);
+    showChoice(this, { name: ArtifactConfig.getArtifactName(row?.name ?? '', bt), values, note: wornText(w, 4006) });
     fingerAt(this, this.index === 0 && 'artifact_list_btn1');
   }
 }

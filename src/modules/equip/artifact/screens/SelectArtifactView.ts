@@ -1,4 +1,5 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
+import { chooseWindow, showChoices } from '#common/choosing/chooseWindow.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
@@ -8,17 +9,15 @@ import { PackArtifactSort } from '#framework/ids/PackArtifactSort.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { SelectArtifactViewSkin } from '../../widgets/SelectArtifactViewSkin.ts';
 import { heroNameOf } from '../../widgets/wornText.ts';
 import { ArtifactConst } from '../ArtifactConst.ts';
 import type { ArtifactController } from '../ArtifactController.ts';
 import type { ArtifactVo } from '../ArtifactVo.ts';
-import { relicGrid } from '../icons/ArtifactIconBigBase.ts';
 import { SelectArtifactItem } from './SelectArtifactItem.ts';
 
 /** The artifacts that suit a hero's troops: the free ones, then those of other heroes. */
 export class SelectArtifactView extends viewOf(
-  SelectArtifactViewSkin(tr(4014), { row: SelectArtifactItem, ...relicGrid }),
+  chooseWindow({ title: tr(4014), row: SelectArtifactItem, scene: 'goods', hint: tr(4028) }),
 )<ArtifactController> {
   private hid = 0;
 
@@ -32,8 +31,10 @@ export class SelectArtifactView extends viewOf(
     const troops = modelOf(ControllerConst.Hero)?.getHeroById(hid)?.kind ?? 0;
     const all = this.controller.model.getArtifactList(PackArtifactKind.ALL, PackArtifactSort.QUALITY_DOWN);
     const fitting = all.filter((artifact) => artifact.w !== hid && artifact.fits(troops));
-    this.list.refreshList(sortedBy(fitting, ({ isEquiped }) => isEquiped));
-    this.emptyGp.visible = fitting.length === 0;
+    showChoices(
+      this,
+      sortedBy(fitting, ({ isEquiped }) => isEquiped),
+    );
   }
 
   getHid(): number {

@@ -1,3 +1,5 @@
+import { chooseWindow, showChoices } from '#common/choosing/chooseWindow.ts';
+import { leadButton } from '#common/nodes.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
@@ -7,7 +9,6 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
-import { EquipsListViewSkin } from '../../widgets/EquipsListViewSkin.ts';
 import type { EquipVo } from '../EquipVo.ts';
 import { EquipListItem } from './EquipListItem.ts';
 
@@ -18,8 +19,13 @@ interface EquipSlot {
   readonly uuid?: string;
 }
 
+const EquipsListSkin = chooseWindow({
+  ...{ title: tr(10519), row: EquipListItem, scene: 'goods', hint: tr(10520), line: tr(10537) },
+  lead: [leadButton('jumpWorldBtn', { label: tr(10538) })],
+});
+
 /** The pieces that fit a hero's slot: the free ones, then those of other heroes. */
-export class EquipsListView extends viewOf(EquipsListViewSkin(tr(10519), EquipListItem, tr(10520), tr(10537))) {
+export class EquipsListView extends viewOf(EquipsListSkin) {
   private slot: EquipSlot = { kind: 0, heroId: 0 };
 
   protected override childrenCreated(): void {
@@ -42,8 +48,10 @@ export class EquipsListView extends viewOf(EquipsListViewSkin(tr(10519), EquipLi
       ({ w }) => (heroes?.getHeroById(w) ? 1 : 0),
       ({ quality }) => -quality,
     );
-    this.list.refreshList(ordered.map((equip) => ({ equip })));
-    this.emptyGp.visible = pieces.length === 0;
+    showChoices(
+      this,
+      ordered.map((equip) => ({ equip })),
+    );
   }
 
   /** Details that are open lie below this list: they must open anew to lie above it. */

@@ -1,12 +1,16 @@
+import { choiceRow, showChoice } from '#common/choosing/choiceRow.ts';
+import { chooseWindow, showChoices } from '#common/choosing/chooseWindow.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { EquipsListViewSkin } from '../../widgets/EquipsListViewSkin.ts';
+import { attrChoice, powerChange } from '../../attributes/choices.ts';
 import { GodsuitConst } from '../GodsuitConst.ts';
 import type { GodsuitController } from '../GodsuitController.ts';
 import type { GodsuitVo } from '../GodsuitVo.ts';
-import { GodsuitCell } from '../icons/GodsuitCell.ts';
+import { GodsuitIcon } from '../icons/GodsuitIcon.ts';
 
 /** What the compose screen asks for. */
 interface WantedMaterial {
@@ -17,16 +21,31 @@ interface WantedMaterial {
   readonly desc: string;
 }
 
-const EquipsListSkin = EquipsListViewSkin(tr(21051), GodsuitCell, tr(21068), '');
+/** A spare piece, against the one that is worn at its position. */
+class GodsuitChoice extends choiceRow(GodsuitIcon)<GodsuitVo> {
+  protected override dataChanged(): void {
+    const { data: piece } = this;
+    const model = modelOf(ControllerConst.Godsuit);
+    const attributes = model?.getBasisAttr(piece) ?? [];
+    this.icon.data = piece;
+    this.icon.showName(false);
+    showChoice(this, {
+      name: piece.conf.name,
+      values: attributes.map(({ attrId, value, type }) => attrChoice(attrId, value, type)),
+      ...powerChange(piece.score, model?.wornAt(piece.conf.position)?.score),
+    });
+  }
+}
+
+const GodsuitMySkin = chooseWindow({ title: tr(21051), row: GodsuitChoice, scene: 'goods', hint: tr(21068) });
 
 /** The pieces for one position of the lord, or for a slot of the compose screen. */
-export class GodsuitMyView extends viewOf(EquipsListSkin)<GodsuitController> {
+export class GodsuitMyView extends viewOf(GodsuitMySkin)<GodsuitController> {
   private position = 0;
   private isForWearing = false;
   private wanted: WantedMaterial | undefined;
 
   protected override childrenCreated(): void {
-    this.jumpWorldBtn.visible = false;
     this.list.onSelect = (piece) => this.choose(piece);
   }
 
@@ -40,8 +59,7 @@ export class GodsuitMyView extends viewOf(EquipsListSkin)<GodsuitController> {
 
   override updateByModel(): void {
     const pieces = this.wanted?.list ?? this.controller.model.getGodsuitListByPos(this.position);
-    this.list.refreshList(pieces);
-    this.emptyGp.visible = pieces.length === 0;
+    showChoices(this, pieces);
     this.hintLb.text = this.wanted?.desc ?? App.tr(21068);
   }
 

@@ -1,38 +1,30 @@
+import { choiceRow, showChoice } from '#common/choosing/choiceRow.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { assign } from '#engine/assign.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
-import { skin } from '#engine/layout/node.ts';
-import { group, image } from '#engine/layout/nodes.ts';
-import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { HeroOutState } from '#modules/hero/hero/HeroConst.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
-import { cardSize, heroCardBase } from '#modules/hero/widgets/HeroCardBase.ts';
-import type { Candidate } from './SelectHeroCardRender.ts';
+import { HeroIconBase } from '#modules/hero/widgets/HeroIconBase.ts';
+import { type Candidate, heroChoice } from './SelectHeroCardRender.ts';
 import { SelectHeroView } from './SelectHeroView.ts';
-
-const SelectHeroItemSkin = skin(
-  cardSize,
-  heroCardBase('card', {}),
-  image('stateImg', { centerX: 0, top: 50 }),
-  group({ left: 8, right: 8, bottom: 6, height: 24 }, progressBar('proBar', { ...whole, slideDuration: 0 })),
-);
 
 const isPlaced = ({ id }: HeroData): boolean => !!modelOf(ControllerConst.Embattle)?.getHeroIsGoDict()[id];
 
 /** A hero with what the expedition has left of his troops. */
-class SelectHeroItem extends rowOf(SelectHeroItemSkin)<Candidate> {
-  override touchEnabled = true;
-
+class SelectHeroItem extends choiceRow(
+  HeroIconBase,
+  progressBar('proBar', { right: 16, top: 35, width: 136, height: 26, slideDuration: 0 }),
+)<Candidate> {
   protected override dataChanged(): void {
     const { heroData: hero } = this.data;
     const left = hero.getLeftBlood();
-    this.card.updateHero(hero);
-    this.card.grey = left <= 0;
-    this.stateImg.source = isPlaced(hero) ? 'v1_btn_shangzhen_png' : left <= 0 ? 'v1_btn_siwang_png' : '';
-    assign(this.proBar, { maximum: hero.getTroopsMax(), value: left, label: hero.getBloodPercentStr() });
+    const reason = isPlaced(hero) ? 3216 : left <= 0 ? 4050 : undefined;
+    showChoice(this, { ...heroChoice(this.icon, hero), ...(reason && { note: App.tr(reason), isOff: true }) });
+    const label = hero.getBloodPercentStr();
+    assign(this.proBar, { visible: !reason, maximum: hero.getTroopsMax(), value: left, label });
   }
 }
 

@@ -1,28 +1,31 @@
+import { choiceRow, showChoice } from '#common/choosing/choiceRow.ts';
 import { fingerWaitsAt } from '#common/guide.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
-import { skin } from '#engine/layout/node.ts';
-import { fill, group, label } from '#engine/layout/nodes.ts';
-import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { formatCount, formatLevel } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { HeroOutState } from '#modules/hero/hero/HeroConst.ts';
+import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
-import { cardSize, heroCardBase } from '#modules/hero/widgets/HeroCardBase.ts';
+import { HeroIconBase } from '#modules/hero/widgets/HeroIconBase.ts';
 
 export interface Candidate {
   readonly heroData: HeroData;
   readonly state: HeroOutState;
 }
 
-const HeroCardSkin = skin(
-  cardSize,
-  heroCardBase('card', {}),
-  group(
-    'awayGroup',
-    { ...whole, touchChildren: false },
-    fill({ colour: '#0f1c24', alpha: 0.6, left: 5, right: 5, top: 5, bottom: 5 }),
-    label('awayLb', { at: [4, 62, 124, 36], look: 'lit c h' }),
-  ),
-);
+/** What a row shows of any hero who could be chosen. */
+export function heroChoice(icon: HeroIconBase, hero: HeroData) {
+  const { id, name, icon: head, kind, nature, quality, star, meridiansNum } = hero;
+  icon.showName(false);
+  // His level stands in words beside it.
+  icon.update({ id, name, icon: head, kind, nature, quality, star, meridiansNum });
+  return {
+    name: name + hero.getQualityPlusStr(),
+    values: [
+      [HeroUtils.getHeroMarkByKind(kind), formatLevel(hero.level)],
+      ['icon/attack', formatCount(hero.getSc())],
+    ],
+  } as const;
+}
 
 const reasons: Partial<Record<HeroOutState, number>> = {
   [HeroOutState.out]: 3298,
@@ -31,14 +34,16 @@ const reasons: Partial<Record<HeroOutState, number>> = {
 };
 
 /** A hero who could take a position, or why he can't now. */
-export class SelectHeroCardRender extends rowOf(HeroCardSkin)<Candidate> {
-  override touchEnabled = true;
-
+export class SelectHeroCardRender extends choiceRow(HeroIconBase)<Candidate> {
   protected override dataChanged(): void {
-    const reason = reasons[this.data.state];
-    this.card.updateHero(this.data.heroData);
-    this.awayGroup.visible = reason !== undefined;
-    if (reason) this.awayLb.text = App.tr(reason);
+    const { heroData: hero, state } = this.data;
+    const reason = reasons[state];
+    // Some battles also take heroes who are on the way: of these it says nothing.
+    const isHome = !hero.getIsOut() && !hero.getIsCaptured() && !hero.getIsDead();
+    showChoice(this, {
+      ...heroChoice(this.icon, hero),
+      ...(reason ? { note: App.tr(reason), isOff: true } : isHome && { note: App.tr(3205), mood: 'good' }),
+    });
     fingerWaitsAt(this, this.index === 0 && 'hero_select_1');
   }
 }

@@ -1,3 +1,4 @@
+import { showChoices } from '#common/choosing/chooseWindow.ts';
 import { fingerTapped } from '#common/guide.ts';
 import { FlowMenu } from '#common/menus/FlowMenu.ts';
 import { say } from '#common/tips/say.ts';
@@ -66,8 +67,7 @@ export class SelectHeroView extends viewOf(SelectHeroViewSkin)<EmbattleControlle
     const all = this.candidates(
       modelOf(ControllerConst.Hero)?.getHerosByOrders(sortList[chosen.sort][0], wanted) ?? [],
     );
-    this.list.refreshList(all);
-    this.emptyGroup.visible = all.length === 0;
+    showChoices(this, all);
     this.sortBtn.label = this.captions.sort[chosen.sort];
     this.kindBtn.label = this.captions.kind[chosen.kind];
   }
