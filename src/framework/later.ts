@@ -1,3 +1,4 @@
+import type { Group } from '#engine/display/Group.ts';
 import type { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
@@ -20,6 +21,11 @@ export interface Later {
     mvsp: string;
   };
   Toast: { closeAllTips(): void; rise(text: string): void };
+  LoadNote: {
+    /** Says on a view with tabs, or on a page of one, that something of it has not arrived. False on any other. */
+    show(view: Group): boolean;
+    hide(view: Group): void;
+  };
   /** Why the server refuses, by the state of its reply. */
   TipsConfig: { getTipContent(state: number): string | undefined };
   /** The queue of popups that must not overlap. */

@@ -14,6 +14,7 @@ type Module = keyof typeof ControllerConst;
 const ofLater: Record<keyof Later, Module> = {
   GameUtils: 'Common',
   Toast: 'Common',
+  LoadNote: 'Common',
   TipsConfig: 'Common',
   SequeneceUtils: 'Common',
   PushUtils: 'Common',

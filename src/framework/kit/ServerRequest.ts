@@ -2,6 +2,8 @@
 export class ServerRequest {
   /** Whether the reply is still due. It is not once the reply has come, its time is over or its connection has ended. */
   waiting = true;
+  /** The reply has come, and it was no refusal. */
+  isAccepted = false;
   /** The client asked by itself, so nobody is told of a refusal. */
   silent = false;
 

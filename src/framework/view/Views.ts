@@ -9,6 +9,7 @@ import { BaseClass } from '../kit/BaseClass.ts';
 import { ObjectPool } from '../kit/ObjectPool.ts';
 import { later } from '../later.ts';
 import type { BaseUiView } from './BaseUiView.ts';
+import { PageLoads } from './PageLoads.ts';
 import type { OpenedWith, ScreenOf, Screens, ViewClass, ViewId, ViewList } from './Screens.ts';
 import type { ViewDesc } from './ViewDesc.ts';
 
@@ -31,6 +32,7 @@ export class Views extends BaseClass {
   private readonly _notClose = new Set<number>();
   /** Views whose `close` is running, with the arguments of an `open` that was asked for meanwhile. */
   private readonly closing = new Map<number, unknown[] | undefined>();
+  private readonly loads = new PageLoads();
 
   // ---- registration ----
 
@@ -100,7 +102,8 @@ export class Views extends BaseClass {
       this.closeBrother(id);
       this._opens.set(id, view);
       view.addToParent();
-      view.open(...args);
+      if (this.isPage(id) || isInFront(view)) this.loads.watch(view, () => view.open(...args));
+      else view.open(...args);
       view.setVisible(true);
       const cost = clock.now() - start;
       if (cost > slow) Log.warn(`打开view[${id}]超时，cost=${cost}ms > ${slow}ms`);
@@ -115,6 +118,15 @@ export class Views extends BaseClass {
     const desc = this._views.get(id);
     if (!desc?.parentKey) return;
     for (const other of this._views.get(desc.parentKey)?.subKeys ?? []) if (other !== id) this.close(other);
+  }
+
+  private isPage = (id: number): boolean => !!this._views.get(id)?.isSubView;
+
+  /** At a tap on a tab, views ask again for what they have not got. True if there was any. */
+  askAgain(): boolean {
+    const lacking = [...this._opens.values()].filter(this.loads.isMissing);
+    for (const view of lacking) if (view.isShow()) this.loads.repeat(view);
+    return lacking.length > 0;
   }
 
   getOpenView<Id extends ViewId>(id: Id): ScreenOf<Id> | undefined {
@@ -148,7 +160,9 @@ export class Views extends BaseClass {
   tellDataReloaded(): void {
     for (const [id, view] of [...this._opens]) {
       try {
-        if (this._opens.get(id) === view) view.dataReloaded();
+        if (this._opens.get(id) !== view) continue;
+        if (this.isPage(id)) this.loads.repeat(view);
+        else view.dataReloaded();
       } catch (error) {
         Log.error(`View ${id} could not load its data again:`, error);
       }

@@ -58,4 +58,10 @@ const record = () => modelOf(ControllerConst.WelfareBulletin)?.actData;
 /** The page of the event: all notices. */
 export class WelfareBulletinView extends eventListPage(WelfareBulletinItem, record, ({ bulletin }) => bulletin) {
   protected override _resGroup = 'release_10050';
+
+  override open(): void {
+    super.open();
+    // The notices may have changed since they were loaded.
+    App.ControllerManager.applyFunc(ControllerConst.WelfareBulletin, WelfareBulletinConst.BULLETIN_INFO_REQ);
+  }
 }

@@ -22,7 +22,12 @@ export class RecruitProxy extends BaseProxy<HeroController> {
     });
   }
 
-  load = () => this.requestAlways('STORE_LOAD_REQ', {}, this.merge, silently);
+  load = () => {
+    const request = this.requestAlways('STORE_LOAD_REQ', {}, this.merge, silently);
+    request.silent = true;
+    return request;
+  };
+
   takeTrial = () => this.request('STORE_GET_AWARD_REQ', {});
 
   draw = (kind: DrawKind) =>

@@ -88,7 +88,10 @@ export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityControll
   }
 
   private choose(event: number): void {
-    if (event === this.event) return;
+    if (event === this.event) {
+      App.ViewManager.askAgain();
+      return;
+    }
     App.SoundManager?.playEffect(SoundConst.button_effect);
     if (!this.mayOpen(event)) return;
     this.event = event;

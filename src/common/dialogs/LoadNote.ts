@@ -1,0 +1,47 @@
+import { assign } from '#engine/assign.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { EmptyNote } from '#engine/layout/furniture/EmptyNote.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { later } from '#framework/later.ts';
+import { button } from '../nodes.ts';
+import { ButtonList } from '../tabs/ButtonList.ts';
+
+const LoadNoteSkin = skin(
+  { width: 564, height: 104 },
+  frame('ui/field'),
+  image({ source: 'icon/letter', at: [24, 18, 68] }),
+  label({ at: [112, 22, 290, 28], look: 'b', text: tr(10903) }),
+  label({ at: [112, 52, 290, 24], look: 's muted', text: tr(10904) }),
+  button('againBtn', { at: [408, 25, 140, 54], colour: 'gold', label: tr(10905) }),
+);
+
+/** The page's own note that there is nothing would not be true. */
+class LoadNote extends withSkin(Component, LoadNoteSkin) {
+  protected override childrenCreated(): void {
+    this.againBtn.on('tap', () => App.ViewManager.askAgain());
+  }
+}
+
+const screens: readonly (string | undefined)[] = ['UI_Main', 'UI_Popup'];
+
+const holds = (group: Group, kind: typeof LoadNote | typeof ButtonList): boolean =>
+  group.children.some((part) => part instanceof kind || (part instanceof Group && holds(part, kind)));
+
+later.LoadNote = {
+  show(view) {
+    const isScreen = screens.includes(view.parent?.name);
+    if (isScreen && !holds(view, ButtonList)) return false;
+    for (const part of view.children) if (part instanceof EmptyNote) part.visible = false;
+    // One is enough for a screen and its page.
+    if (!isScreen || !holds(view, LoadNote)) view.add(assign(new LoadNote(), { left: 38, centerY: 0 }));
+    return true;
+  },
+  hide(view) {
+    for (const part of view.children) if (part instanceof LoadNote) part.destroy();
+  },
+};

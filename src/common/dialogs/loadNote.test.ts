@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+
+const { ArenaMain, ArenaRankMain, ActivityMain, Mail } = ViewConst;
+
+/** What a page of tabs asks for, its screen, and its tab. */
+const pages: [RequestName, () => unknown, (find: Client['find']) => Part][] = [
+  ['MAIL_REPORT_LOAD_REQ', () => App.ViewManager.open(Mail), (find) => find('boxTabs').list.rowAt(0)],
+  // A page within a page: the outer tab counts, too.
+  ['ARENA_LOOK_RANK_REQ', () => App.ViewManager.open(ArenaMain, ArenaRankMain), (find) => find('tabs').list.rowAt(1)],
+  [
+    'NOTICEACT_LOAD_REQ',
+    () => App.ViewManager.open(ActivityMain, ActivityIds.WELFARE_BULLETIN),
+    (find) => {
+      const { listData, itemList } = find('topList');
+      return itemList.rowAt(listData.findIndex(({ isSelect }: { isSelect: boolean }) => isSelect));
+    },
+  ],
+];
+
+test.each(pages)(
+  'a page whose %s is refused says so, and asks again at a tap on its tab',
+  async (request, open, tab) => {
+    const client = await startClient({ account: 'mid' });
+    const seen = () => [client.server.requests(request).length, !!client.find('againBtn')];
+    for (const _ of [1, 2]) client.server.fault('refuse', request);
+    open();
+    await client.wait(500);
+    expect(seen()).toEqual([1, true]);
+    await client.tap(tab(client.find));
+    expect(seen()).toEqual([2, true]);
+    await client.tap('againBtn');
+    expect(seen()).toEqual([3, false]);
+    await client.tap(tab(client.find));
+    expect(seen()).toEqual([3, false]);
+  },
+);
+
+test('a page that has loaded something asks for it again after a reconnect', async () => {
+  const client = await startClient({ account: 'mid' });
+  App.ViewManager.open(ActivityMain, ActivityIds.WELFARE_BULLETIN);
+  await client.wait(200);
+  const rows = () => client.find('listGrp').listData.length;
+  const before = rows();
+  client.server.fault('close');
+  await client.wait(6000);
+  expect([rows(), before > 0]).toEqual([before, true]);
+});
