@@ -19,6 +19,7 @@ import './items/icons/EquipIconBase.ts';
 import './items/icons/ItemIconBase.ts';
 import './items/icons/ItemIconView.ts';
 import './items/widgets/ResSimple.ts';
+import './jumps/LeadButton.ts';
 import './lists/AdaptationList2.ts';
 import './lists/CircleList.ts';
 import './lists/CommonListBase.ts';

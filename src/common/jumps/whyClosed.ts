@@ -11,9 +11,9 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { ViewJump } from '#framework/ViewMapUtils.ts';
 import { TipsConfig } from '../tips/TipsConfig.ts';
 
-/** True also if it can't be asked. If not, the player has been told why. */
-const isSystemOpen = (system: number | undefined): boolean =>
-  !system || (later.AvatarUtil?.getIsSysOpen(system) ?? true);
+/** True also if it can't be asked. */
+const isSystemOpen = (system: number | undefined, tells: boolean): boolean =>
+  !system || (later.AvatarUtil?.getIsSysOpen(system, tells) ?? true);
 
 /** Absent if the building stands. */
 function notBuilt(id: number): string | undefined {
@@ -28,10 +28,13 @@ const buildingOf: Readonly<Record<number, number>> = {
   [ViewConst.TnolyMainView]: BuildId.TECHNOLOGY,
 };
 
-/** What keeps the player out of a screen: absent if nothing does, empty if he is not to be told or has been told. */
-export function whyClosed(screen: number, jump: ViewJump | 0): string | undefined {
+/**
+ * What keeps the player out of a screen: absent if nothing does, empty if he is not to be told or has been told. Of a system
+ * that is closed he is told here, unless `tells` is false.
+ */
+export function whyClosed(screen: number, jump: ViewJump | 0, tells = true): string | undefined {
   const system = TipsConfig.getInterface(screen)?.systemid;
-  if (!isSystemOpen(system)) return '';
+  if (!isSystemOpen(system, tells)) return '';
   if (system === SystemId.alliance && screen !== ViewMapingIndex.LeagueList) {
     if (!modelOf(ControllerConst.League)?.getLeague()) return App.tr(5298);
   }
@@ -43,7 +46,7 @@ export function whyClosed(screen: number, jump: ViewJump | 0): string | undefine
   }
   if (!jump) return undefined;
   const { main = 0, sub } = jump;
-  if (main === ViewConst.SysCityWarActivity) return isSystemOpen(SystemId.cityWar) ? undefined : '';
+  if (main === ViewConst.SysCityWarActivity) return isSystemOpen(SystemId.cityWar, tells) ? undefined : '';
   if (main === ViewConst.BoatraceMainView) return noRace();
   const building = main === ViewConst.CampNew ? sub : buildingOf[main];
   return building === undefined ? undefined : notBuilt(building);

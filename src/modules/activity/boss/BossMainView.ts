@@ -11,6 +11,7 @@ import { BossRewardView } from './rewards/BossRewardView.ts';
 const { BossMain, BossBattle, BossReward } = ViewConst;
 
 const BossMainSkin = tabbedPage({
+  silk: 'war',
   title: tr(5926),
   help: ViewMapingIndex.BossMain,
   names: [tr(5901), tr(5902)],

@@ -18,6 +18,7 @@ const { CentralPlainsMainView: main, CentralPlainsJoinView: join, CentralPlainsR
 const { CentralPlainsAwardView: awards, CentralPlainsShopView: shop } = ViewConst;
 
 const KingBattleMainSkin = tabbedPage({
+  silk: 'war',
   title: tr(20770),
   help: ViewMapingIndex.CentralPlains,
   names: [tr(3431), tr(6015), tr(6018), tr(10402)],

@@ -12,6 +12,7 @@ const { ImperialCourtMainView: page, ImperialCourtView: targets } = ViewConst;
 const { ImperialCourtRankView: week, ImperialCourtHistroyRankView: allTime } = ViewConst;
 
 const ImperialCourtMainSkin = tabbedPage({
+  silk: 'war',
   title: tr(20643),
   names: [tr(20643), tr(20644), tr(20645)],
   views: [targets, week, allTime],

@@ -13,7 +13,7 @@ export const WishSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'dlg',
-    {},
+    { silk: 'garden' },
     eventHead('head', { top: 112 }),
     group(
       { left: 38, width: 564, top: 300, height: 36 },

@@ -1,3 +1,4 @@
+import { stripe } from '#common/lists/stripe.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
@@ -27,6 +28,6 @@ export class ItemRankView extends rowOf(ItemRankSkin)<RankEntry> {
     this.medalImg.source = medal;
     this.medalImg.centerX = `${((RankConfig.getRankParam(rankType)[0]?.num ?? 0) - 1) * 49}%`;
     this.bgImg.source = isMe ? 'ui/panel-chosen' : 'ui/panel-light';
-    this.bgImg.visible = isMe || rank.r % 2 === 1;
+    stripe(this.bgImg, isMe || rank.r % 2 === 1);
   }
 }

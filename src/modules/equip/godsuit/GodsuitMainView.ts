@@ -12,6 +12,7 @@ import { GodsuitView } from './wearing/GodsuitView.ts';
 const { GodsuitView: wearing, GodsuitMakeView: composing, GodsuitPackView: bag } = ViewConst;
 
 const GodsuitMainSkin = tabbedPage({
+  silk: 'court',
   title: tr(21017),
   help: ViewMapingIndex.godsuit,
   names: [tr(21018), tr(21019), tr(4101)],

@@ -16,7 +16,7 @@ export const StrengthenSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'dlg',
-    {},
+    { silk: 'camp' },
     group(
       { at: [38, 112, 188, 268], clip: true, clipCorner: 8 },
       fill({ colour: '#243b47', ...whole }),

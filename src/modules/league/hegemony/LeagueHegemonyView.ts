@@ -12,7 +12,7 @@ const LeagueHegemonySkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'fullDlg',
-    {},
+    { silk: 'war' },
     group('pageGp', whole),
     buttonList('tabList', { names: [tr(5415), tr(5417), tr(5418), tr(5419)] }),
   ),

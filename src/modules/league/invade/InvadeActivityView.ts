@@ -18,6 +18,7 @@ const {
 } = ViewConst;
 
 const InvadeActivityViewSkin = tabbedPage({
+  silk: 'war',
   title: tr(3030),
   help: ViewMapingIndex.LeagueShiLian,
   names: [tr(3000), tr(3001), tr(3002)],

@@ -1,11 +1,12 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { button, buttonList, fullDlg } from '#common/nodes.ts';
+import { button, buttonList, fullDlg, leadButton } from '#common/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { LeagueTreasureTab } from '#framework/ids/LeagueTreasureTab.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { TreasureRenderer } from './TreasureRenderer.ts';
 
 const { lists, mines, helps } = LeagueTreasureTab;
@@ -19,11 +20,13 @@ export const LeagueTreasureSkin = skin(
     label('tipLb1', { at: [44, 172, 552, 26], look: 's b' }),
     label('tipLb2', { at: [44, 198, 552, 26], look: 's muted' }),
     commonList('list', { row: TreasureRenderer, gap: 8, isNest: true, left: 38, width: 564, top: 232, bottom: 138 }),
+    emptyNote('noOffers', { scene: 'goods', title: tr(5311), line: tr(5358) }),
     emptyNote(
-      'noneGp',
-      { icon: 'icon/chest', title: '', line: '', top: 232 },
-      label('noneLb', { at: [112, 38, 430, 28], look: 'b' }),
+      'noOwn',
+      { scene: 'goods', title: tr(5355), line: tr(5356) },
+      leadButton('digBtn', { label: tr(5357), to: ViewMapingIndex.LeagueTreasure }),
     ),
+    emptyNote('noCalls', { scene: 'friends', title: tr(5312), line: tr(5359) }),
     group(
       'refreshGp',
       { left: 0, right: 0, top: 0, bottom: 0 },

@@ -105,7 +105,7 @@ export class LeagueTreasureView extends viewOf(LeagueTreasureSkin)<LeagueTreasur
     if (tab === helps) fingerTapped('leaguetreasure_helplist_tab');
     if (tab === this.tab) return;
     this.tab = tab;
-    this.noneGp.visible = false;
+    this.showEmpty(undefined);
     this.tabList.openSeclect(tab);
     this.dataReloaded();
     this.fullDlg.setHelpJumpIndex(tab === helps ? ViewMapingIndex.LeagueTreasureHelp : ViewMapingIndex.LeagueTreasure);
@@ -119,7 +119,7 @@ export class LeagueTreasureView extends viewOf(LeagueTreasureSkin)<LeagueTreasur
     // After a long sleep the time is over before it is shown.
     else this.refreshByItself();
     if (this.tab !== lists) return;
-    this.show(lists, list, 5311);
+    this.show(lists, list);
     this.tipLb2.markup = App.tr(20003);
     this.drawListTip();
     this.freeDigTime.start(freeDig.left > 0 ? freeDig : undefined);
@@ -136,19 +136,24 @@ export class LeagueTreasureView extends viewOf(LeagueTreasureSkin)<LeagueTreasur
   showTreasureHelp(): void {
     if (this.tab !== helps) return;
     const { help = [], askhelp, helpCount } = this.treasures;
-    this.show(helps, [...help, ...askhelp], 5312);
+    this.show(helps, [...help, ...askhelp]);
     this.tipLb1.text = App.tr(20006, helpCount);
     this.tipLb2.markup = App.tr(20007);
   }
 
-  private show(type: LeagueTreasureTab, treasures: readonly TreasureVo[], none?: number): void {
+  private show(type: LeagueTreasureTab, treasures: readonly TreasureVo[]): void {
     this.freeDigTime.stop();
     this.refreshGp.visible = type === lists;
     this.list.bottom = type === lists ? 138 : 62;
     this.list.refreshList(treasures.map((tvo) => ({ tvo, type })));
     this.list.scrollToTop();
-    this.noneGp.visible = treasures.length === 0 && none !== undefined;
-    if (none) this.noneLb.text = App.tr(none);
+    this.showEmpty(treasures.length === 0 ? type : undefined);
+  }
+
+  private showEmpty(tab: LeagueTreasureTab | undefined): void {
+    this.noOffers.visible = tab === lists;
+    this.noOwn.visible = tab === mines;
+    this.noCalls.visible = tab === helps;
   }
 
   private drawListTip(): void {

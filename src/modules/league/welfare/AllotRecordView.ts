@@ -1,10 +1,11 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { stripe } from '#common/lists/stripe.ts';
 import { fullDlg } from '#common/nodes.ts';
 import { formatMoment } from '#common/time/format.ts';
-import { between } from '#engine/layout/furniture/lists.ts';
+import { between, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { fill, group, label } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
@@ -20,7 +21,7 @@ import type { WelfareAlotVo } from './records.ts';
 
 const AllotRenderSkin = skin(
   { width: 564, height: 62 },
-  fill('stripe', { colour: '#b98a4a', alpha: 0.16, left: 0, right: 0, top: 0, bottom: 0 }),
+  rowPanel('ground', {}),
   label('timeLb', { at: [8, 0, 150, 62], look: 'c s muted', leastScale: 0.7 }),
   label('contentLb', { at: [170, 0, 386, 62], look: 's', leastScale: 0.7 }),
 );
@@ -29,7 +30,7 @@ const AllotRenderSkin = skin(
 class AllotRecordItem extends rowOf(AllotRenderSkin)<WelfareAlotVo> {
   protected override dataChanged(): void {
     const { leagueName, memberName, item, time } = this.data;
-    this.stripe.visible = this.index % 2 === 0;
+    stripe(this.ground, this.index % 2 === 0);
     this.timeLb.text = formatMoment(time);
     this.contentLb.markup = App.tr(
       20109,

@@ -42,19 +42,20 @@ export class LeagueWelfareView extends viewOf(LeagueWelfareSkin)<LeagueWelfareCo
     this.tabList.openSeclect(tab);
     this.awardGp.visible = this.isStock;
     this.honours.visible = !this.isStock;
-    this.noneGp.visible = false;
+    this.noStock.visible = false;
+    this.noHonours.visible = false;
     this.dataReloaded();
   }
 
   private drawStock(): void {
     const stock = this.controller.model.getVo().items.filter(({ num }) => num > 0);
-    this.noneGp.visible = stock.length === 0;
+    this.noStock.visible = stock.length === 0;
     this.stock.updateData(stock.map(WelfareItemListView.entryOf));
   }
 
   private drawHonours(): void {
     const { honors } = this.controller.model.getVo();
-    this.noneGp.visible = honors.length === 0;
+    this.noHonours.visible = honors.length === 0;
     this.honours.refreshList(honors);
   }
 }

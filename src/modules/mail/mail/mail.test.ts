@@ -7,6 +7,7 @@ import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
@@ -182,9 +183,11 @@ describe('a report of the mailbox', () => {
 
   test('goes with its whole box', async () => {
     await openBox(2);
-    await tap('readAllBtn', 'okBtn', 'deleteAllBtn', 'okBtn', 'readAllBtn');
-    expect(said).toEqual([7452, 7451, 3620].map((id) => App.tr(id)));
-    expect([sent('MAIL_REPORT_DEL_REQ'), client.find('deleteAllBtn').enabled]).toEqual([[{ c: 3, mid: null }], false]);
+    await tap('readAllBtn', 'okBtn', 'deleteAllBtn', 'okBtn');
+    expect(said).toEqual([7452, 7451].map((id) => App.tr(id)));
+    expect([sent('MAIL_REPORT_DEL_REQ'), client.find('readAllBtn')]).toEqual([[{ c: 3, mid: null }], undefined]);
+    await tap('scoutBtn');
+    expect([App.SceneManager.getCurrScene(), isOpen(Mail)]).toEqual([SceneConsts.WORLD, false]);
   });
 
   test('stays, and keeps its dot, if it comes while its box is being emptied', async () => {

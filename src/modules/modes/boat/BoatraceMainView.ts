@@ -15,6 +15,7 @@ import { BoatraceRewardView } from './results/BoatraceRewardView.ts';
 const { BoatraceMainView: page, BoatraceView: race, BoatraceRewardView: rewards } = ViewConst;
 
 const BoatraceMainSkin = tabbedPage({
+  silk: 'river',
   title: tr(20863),
   help: ViewMapingIndex.Boat,
   names: [tr(20857), tr(3434)],

@@ -1,10 +1,12 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { leadButton } from '#common/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import { ReportRow } from '#modules/mail/mail/reports/ReportRow.ts';
@@ -33,7 +35,11 @@ class PassGeneralRptItemView extends ReportRow<ReportMsg> {
 const PassGeneralReportSkin = skin(
   { width: '100%', height: '100%' },
   commonList('reportGp', { ...between(176, 0), row: PassGeneralRptItemView, gap: 8 }),
-  emptyNote('nullLb', { icon: 'icon/scroll', title: tr(7473), line: '', top: 176 }),
+  emptyNote(
+    'nullLb',
+    { scene: 'reports', title: tr(7473), line: tr(7531) },
+    leadButton('fightBtn', { label: tr(7532), to: ViewMapingIndex.PassKillGeneral }),
+  ),
 );
 
 /** The latest fights of the expedition. */

@@ -12,6 +12,7 @@ import { PassGeneralView } from './stage/PassGeneralView.ts';
 const { PassKillGeneralMain, PassGeneral, PassGeneralReport, PassGeneralShop } = ViewConst;
 
 const PassKillGeneralMainSkin = tabbedPage({
+  silk: 'war',
   title: tr(1201),
   help: ViewMapingIndex.PassKillGeneral,
   names: [tr(1202), tr(1203), tr(1204)],

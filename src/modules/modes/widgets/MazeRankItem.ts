@@ -1,3 +1,4 @@
+import { stripe } from '#common/lists/stripe.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
@@ -23,7 +24,7 @@ export class MazeRankItem extends rowOf(MazeRankItemSkin)<RankVo> {
   protected override dataChanged(): void {
     const { r, n = '', l = 0, c, bp, tw } = this.data;
     const medal = medalOf(r);
-    this.bgImg.visible = r % 2 === 1;
+    stripe(this.bgImg, r % 2 === 1);
     this.rankImg.source = medal;
     this.rankLabel.text = medal ? '' : r;
     this.nameLabel.text = n;

@@ -17,6 +17,7 @@ const { ArenaMain, ArenaChallenge, ArenaRankMain, ArenaRewardMain, ArenaShop, Ar
 const tabs = [ArenaChallenge, ArenaRankMain, ArenaRewardMain, ArenaShop] as const;
 
 const ArenaMainSkin = tabbedPage({
+  silk: 'war',
   title: tr(10415),
   help: ViewMapingIndex.Arena,
   names: [tr(10401), tr(10403), tr(10404), tr(10402)],

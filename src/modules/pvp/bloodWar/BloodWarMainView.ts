@@ -13,6 +13,7 @@ import { BloodWarBigView } from './run/BloodWarBigView.ts';
 const { BloodWarMain, BloodWarBig, BloodWarReport, BloodWarRank, BloodWarReward } = ViewConst;
 
 const BloodWarMainSkin = tabbedPage({
+  silk: 'war',
   title: tr(7801),
   help: ViewMapingIndex.BloodWarBig,
   names: [tr(7802), tr(7803), tr(7804), tr(7805)],

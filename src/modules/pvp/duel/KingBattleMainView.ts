@@ -14,6 +14,7 @@ import { KingBattleShopView } from './prizes/KingBattleShopView.ts';
 const { KingBattleMain, KingBattle, KingBattleRank, KingBattlePrize, KingBattleShop } = ViewConst;
 
 const KingBattleMainSkin = tabbedPage({
+  silk: 'war',
   title: tr(10723),
   help: ViewMapingIndex.KingBattle,
   names: [tr(10701), tr(10702), tr(10703), tr(10402)],

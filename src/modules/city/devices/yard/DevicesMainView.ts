@@ -12,6 +12,7 @@ import { DevicesView } from './DevicesView.ts';
 const { DevicesView: slots, DevicesPackView: bag, DevicesRecView: draws } = ViewConst;
 
 const DevicesMainSkin = tabbedPage({
+  silk: 'camp',
   title: tr(21143),
   help: ViewMapingIndex.devices,
   names: [tr(21143), tr(4101), tr(21145)],

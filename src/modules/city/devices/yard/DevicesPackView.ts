@@ -1,17 +1,19 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { button, buttonList } from '#common/nodes.ts';
+import { button, buttonList, leadButton } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { readable } from '#common/text/templates.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BookCategory } from '#modules/equip/book/BookConst.ts';
 import { leaveForWorkshop } from '#modules/equip/widgets/leaveForWorkshop.ts';
@@ -36,14 +38,23 @@ const DevicesPackSkin = skin(
   }),
   commonList('list', { row: DevicesCell, ...wearGrid, ...between(272) }),
   emptyNote(
-    'emptyGp',
-    { top: 272, icon: 'icon/chest', title: '', line: '' },
-    label('emptyLb', { at: [112, 38, 430, 28], look: 'b' }),
+    'noDevices',
+    { scene: 'goods', title: tr(21178), line: tr(21181) },
+    leadButton('drawBtn', { label: tr(21183), to: ViewMapingIndex.devicesRec }),
   ),
-  footer(
-    84,
-    label('roomLb', { at: [24, 12, 320, 60], look: 'night b' }),
-    footButtons(12, button('actionBtn', { colour: 'jade' })),
+  emptyNote(
+    'noPieces',
+    { scene: 'goods', title: tr(21179), line: tr(21182) },
+    leadButton('drawPiecesBtn', { label: tr(21183), to: ViewMapingIndex.devicesRec }),
+  ),
+  group(
+    'foot',
+    whole,
+    footer(
+      84,
+      label('roomLb', { at: [24, 12, 320, 60], look: 'night b' }),
+      footButtons(12, button('actionBtn', { colour: 'jade' })),
+    ),
   ),
 );
 
@@ -82,8 +93,9 @@ export class DevicesPackView extends viewOf(DevicesPackSkin)<DevicesController> 
     const room = Number(DevicesConfig.getInitValue('warhouseNum'));
     const roomText = App.tr(21161, reached(entries.length < room), entries.length, room);
     this.list.refreshList(entries);
-    this.emptyGp.visible = entries.length === 0;
-    this.emptyLb.text = App.tr(showsDevices ? 21178 : 21179);
+    this.noDevices.visible = showsDevices && entries.length === 0;
+    this.noPieces.visible = !showsDevices && entries.length === 0;
+    this.foot.visible = entries.length > 0;
     this.tipLb.text = App.tr(showsDevices ? 21162 : 21163);
     this.actionBtn.label = App.tr(showsDevices ? 7216 : 7217);
     this.roomLb.textFlow = readable(showsDevices ? roomText : '');

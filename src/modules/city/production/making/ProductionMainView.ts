@@ -12,6 +12,7 @@ import { ProductionView } from './ProductionView.ts';
 const { ProductionView: making, ProductResloveMainView: resolving, ProductShopView: shop } = ViewConst;
 
 const ProductionMainSkin = tabbedPage({
+  silk: 'trade',
   title: tr(9087),
   help: ViewMapingIndex.Production,
   names: [tr(9051), tr(9052), tr(9053)],

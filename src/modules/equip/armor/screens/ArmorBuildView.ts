@@ -10,6 +10,7 @@ import { ArmorPackView } from './ArmorPackView.ts';
 const tabs = [ViewConst.ArmorView, ViewConst.ArmorDepotView] as const;
 
 const ArmorBuildViewSkin = tabbedPage({
+  silk: 'camp',
   title: tr(4100),
   help: ViewMapingIndex.Armor,
   names: [tr(4100), tr(4101)],

@@ -1,7 +1,7 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { showDetail } from '#common/items/icons/showDetail.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { button } from '#common/nodes.ts';
+import { button, leadButton } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
@@ -14,6 +14,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { consumeGrid } from '../../strengthen/ConsumeRender.ts';
 import { unitsOf } from '../../strengthen/materials.ts';
@@ -26,7 +27,11 @@ import { judged } from './judged.ts';
 const ArmorPackSkin = skin(
   { width: '100%', height: '100%' },
   commonList('list', { row: ArmorConsumeRender<ArmorCell>, ...consumeGrid, ...between(184) }),
-  emptyNote('emptyGp', { top: 184, icon: 'icon/chest', title: tr(10614), line: '' }),
+  emptyNote(
+    'emptyGp',
+    { scene: 'goods', title: tr(21084), line: tr(21085) },
+    leadButton('placeBtn', { label: tr(21086), to: ViewMapingIndex.Armor }),
+  ),
   footer(
     84,
     label('roomLb', { at: [24, 12, 320, 60], look: 'night' }),

@@ -13,6 +13,7 @@ import { BookStorageView } from './BookStorageView.ts';
 import { BookView } from './BookView.ts';
 
 const BookMainSkin = tabbedPage({
+  silk: 'court',
   title: tr(7252),
   help: ViewMapingIndex.BookMain,
   names: [tr(7201), tr(7202)],

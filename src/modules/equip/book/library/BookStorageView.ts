@@ -1,19 +1,22 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { button, buttonList } from '#common/nodes.ts';
+import { button, buttonList, leadButton } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { say } from '#common/tips/say.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { leaveForWorkshop } from '../../widgets/leaveForWorkshop.ts';
@@ -44,11 +47,24 @@ const BookStorageSkin = skin(
     verticalGap: 12,
     ...between(272),
   }),
-  label('emptyLb', { at: [38, 480, 564, 40], look: 'c h muted' }),
-  footer(
-    84,
-    label('roomLb', { at: [24, 12, 320, 60], look: 'night' }),
-    footButtons(12, button('actionBtn', { colour: 'jade' })),
+  emptyNote(
+    'noBooks',
+    { scene: 'books', title: tr(7263), line: tr(7269) },
+    leadButton('warBtn', { label: tr(7270), to: ViewMapingIndex.BloodWarBig }),
+  ),
+  emptyNote(
+    'noPieces',
+    { scene: 'books', title: tr(7264), line: tr(7271) },
+    leadButton('piecesBtn', { label: tr(7270), to: ViewMapingIndex.BloodWarBig }),
+  ),
+  group(
+    'foot',
+    whole,
+    footer(
+      84,
+      label('roomLb', { at: [24, 12, 320, 60], look: 'night' }),
+      footButtons(12, button('actionBtn', { colour: 'jade' })),
+    ),
   ),
 );
 
@@ -84,8 +100,10 @@ export class BookStorageView extends viewOf(BookStorageSkin)<BookController> {
     this.bookList.refreshList(model.getBookListByKind(showsBooks ? BookStop : BookPiece));
     this.actionBtn.label = App.tr(showsBooks ? 7216 : 7217);
     this.roomLb.text = showsBooks ? App.tr(7215, model.unEquipBook.length, BookConfig.getInitNumber('bookNum')) : '';
-    this.emptyLb.text = App.tr(showsBooks ? 7263 : 7264);
-    this.emptyLb.visible = (showsBooks ? model.unEquipBook : model.piece).length === 0;
+    const isEmpty = (showsBooks ? model.unEquipBook : model.piece).length === 0;
+    this.noBooks.visible = isEmpty && showsBooks;
+    this.noPieces.visible = isEmpty && !showsBooks;
+    this.foot.visible = !isEmpty;
   }
 
   /** Universal pieces don't count here: the player spends them on one book at a time. */

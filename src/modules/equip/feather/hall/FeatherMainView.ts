@@ -12,6 +12,7 @@ import { FeatherStoreView } from './FeatherStoreView.ts';
 const { FeatherMain, FeatherBuy, FeatherSet, FeatherStore } = ViewConst;
 
 const FeatherMainSkin = tabbedPage({
+  silk: 'garden',
   title: tr(20753),
   help: ViewMapingIndex.FeatherBuy,
   names: [tr(20724), tr(20725), tr(12077)],

@@ -1,16 +1,19 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { button, buttonList } from '#common/nodes.ts';
+import { button, buttonList, leadButton } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { readable } from '#common/text/templates.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { leaveForWorkshop } from '../../widgets/leaveForWorkshop.ts';
@@ -34,11 +37,24 @@ const FeatherStoreSkin = skin(
     at: [38, 208, 564, 52],
   }),
   commonList('storeList', { ...storeGrid, ...between(272) }),
-  label('emptyLb', { at: [38, 480, 564, 40], look: 'c h muted' }),
-  footer(
-    84,
-    label({ at: [24, 12, 320, 60], look: 'night s', text: tr(20730) }),
-    footButtons(12, button('operateBtn', { colour: 'jade', label: tr(20729) })),
+  emptyNote(
+    'noWings',
+    { scene: 'goods', title: tr(20731), line: tr(20762) },
+    leadButton('drawBtn', { label: tr(20764), to: ViewMapingIndex.FeatherBuy }),
+  ),
+  emptyNote(
+    'noSouls',
+    { scene: 'goods', title: tr(20732), line: tr(20763) },
+    leadButton('drawSoulsBtn', { label: tr(20764), to: ViewMapingIndex.FeatherBuy }),
+  ),
+  group(
+    'foot',
+    whole,
+    footer(
+      84,
+      label({ at: [24, 12, 320, 60], look: 'night s', text: tr(20730) }),
+      footButtons(12, button('operateBtn', { colour: 'jade', label: tr(20729) })),
+    ),
   ),
 );
 
@@ -80,7 +96,8 @@ export class FeatherStoreView extends viewOf(FeatherStoreSkin)<FeatherController
     const limit = FeatherConfig.getStoreLimit(showsWings ? Feather : Soul);
     this.storeList.refreshList(cells);
     this.roomLb.textFlow = readable(App.tr(20733, App.tr(cells.length <= limit ? 1419 : 1420, cells.length), limit));
-    this.emptyLb.text = App.tr(showsWings ? 20731 : 20732);
-    this.emptyLb.visible = cells.length === 0;
+    this.noWings.visible = showsWings && cells.length === 0;
+    this.noSouls.visible = !showsWings && cells.length === 0;
+    this.foot.visible = cells.length > 0;
   }
 }

@@ -8,7 +8,12 @@ import { GodsuitStarView } from './GodsuitStarView.ts';
 
 const { GodsuitGMView: suits, GodsuitStarView: stars } = ViewConst;
 
-const GsGmStarSkin = tabbedPage({ title: tr(21017), names: [tr(21022), tr(21023)], views: [suits, stars] });
+const GsGmStarSkin = tabbedPage({
+  silk: 'court',
+  title: tr(21017),
+  names: [tr(21022), tr(21023)],
+  views: [suits, stars],
+});
 
 /** What regalia give that are worn together. */
 export class GsGmStarView extends viewOf(GsGmStarSkin) {

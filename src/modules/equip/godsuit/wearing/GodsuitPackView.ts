@@ -1,7 +1,7 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { button } from '#common/nodes.ts';
+import { button, leadButton } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
@@ -16,8 +16,10 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { leaveForWorkshop } from '../../widgets/leaveForWorkshop.ts';
 import { reached } from '../../widgets/reached.ts';
 import { wearGrid } from '../../widgets/WearCellSkin.ts';
@@ -29,7 +31,11 @@ import { GodsuitCell } from '../icons/GodsuitCell.ts';
 const GodsuitPackSkin = skin(
   { width: '100%', height: '100%' },
   commonList('list', { row: GodsuitCell, ...wearGrid, ...between(184, 128) }),
-  emptyNote('emptyGp', { top: 184, icon: 'icon/chest', title: tr(10614), line: '' }),
+  emptyNote(
+    'emptyGp',
+    { scene: 'goods', title: tr(21081), line: tr(21082) },
+    leadButton('teamWarBtn', { label: tr(21083) }),
+  ),
   footer(
     128,
     label('roomLb', { at: [24, 10, 250, 34], look: 'c night b' }),
@@ -51,6 +57,7 @@ export class GodsuitPackView extends viewOf(GodsuitPackSkin)<GodsuitController> 
     this.list.onSelect = (piece) => App.ViewManager.open(ViewConst.GodsuitPerView, piece, true, false);
     this.resolveBtn.on('tap', () => leaveForWorkshop(ViewConst.GodsuitMainView, ProResolveCategroy.godsuit));
     this.expandBtn.on('tap', this.expand, this);
+    this.teamWarBtn.on('tap', () => App.ViewManager.open(ViewConst.TeamwarMainView));
   }
 
   override open(): void {
@@ -64,6 +71,7 @@ export class GodsuitPackView extends viewOf(GodsuitPackSkin)<GodsuitController> 
     const cost = GodsuitConfig.getPackCost(model.num ?? 0);
     this.list.refreshList(pieces);
     this.emptyGp.visible = pieces.length === 0;
+    this.teamWarBtn.visible = AvatarUtil.getIsSysOpen(SystemId.teamWar, false);
     this.roomLb.textFlow = readable(App.tr(21050, reached(pieces.length < room), pieces.length, room));
     this.priceLb.visible = cost !== undefined;
     if (cost) assign(this.priceLb, { icon: ItemConfig.getItemIcon(cost.id), text: formatCount(cost.c) });

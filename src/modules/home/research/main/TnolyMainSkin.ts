@@ -30,7 +30,7 @@ export const TnolyMainSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'dlg',
-    { title: tr(11066), help: ViewMapingIndex.TnolyMain, leastHeight: 1138 },
+    { silk: 'court', title: tr(11066), help: ViewMapingIndex.TnolyMain, leastHeight: 1138 },
     group(
       { left: 0, right: 0, top: 0, bottom: 182, states: { idle: { bottom: 62 } } },
       field(

@@ -6,5 +6,5 @@ import { TnolysGroup } from './TnolysGroup.ts';
 
 export const TnolyTreeSkin = skin(
   { width: '100%', height: '100%' },
-  fullDlg('dlg', {}, commonList('treeList', { ...between(108, 0), row: TnolysGroup })),
+  fullDlg('dlg', { silk: 'court' }, commonList('treeList', { ...between(108, 0), row: TnolysGroup })),
 );

@@ -2,7 +2,7 @@ import { tallRowList } from '#common/lists/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -17,9 +17,13 @@ import { type BattleEntry, LeagueHegemonyBattleItem } from './LeagueHegemonyBatt
 
 const LeagueHegemonyBattleContSkin = skin(
   { width: '100%', height: '100%' },
-  label({ at: [42, 236, 556, 24], look: 'c s muted', text: tr(5456) }),
-  label({ at: [42, 260, 556, 24], look: 'c s muted', text: tr(5457) }),
-  emptyNote('emptyGp', { icon: 'icon/scroll', title: tr(7473), line: '', top: 306, visible: false }),
+  group(
+    'tips',
+    { at: [42, 236, 556, 48] },
+    label({ at: [0, 0, 556, 24], look: 'c s muted', text: tr(5456) }),
+    label({ at: [0, 24, 556, 24], look: 'c s muted', text: tr(5457) }),
+  ),
+  emptyNote('emptyGp', { scene: 'reports', title: tr(7473), line: tr(5360), visible: false }),
   tallRowList('list', { row: LeagueHegemonyBattleItem, gap: 6, ...between(300) }),
 );
 
@@ -74,6 +78,7 @@ export class LeagueHegemonyBattleContView extends viewOf(LeagueHegemonyBattleCon
     if (battles === this.shown) return;
     this.shown = battles;
     this.emptyGp.visible = battles.length === 0;
+    this.tips.visible = battles.length > 0;
     this.list.refresh(
       battles.map((battle) => this.entryOf(battle)),
       toEnd,

@@ -1,3 +1,4 @@
+import { stripe } from '#common/lists/stripe.ts';
 import { textColumns } from '#common/lists/TextColumns.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -21,6 +22,6 @@ interface Line {
 export class LeagueHegemonyJoinItem extends rowOf(LeagueHegemonyJoinItemSkin)<Line> {
   protected override dataChanged(): void {
     this.values.fill(this.data.texts, this.data.shares);
-    this.bgImg.visible = this.index % 2 === 0;
+    stripe(this.bgImg, this.index % 2 === 0);
   }
 }

@@ -11,6 +11,7 @@ import { LeagueActTaskView } from './LeagueActTaskView.ts';
 const { LeagueActive, LeagueActTask, LeagueActRes } = ViewConst;
 
 const LeagueActiveSkin = tabbedPage({
+  silk: 'camp',
   title: tr(5295),
   names: [tr(5100), tr(5101)],
   views: [LeagueActTask, LeagueActRes],

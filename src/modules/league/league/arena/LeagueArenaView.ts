@@ -12,6 +12,7 @@ import { LeagueArenaTeamView } from './LeagueArenaTeamView.ts';
 const { LeagueArena, LeagueArenaTeam, LeagueArenaResult } = ViewConst;
 
 const LeagueArenaMainSkin = tabbedPage({
+  silk: 'war',
   title: tr(5292),
   help: ViewMapingIndex.LeagueArean,
   names: [tr(5047), tr(5048)],

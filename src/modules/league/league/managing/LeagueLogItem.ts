@@ -1,14 +1,16 @@
+import { stripe } from '#common/lists/stripe.ts';
 import { toTheMinute } from '#common/time/dates.ts';
 import { formatDate } from '#common/time/format.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
-import { fill, label } from '#engine/layout/nodes.ts';
+import { label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { LeagueUtil } from '../LeagueUtil.ts';
 import type { LogRecord } from '../records/wire.ts';
 
 const LeagueLogItemSkin = skin(
   { width: '100%', height: 62 },
-  fill('stripe', { colour: '#b98a4a', alpha: 0.16, left: 0, right: 0, top: 0, bottom: 0 }),
+  rowPanel('ground', {}),
   label('dateLb', { at: [0, 6, 130, 26], look: 'c s muted' }),
   label('timeLb', { at: [0, 30, 130, 26], look: 'c s muted' }),
   label('textLb', { left: 142, right: 8, top: 4, bottom: 4, look: 's lines' }),
@@ -17,7 +19,7 @@ const LeagueLogItemSkin = skin(
 /** A line of the alliance's log. */
 export class LeagueLogItem extends rowOf(LeagueLogItemSkin)<LogRecord> {
   protected override dataChanged(): void {
-    this.stripe.visible = this.index % 2 === 0;
+    stripe(this.ground, this.index % 2 === 0);
     this.dateLb.text = formatDate(this.data.t);
     this.timeLb.text = toTheMinute(this.data.t);
     this.textLb.textFlow = LeagueUtil.getLeagueLogCont(this.data);

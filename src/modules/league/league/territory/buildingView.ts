@@ -33,7 +33,7 @@ const buildingPage = (row: RowClass<unknown>, hasFoot: boolean) =>
     { width: '100%', height: '100%' },
     fullDlg(
       'fullDlg',
-      {},
+      { silk: 'camp' },
       field(
         { top: 112, height: 226 },
         image('iconImg', { centerX: 0, bottom: 30, height: 176 }),

@@ -46,7 +46,7 @@ const LeagueWarMoreSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'fullDlg',
-    {},
+    { silk: 'camp' },
     onStage(
       'stage/war',
       { top: 112, height: 170 },

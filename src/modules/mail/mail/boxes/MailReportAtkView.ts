@@ -1,15 +1,17 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { button } from '#common/nodes.ts';
-import { say } from '#common/tips/say.ts';
+import { button, leadButton } from '#common/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { MailConst, MailReportType } from '../MailConst.ts';
@@ -21,13 +23,31 @@ import { readReport } from './taps.ts';
 const MailReportAtkViewSkin = skin(
   { width: '100%', height: '100%' },
   commonList('list', { row: MailReportAtkItem, gap: 10, ...between(244) }),
-  emptyNote('emptyGrp', { icon: 'icon/scroll', title: tr(7473), line: '', top: 244, visible: false }),
-  footer(
-    84,
-    footButtons(
-      12,
-      button('deleteAllBtn', { colour: 'red', label: tr(7472) }),
-      button('readAllBtn', { colour: 'blue', label: tr(7467) }),
+  emptyNote(
+    'noAttacks',
+    { scene: 'reports', title: tr(7473), line: tr(7495) },
+    leadButton('marchBtn', { label: tr(7496), to: ViewMapingIndex.WorldBase }),
+  ),
+  emptyNote(
+    'noDefence',
+    { scene: 'reports', title: tr(7497), line: tr(7498) },
+    leadButton('defendBtn', { label: tr(7506), to: ViewMapingIndex.CityDefend }),
+  ),
+  emptyNote(
+    'noScouting',
+    { scene: 'reports', title: tr(7507), line: tr(7508) },
+    leadButton('scoutBtn', { label: tr(7496), to: ViewMapingIndex.WorldBase }),
+  ),
+  group(
+    'foot',
+    whole,
+    footer(
+      84,
+      footButtons(
+        12,
+        button('deleteAllBtn', { colour: 'red', label: tr(7472) }),
+        button('readAllBtn', { colour: 'blue', label: tr(7467) }),
+      ),
     ),
   ),
 );
@@ -47,10 +67,9 @@ export class MailReportAtkView extends viewOf(MailReportAtkViewSkin)<MailControl
     this.deleteAllBtn.on('tap', () =>
       askFirst(App.tr(7455), () => this.applyFunc(MailConst.MAIL_REPORT_DEL_REQ, this.box, null)),
     );
-    this.readAllBtn.on('tap', () => {
-      if (this.reports.length === 0) say(3620);
-      else askFirst(App.tr(7415), () => this.applyFunc(MailConst.MAIL_REPORT_READ_REQ, this.box, null));
-    });
+    this.readAllBtn.on('tap', () =>
+      askFirst(App.tr(7415), () => this.applyFunc(MailConst.MAIL_REPORT_READ_REQ, this.box, null)),
+    );
   }
 
   private get reports(): ReportMsg[] {
@@ -63,7 +82,7 @@ export class MailReportAtkView extends viewOf(MailReportAtkViewSkin)<MailControl
     this.dataReloaded();
     this.draw();
     // Whether it is empty is not known before the reply.
-    this.emptyGrp.visible = false;
+    this.showEmpty(false);
   }
 
   override dataReloaded(): void {
@@ -77,7 +96,14 @@ export class MailReportAtkView extends viewOf(MailReportAtkViewSkin)<MailControl
   private draw(): void {
     const reports = this.reports.sort((a, b) => b.getSendTime() - a.getSendTime());
     this.list.refreshList([...reports]);
-    this.emptyGrp.visible = reports.length === 0;
-    this.deleteAllBtn.enabled = reports.length > 0;
+    this.showEmpty(reports.length === 0);
+  }
+
+  private showEmpty(isEmpty: boolean): void {
+    const { DEFENCE, DETECT } = MailReportType;
+    this.noAttacks.visible = isEmpty && this.box !== DEFENCE && this.box !== DETECT;
+    this.noDefence.visible = isEmpty && this.box === DEFENCE;
+    this.noScouting.visible = isEmpty && this.box === DETECT;
+    this.foot.visible = !isEmpty;
   }
 }

@@ -1,12 +1,15 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { button } from '#common/nodes.ts';
+import { button, leadButton } from '#common/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { MailConst } from '../MailConst.ts';
 import type { MailController } from '../MailController.ts';
@@ -16,14 +19,19 @@ import { readReport } from './taps.ts';
 const MailSaveViewSkin = skin(
   { width: '100%', height: '100%' },
   commonList('list', { row: MailReportAtkItem, gap: 10, ...between(180) }),
-  emptyNote('emptyGrp', { icon: 'icon/star', title: tr(7465), line: '', top: 180 }),
-  footer(84, footButtons(12, button('deleteAllBtn', { colour: 'red', label: tr(7472) }))),
+  emptyNote(
+    'emptyGrp',
+    { scene: 'reports', title: tr(7511), line: tr(7512) },
+    leadButton('reportsBtn', { label: tr(7513) }),
+  ),
+  group('foot', whole, footer(84, footButtons(12, button('deleteAllBtn', { colour: 'red', label: tr(7472) })))),
 );
 
 /** The reports that the player has saved, the last saved first. */
 export class MailSaveView extends viewOf(MailSaveViewSkin)<MailController> {
   protected override childrenCreated(): void {
     this.list.onSelect = readReport;
+    this.reportsBtn.on('tap', () => App.ViewManager.open(ViewConst.Mail));
     this.deleteAllBtn.on('tap', () =>
       askFirst(App.tr(7439), () => this.applyFunc(MailConst.MAIL_REPORT_SAVE_DEL_REQ, null)),
     );
@@ -40,6 +48,6 @@ export class MailSaveView extends viewOf(MailSaveViewSkin)<MailController> {
     for (const report of reports) report.isCollect = true;
     this.list.refreshList([...reports]);
     this.emptyGrp.visible = reports.length === 0;
-    this.deleteAllBtn.enabled = reports.length > 0;
+    this.foot.visible = reports.length > 0;
   }
 }

@@ -1,11 +1,12 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { button } from '#common/nodes.ts';
-import { say } from '#common/tips/say.ts';
+import { button, leadButton } from '#common/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -18,8 +19,12 @@ import { TeamwarRpItem } from './TeamwarRpItem.ts';
 const TeamwarReportSkin = skin(
   { width: '100%', height: '100%' },
   commonList('list', { ...between(176), row: TeamwarRpItem, gap: 8 }),
-  emptyNote('nullLb', { icon: 'icon/scroll', title: tr(7473), line: '', top: 176 }),
-  footer(84, footButtons(12, button('readBtn', { colour: 'blue', label: tr(7467) }))),
+  emptyNote(
+    'nullLb',
+    { scene: 'reports', title: tr(7473), line: tr(7531) },
+    leadButton('fightBtn', { label: tr(7532) }),
+  ),
+  group('foot', whole, footer(84, footButtons(12, button('readBtn', { colour: 'blue', label: tr(7467) })))),
 );
 
 /** The latest team battles. */
@@ -27,6 +32,7 @@ export class TeamwarReportView extends viewOf(TeamwarReportSkin)<TeamwarControll
   protected override childrenCreated(): void {
     this.list.onSelect = (report) => this.show(report);
     this.readBtn.on('tap', this.readAll, this);
+    this.fightBtn.on('tap', () => App.ViewManager.open(ViewConst.TeamwarMainView));
   }
 
   override open(): void {
@@ -42,7 +48,7 @@ export class TeamwarReportView extends viewOf(TeamwarReportSkin)<TeamwarControll
   override updateByModel(): void {
     const reports = this.controller.model.getRptVoList();
     this.nullLb.visible = reports.length === 0;
-    this.readBtn.grey = this.nullLb.visible;
+    this.foot.visible = !this.nullLb.visible;
     this.list.refreshList(reports);
   }
 
@@ -53,10 +59,6 @@ export class TeamwarReportView extends viewOf(TeamwarReportSkin)<TeamwarControll
   }
 
   private readAll(): void {
-    if (this.nullLb.visible) {
-      say(3620);
-      return;
-    }
     const handler = () => this.applyFunc(TeamwarConst.TEAMWAR_READ_REPORT_REQ);
     askFirst(App.tr(7415), handler);
   }

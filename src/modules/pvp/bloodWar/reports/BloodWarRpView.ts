@@ -1,15 +1,17 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { button } from '#common/nodes.ts';
+import { button, leadButton } from '#common/nodes.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
-import { say } from '#common/tips/say.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { outcomePicture, ReportRow } from '#modules/mail/mail/reports/ReportRow.ts';
 import { BloodWarConst } from '../BloodWarConst.ts';
@@ -33,8 +35,12 @@ class BloodWarRpItem extends ReportRow<ChallengeFightRepotRes> {
 const BloodReportSkin = skin(
   { width: '100%', height: '100%' },
   commonList('list', { row: BloodWarRpItem, gap: 10, ...between(178) }),
-  emptyNote('nullGrp', { icon: 'icon/scroll', title: tr(7473), line: '', top: 178, visible: false }),
-  footer(84, footButtons(12, button('readBtn', { colour: 'blue', label: tr(7467) }))),
+  emptyNote(
+    'nullGrp',
+    { scene: 'reports', title: tr(7473), line: tr(7531), visible: false },
+    leadButton('fightBtn', { label: tr(7532), to: ViewMapingIndex.BloodWarBig }),
+  ),
+  group('foot', whole, footer(84, footButtons(12, button('readBtn', { colour: 'blue', label: tr(7467) })))),
 );
 
 /** The fights of the blood war, the newest first. */
@@ -53,7 +59,7 @@ export class BloodWarRpView extends viewOf(BloodReportSkin)<BloodWarController> 
     const reports = sortedBy(this.controller.model.bloodWar.mrp, ({ ot }) => -ot);
     this.list.refreshList(reports);
     this.nullGrp.visible = reports.length === 0;
-    this.readBtn.grey = this.nullGrp.visible;
+    this.foot.visible = !this.nullGrp.visible;
   }
 
   private show(report: ChallengeFightRepotRes): void {
@@ -63,10 +69,6 @@ export class BloodWarRpView extends viewOf(BloodReportSkin)<BloodWarController> 
   }
 
   private readAll(): void {
-    if (this.controller.model.bloodWar.mrp.length === 0) {
-      say(3620);
-      return;
-    }
     const handler = () => this.applyFunc(BloodWarConst.readAllReports);
     askFirst(App.tr(7415), handler);
   }

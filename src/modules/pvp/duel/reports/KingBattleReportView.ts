@@ -1,7 +1,7 @@
 import { IconViewType } from '#common/heads/IconViewType.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { buttonList, fullDlg } from '#common/nodes.ts';
+import { buttonList, fullDlg, leadButton } from '#common/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { between, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -66,7 +66,12 @@ const KingBattleReportViewSkin = skin(
       label({ at: [356, 0, 200, 30], look: 'r b', text: tr(10731) }),
     ),
     commonList('list', { row: KingBattleReportItem, gap: 8, ...between(210, 0) }),
-    emptyNote('emptyGrp', { icon: 'icon/scroll', title: tr(7473), line: '', top: 210, visible: false }),
+    emptyNote(
+      'noDuels',
+      { scene: 'reports', title: tr(7473), line: tr(7531) },
+      leadButton('fightBtn', { label: tr(7532) }),
+    ),
+    emptyNote('noTopDuels', { scene: 'reports', title: tr(7473), line: tr(7548) }),
   ),
 );
 
@@ -75,6 +80,7 @@ export class KingBattleReportView extends viewOf(KingBattleReportViewSkin)<KingB
   protected override childrenCreated(): void {
     this.tabList.onSelectHandler = (tab) => this.showTab(tab as ReportType);
     this.list.onSelect = (report) => this.show(report);
+    this.fightBtn.on('tap', () => App.ViewManager.closeView(this));
   }
 
   override open(tab: ReportType = MYREPORT): void {
@@ -97,9 +103,10 @@ export class KingBattleReportView extends viewOf(KingBattleReportViewSkin)<KingB
     const { model } = this.controller;
     const isOwn = this.tabList.getCurView() === MYREPORT;
     const reports = isOwn ? model.getMyReports() : model.getGodReports();
-    this.titleGrp.visible = isOwn;
+    this.titleGrp.visible = isOwn && reports.length > 0;
     this.list.refreshList(reports);
-    this.emptyGrp.visible = reports.length === 0;
+    this.noDuels.visible = isOwn && reports.length === 0;
+    this.noTopDuels.visible = !isOwn && reports.length === 0;
   }
 
   private show(report: KingBattleReportVo): void {

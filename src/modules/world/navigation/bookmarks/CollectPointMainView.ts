@@ -1,5 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { buttonList, fullDlg } from '#common/nodes.ts';
+import { buttonList, fullDlg, leadButton } from '#common/nodes.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
@@ -10,6 +10,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -27,7 +28,11 @@ const CollectPointMainSkin = skin(
     'dlg',
     { title: tr(3166) },
     buttonList('tabList', { names: [tr(3158), tr(3159), tr(3160), tr(3161)], views: [all, tab, friend, enemy] }),
-    emptyNote('emptyGp', { top: 180, icon: 'icon/flag', title: tr('还没有收藏'), line: '' }),
+    emptyNote(
+      'emptyGp',
+      { scene: 'alliance', title: tr('还没有收藏'), line: tr(21369) },
+      leadButton('toMapBtn', { label: tr(7496), to: ViewMapingIndex.WorldBase }),
+    ),
     commonList('list', { row: CollectPointItemRender, gap: 5, ...between(180) }),
     footer(
       84,

@@ -17,6 +17,7 @@ const {
 } = ViewConst;
 
 const SysCityWarActivityViewSkin = tabbedPage({
+  silk: 'gate',
   title: tr(3417),
   names: [tr(3431), tr(3432), tr(3433), tr(3434)],
   views: [introduce, reports, ranks, awards],

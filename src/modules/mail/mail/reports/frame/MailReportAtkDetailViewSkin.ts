@@ -17,7 +17,7 @@ export const MailReportAtkDetailViewSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'fullDlg',
-    {},
+    { silk: 'war' },
     button('toRallyBtn', { face: 'ui/sign-back', at: [6, 40, 60, 60], visible: false }),
     group(
       { at: [38, 112, 564, 170] },
