@@ -93,7 +93,11 @@ export const openings: Openings = {
     fought(2);
     return [reply(1, { minfo: climbed, hob: prizes, rid: 'sample-1' })];
   },
-  'ArenaFightResult.lost': [reply(0, { minfo: { br: 348, ar: 348 } })],
+  'ArenaFightResult.lost'() {
+    fought(3);
+    return [reply(0, { minfo: { br: 348, ar: 348 }, rid: 'sample-0' })];
+  },
+  'ArenaFightResult.withoutReport': [reply(1, { minfo: climbed })],
   ArenaRankUpRewardView: [reply(1, { minfo: climbed, hob: prizes.slice(0, 3) })],
   'ArenaRankUpRewardView.many': [reply(1, { minfo: climbed, hob: prizes })],
 };

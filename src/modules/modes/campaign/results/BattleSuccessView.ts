@@ -20,7 +20,7 @@ import { modeOf, reportOf } from './modes.ts';
 
 /** The experience of lord and heroes, which the bars show. */
 const experience: readonly number[] = [ItemIds.EXPERIENCE, 15];
-const [spoilWidth, spoilsInView] = [120, 4];
+const [spoilWidth, spoilsInView] = [107, 5];
 
 /** A victory: its stars, what lord and heroes have learned, and the spoils. */
 export class BattleSuccessView extends viewOf(BattleSuccessSkin)<BattleController> {
@@ -38,7 +38,10 @@ export class BattleSuccessView extends viewOf(BattleSuccessSkin)<BattleControlle
     super.open();
     this.resultData = result;
     this.battleType = battleType;
-    this.heroGp.data = [...(result.heroExp ?? [])];
+    const heroes = [...(result.heroExp ?? [])];
+    // Six fill the board.
+    this.heroGp.gap = heroes.length < 6 ? 23 : 3;
+    this.heroGp.data = heroes;
     this.showSpoils();
     this.showLord();
     const hasReport = App.ViewManager.isRegister(reportOf(battleType).view);
@@ -68,14 +71,16 @@ export class BattleSuccessView extends viewOf(BattleSuccessSkin)<BattleControlle
 
   private showSpoils(): void {
     const spoils = (this.resultData.ps ?? []).filter(({ k }) => !experience.includes(k));
-    const looks = { showNum: true, showName: true, showAttr: true, showLeftIcon: true };
-    this.awardsGp.width = spoilWidth * Math.min(spoilsInView, spoils.length);
+    const looks = { showNum: true, showName: false, showAttr: true, showLeftIcon: true };
+    this.awardsGp.width = spoilWidth * Math.min(spoilsInView, spoils.length) - 19;
     this.awardsGp.refreshList(spoils.map(({ k, v, eq }) => ({ item: { id: k, c: v }, serverVo: eq, ...looks })));
   }
 
   private showLord(): void {
     const { ps, preAvatarInfo: before } = this.resultData;
-    const { exp = 0, lv = 1 } = modelOf(ControllerConst.Avatar)?.getAvatarInfo() ?? {};
+    const lord = modelOf(ControllerConst.Avatar)?.getAvatarInfo();
+    const { exp = 0, lv = 1 } = lord ?? {};
+    if (lord) this.headIcon.setAvatarInfo(lord);
     const gain = ps?.find(({ k }) => k === ItemIds.EXPERIENCE)?.v ?? 0;
     this.expProLb.text = App.tr(1564, formatCount(exp), formatCount(AvatarConfig.getLevelUpExpByLevel(lv)));
     this.addExpLb.text = App.tr(1525, formatCount(gain));
@@ -92,7 +97,7 @@ export class BattleSuccessView extends viewOf(BattleSuccessSkin)<BattleControlle
   }
 
   private showLevel(level: number, exp: number): void {
-    this.levelLb.text = `Lv ${level}`;
+    this.levelLb.text = App.tr(3222, level);
     showExp(this.expBar, exp, AvatarConfig.getLevelUpExpByLevel(level));
   }
 }

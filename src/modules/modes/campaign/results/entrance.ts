@@ -55,7 +55,7 @@ function slideIn(block: Part, time: number): void {
 
 function shine(front: Group, back: Group): void {
   const glow = () =>
-    front.add(assign(new Image('js_img_fontssljy_png'), { anchorX: 200, anchorY: 90, x: 325, y: 238, glowing: true }));
+    front.add(assign(new Image('js_img_fontssljy_png'), { anchorX: 200, anchorY: 90, x: 320, y: 200, glowing: true }));
   const [lasting, spreading] = [glow(), glow()];
   from(lasting, { alpha: 0 }).wait(220).to({ alpha: 0.25 }, 10).to({ alpha: 0 }, 1210).call(lasting.destroy, lasting);
   from(spreading, { alpha: 0, scale: 1.25 })
@@ -66,7 +66,7 @@ function shine(front: Group, back: Group): void {
     .to({ alpha: 0.05, scale: 1.36 }, 70)
     .to({ alpha: 0, scale: 1.45 }, 170)
     .call(spreading.destroy, spreading);
-  App.SkeletonUtils?.addUIEffect(back, 'plix_jsjm_zdsl_aa_001', 325, 238, 1);
+  App.SkeletonUtils?.addUIEffect(back, 'plix_jsjm_zdsl_aa_001', 320, 200, 1);
   tweenOf(back)
     .wait(230)
     .call(() => App.SkeletonUtils?.addUIEffect(back, 'plix_zdsl_zx_zd_gm_001', back.width / 2, back.height, 0));

@@ -41,7 +41,7 @@ test.each([
     { k: ItemIds.WOOD, v: 5 },
   ];
   const { levelLb, expBar, awardsGp } = await shown({ ps, ...(knowsBefore && { preAvatarInfo: { lv: 37, exp: 10 } }) });
-  expect([levelLb.text, expBar.value, expBar.maximum]).toEqual(['Lv 39', 70, needed(39)]);
+  expect([levelLb.text, expBar.value, expBar.maximum]).toEqual([App.tr(3222, 39), 70, needed(39)]);
   expect(awardsGp.listData.map(({ item }) => item.id)).toEqual([ItemIds.WOOD]);
 });
 
