@@ -58,7 +58,7 @@ export const DateUtils = {
   getFormatBySecond14: durations.minutesAndSeconds,
   getFormatBySecond15: durations.twoUnits,
 
-  /** The clock of the device. The server's is `csTime` of the player's model behind it. */
+  /** The clock of the device. `serverDate` gives that of the server. */
   getTime: (inSeconds = false): number => (inSeconds ? Math.floor(clock.date() / 1000) : clock.date()),
 
   isSameDay: (a: Date | null | undefined, b: Date | null | undefined): boolean =>

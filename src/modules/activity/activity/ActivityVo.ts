@@ -1,5 +1,6 @@
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { formatTime } from '#common/time/format.ts';
+import { serverDate } from '#common/time/serverDate.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ActivityConfig } from './ActivityConfig.ts';
@@ -112,7 +113,7 @@ export class ActivityVo {
 
   /** Seconds until it leaves. */
   getActivityRemoveLeftCD(): number {
-    return Math.max(0, (this.rt ?? 0) / 1000 - now());
+    return Math.max(0, Math.floor(((this.rt ?? 0) - serverDate()) / 1000));
   }
 
   /** How long it still runs, or stays; nothing for an event in another state. */

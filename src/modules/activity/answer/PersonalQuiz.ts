@@ -1,4 +1,4 @@
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { serverDate } from '#common/time/serverDate.ts';
 import { clock } from '#engine/clock.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -35,8 +35,7 @@ export abstract class PersonalQuiz extends BaseModel {
 
   /** For how many seconds the question has waited. */
   getopTime(): number | undefined {
-    const offset = modelOf(ControllerConst.Avatar)?.csTime ?? 0;
-    return this.open === undefined ? undefined : (DateUtils.getTime() - offset - this.open) / 1000;
+    return this.open === undefined ? undefined : (serverDate() - this.open) / 1000;
   }
 
   /** Whether the lord has been here long enough for another question. */

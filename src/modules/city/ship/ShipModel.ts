@@ -1,11 +1,9 @@
 import { mergeRecord } from '#common/records/mergeRecord.ts';
+import { serverDate } from '#common/time/serverDate.ts';
 import { registerClass } from '#engine/classes.ts';
-import { clock } from '#engine/clock.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { ShipRecord } from './messages.ts';
 import { PirateVo } from './PirateVo.ts';
@@ -47,7 +45,7 @@ export class ShipModel extends BaseModel {
 
   /** Milliseconds left until `t`; below 0 when that has passed. */
   getEndTime(): number {
-    return this.t - (clock.date() - (modelOf(ControllerConst.Avatar)?.csTime ?? 0));
+    return this.t - serverDate();
   }
 
   setPirateState(id: number, beaten: number): void {

@@ -1,13 +1,11 @@
 import { type Amount, type Offer, offersOf } from '#common/goods/offers.ts';
 import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
-import { clock } from '#engine/clock.ts';
+import { serverDate } from '#common/time/serverDate.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { type Positions, positionsOf } from '#modules/fight/embattle/data/lineUps.ts';
 import { DuelDraft } from './DuelDraft.ts';
 import { KingBattleConfig } from './KingBattleConfig.ts';
@@ -123,8 +121,7 @@ export class KingBattleModel extends BaseModel {
 
   /** Whether no duel begins any more, because the season is about to end. */
   getIsOverMatch(): boolean {
-    const now = clock.date() - (modelOf(ControllerConst.Avatar)?.csTime ?? 0);
-    return this.t !== undefined && now >= this.t - KingBattleConfig.getMatchOverTime();
+    return this.t !== undefined && serverDate() >= this.t - KingBattleConfig.getMatchOverTime();
   }
 
   getWinRateStr = (): string => winRateText(this.tw, this.td);

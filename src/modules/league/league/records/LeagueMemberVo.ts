@@ -1,4 +1,4 @@
-import { clock } from '#engine/clock.ts';
+import { serverDate } from '#common/time/serverDate.ts';
 import { App } from '#framework/App.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { getJobName } from '../myLeague.ts';
@@ -50,7 +50,7 @@ export class LeagueMemberVo {
 
   /** How long ago he was online. */
   getLastLoginTips(): string {
-    const seconds = (clock.date() - this.lastLoadGapTime) / 1000;
+    const seconds = (serverDate() - this.lastLoadGapTime) / 1000;
     if (seconds < 3600) return App.tr(5007, Math.ceil(seconds / 60));
     if (seconds < 86_400) return App.tr(5008, Math.ceil(seconds / 3600));
     return App.tr(5009, Math.ceil(seconds / 86_400));
