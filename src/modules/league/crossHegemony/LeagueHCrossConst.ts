@@ -13,7 +13,9 @@ export const LeagueHCrossConst = {
   /** The reward for the lord's place, or with `League` the one for taking part. */
   COSSUPREMACY_TAKEAWARD_REQ: 5 as FunctionId<(type: LeagueHReward) => void>,
   /** A page of battles, by the place of its first one. */
-  COSSUPREMACY_REPORT_REQ: 6 as FunctionId<(list: LeagueHWar, start: number, size?: number) => void>,
+  COSSUPREMACY_REPORT_REQ: 6 as FunctionId<
+    (list: LeagueHWar, start: number, size?: number, isRepeated?: boolean) => void
+  >,
   /** Who of an alliance has signed up. */
   COSSUPREMACY_LOADLEG_REQ: 7 as FunctionId<(league: number) => void>,
   /** The war's screen is open (1) or not (0): the server tells of battles only to those who look. */

@@ -18,8 +18,11 @@ export class LeagueHCrossProxy extends WarProxy<CrossState, LeagueHCrossControll
     void this.request('COSSUPREMACY_SETARMY_REQ', { hids, trps, mark }, this.merge);
   cancelArmy = (mark: number) => void this.request('COSSUPREMACY_CANCELARMY_REQ', { mark }, this.merge);
   takeAward = (type: LeagueHReward) => void this.request('COSSUPREMACY_TAKEAWARD_REQ', { type }, this.claimed);
-  loadReports = (type: LeagueHWar, count: number, size = 10) =>
-    void this.request('COSSUPREMACY_REPORT_REQ', { type, count, size }, this.addPage);
+  loadReports = (type: LeagueHWar, count: number, size = 10, isRepeated = false): void => {
+    const page = { type, count, size };
+    if (isRepeated) this.requestSilently('COSSUPREMACY_REPORT_REQ', page, this.addPage);
+    else this.request('COSSUPREMACY_REPORT_REQ', page, this.addPage);
+  };
   loadRoster = (lid: number) => void this.requestAlways('COSSUPREMACY_LOADLEG_REQ', { lid }, this.keepRoster(lid));
   watch = (st: 0 | 1) => void this.requestAlways('COSSUPREMACY_WINDOW_REQ', { st });
   watchReports = (t: LeagueHWar) => this.send('COSSUPREMACY_RPTWINDOW_REQ', { t });

@@ -11,7 +11,7 @@ export const LeagueHConst = {
   HEGEMONY_LOAD_REQ: 4 as FunctionId<() => void>,
   HEGEMONY_TAKE_AWARD_REQ: 5 as FunctionId<(type: LeagueHReward) => void>,
   /** A page of battles, by the place of its first one. */
-  HEGEMONY_REPORT_REQ: 6 as FunctionId<(list: LeagueHWar, start: number, size?: number) => void>,
+  HEGEMONY_REPORT_REQ: 6 as FunctionId<(list: LeagueHWar, start: number, size?: number, isRepeated?: boolean) => void>,
   /** Who of an alliance has signed up. */
   HEGEMONY_LOADLEG_REQ: 7 as FunctionId<(league: number) => void>,
   /** The war's screen is open (1) or not (0): the server tells of battles only to those who look. */

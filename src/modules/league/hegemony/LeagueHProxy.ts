@@ -22,8 +22,11 @@ export class LeagueHProxy extends WarProxy<HegemonyState, LeagueHController> {
     });
   cancelArmy = () => void this.request('HEGEMONY_CANCEL_ARMY_REQ', {}, this.merge);
   takeAward = (type: LeagueHReward) => void this.request('HEGEMONY_TAKE_AWARD_REQ', { type }, this.claimed);
-  loadReports = (type: LeagueHWar, count: number, size = 10) =>
-    void this.request('HEGEMONY_REPORT_REQ', { type, count, size }, this.addPage);
+  loadReports = (type: LeagueHWar, count: number, size = 10, isRepeated = false): void => {
+    const page = { type, count, size };
+    if (isRepeated) this.requestSilently('HEGEMONY_REPORT_REQ', page, this.addPage);
+    else this.request('HEGEMONY_REPORT_REQ', page, this.addPage);
+  };
   loadRoster = (lid: number) => void this.requestAlways('HEGEMONY_LOADLEG_REQ', { lid }, this.keepRoster(lid));
   /** The reply may bring battles. Its state means nothing: the player did not ask for anything. */
   watch = (st: 0 | 1) => {

@@ -68,6 +68,22 @@ const crossHegemony: Twin = {
 describe.each([hegemony, crossHegemony])('$name', (war) => {
   beforeEach(() => start('rich'));
 
+  test('battles that come in ask for those before them, and no refusal of that is told', async () => {
+    setWarPhase(client.server.lord, war.name, BattleIn);
+    await open(war.screen, war.battles);
+    client.server.answer(war.report, { state: 204 });
+    for (let time = 0; time < 12; time++) {
+      // Each tells that there are more than have come.
+      war.model().refreshDatasByService({ srv: 500 + time });
+      client.find('list').endScroller();
+      await client.wait(5000);
+    }
+    expect([sent(war.report).length > 1, told.filter((text) => text === 'It is too late for that')]).toEqual([
+      true,
+      [],
+    ]);
+  });
+
   test('a whole war: battles come in while the lord looks, his place is shared, and its reward claimed once', async () => {
     await enterAlliance(client);
     const { lord } = client.server;

@@ -42,7 +42,7 @@ export class LeagueHegemonyBattleContView extends viewOf(LeagueHegemonyBattleCon
   private shown: readonly LeagueHBattleVo[] | undefined;
 
   protected override childrenCreated(): void {
-    this.list.setListEndCallback(() => this.askForMore());
+    this.list.setListEndCallback(() => this.askForMore(true));
   }
 
   override open(view: ViewId): void {
@@ -64,12 +64,13 @@ export class LeagueHegemonyBattleContView extends viewOf(LeagueHegemonyBattleCon
     const { news, loadNews } = this.controller.war;
     if (news.some((key) => key === notice)) this.draw();
     // Only now it may be known how many there are.
-    else if (notice === loadNews) this.askForMore();
+    else if (notice === loadNews) this.askForMore(true);
   }
 
-  private askForMore(): void {
+  /** `isRepeated`: after each battle that comes the list asks by itself. */
+  private askForMore(isRepeated = false): void {
     const page = this.controller.model.nextPage(this.kind);
-    if (page) this.applyFunc(this.controller.war.ask.reports, this.kind, page.start, page.size);
+    if (page) this.applyFunc(this.controller.war.ask.reports, this.kind, page.start, page.size, isRepeated);
   }
 
   private draw(): void {

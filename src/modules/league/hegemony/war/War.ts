@@ -48,7 +48,7 @@ export interface War {
   readonly ask: {
     readonly load: FunctionId<() => void>;
     readonly window: FunctionId<(open: 0 | 1) => void>;
-    readonly reports: FunctionId<(list: LeagueHWar, start: number, size?: number) => void>;
+    readonly reports: FunctionId<(list: LeagueHWar, start: number, size?: number, isRepeated?: boolean) => void>;
     readonly reportWindow: FunctionId<(list: LeagueHWar) => void>;
     readonly roster: FunctionId<(league: number) => void>;
     readonly award: FunctionId<(type: LeagueHReward) => void>;
