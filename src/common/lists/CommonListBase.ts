@@ -27,6 +27,9 @@ export class CommonListBase<Entry = unknown> extends ListMoves<Entry> {
   private given: Partial<Size> = {};
   private arrows: PageArrows | undefined;
   private outwards = 0;
+  private leadsTo: ListOptions<Entry>['leadsTo'];
+  /** Place of the entry to which it has led, −1 for none. */
+  private led = -1;
   private offsets: ArrowLooks['offsets'];
 
   constructor(options?: ListOptions<Entry>) {
@@ -52,6 +55,7 @@ export class CommonListBase<Entry = unknown> extends ListMoves<Entry> {
     this.isNest = options.isNest ?? false;
     this.redData = options.redData;
     this.onSelect = options.onSelect;
+    this.leadsTo = options.leadsTo;
     assign(this.scContent, layoutOf(options));
     if (innerWidth !== undefined) this.scContent.width = innerWidth;
     if (innerHeight !== undefined) this.scContent.height = innerHeight;
@@ -78,6 +82,7 @@ export class CommonListBase<Entry = unknown> extends ListMoves<Entry> {
   }
 
   open(): void {
+    this.led = -1;
     this.scContent.on('itemTap', this.onItemTap, this);
     this.scContent.on('scrollEnd', this.endScroller, this);
     this.scContent.on('touchMove', this.moveScroller, this);
@@ -103,6 +108,17 @@ export class CommonListBase<Entry = unknown> extends ListMoves<Entry> {
     this.dataSource.replaceAll(list);
     // Two frames later: the caller may still move the list or disarm its end callback.
     if (this.canScroller) App.TimerManager.doFrame(2, 1, this.endScroller, this);
+    if (this.leadsTo) this.lead(list.findIndex(this.leadsTo));
+  }
+
+  private lead(at: number): void {
+    if (at >= 0 && at !== this.led) this.scrollToItem(this.listData[at]);
+    this.led = at;
+  }
+
+  override scrollToTop(): void {
+    this.led = -1;
+    super.scrollToTop();
   }
 
   get listDataSource(): Entry[] {

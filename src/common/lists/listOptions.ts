@@ -8,6 +8,8 @@ export interface ListOptions<Entry> {
   readonly render: RowClass<Entry>;
   /** Called when a row is tapped. */
   readonly onSelect?: ((entry: Entry, index: number) => unknown) | undefined;
+  /** The list leads to the first entry that this wants, once for each: nobody is torn away from what he reads. */
+  readonly leadsTo?: ((entry: Entry) => boolean) | undefined;
   /** Absent: vertical. */
   readonly direction?: ListDirection;
   /** Room of the list; absent: all that its holder has. */

@@ -37,6 +37,7 @@ const listKeys = [
   'columnAlign',
   'isNest',
   'arrowScale',
+  'leadsTo',
 ] as const satisfies readonly (keyof ListOptions<unknown>)[];
 
 /** Lists read their options all at once, when they are made: these keys go into `options`, the place stays outside. */
@@ -49,7 +50,7 @@ function withOptions(props: object, keys: readonly string[], row: object) {
 /** `commonList('mails', { row: MailRow, gap: 8, ...between(176) })`. A grid has `tileLayout: true` and the size of a cell. */
 export const commonList = <const Name extends string, Entry>(
   name: Name,
-  props: Props<Entry, Pick<ListOptions<unknown>, (typeof listKeys)[number]>>,
+  props: Props<Entry, Pick<ListOptions<Entry>, (typeof listKeys)[number]>>,
 ) => leaf<CommonListBase<Entry>, object>('CommonListBase')(name, withOptions(props, listKeys, { render: props.row }));
 
 export const tallRowList = <const Name extends string, Entry extends TallRow>(

@@ -1,5 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { ActivityRankAwardItem, type RankAwardRow } from '#common/rewards/rows/ActivityRankAwardItem.ts';
+import { canClaim } from '#common/rewards/rows/claimState.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -19,7 +20,7 @@ import { allianceLine } from './allianceLine.ts';
 
 const RewardsSkin = skin(
   { width: '100%', height: '100%' },
-  commonList('listGrp', { row: ActivityRankAwardItem, gap: 8, isNest: true, ...between(480) }),
+  commonList('listGrp', { row: ActivityRankAwardItem, leadsTo: canClaim, gap: 8, isNest: true, ...between(480) }),
   footer(84, ownPlace('own', { ...whole })),
 );
 

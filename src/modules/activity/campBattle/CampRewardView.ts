@@ -1,6 +1,7 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList } from '#common/nodes.ts';
 import { ActivityRankAwardItem, type RankAwardRow } from '#common/rewards/rows/ActivityRankAwardItem.ts';
+import { canClaim } from '#common/rewards/rows/claimState.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
@@ -29,7 +30,7 @@ const CampRewardSkin = skin(
     views: [0, lords],
     at: [38, 476, 564, 52],
   }),
-  commonList('listGrp', { row: ActivityRankAwardItem, gap: 8, isNest: true, ...between(540) }),
+  commonList('listGrp', { row: ActivityRankAwardItem, leadsTo: canClaim, gap: 8, isNest: true, ...between(540) }),
   footer(84, ownPlace('own', { ...whole })),
 );
 

@@ -1,5 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
+import { canClaim } from '#common/rewards/rows/claimState.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -76,7 +77,7 @@ export class ImperialCourtHistroyRankView extends huntersPage(RankIds.ImperialCo
 
 const ImperialCourtRewardSkin = skin(
   { width: '100%', height: '100%' },
-  commonList('rewardList', { row: ActivityRankAwardItem, gap: 8, isNest: true, ...between(242) }),
+  commonList('rewardList', { row: ActivityRankAwardItem, leadsTo: canClaim, gap: 8, isNest: true, ...between(242) }),
   footer(84, ownPlace('own', { ...whole })),
 );
 

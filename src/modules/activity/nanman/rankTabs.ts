@@ -1,6 +1,7 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList } from '#common/nodes.ts';
 import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
+import { canClaim } from '#common/rewards/rows/claimState.ts';
 import type { ButtonList } from '#common/tabs/ButtonList.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { formatCount } from '#common/text/numbers.ts';
@@ -118,7 +119,7 @@ export class NanmanRankView extends viewOf(NanmanRankSkin) {
 const NanmanRewardSkin = skin(
   { width: '100%', height: '100%' },
   kinds(),
-  commonList('prizeList', { row: ActivityRankAwardItem, gap: 8, isNest: true, ...between(544) }),
+  commonList('prizeList', { row: ActivityRankAwardItem, leadsTo: canClaim, gap: 8, isNest: true, ...between(544) }),
   foot(),
 );
 

@@ -30,7 +30,13 @@ const InvadeActivityAwardSkin = skin(
     ...{ tabType: TabType.SECTAB, at: [38, 178, 564, 52] },
     ...{ names: [tr(3016), tr(3017), tr(3018)], views: [goals, lords, alliances] },
   }),
-  commonList('list', { row: InvadeActivityAwardItem, gap: 6, isNest: true, ...between(240) }),
+  commonList('list', {
+    row: InvadeActivityAwardItem,
+    leadsTo: ({ state, claim }) => !!claim && state === AwardState.CAN_GET,
+    gap: 6,
+    isNest: true,
+    ...between(240),
+  }),
   standing,
 );
 

@@ -1,6 +1,6 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { button } from '#common/nodes.ts';
-import { awardList } from '#common/rewards/AwardList.ts';
+import { rewardSlots } from '#common/rewards/RewardSlots.ts';
 import { price } from '#engine/layout/furniture/blocks.ts';
 import { rowPanel, rowSlot } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -18,7 +18,7 @@ export const TreasureRenderSkin = skin(
   ),
   label('nameLb', { at: [14, 8, 250, 28], look: 'b' }),
   label('helperLb', { at: [264, 8, 286, 28], look: 'r s good' }),
-  awardList('items', { at: [106, 44, 292, 108] }),
+  rewardSlots('items', { at: [110, 46, 312, 72] }),
   price('costLb', { at: [420, 42, 140, 28], iconSize: 26, look: 's b', align: 'center' }),
   button('actionBtn', { colour: 'jade', at: [428, 74, 124, 50] }),
   label('tipLb', { at: [412, 126, 148, 26], look: 'c s muted', leastScale: 0.8 }),

@@ -70,11 +70,6 @@ export class TreasureRenderer extends rowOf(TreasureRenderSkin)<TreasureEntry> {
     this.actionBtn.on('tap', this.act, this);
   }
 
-  /** Ends a throw of its items. */
-  scrollerFinish(): void {
-    this.items.scrollerFinish();
-  }
-
   protected override dataChanged(): void {
     const { tvo, type } = this.data;
     const row = LeagueConfig.treasure[tvo.tid];

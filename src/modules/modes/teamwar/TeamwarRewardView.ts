@@ -1,5 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
+import { canClaim } from '#common/rewards/rows/claimState.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -17,7 +18,7 @@ const podium = 3;
 
 const TeamwarRewardSkin = skin(
   { width: '100%', height: '100%' },
-  commonList('list', { ...between(176), row: ActivityRankAwardItem, gap: 8, isNest: true }),
+  commonList('list', { ...between(176), row: ActivityRankAwardItem, leadsTo: canClaim, gap: 8, isNest: true }),
   footer(
     84,
     label('lbRank', { at: [24, 12, 520, 30], look: 'night b' }),

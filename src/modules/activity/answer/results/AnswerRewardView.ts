@@ -13,7 +13,13 @@ import { quizPlace } from './quizRanks.ts';
 
 const AnswerRewardSkin = skin(
   { width: '100%', height: '100%' },
-  commonList('itemList', { row: AnswerRewardItem, gap: 8, isNest: true, ...between(178) }),
+  commonList('itemList', {
+    row: AnswerRewardItem,
+    leadsTo: ({ isCanGet }) => isCanGet,
+    gap: 8,
+    isNest: true,
+    ...between(178),
+  }),
   footer(84, label('lbRank', { at: [24, 12, 520, 60], look: 'night b' })),
 );
 

@@ -1,7 +1,7 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList } from '#common/nodes.ts';
 import { ActivityRankAwardItem, type RankAwardRow } from '#common/rewards/rows/ActivityRankAwardItem.ts';
-import { WaitingReward } from '#common/rewards/rows/WaitingReward.ts';
+import { canClaim } from '#common/rewards/rows/claimState.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
@@ -33,7 +33,7 @@ const BossRewardSkin = skin(
     at: [38, 178, 564, 52],
   }),
   label({ at: [42, 236, 556, 28], look: 'c s muted', text: tr(5918) }),
-  commonList('list', { ...between(270), row: ActivityRankAwardItem, gap: 8, isNest: true }),
+  commonList('list', { ...between(270), row: ActivityRankAwardItem, leadsTo: canClaim, gap: 8, isNest: true }),
   footer(
     84,
     label('rankLb', { at: [24, 12, 380, 30], look: 'night b' }),
@@ -84,14 +84,11 @@ function rowOf(reward: BossRewardVo, ranks: readonly BossRank[]): RankAwardRow {
 
 /** What the places by attacks and by damage bring, and the last blow. */
 export class BossRewardView extends viewOf(BossRewardSkin)<BossController> {
-  private waiting!: WaitingReward<RankAwardRow>;
-
   private get tab() {
     return tabs[this.tabList.getCurView() as typeof Times | typeof Hurt];
   }
 
   protected override childrenCreated(): void {
-    this.waiting = new WaitingReward(this.list);
     this.tabList.onSelectHandler = (tab) => this.showTab(tab);
     this.shareBtn.on('tap', this.share, this);
   }
@@ -103,7 +100,7 @@ export class BossRewardView extends viewOf(BossRewardSkin)<BossController> {
 
   private showTab(tab: number): void {
     this.tabList.openSeclect(tab);
-    this.waiting.begin();
+    this.list.scrollToTop();
     this.updateByModel();
   }
 
@@ -114,9 +111,7 @@ export class BossRewardView extends viewOf(BossRewardSkin)<BossController> {
     this.rankLb.text = App.tr(5910, place > 0 ? place : App.tr(5441));
     this.countLb.text = tab.count(model);
     const ranks = tab.ranks(model);
-    const rows = tab.rewards(model).map((reward) => rowOf(reward, ranks));
-    this.list.refreshList(rows);
-    this.waiting.follow(rows);
+    this.list.refreshList(tab.rewards(model).map((reward) => rowOf(reward, ranks)));
     const lastBlow = model.getOnePunchRed();
     this.tabList.updateBtnRedPoint(Times, lastBlow || model.getLeftRewardRed());
     this.tabList.updateBtnRedPoint(Hurt, lastBlow || model.getRightRewardRed());

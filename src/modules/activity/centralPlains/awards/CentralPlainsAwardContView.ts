@@ -1,6 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { type ActivityAward, ActivityAwardItem } from '#common/rewards/rows/ActivityAwardItem.ts';
-import { WaitingReward } from '#common/rewards/rows/WaitingReward.ts';
+import { ActivityAwardItem } from '#common/rewards/rows/ActivityAwardItem.ts';
+import { canClaim } from '#common/rewards/rows/claimState.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -13,7 +13,7 @@ import { ownPlaceTexts, rankingOf } from '../ranks/ownPlace.ts';
 
 const LeagueHegemonyRewardContSkin = skin(
   { width: '100%', height: '100%' },
-  commonList('list', { row: ActivityAwardItem, gap: 6, isNest: true, ...between(242) }),
+  commonList('list', { row: ActivityAwardItem, leadsTo: canClaim, gap: 6, isNest: true, ...between(242) }),
   group(
     'ownGrp',
     { left: 0, right: 0, top: 0, bottom: 0, touchEnabled: false },
@@ -28,16 +28,11 @@ const LeagueHegemonyRewardContSkin = skin(
 /** The rewards of one kind. Those of goals have no ranking, and so no foot. */
 export class CentralPlainsAwardContView extends viewOf(LeagueHegemonyRewardContSkin)<CentralPlainsController> {
   private tab: number = ViewConst.CentralPlainsFeatAward;
-  private waiting!: WaitingReward<ActivityAward>;
-
-  protected override childrenCreated(): void {
-    this.waiting = new WaitingReward(this.list);
-  }
 
   override open(tab: number = ViewConst.CentralPlainsFeatAward): void {
     super.open();
     this.tab = tab;
-    this.waiting.begin();
+    this.list.scrollToTop();
     this.ownGrp.visible = this.isRanked;
     this.list.bottom = this.isRanked ? 138 : 62;
     this.updateByModel();
@@ -58,11 +53,9 @@ export class CentralPlainsAwardContView extends viewOf(LeagueHegemonyRewardContS
       [ViewConst.CentralPlainsWinAward]: model.getWinReward,
       [ViewConst.CentralPlainsTaskAward]: model.getTaskReward,
     };
-    const rows = (lists[this.tab] ?? model.getFeatReward)();
     if (this.isRanked)
       [this.rankLb.text, this.scoreLb.markup] = ownPlaceTexts(rankingOf(this.tab), ranking()?.getMyRank());
-    this.list.refreshList(rows);
-    this.waiting.follow(rows);
+    this.list.refreshList((lists[this.tab] ?? model.getFeatReward)());
   }
 
   override close(): void {

@@ -6,12 +6,19 @@ import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { LeagueHRewardState } from '../LeagueHConst.ts';
 import type { WarController } from '../war/War.ts';
 import { LeagueHegemonyRewardItem } from './LeagueHegemonyRewardItem.ts';
 
 const LeagueHegemonyRewardContSkin = skin(
   { width: '100%', height: '100%' },
-  commonList('list', { row: LeagueHegemonyRewardItem, gap: 8, isNest: true, ...between(242) }),
+  commonList('list', {
+    row: LeagueHegemonyRewardItem,
+    leadsTo: ({ state }) => state === LeagueHRewardState.Can,
+    gap: 8,
+    isNest: true,
+    ...between(242),
+  }),
   footer(
     84,
     label('rankLb', { at: [24, 12, 520, 30], look: 'night b' }),

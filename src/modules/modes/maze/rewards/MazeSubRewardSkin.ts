@@ -25,6 +25,7 @@ export const MazeSubRewardSkin = skin(
     top: 40,
     bottom: 0,
     row: MazeRewardItem,
+    leadsTo: (reward) => ('target' in reward ? reward.isFinish() : reward.isCanGet()) && !reward.isGet(),
     gap: 8,
     states: { places: { top: 84 } },
   }),

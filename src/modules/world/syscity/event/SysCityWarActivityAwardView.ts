@@ -23,7 +23,13 @@ const { theWorldMerit: merit, theWorldLeague: alliances } = RankIds;
 const SysCityWarActivityAwardSkin = skin(
   { width: '100%', height: '100%' },
   pageTabs('tabList', { names: [tr(3445), tr(3446)], views: [merit, alliances] }),
-  commonList('list', { row: SysCityWarActivityAwardItem, gap: 6, isNest: true, ...between(244) }),
+  commonList('list', {
+    row: SysCityWarActivityAwardItem,
+    leadsTo: ({ type, canClaim }) => type === 1 && canClaim,
+    gap: 6,
+    isNest: true,
+    ...between(244),
+  }),
   footer(
     84,
     label('rankLb', { at: [20, 12, 528, 30], look: 'night b' }),
