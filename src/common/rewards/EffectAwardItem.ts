@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -5,16 +6,21 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GetHeroType } from '#framework/ids/GetHeroType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { DataIdKind, getDataIdKind } from '../items/DataIdKind.ts';
 import type { Drop } from '../items/drops.ts';
 import '../items/icons/CommIconRender.ts';
 import { enter, flip, lights } from './moves.ts';
+import { heroCard } from './places.ts';
 import { RecruitAwardItemSkin } from './RecruitAwardSkin.ts';
 
 export interface Award {
   readonly item: Drop;
   /** The server's record of the very thing. */
   readonly serverVo?: object;
+  /** Below a hero: what he is to the player, or what has come in his place. */
+  readonly note?: { readonly text: string; readonly icon?: string; readonly look?: 'good' | 'muted' };
+  readonly isNew?: boolean;
 }
 
 interface Card extends Award {
@@ -24,6 +30,8 @@ interface Card extends Award {
 
 const flipTime = 280;
 const shining: readonly DataIdKind[] = [DataIdKind.HERO, DataIdKind.ARTIFACT, DataIdKind.EQUIP, DataIdKind.FEATHER];
+
+export const isHero = (id: number): boolean => getDataIdKind(id) === DataIdKind.HERO;
 
 function showHero(id: number): void {
   const hero = modelOf(ControllerConst.Hero)?.getHeroDataById(id);
@@ -40,10 +48,10 @@ export class EffectAwardItem extends withSkin(Component, RecruitAwardItemSkin) {
     this.on('removed', this.stop, this);
   }
 
-  updateView({ item, serverVo, callBack }: Card): void {
+  updateView({ item, serverVo, note, isNew = false, callBack }: Card): void {
     this.make();
     const kind = getDataIdKind(item.id);
-    const isHero = kind === DataIdKind.HERO;
+    if (isHero(item.id)) this.becomeHero(item.id, note, isNew);
     this.commIcon.data = {
       item,
       serverVo,
@@ -54,21 +62,34 @@ export class EffectAwardItem extends withSkin(Component, RecruitAwardItemSkin) {
       color: true,
       hideEff: !shining.includes(kind),
     };
-    // Heroes are shown as they came, not as they are by now.
-    this.commIcon.touchChildren = !isHero;
-    this.commIcon.offAll(this);
-    if (isHero) this.commIcon.on('tap', () => showHero(item.id), this);
     enter(this.scaleGp, flip);
     for (const [part, light] of this.efx()) enter(part, light);
     Tween.get(this)
       .wait(flipTime)
-      .call(() => this.shown(item.id, isHero, callBack));
+      .call(() => this.shown(item.id, callBack));
   }
 
-  private shown(id: number, isHero: boolean, callBack: Card['callBack']): void {
+  /** His card is larger than that of a thing. */
+  private becomeHero(id: number, note: Award['note'], isNew: boolean): void {
+    const { name, icon, star } = HeroConfig.getInfo(id) ?? {};
+    this.width = heroCard.width;
+    this.height = heroCard.height;
+    this.commIcon.visible = false;
+    assign(this.heroCard, { visible: true, rank: (star ?? 1) + 1, hero: icon ?? '', heroName: name ?? '' });
+    this.heroCard.on('tap', () => showHero(id), this);
+    this.newGp.visible = isNew;
+    this.noteLb.visible = note !== undefined;
+    if (note) {
+      assign(this.noteLb, { text: note.text, icon: note.icon ?? '', look: `night x ${note.look ?? ''}` });
+    }
+    // The lights stand round his face.
+    for (const [light] of this.efx()) light.top = Number(light.top) + 30;
+  }
+
+  private shown(id: number, callBack: Card['callBack']): void {
     const { RecruitShowHeroView } = ViewConst;
     // The hero's view calls when the player has closed it.
-    if (!isHero || !App.ViewManager.open(RecruitShowHeroView, id, GetHeroType.Recruit, callBack)) callBack();
+    if (!isHero(id) || !App.ViewManager.open(RecruitShowHeroView, id, GetHeroType.Recruit, callBack)) callBack();
   }
 
   private stop(): void {

@@ -4,25 +4,14 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { type Award, EffectAwardItem } from './EffectAwardItem.ts';
+import { type Award, EffectAwardItem, isHero } from './EffectAwardItem.ts';
 import { banner, enter, fadeIn } from './moves.ts';
+import { boardOf, boardWidth } from './places.ts';
 import { RecruitAwardSkin } from './RecruitAwardSkin.ts';
 
-/** Where up to ten cards stand. */
-const places = [
-  [0, 0],
-  [136, 0],
-  [272, 0],
-  [408, 0],
-  [0, 161],
-  [136, 161],
-  [272, 161],
-  [408, 161],
-  [136, 322],
-  [272, 322],
-] as const;
-/** Height of the board with one row of cards. */
-const oneRow = 484;
+const mostCards = 10;
+/** Height of what stands round the cards. */
+const around = 348;
 
 /**
  * Shows what a draw has brought, card by card. Screens of draws extend it: `onClickBtn` draws again.
@@ -65,11 +54,12 @@ export class EffectAwardView extends viewOf(RecruitAwardSkin) {
 
   private createCards(): void {
     const holder = this.isShowSingle() ? this.oneItemGp : this.tenItemGp;
-    const lastRow = places[Math.min(this.awardItems.length, places.length) - 1]?.[1] ?? 0;
-    this.boardGp.height = oneRow + lastRow;
-    this.cards = this.awardItems
-      .slice(0, places.length)
-      .map((_, at) => holder.add(assign(new EffectAwardItem(), { left: places[at]?.[0], top: places[at]?.[1] })));
+    const shown = this.awardItems.slice(0, mostCards);
+    const { places, height, rule } = boardOf(shown.map(({ item }) => isHero(item.id)));
+    this.boardGp.height = around + height;
+    assign(holder, { width: boardWidth, height });
+    assign(this.ruleImg, { visible: rule !== undefined, top: rule });
+    this.cards = places.map(([left, top]) => holder.add(assign(new EffectAwardItem(), { left, top })));
   }
 
   /** Turns over the next card, or shows the buttons behind the last one. */

@@ -1,3 +1,4 @@
+import { heroCard, iconLabel } from '#engine/controls/nodes.ts';
 import { frame, whole, wholeStage } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
@@ -5,6 +6,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { night } from '../dialogs/cover.ts';
 import { commIcon } from '../items/nodes.ts';
 import { button } from '../nodes.ts';
+import { thingCard } from './places.ts';
 
 /** Grows round its middle. */
 const middle = { centerX: 0, anchorX: '50%', anchorY: '50%' } as const;
@@ -23,15 +25,15 @@ export const RecruitAwardSkin = skin(
     group(
       'gongxiniImg1',
       { width: 440, height: 84, top: 60, ...middle },
-      frame('festival/ribbon-red'),
-      label({ at: [60, 10, 320, 50], look: 'title', text: tr(10355) }),
+      image('ribbonImg', { source: 'festival/ribbon-red', ...whole }),
+      label('titleLb', { at: [60, 10, 320, 50], look: 'title', size: 34, text: tr(10355) }),
     ),
     image('gongxiniImg2', { source: 'ui/medal-glow', width: 200, top: 0, ...middle }),
 
     group(
       { left: 0, right: 0, top: 164, bottom: 184 },
       group('oneItemGp', { centerX: 0, centerY: 0 }),
-      group('tenItemGp', { centerX: 0, centerY: 0 }),
+      group('tenItemGp', { centerX: 0, centerY: 0 }, image('ruleImg', { source: 'ui/rule', left: 64, width: 400 })),
     ),
 
     label('tipLb', { left: 0, right: 0, bottom: 128, height: 28, look: 'c night muted', text: tr(10144) }),
@@ -52,13 +54,24 @@ export const RecruitAwardSkin = skin(
 );
 
 export const RecruitAwardItemSkin = skin(
-  { width: 120, height: 136 },
+  { ...thingCard },
   image('efx2Img1', { source: 'ui/medal-glow', width: 150, top: -27, ...middle, visible: false }),
   image('efx2Img2', { source: 'ui/medal-glow', width: 150, top: -27, ...middle, visible: false }),
   group(
     'scaleGp',
-    { width: 120, height: 136, top: 0, ...middle, visible: false },
-    commIcon('commIcon', { width: 120, height: 136 }),
+    { left: 0, right: 0, top: 0, bottom: 0, anchorX: '50%', anchorY: '50%', visible: false },
+    commIcon('commIcon', { ...thingCard }),
+    heroCard('heroCard', { at: [0, 0, 126, 158], visible: false }),
+    iconLabel('noteLb', {
+      ...{ at: [-4, 162, 134, 30], visible: false },
+      ...{ iconSize: 26, gap: 4, align: 'center', look: 'night x' },
+    }),
+    group(
+      'newGp',
+      { at: [28, -14, 70, 32], visible: false },
+      frame('ui/panel-chosen'),
+      label({ ...whole, look: 'c b s', text: tr(21055) }),
+    ),
   ),
   image('efx1Img', { source: 'ui/medal-glow', width: 120, top: -12, ...middle, visible: false }),
   image('efx3Img', { source: 'ui/medal-glow', width: 80, top: 8, ...middle, visible: false }),

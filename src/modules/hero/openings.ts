@@ -1,9 +1,11 @@
 import { assign } from '#engine/assign.ts';
+import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { RecruitPoolType } from '#framework/ids/RecruitPoolType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { press } from '#tests/support/screen.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { HeroConfig } from './hero/HeroConfig.ts';
 import type { HeroModel } from './hero/HeroModel.ts';
@@ -50,6 +52,13 @@ const ten = [luBu, 31402, 31501, xuChu, 31012, 31503, 31502, 20012, 31403, 31504
   v: k < 30000 ? 1 : 5,
 }));
 const items = ten.filter(({ k }) => k > 30000).map((ob) => ({ ob }));
+/** Each hero of a draw is looked at before the next card turns over. */
+function seeHeroes(): void {
+  for (let passed = 0; passed < 12_000; passed += 50) {
+    clock.advance(50);
+    if (App.ViewManager.isOpen(ViewConst.RecruitShowHeroView)) press('closeCover');
+  }
+}
 /** Late enough not to be undone by the state that the screen asks for. */
 const showTrial = (tfc: number) => () => {
   const show = () => {
@@ -121,6 +130,14 @@ export const openings: Openings = {
   'RecruitHeroView.tried': { args: [], after: showTrial(2) },
   RecruitBuyTokenView: [30001, 3, RecruitTypes.Recruit2],
   RecruitAwardView: [RecruitTypes.Recruit4, { lotterOb: [...items, ...items].slice(0, 10) }],
+  'RecruitAwardView.heroes': {
+    args: [
+      RecruitTypes.Recruit4,
+      { lotterOb: ten.map(({ k, v }) => (k < 30000 ? { hid: k } : { ob: { k, v } })), extraOb: [{ k: 31008, v: 30 }] },
+    ],
+    after: seeHeroes,
+  },
+  'RecruitAwardView.trial': { args: [RecruitTypes.Recruit5, { show: ten }], after: seeHeroes },
   RecruitShowHeroView: [luBu],
   'RecruitShowHeroView.common': [xuChu],
   RecruitPoolPreView: [RecruitPool.high],

@@ -133,6 +133,8 @@ test('a new lord tries ten draws until he has no tries left, and gets only what 
     if (isOpen(CommonAlert)) await client.tap('okBtn');
   }
   expect([draws().length, model.getHerosCount()]).toEqual([5, 2]);
+  await seeResults();
+  expect(client.find('tipLb').text).toBe(App.tr('尚未归你'));
   await client.tap('confirmBtn');
   const shown = model.recruitVo?.tenItems ?? [];
   await client.tap('highRecruitTenBtn');
@@ -163,6 +165,8 @@ test('a hero whom the lord has already is shown, and his pieces come besides', a
       ],
     ],
   ]);
+  await seeResults();
+  expect([client.find('noteLb').text, client.find('newGp')]).toEqual([App.tr('{0}个碎片', 30), undefined]);
 });
 
 test.each<[DrawKind, number, number, boolean]>([

@@ -1,21 +1,52 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { type Award, isHero } from '#common/rewards/EffectAwardItem.ts';
 import { EffectAwardView } from '#common/rewards/EffectAwardView.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { Drawn } from '../messages.ts';
 import { type DrawKind, RecruitTypes } from '../RecruitConst.ts';
+import { noteOfOffered, notesOfDrawn } from './drawnHeroes.ts';
 import { nextDraw } from './nextDraw.ts';
+
+/** Left edges of the two buttons. */
+const [near, far] = [60, 340];
+
+function awardsOf({ lotterOb = [], extraOb = [] }: Drawn): Award[] {
+  const notes = notesOfDrawn(
+    lotterOb.flatMap(({ hid }) => hid ?? []),
+    extraOb,
+  ).values();
+  return lotterOb.flatMap(({ hid, ob }): Award[] => {
+    if (hid) return [{ item: { id: hid, c: 1 }, ...notes.next().value }];
+    return ob ? [{ item: { id: ob.k, c: ob.v } }] : [];
+  });
+}
+
+const offersOf = ({ show = [] }: Drawn): Award[] =>
+  show.map(({ k, v }) => ({ item: { id: k, c: v }, ...(isHero(k) && noteOfOffered(k)) }));
 
 /** Turns over what a draw has brought, and offers the same draw again. Events and devices open it for theirs too. */
 export class RecruitAwardView extends EffectAwardView {
   private type: DrawKind = RecruitTypes.Recruit1;
 
-  override open(kind: DrawKind = RecruitTypes.Recruit1, { lotterOb = [], show = [] }: Drawn = {}): void {
-    const drawn = lotterOb.flatMap(({ hid, ob }) => (hid ? { k: hid, v: 1 } : (ob ?? [])));
-    const entries = kind === RecruitTypes.Recruit5 ? [...drawn, ...show] : drawn;
+  override open(kind: DrawKind = RecruitTypes.Recruit1, drawn: Drawn = {}): void {
+    const isOffer = kind === RecruitTypes.Recruit5;
     this.type = kind;
-    super.open(entries.map(({ k, v }) => ({ item: { id: k, c: v } })));
+    super.open([...awardsOf(drawn), ...(isOffer ? offersOf(drawn) : [])]);
+    this.showOwner(isOffer);
     this.updateByModel();
+  }
+
+  /** What the trial shows is the lord's only when he takes it, back in the tavern: there the way on leads. */
+  private showOwner(isOffer: boolean): void {
+    this.ribbonImg.source = `festival/ribbon-${isOffer ? 'grey' : 'red'}`;
+    this.titleLb.text = isOffer ? App.tr('要收下吗') : App.tr('全部归你');
+    this.gongxiniBgImg1.source = isOffer ? '' : 'ui/rays';
+    this.showTipLb = isOffer;
+    assign(this.tipLb, { look: 'c night b gilt', text: isOffer ? App.tr('尚未归你') : '' });
+    assign(this.operateBtn, { colour: isOffer ? 'blue' : 'gold', left: isOffer ? near : far } as const);
+    assign(this.confirmBtn, { colour: isOffer ? 'gold' : 'blue', left: isOffer ? far : near } as const);
+    this.costGrp.left = isOffer ? near : far;
   }
 
   /** Tokens may be bought and coins changed while it is open. */
