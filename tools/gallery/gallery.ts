@@ -7,6 +7,7 @@
  *     --account rich              the lord: mid (by itself), new, poor, rich
  *     --size 360x640,390x844      the window, by itself 640x1385; on one wider than a phone's, screens keep their width
  *     --to FOLDER                 in the place of build/gallery
+ *     --texts                     only "texts.txt", without the pictures: a fraction of the time
  */
 import { mkdir, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
@@ -27,6 +28,7 @@ const { values, positionals } = parseArgs({
     account: { type: 'string', default: 'mid' },
     size: { type: 'string', default: usualPhone },
     to: { type: 'string', default: join(root, 'build/gallery') },
+    texts: { type: 'boolean', default: false },
   },
 });
 
@@ -55,13 +57,15 @@ async function draw(size: string): Promise<void> {
   await player.enter(page, values.account);
   await page.evaluate('gallery.ready()');
   for await (name of namesOn(page)) {
-    await page.evaluate(`gallery.show(${JSON.stringify(name)})`);
-    const shot = { name: size === usualPhone ? name : `${name}-${size}`, picture: await page.screenshot() };
-    shots.push(shot);
+    await page.evaluate(`gallery.show(${JSON.stringify(name)}, ${values.texts})`);
+    const called = size === usualPhone ? name : `${name}-${size}`;
     // A fault of the bars at the edge shows in every picture.
     for (const fault of await page.evaluate<string[]>('gallery.textFaults()'))
-      if (!faults.has(fault)) faults.set(fault, shot.name);
-    await writeFile(join(values.to, `${shot.name}.png`), shot.picture);
+      if (!faults.has(fault)) faults.set(fault, called);
+    if (values.texts) continue;
+    const shot = { name: called, picture: await page.screenshot() };
+    shots.push(shot);
+    await writeFile(join(values.to, `${called}.png`), shot.picture);
   }
 }
 

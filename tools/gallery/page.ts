@@ -99,7 +99,7 @@ const gallery = {
     return value && addView(value);
   },
 
-  async show(name: string): Promise<void> {
+  async show(name: string, isForTexts = false): Promise<void> {
     App.ViewManager.closeScenceUi();
     Tween.resumeAll();
     // Some views don't close.
@@ -122,6 +122,7 @@ const gallery = {
     for (const news of unasked) if (!name.startsWith(news)) App.ViewManager.close(ViewConst[news]);
     // Time runs faster here than at the server, which then refuses what the client believes to be due.
     later.Toast?.closeAllTips();
+    if (isForTexts) return stage.settle();
     resources.reloadShown();
     // An animation asks for its pictures only when its file has come, a list when its rows are laid out.
     do {

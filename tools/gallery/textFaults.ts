@@ -2,9 +2,13 @@ import { Group } from '#engine/display/Group.ts';
 import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
 
+/** Four digits without a comma (but for years), "Lv.7" and "*3": other parts write them through `common/text/numbers.ts`. */
+const otherForms = /(?<![\d.,:#])(?!20[2-3]\d(?!\d))\d{4,}(?![\d:])|Lv\.\d|\*\d/;
+
 function faultOf(label: Label): string | undefined {
   const text = label.placedText();
   if (!text) return undefined;
+  if (otherForms.test(label.text)) return 'written otherwise';
   if (text.cut) return 'cut';
   const pieces = text.lines.flatMap((line) => line.pieces);
   if (pieces.some(({ run, size }) => size < (run?.size ?? label.style.size) - 0.1)) return 'squeezed';
