@@ -1,5 +1,6 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { commonList } from '#common/lists/nodes.ts';
+import { leadButton } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { formatTime } from '#common/time/format.ts';
 import { assign } from '#engine/assign.ts';
@@ -15,6 +16,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
@@ -69,7 +71,11 @@ const CampScoreInfoSkin = skin(
     part('campPointsLb', 300, 'icon/flag'),
   ),
   commonList('listGrp', { row: CampScoreInfoItem, gap: 8, ...between(604, 0) }),
-  emptyNote('noneGrp', { top: 604, icon: 'icon/flag', title: tr(20696), line: '' }),
+  emptyNote(
+    'noneGrp',
+    { top: 604, icon: 'icon/flag', title: tr(20696), line: tr(20705) },
+    leadButton('joinBtn', { colour: 'blue', label: tr(20707), to: ViewMapingIndex.CampBattle, at: [432, 26, 120, 50] }),
+  ),
 );
 
 /** The lord's score, and the generals whom he may attack. */

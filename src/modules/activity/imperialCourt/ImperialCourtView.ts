@@ -43,7 +43,7 @@ const ImperialCourtSkin = skin(
     at: [38, 238, 564, 52],
   }),
   commonList('wantedList', { row: ImperialCourtItem, gap: 8, ...between(302) }),
-  emptyNote('emptyGp', { top: 302, icon: 'icon/bandit', title: tr('现在没有通缉要犯'), line: '' }),
+  emptyNote('emptyGp', { scene: 'alliance', title: tr('现在没有通缉要犯'), line: tr(20668) }),
   footer(
     84,
     label('killLb', { at: [24, 12, 300, 60], look: 'night b' }),

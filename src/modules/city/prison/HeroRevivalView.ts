@@ -54,7 +54,7 @@ const HeroRevivalViewSkin = skin(
       left: 32,
       width: 576,
     }),
-    emptyNote('emptyGp', { icon: 'icon/herb', title: tr(11148), line: '', top: 196 }),
+    emptyNote('emptyGp', { scene: 'heroes', title: tr(11148), line: tr(11162) }),
     footer(
       128,
       line({ at: [294, 8, 250] }, price('costLb', {})),

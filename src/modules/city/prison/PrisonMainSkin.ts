@@ -44,7 +44,7 @@ export const PrisonMainSkin = skin(
       horizontalGap: 12,
       verticalGap: 10,
     }),
-    emptyNote('emptyGp', { icon: 'icon/key', title: tr(11153), line: '', top: 274 }),
+    emptyNote('emptyGp', { scene: 'heroes', title: tr(11153), line: tr(11163) }),
     group(
       'bottomGp',
       { left: 0, right: 0, bottom: 0, height: 124 },

@@ -1,12 +1,13 @@
 import { ListDirection } from '#common/lists/ListDirection.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { button, fullDlg, selectSortView, tapGroup } from '#common/nodes.ts';
+import { button, fullDlg, leadButton, selectSortView, tapGroup } from '#common/nodes.ts';
 import { switchRow } from '#engine/controls/nodes.ts';
 import { emptyNote, heading } from '#engine/layout/furniture/blocks.ts';
 import { everywhere, frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { DefendArmyItem } from './DefendArmyItem.ts';
 import { TrapItem } from './TrapItem.ts';
 
@@ -49,7 +50,16 @@ export const CityDefendSkin = skin(
       direction: ListDirection.horizontal,
       gap: 12,
     }),
-    emptyNote('noTraps', { bottom: 84, icon: 'icon/skillTrap', title: tr(7465), line: '' }),
+    emptyNote(
+      'noTraps',
+      { bottom: 84, icon: 'icon/skillTrap', title: tr(3747), line: tr(3762) },
+      leadButton('makeTrapsBtn', {
+        colour: 'blue',
+        label: tr(3763),
+        to: ViewMapingIndex.TrapMain,
+        at: [432, 26, 120, 50],
+      }),
+    ),
     group({ left: 42, bottom: 204, flow: 'row', gap: 8 }, group('wxNoticeGp1', {}), group('wxNoticeGp2', {})),
     group(
       'selectOrderViewGp',

@@ -1,5 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { button, buttonList, fullDlg, selectSortView } from '#common/nodes.ts';
+import { button, buttonList, fullDlg, leadButton, selectSortView } from '#common/nodes.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { everywhere, whole } from '#engine/layout/furniture/place.ts';
@@ -17,6 +18,11 @@ export const HeroMainSkin = skin(
     // Their keys, 0 to 4, are those of `HeroKind`.
     buttonList('kindTabs', { names: [tr(10002), tr(10003), tr(10004), tr(10005), tr(10006)] }),
     commonList('heroList', { row: HeroNewCardItem, gap: 4, ...between(176) }),
+    emptyNote(
+      'noHeroes',
+      { scene: 'heroes', title: tr(10022), line: tr(10026), visible: false },
+      leadButton('tavernBtn', { label: tr(10027), to: ViewMapingIndex.RecruitHero }),
+    ),
     footer(
       84,
       label('countLb', { at: [24, 12, 170, 60], look: 'night b' }),

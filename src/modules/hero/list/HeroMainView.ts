@@ -61,6 +61,7 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
       rows.push([], ...inRows(model.getUnRecruitedHeros().map((hero) => ({ hero, fingers: [] }))));
     }
     this.heroList.refreshList(rows);
+    this.noHeroes.visible = rows.length === 0;
     this.countLb.text = App.tr(10009, model.getHerosCount(), model.getTotalHeroCount());
     if (this.kindTabs.getCurView() !== model.selectHeroKind || withFingers)
       this.kindTabs.openSeclect(model.selectHeroKind);

@@ -150,7 +150,7 @@ test('all resource items at once, with what comes out of them', async () => {
   expect(lines).toEqual(['+20K', '+30K', undefined]);
   await client.tap('okBtn');
   expect(client.server.requests('ITEM_BACKPACK_ONE_KEY_USE_REQ')).toEqual([{ useItem: `30113:3;${sackOfWood}:2;` }]);
-  expect([shown(), client.find('noEquipLb').text, said]).toEqual([[], 'Nothing here', ['Used']]);
+  expect([shown(), !!client.find('noThings'), said]).toEqual([[], true, ['Used']]);
 });
 
 test('what is new has a dot on its tab, and a mark until the player has seen it', async () => {
@@ -196,7 +196,7 @@ test('gear stands as the player wants it, and an empty page leads to his city, w
   expect(client.find('capacityLb').text).toBe('7/100');
   await client.tap('jumpBtn');
   // What heroes wear is not listed, but who has it needs no hint.
-  const hint = client.find('noEquipGrp');
+  const hint = client.find('noGear');
   worn.push({});
   bag.notify();
   expect(hint.visible).toBe(false);

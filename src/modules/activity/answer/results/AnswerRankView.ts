@@ -23,7 +23,7 @@ const AnswerRankSkin = skin(
     podium({ top: 178, height: 292 }),
     rankTable('table', { rankType: RankIds.CrossAnswerRank, onlyAtEnd: true, ...between(482) }),
   ),
-  emptyNote('emptyGp', { top: 188, visible: false, icon: 'icon/books', title: tr(7127), line: '' }),
+  emptyNote('emptyGp', { scene: 'books', title: tr(7127), line: tr(7128), visible: false }),
   footer(
     84,
     label('myRankLb', { at: [24, 12, 380, 30], look: 'night b' }),

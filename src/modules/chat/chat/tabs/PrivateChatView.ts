@@ -51,7 +51,8 @@ export class PrivateChatView extends viewOf(PrivateChatSkin)<ChatController> {
     const selectCall = (contact: Contact) => this.select(contact);
     if (current !== undefined) model.readMsgForTarget(current);
     this.dgIcons.refreshList(model.latestActs.map((data) => ({ data, selected: data.aid === current, selectCall })));
-    this.descLb.visible = model.latestActs.length === 0;
+    this.noContacts.visible = model.latestActs.length === 0;
+    this.contacts.visible = model.latestActs.length > 0;
     this.updateMsgForContact(rebuilds);
   }
 

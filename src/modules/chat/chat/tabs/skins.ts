@@ -1,9 +1,11 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { button } from '#common/nodes.ts';
+import { button, leadButton } from '#common/nodes.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { chatMsgGroup, chatMsgScroller } from '../list/ChatMsgGroup.ts';
 import { PrivateChatIcon } from './PrivateChatIcon.ts';
 
@@ -23,21 +25,26 @@ const newMsgMarker = button('newMsgImg', {
 export const WorldChatSkin = skin(
   fullSize,
   group('chatGp', { ...whole }, chatMsgGroup('chatSc', { ...whole }), newMsgMarker),
-  group(
+  emptyNote(
     'noLeagueGp',
-    { left: 0, right: 0, top: 8, height: 300, visible: false },
-    frame('ui/field'),
-    image({ source: 'icon/banner', centerX: 0, top: 28, width: 96 }),
-    label('noLeagueLb', { at: [70, 140, 424, 56], look: 'c lines', text: tr(1028) }),
-    button('joinLeagueBtn', { colour: 'blue', label: tr(1027), at: [166, 212, 232, 60] }),
+    { scene: 'alliance', title: tr(21354), line: tr(21356), left: 0, visible: false },
+    leadButton('joinLeagueBtn', { label: tr(1027) }),
   ),
 );
 
 export const PrivateChatSkin = skin(
   fullSize,
-  image({ source: 'ui/field', left: 0, width: 104, top: 4, bottom: 0 }),
-  commonList('dgIcons', { row: PrivateChatIcon, gap: 4, left: 2, width: 100, top: 10, bottom: 8 }),
+  group(
+    'contacts',
+    { left: 0, width: 104, top: 4, bottom: 0 },
+    frame('ui/field'),
+    commonList('dgIcons', { row: PrivateChatIcon, gap: 4, left: 2, width: 100, top: 6, bottom: 8 }),
+  ),
   chatMsgScroller('chatSc', { left: 112, right: 0, top: 0, bottom: 0 }),
-  label('descLb', { left: 112, right: 0, top: 120, height: 30, look: 'c muted', text: tr(21352) }),
+  emptyNote(
+    'noContacts',
+    { scene: 'friends', title: tr(21352), line: tr(21357), left: 0 },
+    leadButton('friendsBtn', { label: tr(21358), to: ViewMapingIndex.FriendView }),
+  ),
   newMsgMarker,
 );

@@ -1,9 +1,9 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { button, buttonList, fullDlg } from '#common/nodes.ts';
-import { line } from '#engine/layout/furniture/blocks.ts';
+import { button, buttonList, fullDlg, leadButton } from '#common/nodes.ts';
+import { emptyNote, line } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
-import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -33,26 +33,11 @@ export const PackMainSkin = skin(
       'listGrp',
       places,
       commonList('itemList', { row: PackItemGroupRow, width: '100%', height: '100%' }),
-      group(
-        'noEquipGrp',
-        { left: 0, right: 0, top: 0, height: 104 },
-        frame('ui/field'),
-        image({ source: 'icon/bag', at: [24, 18, 68] }),
-        label('noEquipLb', { at: [112, 36, 300, 28], look: 'b', states: { gear: { top: 22 } } }),
-        label('tipLb', {
-          at: [112, 50, 320, 24],
-          look: 's muted',
-          text: tr(10537),
-          visible: false,
-          states: { gear: { visible: true } },
-        }),
-        button('jumpBtn', {
-          at: [432, 26, 120, 50],
-          colour: 'blue',
-          label: tr(10538),
-          visible: false,
-          states: { gear: { visible: true } },
-        }),
+      emptyNote('noThings', { scene: 'goods', title: tr(10614), line: tr(10633), left: 0 }),
+      emptyNote(
+        'noGear',
+        { scene: 'goods', title: tr(10520), line: tr(10537), left: 0 },
+        leadButton('jumpBtn', { label: tr(7496) }),
       ),
     ),
     group(

@@ -150,8 +150,8 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
     const count = page === 'gear' ? this.countGear() : shown;
     this.itemList.visible = page !== 'relics';
     if (this.relicList) this.relicList.visible = page === 'relics';
-    this.noEquipGrp.visible = count === 0;
-    this.noEquipLb.text = App.tr(page === 'gear' ? 10520 : 10614);
+    this.noGear.visible = count === 0 && page === 'gear';
+    this.noThings.visible = count === 0 && page !== 'gear';
     if (this.curKind === PackCategory.EQUIP) this.showRoom();
     // The marks that are drawn now stay until the next time.
     App.TimerManager.doFrame(2, 1, this.forgetNew, this);

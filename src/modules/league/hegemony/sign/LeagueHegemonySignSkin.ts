@@ -52,7 +52,7 @@ export const signSkin = <const Others extends readonly LayoutNode[]>(top: number
       frame('ui/plate'),
       textColumns('titles', { left: 4, right: 4, top: 0, bottom: 0, look: 'c x b night gilt' }),
     ),
-    emptyNote('emptyGp', { icon: 'icon/banner', title: tr(5493), line: '', top: top + 82, visible: false }),
+    emptyNote('emptyGp', { icon: 'icon/banner', title: tr(5493), line: tr(5501), top: top + 82, visible: false }),
     commonList('list', { row: LeagueHegemonyJoinItem, left: 38, width: 564, top: top + 82, bottom: 138 }),
     footer(
       84,

@@ -19,7 +19,7 @@ const LeagueActResSkin = skin(
   { width: '100%', height: '100%' },
   label('tipLb', { at: [44, 174, 552, 52], look: 's muted lines' }),
   commonList('list', { row: LeagueActResItem, gap: 10, ...between(234) }),
-  emptyNote('noneGp', { icon: 'icon/gather', title: tr(20126), line: '', top: 234 }),
+  emptyNote('noneGp', { scene: 'goods', title: tr(5363), line: tr(5364) }),
   footer(
     84,
     footButtons(

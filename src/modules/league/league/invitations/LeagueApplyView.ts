@@ -18,7 +18,7 @@ const LeagueApplyViewSkin = skin(
     'dlg',
     { title: tr(5247), dlgHeight: 762 },
     commonList('list', { row: LeagueApplyItem, gap: 8, at: [34, 62, 524, 574] }),
-    emptyNote('noneGp', { icon: 'icon/letter', title: tr(5350), line: '', at: [34, 62, 524, 104] }),
+    emptyNote('noneGp', { icon: 'icon/letter', title: tr(5350), line: tr(5362), at: [34, 62, 524, 104] }),
     windowButtons(button('clearBtn', { colour: 'red', label: tr(5248) })),
   ),
 );

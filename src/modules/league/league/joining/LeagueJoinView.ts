@@ -37,7 +37,7 @@ const LeagueJoinViewSkin = skin(
     button('searchBtn', { colour: 'blue', label: tr(3578), at: [336, 110, 128, 56] }),
     button('sortBtn', { colour: 'blue', label: tr(5255), at: [474, 110, 128, 56] }),
     commonList('list', { row: LeagueItem, gap: 8, ...between(176) }),
-    emptyNote('noLeagueGp', { icon: 'icon/embassy', title: tr(5348), line: '', top: 176 }),
+    emptyNote('noLeagueGp', { scene: 'alliance', title: tr(5348), line: tr(5361) }),
     footer(
       84,
       footButtons(

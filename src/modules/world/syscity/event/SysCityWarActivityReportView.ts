@@ -1,4 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -22,7 +23,7 @@ const SysCityWarActivityReportSkin = skin(
   label('atkLb', { at: [38, 236, 276, 32], look: 'c b muted', text: tr(3418) }),
   label('defLb', { at: [326, 236, 276, 32], look: 'c b muted', text: tr(3419) }),
   commonList('list', { row: SysCityWarActivityReportItem, gap: 13, ...between(276, 0) }),
-  label('emptyLb', { at: [38, 320, 564, 32], look: 'c muted', text: tr(21368), visible: false }),
+  emptyNote('noBattles', { scene: 'reports', title: tr(21368), line: tr(5360), visible: false }),
 );
 
 /** The battles of the war: all, those of the alliance, the player's own. The newest stands at the foot. */
@@ -79,7 +80,10 @@ export class SysCityWarActivityReportView extends viewOf(SysCityWarActivityRepor
   private refresh(): void {
     const { reports } = this;
     this.list.refreshList(reports);
-    this.emptyLb.visible = reports.length === 0;
+    const isEmpty = reports.length === 0;
+    this.noBattles.visible = isEmpty;
+    this.atkLb.visible = !isEmpty;
+    this.defLb.visible = !isEmpty;
     if (this.scrollsToEnd && reports.length > 0) this.list.scrollToEnd();
     this.scrollsToEnd = false;
   }
