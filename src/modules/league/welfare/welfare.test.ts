@@ -74,6 +74,7 @@ test('the mark stays while anything is left, also of what a push does not speak 
     await client.wait(100);
     return loadedModel(ControllerConst.League).getHasWelfare();
   };
+  client.server.push('LOAD_LEAGUE_BASEMSG_PUSH', { hpTre: 1 });
   expect(await markAfter(2)).toBe(true);
   await openAllotment();
   const ids = stock()

@@ -159,7 +159,8 @@ export class LeagueFeatures extends LeagueLists {
 
   // ---- marks of treasures and welfare ----
 
-  setLeagueBasemsg({ myTre, hpTre, wf, minHpCD }: Body.LeagueMarks): void {
+  /** Treasures that are not named have no mark. News of them may say nothing of the welfare. */
+  setLeagueBasemsg({ myTre, hpTre, wf = this.wf, minHpCD }: Body.LeagueMarks): void {
     this.myTre = myTre;
     this.hpTre = hpTre;
     this.wf = wf;
@@ -167,7 +168,7 @@ export class LeagueFeatures extends LeagueLists {
   }
 
   udpateHpTreByTreasureModel(marks: Omit<Body.LeagueMarks, 'wf'>): void {
-    this.setLeagueBasemsg({ ...marks, ...(this.wf !== undefined && { wf: this.wf }) });
+    this.setLeagueBasemsg(marks);
     this.notify(ProtoType.LOAD_LEAGUE_BASEMSG_PUSH);
   }
 
@@ -209,6 +210,6 @@ export class LeagueFeatures extends LeagueLists {
     this.arenaData = undefined;
     this.cityWars = undefined;
     this.firstLoadCityWars = false;
-    this.setLeagueBasemsg(this.wf === undefined ? {} : { wf: this.wf });
+    this.setLeagueBasemsg({});
   }
 }
