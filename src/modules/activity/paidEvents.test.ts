@@ -15,8 +15,10 @@ import { deliver } from '#server/modules/avatar/recharge.ts';
 import { lookAtEvent as look } from '#tests/support/lookAtEvent.ts';
 import { ActivityUtil } from './activity/ActivityUtil.ts';
 import type { ActivityVo } from './activity/ActivityVo.ts';
+import { BattleRankVo } from './battleRank/BattleRankVo.ts';
 import { DailyDiscountActVo } from './dailyDiscountAct/DailyDiscountActVo.ts';
 import { DayPayVo } from './dayPay/DayPayVo.ts';
+import { FeatActVo } from './featAct/FeatActVo.ts';
 import { RechargeSignVo } from './rechargeSign/RechargeSignVo.ts';
 import { StrengthRankActVo } from './strengthRank/StrengthRankActVo.ts';
 
@@ -419,6 +421,8 @@ test.each<[event: string, record: ActivityVo, first: object, again: object, stat
     { targetMsg: [{ k: 900, v: [] }] },
     ({ targetMsg }: StrengthRankActVo) => targetMsg[0].isGet === 1,
   ],
+  ['merit', new FeatActVo(), { r: 1 }, { r: 0 }, ({ r }: FeatActVo) => r === 1],
+  ['battles', new BattleRankVo(), { r: 1 }, { r: 0 }, ({ r }: BattleRankVo) => r === 1],
 ])(
   'news of the %s leave what the lord has taken as it was, until the event is reset',
   (_, record, taken, rows, isTaken) => {

@@ -15,4 +15,8 @@ export class BattleRankVo extends ActivityVo {
     this.r = body.r || this.r;
     this.myRank = body.rank ?? this.myRank;
   }
+
+  override forget(): void {
+    this.r = this.myRank = 0;
+  }
 }

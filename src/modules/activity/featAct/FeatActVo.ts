@@ -28,4 +28,9 @@ export class FeatActVo extends ActivityVo {
     this.r = body.r || this.r;
     this.rank = body.rank || this.rank;
   }
+
+  override forget(): void {
+    this.s = [];
+    this.t = this.r = this.rank = 0;
+  }
 }
