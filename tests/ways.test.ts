@@ -127,7 +127,7 @@ const staying = [
   'build2',
   'cityArrowGroup',
   'smallMapBtn',
-  'ShipIconView',
+  'ship',
 ];
 
 test('each button of the bars leads somewhere, in the city and in the world', async () => {

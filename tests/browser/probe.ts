@@ -13,9 +13,7 @@ import { resources } from '#engine/resource/ResourceManager.ts';
 import { TextStrip } from '#engine/text/TextStrip.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
-import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
 import { WorldDotMenuBtn } from '#modules/world/menus/arc/WorldDotMenuBtn.ts';
-import { WorldQueueBtn } from '#modules/world/queue/WorldQueueBtn.ts';
 import { WorldActionType } from '#modules/world/world/WorldEnums.ts';
 import { isFree, partNamed, partsOf } from '../support/screen.ts';
 import { whatIsShown } from '../support/whatIsShown.ts';
@@ -91,11 +89,8 @@ const probe = {
     return targetOf(buttons.find((button) => button.getType() === WorldActionType[name]));
   },
   words: (text: string) => targetOf(partsOf(stage).findLast((part) => part instanceof Label && part.text === text)),
-  /** The bottom bar's button for the lord's own armies. */
-  armies: () =>
-    targetOf(
-      partsOf(stage).find((part) => part instanceof WorldQueueBtn && part.btnData?.type === WorldQueueTabType.MINE),
-    ),
+  /** What leads to the list of the lord's own armies. */
+  armies: () => targetOf(partsOf(stage).find(({ name }) => name === 'ownArmies')),
   whatIsShown: () => placeOf(whatIsShown()?.part),
 
   /** Lets the game live through so many milliseconds, frame by frame, of which only the last one is drawn. */

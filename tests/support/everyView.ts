@@ -3,9 +3,7 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { BaseUiView } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
-import { MarchQueue } from '#modules/home/home/bottom/MarchQueue.ts';
-import { ShipIconView } from '#modules/home/home/head/ShipIconView.ts';
+import { HomeHeadView } from '#modules/home/home/head/HomeHeadView.ts';
 import { allViews, argumentsOf, openView } from '#tools/gallery/views.ts';
 import { type Client, startClient } from './client.ts';
 import { collectGarbage, loose } from './leftovers.ts';
@@ -41,12 +39,10 @@ export function testEveryView(account: string): void {
 
 async function faultsOfViews(account: string, share: number): Promise<string[]> {
   // The bars count down for a docked ship, and for armies that are still on their way when a view has closed.
-  vi.spyOn(ShipIconView.prototype, 'updateCd').mockReturnValue();
-  vi.spyOn(MarchQueue.prototype, 'refresh').mockReturnValue();
+  for (const step of ['refreshSigns', 'refreshPlates', 'updatShipModel'] as const)
+    vi.spyOn(HomeHeadView.prototype, step).mockReturnValue();
   const client = await startClient({ account });
   const { ViewManager } = App;
-  // So do the signs of events beside the city.
-  vi.spyOn(ActivityUtil, 'getActivityShowIds').mockReturnValue([]);
   const faults: string[] = [];
   const note = (name: string, found: readonly string[]) => faults.push(...found.map((fault) => `${name}: ${fault}`));
   // First: its people come and go, and would be taken for something that other views have left.

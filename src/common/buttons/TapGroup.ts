@@ -13,8 +13,8 @@ export class TapGroup extends Control {
   }
 
   /** Place of the red dot. Most of these buttons are round: in their corner it would hang in the air. */
-  protected override dotPlace(width: number) {
-    return [width - 26, -2, 26] as const;
+  protected override dotPlace(width: number): readonly [x: number, y: number, side: number] {
+    return [width - 26, -2, 26];
   }
 
   protected override stateChanged(): void {

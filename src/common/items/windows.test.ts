@@ -124,7 +124,7 @@ test('while no other shield may be raised, none can be used or bought', async ()
   ]);
   wait = 0;
   await client.wait(4000);
-  expect(client.find('tipLb')?.text).not.toContain('Ready');
+  expect(client.find('tipLb')).toBeUndefined();
   for (const row of [0, 1]) await client.tap(button(row));
   expect(chosen.mock.calls).toEqual([
     [shield, false],

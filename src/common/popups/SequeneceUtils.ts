@@ -12,7 +12,7 @@ import type { PlotPhase } from '#modules/mission/plot/PlotConst.ts';
 import type { FightResult } from '#modules/modes/campaign/results/FightResult.ts';
 import type { ArenaFightReply } from '#modules/pvp/arena/messages.ts';
 import { splitMuilt, toNumbers } from '../cells/pairs.ts';
-import type { PreviewRow } from '../jumps/PreviewItem.ts';
+import type { PreviewRow } from '../jumps/PreviewRow.ts';
 import { PopupQueue } from './PopupQueue.ts';
 import { ShowSeqType } from './ShowSeqType.ts';
 

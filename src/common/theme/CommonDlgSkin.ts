@@ -50,3 +50,18 @@ export const PopupDlgSkin = skin(
     bottomBar(28),
   ),
 );
+
+/** A dark popup that is wider and has no title: its sections have headings. */
+export const WidePopupDlgSkin = skin(
+  fullSize,
+  cover,
+  group(
+    'grpDlg',
+    { centerX: 0, centerY: 0, anchorX: '50%', anchorY: '50%', width: 584, touchEnabled: true },
+    frame('ui/popup'),
+    label('titleLb', { at: [32, 22, 520, 36], look: 'c h gilt', visible: false }),
+    button('btnClose', { face: 'ui/sign-close', at: [534, -20, 60, 60] }),
+    contents,
+    bottomBar(28),
+  ),
+);

@@ -1,4 +1,4 @@
-import type { CommonDlgSkin, PopupDlgSkin } from './CommonDlgSkin.ts';
+import type { CommonDlgSkin, PopupDlgSkin, WidePopupDlgSkin } from './CommonDlgSkin.ts';
 import type { CountLineSkin, CountPanelSkin } from './CountChooserSkin.ts';
 import type { BasePanelSkin } from './FullDlgSkin.ts';
 
@@ -8,6 +8,7 @@ declare module '#engine/layout/skins.ts' {
     BasePanelSkin: typeof BasePanelSkin;
     CommonDlgSkin: typeof CommonDlgSkin;
     PopupDlgSkin: typeof PopupDlgSkin;
+    WidePopupDlgSkin: typeof WidePopupDlgSkin;
     CountLineSkin: typeof CountLineSkin;
     CountPanelSkin: typeof CountPanelSkin;
   }

@@ -1,3 +1,4 @@
+import { removeLight, showLight } from '#common/bars/light.ts';
 import { channelFeatures } from '#common/game/channelFeatures.ts';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { CircleList, type CircleSlot } from '#common/lists/CircleList.ts';
@@ -7,7 +8,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { removeLight, showLight } from '#modules/home/home/bars/light.ts';
 import { FirstChargeConst } from './FirstChargeConst.ts';
 import { FirstChargeItem } from './FirstChargeItem.ts';
 import { FirstChargeViewSkin, heights } from './FirstChargeViewSkin.ts';

@@ -53,7 +53,7 @@ const canvases: Readonly<Record<number, Canvas>> = {
   [BuildCell.BUSINESSSHIP]: [280, 200, 140, 120],
 };
 
-export const plateHeight = 26;
+export const plateHeight = 30;
 
 /** The ring hangs below the name plate, so that the building stays in view. */
 export const ring = { width: 480, height: 140, top: 22 } as const;

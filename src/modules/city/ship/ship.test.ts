@@ -23,7 +23,7 @@ const start = async (account: string) => {
 };
 
 const isOpen = (view: number) => App.ViewManager.isOpen(view);
-const icon = () => client.find('rightGroup').children.find((part: object) => part.constructor.name === 'ShipIconView');
+const icon = () => client.find('ship');
 const moves = () => controllerOf(ControllerConst.Ship);
 const crew = { id: 1, f1: 20_001, f2: 0, f3: 0, f4: 0, f5: 0, f6: 0 };
 

@@ -130,8 +130,8 @@ test('the name of a building takes its taps', async () => {
 });
 
 test('the bars hide nothing of a ring, also at the lower edge of the map', async () => {
-  /** What the mission and the chat take of the screen, and all below them. */
-  const covered = 215;
+  /** What the plates, the quest and the chat take of the screen, and all below them. */
+  const covered = 298;
   for (const place of [BuildCell.SMELTERY, BuildCell.WAREHOUSE, BuildCell.GEM, 1001, 1002, 1003]) {
     const building = at(place);
     building.getBuildActionBtns = () => [BuildActionType.INFO];

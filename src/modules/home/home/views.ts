@@ -2,10 +2,10 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { ViewList } from '#framework/view/Screens.ts';
 import { HomeBottomView } from './bottom/HomeBottomView.ts';
-import { HomeActIconView } from './events/HomeActIconView.ts';
 import { HomeBaseView } from './HomeBaseView.ts';
 import { HomeHeadView } from './head/HomeHeadView.ts';
 import { HomeUIView } from './overlay/HomeUIView.ts';
+import { HomeActIconView } from './signs/HomeActIconView.ts';
 
 declare module '#framework/view/Screens.ts' {
   interface Screens {
@@ -17,12 +17,12 @@ declare module '#framework/view/Screens.ts' {
   }
 }
 
-const { FIXED_UI, GAME } = LayerManager;
+const { FIXED_UI, GAME, UI_Popup } = LayerManager;
 
 export const views: ViewList = [
   [ViewConst.HomeBase, { HomeBaseView }, GAME],
   [ViewConst.HomeHead, { HomeHeadView }, FIXED_UI],
   [ViewConst.HomeBottom, { HomeBottomView }, FIXED_UI],
-  [ViewConst.HomeActIconView, { HomeActIconView }, FIXED_UI],
+  [ViewConst.HomeActIconView, { HomeActIconView }, UI_Popup],
   [ViewConst.HomeUi, { HomeUIView }, GAME],
 ];

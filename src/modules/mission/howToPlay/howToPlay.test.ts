@@ -17,7 +17,7 @@ test.each([
 ])('%s, %s, with the first gift bought %i times, starts the lesson at finger %s', async (tab, button, buy, finger) => {
   const client = await startClient({ account: 'mid' });
   standIn(ControllerConst.FirstGiftAct, { openState: true, actData: { buy } });
-  for (const part of ['guideYouPlayGrp', tab, button]) await client.tap(part);
+  for (const part of ['unfoldBtn', 'guideYouPlayGrp', tab, button]) await client.tap(part);
   expect([App.ViewManager.isOpen(ViewConst.GuideYouPlay), App.NewGuideManager?.getFingerId()]).toEqual([false, finger]);
 });
 

@@ -88,12 +88,18 @@ export class WorldQueueView extends viewOf(WorldQueueViewSkin)<WorldController> 
     for (const notice of [this.wxNoticeGp1, this.wxNoticeGp2]) notice.visible = notice.children.length > 0;
     this.updateTabTexts();
     this.changeTab(tab);
+    this.coverPlates(true);
+  }
+
+  /** They stand where the list opens. */
+  private coverPlates(covered: boolean): void {
+    const bar = App.ViewManager.getOpenView(ViewConst.HomeHead);
+    if (bar) bar.plateGrp.covered = covered;
   }
 
   override close(): void {
     super.close();
-    const bar = App.ViewManager.getOpenView(ViewConst.HomeBottom);
-    if (bar) bar.worldQueueGroup.visible = true;
+    this.coverPlates(false);
     for (const notice of [this.wxNoticeGp1, this.wxNoticeGp2]) WxUtils.removeWxSubscribe(notice);
   }
 

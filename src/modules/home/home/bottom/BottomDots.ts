@@ -26,7 +26,7 @@ function leagueWaits(): boolean {
 export class BottomDots extends viewOf(HomeBottomSkin)<HomeController> {
   protected readonly dots = {
     hero: () => {
-      this.hero.dot = modelOf(ControllerConst.Hero)?.getHeroRedNum();
+      this.hero.dot = (modelOf(ControllerConst.Hero)?.getHeroRedNum() ?? 0) > 0;
     },
     fight: () => {
       this.fight.dot = modelOf(ControllerConst.Battle)?.getRedNum();
@@ -36,7 +36,7 @@ export class BottomDots extends viewOf(HomeBottomSkin)<HomeController> {
       const gear =
         (modelOf(ControllerConst.Equip)?.getEquipNewNum() ?? 0) +
         (modelOf(ControllerConst.Artifact)?.getArtifactNewNum() ?? 0);
-      this.bag.dot = (bag?.getItemNewTotal() ?? 0) + gear;
+      this.bag.dot = (bag?.getItemNewTotal() ?? 0) + gear > 0;
     },
     mail: () => {
       this.mail.dot = !!MailUtil.getBoxRed() || !!MailUtil.getReportRed();

@@ -1,28 +1,33 @@
-import { entry } from '#common/bars/entry.ts';
+import { sign } from '#common/bars/nodes.ts';
+import { TapGroup } from '#common/buttons/TapGroup.ts';
 import { tapGroup } from '#common/nodes.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
-import { leaf, skin } from '#engine/layout/node.ts';
+import { box, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { chatStrip } from '#modules/chat/chat/ChatStrip.ts';
-import { MarchQueue } from './MarchQueue.ts';
 
-const marchQueue = leaf(MarchQueue);
+/** What is new there can wait. */
+class QuietWay extends TapGroup {
+  protected override dotPlace(width: number): readonly [x: number, y: number, side: number] {
+    return [width - 21, 3, 18];
+  }
+}
+const quietWay: typeof tapGroup = box(QuietWay);
 
-/** One of the main ways, a little larger than those at the side. */
-const way = <const Name extends string>(name: Name, icon: string, text: string) =>
-  tapGroup(
+/** One of the main ways, a little larger than the signs over the map. */
+const way = <const Name extends string>(name: Name, icon: string, text: string, maker = tapGroup) =>
+  maker(
     name,
     { width: 84, height: 108 },
-    image({ source: 'ui/medal-night', at: [0, 0, 84, 84] }),
-    image({ source: icon, at: [12, 8, 60, 60] }),
-    label({ text, look: 'c lit s', at: [-5, 76, 94, 26] }),
+    image({ source: 'ui/medal-night', at: [3, 0, 78, 78] }),
+    image({ source: icon, at: [14, 9, 56, 56] }),
+    label({ text, look: 'c lit s', at: [-6, 76, 96, 28] }),
   );
 
 /** The bar under the city and the world. */
 export const HomeBottomSkin = skin(
   { width: '100%', height: '100%' },
-  marchQueue('worldQueueGroup', { right: 0, bottom: 226, width: 270, height: 66 }),
   group(
     'bottomGrp',
     { bottom: 0, height: 150 },
@@ -31,25 +36,25 @@ export const HomeBottomSkin = skin(
     fill({ colour: '#16262f', left: 0, right: 0, top: 16, bottom: 0, touchEnabled: true }),
     chatStrip('chatStrip', { left: 8, right: 8, top: 0 }),
     group(
-      { left: 6, right: 6, top: 38, height: 108, flow: 'row', align: 'between' },
+      { left: 6, right: 6, top: 40, height: 108, flow: 'row', align: 'between' },
       tapGroup(
         'city',
         { width: 84, height: 108 },
-        image({ source: 'ui/medal-red', at: [0, 0, 84, 84] }),
-        image('cityImg', { source: 'icon/map', at: [12, 8, 60, 60] }),
-        label('cityLb', { text: tr(1670), look: 'c lit s', at: [-5, 76, 94, 26] }),
+        image({ source: 'ui/medal-red', at: [3, 0, 78, 78] }),
+        image('cityImg', { source: 'icon/map', at: [14, 9, 56, 56] }),
+        label('cityLb', { text: tr(1670), look: 'c lit s', at: [-6, 76, 96, 28] }),
       ),
-      way('hero', 'icon/helmet', tr(1672)),
+      way('hero', 'icon/helmet', tr(1672), quietWay),
       way('fight', 'icon/swords', tr(1673)),
-      way('bag', 'icon/bag', tr(1674)),
+      way('bag', 'icon/bag', tr(1674), quietWay),
       way('league', 'icon/banner', tr(1675)),
       way('mail', 'icon/mail', tr(1676)),
       tapGroup(
         'more',
         { width: 84, height: 108 },
-        image({ source: 'ui/medal-night', at: [0, 0, 84, 84] }),
-        image('moreImg', { source: 'ui/sign-menu', at: [19, 18, 46, 46] }),
-        label({ text: tr(1677), look: 'c lit s', at: [-5, 76, 94, 26] }),
+        image({ source: 'ui/medal-night', at: [3, 0, 78, 78] }),
+        image('moreImg', { source: 'ui/sign-menu', at: [20, 17, 44, 44] }),
+        label({ text: tr(1677), look: 'c lit s', at: [-6, 76, 96, 28] }),
       ),
     ),
   ),
@@ -62,10 +67,10 @@ export const HomeBottomSkin = skin(
       frame('ui/popup'),
       group(
         { left: 0, top: 0, flow: 'row', gap: 16, padding: [16, 24, 0, 24] },
-        entry('friends', { icon: 'icon/tea', text: tr(1678) }),
-        entry('setting', { icon: 'icon/settings', text: tr(1679) }),
-        entry('help', { icon: 'icon/info', text: tr(1680) }),
-        entry('rank', { icon: 'icon/ranking', text: tr(1681) }),
+        sign('friends', { medal: 'lake', icon: 'icon/tea', text: tr(1678) }),
+        sign('setting', { medal: 'lake', icon: 'icon/settings', text: tr(1679) }),
+        sign('help', { medal: 'lake', icon: 'icon/info', text: tr(1680) }),
+        sign('rank', { medal: 'lake', icon: 'icon/ranking', text: tr(1681) }),
       ),
     ),
   ),

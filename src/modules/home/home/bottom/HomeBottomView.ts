@@ -3,12 +3,10 @@ import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { isModelOf } from '#framework/modelOf.ts';
-import type { Notice } from '#framework/Notice.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import type { WorldEntry } from '#modules/world/world/WorldConst.ts';
 import { fitBar } from '../bars/fitBar.ts';
@@ -17,21 +15,6 @@ import { bindTaps } from './taps.ts';
 
 /** A second tap within these milliseconds would lead back at once. */
 const switchDelay = 200;
-
-/** News of the world after which other armies may be on their way. It tells far more than that. */
-const marches: readonly unknown[] = [
-  ProtoType.CITY_LOAD_RES,
-  ProtoType.WORLD_CASTLE_PUSH,
-  ProtoType.SWICHSTATE_PUSH,
-  ProtoType.CASTLEWAR_PUSH,
-  ProtoType.REMOVETASK_PUSH,
-  ProtoType.GARRISON_REFRESH_PUSH,
-  ProtoType.INVADEWAR_PUSH,
-  ProtoType.INVADE_GIVEUP_RES,
-  ProtoType.WORLD_LEAGUE_DEPOT_PUSH,
-  ProtoType.WORLD_COMPENSATE_PUSH,
-  ProtoType.WORLD_REBELSRIBES_PUSH,
-];
 
 /** The bar under the city and the world. Like the one above it is opened at each entry and never closed. */
 export class HomeBottomView extends BottomDots {
@@ -66,14 +49,12 @@ export class HomeBottomView extends BottomDots {
     fitBar(this.bottomGrp);
     for (const dot of ['mail', 'league', 'hero', 'fight', 'friends'] as const) this.dots[dot]();
     this.chatStrip.update();
-    this.worldQueueGroup.refresh();
   }
 
-  override updateByModel(model: BaseModel, notice?: Notice): void {
+  override updateByModel(model: BaseModel): void {
     for (const [module, refresh] of Object.entries(this.news)) {
       if (isModelOf(model, module as keyof typeof ControllerConst)) refresh();
     }
-    if (isModelOf(model, 'World') && marches.includes(notice)) this.worldQueueGroup.refresh();
   }
 
   // ---- the menu behind "More" ----
@@ -133,10 +114,5 @@ export class HomeBottomView extends BottomDots {
 
   private setWorldFinger(on: boolean): void {
     fingerWaitsAt(this.city, on && 'world_enter_btn');
-  }
-
-  override close(): void {
-    super.close();
-    this.worldQueueGroup.clear();
   }
 }

@@ -1,17 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
-import { BaseModel } from '#framework/BaseModel.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
 import { MailUtil } from '#modules/mail/mail/MailUtil.ts';
-import type { WorldQueueBtn } from '#modules/world/queue/WorldQueueBtn.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
-import { standIn } from '#tests/support/standIn.ts';
 
 let client: Client;
 beforeEach(async () => {
@@ -60,49 +54,4 @@ test.each([
   const open = vi.spyOn(App.ViewManager, 'open');
   await client.tap('mail');
   expect(open.mock.calls[0]).toEqual(opened);
-});
-
-const army = (name: string) => ({ name, getCd: () => 0, getCdPercent: () => 1 });
-
-test.each([
-  [{}, []],
-  [{ own: 2 }, [['own', WorldQueueTabType.MINE, 2, 109]]],
-  [
-    { enemies: 1, friends: 3, own: 1 },
-    [
-      ['enemy', WorldQueueTabType.EMENY, 1, 75],
-      ['friend', WorldQueueTabType.ALLIANCE, 3, 157],
-      ['own', WorldQueueTabType.MINE, 1, 266],
-    ],
-  ],
-])('armies on their way: %j', async (count: { enemies?: number; friends?: number; own?: number }, shown) => {
-  // An ally stands on the wall.
-  client.server.push('GARRISON_REFRESH_PUSH', { gs: [] });
-  await client.wait(0);
-  const many = (name: string, length = 0) => Array.from({ length }, () => army(name));
-  const none = () => [];
-  const world = Object.assign(new BaseModel(), {
-    getEnemyToMeList: none,
-    getInvadeWarVo: () => undefined,
-    getRsbMsgs: () => many('enemy', count.enemies),
-    getHelpMsgList: none,
-    getLeagueDepotMsgs: () => many('friend', count.friends),
-    getCompenstateMsgs: none,
-    getTaskMsgList: () => many('own', count.own),
-  });
-  world.addListenerView(ViewConst.HomeBottom);
-  standIn(ControllerConst.World, world);
-  const group = client.find('worldQueueGroup');
-  world.notifyView(world, ProtoType.MOVE_PUSH);
-  const buttons = () => (group.children as WorldQueueBtn[]).filter(({ visible }) => visible);
-  expect(buttons()).toHaveLength(0);
-  for (let times = 0; times < 2; times++) world.notifyView(world, ProtoType.REMOVETASK_PUSH);
-  expect(
-    buttons().map(({ btnData, x }) => [
-      Reflect.get(btnData?.data ?? {}, 'name'),
-      btnData?.type,
-      btnData?.num,
-      group.width - x,
-    ]),
-  ).toEqual(shown);
 });

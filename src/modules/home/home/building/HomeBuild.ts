@@ -5,6 +5,7 @@ import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
+import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
@@ -58,6 +59,7 @@ export class HomeBuild {
     const tapArea = buildUpGroup.add(assign(new Group(), { inLayout: false }, clickGpAttr));
     tapArea.on('tap', this.touchHandler, this);
     buildUpGroup.add(assign(this.plate, { x: plate[0], y: plate[1] }));
+    this.plate.isLarge = this.location === BuildCell.PALACE;
     this.effects = new BuildingEffects(effectsGroup, at);
     this.sign = new Sign(bubbleGroup);
     this.updateViews();
@@ -129,9 +131,11 @@ export class HomeBuild {
   }
 
   private makeCountdown(): BuildCdGroupView {
-    const [x, y] = this.showData.at;
-    const group = assign(new BuildCdGroupView(), { inLayout: false, x, y });
-    return this.layers.buildUpGroup.add(assign(group, { anchorX: '50%', anchorY: '50%' } as const));
+    // The Palace is too fine to be covered: there the bar stands below the name, and is as large as that.
+    const isPalace = this.location === BuildCell.PALACE;
+    const [x, y] = isPalace ? [this.plate.x, this.plate.y + this.plate.foot + 4] : this.showData.at;
+    const group = assign(new BuildCdGroupView(), { inLayout: false, x, y, scale: isPalace ? 1.2 : 1 });
+    return this.layers.buildUpGroup.add(assign(group, { anchorX: '50%', anchorY: isPalace ? 0 : '50%' } as const));
   }
 
   /** Lets the building come down from above when its turn is there. */

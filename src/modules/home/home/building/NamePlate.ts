@@ -3,11 +3,12 @@ import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
-import { plateHeight } from '#modules/build/build/showData.ts';
 
 /** Room beside the name, and the badge with the level, which overlaps the plate. */
-const sides = 18;
-const badge = { width: 32, height: 29, overlap: 2 };
+const sides = 20;
+const badge = { width: 40, overlap: 2 };
+/** Size of the name, and how much higher the plate is. */
+const [size, large, above] = [18, 22, 12];
 
 /** The name of a building, with its level and what can be said of it in a sign. It hangs from the middle of its edge. */
 export class NamePlate extends Group {
@@ -24,8 +25,18 @@ export class NamePlate extends Group {
     this.width = 0;
     this.height = 0;
     this.inLayout = false;
-    this.plate.height = plateHeight;
-    this.words.height = plateHeight;
+    this.isLarge = false;
+  }
+
+  /** The Palace has a larger one. */
+  set isLarge(isLarge: boolean) {
+    this.words.size = isLarge ? large : size;
+    this.plate.height = this.words.height = this.words.size + above;
+  }
+
+  /** The lower edge. */
+  get foot(): number {
+    return this.words.size + above;
   }
 
   private put<Child extends Part>(child: Child, x: number, y: number): Child {
@@ -47,14 +58,15 @@ export class NamePlate extends Group {
     assign(this.words, { x: left, width });
     this.showLevel(level, left + width - badge.overlap);
     if (mayGrow) this.arrow ??= this.mark('city/may-grow', 0.9);
-    if (this.arrow) assign(this.arrow, { visible: mayGrow, x: left - 2, y: 11 });
+    if (this.arrow) assign(this.arrow, { visible: mayGrow, x: left - 5, y: 13 });
   }
 
   private showLevel(level: number, x: number): void {
     if (level && !this.badge) {
-      const ground = this.put(new Image('ui/panel-chosen'), 0, -2);
-      const number = this.put(new Label('', 'c x b'), 0, -2);
-      for (const part of [ground, number]) assign(part, { width: badge.width, height: badge.height });
+      const ground = this.put(new Image('ui/panel-chosen'), 0, -1);
+      const number = this.put(new Label('', 'c x b'), 0, -1);
+      number.size = this.words.size;
+      for (const part of [ground, number]) assign(part, { width: badge.width, height: this.foot + 2 });
       this.badge = { ground, number };
     }
     if (!this.badge) return;

@@ -1,4 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { PopupSign } from '#common/bars/RoundSign.ts';
+import { clock } from '#engine/clock.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
@@ -9,8 +11,9 @@ import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { partsOf } from '#tests/support/screen.ts';
+import type { HomeActIconView } from '../signs/HomeActIconView.ts';
 import { ActSlideShowView } from './ActSlideShowView.ts';
-import type { HomeActIconView } from './HomeActIconView.ts';
 
 const { LIMIT_GIFT, LOGIN_ACT, WISH, SEVENDAY, FIRST_CHARGE } = ActivityIds;
 
@@ -19,7 +22,7 @@ function events(records: Readonly<Record<number, object>>): void {
   const modelById = ActivityUtil.getActivityModelById;
   lend(ActivityUtil, {
     getActivityModelById: (id) =>
-      records[id] ? ({ actData: { type: 1, parVer: 1, ...records[id] } } as never) : modelById(id),
+      records[id] ? ({ getRedNum: () => 0, actData: { type: 1, parVer: 1, ...records[id] } } as never) : modelById(id),
     getActivityShowIds: () => Object.keys(records).map(Number),
   });
   lend(ActivityConfig, {
@@ -28,15 +31,13 @@ function events(records: Readonly<Record<number, object>>): void {
     getActivityType: (id) => (id === SEVENDAY ? 2 : 3),
   });
 }
-const column = () => App.ViewManager.getOpenView(ViewConst.HomeActIconView) as HomeActIconView;
+/** The signs behind “All”, each with its picture and its time or word. */
 const signs = () =>
-  column().iconGp.contents.children.map((item) => {
-    const { icon, timeLb } = item as unknown as {
-      icon: { source: string };
-      timeLb: { visible: boolean; text: string };
-    };
-    return [icon.source, timeLb.visible ? timeLb.text : ''];
-  });
+  partsOf(App.ViewManager.getOpenView(ViewConst.HomeActIconView) as HomeActIconView).flatMap((part) =>
+    part instanceof PopupSign && part.name.startsWith('event')
+      ? [[part.iconImg.source, part.timeLb.visible ? part.timeLb.text : '']]
+      : [],
+  );
 
 test('each event has its sign, with what it is about', async () => {
   const client = await startClient({ account: 'mid' });
@@ -46,23 +47,29 @@ test('each event has its sign, with what it is about', async () => {
     [LOGIN_ACT]: { getHomeData: () => ({ idx: 3, lab: '<font color="0x2f8f45">Claim</font>' }) },
     [WISH]: { getActivityLeftCD: () => 3661 },
   });
-  const open = vi.spyOn(App.ViewManager, 'open');
   App.ViewManager.open(ViewConst.HomeActIconView);
+  await client.wait(200);
+  // What ends comes first.
   expect(signs()).toEqual([
+    [`${WISH} 0`, '01:01:01'],
     [`${SEVENDAY} 0`, ''],
     [`${FIRST_CHARGE} 1`, ''],
     [`${LOGIN_ACT} 3`, 'Claim'],
-    [`${WISH} 0`, '01:01:01'],
   ]);
-  open.mockClear().mockReturnValue(undefined);
-  for (const item of column().iconGp.contents.children) await client.tap(item);
-  expect(open.mock.calls).toEqual([[ViewConst.WelfareMain, SEVENDAY], [ViewConst.WishView]]);
+  const open = vi.spyOn(App.ViewManager, 'open');
+  for (const event of [SEVENDAY, WISH]) {
+    App.ViewManager.open(ViewConst.HomeActIconView);
+    await client.wait(200);
+    await client.tap(`event${event}`);
+    App.ViewManager.closeScenceUi();
+  }
+  expect(open.mock.calls).toEqual(expect.arrayContaining([[ViewConst.WelfareMain, SEVENDAY], [ViewConst.WishView]]));
 });
 
 test('offers share one sign: it counts down to the first that ends, then to the next', async () => {
   const client = await startClient({ account: 'mid' });
-  let passed = 0;
-  const left = (seconds: number) => Math.max(0, seconds - passed);
+  const begun = clock.date();
+  const left = (seconds: number) => Math.max(0, Math.ceil(seconds - (clock.date() - begun) / 1000));
   const palace = { getPalaceGiftData: () => ({ taskid: 5 }), isBuy: () => false, getTimeCd: () => left(300) };
   const tactics = { isShowActIcon: true, getActivateCD: () => left(2) };
   lend(loadedModel(ControllerConst.PalaceGift), { actData: palace as never });
@@ -70,11 +77,10 @@ test('offers share one sign: it counts down to the first that ends, then to the 
   events({ [LIMIT_GIFT]: {} });
   App.ViewManager.open(ViewConst.HomeActIconView);
   expect(signs()).toEqual([[`${LIMIT_GIFT} 0`, '00:00:02']]);
-  passed = 2;
   await client.wait(2300);
   expect(signs()).toEqual([[`${LIMIT_GIFT} 0`, '00:04:58']]);
-  passed = 300;
-  column().updateViews();
+  await client.wait(300_000);
+  App.ViewManager.open(ViewConst.HomeActIconView);
   expect(signs()).toEqual([[`${LIMIT_GIFT} 0`, '']]);
 });
 

@@ -34,16 +34,17 @@ export class HeadPlayer extends HeadResources {
     this.lbTl.text = formatStock(record.s);
     this.lvLb.text = formatLevel(record.lv);
     assign(this.levelBar, { maximum: player.getLevelUpExp(), value: record.exp });
-    assign(this.tiliBar, { maximum: record.em, value: record.e, label: App.tr(1626, record.e, record.em) });
+    assign(this.tiliBar, { maximum: record.em, value: record.e });
+    this.tiliLb.text = App.tr(1626, record.e, record.em);
     this.coinBtn.amount = inPurse(record.gc);
     this.goldBtn.amount = inPurse(record.g);
     this.headSlot.face = AvatarConfig.getIconStr(record.icon);
     this.vipBlb.source = AvatarConfig.getVipIcon(record.v);
     this.imgNew.visible = this.hasVipGift(player);
-    this.talentBtn.visible = isOpen(SystemId.talents);
     this.updateAbilityBtn();
+    this.prosperityGrp.refresh();
     this.refreshHeadRed();
-    this.refreshPreviewItem();
+    this.refreshPlates();
     this.tellLevel(record.lv);
   }
 
@@ -69,13 +70,6 @@ export class HeadPlayer extends HeadResources {
       (player?.getRankRed() ?? 0) +
       (isOpen(SystemId.regalia) ? (modelOf(ControllerConst.Godsuit)?.isGodsuitAllRedDot() ?? 0) : 0);
     this.avatarHead.dot = isOpen(SystemId.talents) && waiting > 0;
-  }
-
-  /** What the lord can look forward to. */
-  refreshPreviewItem(): void {
-    const next = platform.enableFunc(FunctionID.TEN_SMOKE) ? AvatarConfig.getPrevieOrder() : undefined;
-    this.previewItem.visible = next !== undefined;
-    if (next) this.previewItem.setItemData(next);
   }
 
   /** Members of one channel's space have a mark. */

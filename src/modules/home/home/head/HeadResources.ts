@@ -1,16 +1,13 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { assign } from '#engine/assign.ts';
-import type { Image } from '#engine/display/Image.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { MessageBody, Reward } from '#framework/net/Messages.ts';
-import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BuffModel } from '#modules/avatar/buff/BuffModel.ts';
 import { ProState } from '#modules/avatar/profile/ProState.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
-import type { HomeController } from '../HomeController.ts';
-import { HomeHeadSkin } from './HomeHeadSkin.ts';
+import { HeadPlates } from './HeadPlates.ts';
 
 type Absence = Partial<Pick<MessageBody<'AVATAR_OFFDATA_PUSH'>, 'res' | 'rob'>>;
 type Amounts = Readonly<Record<number, number>>;
@@ -24,13 +21,15 @@ const cells = [
   [ResourceConst.FOOD, 'food'],
 ] as const;
 
-/** A row of `item_buffitem` that raises the output of all resources. */
+/** The rows of `item_buffitem` that the bar counts. */
+const effects = [1, 2, 3, 4, 5];
+/** A row of it that raises the output of all resources. */
 const allResources = -1;
 
 const modelOfBuffs = () => modelOf(ControllerConst.Buff);
 
 /** The part of the bar about what the city holds, and what raises it. */
-export class HeadResources extends viewOf(HomeHeadSkin)<HomeController> {
+export class HeadResources extends HeadPlates {
   /** What the cells showed last; absent before the first time. */
   protected priorRes: Amounts | undefined;
 
@@ -93,12 +92,10 @@ export class HeadResources extends viewOf(HomeHeadSkin)<HomeController> {
     this.updateBuff(buffs);
   }
 
-  /** The five signs that lead to all buffs. */
+  /** How many of the five effects that help in battle and on marches work now. */
   updateBuff(buffs: BuffModel | undefined): void {
-    const signs: readonly Image[] = [this.gpZy1, this.gpZy2, this.gpZy3, this.gpZy4, this.gpZy5];
-    for (const [at, sign] of signs.entries()) {
-      const works = (buffs?.getBuffItemRemainCd(at + 1) ?? 0) > 0;
-      assign(sign, { grey: !works, alpha: works ? 1 : 0.6 });
-    }
+    const count = effects.filter((effect) => (buffs?.getBuffItemRemainCd(effect) ?? 0) > 0).length;
+    this.gainLb.text = count;
+    assign(this.gainImg, { grey: count === 0, alpha: count === 0 ? 0.6 : 1 });
   }
 }

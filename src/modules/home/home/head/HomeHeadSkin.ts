@@ -1,114 +1,117 @@
-import { entry } from '#common/bars/entry.ts';
+import { plateRow, sign, statePlate } from '#common/bars/nodes.ts';
 import { night } from '#common/dialogs/cover.ts';
-import { PreviewItem } from '#common/jumps/PreviewItem.ts';
 import { tapGroup } from '#common/nodes.ts';
 import { progressBar, purse, slot } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { ProsperityBar } from './ProsperityBar.ts';
 import { ResourceCell } from './ResourceCell.ts';
 
 const cell = leaf<ResourceCell, { icon: string }>(ResourceCell);
-const previewItem = leaf(PreviewItem);
+const prosperityBar = leaf(ProsperityBar);
 
 /** A value of the lord that comes back with time. */
-const refill = { height: 22, leastFill: 14, slideDuration: 0 };
-/** In full: the build looks for them, and puts them among the city's pictures. */
-const gains = ['icon/buffAttack', 'icon/buffDefence', 'icon/march', 'icon/caravan', 'icon/rice'] as const;
+const refill = { height: 28, leastFill: 14, slideDuration: 0 };
 
-/** The bar over the city and the world. */
+/** On a tall screen the bar begins so far below its upper edge. */
+const notch = 50;
+
+/** The head of the city and the world, the signs below it on the right, and what runs or waits over the line of quests. */
 export const HomeHeadSkin = skin(
   { width: '100%', height: '100%' },
   image('insetImg', { source: 'common_bt_dataitou_png', left: 0, right: 0, top: 0, visible: false }),
   group(
     'upperGrp',
     { left: 0, right: 0, top: 0, bottom: 0 },
-    // Between its parts a finger would else reach the buildings behind it.
-    fill({ colour: night, alpha: 0.94, left: 0, right: 0, top: 0, height: 64, touchEnabled: true }),
-    image({ source: 'ui/shade-top', left: 0, right: 0, top: 64, height: 84 }),
+    image({ source: 'ui/shade-top', centerX: 0, width: 640, top: 84, height: 70 }),
+    // The names of signs are read on it.
+    image('sideImg', {
+      ...{ source: 'ui/shade-foot', width: 690, height: 140, anchorX: '50%', anchorY: '50%' },
+      ...{ centerX: 250, top: 403, rotation: -90, touchEnabled: false },
+    }),
     group(
       'topGrp',
       { top: 0, height: 132 },
-      group(
-        { left: 114, right: 4, top: 4, height: 36, flow: 'row', align: 'between' },
-        cell('food', { icon: 'icon/food' }),
-        cell('wood', { icon: 'icon/wood' }),
-        cell('rock', { icon: 'icon/stone' }),
-        cell('iron', { icon: 'icon/iron' }),
-        cell('silver', { icon: 'icon/silver' }),
-      ),
+      // Between its parts a finger would else reach the buildings behind it.
+      fill({ colour: night, alpha: 0.94, left: 0, right: 0, top: -notch, height: 84 + notch, touchEnabled: true }),
+      cell('food', { icon: 'icon/food', at: [116, 6] }),
+      cell('wood', { icon: 'icon/wood', at: [221, 6] }),
+      cell('rock', { icon: 'icon/stone', at: [326, 6] }),
+      cell('iron', { icon: 'icon/iron', at: [431, 6] }),
+      cell('silver', { icon: 'icon/silver', at: [536, 6] }),
       tapGroup(
         'shiliGp',
-        { at: [114, 46, 122, 34] },
-        image({ source: 'icon/attack', at: [0, 2, 30, 30] }),
+        { at: [116, 46, 104, 36] },
+        image({ source: 'icon/attack', at: [0, 3, 30, 30] }),
         label('lbTl', { left: 34, right: 0, top: 0, bottom: 0, look: 'lit gilt' }),
       ),
       group(
         'btnGrp',
-        { right: 8, top: 46, height: 34, flow: 'row', gap: 6 },
+        { at: [222, 40, 418, 46] },
         tapGroup(
           'vipBtn',
-          { width: 84, height: 34 },
-          image('vipBlb', { centerX: 0, bottom: 2, width: 84 }),
-          image('imgNew', { source: 'ui/dot', right: -4, top: -6, width: 22, visible: false }),
+          { at: [0, 0, 84, 46] },
+          image('vipBlb', { at: [0, 0], width: 84 }),
+          image('imgNew', { source: 'ui/dot', right: -6, top: -4, width: 22, visible: false }),
         ),
-        purse('coinBtn', { icon: 'icon/coin', plus: true, width: 150 }),
-        purse('goldBtn', { icon: 'icon/ingot', plus: true, width: 144 }),
+        purse('coinBtn', { icon: 'icon/coin', plus: true, at: [92, 7, 160, 34] }),
+        purse('goldBtn', { icon: 'icon/ingot', plus: true, at: [264, 7, 146, 34] }),
       ),
       group(
-        { at: [114, 88, 150, 28] },
-        progressBar('tiliBar', { ...refill, left: 14, right: 0, top: 3 }),
-        image({ source: 'icon/energy', at: [0, 0, 28, 28] }),
+        { at: [114, 89, 154, 34] },
+        progressBar('tiliBar', { ...refill, left: 18, right: 0, top: 3 }),
+        label('tiliLb', { left: 34, right: 4, top: 3, height: 28, look: 'c lit x' }),
+        image({ source: 'icon/energy', at: [0, 0, 34, 34] }),
       ),
       tapGroup(
         'xjlGrp',
-        { at: [272, 88, 140, 28] },
-        progressBar('xjlBar', { ...refill, left: 14, right: 0, top: 3, colour: 'gold' }),
-        label('lbXj', { left: 24, right: 6, top: 3, height: 22, look: 'c lit x' }),
-        image({ source: 'icon/token', at: [0, 0, 28, 28] }),
+        { at: [272, 89, 154, 34] },
+        progressBar('xjlBar', { ...refill, left: 18, right: 0, top: 3, colour: 'gold' }),
+        label('lbXj', { left: 34, right: 4, top: 3, height: 28, look: 'c lit x' }),
+        image({ source: 'icon/token', at: [0, 0, 34, 34] }),
       ),
+      prosperityBar('prosperityGrp', { at: [430, 89] }),
       tapGroup(
         'gainGropp',
-        { right: 8, top: 86, width: 200, height: 32 },
-        group(
-          { left: 0, right: 0, top: 0, bottom: 0, flow: 'row', align: 'between' },
-          image('gpZy1', { source: gains[0], width: 32 }),
-          image('gpZy2', { source: gains[1], width: 32 }),
-          image('gpZy3', { source: gains[2], width: 32 }),
-          image('gpZy4', { source: gains[3], width: 32 }),
-          image('gpZy5', { source: gains[4], width: 32 }),
-        ),
+        { at: [574, 89, 62, 34] },
+        frame('ui/plate'),
+        image('gainImg', { source: 'icon/buffAttack', at: [4, 1, 32, 32] }),
+        label('gainLb', { at: [34, 0, 24, 34], look: 'c night b s' }),
       ),
       tapGroup(
         'avatarHead',
         { at: [6, 6, 104, 104] },
         slot('headSlot', { rank: 4, left: 0, right: 0, top: 0, bottom: 0 }),
-        progressBar('levelBar', { colour: 'violet', leastFill: 4, slideDuration: 0, at: [12, 102, 80, 10] }),
         image('huangzuan', { source: 'icon/crown', at: [2, 2, 30], visible: false }),
         group(
-          { at: [20, 78, 64, 26] },
+          { at: [12, 78, 80, 30] },
           frame('ui/panel-chosen'),
-          label('lvLb', { left: 4, right: 4, top: 0, bottom: 2, look: 'c s b' }),
+          label('lvLb', { left: 2, right: 2, top: 0, height: 28, look: 'c x b' }),
         ),
+        progressBar('levelBar', { colour: 'violet', leastFill: 8, slideDuration: 0, at: [14, 107, 76, 12] }),
       ),
     ),
     group(
       'rightGroup',
-      { right: 8, top: 130, width: 78, flow: 'column', gap: 2 },
-      entry('activity', { icon: 'icon/firework', text: tr(1682), medal: 'red' }),
-      entry('welfare', { icon: 'icon/gift', text: tr(1683), medal: 'jade' }),
-      entry('shop', { icon: 'icon/market', text: tr(1684) }),
-      entry('talentBtn', { icon: 'icon/star', text: tr(1685), medal: 'violet' }),
-      entry('overViewGp', { icon: 'icon/notice', text: tr(1611) }),
-      entry('helpBtn', { icon: 'icon/reinforce', text: tr(1686), medal: 'jade', visible: false }),
-    ),
-    tapGroup(
-      'unfoldBtn',
-      { right: 92, top: 130, width: 44, height: 44, visible: false },
-      image({ source: 'ui/sign-back', left: 0, right: 0, top: 0, bottom: 0 }),
+      { top: 138, flow: 'column', gap: 4 },
+      sign('activity', { icon: 'icon/firework', text: tr(1682), medal: 'red' }),
+      sign('welfare', { icon: 'icon/gift', text: tr(1683), medal: 'jade' }),
+      sign('shop', { icon: 'icon/market', text: tr(1684) }),
+      group('ruleGrp', { width: 88, height: 6 }, image({ source: 'ui/rule', at: [4, -4, 80] })),
+      sign('unfoldBtn', { icon: '', text: tr(1630), medal: 'silk' }),
     ),
   ),
-  previewItem('previewItem', { left: 10, bottom: 226 }),
-  group('taskGroup', { centerX: 0, bottom: 154, width: 620, height: 62 }),
+  image('footImg', { source: 'ui/shade-foot', left: 0, right: 0, bottom: 130, height: 200, touchEnabled: false }),
+  plateRow(
+    'plateGrp',
+    { centerX: 0, bottom: 232, width: 624, height: 58 },
+    statePlate('overViewGp', { icon: 'icon/notice', text: tr(1611), height: 58 }),
+    statePlate('armyBtn', { icon: 'icon/march', height: 58 }),
+    statePlate('guestBtn', { icon: 'icon/reinforce', height: 58 }),
+    statePlate('helpBtn', { icon: 'icon/reinforce', text: tr(1686), height: 58, visible: false }),
+    statePlate('previewItem', { height: 58 }),
+  ),
+  group('taskGroup', { centerX: 0, bottom: 158, width: 624, height: 66 }),
 );

@@ -1,4 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { isWide } from '#common/bars/isWide.ts';
 import { menuInset } from '#common/bars/menuInset.ts';
 import { fingerAt, fingerWaitsAt } from '#common/guide.ts';
 import { assign } from '#engine/assign.ts';
@@ -8,8 +9,9 @@ import { isModelOf, modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { fitBar } from '../bars/fitBar.ts';
 import { isEventModel } from '../bars/models.ts';
-import { HeadEntries } from './HeadEntries.ts';
+import { HeadTask } from './HeadTask.ts';
 import { notices } from './notices.ts';
+import { atEdges, inColumn, shadeOfSigns } from './places.ts';
 import { bindTaps } from './taps.ts';
 
 const modules = Object.keys(notices) as (keyof typeof notices)[];
@@ -18,7 +20,7 @@ const modules = Object.keys(notices) as (keyof typeof notices)[];
  * The bar over the city and the world. It opens anew each time the player comes into his city, and never closes: what is
  * bound for good is bound when its parts are made. `currentState` is where the player is, 'city' or 'world'.
  */
-export class HomeHeadView extends HeadEntries {
+export class HomeHeadView extends HeadTask {
   /** Whose bar it is. Another lord may log in without leaving the page. */
   private lord: number | undefined;
 
@@ -29,22 +31,21 @@ export class HomeHeadView extends HeadEntries {
     fingerWaitsAt(this.activity, 'activity_enter_btn');
     fingerWaitsAt(this.welfare, 'welfare_enter_btn');
     bindTaps(this);
+    this.on('resize', this.fitWindow, this);
   }
 
   override open(): void {
     super.open();
+    this.currentState = this.controller.homeFightState;
     this.meet(modelOf(ControllerConst.Avatar)?.getId());
     this.updateBuffModel();
     this.updateByAvatarModel();
     this.updateResValue();
     this.updatShipModel();
-    this.updateByShopModel();
     this.updateByActivityModel();
-    this.updateByLeagueModel();
     this.updateHomeState();
     this.updateTaskShow();
     this.updateOverViewBtnShow();
-    fitBar(this.topGrp);
     this.dealWithIOS();
     this.upperGrp.top = menuInset();
     assign(this.insetImg, { visible: menuInset() > 0, height: menuInset() + 5 });
@@ -63,14 +64,26 @@ export class HomeHeadView extends HeadEntries {
   dealWithIOS(): void {
     this.btnGrp.visible = platform.enableFunc(FunctionID.RECHARGE);
     this.rightGroup.visible = platform.enableFunc(FunctionID.HOME_UP_RIGHT_ICON);
+    this.prosperityGrp.visible = platform.enableFunc(FunctionID.FANG_RONG);
     // Narrower by as much as it moves aside, or it would leave a phone's screen.
-    if (!platform.enableFunc(FunctionID.TASK_IN_LEFT)) assign(this.taskGroup, { centerX: 50, width: 520 });
+    if (!platform.enableFunc(FunctionID.TASK_IN_LEFT)) assign(this.taskGroup, { centerX: 50, width: 524 });
   }
 
   updateHomeState(): void {
     this.currentState = this.controller.homeFightState;
-    if (this.currentState === 'city') this.openHomeActIconView();
-    else this.closeHomeActIconView();
+    this.fitWindow();
+  }
+
+  /** In a wide window what lies over the map goes to the edges. */
+  private fitWindow(): void {
+    const { signs, plates } = isWide() ? atEdges : inColumn;
+    fitBar(this.topGrp);
+    assign(this.rightGroup, signs);
+    assign(this.plateGrp, plates);
+    assign(this.sideImg, shadeOfSigns(), { visible: this.rightGroup.visible && this.currentState === 'city' });
+    this.footImg.visible = this.currentState === 'city' && !isWide();
+    this.refreshPlates();
+    this.refreshSigns();
   }
 
   override updateByModel(model: BaseModel, notice?: Notice): void {
@@ -84,12 +97,10 @@ export class HomeHeadView extends HeadEntries {
   private eventsChanged(): void {
     this.updateByActivityModel();
     this.updateZuan();
-    if (this.currentState === 'city') this.openHomeActIconView();
   }
 
   override close(): void {
     super.close();
-    this.removeShip();
     this.priorRes = undefined;
   }
 }

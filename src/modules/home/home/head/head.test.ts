@@ -8,9 +8,9 @@ import { touchedAt } from '#engine/input/touch.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
-import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -21,8 +21,8 @@ import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
+import type { HomeActIconView } from '../signs/HomeActIconView.ts';
 import type { HomeHeadView } from './HomeHeadView.ts';
-import { ShipIconView } from './ShipIconView.ts';
 
 const bar = () => App.ViewManager.getOpenView(ViewConst.HomeHead) as HomeHeadView;
 
@@ -186,50 +186,51 @@ test('hubs of events say why they do not open, or open', async () => {
   expect([client.find('welfare').dot, client.find('activity').dot]).toEqual([true, false]);
 });
 
-test('the signs of events are there in the city, folded in the world, and gone with the bar', async () => {
-  lend(ActivityUtil, { getActivityShowIds: () => [] });
+test('in the city the most urgent signs stand above “All”, and all others behind it, also over the world', async () => {
   const client = await startClient({ account: 'mid' });
-  const shown = () => [App.ViewManager.getOpenView(ViewConst.HomeActIconView)?.visible, bar().unfoldBtn.visible];
-  expect(shown()).toEqual([false, false]);
-  lend(ActivityUtil, { getActivityShowIds: () => [ActivityIds.WISH] });
-  const event = model('Wish', { actType: 2, isExist: true, openState: true });
-  const tell = async () => {
-    event.notifyView(event);
-    await client.wait(50);
-  };
-  await tell();
-  expect(shown()).toEqual([true, false]);
-  bar().setVisible(false);
-  await tell();
-  expect(shown()).toEqual([false, false]);
-  bar().setVisible(true);
-  await client.tap('foldBtn');
-  expect(shown()).toEqual([false, true]);
-  await tell();
-  expect(shown()).toEqual([true, false]);
+  const column = () =>
+    bar()
+      .rightGroup.children.filter(({ visible, name }) => visible && name !== 'ruleGrp')
+      .map(({ name }) => name);
+  await client.wait(50);
+  expect(column().slice(0, 5)).toEqual(['activity', 'welfare', 'shop', 'ship', 'limitBuyGrp']);
+  expect([column().length, column().at(-1)]).toEqual([7, 'unfoldBtn']);
+  await client.tap('unfoldBtn');
+  const all = () => App.ViewManager.getOpenView(ViewConst.HomeActIconView) as HomeActIconView;
+  const others = () => [...all().passingGrp.children, ...all().lastingGrp.children].map(({ name }) => name);
+  expect(others()).toEqual(expect.arrayContaining([...column().slice(3, -1), 'guideYouPlayGrp', 'talentBtn']));
+  await client.tap(all().passingGrp.children[0] as Part);
+  await client.wait(1000);
+  expect(App.ViewManager.isOpen(ViewConst.HomeActIconView)).toBe(false);
+  App.ViewManager.closeScenceUi();
   await client.tap('city');
   await client.wait(4000);
-  await tell();
-  expect(shown()).toEqual([false, true]);
+  expect(column()).toEqual(['unfoldBtn']);
   await client.tap('unfoldBtn');
-  expect(shown()).toEqual([true, false]);
+  expect(others()).toContain('shop');
 });
 
-test('the ship is among the entries while it lies in the harbour', async () => {
+test('a hub to which the tutorial points stands over the world, too, until it is tapped', async () => {
   const client = await startClient({ account: 'mid' });
-  const updates = vi.spyOn(ShipIconView.prototype, 'updateCd');
+  await client.tap('city');
+  await client.wait(4000);
+  const guide = App.NewGuideManager;
+  vi.spyOn(guide as NonNullable<typeof guide>, 'getFingerId').mockReturnValue(GuideConst.welfare_enter_btn);
+  bar().refreshSigns();
+  await client.wait(50);
+  expect([client.find('welfare')?.visible, client.find('shop')]).toEqual([true, undefined]);
+});
+
+test('the ship is among the signs while it lies in the harbour', async () => {
+  const client = await startClient({ account: 'mid' });
   const ship = model('Ship', { st: 1, ty: 2, getEndTime: () => 90_000 });
-  const icons = () => bar().rightGroup.children.filter((part) => part instanceof ShipIconView);
-  const tell = (notice?: Notice) => ship.notifyView(ship, notice);
-  tell();
-  tell();
-  const [icon] = icons() as ShipIconView[];
-  expect([icons().length, bar().rightGroup.children[3], updates.mock.lastCall]).toEqual([1, icon, [90]]);
-  tell(ProtoType.SHIP_ATK_PIRATE_RES);
-  expect(icons()).toHaveLength(1);
-  tell(ProtoType.SHIP_GET_WARD_RES);
-  expect(icons().length).toBe(0);
-  client.end();
+  const tell = async (notice?: Notice) => {
+    ship.notifyView(ship, notice);
+    await client.wait(50);
+    return client.find('ship')?.nameLb.text;
+  };
+  expect([await tell(), await tell(ProtoType.SHIP_ATK_PIRATE_RES)]).toEqual(['00:01:30', '00:01:30']);
+  expect(await tell(ProtoType.SHIP_GET_WARD_RES)).toBeUndefined();
 });
 
 test('regalia call for the lord only once they are open to him', async () => {

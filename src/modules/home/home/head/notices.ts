@@ -1,7 +1,9 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { HeroLimitBuyActConst } from '#modules/activity/heroLimitBuy/HeroLimitBuyActConst.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
+import { changesArmies } from '#modules/world/queue/armies.ts';
 import type { HomeHeadView } from './HomeHeadView.ts';
 
 type Notice = (bar: HomeHeadView, notice: unknown) => void;
@@ -25,22 +27,33 @@ export const notices: Readonly<Partial<Record<keyof typeof ControllerConst, Noti
   Ship: (bar, notice) => bar.updatShipModel(notice),
   Mission(bar, notice) {
     questsChanged(bar);
-    if (notice === ProtoType.MISSION_FINISH_RES) bar.refreshPreviewItem();
+    if (notice === ProtoType.MISSION_FINISH_RES) bar.refreshPlates();
   },
   Plot(bar) {
     questsChanged(bar);
-    bar.refreshPreviewItem();
-    if (bar.currentState === 'city') bar.openHomeActIconView();
+    bar.refreshPlates();
+    bar.refreshSigns();
   },
-  Shop: (bar) => bar.updateByShopModel(),
-  League: (bar) => bar.updateByLeagueModel(),
+  Shop: (bar) => bar.refreshSigns(),
+  BindPhone: (bar) => bar.refreshSigns(),
+  Answer(bar, notice) {
+    if (notice !== ProtoType.ANSWER_ENTER_ROOM_RES) bar.refreshSigns();
+  },
+  HeroLimitBuyAct(bar, notice) {
+    if (notice === undefined) bar.setNewOffer(true);
+    else if (notice === HeroLimitBuyActConst.closeHeroLimitBuyActView) bar.refreshSigns();
+  },
+  League: (bar) => bar.refreshPlates(),
+  World(bar, notice) {
+    if (changesArmies(notice)) bar.refreshPlates();
+  },
   Storage: (bar) => bar.updateResValue(),
   Buff: (bar) => bar.updateBuffModel(),
   Battle(bar, notice) {
-    if (notice === ProtoType.DRAGON_FIGHT_RES) bar.refreshPreviewItem();
+    if (notice === ProtoType.DRAGON_FIGHT_RES) bar.refreshPlates();
   },
   Build(bar, notice) {
-    if (notice === ProtoType.BUILD_CHANGE_PUSH) bar.refreshPreviewItem();
+    if (notice === ProtoType.BUILD_CHANGE_PUSH) bar.refreshPlates();
   },
   Pack: (bar) => bar.refreshHeadRed(),
   Godsuit: (bar) => bar.refreshHeadRed(),

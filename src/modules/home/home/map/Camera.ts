@@ -10,10 +10,10 @@ import { Ground } from './Ground.ts';
 
 const most = 2;
 const zoomTime = 200;
-/** What the bars cover of the map: above, where a building would be hidden, and below; with the signs in the lower corners. */
-const bars = { top: 100, bottom: 220, corners: 288 } as const;
+/** What the bars cover of the map: above, where a building would be hidden, and below; with the plates over the line of quests. */
+const bars = { top: 100, bottom: 220, corners: 298 } as const;
 /** So far the map can be scrolled past its lower edge: else the bars would hide the rings of the last buildings. */
-const below = 132;
+const below = 143;
 /** From the top of the screen to the map's upper edge. */
 const above = 88;
 const [mapWidth = 0, mapHeight = 0] = cityPlan.size;
@@ -117,11 +117,13 @@ export class Camera {
     const [left, top] = [ring.x * scale - scroller.scrollX, building.y * scale - scroller.scrollY];
     const bottom = (ring.y + ring.height) * scale - scroller.scrollY;
     const isAside = left < 0 || left + ring.width * scale > scroller.width;
-    const isCovered = top < bars.top || bottom > scroller.height - bars.corners;
+    const lowest = scroller.height - bars.corners;
+    const isCovered = top < bars.top || bottom > lowest;
     if (!isAside && !isCovered) return;
+    const middle = (building.y + building.height / 2) * scale - scroller.height / 2;
     scroller.glideTo({
       ...(isAside && { x: (building.x + building.width / 2) * scale - scroller.width / 2 }),
-      ...(isCovered && { y: (building.y + building.height / 2) * scale - scroller.height / 2 }),
+      ...(isCovered && { y: Math.max(middle, (ring.y + ring.height) * scale - lowest) }),
     });
   }
 

@@ -38,14 +38,12 @@ export class BuildQueues extends withSkin(Component, BuildQueuesSkin) {
     for (const [at, builder] of this.builders.entries()) {
       const work = city.buildUpdingList.find(({ queueId }) => queueId === at + 1);
       if (work) builder.work(work);
-      else builder.stopUpdateHandler();
+      else builder.rest(at === 1 && !hasSecond ? 1382 : 1374);
       if (work || (at === 1 && !hasSecond)) HomeUtils.removeSleepEffect(builder.iconGp);
       else HomeUtils.showSleepEffect(builder.iconGp, ...bed);
     }
     this.build2.iconGp.grey = !hasSecond;
-    if (hasSecond) return;
-    this.build2.caption = App.tr(1382);
-    this.rentTip.hide();
+    if (!hasSecond) this.rentTip.hide();
   }
 
   private tapped(action: () => void): void {

@@ -6,8 +6,8 @@ const queueItem = leaf(QueueItem);
 const employQueueCDView = leaf(EmployQueueCDView);
 
 export const BuildQueuesSkin = skin(
-  { width: 154, height: 114 },
+  { width: 176, height: 120 },
   queueItem('build1', { at: [0, 0] }),
-  queueItem('build2', { at: [0, 60] }),
-  employQueueCDView('rentTip', { at: [160, 66], visible: false }),
+  queueItem('build2', { at: [0, 64] }),
+  employQueueCDView('rentTip', { at: [184, 71], visible: false }),
 );

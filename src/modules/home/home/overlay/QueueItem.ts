@@ -1,39 +1,34 @@
-import type { ProgressBar } from '#engine/controls/ProgressBar.ts';
-import type { Label } from '#engine/display/Label.ts';
+import { StatePlate } from '#common/bars/StatePlate.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
-import { IconItem } from './IconItem.ts';
-import { QueueItemSkin } from './QueueItemSkin.ts';
 
 /** A builder: what he works on, and how long that takes. */
-export class QueueItem extends IconItem {
-  override skin = QueueItemSkin;
-  declare readonly nameLb: Label;
-  declare readonly timeBar: ProgressBar;
+export class QueueItem extends StatePlate {
+  private whole = 0;
+  private readonly clock = new Ticker(this, (left) => this.setBar(formatTime(left), 1 - left / this.whole));
 
-  /** While it can be shortened for nothing, that is shown in place of the time. */
+  constructor() {
+    super();
+    this.icon = 'icon/build';
+  }
+
+  /** A work that can be finished at no cost says so in place of the time. */
   work(building: BuildVo): void {
     const { id, name, level, isF } = building;
-    this.nameLb.text = `${name} ${level + 1}`;
-    this.timeBar.maximum = BuildConfig.getBuildUpTime(level + 1, id);
-    if (isF) {
-      this.updateCd(building.getUpLeftTime());
-      this.setIsFreeSpeedUp(false);
-    } else {
-      this.freeSpeedUp();
-      this.timeBar.value = this.timeBar.maximum;
-    }
+    this.text = `${name} ${level + 1}`;
+    this.whole = Math.max(1, BuildConfig.getBuildUpTime(level + 1, id));
+    const left = isF ? building.getUpLeftTime() : 0;
+    this.clock.start(left > 0 ? new Countdown(left) : undefined);
+    if (!isF) this.setLine(App.tr(1315), 'good b');
   }
 
-  protected override tell(left: number): void {
-    super.tell(left);
-    this.timeBar.value = this.timeBar.maximum - left;
-  }
-
-  override stopUpdateHandler(): void {
-    super.stopUpdateHandler();
-    this.nameLb.text = App.tr(1669);
-    this.timeBar.value = 0;
+  /** He has nothing to do, or is not hired. */
+  rest(word: number): void {
+    this.clock.stop();
+    this.text = App.tr(1669);
+    this.setLine(App.tr(word), 'good b');
   }
 }

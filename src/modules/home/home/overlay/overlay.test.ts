@@ -132,14 +132,16 @@ test('of several heroes on offer the one who leaves first is shown, then the nex
     getTimeByTaskId: (task: number) => offers.find(({ taskid }) => taskid === task)?.time ?? 0,
   };
   const event = Object.assign(new BaseModel(), { actData });
-  event.addListenerView(ViewConst.HomeUi);
+  event.addListenerView(ViewConst.HomeHead);
   standIn(ControllerConst.HeroLimitBuyAct, event);
   event.notifyView(event);
-  expect([client.find('limitBuyGrp').moreLb.text, client.find('limitBuyGrp').itemGrp.dot]).toEqual(['00:00:02', true]);
+  await client.wait(50);
+  expect([client.find('limitBuyGrp').nameLb.text, client.find('limitBuyGrp').dot]).toEqual(['00:00:02', true]);
   actData.actDataArr = offers.slice(1);
   await client.wait(2500);
-  expect(client.find('limitBuyGrp').moreLb.text).toBe('00:00:50');
+  expect(client.find('limitBuyGrp').nameLb.text).toBe('00:00:50');
   actData.actDataArr = [];
   event.notifyView(event, 'closeHeroLimitBuyActView' as NoticeId);
+  await client.wait(50);
   expect(client.find('limitBuyGrp')).toBeUndefined();
 });

@@ -2,6 +2,7 @@ import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -53,7 +54,9 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
     this.write();
     this.taskEnterGp.dot = modelOf(ControllerConst.Mission)?.getTaskRed() ?? 0;
     this.glow(this.canTake);
-    this.goLb.text = App.tr(this.canTake ? 5514 : 5513);
+    const [word, colour] = this.canTake ? ([5514, 'gold'] as const) : ([5513, 'blue'] as const);
+    this.goImg.source = `ui/button-${colour}-normal`;
+    assign(this.goLb, { look: `c button ${colour}`, text: App.tr(word) });
   }
 
   private get canTake(): boolean {

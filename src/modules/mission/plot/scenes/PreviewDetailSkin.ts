@@ -1,7 +1,6 @@
-import { PreviewItem } from '#common/jumps/PreviewItem.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { bare } from '#engine/layout/furniture/surfaces.ts';
-import { leaf, skin } from '#engine/layout/node.ts';
+import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 
@@ -12,13 +11,9 @@ export const PreviewDetailSkin = skin(
     0.82,
     group('effectGrp', { at: [320, 220, 0, 0] }),
     image('titleImg', { centerX: 0, centerY: -280 }),
-    group(
-      { at: [140, 130, 360, 270], touchChildren: false },
-      leaf<PreviewItem, { currentState: string }>(PreviewItem)('previewItem', {
-        at: [0, 0, 360, 270],
-        currentState: 'large',
-      }),
-    ),
+    image('iconImg', { at: [240, 140, 160, 160] }),
+    label('nameLb', { at: [148, 314, 344, 48], look: 'title' }),
+    label('tipLb', { at: [148, 364, 344, 30], look: 'c lit gilt' }),
     group(
       { at: [60, 420, 520, 104] },
       frame('ui/popup'),

@@ -1,4 +1,4 @@
-import type { PreviewRow } from '#common/jumps/PreviewItem.ts';
+import type { PreviewRow } from '#common/jumps/PreviewRow.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { PreviewDetailSkin } from './PreviewDetailSkin.ts';
@@ -20,7 +20,9 @@ export class PreviewDetailView extends viewOf(PreviewDetailSkin) {
     App.ViewManager.closeScenceUi(this);
     this.guide = system.guide;
     this.titleImg.source = system.desc ? 'gnkq_font_jjkq_png' : 'gnkq_font_gnkq_png';
-    this.previewItem.setItemData(system);
+    this.iconImg.source = system.desc ? system.icon2 : system.icon;
+    this.nameLb.text = system.name;
+    this.tipLb.markup = system.desc ?? '';
     this.descLb.markup = system.open ?? '';
     App.SkeletonUtils?.addUIEffect(this.effectGrp, light);
   }

@@ -1,4 +1,4 @@
-import { entry } from '#common/bars/entry.ts';
+import { sign } from '#common/bars/nodes.ts';
 import { button, tapGroup } from '#common/nodes.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -61,15 +61,15 @@ export const WorldViewSkin = skin(
     group(
       { left: 8, bottom: 330, width: 78, flow: 'column', gap: 2 },
       button('explainBtn', { face: 'ui/sign-help', width: 56, height: 56 }),
-      entry('theWorldBtn', { icon: 'icon/mountain', text: tr(21361), medal: 'night' }),
-      entry('collectionBtn', { icon: 'icon/flag', text: tr(3166), medal: 'night' }),
+      sign('theWorldBtn', { icon: 'icon/mountain', text: tr(21361), medal: 'night' }),
+      sign('collectionBtn', { icon: 'icon/flag', text: tr(3166), medal: 'night' }),
       tapGroup(
         'smallMapBtn',
         { width: 78, height: 88 },
         image('smallMapImg', { source: 'v1_btn_juanzhou_png', at: [0, 0, 78, 78] }),
         label({ text: tr(21362), ...caption }),
       ),
-      entry('searchBtn', { icon: 'icon/search', text: tr(3182), medal: 'gold' }),
+      sign('searchBtn', { icon: 'icon/search', text: tr(3182), medal: 'gold' }),
     ),
   ),
   group('dotMenuGroup', whole),

@@ -18,7 +18,7 @@ export class ProsperityBar extends withSkin(Component, ProsperityBarSkin) {
   refresh(): void {
     const { pro = 0, pm = 0 } = lord() ?? {};
     const burns = pro < Number(WorldConfig.getInitValue('firePercent')) * pm;
-    assign(this.richBar, { maximum: pm, value: pro, colour: burns ? 'red' : undefined });
+    assign(this.richBar, { maximum: pm, value: pro, colour: burns ? 'red' : 'lake' });
     this.lbRich.textFlow = StringUtils.formatTextFlow(App.tr(burns ? 1620 : 1626, formatStock(pro), formatStock(pm)));
     this.warn(pro < pm);
   }

@@ -1,6 +1,7 @@
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import type { Medal, SignInfo } from '#common/bars/RoundSign.ts';
 import { GameUtils } from '#common/game/GameUtils.ts';
 import { isWeChat } from '#common/game/isWeChat.ts';
 import { App } from '#framework/App.ts';
@@ -14,14 +15,15 @@ import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 
 /** An entry that some channels have. */
 interface ChannelEntry {
-  readonly part: string;
+  readonly name: string;
+  readonly icon: string;
+  readonly medal?: Medal;
+  readonly text: number;
   isShown(): boolean;
   red?(): number;
   /** The sign shines in place of a red dot. */
   shines?(): boolean;
   open(): unknown;
-  /** Name of a picture that takes the place of the usual one. */
-  icon?(): string;
 }
 
 const has = (feature: FunctionID) => platform.enableFunc(feature);
@@ -34,14 +36,16 @@ function bindPhone(): void {
   });
 }
 
+type Look = readonly [name: string, icon: string, text: number];
+
 /** A reward for something that the player does on his channel. */
 const reward = (
-  part: string,
+  [name, icon, text]: Look,
   module: 'VRNQ_share' | 'VRNQ_follow' | 'VRNQ_real' | 'QQproTopAct' | 'QQproShareAct',
   feature: FunctionID,
   show: () => unknown,
 ): ChannelEntry => ({
-  part,
+  ...{ name, icon, text },
   isShown: () => has(feature) && !!modelOf(ControllerConst[module])?.canOpen(),
   red: () => modelOf(ControllerConst[module])?.updateRed() ?? 0,
   open: show,
@@ -49,12 +53,12 @@ const reward = (
 
 /** One that is an event like others, too. */
 const event = (
-  part: string,
+  [name, icon, text]: Look,
   module: 'CollectGift' | 'ShareAct' | 'AttentionAct',
   feature: FunctionID,
   id: number,
 ): ChannelEntry => ({
-  part,
+  ...{ name, icon, text },
   isShown: () => has(feature) && !!modelOf(ControllerConst[module])?.isExist,
   red: () => modelOf(ControllerConst[module])?.getRedNum() ?? 0,
   open: () => GameUtils.openActView(id),
@@ -62,61 +66,80 @@ const event = (
 
 const { VRNQShareActView, VRNQFollowActView, VRNQRealActView, QQproTopActView, QQproShareActView } = ViewConst;
 
-export const channelEntries: readonly ChannelEntry[] = [
+const channelEntries: readonly ChannelEntry[] = [
   {
-    part: 'authorizaBtn',
+    ...{ name: 'authorizaBtn', icon: 'icon/seal', text: 1699 },
     isShown: () => isWeChat() && modelOf(ControllerConst.Authorization)?.actData?.take === 0,
     red: () => modelOf(ControllerConst.Authorization)?.getRedNum() ?? 0,
     open: () => App.ViewManager.open(ViewConst.AuthorizationView),
   },
   {
-    part: 'bindphoneBtn',
+    ...{ name: 'bindphoneBtn', icon: 'icon/bell', text: 1689 },
     isShown: () => LoginUtil.accountData?.phoneBind === 0 && has(FunctionID.VASP_BINDPHONE),
     red: () => 1,
     open: bindPhone,
   },
-  reward('VRNQshareBtn', 'VRNQ_share', FunctionID.VASP_SHARE, () => App.ViewManager.open(VRNQShareActView)),
-  reward('VRNQfollowBtn', 'VRNQ_follow', FunctionID.VASP_ATTENTION, () =>
+  reward(['VRNQshareBtn', 'icon/share', 1690], 'VRNQ_share', FunctionID.VASP_SHARE, () =>
+    App.ViewManager.open(VRNQShareActView),
+  ),
+  reward(['VRNQfollowBtn', 'icon/flag', 1691], 'VRNQ_follow', FunctionID.VASP_ATTENTION, () =>
     has(FunctionID.ATTENTION_ACT)
       ? GameUtils.openActView(ActivityIds.ATTENTION_ACT)
       : App.ViewManager.open(VRNQFollowActView),
   ),
-  reward('VRNQrealBtn', 'VRNQ_real', FunctionID.VASP_AUTONYM, () => App.ViewManager.open(VRNQRealActView)),
-  reward('QQtopBtn', 'QQproTopAct', FunctionID.QQ_TOP, () => App.ViewManager.open(QQproTopActView)),
-  reward('QQshareBtn', 'QQproShareAct', FunctionID.QQ_SHARE, () => App.ViewManager.open(QQproShareActView)),
+  reward(['VRNQrealBtn', 'icon/tally', 1692], 'VRNQ_real', FunctionID.VASP_AUTONYM, () =>
+    App.ViewManager.open(VRNQRealActView),
+  ),
+  reward(['QQtopBtn', 'icon/upgrade', 1693], 'QQproTopAct', FunctionID.QQ_TOP, () =>
+    App.ViewManager.open(QQproTopActView),
+  ),
+  reward(['QQshareBtn', 'icon/share', 1690], 'QQproShareAct', FunctionID.QQ_SHARE, () =>
+    App.ViewManager.open(QQproShareActView),
+  ),
   {
-    part: 'QQYellowBtn',
+    ...{ name: 'QQYellowBtn', icon: 'icon/vip', medal: 'violet', text: 1694 },
     isShown: () => !has(FunctionID.QQKJ) && !!modelOf(ControllerConst.QQKJGift)?.isExist,
     shines: () => Number(modelOf(ControllerConst.QQKJGift)?.getRedNum()) > 0,
     open: () => GameUtils.openActView(ActivityIds.QQKJ_GIFT),
   },
   {
-    part: 'QQJuniorBtn',
+    ...{ name: 'QQJuniorBtn', icon: 'icon/gift', medal: 'jade', text: 1695 },
     isShown: () => !has(FunctionID.QQKJ) && !!modelOf(ControllerConst.QQKJJunior)?.isOpen(),
     shines: () => !modelOf(ControllerConst.QQKJJunior)?.isGet(),
     open: () => App.ViewManager.open(ViewConst.QQKJJuniorGiftView),
   },
   {
-    part: 'reportBtn',
+    ...{ name: 'reportBtn', icon: 'icon/officials', text: 1696 },
     isShown: () => has(FunctionID.REPORT),
     open: () => App.ViewManager.open(ViewConst.TalentSearchView, undefined, FunctionID.REPORT),
   },
   {
-    part: 'phoneGiftBtn',
+    ...{ name: 'phoneGiftBtn', text: 1689 },
+    get icon() {
+      return modelOf(ControllerConst.PhoneGift)?.getScreenIcon() ?? '';
+    },
     isShown: () => {
       const gift = modelOf(ControllerConst.PhoneGift);
       return has(FunctionID.PHONEGIFT) && !!gift?.canOpen() && !!gift.getScreenIcon();
     },
     red: () => modelOf(ControllerConst.PhoneGift)?.updateRed() ?? 0,
     open: () => App.ViewManager.open(ViewConst.PhoneGiftView),
-    icon: () => modelOf(ControllerConst.PhoneGift)?.getScreenIcon() ?? '',
   },
-  event('CollectBtn', 'CollectGift', FunctionID.COLLECTGIFT, ActivityIds.COLLECTGIFT),
-  event('shareBtn', 'ShareAct', FunctionID.SHARE, ActivityIds.SHARE_ACT),
-  event('WXattentionBth', 'AttentionAct', FunctionID.ATTENTION_ACT, ActivityIds.ATTENTION_ACT),
+  event(['CollectBtn', 'icon/star', 1697], 'CollectGift', FunctionID.COLLECTGIFT, ActivityIds.COLLECTGIFT),
+  event(['shareBtn', 'icon/share', 1690], 'ShareAct', FunctionID.SHARE, ActivityIds.SHARE_ACT),
+  event(['WXattentionBth', 'icon/flag', 1691], 'AttentionAct', FunctionID.ATTENTION_ACT, ActivityIds.ATTENTION_ACT),
   {
-    part: 'FBbtn',
+    ...{ name: 'FBbtn', icon: 'icon/chat', text: 1698 },
     isShown: () => has(FunctionID.FB_BTN) && AvatarUtil.getLevel() >= Number(AvatarConfig.getInitValue('Fblevel')),
     open: () => void platform.fireEvent(FireEventType.FB_PAGE),
   },
 ];
+
+export const channelSigns = (): SignInfo[] =>
+  channelEntries
+    .filter((entry) => entry.isShown())
+    .map(({ name, icon, medal = 'lake', text, red, shines, open }) => ({
+      ...{ name, icon, medal, text: App.tr(text), open },
+      dot: (red?.() ?? 0) > 0,
+      shines: shines?.() ?? false,
+    }));

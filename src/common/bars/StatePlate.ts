@@ -1,0 +1,103 @@
+import { assign } from '#engine/assign.ts';
+import { type BarColour, ProgressBar } from '#engine/controls/ProgressBar.ts';
+import type { Dot } from '#engine/controls/RedDot.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Label } from '#engine/display/Label.ts';
+import { TapGroup } from '../buttons/TapGroup.ts';
+import { SecondTick } from '../time/SecondTick.ts';
+
+/** What a plate shows, and where it leads. */
+export interface PlateInfo {
+  /** That of its part. */
+  readonly name: string;
+  /** Name of a picture. */
+  readonly icon: string;
+  readonly text: string;
+  /** Below its name. As a function it is asked every second. */
+  readonly line?: string | (() => string);
+  /** Words of the look of that line. */
+  readonly mark?: string;
+  readonly dot?: Dot;
+  readonly open: () => unknown;
+}
+
+/** From the left edge to the words, and from them to the right one. */
+const [before, after] = [54, 10];
+
+/** Measures words without a change to a label that is shown. */
+let ruler: Label | undefined;
+function widthOf({ text, look }: Label): number {
+  ruler ??= new Label();
+  return assign(ruler, { look, text }).measure().width;
+}
+
+/** What runs or waits, over the city and the world: a picture, a name, and below it a line, or a bar with the line on it. */
+export class StatePlate extends TapGroup {
+  readonly iconGp = assign(new Group(), { left: 6, centerY: 0, width: 42, height: 42 });
+  readonly iconImg = this.iconGp.add(assign(new Image(), { width: 42, height: 42 }));
+  readonly nameLb = assign(new Label('', 'b night x'), { left: before, right: after, centerY: -13, height: 24 });
+  readonly moreLb = assign(new Label('', 'night x'), { left: before, right: after, centerY: 11, height: 24 });
+  private bar: ProgressBar | undefined;
+  private info: PlateInfo | undefined;
+  private readonly tick = new SecondTick(this, () => this.showLine());
+
+  constructor() {
+    super();
+    assign<StatePlate>(this, { width: 176, height: 56 });
+    this.add(assign(new Image('ui/plate'), { left: 0, right: 0, top: 0, bottom: 0 }));
+    for (const part of [this.iconGp, this.nameLb, this.moreLb]) this.add(part);
+    this.on('tap', () => this.info?.open());
+  }
+
+  /** Name of a picture. */
+  set icon(name: string) {
+    this.iconImg.source = name;
+  }
+
+  set text(name: string | number) {
+    this.nameLb.text = name;
+  }
+
+  /** A line below the name; without one the name stands in the middle. */
+  setLine(line: string, mark = 'muted'): void {
+    if (this.bar) this.bar.visible = false;
+    assign(this.moreLb, { look: `night x ${mark}`, text: line, visible: line !== '' });
+    this.nameLb.centerY = line === '' ? -1 : -13;
+  }
+
+  /** The line stands on a bar. */
+  setBar(line: string, share: number, colour?: BarColour): void {
+    this.bar ??= this.add(
+      assign(new ProgressBar(), { left: before - 2, right: after - 2, centerY: 11, height: 24 }),
+      this.children.indexOf(this.moreLb),
+    );
+    assign(this.bar, { visible: true, colour, maximum: 1, value: share });
+    assign(this.moreLb, { look: 'c lit x', text: line, visible: true });
+    this.nameLb.centerY = -13;
+  }
+
+  show(info: PlateInfo): void {
+    this.info = info;
+    const { name, icon, text, dot } = info;
+    assign<StatePlate>(this, { name, icon, text, dot });
+    this.tick.stop();
+    if (typeof info.line === 'function') this.tick.start();
+    else this.showLine();
+  }
+
+  private showLine(): void {
+    const { line = '', mark } = this.info ?? {};
+    this.setLine(typeof line === 'function' ? line() : line, mark);
+  }
+
+  /** The width that its words need. */
+  get needed(): number {
+    const words = [this.nameLb, this.moreLb].filter(({ visible }) => visible);
+    return before + after + Math.max(...words.map(widthOf));
+  }
+
+  protected override dotPlace(width: number): readonly [x: number, y: number, side: number] {
+    return [width - 20, -8, 28];
+  }
+}

@@ -1,0 +1,14 @@
+import type { Dot } from '#engine/controls/RedDot.ts';
+import { box, leaf } from '#engine/layout/node.ts';
+import { PlateRow } from './PlateRow.ts';
+import { type Medal, RoundSign } from './RoundSign.ts';
+import { StatePlate } from './StatePlate.ts';
+
+/** What lies over the city and over the world, for layouts. */
+
+/** A round way into a screen with its name, 88 x 90. */
+export const sign = leaf<RoundSign, { icon: string; text: string; medal?: Medal; dot?: Dot }>(RoundSign);
+/** What runs or waits, or a tool: 176 x 56 by itself. */
+export const statePlate = leaf<StatePlate, { icon?: string; text?: string }>(StatePlate);
+/** Such plates side by side. Their screen calls `fit` when their words have changed. */
+export const plateRow = box<PlateRow>(PlateRow);

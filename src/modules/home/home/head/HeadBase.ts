@@ -1,0 +1,30 @@
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { HomeController } from '../HomeController.ts';
+import { HomeHeadSkin } from './HomeHeadSkin.ts';
+
+/** Puts off what has to be shown anew: many models tell of changes in one frame. */
+export class HeadBase extends viewOf(HomeHeadSkin)<HomeController> {
+  private readonly due = new Set<() => void>();
+
+  /** With the next frame, once for all that has changed until then. Below a screen that covers the bar it waits. */
+  protected soon(step: () => void): void {
+    this.due.add(step);
+    if (!App.TimerManager.isExists(this.catchUp, this)) App.TimerManager.doFrame(1, 1, this.catchUp, this);
+  }
+
+  protected catchUp(): void {
+    if (!this.visible) return;
+    // Also those that a step asks for.
+    for (const step of this.due) {
+      this.due.delete(step);
+      step.call(this);
+    }
+  }
+
+  override setVisible(visible: boolean): void {
+    const appears = visible && !this.visible;
+    super.setVisible(visible);
+    if (appears) this.catchUp();
+  }
+}

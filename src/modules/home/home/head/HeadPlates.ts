@@ -1,0 +1,106 @@
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { isWide } from '#common/bars/isWide.ts';
+import type { PlateInfo } from '#common/bars/StatePlate.ts';
+import { parseMarkup } from '#engine/text/markup.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
+import { OverViewMenus } from '#modules/mission/overview/OverViewMenus.ts';
+import { enemies, guestPlate, marchPlate } from '../plates/armyPlates.ts';
+import { HeadBase } from './HeadBase.ts';
+
+/** In a wide window they stand below what lies over the city's left side. */
+const [belowBuilders, belowEnemies] = [162, 226];
+
+const nothing = { isShow: false, red: false };
+
+const helpAll = 2;
+const everybody = 1;
+
+/** What runs or waits: to do, marches, guests and help, what opens next. It stands over the line of quests. */
+export class HeadPlates extends HeadBase {
+  private todo = nothing;
+
+  /** False where something else stands in their place: then they are behind “All”. */
+  protected get platesStand(): boolean {
+    return true;
+  }
+
+  plates(): PlateInfo[] {
+    const help = this.helpPlate();
+    return [...this.todoPlate(), ...marchPlate(), ...guestPlate(), ...(help.length > 0 ? help : this.previewPlate())];
+  }
+
+  showPlates(): void {
+    this.plateGrp.show(this.platesStand ? this.plates() : []);
+    if (isWide()) this.plateGrp.top = enemies() ? belowEnemies : belowBuilders;
+  }
+
+  hiddenPlates(): PlateInfo[] {
+    return this.platesStand ? [] : this.plates();
+  }
+
+  refreshPlates(): void {
+    this.soon(this.showPlates);
+  }
+
+  // ---- what waits to be done ----
+
+  /** Asks some 25 models, and many of them may tell of a change in one frame. */
+  updateOverViewBtnShow(): void {
+    this.soon(this.lookForWork);
+  }
+
+  private lookForWork(): void {
+    const before = this.todo;
+    this.todo = (AvatarUtil.getIsSysOpen(SystemId.overview, false) && OverViewMenus.getOverViewIsShow()) || nothing;
+    if (before.isShow !== this.todo.isShow || before.red !== this.todo.red) this.refreshPlates();
+  }
+
+  protected override catchUp(): void {
+    super.catchUp();
+    if (!this.visible && AvatarUtil.getIsSysOpen(SystemId.overview, false)) OverViewMenus.forgetGone();
+  }
+
+  private todoPlate(): PlateInfo[] {
+    const open = () => {
+      App.ViewManager.open(ViewConst.OverView);
+      this.todo = nothing;
+      this.refreshPlates();
+    };
+    const { isShow, red: dot } = this.todo;
+    return isShow ? [{ name: 'overViewGp', icon: 'icon/notice', text: App.tr(1611), dot, open }] : [];
+  }
+
+  // ---- help, and what opens next ----
+
+  /** One tap helps all members of the alliance. */
+  private helpPlate(): PlateInfo[] {
+    const league = modelOf(ControllerConst.League);
+    if (!league?.getLeague() || !league.helpData?.isHasHelp()) return [];
+    const open = () =>
+      App.ControllerManager.applyFunc(
+        ControllerConst.League,
+        LeagueConst.LEAGUE_GIVE_ASSISTANCE_REQ,
+        helpAll,
+        everybody,
+      );
+    return [{ name: 'helpBtn', icon: 'icon/reinforce', text: App.tr(1686), open }];
+  }
+
+  /** What the lord can look forward to. */
+  private previewPlate(): PlateInfo[] {
+    const next = platform.enableFunc(FunctionID.TEN_SMOKE) ? AvatarConfig.getPrevieOrder() : undefined;
+    if (!next) return [];
+    const line = parseMarkup(next.desc ?? '')
+      .map(({ text }) => text)
+      .join('');
+    const open = () => App.ViewManager.open(ViewConst.PreviewDetail, next);
+    return [{ name: 'previewItem', icon: next.icon2 ?? next.icon, text: next.name, line, mark: 'muted', open }];
+  }
+}

@@ -1,0 +1,32 @@
+import { isWide } from '#common/bars/isWide.ts';
+import { menuInset } from '#common/bars/menuInset.ts';
+import { stage } from '#engine/display/Stage.ts';
+
+/** Where the parts of the bar stand in the column, and in a wide window, where they go to its edges. */
+export const inColumn = {
+  signs: { flow: 'column', gap: 4, centerX: 272, right: undefined, top: 138 },
+  plates: { flow: 'row', centerX: 0, left: undefined, top: undefined, bottom: 232, width: 624, height: 58 },
+} as const;
+export const atEdges = {
+  signs: { flow: 'tile', columns: 2, gap: 18, gapY: 14, centerX: undefined, right: 8, top: 24 },
+  plates: { flow: 'column', centerX: undefined, left: 8, bottom: undefined, width: 176, height: undefined },
+} as const;
+
+/** Height of a sign with the gap below it, and what else than the signs of events takes height in the column. */
+const [pitch, taken] = [94, 138 + 10 + 4 * 94 + 290];
+const [widePitch, wideTaken] = [104, 24 + 20];
+/** More would cover the city. */
+const most = 3;
+
+/** For so many signs besides the hubs and “All” there is room. */
+export function placesFor(inCity: boolean): number {
+  if (isWide()) return 2 * Math.floor((stage.height - wideTaken) / widePitch) - (inCity ? 4 : 6);
+  return Math.max(0, Math.min(most, Math.floor((stage.height - menuInset() - taken) / pitch)));
+}
+
+/** The shade behind the signs: a picture that lies on its side. In a wide window it is as high as that. */
+export function shadeOfSigns() {
+  if (!isWide()) return { width: 690, height: 140, centerX: 250, right: undefined, top: 403 };
+  const [long, wide] = [stage.height, 272];
+  return { width: long, height: wide, centerX: undefined, right: (wide - long) / 2, top: (long - wide) / 2 };
+}
