@@ -1,3 +1,5 @@
+import { appLife } from '../device/appLife.ts';
+
 /** What many sounds at once may reach together: beyond full scale the device would cut them off, which crackles. */
 const ceiling = 0.97;
 /** Up to here all is played as it is; what lies above is rounded off. */
@@ -39,6 +41,7 @@ export function mixer(): Mixer {
     if (context.state !== 'running') void context.resume().catch(() => undefined);
   };
   for (const touch of ['pointerdown', 'pointerup', 'keydown']) addEventListener(touch, wake, { capture: true });
+  appLife.on('resume', wake);
   made = { context, input: limiter(context) };
   return made;
 }

@@ -9,7 +9,7 @@ import { fanfares } from './SoundConst.ts';
 import { SoundEffects } from './SoundEffects.ts';
 
 /** Seconds that a fanfare is heard alone. */
-const fanfareTime = 2;
+const fanfareTime = 1.7;
 
 const clamped = (volume: number): number => Math.max(0, Math.min(1, volume));
 

@@ -120,13 +120,13 @@ test('many targets of one skill make one sound, and a click that would come too 
 test('music steps back under a fanfare, and what follows a battle waits for its end', async () => {
   await after(() => sounds.playBg('A'));
   const levelUp = () => sounds.playEffect(SoundConst.avatar_upg);
-  expect(await after(levelUp, 1900)).toEqual(['A to 0.2', 'fanfare']);
+  expect(await after(levelUp, 1600)).toEqual(['A to 0.2', 'fanfare']);
   expect(await after(() => undefined, 200)).toEqual(['A to 1']);
   const win = () => {
     sounds.playBg('B');
     levelUp();
   };
-  expect(await after(win, 1900)).toEqual(['A fades', 'fanfare']);
+  expect(await after(win, 1600)).toEqual(['A fades', 'fanfare']);
   expect(await after(() => undefined, 200)).toEqual(['B loops']);
 });
 
