@@ -2,10 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { CostRequest } from '#common/alerts/costType.ts';
 import { costType } from '#common/alerts/costType.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
 import { type Client, startClient } from './support/client.ts';
-import { lordRecord } from './support/models.ts';
+import { loadedModel, lordRecord } from './support/models.ts';
 import { standInView } from './support/standIn.ts';
+import { toasts } from './support/taps.ts';
 
 const { CommonAlert, CurrencyConversion, Recharge } = ViewConst;
 let client: Client;
@@ -52,6 +55,14 @@ test('what is paid with other things is tested against no balance and has no rem
   const handler = ask({ cost: 1e12, costTp: costType.OTHER, isShowCheckBox: true });
   await client.tap('okBtn');
   expect([handler.mock.calls.length, lord().gt, lord().gct]).toEqual([1, 0, 0]);
+});
+
+test('who spends his things while he is asked is told that he has too few', async () => {
+  const said = toasts();
+  const handler = ask({ cost: 5, item: Items.horn });
+  loadedModel(ControllerConst.Pack).getItemCount = () => 4;
+  await client.tap('okBtn');
+  expect([handler.mock.calls.length, said]).toEqual([0, ['Not enough Horn']]);
 });
 
 test('the box switches the question off, and never on again', async () => {

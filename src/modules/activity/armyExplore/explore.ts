@@ -1,5 +1,6 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -18,5 +19,5 @@ export function explore(isTen: boolean): void {
   if (!isTen && event.getFreeTime() > 0) send(Expedition.free)();
   else if (getItemCount(price.k) >= price.v) askPrice(price, 12138, send(isTen ? Expedition.ten : Expedition.one));
   else if (price.k === ItemIds.COIN) App.ViewManager.open(ViewConst.CurrencyConversion);
-  else say(1656);
+  else say(1368, ItemConfig.getItemName(price.k));
 }

@@ -31,6 +31,6 @@ export abstract class GearSaleGoodItem extends rowOf(GoodSkin)<SoldGood> {
     const { did, disPrice } = this.data;
     if (ItemUtils.isItemEnough(disPrice.k, disPrice.v)) this.request(did);
     else if (disPrice.k === ItemIds.COIN) App.ViewManager.open(ViewConst.CurrencyConversion);
-    else say(1656);
+    else say(1368, ItemConfig.getItemName(disPrice.k));
   }
 }

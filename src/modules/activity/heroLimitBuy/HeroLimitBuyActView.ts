@@ -1,14 +1,10 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
-import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
-import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
-import { ResourceConst } from '#framework/ids/ResourceConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { buyProduct, productPrice } from '#modules/avatar/profile/recharge/products.ts';
@@ -98,12 +94,7 @@ export class HeroLimitBuyActView extends viewOf(HeroLimitBuyActSkin)<HeroLimitBu
       buyProduct(this.record?.getPidByTaskId(taskid) ?? 0);
       return;
     }
-    askPrice({ k: type, v: nowprice }, 12138, () => {
-      // The question may have been open for a while.
-      if (getItemCount(type) >= nowprice) this.applyFunc(HeroLimitBuyActConst.FRAGMENTACT_BUY_REQ, taskid);
-      else if (type === ResourceConst.COIN) App.ViewManager.open(ViewConst.CurrencyConversion);
-      else say(1656);
-    });
+    askPrice({ k: type, v: nowprice }, 12138, () => this.applyFunc(HeroLimitBuyActConst.FRAGMENTACT_BUY_REQ, taskid));
   }
 
   override close(): void {
