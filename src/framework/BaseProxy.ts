@@ -11,7 +11,7 @@ import type { URLVariables } from './net/Http.ts';
 import type { AnsweredName, IncomingName, MessageKey, Messages, ReplyTo, RequestName } from './net/Messages.ts';
 import type { ServerMessage } from './net/ServerMessage.ts';
 import { showServerTip } from './net/showServerTip.ts';
-import { noteRequest } from './view/PageLoads.ts';
+import { noteReply, noteRequest } from './view/PageLoads.ts';
 
 /** Gets the body of a reply or push with state 200, and the key that it came under, for `notify`. */
 type BodyHandler<Name extends IncomingName> = (body: Messages[Name], key: MessageKey<Name>) => void;
@@ -157,7 +157,7 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
     const request = this.sendSocketMsg(message);
     // The player himself may ask what the client has just asked.
     request.silent = false;
-    noteRequest(request);
+    noteRequest(key, request);
     return request;
   }
 
@@ -216,6 +216,8 @@ const showRefusal: RefusalHandler = (_state, reply) => showServerTip(reply);
 const byState = (key: string, accepted?: Listener, refused?: RefusalHandler) => (reply: ServerMessage<unknown>) => {
   const { answered } = App.MessageCenter;
   if (answered) answered.isAccepted = reply.head.state === 200;
-  if (reply.head.state === 200) accepted?.(reply.body, key);
-  else refused?.(reply.head.state, reply);
+  if (reply.head.state === 200) {
+    noteReply(key);
+    accepted?.(reply.body, key);
+  } else refused?.(reply.head.state, reply);
 };

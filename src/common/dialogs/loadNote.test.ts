@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { WelfareBulletinConst } from '#modules/activity/welfareBulletin/WelfareBulletinConst.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 
@@ -40,6 +42,17 @@ test.each(pages)(
     expect(seen()).toEqual([3, false]);
   },
 );
+
+test('what arrives by another way takes the note away', async () => {
+  const client = await startClient({ account: 'mid' });
+  client.server.fault('refuse', 'NOTICEACT_LOAD_REQ');
+  App.ViewManager.open(ActivityMain, ActivityIds.WELFARE_BULLETIN);
+  await client.wait(500);
+  expect(!!client.find('againBtn')).toBe(true);
+  App.ControllerManager.applyFunc(ControllerConst.WelfareBulletin, WelfareBulletinConst.BULLETIN_INFO_REQ);
+  await client.wait(100);
+  expect(!!client.find('againBtn')).toBe(false);
+});
 
 test('a page that has loaded something asks for it again after a reconnect', async () => {
   const client = await startClient({ account: 'mid' });

@@ -2,22 +2,27 @@ import type { ServerRequest } from '../kit/ServerRequest.ts';
 import { later } from '../later.ts';
 import type { BaseUiView } from './BaseUiView.ts';
 
+interface Asked {
+  /** Under which its reply comes. */
+  readonly key: string;
+  readonly request: ServerRequest;
+}
+
 interface Load {
+  readonly view: BaseUiView;
   /** Opens the view as it was opened last. */
   readonly open: () => void;
-  readonly requests: readonly ServerRequest[];
-  /** Something was refused or has got lost, and the player was told. */
-  isMissing: boolean;
+  readonly asked: readonly Asked[];
 }
 
 /** What is asked of the server while a view loads. */
-let asked: ServerRequest[] | undefined;
+let asked: Asked[] | undefined;
 
-export const noteRequest = (request: ServerRequest): void => void asked?.push(request);
+export const noteRequest = (key: string, request: ServerRequest): void => void asked?.push({ key, request });
 
-function requestsOf(load: () => void): readonly ServerRequest[] {
+function askedBy(load: () => void): readonly Asked[] {
   const outer = asked;
-  const own: ServerRequest[] = [];
+  const own: Asked[] = [];
   asked = own;
   try {
     load();
@@ -27,26 +32,45 @@ function requestsOf(load: () => void): readonly ServerRequest[] {
   return own;
 }
 
+/** Loads of open views of which something was refused or has got lost, with the keys of that. The player was told. */
+const missing = new Map<Load, Set<string>>();
+
+/** Whoever has asked for it: a view that waits for it has it now. */
+export function noteReply(key: string): void {
+  for (const [load, keys] of missing) {
+    if (!keys.delete(key) || keys.size > 0) continue;
+    missing.delete(load);
+    later.LoadNote?.hide(load.view);
+  }
+}
+
 /** Views ask for what they show as they open. What they do not get, they ask for again at a tap on a tab. */
 export class PageLoads {
   private readonly latest = new WeakMap<BaseUiView, Load>();
 
   watch(view: BaseUiView, open: () => void, load = open): void {
-    later.LoadNote?.hide(view);
-    const own: Load = { open, requests: requestsOf(load), isMissing: false };
+    this.forget(view);
+    const own: Load = { view, open, asked: askedBy(load) };
     this.latest.set(view, own);
-    void Promise.all(own.requests.map((request) => request.done())).then(() => {
-      if (
-        own.requests.every(({ isAccepted, silent }) => isAccepted || silent) ||
-        this.latest.get(view) !== own ||
-        !view.isShow()
-      )
-        return;
-      own.isMissing = !!later.LoadNote?.show(view);
+    void Promise.all(own.asked.map(({ request }) => request.done())).then(() => {
+      const lost = own.asked.filter(({ request }) => !request.isAccepted && !request.silent);
+      if (lost.length === 0 || this.latest.get(view) !== own || !view.isShow()) return;
+      if (later.LoadNote?.show(view)) missing.set(own, new Set(lost.map(({ key }) => key)));
     });
   }
 
-  isMissing = (view: BaseUiView): boolean => !!this.latest.get(view)?.isMissing;
+  /** The view closes, or loads anew. */
+  forget(view: BaseUiView): void {
+    const last = this.latest.get(view);
+    if (last && missing.delete(last)) later.LoadNote?.hide(view);
+  }
+
+  /** Loads again what is missing. True if there was any. */
+  askAgain(): boolean {
+    const views = [...missing.keys()].map(({ view }) => view);
+    for (const view of views) if (view.isShow()) this.repeat(view);
+    return views.length > 0;
+  }
 
   /** A view that has loaded something, and does not say how to do that again, is opened once more. */
   repeat(view: BaseUiView): void {
@@ -56,7 +80,7 @@ export class PageLoads {
       return;
     }
     this.watch(view, before.open, () => view.dataReloaded());
-    const hasAsked = !!this.latest.get(view)?.requests.length;
-    if (before.requests.length > 0 && !hasAsked) this.watch(view, before.open);
+    const hasAsked = !!this.latest.get(view)?.asked.length;
+    if (before.asked.length > 0 && !hasAsked) this.watch(view, before.open);
   }
 }

@@ -123,11 +123,7 @@ export class Views extends BaseClass {
   private isPage = (id: number): boolean => !!this._views.get(id)?.isSubView;
 
   /** At a tap on a tab, views ask again for what they have not got. True if there was any. */
-  askAgain(): boolean {
-    const lacking = [...this._opens.values()].filter(this.loads.isMissing);
-    for (const view of lacking) if (view.isShow()) this.loads.repeat(view);
-    return lacking.length > 0;
-  }
+  askAgain = (): boolean => this.loads.askAgain();
 
   getOpenView<Id extends ViewId>(id: Id): ScreenOf<Id> | undefined {
     return this._opens.get(id) as ScreenOf<Id> | undefined;
@@ -194,6 +190,7 @@ export class Views extends BaseClass {
       return;
     }
     this._opens.delete(id);
+    this.loads.forget(view);
     if (this.isKept(id)) ObjectPool.push(view);
     else view.destory();
     this.closing.set(id, undefined);
