@@ -300,7 +300,7 @@ test('the question about a reset holds for its hero, is asked once a day, and is
   const choose = async () => {
     await client.tap('heroGrp');
     await client.wait(300);
-    await client.tap(client.find('heroList').itemList.rowAt(0));
+    await client.tap(client.find('list').itemList.rowAt(0));
     await client.wait(100);
   };
   await client.tap('resetBtn');

@@ -1,28 +1,23 @@
-import { skin } from '#engine/layout/node.ts';
-import { image } from '#engine/layout/nodes.ts';
-import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { choiceRow, showChoice } from '#common/choosing/choiceRow.ts';
+import { App } from '#framework/App.ts';
 import type { OfficerRow } from '#modules/build/build/tables/rows.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
-import { cardSize, heroCardBase } from '#modules/hero/widgets/HeroCardBase.ts';
+import { HeroIconBase } from '#modules/hero/widgets/HeroIconBase.ts';
+import { heroChoice } from '#modules/hero/widgets/heroChoice.ts';
 
 export interface Candidate {
   readonly hList: HeroData;
   readonly ofData: OfficerRow;
 }
 
-const OfficialHeroCardSkin = skin(
-  cardSize,
-  heroCardBase('card', {}),
-  image('rmImg', { source: 'icon/officials', at: [44, 62, 44, 44] }),
-);
-
 /** A hero for an office of the army; marked if he has one already. */
-export class OfficialHeroCard extends rowOf(OfficialHeroCardSkin)<Candidate> {
-  override touchEnabled = true;
-
+export class OfficialHeroCard extends choiceRow(HeroIconBase)<Candidate> {
   protected override dataChanged(): void {
     const { hList } = this.data;
-    this.card.updateHero(hList);
-    this.rmImg.visible = hList.ofc === 1;
+    const isAppointed = hList.ofc === 1;
+    showChoice(this, {
+      ...heroChoice(this.icon, hList),
+      ...(isAppointed ? { note: App.tr(7008), isOff: true } : { note: App.tr(3205), mood: 'good' }),
+    });
   }
 }

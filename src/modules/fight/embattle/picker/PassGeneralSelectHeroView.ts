@@ -8,7 +8,8 @@ import { modelOf } from '#framework/modelOf.ts';
 import { HeroOutState } from '#modules/hero/hero/HeroConst.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
 import { HeroIconBase } from '#modules/hero/widgets/HeroIconBase.ts';
-import { type Candidate, heroChoice } from './SelectHeroCardRender.ts';
+import { heroChoice } from '#modules/hero/widgets/heroChoice.ts';
+import type { Candidate } from './SelectHeroCardRender.ts';
 import { SelectHeroView } from './SelectHeroView.ts';
 
 const isPlaced = ({ id }: HeroData): boolean => !!modelOf(ControllerConst.Embattle)?.getHeroIsGoDict()[id];

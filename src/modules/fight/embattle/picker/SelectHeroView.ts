@@ -10,13 +10,13 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroOutState, HeroSortType } from '#modules/hero/hero/HeroConst.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
+import { heroWindow } from '#modules/hero/widgets/heroWindow.ts';
 import type { HeroFilter } from '../data/army.ts';
 import { isAway } from '../data/army.ts';
 import { kindsAt } from '../data/lineUps.ts';
 import { EmbattleConst } from '../EmbattleConst.ts';
 import type { EmbattleController } from '../EmbattleController.ts';
-import type { Candidate } from './SelectHeroCardRender.ts';
-import { SelectHeroViewSkin } from './SelectHeroViewSkin.ts';
+import { type Candidate, SelectHeroCardRender } from './SelectHeroCardRender.ts';
 
 const sortList = [
   [HeroSortType.combat, 3259],
@@ -34,7 +34,7 @@ function stateOf(hero: HeroData, filter: HeroFilter): HeroOutState {
 }
 
 /** The player chooses the hero for an empty position. */
-export class SelectHeroView extends viewOf(SelectHeroViewSkin)<EmbattleController> {
+export class SelectHeroView extends viewOf(heroWindow(SelectHeroCardRender, [248, 248]))<EmbattleController> {
   protected filter: HeroFilter = {};
   /** Those who stood in the formation when this opened. */
   protected placed: Readonly<Record<number, boolean>> = {};
@@ -44,9 +44,9 @@ export class SelectHeroView extends viewOf(SelectHeroViewSkin)<EmbattleControlle
 
   protected override childrenCreated(): void {
     this.list.onSelect = (candidate, index) => this.select(candidate, index);
-    this.sortBtn.on('tap', () => this.showMenu(this.sortGroup));
-    this.kindBtn.on('tap', () => this.showMenu(this.kindGroup));
-    this.dimGroup.on('tap', () => this.showMenu());
+    this.sortBtn.on('tap', () => this.showMenu(this.sortGp));
+    this.kindBtn.on('tap', () => this.showMenu(this.kindGp));
+    this.dimGp.on('tap', () => this.showMenu());
   }
 
   override open(position: number, filter: HeroFilter = {}): void {
@@ -93,10 +93,10 @@ export class SelectHeroView extends viewOf(SelectHeroViewSkin)<EmbattleControlle
 
   /** Without a menu's group both are hidden. */
   private showMenu(holder?: Group): void {
-    this.dimGroup.visible = holder !== undefined;
-    for (const group of [this.sortGroup, this.kindGroup]) group.visible = group === holder;
+    this.dimGp.visible = holder !== undefined;
+    for (const group of [this.sortGp, this.kindGp]) group.visible = group === holder;
     if (!holder || this.menus.some(({ parent }) => parent === holder)) return;
-    const key = holder === this.sortGroup ? 'sort' : 'kind';
+    const key = holder === this.sortGp ? 'sort' : 'kind';
     const clickCallBack = (index: number) => {
       this.chosen[key] = index;
       this.updateByModel();

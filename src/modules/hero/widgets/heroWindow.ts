@@ -1,0 +1,24 @@
+import { chooseWindow } from '#common/choosing/chooseWindow.ts';
+import { button } from '#common/nodes.ts';
+import { everywhere, frame } from '#engine/layout/furniture/place.ts';
+import { group } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
+
+const menu = { top: 116, width: 220 } as const;
+
+/**
+ * The window in which a hero is chosen: a `chooseWindow` with two menus above its rows, for their order and for the kinds of
+ * troops. The screen puts the menus into `sortGp` and `kindGp`, and shows one of them with `dimGp`, which takes the taps beside it.
+ *
+ * @param heights of both menus
+ */
+export const heroWindow = <Entry>(row: RowClass<Entry>, [sortHeight, kindHeight]: readonly [number, number]) =>
+  chooseWindow(
+    { title: tr(3202), row, scene: 'heroes', hint: tr(3227), head: 60 },
+    button('sortBtn', { colour: 'blue', label: tr(7026), at: [34, 60, 256, 50] }),
+    button('kindBtn', { colour: 'blue', label: tr(7027), at: [302, 60, 256, 50] }),
+    group('dimGp', { ...everywhere, touchEnabled: true }),
+    group('sortGp', { ...menu, height: sortHeight, left: 52 }, frame('ui/popup')),
+    group('kindGp', { ...menu, height: kindHeight, right: 52 }, frame('ui/popup')),
+  );
