@@ -1,3 +1,4 @@
+import { FullDlg } from '#common/dialogs/FullDlg.ts';
 import { assign } from '#engine/assign.ts';
 import { registerClasses } from '#engine/classes.ts';
 import type { Part } from '#engine/display/Part.ts';
@@ -33,6 +34,8 @@ export class ChatMsgGroup extends Scroller {
   private readonly rows = new Map<ChatMsg, ChatRow>();
   private msgs: readonly ChatMsg[] = [];
   private hasNewBelow = false;
+  /** Its painting shows while messages end above it: the senders' names stand on the silk. */
+  private page: FullDlg | undefined;
   private isAtEnd = true;
 
   constructor() {
@@ -43,7 +46,15 @@ export class ChatMsgGroup extends Scroller {
     this.on('scroll', this.onScrolling, this);
     // A phone is turned. Not at once: sizes are just being worked out.
     this.on('resize', () => App.TimerManager.doFrame(1, 1, this.resized, this));
-    this.on('removed', () => App.TimerManager.removeAll(this));
+    this.on('added', () => {
+      let holder = this.parent;
+      while (holder && !(holder instanceof FullDlg)) holder = holder.parent;
+      this.page = holder;
+    });
+    this.on('removed', () => {
+      App.TimerManager.removeAll(this);
+      this.showPainting(true);
+    });
   }
 
   protected newRow(message: ChatMsg): ChatRow {
@@ -126,6 +137,11 @@ export class ChatMsgGroup extends Scroller {
     for (const row of this.rows.values()) row.visible = row.y + row.height > from && row.y < to;
     this.isAtEnd = this.scrollY >= this.mostY - 1;
     if (this.isAtEnd) this.tell(false);
+    this.showPainting(this.mostY === 0);
+  }
+
+  private showPainting(isShown: boolean): void {
+    if (this.page) this.page.silkImg.visible = isShown;
   }
 
   private tell(hasNewBelow: boolean): void {

@@ -29,7 +29,7 @@ export class TeamwarChapterItem extends rowOf(TeamwarChapterItemSkin)<ChapterEnt
     this.drawn = conf;
     const isOpen = AvatarUtil.getLevel() >= conf.open;
     this.heroImg.source = conf.hero;
-    this.heroImg.grey = !isOpen;
+    this.heroImg.grey = this.fieldImg.grey = !isOpen;
     this.nameLb.text = conf.name;
     this.lockLb.text = isOpen ? '' : App.tr(1316, conf.open);
     this.itemList.refreshList(toNumbers(conf.show, ';').map((id) => ({ item: { id, c: 1 } })));

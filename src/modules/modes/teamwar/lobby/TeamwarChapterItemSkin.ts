@@ -1,7 +1,9 @@
 import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import { ListDirection } from '#common/lists/ListDirection.ts';
 import { commonList } from '#common/lists/nodes.ts';
+import { backdrop } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -9,7 +11,11 @@ import { tr } from '#engine/layout/texts.ts';
 export const TeamwarChapterItemSkin = skin(
   { width: 564, height: 226 },
   rowPanel('bgImg', {}),
-  group({ at: [12, 12, 150, 202], clip: true, clipCorner: 6 }, image('heroImg', { at: [-6, 8, 162, 202] })),
+  group(
+    { at: [12, 12, 150, 202], clip: true, clipCorner: 6 },
+    backdrop('fieldImg', { source: 'stage/war', ...whole }),
+    image('heroImg', { at: [-6, 8, 162, 202] }),
+  ),
   label('nameLb', { at: [178, 10, 370, 30], look: 'b h' }),
   group('iconTextGp', { at: [178, 44, 372, 78], flow: 'column', gap: 2 }),
   label('lockLb', { at: [178, 48, 370, 30], look: 'bad b' }),

@@ -1,5 +1,6 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
-import { button, fullDlg } from '#common/nodes.ts';
+import { button, fullDlg, leadButton } from '#common/nodes.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -7,6 +8,7 @@ import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { scroller } from '#engine/scroll/nodes.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { medal } from '#modules/world/world/popups/FoeCardSkin.ts';
 import { shareMenu } from '#modules/world/world/popups/ShareMenu.ts';
 
@@ -49,6 +51,11 @@ export const MailReportAtkDetailViewSkin = skin(
       'scContent',
       { ...between(364), flow: 'column' },
       group('scrCont', { width: 564, flow: 'column', gap: 6 }),
+    ),
+    emptyNote(
+      'scoutedGp',
+      { scene: 'reports', title: tr(7552), line: tr(7553), centerY: 60, visible: false },
+      leadButton('defendBtn', { colour: 'blue', label: tr(7506), to: ViewMapingIndex.CityDefend }),
     ),
     footer(
       84,

@@ -27,6 +27,7 @@ export class MailReportDetDetailView extends ReportScreen {
     this.showTarget(7435, scoutedCard(report));
     this.replayBtn.label = App.tr(needsRally(kind) ? 3588 : 7500);
     this.offer({ save: true, share: true, life: true, find: true, chat: false, delete: !options, replay: true });
+    this.scoutedGp.visible = !!report.getCo();
     if (report.getCo()) return;
     if (kind === RpTargetType.PLAYER) this.addCity(report);
     this.addSection('zb_font_shoujunxinxi_png', () => garrisonOf(report));
