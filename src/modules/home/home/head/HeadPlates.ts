@@ -1,5 +1,4 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
-import { isWide } from '#common/bars/isWide.ts';
 import type { PlateInfo } from '#common/bars/StatePlate.ts';
 import { parseMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
@@ -26,6 +25,11 @@ const everybody = 1;
 export class HeadPlates extends HeadBase {
   private todo = nothing;
 
+  /** Some channels hide the hubs, the ship, talents, and what there is to do. Events and the channel's own entries stay. */
+  protected get hasOwnSigns(): boolean {
+    return platform.enableFunc(FunctionID.HOME_UP_RIGHT_ICON);
+  }
+
   /** False where something else stands in their place: then they are behind “All”. */
   protected get platesStand(): boolean {
     return true;
@@ -38,7 +42,7 @@ export class HeadPlates extends HeadBase {
 
   showPlates(): void {
     this.plateGrp.show(this.platesStand ? this.plates() : []);
-    if (isWide()) this.plateGrp.top = enemies() ? belowEnemies : belowBuilders;
+    if (this.plateGrp.flow === 'column') this.plateGrp.top = enemies() ? belowEnemies : belowBuilders;
   }
 
   hiddenPlates(): PlateInfo[] {
@@ -74,7 +78,9 @@ export class HeadPlates extends HeadBase {
       this.refreshPlates();
     };
     const { isShow, red: dot } = this.todo;
-    return isShow ? [{ name: 'overViewGp', icon: 'icon/notice', text: App.tr(1611), dot, open }] : [];
+    return isShow && this.hasOwnSigns
+      ? [{ name: 'overViewGp', icon: 'icon/notice', text: App.tr(1611), dot, open }]
+      : [];
   }
 
   // ---- help, and what opens next ----
@@ -82,7 +88,7 @@ export class HeadPlates extends HeadBase {
   /** One tap helps all members of the alliance. */
   private helpPlate(): PlateInfo[] {
     const league = modelOf(ControllerConst.League);
-    if (!league?.getLeague() || !league.helpData?.isHasHelp()) return [];
+    if (!this.hasOwnSigns || !league?.getLeague() || !league.helpData?.isHasHelp()) return [];
     const open = () =>
       App.ControllerManager.applyFunc(
         ControllerConst.League,

@@ -50,12 +50,18 @@ export class HeadSigns extends HeadPlayer {
     const again = () => this.refreshSigns();
     const seen = () => this.setNewOffer(false);
     const offer = heroSign(this.hasNewOffer, again, seen);
-    return [...quizSign(again), ...(this.hasShip ? shipSign() : []), ...offer, ...eventSigns(again)];
+    return [
+      ...quizSign(again),
+      ...(this.hasShip && this.hasOwnSigns ? shipSign() : []),
+      ...offer,
+      ...eventSigns(again),
+    ];
   }
 
   /** Over the world the hubs are among the others, unless there is room for all. */
   lastingSigns(): SignInfo[] {
-    return [...(this.showsHubs ? [] : hubSigns(this.news)), ...lastingSigns()];
+    const hubs = this.showsHubs || !this.hasOwnSigns ? [] : hubSigns(this.news);
+    return [...hubs, ...lastingSigns(this.hasOwnSigns)];
   }
 
   private get showsHubs(): boolean {
@@ -74,7 +80,7 @@ export class HeadSigns extends HeadPlayer {
     const passing = this.passingSigns();
     const all = [...passing, ...this.lastingSigns()];
     const shown = (isWide() ? all : inCity ? passing : []).slice(0, placesFor(inCity));
-    this.showColumn(inCity ? shown : [...worldSigns(), ...shown]);
+    this.showColumn(inCity ? [] : worldSigns(), shown);
     const rest = [...all.filter((sign) => !shown.includes(sign)), ...this.hiddenPlates()];
     assign(this.unfoldBtn, { visible: rest.length > 0, count: `+${rest.length}`, dot: rest.some(({ dot }) => dot) });
     App.ViewManager.getOpenView(ViewConst.HomeActIconView)?.refresh();
@@ -85,16 +91,18 @@ export class HeadSigns extends HeadPlayer {
     const pointed = App.NewGuideManager?.getFingerId();
     for (const hub of hubSigns(this.news)) {
       this[hub.name].show(hub);
-      this[hub.name].visible = this.showsHubs || pointed === fingers[hub.name];
+      this[hub.name].visible = this.hasOwnSigns && (this.showsHubs || pointed === fingers[hub.name]);
     }
   }
 
-  private showColumn(signs: readonly SignInfo[]): void {
+  /** Those of the world keep their names beside their times. */
+  private showColumn(ofWorld: readonly SignInfo[], others: readonly SignInfo[]): void {
     const { column, rightGroup } = this;
+    const signs = [...ofWorld, ...others];
     this.ruleGrp.visible = signs.length > 0 && this.currentState !== 'world' && !isWide();
     for (const [at, sign] of signs.entries()) {
       column[at] ??= rightGroup.add(new RoundSign(), rightGroup.indexOf(this.unfoldBtn));
-      column[at].keepsName = this.currentState === 'world';
+      column[at].keepsName = at < ofWorld.length;
       column[at].show(sign);
     }
     for (const sign of column.splice(signs.length)) sign.destroy();

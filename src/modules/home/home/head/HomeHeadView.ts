@@ -63,7 +63,6 @@ export class HomeHeadView extends HeadTask {
   /** What the channel does not offer is hidden. */
   dealWithIOS(): void {
     this.btnGrp.visible = platform.enableFunc(FunctionID.RECHARGE);
-    this.rightGroup.visible = platform.enableFunc(FunctionID.HOME_UP_RIGHT_ICON);
     this.prosperityGrp.visible = platform.enableFunc(FunctionID.FANG_RONG);
     // Narrower by as much as it moves aside, or it would leave a phone's screen.
     if (!platform.enableFunc(FunctionID.TASK_IN_LEFT)) assign(this.taskGroup, { centerX: 50, width: 524 });
@@ -76,12 +75,15 @@ export class HomeHeadView extends HeadTask {
 
   /** In a wide window what lies over the map goes to the edges. */
   private fitWindow(): void {
-    const { signs, plates } = isWide() ? atEdges : inColumn;
+    const inCity = this.currentState === 'city';
+    const { signs } = isWide() ? atEdges : inColumn;
+    // Over the world the left edge belongs to the map's own tools.
+    const { plates } = isWide() && inCity ? atEdges : inColumn;
     fitBar(this.topGrp);
     assign(this.rightGroup, signs);
     assign(this.plateGrp, plates);
-    assign(this.sideImg, shadeOfSigns(), { visible: this.rightGroup.visible && this.currentState === 'city' });
-    this.footImg.visible = this.currentState === 'city' && !isWide();
+    assign(this.sideImg, shadeOfSigns(), { visible: inCity });
+    this.footImg.visible = inCity && !isWide();
     this.refreshPlates();
     this.refreshSigns();
   }

@@ -14,13 +14,15 @@ export const atEdges = {
 
 /** Height of a sign with the gap below it, and what else than the signs of events takes height in the column. */
 const [pitch, taken] = [94, 138 + 10 + 4 * 94 + 290];
-const [widePitch, wideTaken] = [104, 24 + 20];
+const wideTaken = 24 + 20;
+const widePitch = { city: 104, world: 124 };
 /** More would cover the city. */
 const most = 3;
 
 /** For so many signs besides the hubs and “All” there is room. */
 export function placesFor(inCity: boolean): number {
-  if (isWide()) return 2 * Math.floor((stage.height - wideTaken) / widePitch) - (inCity ? 4 : 6);
+  if (isWide())
+    return 2 * Math.floor((stage.height - wideTaken) / widePitch[inCity ? 'city' : 'world']) - (inCity ? 4 : 6);
   return Math.max(0, Math.min(most, Math.floor((stage.height - menuInset() - taken) / pitch)));
 }
 

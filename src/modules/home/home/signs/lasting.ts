@@ -15,13 +15,15 @@ function openTalents(): void {
 }
 
 /** The signs of what has no end: those of the channel, and what a lord seldom looks at. */
-export function lastingSigns(): SignInfo[] {
+export function lastingSigns(withTalents: boolean): SignInfo[] {
   const openGuide = () => App.ViewManager.open(ViewConst.GuideYouPlay);
   const guide = { name: 'guideYouPlayGrp', icon: 'icon/compass', text: App.tr(1687), open: openGuide };
   const talents = { name: 'talentBtn', icon: 'icon/laurel', text: App.tr(1685), open: openTalents };
   return [
     ...channelSigns(),
     ...(GuideConfig.getGuideYouPlayIsShow() ? [{ ...guide, medal: 'lake' } as const] : []),
-    ...(AvatarUtil.getIsSysOpen(SystemId.talents, false) ? [{ ...talents, medal: 'violet' } as const] : []),
+    ...(withTalents && AvatarUtil.getIsSysOpen(SystemId.talents, false)
+      ? [{ ...talents, medal: 'violet' } as const]
+      : []),
   ];
 }
