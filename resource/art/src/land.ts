@@ -53,7 +53,11 @@ export const landPictures: Picture[] = [
   ),
   ...chapterPictures,
   // Between the heights that they have on a low and on a high stage, to which the client stretches them
-  ...pictures('battle', { 'drill-ground': () => drillGround(960), 'camp-ground': () => campGround(960) }, { scene: true }),
+  ...pictures(
+    'battle',
+    { 'drill-ground': () => drillGround(960), 'camp-ground': () => campGround(960) },
+    { scene: true },
+  ),
   ...stagePictures,
   ...screenPictures,
   ...hallPictures,
