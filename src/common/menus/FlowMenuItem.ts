@@ -40,14 +40,14 @@ export class FlowMenuItem extends withSkin(Component, FlowMenuItemSkin) {
   }
 }
 
-const orders = ['bz_zhanliyouxian_png', 'bz_fuzhongyouxian_png'];
+const orders = ['icon/attack', 'icon/bag'];
 
 /** With the sign of an order in which heroes are chosen. */
 export class FlowMenuItemHero extends FlowMenuItem {
   protected override redraw(): void {
     super.redraw();
     this.tickImg.visible = false;
-    assign(this.iconImg, { source: orders[this.index] ?? 'bz_dengjiyouxian_png', width: 32, visible: true });
+    assign(this.iconImg, { source: orders[this.index] ?? 'icon/upgrade', width: 32, visible: true });
   }
 }
 

@@ -62,6 +62,7 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     super.open(record);
     const { enemy, stars, lead } = this.formation.kind;
     for (const part of [this.arrayBtn, this.midTipGrp, this.detectCdLb, this.addLb]) part.visible = false;
+    this.detectCdLb.look = 'night x muted';
     this.collectGp.visible = this.is(EmbattleType.MINE);
     this.showEvaluate(stars?.(record) ?? []);
     this.showEnemy(typeof enemy === 'function' ? enemy(record) : undefined);

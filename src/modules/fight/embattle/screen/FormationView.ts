@@ -84,6 +84,7 @@ export abstract class FormationView extends FormationFrame {
     // Marches name a place and its tile there.
     this.targetLb.look = record.viewDotMsg ? 'lit b' : 'lit h';
     this.targetLb.markup = target?.(record) ?? '';
+    this.tipLb.top = this.targetLb.text ? 42 : 14;
     this.shareTools();
     this.formation.load();
   }

@@ -39,6 +39,7 @@ export class Duel implements Lead {
     const { gainGroup, totalsGroup, toolGroup, fullDlg, arrayBtn, detectCdLb } = screen;
     for (const part of [gainGroup, totalsGroup, toolGroup, fullDlg.backBtn]) part.visible = false;
     for (const part of [arrayBtn, detectCdLb]) part.visible = true;
+    detectCdLb.look = 'night b gilt';
     const left: number | undefined = model()?.getEmbattleLeftCD();
     this.clock.start(new Countdown(left));
     this.refresh();
