@@ -1,6 +1,9 @@
 import { choiceRow, showChoice } from '#common/choosing/choiceRow.ts';
 import { chooseWindow, showChoices } from '#common/choosing/chooseWindow.ts';
+import { leadButton } from '#common/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { attrChoices } from '../../attributes/choices.ts';
 import { FeatherConfig } from '../FeatherConfig.ts';
@@ -22,10 +25,17 @@ class FeatherChoice extends choiceRow(FeatherIconBase)<FeatherVo | SoulVo> {
   }
 }
 
-const SelectFeatherSkin = chooseWindow({ title: '', row: FeatherChoice, scene: 'goods', hint: '' });
+const SelectFeatherSkin = chooseWindow({
+  ...{ title: '', row: FeatherChoice, scene: 'goods', hint: '', line: tr(20765) },
+  lead: [leadButton('drawBtn', { label: tr(20764), to: ViewMapingIndex.FeatherBuy })],
+});
 
 /** All wings or all souls, of which the player chooses one. */
 export class SelectFeatherView extends viewOf(SelectFeatherSkin)<FeatherController> {
+  protected override childrenCreated(): void {
+    this.drawBtn.on('tap', () => App.ViewManager.closeView(this));
+  }
+
   /** `who`: the hero who is to get wings, or the uid of the wings whose `socket` is to get a soul. */
   override open(kind: FeatherItemType, who: number | string, socket?: number): void {
     super.open();
