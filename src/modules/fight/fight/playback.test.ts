@@ -217,7 +217,8 @@ describe('a unit', () => {
     const [curse, otherCurse] = rows.filter(({ bufficon }) => bufficon === 'icon/curse');
     const shield = rows.find(({ bufficon }) => bufficon === 'icon/shield');
     const { buffs, gauges } = unit(1);
-    const places = () => gauges.stateUi?.children.slice(6).map(({ x }) => x);
+    const plate = gauges.stateUi?.children.length;
+    const places = () => gauges.stateUi?.children.slice(plate).map(({ x }) => x);
     for (const row of [curse, otherCurse, shield]) buffs.addEffect(row?.id ?? 0, true, SkillEffectType.Hero);
     expect(places()).toEqual([42, 14]);
     for (const row of [curse, shield]) buffs.removeEffect(row?.id ?? 0);
