@@ -13,10 +13,10 @@ const ChatStripSkin = skin(
   tapGroup(
     'chatGroup',
     whole,
-    frame('ui/plate'),
-    image('chatImg', { at: [8, 3, 26, 26] }),
+    frame('ui/field-dark'),
+    image('chatImg', { left: 8, centerY: 0, width: 28, height: 28 }),
     pictureLabel('newChat', { left: 42, right: 40, top: 0, bottom: 2, look: 's night' }),
-    image('chatRedDotImg', { source: 'ui/dot', right: 8, top: 4, width: 24, visible: false }),
+    image('chatRedDotImg', { source: 'ui/dot', right: 8, centerY: 0, width: 24, visible: false }),
   ),
 );
 

@@ -34,7 +34,7 @@ export const HomeBottomSkin = skin(
     image({ source: 'ui/dialog', left: -14, right: -14, top: 8, height: 178 }),
     // Between its parts a finger would else reach the buildings behind it.
     fill({ colour: '#16262f', left: 0, right: 0, top: 16, bottom: 0, touchEnabled: true }),
-    chatStrip('chatStrip', { left: 8, right: 8, top: 0 }),
+    chatStrip('chatStrip', { left: 8, right: 8, top: 0, height: 36 }),
     group(
       { left: 6, right: 6, top: 40, height: 108, flow: 'row', align: 'between' },
       tapGroup(

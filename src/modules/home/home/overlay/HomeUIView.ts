@@ -17,6 +17,7 @@ export class HomeUIView extends viewOf(HomeUiSkin) {
   private readonly tick = new SecondTick(this, () => this.showEnemies());
 
   protected override childrenCreated(): void {
+    this.enemyBtn.nameLb.look = 'b night x bad';
     this.enemyBtn.on('tap', () => openArmies(WorldQueueTabType.EMENY));
     this.on('resize', this.fitWindow, this);
   }

@@ -28,7 +28,7 @@ export const HomeTaskSkin = skin(
       label('nextPlotLb', { left: 0, right: 132, top: 0, bottom: 2, look: 'b' }),
     ),
     image('goImg', { right: 10, top: 8, width: 114, height: 50 }),
-    label('goLb', { right: 16, top: 8, width: 102, height: 45 }),
+    label('goLb', { right: 16, top: 8, width: 102, height: 45, size: 22 }),
   ),
   tapGroup(
     'taskPlotGrp',
