@@ -2,10 +2,12 @@ import { commonList } from '#common/lists/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { ItemRankView } from './ItemRankView.ts';
 import { rankColumns } from './RankColumns.ts';
 import type { RankEntry } from './RankPages.ts';
+import { ranking } from './ranking.ts';
 
 const RankTableSkin = skin(
   {},
@@ -15,6 +17,12 @@ const RankTableSkin = skin(
     rankColumns('titles', { left: 4, right: 4, top: 0, bottom: 0, look: 'c x b night gilt' }),
   ),
   commonList('list', { row: ItemRankView, left: 0, right: 0, top: 48, bottom: 0 }),
+  group(
+    'noneGp',
+    { left: 0, right: 0, top: 60, height: 300, visible: false },
+    image({ source: 'empty/heroes', centerX: 0, top: 0, width: 400, height: 250 }),
+    label({ left: 0, right: 0, top: 256, height: 36, look: 'h c', text: tr(7127) }),
+  ),
 );
 
 /**
@@ -45,6 +53,8 @@ class RankTable extends withSkin(Component, RankTableSkin) {
 
   show(entries: readonly RankEntry[]): void {
     this.list.refreshList(entries);
+    // Before the ranking has come nobody knows whether it is empty.
+    this.noneGp.visible = entries.length === 0 && !!ranking()?.getMyRank();
   }
 }
 

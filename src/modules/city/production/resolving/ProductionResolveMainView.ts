@@ -39,7 +39,7 @@ const ProductResolveMainSkin = skin(
   button('filterBtn', { colour: 'blue', label: tr(20510), at: [38, 240, 120, 50] }),
   twoPurses({ top: 248 }),
   commonList('owned', { row: ProductResolveItemRender, ...consumeGrid, left: 38, width: 564, top: 304, bottom: 382 }),
-  emptyNote('emptyGp', { top: 304, icon: 'icon/chest', title: tr(10614), line: '' }),
+  emptyNote('emptyGp', { scene: 'goods', title: tr(10614), line: tr(9095) }),
   heading({ left: 38, bottom: 334 }, tr(9052), headingEnd('countLb', {})),
   commonList('chosen', {
     row: ChosenThing,

@@ -40,7 +40,7 @@ const ProductShopSkin = skin(
     verticalGap: 12,
     ...between(292),
   }),
-  emptyNote('emptyGp', { top: 292, icon: 'icon/chest', title: tr(10614), line: '' }),
+  emptyNote('emptyGp', { scene: 'goods', title: tr(10614), line: tr(9107) }),
   footer(
     84,
     label({ at: [24, 8, 330, 68], look: 'night s lines', text: tr(20963) }),

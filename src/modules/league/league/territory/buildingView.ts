@@ -50,7 +50,7 @@ const buildingPage = (row: RowClass<unknown>, hasFoot: boolean) =>
         progressBar('statusBar', { at: [12, 11, 340, 28], slideDuration: 0 }),
         label('armyLb', { at: [16, 0, 534, 50], look: 'r night b' }),
       ),
-      emptyNote('emptyGp', { top: 460, icon: 'icon/army', title: tr('这里还没有人'), line: '' }),
+      emptyNote('emptyGp', { top: 460, icon: 'icon/army', title: tr('这里还没有人'), line: tr(5365) }),
       commonList('list', { row, gap: 6, ...between(460, hasFoot ? 84 : 0) }),
       group(
         { left: 36, width: 568, bottom: 40, height: 84, visible: hasFoot },

@@ -1,5 +1,6 @@
 import { fingerAt } from '#common/guide.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
+import { backdrop } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -33,7 +34,11 @@ const BloodWarSmallItemSkin = skin(
     group(
       'foeGp',
       { at: [166, 12, 388, 188] },
-      group({ at: [0, 0, 160, 188], clip: true, clipCorner: 8 }, image('imgHero', { at: [-8, 0, 176] })),
+      group(
+        { at: [0, 0, 160, 188], clip: true, clipCorner: 8 },
+        backdrop({ source: 'stage/war', ...whole }),
+        image('imgHero', { at: [-8, 0, 176] }),
+      ),
       image('ornamentImg', { at: [168, 4, 214] }),
       label('lbName', { at: [168, 46, 216, 28], look: 'c b', leastScale: 0.75 }),
       label('vLb', { at: [168, 74, 216, 40], look: 'c h b' }),
