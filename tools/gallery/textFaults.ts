@@ -7,7 +7,7 @@ const otherForms = /(?<![\d.,:#])(?!20[2-3]\d(?!\d))\d{4,}(?![\d:])|Lv\.\d|\*\d/
 
 function faultOf(label: Label): string | undefined {
   const text = label.placedText();
-  if (!text) return undefined;
+  if (!text || label.text === '') return undefined;
   if (otherForms.test(label.text)) return 'written otherwise';
   if (text.cut) return 'cut';
   const pieces = text.lines.flatMap((line) => line.pieces);

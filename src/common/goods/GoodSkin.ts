@@ -8,9 +8,9 @@ import { button } from '../nodes.ts';
 export const GoodSkin = skin(
   { width: 180, height: 246 },
   rowPanel({}),
-  label('nameLb', { at: [8, 10, 164, 28], look: 'c b' }),
-  itemIcon('itemView', { at: [42, 44, 96] }),
-  label('haveLb', { at: [8, 148, 164, 24], look: 'c s muted' }),
+  label('nameLb', { at: [8, 4, 164, 46], look: 'c s b middle' }),
+  itemIcon('itemView', { at: [42, 52, 96] }),
+  label('haveLb', { at: [8, 152, 164, 24], look: 'c s muted' }),
   button('buyBtn', { colour: 'blue', at: [12, 182, 156, 50] }),
-  image('saleImg', { at: [-6, 38] }),
+  image('saleImg', { at: [-6, 46] }),
 );

@@ -12,9 +12,9 @@ export const CommGetRecordItemSkin = skin(
     group(
       'tipGrp',
       { width: 500, height: 26 },
-      label('leftLb', { at: [0, 0, 250, 26], look: 'b' }),
+      label('leftLb', { at: [0, 0, 320, 26], look: 'b' }),
       label('centreLb', { at: [0, 0, 500, 26], look: 'c b' }),
-      label('rightLb', { at: [250, 0, 250, 26], look: 'r s muted' }),
+      label('rightLb', { at: [320, 0, 180, 26], look: 'r s muted' }),
     ),
     rowGroup('icons', { row: CommIconRender, flow: 'tile', columns: 4, gap: 8, width: 500 }),
   ),

@@ -47,7 +47,7 @@ export class BtnTab extends rowOf(TabSelSkin)<TabRecord> {
   /** A long name shrinks, and leaves room for the pictures beside it. */
   protected override arranged(width: number, height: number): void {
     const pictures = [this.iconImg, this.lockImg].filter(({ visible }) => visible).length;
-    this.lbName.maxWidth = width - 16 - 30 * pictures;
+    this.lbName.maxWidth = width - 10 - 30 * pictures;
     super.arranged(width, height);
   }
 }

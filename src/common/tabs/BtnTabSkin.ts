@@ -8,7 +8,7 @@ export const TabSelSkin = skin(
   image('tabImg', { ...whole }),
   group(
     'contGrp',
-    { left: 8, right: 8, top: 0, bottom: 2, flow: 'row', gap: 4, align: 'center', cross: 'center' },
+    { left: 5, right: 5, top: 0, bottom: 2, flow: 'row', gap: 4, align: 'center', cross: 'center' },
     image('iconImg', { width: 26, visible: false }),
     label('lbName'),
     image('lockImg', { source: 'v1_img_x_suo_png', width: 26, visible: false }),

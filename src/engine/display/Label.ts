@@ -28,7 +28,7 @@ interface PictureGap extends Place {
 
 /**
  * Text. One line is centred on the label's height and made to fit its width: first smaller, then cut with "…". With
- * `lines` in its look it wraps and starts at the top.
+ * `lines` in its look it wraps and starts at the top, with `middle` it wraps and stays centred.
  */
 export class Label extends Part {
   private runs: readonly TextRun[] = [];
@@ -253,7 +253,8 @@ export class Label extends Part {
   private corner(text: ArrangedText): { x: number; y: number } {
     const room = this.boxWidth - text.width;
     const x = { left: 0, center: room / 2, right: room }[this.style.align];
-    return { x, y: this.style.lines ? 0 : (this.boxHeight - text.height) / 2 };
+    const { lines, middle } = this.style;
+    return { x, y: lines && !middle ? 0 : (this.boxHeight - text.height) / 2 };
   }
 
   /** Where the runs that are pictures have their gaps in the label's box, as it was last arranged. */

@@ -13,6 +13,8 @@ export interface TextStyle {
   readonly align: 'left' | 'center' | 'right';
   /** Wraps, and starts at the top. */
   readonly lines: boolean;
+  /** Lines stand in the middle of their box. */
+  readonly middle: boolean;
   readonly lineHeight: number;
 }
 
@@ -27,6 +29,7 @@ const plain: TextStyle = {
   outlineColour: ink,
   align: 'left',
   lines: false,
+  middle: false,
   lineHeight: 1.2,
 };
 
@@ -55,6 +58,7 @@ const words: Readonly<Record<string, Partial<TextStyle>>> = {
   c: { align: 'center' },
   r: { align: 'right' },
   lines: { lines: true, lineHeight: 1.25 },
+  middle: { lines: true, middle: true, lineHeight: 1.1 },
 };
 
 /** Meanings are lighter on dark ground and over pictures. */
@@ -81,7 +85,7 @@ export function changedStyle(base: TextStyle, changes: Partial<TextStyle>): Text
 /**
  * The style that some words describe: `'b'`, `'c s muted'`, `'lit r x'`. Sizes: 20, `s` 17, `x` 15, `h` 24. Grounds: silk,
  * `night` for dark, `lit` for pictures. Meanings: `muted good bad link gilt`. `title` and `button` (`gold`, `off`) are for
- * those. Place: `c r`, and `lines` for text that wraps.
+ * those. Place: `c r`, `lines` for text that wraps, and `middle` for a name that may take two lines, in the middle of its box.
  */
 export function lookOf(look: string): TextStyle {
   const found = known.get(look);

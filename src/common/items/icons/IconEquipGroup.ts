@@ -23,7 +23,7 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
   private readonly suitImg = newPicture('sort');
   private readonly lvLb = newWords('level');
   private readonly attrLb = new Label('', 'c s');
-  private readonly wearerLb = new Label('', 'c s muted');
+  private readonly wearerLb = new Label('', 'c x muted');
 
   private readonly pieces = [this.lockImg, this.suitImg, this.lvLb, this.attrLb, this.wearerLb];
 

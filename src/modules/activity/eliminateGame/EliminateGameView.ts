@@ -39,8 +39,8 @@ const kind = <const Name extends string, const Line extends string, const Title 
     { at: [left, 8, 180, 76] },
     frame('ui/panel-dark'),
     image({ source: pieceImages[type], at: [10, 10, 56, 56] }),
-    label(titleName, { at: [72, 12, 102, 26], look: 'night x b' }),
-    label(lineName, { at: [72, 38, 102, 26], look: 'night s' }),
+    label(titleName, { at: [70, 12, 108, 26], look: 'night x' }),
+    label(lineName, { at: [70, 38, 108, 26], look: 'night s' }),
   );
 
 const boardWidth = boardSize * side;

@@ -13,8 +13,8 @@ const MonthItemSkin = skin(
   { width: 276, height: 280 },
   rowPanel({}),
   label('nameLb', { at: [12, 10, 252, 30], look: 'c b' }),
-  image('iconImg', { at: [92, 44, 92] }),
-  label('des1Lb', { at: [12, 138, 252, 24], look: 'c s muted' }),
+  image('iconImg', { at: [98, 40, 80] }),
+  label('des1Lb', { at: [8, 120, 260, 44], look: 'c s muted middle' }),
   line(
     { left: 12, width: 252, top: 162, height: 28 },
     label('des2Lb', { look: 's' }),

@@ -1,5 +1,6 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { formatTimes } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
@@ -71,7 +72,7 @@ export class MoonCakeActBoxView extends GiveWindow {
     const { type, itemId, itemNum = 0, state_CD = 0, friendId, uuid } = this.gift;
     this.dlg.title = App.tr(20452);
     this.itemView.update(itemId, itemNum);
-    this.nameLb.text = `${ItemConfig.getItemName(itemId)}${' '.repeat(9)}*${itemNum}`;
+    this.nameLb.text = `${ItemConfig.getItemName(itemId)}${' '.repeat(9)}${formatTimes(itemNum)}`;
     this.count.visible = false;
     this.friendSlot.touchChildren = false;
     this.sendBtn.label = App.tr(10516);

@@ -1,5 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { formatStock } from '#common/text/numbers.ts';
+import { formatTimes } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -36,7 +36,7 @@ export class TravelGameItem extends withSkin(Component, TravelGameItemSkin) {
     const [first] = reward ?? [];
     this._numGp.visible = id <= 0;
     this.closeEff();
-    this._numLb.text = first ? `x${formatStock(first.v)}` : '';
+    this._numLb.text = first ? formatTimes(first.v) : '';
     const sign = id > 0 ? `v1_font_${id}_${move}_png` : '';
     this._iconImg.source = first ? ItemConfig.getItemIcon(first.k) : sign;
   }

@@ -11,7 +11,7 @@ import { cellOf, medalOf, showRanked } from './rankTexts.ts';
 const ItemRankSkin = skin(
   { width: '100%', height: 60 },
   rowPanel('bgImg', {}),
-  rankColumns('values', { left: 4, right: 4, top: 0, bottom: 0 }),
+  rankColumns('values', { left: 4, right: 4, top: 0, bottom: 0, look: 'c s middle' }),
   image('medalImg', { centerY: 0, width: 50, height: 50 }),
 );
 

@@ -24,7 +24,7 @@ const OfficialHeroAndNameSkin = skin(
   image('plusImg', { source: 'ui/slot-free', at: [46, 30, 84, 84] }),
   image('signImg', { at: [66, 50, 44, 44] }),
   embattleHeroIcon('heroIcon', { at: [46, 30, 84, 84] }),
-  label('footLb', { at: [0, 118, 176, 28], look: 'c s', leastScale: 0.7 }),
+  label('footLb', { at: [0, 118, 176, 28], look: 'c x' }),
 );
 
 /** An office with the hero who holds it, or with what it lacks. */

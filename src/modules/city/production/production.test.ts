@@ -52,7 +52,7 @@ const teams = [ProductionMainView, ProductionView, ProCategory.proIng] as const;
 test.each<[string, readonly [ViewId, ...unknown[]], string[], RequestName, object, string | undefined]>([
   ['orders', [ProductInfoView, 59], ['makeBtn'], 'PRODUCTION_PRODUCT_REQ', { pid: 59, num: 1 }, 'Treatise of War'],
   ['collects', teams, ['collectBtn'], 'PRODUCTION_FINISH_REQ', { uuid: 1 }, undefined],
-  ['cancels', teams, ['cancelBtn', 'okBtn'], 'PRODUCTION_CANCEL_REQ', { uuid: 3 }, 'Helmet Rivets*5'],
+  ['cancels', teams, ['cancelBtn', 'okBtn'], 'PRODUCTION_CANCEL_REQ', { uuid: 3 }, 'Helmet Rivets ×5'],
   ['hastens', teams, ['speedBtn', 'finishBtn', 'okBtn'], 'PRODUCTION_SPEED_REQ', { uuid: 2, type: 1 }, 'Time saved'],
 ])('the lord %s', async (_what, [view, ...args], steps, name, body, toast) => {
   const before = states();

@@ -19,7 +19,7 @@ const TrapItemSkin = skin(
   frame('ui/panel-light'),
   slot('frameSlot', { at: [30, 8, 72, 72] }),
   image('iconImg', { centerX: 0, top: 8, width: 58 }),
-  label('nameLb', { at: [6, 80, 120, 24], look: 'c s b', leastScale: 0.7 }),
+  label('nameLb', { at: [4, 80, 124, 24], look: 'c x b' }),
   label('numLb', { at: [6, 102, 120, 24], look: 'c s' }),
 );
 

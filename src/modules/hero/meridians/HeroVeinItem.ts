@@ -19,7 +19,7 @@ const HeroVeinItemSkin = skin(
   image('iconImg', { at: [12, 9, 46, 46] }),
   image('lockImg', { source: 'icon/lock', at: [44, 42, 28] }),
   image('markerImg', { source: 'v1_img_tubiao14_png', width: 32, height: 32, left: 46 }),
-  label('nameLb', { at: [-30, 70, 130, 20], look: 'c lit x', leastScale: 0.75 }),
+  label('nameLb', { at: [-37, 70, 144, 20], look: 'c lit x' }),
   group('effectGp', {}),
 );
 

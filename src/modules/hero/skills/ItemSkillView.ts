@@ -43,8 +43,8 @@ const ItemSkillSkin = skin(
   label('titleLb', { at: [8, 12, 164, 28], look: 'c s muted' }),
   slot('iconSlot', { at: [38, 48, 104] }),
   image('arrowImg', { source: 'v1_img_tubiao14_png', at: [120, 38, 34, 34] }),
-  label('nameLb', { at: [8, 162, 164, 28], look: 'c b', leastScale: 0.75 }),
-  label('descLb', { at: [14, 192, 152], look: 'c x muted lines', mostLines: 3 }),
+  label('nameLb', { at: [8, 155, 164, 46], look: 'c s b middle' }),
+  label('descLb', { at: [14, 204, 152], look: 'c x muted lines', mostLines: 3 }),
   label('lockLb', { at: [8, 248, 164, 24], look: 'c s b bad' }),
 );
 

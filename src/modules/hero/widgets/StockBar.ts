@@ -3,6 +3,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { colouredName } from '#common/items/icons/nameColour.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button } from '#common/nodes.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -24,7 +25,7 @@ class StockBar extends withSkin(Component, StockBarSkin) {
     const held = getItemCount(id);
     this.costIcon.update(id, '', true);
     this.nameLb.textFlow = colouredName(ItemConfig.getItemName(id), ItemConfig.getItemQuality(id));
-    assign(this.bar, { maximum: num, value: Math.min(held, num), label: `${held}/${num}` });
+    assign(this.bar, { maximum: num, value: Math.min(held, num), label: `${formatStock(held)}/${formatStock(num)}` });
   }
 }
 

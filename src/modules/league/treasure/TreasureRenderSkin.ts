@@ -14,7 +14,7 @@ export const TreasureRenderSkin = skin(
     'ownerGp',
     { at: [4, 38, 104, 116] },
     avatarIcon('ownerIcon', { at: [12, 0, 80, 80] }),
-    label('ownerLb', { at: [0, 86, 104, 26], look: 'c s', leastScale: 0.8 }),
+    label('ownerLb', { at: [-2, 86, 110, 26], look: 'c s' }),
   ),
   label('nameLb', { at: [14, 8, 250, 28], look: 'b' }),
   label('helperLb', { at: [264, 8, 286, 28], look: 'r s good' }),

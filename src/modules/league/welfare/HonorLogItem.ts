@@ -1,6 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
-import { formatStock } from '#common/text/numbers.ts';
+import { formatTimes } from '#common/text/numbers.ts';
 import { filled, toHtmlStr } from '#common/text/templates.ts';
 import { formatMoment } from '#common/time/format.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -26,7 +26,7 @@ export const itemMarkup = (item: number, behind = ''): string =>
   );
 
 const listed = (items: readonly Reward[]): string =>
-  items.map(({ k, v }) => itemMarkup(k, `*${formatStock(v)}`)).join(',');
+  items.map(({ k, v }) => itemMarkup(k, ` ${formatTimes(v)}`)).join(',');
 
 /** Names in the values are chosen by players. */
 export function honourText({ tid, fills, items }: WelfareHonorVo): string {

@@ -12,7 +12,7 @@ export class WelfareActivityItem extends rowOf(ActivityItemSkin)<ActivityTab> {
     this.medalImg.source = `ui/medal-${medals[actId % medals.length]}`;
     this.iconImg.source = icon;
     this.nameLb.text = name;
-    this.nameLb.look = isSelect ? 'c s b lit gilt' : 'c s b lit';
+    this.nameLb.look = isSelect ? 'c x b lit gilt middle' : 'c x b lit middle';
     this.imgNew.value = red > 0;
     this.imgSelect.visible = isSelect;
   }

@@ -15,7 +15,7 @@ const OwnPlaceSkin = skin(
   label('rankLb', { at: [8, 26, 80, 32], look: 'c night b' }),
   label('nameLb', { left: 24, right: 24, top: 12, height: 30, look: 'night b' }),
   label('scoreLb', { left: 24, right: 24, top: 42, height: 28, look: 'night s muted' }),
-  label('tipLb', { at: [336, 12, 208, 60], look: 'r night x muted lines' }),
+  label('tipLb', { at: [336, 8, 208, 70], look: 'r night x muted lines' }),
 );
 
 export interface OwnPlaceLooks {

@@ -31,7 +31,7 @@ export const AnswerPageSkin = skin(
       'questionGp',
       { ...whole },
       label('numberLb', { left: 18, top: 10, width: 112, height: 26, look: 's b' }),
-      label('rightLb', { left: 134, right: 176, top: 10, height: 26, look: 'c s good b' }),
+      label('rightLb', { left: 130, right: 170, top: 10, height: 26, look: 'c x good b' }),
       label('phaseLb', { right: 18, top: 10, width: 154, height: 26, look: 'r s muted' }),
       label('questionLb', { left: 18, right: 18, top: 40, height: 60, look: 'c b lines' }),
       answer(1),

@@ -1,7 +1,7 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
-import { formatStock } from '#common/text/numbers.ts';
+import { formatTimes } from '#common/text/numbers.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { rowDone, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -48,7 +48,7 @@ export class ShareActInviteItem extends rowOf(ShareActInviteItemSkin)<ShareActIn
     this.head.visible = !!friend;
     if (friend) this.head.setNpcIcon({ icon: friend.img });
     this.rewardLb.icon = reward ? (ItemConfig.getItemIcon(reward.k) ?? '') : '';
-    this.rewardLb.text = reward ? `×${formatStock(reward.v)}` : '';
+    this.rewardLb.text = reward ? formatTimes(reward.v) : '';
     this.getBtn.visible = !isDone;
     this.getBtn.enabled = isReady;
     this.getBtn.label = App.tr(isReady ? 12170 : 12163);

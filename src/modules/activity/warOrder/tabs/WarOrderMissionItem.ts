@@ -43,7 +43,9 @@ export class WarOrderMissionItem extends rowOf(WarOrderMissionItemSkin)<
       this.rewardRes.setImg(ItemConfig.getItemIcon(reward.k) ?? '');
       this.rewardRes.setNum(formatCount(reward.v) as never);
     }
-    const suffix = isDone ? App.tr(20966, num, num) : App.tr(20965, progress, num);
+    const suffix = isDone
+      ? App.tr(20966, formatCount(num), formatCount(num))
+      : App.tr(20965, formatCount(progress), formatCount(num));
     this.nameLb.textFlow = StringUtils.formatTextFlow(describe + suffix);
     this.countLb.textFlow = StringUtils.formatTextFlow(App.tr(isDone ? 20903 : 20904, completions, complete));
     this.doneLb.visible = isDone;

@@ -11,8 +11,8 @@ export const AvatarRankItemSkin = skin(
     right: 0,
     top: 80,
     height: 26,
-    look: 'c b s',
-    states: { night: { look: 'c b s night' } },
+    look: 'c b x',
+    states: { night: { look: 'c b x night' } },
   }),
   label('hintLb', {
     left: 0,

@@ -20,7 +20,7 @@ export const TalentSkin = skin(
     'nameGrp',
     { at: [0, 84, 138, 46], flow: 'column', align: 'center', cross: 'center' },
     image({ source: 'ui/plate', width: 138, height: 46, inLayout: false }),
-    label('nameLb', { width: 124, height: 20, look: 'c night x b' }),
+    label('nameLb', { width: 136, height: 20, look: 'c night x' }),
     group('levelGrp', { width: 138, height: 18 }, label('levelLb', { width: 138, height: 18, look: 'c night x' })),
   ),
 );

@@ -10,5 +10,5 @@ export const BuildDecorateItemSkin = skin(
   image('iconImg', { centerX: 0, top: 18, width: 76 }),
   image('titImg', { centerX: 0, top: 70, width: 104 }),
   image('tickImg', { source: 'ui/met', right: 2, top: 2, width: 34 }),
-  label('nameLb', { at: [4, 104, 124, 42], look: 'c s lines' }),
+  label('nameLb', { at: [4, 102, 124, 46], look: 'c s middle' }),
 );

@@ -36,6 +36,6 @@ export const RedPacketGetItemSkin = skin(
   line(
     { left: 0, right: 0, top: 0, height: 28 },
     image({ source: 'icon/redEnvelope', width: 24 }),
-    label('recordLb', { look: 's muted', maxWidth: 420 }),
+    label('recordLb', { look: 'x muted', maxWidth: 420 }),
   ),
 );

@@ -15,7 +15,7 @@ import type { AvatarVo, EnemyVo } from '../messages.ts';
 export const lordRowParts = [
   rowPanel('bgImg', {}),
   avatarIcon('head', { at: [12, 10, 72, 72] }),
-  label('nameLb', { left: 98, right: 140, top: 12, height: 28, look: 'b' }),
+  label('nameLb', { left: 98, right: 140, top: 12, height: 28, look: 's b' }),
   label('lineLb', { left: 98, right: 140, top: 41, height: 46, look: 's muted lines' }),
 ] as const;
 

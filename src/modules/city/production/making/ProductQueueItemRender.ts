@@ -3,6 +3,7 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
 import { button } from '#common/nodes.ts';
+import { formatTimes } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
 import { assign } from '#engine/assign.ts';
@@ -63,7 +64,7 @@ export class ProductQueueItemRender extends rowOf(ProductQueueItemSkin)<Team> {
 
   private get title(): string {
     const { queue } = this.data;
-    return `${ItemConfig.getItemName(this.item)}*${queue?.num ?? 0}`;
+    return `${ItemConfig.getItemName(this.item)} ${formatTimes(queue?.num ?? 0)}`;
   }
 
   private get item(): number {

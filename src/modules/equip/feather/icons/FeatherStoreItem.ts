@@ -19,11 +19,11 @@ export interface StoreCell {
 }
 
 const FeatherStoreItemSkin = skin(
-  { width: 132, height: 188 },
+  { width: 132, height: 200 },
   frame('ui/panel-light'),
   featherIcon('icon', { at: [6, 12, 120, 136] }),
   namedIcon('itemIcon', { at: [6, 12, 120, 136], showNum: true, canTouch: true }),
-  label('stateLb', { at: [6, 146, 120, 36], look: 'c x muted lines', mostLines: 2 }),
+  label('stateLb', { at: [6, 150, 120, 46], look: 'c x muted lines', mostLines: 2 }),
 );
 
 /** "Worn by Guan Yu", for a soul with the name of its wings; empty in the depot. */
@@ -58,7 +58,7 @@ export const storeGrid = {
   row: FeatherStoreItem,
   tileLayout: true,
   itemWidth: 132,
-  itemHeight: 188,
+  itemHeight: 200,
   horizontalGap: 12,
   verticalGap: 12,
 } as const;

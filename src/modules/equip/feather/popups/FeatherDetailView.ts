@@ -30,7 +30,7 @@ const FeatherDetailSkin = skin(
       'middle',
       { gap: 8 },
       group(
-        { width: 524, height: 188 },
+        { width: 524, height: 200 },
         storeCell('cell', { left: 0, top: 0, touchChildren: false }),
         image('wingImg', { at: [190, -16, 220, 220] }),
         signButton('shareBtn', { icon: 'icon/share', caption: tr(4003), right: 0, top: 4 }),

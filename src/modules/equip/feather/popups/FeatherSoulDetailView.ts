@@ -1,4 +1,5 @@
 import { button, commonDlg } from '#common/nodes.ts';
+import { formatShare } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
@@ -70,7 +71,7 @@ export class FeatherSoulDetailView extends viewOf(FeatherSoulDetailSkin)<Feather
     assign(this.expBar, {
       maximum,
       value: isTop ? maximum : soul.exp,
-      label: isTop ? App.tr(4019) : `${soul.exp}/${maximum}`,
+      label: isTop ? App.tr(4019) : formatShare(soul.exp, maximum),
     });
     assign(this.strengthBtn, { enabled: !isTop, visible: mode === operate || mode === operateJump });
     this.shareBtn.visible = mode !== shared;

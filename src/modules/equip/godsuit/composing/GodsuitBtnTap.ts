@@ -26,7 +26,7 @@ const GodsuitBtnTapSkin = skin(
   group(
     { width: 196, height: 56 },
     frame('ui/panel-dark'),
-    label('nameLb', { left: 12, right: 34, top: 0, bottom: 0, look: 'night s b', leastScale: 0.8 }),
+    label('nameLb', { left: 10, right: 32, top: 0, bottom: 0, look: 'night s b' }),
     image('arrowImg', {
       source: 'ui/becomes',
       right: 6,

@@ -1,3 +1,4 @@
+import { formatStock } from '#common/text/numbers.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { getBackImgByNature } from '#modules/hero/hero/HeroLookRules.ts';
 import type { FightInfluence } from '../FightConst.ts';
@@ -23,7 +24,7 @@ export class EmbattleHeroInfo extends withSkin(Component, EmbattleHeroInfoSkin) 
   }
 
   setTroops(troops: number): void {
-    this.troopsLb.text = troops;
+    this.troopsLb.text = formatStock(troops);
     this.troopsBar.value = troops;
   }
 

@@ -2,7 +2,7 @@ import { costType } from '#common/alerts/costType.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
 import { button, popupDlg } from '#common/nodes.ts';
-import { formatCount } from '#common/text/numbers.ts';
+import { formatCount, formatTimes } from '#common/text/numbers.ts';
 import { checkBox } from '#engine/controls/nodes.ts';
 import { popupButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -40,7 +40,7 @@ export class RecruitBuyTokenView extends viewOf(RecruitBuyTokenSkin) {
     const { name = '', quality = 0, price = 0 } = ItemConfig.getItemData(item) ?? {};
     this.kind = kind;
     this.askBox.selected = false;
-    this.tipLb.markup = App.tr(10075, ColorUtils.getColorByQuality(`${name}*${count}`, quality));
+    this.tipLb.markup = App.tr(10075, ColorUtils.getColorByQuality(`${name} ${formatTimes(count)}`, quality));
     this.costLb.text = App.tr(10076, formatCount(Number(price) * count));
   }
 

@@ -1,4 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { formatShare } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -72,7 +73,7 @@ export class LeagueActTaskView extends viewOf(LeagueActTaskSkin)<LeagueControlle
     const need = LeagueConfig.getNeedScoreByLv(level) ?? 0;
     const value = Math.min(need, Math.max(0, model.getLeagueActVal()));
     this.levelLb.text = App.tr(5108, level);
-    assign(this.bar, { maximum: need, value, label: `${value}/${need}` });
+    assign(this.bar, { maximum: need, value, label: formatShare(value, need) });
     this.list.refreshList(model.getLeagueTasks());
   }
 

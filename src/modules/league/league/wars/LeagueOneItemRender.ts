@@ -29,13 +29,13 @@ const LeagueOneItemSkin = skin(
   label('cdLb', { left: 10, right: 10, top: 5, height: 30, look: 'c lit s' }),
   avatarIcon('ourHead', { at: [14, 50, 84, 84] }),
   label('ourLeagueLb', { at: [108, 46, 150, 24], look: 's muted' }),
-  label('ourNameLb', { at: [108, 70, 150, 28], look: 's b' }),
-  tapGroup('ourPosGp', { at: [104, 96, 160, 48] }, label('ourPosLb', { at: [4, 4, 156, 26], look: 's link' })),
+  label('ourNameLb', { at: [108, 67, 152, 42], look: 'x b middle' }),
+  tapGroup('ourPosGp', { at: [104, 102, 160, 48] }, label('ourPosLb', { at: [4, 4, 156, 26], look: 's link' })),
   image({ source: 'icon/swords', at: [262, 66, 40] }),
   avatarIcon('foeHead', { at: [466, 50, 84, 84] }),
   label('foeLeagueLb', { at: [306, 46, 150, 24], look: 'r s muted' }),
-  label('foeNameLb', { at: [306, 70, 150, 28], look: 'r s b' }),
-  tapGroup('foePosGp', { at: [300, 96, 160, 48] }, label('foePosLb', { at: [0, 4, 156, 26], look: 'r s link' })),
+  label('foeNameLb', { at: [304, 67, 152, 42], look: 'r x b middle' }),
+  tapGroup('foePosGp', { at: [300, 102, 160, 48] }, label('foePosLb', { at: [0, 4, 156, 26], look: 'r s link' })),
 );
 
 interface Side {

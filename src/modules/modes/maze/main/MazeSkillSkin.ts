@@ -21,6 +21,6 @@ export const MazeSkillSkin = skin(
       image({ source: 'ui/plate', ...whole }),
       label('desLabel', { left: 4, right: 4, top: 0, bottom: 0, look: 'night c s' }),
     ),
-    label('nameLabel', { left: -8, right: -8, top: 98, height: 24, look: 'lit c s' }),
+    label('nameLabel', { left: -12, right: -12, top: 98, height: 24, look: 'lit c s' }),
   ),
 );

@@ -44,7 +44,7 @@ export const KingBattleViewSkin = skin(
         label('rankFntImgLight', { ...name, visible: false }),
         starRow('starGrp', { left: 0, right: 0, top: 336, height: 44 }),
         label('tipLb3', { centerX: 0, top: 396, height: 34, look: 'c link' }),
-        label('tipLb1', { at: [42, 436, 556, 60], look: 'c s muted', leastScale: 0.75 }),
+        label('tipLb1', { at: [42, 436, 556, 60], look: 'c s muted middle' }),
       ),
     ),
   ),

@@ -47,7 +47,7 @@ class LordCard extends withSkin(Component, LordCardSkin) {
     this.cityLvLb.text = App.tr(3192, card.lv);
     this.allianceLb.text = App.tr(3194, card.ln || none);
     this.cityImg.source = AvatarConfig.getProsperityByLv(card.plv ?? 1)?.cityicon ?? '';
-    assign(this.prosperityBar, { maximum: pl, value: pro, label: App.tr(3195, pro, pl) });
+    assign(this.prosperityBar, { maximum: pl, value: pro, label: App.tr(3195, formatCount(pro), formatCount(pl)) });
   }
 }
 

@@ -1,4 +1,4 @@
-import { formatStock } from '#common/text/numbers.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { formatTime } from '#common/time/format.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -129,7 +129,7 @@ export class WorldDotMenu extends withSkin(Component, WorldDotMenuSkin) {
       return left > 0;
     }
     const [built, whole] = [dot.getBuildValue(), dot.getBuildValueMax()];
-    this.buildLb.markup = App.tr(3802, built, whole);
+    this.buildLb.markup = App.tr(3802, formatCount(built), formatCount(whole));
     return built > 0 && built < whole;
   }
 }

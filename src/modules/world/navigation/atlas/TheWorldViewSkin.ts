@@ -26,7 +26,7 @@ const legend = (kind: CityKind, text: string, at: number, iconSize = 50) =>
   group(
     { at: [10 + 132 * (at % 3), 12 + 52 * Math.floor(at / 3), 150, 50] },
     image({ source: markers[kind], left: 22 - iconSize / 2, centerY: 0, width: iconSize }),
-    label({ at: [44, 0, 96, 50], look: 'x night', text }),
+    label({ at: [44, 0, 106, 50], look: 'x night', text }),
   );
 
 const wealth = (icon: string, text: string) =>

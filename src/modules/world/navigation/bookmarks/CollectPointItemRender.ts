@@ -19,7 +19,7 @@ const CollectPointItemSkin = skin(
   image('imgDi', { at: [10, 10, 80, 76] }),
   image('imgT', { at: [28, 14, 44] }),
   label('lbTab', { at: [10, 58, 80, 24], look: 'c x lit' }),
-  highTitle('lbName', { left: 102, width: 236 }),
+  highTitle('lbName', { left: 102, width: 236, look: 's b' }),
   highLine('lbPoint', { left: 102, width: 236, look: 's link' }),
   rowButton('btnShare', { left: 342, width: 102, label: tr(3170) }),
   rowButton('btnDel', { left: 450, width: 102, colour: 'red', label: tr(3169) }),

@@ -21,7 +21,7 @@ const WorldQueueItemSkin = skin(
     { ...whole, bottom: 3 },
     rowPanel({}),
     image('iconImg', { at: [6, 13, 52] }),
-    label('nameLb', { at: [62, 4, 216, 22], look: 's b' }),
+    label('nameLb', { at: [62, 4, 216, 22], look: 'x b' }),
     label('posLb', { at: [62, 24, 216, 20], look: 'x link' }),
     progressBar('cdBar', { at: [62, 45, 214, 24], slideDuration: 0 }),
     group('jumpGroup', { at: [0, 0, 278, 78], touchEnabled: true }),

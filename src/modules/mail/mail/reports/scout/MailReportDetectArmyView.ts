@@ -22,7 +22,7 @@ const MailDetectEmbattleHeroSkin = skin(
     'heroGrp',
     whole,
     embattleHeroIcon('icon', { at: [8, 8, 72] }),
-    label('nameLb', { at: [88, 12, 146, 28], look: 'b s' }),
+    label('nameLb', { at: [88, 12, 150, 28], look: 'b x' }),
     group({ at: [238, 10, 30] }, frame('ui/medal-night'), label('posLb', { ...whole, look: 'night c x b' })),
     progressBar('troopsBar', { at: [88, 48, 180, 24], maximum: 100, slideDuration: 0 }),
   ),
@@ -42,7 +42,7 @@ class MailDetectEmbattleHero extends rowOf(MailDetectEmbattleHeroSkin)<{
     this.nameLb.textFlow = nameOfFighter(fighter, true);
     this.posLb.text = isMonster ? String(fighter.getPos()) : App.tr(StringUtils.NumberToChinese(fighter.getPos()));
     this.troopsBar.value = isMonster ? 100 : (100 * fighter.getTroops()) / most;
-    this.troopsBar.label = isMonster ? formatCount(most) : String(fighter.getTroops());
+    this.troopsBar.label = isMonster ? formatCount(most) : formatCount(fighter.getTroops());
   }
 }
 

@@ -1,4 +1,5 @@
 import { product } from '#common/text/decimals.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
@@ -54,7 +55,10 @@ function cardByKind(report: ReportMsg): TargetCard {
   const name = nameAndLevel(report.getTn(), report.getTlv());
   if (kind === RpTargetType.PLAYER) return { name, side: Number(report.getTic()) };
   if (kind === RpTargetType.LEAGUEHOME)
-    return { ...siteCard(report), produce: App.tr(3619, report.getP(), row?.buildvalue ?? 0) };
+    return {
+      ...siteCard(report),
+      produce: App.tr(3619, formatCount(report.getP()), formatCount(row?.buildvalue ?? 0)),
+    };
   if (isSite(report)) return siteCard(report);
   if (kind === RpTargetType.SNOW) return { name };
   // Monsters are named by their row: the head of the page would be bare without a line.

@@ -15,7 +15,7 @@ const ArmyHeroSkin = skin(
     'heroGrp',
     whole,
     embattleHeroIcon('icon', { at: [23, 0, 84] }),
-    label('nameLb', { at: [0, 86, 130, 22], look: 'c b s' }),
+    label('nameLb', { at: [0, 86, 130, 22], look: 'c b x' }),
     label('troopsLb', { at: [0, 107, 130, 20], look: 'c x' }),
     label('lostLb', { at: [0, 126, 130, 20], look: 'c x' }),
   ),

@@ -50,7 +50,7 @@ const OutputHeroSkin = skin(
     embattleHeroIcon('icon', { at: [14, 3, 72] }),
     group(
       { at: [94, 0, 138, 78], flow: 'column', align: 'center' },
-      label('nameLb', { width: 138, height: 28, look: 'night b' }),
+      label('nameLb', { width: 138, height: 28, look: 'night b s' }),
       image('mvpImg', { source: 'v1_img_mvp_png', height: 28 }),
     ),
     feat(0, 'zb_img_jdt4_red_png'),
