@@ -1,4 +1,4 @@
-import { product } from '#common/text/decimals.ts';
+import { formatPercent } from '#common/text/numbers.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { HeroKind } from '#framework/ids/HeroKind.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -54,6 +54,6 @@ export class HeroRebornActVo extends ActivityVo {
 
   /** How much comes back: "80%". */
   get share(): string {
-    return `${product(Number(this.otherParam ?? 0), 100)}%`;
+    return formatPercent(Number(this.otherParam ?? 0));
   }
 }

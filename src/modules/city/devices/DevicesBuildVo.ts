@@ -1,3 +1,4 @@
+import { formatPercent } from '#common/text/numbers.ts';
 import { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { type InfoRow, type LevelCells, levelTable, named } from '#modules/build/build/records/details.ts';
 import { getBuildDataByLv } from '#modules/build/build/tables/levels.ts';
@@ -9,7 +10,7 @@ const valuesOf = ({ freecd, freetimes, slotnum }: LevelRow) => [`${freecd}s`, fr
 export class DevicesBuildVo extends BuildVo {
   override getBuildInfoByIntroduction(level: number): InfoRow[] {
     const row = getBuildDataByLv(level);
-    return named(this, row && [...valuesOf(row), `${(100 * row.strreduction).toFixed(2)}%`]);
+    return named(this, row && [...valuesOf(row), formatPercent(row.strreduction)]);
   }
 
   /** The table has no room for the last value. */

@@ -1,10 +1,9 @@
-import { product } from '#common/text/decimals.ts';
-import { formatCount } from '#common/text/numbers.ts';
+import { formatCount, formatPercent } from '#common/text/numbers.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import type { InfoRow, LevelCells } from '#modules/build/build/records/details.ts';
 
-const percent = (share: number): string | number => (share > 0 ? `${product(share, 100)}%` : 0);
+const percent = (share: number): string | number => (share > 0 ? formatPercent(share) : 0);
 
 /** The building of the prison. Who lies there is the prison's own model's. */
 export class PrisonBuildVo extends BuildVo {

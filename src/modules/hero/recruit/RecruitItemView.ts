@@ -1,6 +1,7 @@
 import { DataIdKind, getDataIdKind } from '#common/items/DataIdKind.ts';
 import type { NameColour } from '#common/items/icons/nameColour.ts';
 import { commIcon } from '#common/items/nodes.ts';
+import { formatPercent } from '#common/text/numbers.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -54,6 +55,6 @@ export class RecruitItemView extends rowOf(RecruitItemSkin)<RewardCell> {
       color: textColor,
     };
     this.chanceLb.visible = chance !== undefined;
-    this.chanceLb.text = chance === undefined ? '' : `${(chance * 100).toFixed(2)}%`;
+    this.chanceLb.text = chance === undefined ? '' : formatPercent(chance);
   }
 }

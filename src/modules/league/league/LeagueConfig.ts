@@ -1,6 +1,6 @@
 import { type Pair, splitMuilt, toNumbers, toPair } from '#common/cells/pairs.ts';
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
-import { product } from '#common/text/decimals.ts';
+import { formatPercent } from '#common/text/numbers.ts';
 import { AttrType } from '#framework/ids/AttrType.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -96,7 +96,7 @@ export class LeagueConfig {
     const at = bonuses.findIndex(([raised]) => raised === attribute);
     const value = String(LeagueConfig.base[job]?.attrvalue).split(';')[at];
     if (bonuses[at]?.[1] === AttrType.VAL) return value;
-    return bonuses[at]?.[1] === AttrType.PERCENT ? `${product(Number(value), 100)}%` : 0;
+    return bonuses[at]?.[1] === AttrType.PERCENT ? formatPercent(Number(value)) : 0;
   }
 
   /** For the alliance's chat. */

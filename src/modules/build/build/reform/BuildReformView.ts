@@ -1,7 +1,7 @@
 import { getMore } from '#common/items/getMore.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
-import { product } from '#common/text/decimals.ts';
+import { formatPercent } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
@@ -23,7 +23,7 @@ import { BuildReformSkin } from './BuildReformSkin.ts';
 const pause = 500;
 
 /** "5%" of 0.05, without the rest that doubles leave. */
-const percent = (bonus: string | undefined): string => `${product(Number(bonus ?? 0), 100)}%`;
+const percent = (bonus: string | undefined): string => formatPercent(Number(bonus ?? 0));
 
 /** Rebuilds a building: each level makes it better in two ways. */
 export class BuildReformView extends viewOf(BuildReformSkin)<BuildController> {

@@ -1,7 +1,7 @@
 import { type Pair, toNumbers, toPairList } from '#common/cells/pairs.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { type NameColour, nameColour } from '#common/items/icons/nameColour.ts';
-import { product } from '#common/text/decimals.ts';
+import { formatPercent } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -20,7 +20,7 @@ function rangeLine({ k }: Pair): AttrLine[] {
   const row = EquipConfig.getEquipAttach(k);
   const attribute = row && AttrConfig.getAttrDBData(row.attribute);
   if (!attribute) return [];
-  const ends = toNumbers(row.basevalue).map((end) => (row.type === AttrType.VAL ? `${end}` : `${product(end, 100)}%`));
+  const ends = toNumbers(row.basevalue).map((end) => (row.type === AttrType.VAL ? `${end}` : formatPercent(end)));
   return [[attribute.id, App.tr(10023, `${attribute.name}:`, [...new Set(ends)].join('-'))]];
 }
 

@@ -1,5 +1,4 @@
-import { product } from '#common/text/decimals.ts';
-import { formatLevel } from '#common/text/numbers.ts';
+import { formatLevel, formatPercent } from '#common/text/numbers.ts';
 import { formatTime } from '#common/time/format.ts';
 import { highLine, rowButton, rowPanel, rowTitle } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -37,7 +36,7 @@ const [good, bad] = [1419, 1420];
 function stateOf({ hasSelf, people, buff = 0 }: MemberMine): string {
   if (hasSelf) return App.tr(good, App.tr(20554));
   if (people === room) return App.tr(bad, App.tr(20551));
-  return App.tr(20550, App.tr(good, `+${product(100, buff)}%`));
+  return App.tr(20550, App.tr(good, `+${formatPercent(buff)}`));
 }
 
 /** A site in the world where members gather. */
