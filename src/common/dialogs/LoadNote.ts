@@ -1,5 +1,6 @@
 import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { EmptyNote } from '#engine/layout/furniture/EmptyNote.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -29,19 +30,38 @@ class LoadNote extends withSkin(Component, LoadNoteSkin) {
 
 const screens: readonly (string | undefined)[] = ['UI_Main', 'UI_Popup'];
 
+function* within(group: Group): Generator<Part> {
+  for (const part of group.children) {
+    yield part;
+    if (part instanceof Group) yield* within(part);
+  }
+}
+
 const holds = (group: Group, kind: typeof LoadNote | typeof ButtonList): boolean =>
-  group.children.some((part) => part instanceof kind || (part instanceof Group && holds(part, kind)));
+  [...within(group)].some((part) => part instanceof kind);
+
+function takeAway(group: Group): void {
+  for (const part of group.children) if (part instanceof LoadNote) part.destroy();
+}
+
+/** Views go on saying whether there is anything, but nobody sees it. */
+function coverEmptyNotes(view: Group, covered: boolean): void {
+  for (const part of within(view)) if (part instanceof EmptyNote) assign(part, { covered, touchChildren: !covered });
+}
 
 later.LoadNote = {
   show(view) {
     const isScreen = screens.includes(view.parent?.name);
     if (isScreen && !holds(view, ButtonList)) return false;
-    for (const part of view.children) if (part instanceof EmptyNote) part.visible = false;
+    coverEmptyNotes(view, true);
+    if (holds(view, LoadNote)) return true;
     // One is enough for a screen and its page.
-    if (!isScreen || !holds(view, LoadNote)) view.add(assign(new LoadNote(), { left: 38, centerY: 0 }));
+    for (let holder = view.parent; holder; holder = holder.parent) takeAway(holder);
+    view.add(assign(new LoadNote(), { left: 38, centerY: 0 }));
     return true;
   },
   hide(view) {
-    for (const part of view.children) if (part instanceof LoadNote) part.destroy();
+    takeAway(view);
+    coverEmptyNotes(view, false);
   },
 };

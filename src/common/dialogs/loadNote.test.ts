@@ -1,12 +1,18 @@
 import { expect, test } from 'vitest';
+import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { EmptyNote } from '#engine/layout/furniture/EmptyNote.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WelfareBulletinConst } from '#modules/activity/welfareBulletin/WelfareBulletinConst.ts';
+import { MailConst, MailReportType } from '#modules/mail/mail/MailConst.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { partsOf } from '#tests/support/screen.ts';
 
 const { ArenaMain, ArenaRankMain, ActivityMain, Mail } = ViewConst;
 
@@ -63,4 +69,30 @@ test('a page that has loaded something asks for it again after a reconnect', asy
   client.server.fault('close');
   await client.wait(6000);
   expect([rows(), before > 0]).toEqual([before, true]);
+});
+
+test('a screen and its page have one note together, and beside it none that there is nothing', async () => {
+  const client = await startClient({ account: 'new' });
+  const lacking = ['MAIL_REPORT_SAVE_LOAD_REQ', 'MAIL_REPORT_LOAD_REQ'] as const;
+  for (const request of lacking) client.server.answer(request, { state: 201 });
+  App.ViewManager.open(Mail);
+  await client.wait(500);
+  const notes = () => {
+    // The page draws itself anew.
+    loadedModel(ControllerConst.Mail).notify(ProtoType.MAIL_REPORT_LOAD_RES);
+    const seen = partsOf(App.ViewManager.getOpenView(Mail) as Group).filter((part) => part.isSeen);
+    return [seen.filter(({ name }) => name === 'againBtn').length, seen.some((part) => part instanceof EmptyNote)];
+  };
+  const seen = [notes()];
+  for (const request of lacking.toReversed()) {
+    client.server.answer(request);
+    App.ControllerManager.applyFunc(ControllerConst.Mail, MailConst[request], MailReportType.ATTACK);
+    await client.wait(100);
+    seen.push(notes());
+  }
+  expect(seen).toEqual([
+    [1, false],
+    [1, false],
+    [0, true],
+  ]);
 });

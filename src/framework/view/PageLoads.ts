@@ -35,13 +35,17 @@ function askedBy(load: () => void): readonly Asked[] {
 /** Loads of open views of which something was refused or has got lost, with the keys of that. The player was told. */
 const missing = new Map<Load, Set<string>>();
 
+/** Nothing of it is missing any more, or nobody waits for it. */
+function settle(load: Load): void {
+  if (!missing.delete(load)) return;
+  later.LoadNote?.hide(load.view);
+  // Its note may have stood for that of its screen, too.
+  for (const { view } of missing.keys()) later.LoadNote?.show(view);
+}
+
 /** Whoever has asked for it: a view that waits for it has it now. */
 export function noteReply(key: string): void {
-  for (const [load, keys] of missing) {
-    if (!keys.delete(key) || keys.size > 0) continue;
-    missing.delete(load);
-    later.LoadNote?.hide(load.view);
-  }
+  for (const [load, keys] of missing) if (keys.delete(key) && keys.size === 0) settle(load);
 }
 
 /** Views ask for what they show as they open. What they do not get, they ask for again at a tap on a tab. */
@@ -62,7 +66,7 @@ export class PageLoads {
   /** The view closes, or loads anew. */
   forget(view: BaseUiView): void {
     const last = this.latest.get(view);
-    if (last && missing.delete(last)) later.LoadNote?.hide(view);
+    if (last) settle(last);
   }
 
   /** Loads again what is missing. True if there was any. */
