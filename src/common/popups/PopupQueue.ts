@@ -1,3 +1,5 @@
+import { stage } from '#engine/display/Stage.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -16,6 +18,9 @@ interface Entry {
 /** The tutorial's finger may point at the button of the popup itself. */
 const ownFingers: readonly number[] = [GuideConst.task_reward_btn, GuideConst.fight_close_btn];
 const withOwnFinger: readonly number[] = [ShowSeqType.TaskReward, ShowSeqType.FightResult];
+
+/** Who taps through a conversation asks for each line himself. */
+const talks: readonly number[] = [ShowSeqType.PlotDialog, ShowSeqType.NewGuideDialong];
 
 /** Popups that announce something, one at a time. */
 export class PopupQueue {
@@ -67,6 +72,7 @@ export class PopupQueue {
       return;
     }
     const guide = App.NewGuideManager;
+    const before = this.currShowSeq;
     const [next, ...waiting] = this.showSeqDatas;
     this.showSeqDatas = waiting;
     this.currShowSeq = next?.key;
@@ -74,6 +80,7 @@ export class PopupQueue {
       guide?.showNewGuideAgain();
       return;
     }
+    if (next.handler && !(next.key === before && talks.includes(before))) letRest(stage);
     next.handler?.(next.param);
     // By now it may be another popup or none: the handler may have closed one, which brings on the next.
     if (this.currShowSeq === undefined) return;

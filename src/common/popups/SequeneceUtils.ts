@@ -1,3 +1,5 @@
+import { stage } from '#engine/display/Stage.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { GetHeroType } from '#framework/ids/GetHeroType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
@@ -143,6 +145,7 @@ class Popups extends PopupQueue {
 
   /** Shows at once. `isNew`: the story has led there, not the player's tap. */
   showPlotView(isNew: boolean): void {
+    if (isNew) letRest(stage);
     App.ViewManager.open(ViewConst.PlotView, isNew);
   }
 }

@@ -1,6 +1,7 @@
 import { CollagePipe } from '../animation/Collage.ts';
 import { assign } from '../assign.ts';
 import { clock } from '../clock.ts';
+import { rests } from '../input/rest.ts';
 import { Touches } from '../input/touch.ts';
 import { Container, extensions, Ticker, WebGLRenderer } from '../pixi.ts';
 import { resources } from '../resource/ResourceManager.ts';
@@ -229,8 +230,9 @@ export class Stage extends Group {
         ((event.clientY - box.top) / box.height) * this.height,
       ];
     };
+    const isResting = (event: MouseEvent) => rests(this.touches.partAt(...at(event)));
     canvas.addEventListener('pointerdown', (event) => {
-      if (this.fingers.size >= this.mostFingers || event.button > 0 || curtain.hidesScene) return;
+      if (this.fingers.size >= this.mostFingers || event.button > 0 || curtain.hidesScene || isResting(event)) return;
       this.fingers.add(event.pointerId);
       canvas.setPointerCapture?.(event.pointerId);
       this.touches.begin(...at(event), event.pointerId);
@@ -239,7 +241,9 @@ export class Stage extends Group {
       if (this.fingers.has(event.pointerId)) this.touches.move(...at(event), event.pointerId);
     });
     canvas.addEventListener('pointerup', (event) => {
-      if (this.fingers.delete(event.pointerId)) this.touches.end(...at(event), event.pointerId);
+      if (!this.fingers.delete(event.pointerId)) return;
+      if (isResting(event)) this.touches.cancel(event.pointerId);
+      else this.touches.end(...at(event), event.pointerId);
     });
     canvas.addEventListener('pointercancel', (event) => {
       if (this.fingers.delete(event.pointerId)) this.touches.cancel(event.pointerId);

@@ -60,7 +60,11 @@ test('a target is announced once, and those of earlier chapters count as finishe
 
 test.each([
   ['tapped', async (part: string, wait: number) => [await client.wait(wait), await client.tap(part)]],
-  ['timed', (_part: string, wait: number) => client.wait(wait ? 3400 : 7000)],
+  [
+    'timed',
+    (_part: string, wait: number) =>
+      client.wait(wait ? 3400 : 1000 + Math.max(6000, 100 * client.find('dialogLb').text.length)),
+  ],
 ])('card, dialogue and chapter follow each other once, %s', async (_how, goOn) => {
   await start({ i: 1, t: 1 });
   await push({ c: { i: 2, t: 0, ts: targets(2, 0, 0) }, o: 1, i: 2 });

@@ -11,6 +11,7 @@ import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
 import type { Label } from '#engine/display/Label.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -64,6 +65,13 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   }
 
   override updateByModel(model: BaseModel, message?: Notice): void {
+    const couldUse = this.useBtn.visible;
+    this.hear(model, message);
+    // The button that costs gold has taken the place of the one that he may be tapping again.
+    if (couldUse && this.buyBtn.visible) letRest(this.buyBtn, 1000);
+  }
+
+  private hear(model: BaseModel, message?: Notice): void {
     if (model === modelOf(ControllerConst.Avatar)) {
       if (message === ProtoType.ITEM_UPDATE_PUSH) this.updateItemSelected();
       return;

@@ -7,8 +7,7 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
-import { bob } from '#modules/mission/guide/overlays/dialogue.ts';
+import { bob, goOnWhenRead } from '#modules/mission/guide/overlays/dialogue.ts';
 import { type DialogueRow, FightConfig } from '../FightConfig.ts';
 import type { FightInfluence } from '../FightConst.ts';
 import { FightDialogueSkin } from './FightDialogueSkin.ts';
@@ -79,7 +78,8 @@ export class FightDialogView extends withSkin(Component, FightDialogueSkin) {
   }
 
   private checkTime(): void {
-    if (clock.now() - this.clickTime > GuideConfig.talkTime) this.advance();
+    const { text } = this.smallDialogGp.visible ? this.smallTalkLb : this.dialogLb;
+    goOnWhenRead(this.clickTime, text, () => this.advance());
   }
 
   private advance(): void {

@@ -12,7 +12,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { ClientMissionId, MissionConst } from '../../mission/MissionConst.ts';
 import { GuideConfig } from '../GuideConfig.ts';
 import { type GuideVo, numbersOf } from '../GuideVo.ts';
-import { bob, showSpeaker } from './dialogue.ts';
+import { bob, goOnWhenRead, showSpeaker } from './dialogue.ts';
 
 const portraits = ['release_heroview'];
 /** The kind of `windelayed` that delays the dialog. */
@@ -65,7 +65,7 @@ export class GuideDialogView extends withSkin(Component, DialogueSkin) {
   }
 
   private goOnInTime(): void {
-    if (clock.now() - this.clickTime > this.addDelayTime + GuideConfig.talkTime) this.goOn();
+    goOnWhenRead(this.clickTime + this.addDelayTime, this.dialogLb.text, () => this.goOn());
   }
 
   private goOn(): void {

@@ -1,9 +1,13 @@
 /** What the tutorial's adviser and the story's speakers have in common. */
 
 import type { DialogueSkin } from '#common/dialogs/DialogueSkin.ts';
+import { clock } from '#engine/clock.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { letRest } from '#engine/input/rest.ts';
 import type { PartsOf } from '#engine/layout/node.ts';
 import { Tween } from '#engine/tween/Tween.ts';
+import { GuideConfig } from '../GuideConfig.ts';
 import type { SpeakerRow } from '../rows.ts';
 
 export function showSpeaker(parts: PartsOf<typeof DialogueSkin>, speaker: SpeakerRow | undefined): void {
@@ -17,4 +21,14 @@ export function bob(arrow: Part): void {
   Tween.remove(arrow);
   arrow.bottom = 21;
   Tween.get(arrow, { loop: true }).to({ bottom: 31 }, 500).to({ bottom: 21 }, 500);
+}
+
+/** Milliseconds in which everybody can read a letter. */
+const letterTime = 100;
+
+/** Goes on by itself when a line that came at that moment has stood for long enough, the longer the more it says. */
+export function goOnWhenRead(since: number, text: string, goOn: () => void): void {
+  if (!(clock.now() - since > Math.max(GuideConfig.talkTime, text.length * letterTime))) return;
+  letRest(stage);
+  goOn();
 }

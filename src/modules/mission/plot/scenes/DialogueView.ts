@@ -6,8 +6,7 @@ import { App } from '#framework/App.ts';
 import { GetHeroType } from '#framework/ids/GetHeroType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { GuideConfig } from '../../guide/GuideConfig.ts';
-import { bob, showSpeaker } from '../../guide/overlays/dialogue.ts';
+import { bob, goOnWhenRead, showSpeaker } from '../../guide/overlays/dialogue.ts';
 import { PlotConfig } from '../PlotConfig.ts';
 import { PlotPhase } from '../PlotConst.ts';
 import type { PlotController } from '../PlotController.ts';
@@ -42,7 +41,7 @@ export class DialogueView extends viewOf(DialogueSkin)<PlotController> {
 
   private advanceInTime(): void {
     if (App.ViewManager.isOpen(ViewConst.RecruitShowHeroView)) this.clickTime = clock.now();
-    else if (clock.now() - this.clickTime > GuideConfig.talkTime) this.advance();
+    else goOnWhenRead(this.clickTime, this.dialogLb.text, () => this.advance());
   }
 
   private advance(): void {

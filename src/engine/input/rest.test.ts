@@ -1,0 +1,47 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { clock } from '../clock.ts';
+import { Button } from '../controls/Button.ts';
+import { Stage } from '../display/Stage.ts';
+import { letRest } from './rest.ts';
+
+afterEach(() => vi.unstubAllGlobals());
+
+/** A stage with two buttons, and a finger on its canvas. */
+function table() {
+  vi.stubGlobal('addEventListener', () => undefined);
+  const stage = new Stage();
+  const canvas = Object.assign(new EventTarget(), {
+    style: {},
+    getBoundingClientRect: () => ({ left: 0, top: 0, width: stage.width, height: stage.height }),
+  });
+  (stage as unknown as { listen(canvas: EventTarget): void }).listen(canvas);
+  const taps: string[] = [];
+  const [use, buy] = ['use', 'buy'].map((name, at) => {
+    const button = stage.add(Object.assign(new Button(), { left: 0, top: 100 * at, width: 200, height: 80 }));
+    button.on('tap', () => taps.push(name));
+    return button;
+  }) as [Button, Button];
+  const finger = (type: 'pointerdown' | 'pointerup', at: Button) =>
+    canvas.dispatchEvent(Object.assign(new Event(type), { clientX: 50, clientY: at.y + 40, pointerId: 1, button: 0 }));
+  const tap = (at: Button) => finger('pointerdown', at) && finger('pointerup', at);
+  return { stage, use, buy, taps, finger, tap };
+}
+
+it('what rests takes no finger and lets none through, nor one that was there before', () => {
+  const restore = clock.takeOver();
+  const { stage, use, buy, taps, finger, tap } = table();
+  finger('pointerdown', buy);
+  letRest(buy, 1000);
+  finger('pointerup', buy);
+  tap(buy);
+  tap(use);
+  expect(taps).toEqual(['use']);
+  clock.advance(1000);
+  tap(buy);
+  letRest(stage);
+  tap(use);
+  clock.advance(500);
+  tap(use);
+  expect(taps).toEqual(['use', 'buy', 'use']);
+  restore();
+});

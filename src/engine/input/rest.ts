@@ -1,0 +1,17 @@
+import { clock } from '../clock.ts';
+import type { Part } from '../display/Part.ts';
+
+const until = new WeakMap<Part, number>();
+
+/**
+ * Something has changed that the player didn't ask for, and his finger may be on its way to what stood there before: for
+ * that many milliseconds the part, with all that it holds, takes no finger and lets none through.
+ */
+export function letRest(part: Part, milliseconds = 500): void {
+  until.set(part, clock.now() + milliseconds);
+}
+
+export function rests(part: Part | undefined): boolean {
+  for (let at = part; at; at = at.parent) if (clock.now() < (until.get(at) ?? 0)) return true;
+  return false;
+}
