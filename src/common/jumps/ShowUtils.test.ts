@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { assign } from '#engine/assign.ts';
+import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -17,6 +19,7 @@ import { tablesWith } from '#tests/support/tables.ts';
 import '#framework/start/services.ts';
 import { TipsConfig } from '../tips/TipsConfig.ts';
 import { Toast } from '../tips/Toast.ts';
+import { LeadButton } from './LeadButton.ts';
 import { ShowUtils } from './ShowUtils.ts';
 
 const tables = await tablesWith();
@@ -131,5 +134,25 @@ test('screens of the alliance need one, but for the list of alliances; a closed 
   expect(seen).toEqual([
     ['toast', 'no alliance'],
     ['open', ViewConst.LeagueApply, undefined],
+  ]);
+});
+
+test('the button of an empty page is there while the lord may go where it leads; a closed screen is not told', () => {
+  const { WorldBase } = ViewMapingIndex;
+  const asked = vi.fn((system?: number) => system !== closedSystem);
+  lend(later, { AvatarUtil: { getIsSysOpen: asked } as unknown as typeof later.AvatarUtil });
+  const system = TipsConfig.getInterface(WorldBase)?.systemid ?? 0;
+  const shown = [system, 0].map((closed) => {
+    closedSystem = closed;
+    const button = stage.add(assign(new LeadButton(), { to: WorldBase }));
+    button.removeFromParent();
+    return button.visible;
+  });
+  expect([shown, asked.mock.calls]).toEqual([
+    [false, true],
+    [
+      [system, false],
+      [system, false],
+    ],
   ]);
 });
