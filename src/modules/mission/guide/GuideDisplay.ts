@@ -6,6 +6,7 @@ import type { Part } from '#engine/display/Part.ts';
 import type { SoundChannel } from '#engine/sound/Sound.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { FingerRegistry, type TapCallback } from './fingers/FingerRegistry.ts';
 import { GuideConfig } from './GuideConfig.ts';
@@ -74,6 +75,8 @@ export class GuideDisplay extends GuideOverlays {
   showGuideLayer(): void {
     const step = this.currStep;
     if (!step) return;
+    // Over the world a sign to which a step points has to come out first.
+    App.ViewManager.getOpenView(ViewConst.HomeHead)?.refreshSigns();
     // First: an adviser who is still talking would hold the finger back.
     if (!step.chatBox) this.newGuideDialog?.close();
     const finger = this.isNowShowFinger() ? undefined : step.fingerId;

@@ -90,7 +90,11 @@ export class HeadSigns extends HeadPlayer {
   private showHubs(): void {
     const pointed = App.NewGuideManager?.getFingerId();
     for (const hub of hubSigns(this.news)) {
-      this[hub.name].show(hub);
+      const open = () => {
+        hub.open();
+        this.refreshSigns();
+      };
+      this[hub.name].show({ ...hub, open });
       this[hub.name].visible = this.hasOwnSigns && (this.showsHubs || pointed === fingers[hub.name]);
     }
   }
