@@ -64,7 +64,7 @@ export async function startClient({
     logged,
     server,
 
-    /** The uppermost visible part of that name in its layout. */
+    /** The uppermost visible part of that name in its layout: in a list that of the last row. */
     // biome-ignore lint/suspicious/noExplicitAny: the test knows the part
     find: (name: string): any => partNamed(stage, name),
 

@@ -38,8 +38,8 @@ const rings = moduleRings(loads);
 faults.push(...rings.slice(0, 3));
 if (rings.length > 0)
   faults.push(
-    'A general module must not import a special one. Let the feature hand itself in, as events do with addEventPage, or ' +
-      'move what both need to where both may take it ("Between modules" in docs/architecture.md).',
+    'A general module must not import a special one. Let the feature hand itself in ("What a module brings to others" in ' +
+      'docs/architecture.md), ask it by its id ("Between modules"), or move what both need to where both may take it.',
   );
 
 for (const fault of faults) console.error(fault);

@@ -38,13 +38,8 @@ interface FeatureRow {
 }
 
 /**
- * The rows of an event's own table, by the event's id. The event adds them in its folder:
- *
- *     declare module './ActivityConfig.ts' {
- *       interface EventTables {
- *         [ActivityIds.CHICKEN]: MealRow;
- *       }
- *     }
+ * The rows of an event's own table, by the event's id. `ownTables` names the table, and the event adds its rows in its
+ * folder, with `declare module`: `MarketActVo.ts` shows it.
  */
 export interface EventTables {
   [ActivityIds.TIMELIMIT_RECRUIT3]: FeatureRow;
