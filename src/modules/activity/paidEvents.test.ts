@@ -433,6 +433,8 @@ test.each<[event: string, record: ActivityVo, first: object, again: object, stat
     record.updateData({ ...rows, ...taken } as never);
     expect(told()).toBe(true);
     record.forget();
-    expect(told()).toBe(false);
+    // What comes after the reset need not name the rows again.
+    record.updateData({} as never);
+    expect([isTaken(record as never), told()]).toEqual([false, false]);
   },
 );

@@ -37,6 +37,6 @@ export class DayPayVo extends ActivityVo {
   }
 
   override forget(): void {
-    this.targetReward = [];
+    this.targetReward = this.targetReward.map((goal) => ({ ...goal, awdState: AwardState.CANNOT_GET }));
   }
 }

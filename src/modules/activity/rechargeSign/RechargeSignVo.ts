@@ -42,6 +42,7 @@ export class RechargeSignVo extends ActivityVo {
 
   override forget(): void {
     this.claimed = [];
+    this.confs = this.confs.map((each) => ({ ...each, awdState: AwardState.CANNOT_GET }));
   }
 
   /** The day that he can still sign today, by topping up. */

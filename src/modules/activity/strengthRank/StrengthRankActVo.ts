@@ -63,7 +63,7 @@ export class StrengthRankActVo extends ActivityVo {
   }
 
   override forget(): void {
-    this.targetMsg = [];
+    this.targetMsg = this.targetMsg.map((goal) => ({ ...goal, isGet: 0 }));
   }
 
   updateFirPlayerData({ icId, name, score }: FirstLord): void {

@@ -13,11 +13,13 @@ export class LeagueWelfareModel extends BaseModel {
     this.addListenerView(ViewConst.LeagueWelfareView, ViewConst.LeagueAllotDetailView);
   }
 
-  /** False also before the stock is loaded. */
-  isStockKnown = (): boolean => this.vo.items.length > 0;
+  isStockKnown = false;
 
   refreshDatasByService({ i, r, hs }: WelfareUpdate): void {
-    if (i) this.vo.items = i.map(({ k: id, v: num }) => ({ id, num }));
+    if (i) {
+      this.vo.items = i.map(({ k: id, v: num }) => ({ id, num }));
+      this.isStockKnown = true;
+    }
     if (r) this.vo.alots = r.map((record) => new WelfareAlotVo(record));
     if (hs) this.vo.honors = hs.map((record) => new WelfareHonorVo(record));
   }

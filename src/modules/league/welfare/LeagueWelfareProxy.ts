@@ -50,7 +50,7 @@ export class LeagueWelfareProxy extends BaseProxy<LeagueWelfareController> {
   /** The alliance's mark stays while anything is left, also of what a push does not speak of. */
   private mark(told: readonly Reward[]): void {
     const isLeft = this.model.isAnythingLeft() || told.some(({ v }) => v > 0);
-    if (isLeft || this.model.isStockKnown()) modelOf(ControllerConst.League)?.updateWfByWelfareModel(Number(isLeft));
+    if (isLeft || this.model.isStockKnown) modelOf(ControllerConst.League)?.updateWfByWelfareModel(Number(isLeft));
   }
 
   /** Reply and new stock come in any order: the screen ends with the new stock either way. */

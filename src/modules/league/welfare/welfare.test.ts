@@ -85,6 +85,13 @@ test('the mark stays while anything is left, also of what a push does not speak 
   expect(marks).toEqual(ids.map((id) => id !== ids.at(-1)));
 });
 
+test('the mark goes when the stock turns out to be empty', async () => {
+  client.server.answer('LEAGUE_REWARD_LOAD_REQ', { body: { i: [] } });
+  App.ViewManager.open(ViewConst.LeagueWelfareView);
+  await client.wait(100);
+  expect(loadedModel(ControllerConst.League).getHasWelfare()).toBe(false);
+});
+
 test.each([
   [373, 20116],
   [201, undefined],

@@ -64,8 +64,10 @@ export class MailModel extends InboxModel {
   delReportByType(ids: readonly number[], box: number): void {
     const list = this.boxes.get(box);
     if (!list) return;
+    // Others may be unread that the client has not loaded: when a report is read, the server tells of them.
+    const isSettled = ids.length === 1 && list.get(ids[0])?.getIsRead();
     list.delete(...ids);
-    list.hasUnread &&= list.reports.some((report) => !report.getIsRead());
+    if (!isSettled) list.hasUnread &&= list.reports.some((report) => !report.getIsRead());
   }
 
   /** No ids mean the whole box. Saved copies count as read with their reports. */

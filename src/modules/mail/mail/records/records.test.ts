@@ -84,6 +84,10 @@ test('reading and deleting touch one box, and only what the server names', () =>
   model.delReportByType([9, 14], ATTACK);
   expect([12, 13].map((id) => !!model.getReportById(id))).toEqual([true, true]);
   expect([MailUtil.attRed(), MailUtil.defRed()]).toEqual([0, 1]);
+  // The server has others that were not loaded.
+  model.setUnReadAttReportByNum(1);
+  model.delReportByType([12], ATTACK);
+  expect(MailUtil.attRed()).toBe(1);
 });
 
 test('of the saved reports all go that the server names, and no other', () => {
