@@ -37,6 +37,7 @@ const [player] = await Promise.all([
   buildResources(join(root, 'build/resource')),
   mkdir(values.to, { recursive: true }),
 ]);
+let looked = 0;
 const shots: Shot[] = [];
 /** Texts without the room they need, with the first picture that shows them so. */
 const faults = new Map<string, string>();
@@ -62,6 +63,7 @@ async function draw(size: string): Promise<void> {
     // A fault of the bars at the edge shows in every picture.
     for (const fault of await page.evaluate<string[]>('gallery.textFaults()'))
       if (!faults.has(fault)) faults.set(fault, called);
+    looked++;
     if (values.texts) continue;
     const shot = { name: called, picture: await page.screenshot() };
     shots.push(shot);
@@ -90,9 +92,8 @@ try {
   for (const [index, sheet] of sheets.entries()) await writeFile(join(values.to, `sheet-${index + 1}.png`), sheet);
   const lines = [...faults].map(([fault, name]) => `${name}: ${fault}\n`);
   await writeFile(join(values.to, 'texts.txt'), lines);
-  console.log(
-    `${shots.length} pictures and ${sheets.length} sheets in ${values.to}; ${lines.length} faults in texts.txt`,
-  );
+  const done = values.texts ? `${looked} screens looked through` : `${shots.length} pictures, ${sheets.length} sheets`;
+  console.log(`${done}: ${values.to}; ${lines.length} faults in texts.txt`);
 } finally {
   await player.close();
 }

@@ -1,6 +1,7 @@
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { App } from '#framework/App.ts';
+import { formatCount } from '../text/numbers.ts';
 
 const has = (feature: FunctionID): boolean => platform.enableFunc(feature);
 
@@ -17,5 +18,7 @@ export const channelFeatures = {
   getPrice: (price: number): number => (has(FunctionID.RECHARGE_CENT_TO_DOLLAR) ? price / 100 : price),
 
   getPriceText: (price: number, textId = 5078): string =>
-    has(FunctionID.RECHARGE_CENT_TO_DOLLAR) ? App.tr(5078, price / 100) : App.tr(textId, price),
+    has(FunctionID.RECHARGE_CENT_TO_DOLLAR)
+      ? App.tr(5078, formatCount(price / 100))
+      : App.tr(textId, formatCount(price)),
 };

@@ -83,7 +83,7 @@ export function changedStyle(base: TextStyle, changes: Partial<TextStyle>): Text
 }
 
 /**
- * The style that some words describe: `'b'`, `'c s muted'`, `'lit r x'`. Sizes: 20, `s` 17, `x` 15, `h` 24. Grounds: silk,
+ * The style that some words describe: `'b'`, `'c s muted'`, `'lit r x'`. Sizes: 22, `s` 20, `x` 18, `h` 26. Grounds: silk,
  * `night` for dark, `lit` for pictures. Meanings: `muted good bad link gilt`. `title` and `button` (`gold`, `off`) are for
  * those. Place: `c r`, `lines` for text that wraps, and `middle` for a name that may take two lines, in the middle of its box.
  */

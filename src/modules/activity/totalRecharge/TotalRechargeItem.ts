@@ -1,12 +1,13 @@
 import { channelFeatures } from '#common/game/channelFeatures.ts';
 import { TopUpRow } from '#common/rewards/rows/TopUpRow.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { TotalRechargeConst } from './TotalRechargeConst.ts';
 import type { TotalRechargeConfVo } from './TotalRechargeVo.ts';
 
-const { getPrice } = channelFeatures;
+const written = (price: number) => formatCount(channelFeatures.getPrice(price));
 
 /** The reward for an amount. */
 export class TotalRechargeItem extends TopUpRow<TotalRechargeConfVo> {
@@ -14,8 +15,8 @@ export class TotalRechargeItem extends TopUpRow<TotalRechargeConfVo> {
     const { target, awards: award, awdState: awardState } = this.data;
     const { finish = 0 } = modelOf(ControllerConst.TotalRecharge)?.actData ?? {};
     this.showGoal({
-      titleLb: App.tr(1760, getPrice(target)),
-      way: { reached: finish, goal: target, write: getPrice },
+      titleLb: App.tr(1760, written(target)),
+      way: { reached: finish, goal: target, write: written },
       award,
       awardState,
     });

@@ -1,6 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
-import { formatTimes } from '#common/text/numbers.ts';
+import { formatCount, formatTimes } from '#common/text/numbers.ts';
 import { filled, toHtmlStr } from '#common/text/templates.ts';
 import { formatMoment } from '#common/time/format.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -34,7 +34,7 @@ export function honourText({ tid, fills, items }: WelfareHonorVo): string {
   const told = items.length > 0 ? content.replace('$item', () => listed(items)) : content;
   return filled(
     told,
-    fills.map((value) => escapeMarkup(String(value))),
+    fills.map((value) => (Number(value) >= 1000 ? formatCount(Number(value)) : escapeMarkup(String(value)))),
   );
 }
 

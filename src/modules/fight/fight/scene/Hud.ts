@@ -1,5 +1,5 @@
 import { toNumbers } from '#common/cells/pairs.ts';
-import { formatCount } from '#common/text/numbers.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { minutesAndSeconds } from '#common/time/durations.ts';
 import type { PartsOf } from '#engine/layout/node.ts';
 import { App } from '#framework/App.ts';
@@ -54,7 +54,7 @@ export class Hud {
   private showTroops(side: FightInfluence, troops: number): void {
     const { bar } = this.partsOf(side);
     bar.value = Math.max(0, Math.min(bar.maximum, troops));
-    bar.label = formatCount(bar.value);
+    bar.label = formatStock(bar.value);
   }
 
   showTime(left: number): void {

@@ -13,7 +13,7 @@ const WarSideSkin = skin(
   { width: 276, height: 124 },
   avatarIcon('avatarIcon', { at: [12, 12, 76, 76] }),
   image('resultImg', { centerX: -88, top: 84, height: 28 }),
-  label('nameLb', { at: [98, 16, 172, 28], look: 'b' }),
+  label('nameLb', { at: [98, 16, 172, 28], look: 's b' }),
   label('allianceLb', { at: [98, 46, 172, 24], look: 's muted' }),
   label('troopsLb', { at: [98, 80, 172, 24] }),
 );
