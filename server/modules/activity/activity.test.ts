@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { MealState } from '#modules/activity/eatChicken/EatChickenConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
@@ -85,6 +86,16 @@ test('wishes are granted by letter', async () => {
   phases.end(server.lord, WISH);
   const [letter] = player.pushes('MAIL_PUSH').flatMap(({ msgs = [] }) => msgs);
   expect(letter).toMatchObject({ tid: WISH, att: [show.wcs[1]] });
+});
+
+test('who has come after a meal has not missed it', async () => {
+  const meals = async (hour: number) => {
+    clock.advance(new Date(clock.date()).setHours(hour, 30) - clock.date());
+    const player = await Player.enter(server, 'new');
+    const events = player.ask('ACTIVITY_LOADOPERATE_REQ', {}).body;
+    return JSON.stringify(events).match(/"ck":(\d)/)?.[1];
+  };
+  expect(Number(await meals(15))).toBe(MealState.none);
 });
 
 test('a new day brings what is daily again, and coin boxes when they have waited', async () => {

@@ -78,16 +78,19 @@ const hoursOf = (lord: Lord) =>
 const placeNow = (lord: Lord) =>
   hoursOf(lord).findIndex(([from = 0, to = 0]) => from <= today().getHours() && today().getHours() < to);
 
-/** Places of the meals of today that are over, and that he did not have. */
+/** Places of the meals of today that are over, and that he did not have although he was there. */
 const missed = (lord: Lord) =>
-  hoursOf(lord).flatMap(([, to = 0], place) =>
-    to <= today().getHours() && !lord.of(eatChicken).had.includes(keyOf(place)) ? place : [],
-  );
+  hoursOf(lord).flatMap(([, to = 0], place) => {
+    const wasThere = today().setHours(to, 0, 0, 0) > 1000 * lord.since;
+    return wasThere && to <= today().getHours() && !lord.of(eatChicken).had.includes(keyOf(place)) ? place : [];
+  });
 
 function stateOf(lord: Lord): MealState {
   const { had, isWelcomed, isKept } = lord.of(eatChicken);
   const now = placeNow(lord);
   if (isWelcomed || (now >= 0 && !had.includes(keyOf(now)))) return MealState.ready;
   if (isKept || missed(lord).length > 0) return MealState.missed;
-  return hoursOf(lord).some(([from = 0]) => from > today().getHours()) ? MealState.none : MealState.eaten;
+  const isMoreToCome = hoursOf(lord).some(([from = 0]) => from > today().getHours());
+  const hasEaten = had.some((key) => key.startsWith(today().toDateString()));
+  return hasEaten && !isMoreToCome ? MealState.eaten : MealState.none;
 }

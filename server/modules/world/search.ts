@@ -1,12 +1,24 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
-import { SearchKind } from '#resource/tables/src/ids/world.ts';
+import { highestRebel, SearchKind } from '#resource/tables/src/ids/world.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rebelsNear } from './finding.ts';
 import { distance } from './land/Place.ts';
 import { worldOf } from './surroundings.ts';
+
+/** So many levels are proposed. */
+const span = 5;
+
+/** The levels that he chose for each tab. Rebels whom he has long left behind make room for those whom he can beat now. */
+export function levelsOf(lord: Lord): Record<string, Reward> {
+  const { levels } = lord.of(search);
+  const highest = Math.min(highestRebel, Math.max(span, worldOf(lord).beaten + 1));
+  const isPassed = Number(levels[SearchKind.rebel]?.v ?? 0) <= highest - span;
+  return isPassed ? { ...levels, [SearchKind.rebel]: { k: highest - span + 1, v: highest } } : levels;
+}
 
 /** So many come at once, from within so many rows and columns. */
 const [batch, reach] = [5, 30];

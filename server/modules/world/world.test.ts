@@ -59,6 +59,12 @@ describe('the land', () => {
     expect(player.ask('WORLD_LOADMARCHBLOCK_REQ', { bids }).body.tp?.length).toBeGreaterThan(2);
   });
 
+  test.each(['new', 'mid'])('the search begins for %s at rebels whom he has not left behind', async (account) => {
+    const { player, ml } = await lookAround(account);
+    const range = player.ask('CITY_LOAD_REQ').body.sLv?.[SearchCategory.rebel];
+    expect(range).toEqual({ k: Math.max(1, ml - 3), v: Math.max(5, ml + 1) });
+  });
+
   test('a chief leaves when his time is up, and the search brings rebels where there are none', async () => {
     const { player, home, nearest } = await lookAround('new');
     const { x, y, extCd = 0 } = nearest(({ t }) => t === ViewDotType.rebelBoss);

@@ -6,7 +6,7 @@ import { levelOf } from '../build/city.ts';
 import { placeAt } from './finding.ts';
 import { keepBusy } from './neighbours.ts';
 import { areaRound, dotOf } from './places.ts';
-import { search } from './search.ts';
+import { levelsOf } from './search.ts';
 import { worldOf } from './surroundings.ts';
 import { visitorsOf, visits } from './visitors.ts';
 
@@ -23,7 +23,7 @@ export const world: GameModule<{ hasLooked: boolean }> = {
       return {
         ...{ ...home, lv: levelOf(lord, Buildings.palace), ml: beaten, ifks: firstKills, rbs: storyRebels },
         t: [...armies.values()].map(({ record }) => record),
-        sLv: lord.of(search).levels,
+        sLv: levelsOf(lord),
         ...visitorsOf(lord),
       };
     },

@@ -12,10 +12,13 @@ import { type CostRequest, costType } from './costType.ts';
 import { fitPopup } from './fitPopup.ts';
 import { lacksItem } from './lacksItem.ts';
 
-/** Where the player's record keeps what he owns, and whether he is asked before it is spent. */
+/**
+ * Where the player's record keeps what he owns, and whether he is asked before it is spent. `silence`: the text of the box
+ * that ends all such questions, and that says where they can be had back.
+ */
 const purses = {
-  [costType.GOLD]: { balance: 'g', isNotAsked: 'gt' },
-  [costType.COIN]: { balance: 'gc', isNotAsked: 'gct' },
+  [costType.GOLD]: { balance: 'g', isNotAsked: 'gt', silence: 3324 },
+  [costType.COIN]: { balance: 'gc', isNotAsked: 'gct', silence: 3325 },
 } as const;
 
 /** Asks before something is done, and once more where the player has too little: then it leads him to where he gets it. */
@@ -42,6 +45,7 @@ export class CommonAlertView extends viewOf(CommonAlertSkin) {
     }
     const { title, btnStr, btnLeft, qianghua, isShowCheckBox = false } = request;
     this.request = request;
+    this.checkBox.label = App.tr(purses[request.costTp === costType.COIN ? costType.COIN : costType.GOLD].silence);
     this.dlg.title = title ?? App.tr(1658);
     this.cancelBtn.colour = qianghua ? 'jade' : 'blue';
     this.show(request.content, btnStr, btnLeft, isShowCheckBox);

@@ -173,7 +173,8 @@ test('the ranking names the lord’s place, and his range of places has the only
   // While the next one runs nobody holds a place.
   beginQuiz(client.server.lord, 1);
   await client.wait(1500);
-  App.ViewManager.open(AnswerMain, CrossChat);
+  App.ViewManager.open(AnswerMain, AnswerRankView);
+  expect([App.ViewManager.isOpen(CrossChat), App.ViewManager.isOpen(AnswerRankView)]).toEqual([true, false]);
   App.ViewManager.open(AnswerMain, AnswerRewardView);
   await client.wait(100);
   expect([client.find('lbRank').text, client.find('getBtn'), client.find('imgGot')]).toEqual([

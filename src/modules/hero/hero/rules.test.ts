@@ -81,6 +81,20 @@ test('a hero of the tables has the bonuses of the qualities and stars behind him
   expect(hero.getAttrValById(PARRY)).toBe(2);
 });
 
+test('the preview of a level promises what the shown figure really gains', async () => {
+  // A lord without buffs, which the hero's own figures leave out.
+  await startClient({ account: 'new' });
+  const hero = Object.assign(fresh(), { level: 11, quality: 2, star: 2 });
+  HeroUtils.initHeroData(hero);
+  const shown = () => Math.floor(hero.getAttrValById(TROOPS));
+  for (let level = 11; level < 31; level++) {
+    const [before, promised] = [shown(), HeroUtils.calcAttrChange(hero, level + 1, TROOPS)];
+    hero.level = level + 1;
+    HeroUtils.initHeroData(hero);
+    expect(shown() - before).toBe(promised);
+  }
+});
+
 test('the score weighs the better attack and defence higher, and counts open skills', () => {
   const hero = fresh();
   const { PHYATK, TACTATK, PHYDEF, TACTDEF, VIOLENTTRA, ATKSPEED } = AttrIds;

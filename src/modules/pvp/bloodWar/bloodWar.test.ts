@@ -106,7 +106,7 @@ test('all reports are marked one by one, and the state is loaded once', async ()
   await client.tap('okBtn');
   await client.wait(100);
   expect(sent('CHALLENGE_READ_REPORT_REQ')).toEqual([1, 3].map((reportId) => ({ type: 1, reportId })));
-  expect([sent('CHALLENGE_LOAD_REQ').length - loads, told]).toEqual([1, ['All reports are read']]);
+  expect([sent('CHALLENGE_LOAD_REQ').length - loads, told]).toEqual([1, ['All reports here are read']]);
   expect(model.bloodWar.mrp.every(({ read }) => read)).toBe(true);
 
   client.server.answer('CHALLENGE_READ_REPORT_REQ', { state: 204 });
@@ -114,7 +114,7 @@ test('all reports are marked one by one, and the state is loaded once', async ()
   await client.tap('readBtn');
   await client.tap('okBtn');
   await client.wait(100);
-  expect(told.filter((text) => text === 'All reports are read')).toHaveLength(1);
+  expect(told.filter((text) => text === 'All reports here are read')).toHaveLength(1);
 });
 
 test('what a message leaves out stays; 0 and an empty list are news, but not for the first chapter', () => {

@@ -49,10 +49,11 @@ export class AnswerRankView extends viewOf(AnswerRankSkin)<AnswerController> {
   }
 
   override updateByModel(): void {
-    const { cn, en } = this.controller.model;
+    const { model } = this.controller;
     const [entries, me] = [ranking()?.getRankListDatas() ?? [], ranking()?.getMyRank()];
     this.myRankLb.text = quizPlace(me?.r);
-    this.scoreLb.text = me ? App.tr(7121, cn, en, me.kfa ?? 0) : '';
+    // While a quiz runs, the answers are those of that one.
+    this.scoreLb.text = me && model.isQuestionOver() ? App.tr(7121, model.cn, model.en, me.kfa ?? 0) : '';
     this.mainGp.visible = entries.length > 0;
     this.emptyGp.visible = entries.length === 0;
     showPodium(this, entries);

@@ -55,8 +55,9 @@ export function calculatHeroBaseSc(hero: HeroData): void {
   hero.sc = rules.heroScore(hero.figures, valuesOf(hero), rules.openSkills(hero.quality, hero.getSkills().length));
 }
 
-/** What an attribute would gain by the new level, with the lord's buffs. */
+/** By how much the figure shown for an attribute would rise with the new level and the lord's buffs. */
 export function calcAttrChange(hero: HeroData, level: number, attribute: number): number {
   const gain = HeroConfig.rules.growth(hero.figures, valuesOf(hero), attribute, level - hero.level);
-  return Math.floor(gain * (1 + buffOfHeroes(hero.kind, attribute)));
+  const value = hero.getAttrValById(attribute);
+  return Math.floor(value + gain * (1 + buffOfHeroes(hero.kind, attribute))) - Math.floor(value);
 }

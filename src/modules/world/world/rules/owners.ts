@@ -24,8 +24,10 @@ export function getDotOwnerType({ t, qq, oid, lid }: ViewDotMsg): OwnerType | un
   }
 }
 
-/** The signature over a city. The player who has none is told from when on he may write one. */
+/** The signature over a city. The player who has none is asked for one, or told from when on he may write it. */
 export function showSignName(dot: ViewDotMsg): string | undefined {
   if (getDotOwnerType(dot) !== OwnerType.Me) return dot.sign || undefined;
-  return modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.sign || App.tr(20227, AvatarConfig.getInitValue('signOpen'));
+  const { sign, v = 0 } = modelOf(ControllerConst.Avatar)?.getAvatarInfo() ?? {};
+  const needed = AvatarConfig.getInitValue('signOpen');
+  return sign || (v < Number(needed) ? App.tr(20227, needed) : App.tr(20232));
 }
