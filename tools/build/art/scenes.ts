@@ -2,8 +2,8 @@ import type { TableBundle } from '#resource/tables/load.ts';
 import type { Asked } from './asked.ts';
 
 interface Scene {
-  /** How the paths of the sources below `src/` begin that tell what the scene shows by itself. */
-  readonly sources: readonly string[];
+  /** The paths below `src/` of the sources that tell what the scene shows by itself. */
+  readonly sources: RegExp;
   /** Small pictures that it shows and whose names stand in tables. */
   readonly listed?: (tables: TableBundle) => readonly string[];
   /** Resource groups under which the client loads it. */
@@ -19,23 +19,25 @@ const signs = ({ activity_base }: TableBundle): string[] =>
 /** A scene's small pictures lie in a sheet of its own, and its groups hold all that it needs before it shows. */
 export const scenes: Readonly<Record<string, Scene>> = {
   home: {
-    sources: ['modules/home/home/', 'modules/build/build/signs/', 'modules/chat/chat/store/preview.ts'],
+    // Each module brings the signs over its own building.
+    sources:
+      /^(common\/(bars\/|tips\/XLBDialog)|modules\/(home\/home\/|build\/build\/signs\/|chat\/chat\/store\/preview\.ts)|.*\/building\.ts$)/,
     listed: signs,
     groups: ['home_build', 'chapter_preload', 'loadingHome'],
     // Halls without levels look the same in every city.
     always:
       /^(city\/ground-|scene\/(sunlight|evening)$|part\/zed$|building\/(arena|formations|honours|library|tavern|warHall|wharf)-3$)/,
   },
-  world: { sources: ['modules/world/world/'], groups: ['loadingWorld'], always: /^march\// },
+  world: { sources: /^modules\/world\/(main|world)\//, groups: ['loadingWorld'], always: /^march\// },
   chapter: {
-    sources: ['modules/modes/campaign/prologue/'],
+    sources: /^modules\/modes\/campaign\/prologue\//,
     groups: ['new_preload'],
     always: /^(prologue\/|hero\/(zhaoYun|caiYan)-large$|part\/zed$|v1_img_(lv|lan|hong)jian_png$)/,
   },
 };
 
 export const askedIn = ({ sources }: Scene, asked: readonly Asked[]): Asked[] =>
-  asked.filter(({ file }) => sources.some((start) => file.startsWith(start)));
+  asked.filter(({ file }) => sources.test(file));
 
 /** For each picture that a scene's sources or tables name, the first such scene. */
 export function scenesOfPictures(asked: readonly Asked[], tables: TableBundle): Record<string, string> {
