@@ -7,7 +7,7 @@ interface TimeWindow {
   v: number;
 }
 
-/** The lord's right and wrong answers. When they are absent they count as 0. */
+/** The lord's right and wrong answers. */
 interface Counts {
   cn?: number;
   en?: number;
@@ -16,7 +16,7 @@ interface Counts {
 /** What the quiz and the questions to the lord alone tell. What is left out is as it was. */
 export interface QuizBody extends Counts {
   s?: QuizState;
-  /** Seconds until the quiz starts; absent: none is announced. */
+  /** Seconds until the quiz starts. */
   cd?: number;
   /** Number of the question. */
   qn?: number;
