@@ -9,6 +9,7 @@ import { image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { later } from '#framework/later.ts';
+import { isServed } from '#framework/view/PageLoads.ts';
 import { button } from '../nodes.ts';
 import { ButtonList } from '../tabs/ButtonList.ts';
 
@@ -53,6 +54,8 @@ later.LoadNote = {
   show(view) {
     const isScreen = screens.includes(view.parent?.name);
     if (isScreen && !holds(view, ButtonList)) return false;
+    // What a screen lacks is seldom for a page that has asked for its own and got it.
+    if ([...within(view)].some(isServed)) return true;
     coverEmptyNotes(view, true);
     if (holds(view, LoadNote)) return true;
     // One is enough for a screen and its page.

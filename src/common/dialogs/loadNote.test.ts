@@ -90,9 +90,15 @@ test('a screen and its page have one note together, and beside it none that ther
     await client.wait(100);
     seen.push(notes());
   }
-  expect(seen).toEqual([
+  App.ViewManager.close(Mail);
+  client.server.answer(lacking[0], { state: 201 });
+  App.ViewManager.open(Mail);
+  await client.wait(500);
+  expect([...seen, notes()]).toEqual([
     [1, false],
-    [1, false],
+    // The page has what it shows, and only its screen still lacks something.
+    [0, true],
+    [0, true],
     [0, true],
   ]);
 });

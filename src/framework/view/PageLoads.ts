@@ -35,17 +35,30 @@ function askedBy(load: () => void): readonly Asked[] {
 /** Loads of open views of which something was refused or has got lost, with the keys of that. The player was told. */
 const missing = new Map<Load, Set<string>>();
 
+/** Views that have got what they asked for. */
+const served = new WeakSet<object>();
+export const isServed = (view: object): boolean => served.has(view);
+
+/** Which notes are seen depends on all views of a screen. */
+function showNotes(): void {
+  for (const { view } of missing.keys()) later.LoadNote?.hide(view);
+  for (const { view } of missing.keys()) later.LoadNote?.show(view);
+}
+
 /** Nothing of it is missing any more, or nobody waits for it. */
 function settle(load: Load): void {
   if (!missing.delete(load)) return;
   later.LoadNote?.hide(load.view);
-  // Its note may have stood for that of its screen, too.
-  for (const { view } of missing.keys()) later.LoadNote?.show(view);
+  showNotes();
 }
 
 /** Whoever has asked for it: a view that waits for it has it now. */
 export function noteReply(key: string): void {
-  for (const [load, keys] of missing) if (keys.delete(key) && keys.size === 0) settle(load);
+  for (const [load, keys] of missing) {
+    if (!keys.delete(key) || keys.size > 0) continue;
+    served.add(load.view);
+    settle(load);
+  }
 }
 
 /** Views ask for what they show as they open. What they do not get, they ask for again at a tap on a tab. */
@@ -58,14 +71,17 @@ export class PageLoads {
     this.latest.set(view, own);
     void Promise.all(own.asked.map(({ request }) => request.done())).then(() => {
       const lost = own.asked.filter(({ request }) => !request.isAccepted && !request.silent);
-      if (lost.length === 0 || this.latest.get(view) !== own || !view.isShow()) return;
-      if (later.LoadNote?.show(view)) missing.set(own, new Set(lost.map(({ key }) => key)));
+      if (this.latest.get(view) !== own || !view.isShow()) return;
+      if (lost.length > 0 && later.LoadNote?.show(view)) missing.set(own, new Set(lost.map(({ key }) => key)));
+      else if (own.asked.some(({ request }) => request.isAccepted)) served.add(view);
+      showNotes();
     });
   }
 
   /** The view closes, or loads anew. */
   forget(view: BaseUiView): void {
     const last = this.latest.get(view);
+    served.delete(view);
     if (last) settle(last);
   }
 
