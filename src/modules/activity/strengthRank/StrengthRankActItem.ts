@@ -1,6 +1,6 @@
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
-import { formatCount } from '#common/text/numbers.ts';
+import { formatCount, formatRange } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -31,12 +31,12 @@ export class StrengthRankActItem extends AwardRow<PowerGoal | PowerTier | OutRan
     const { actState = 1, flag = 0, index = 0 } = modelOf(ControllerConst.StrengthRank)?.actData ?? {};
     const isOut = 'outRank' in tier;
     const isOwn = isOut ? index === -1 : holdsPlace(tier, index);
-    const [first, last] = isOut ? [] : tier.rs;
+    const [first = 0, last] = isOut ? [] : tier.rs;
     const atEnd = isOwn ? claimState(flag !== 1, true) : AwardState.NO_SHOW;
     this.showAward({
       award: tier.o,
       awardState: actState === 2 ? atEnd : actState === 1 ? AwardState.CANNOT_GET : AwardState.NO_SHOW,
-      titleLb: isOut ? App.tr(12038, tier.last) : App.tr(12011, first === last ? first : `${first}-${last}`),
+      titleLb: isOut ? App.tr(12038, tier.last) : App.tr(12011, formatRange(first, last)),
       reason: actState === 1 ? App.tr(1412) : '',
     });
   }

@@ -3,7 +3,7 @@ import { button, buttonList } from '#common/nodes.ts';
 import { ActivityRankAwardItem, type RankAwardRow } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { canClaim } from '#common/rewards/rows/claimState.ts';
 import { TabType } from '#common/tabs/TabType.ts';
-import { formatStock } from '#common/text/numbers.ts';
+import { formatRange, formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -71,12 +71,11 @@ const podium = 3;
 function rowOf(reward: BossRewardVo, ranks: readonly BossRank[]): RankAwardRow {
   const { type, startRank: rank1, endRank: rank2, rewards } = reward;
   const holder = rank1 === rank2 && rank1 <= podium ? ranks[rank1 - 1] : undefined;
-  const places = rank1 === rank2 ? rank1 : `${rank1}-${rank2}`;
   return {
     award: { rank1, rank2, items: rewards },
     awardState: reward.getState(),
     ...(type === Boss && { titleStr: App.tr(5931) }),
-    ...(rank1 > podium && { titleStr: App.tr(5448, places) }),
+    ...(rank1 > podium && { titleStr: App.tr(5448, formatRange(rank1, rank2)) }),
     nameStr: holder && `${holder.sn} - ${escapeMarkup(holder.name)}`,
     callback: () => App.ControllerManager.applyFunc(ControllerConst.Boss, claims[type]),
   };

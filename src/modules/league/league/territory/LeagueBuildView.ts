@@ -37,7 +37,7 @@ const LeagueBuildViewSkin = skin(
       itemHeight: 316,
       horizontalGap: 12,
       verticalGap: 10,
-      ...{ left: 38, width: 564, top: 234, bottom: 62 },
+      ...{ left: 38, width: 564, top: 234, bottom: 78 },
     }),
     label('boostLb', { left: 38, width: 564, bottom: 46, height: 26, look: 'c s good' }),
   ),
