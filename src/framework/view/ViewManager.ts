@@ -1,6 +1,8 @@
 import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { Component } from '#engine/layout/Component.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
@@ -122,7 +124,9 @@ export class ViewManager extends Views {
    */
   openOffers(): void {
     for (const [module, view] of offers) {
-      if (modelOf(module)?.isNeedPopView()) this.open(view);
+      if (!modelOf(module)?.isNeedPopView()) continue;
+      letRest(stage);
+      this.open(view);
     }
   }
 

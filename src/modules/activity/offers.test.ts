@@ -45,7 +45,7 @@ test('a refused purchase leaves the offer as it was; when its time is up nothing
   expect([client.find('buyBtn').enabled, client.find('timeLb').text, hasSign()]).toEqual([false, 'Time is up', false]);
 });
 
-test('offers that come while the lord is busy wait for him, and all come up', async () => {
+test('offers that come while the lord is busy wait for him, and come up one after the other', async () => {
   const client = await startClient({ account: 'mid' });
   const { lord } = client.server;
   App.ViewManager.open(ShopMain);
@@ -55,7 +55,12 @@ test('offers that come while the lord is busy wait for him, and all come up', as
   expect(open()).toEqual([]);
   App.ViewManager.close(ShopMain);
   await client.wait(100);
-  expect(open()).toEqual([TacticsAct, PalaceGiftView, LupGiftView]);
+  for (const offer of [TacticsAct, PalaceGiftView, LupGiftView]) {
+    expect(open()).toEqual([offer]);
+    App.ViewManager.close(offer);
+    await client.wait(1100);
+  }
+  expect(open()).toEqual([]);
 });
 
 test('a pack whose second passes elsewhere is owed', async () => {

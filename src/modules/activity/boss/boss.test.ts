@@ -120,7 +120,15 @@ test('before the boss comes the player is warned, once, until he is there', asyn
   expect(open.mock.calls.filter(([view]) => view === BossWarn)).toHaveLength(1);
   const title = client.find('titleImg');
   expect(toStage(title, title.width / 2).x).toBeCloseTo(stage.width / 2);
-  await client.wait(8600);
+  const looks = async () => {
+    await client.wait(600);
+    return App.ViewManager.getOpenView(BossWarn)?.alpha;
+  };
+  App.ViewManager.open(BossMain);
+  expect(await looks()).toBe(0);
+  App.ViewManager.close(BossMain);
+  expect(await looks()).toBe(1);
+  await client.wait(7400);
   expect(isOpen(BossWarn)).toBe(false);
 });
 

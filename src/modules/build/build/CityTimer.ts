@@ -24,6 +24,8 @@ export class CityTimer {
     this.checkWorks();
     for (const check of cityChecks()) check();
     this.checkDecorations();
+    // Those that had to wait for a window or another offer.
+    App.ViewManager.openOffers();
   }
 
   /** Told once: every change of the city sets back what the player is choosing in a screen. */

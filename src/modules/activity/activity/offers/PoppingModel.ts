@@ -1,3 +1,4 @@
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import type { Price } from '#engine/controls/Button.ts';
 import { App } from '#framework/App.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
@@ -12,11 +13,16 @@ type Popup =
   | typeof ViewConst.LupGiftView
   | typeof ViewConst.DcpGiftView;
 
-const isCityFree = () => App.SceneManager.getCurrScene() === SceneConsts.HOME && !App.ViewManager.getHasFullDlg();
+/** Another offer covers it, too, and a step of the tutorial that has to be done keeps it. */
+const isCityFree = () =>
+  App.SceneManager.getCurrScene() === SceneConsts.HOME &&
+  !App.ViewManager.isOtherView() &&
+  !App.NewGuideManager?.guideFingerShield?.guarded &&
+  SequeneceUtils.getIsSequeneceFree();
 
-/** Base of the offers that come up by themselves, once, as soon as nothing covers the city. */
+/** Base of the offers that come up by themselves, once, one at a time, as soon as nothing covers the city. */
 export abstract class PoppingModel<Vo extends ActivityVo> extends ActivityBaseModel<Vo> {
-  /** The popup waits for the city: whoever brings the player back there asks `isNeedPopView`. */
+  /** The popup waits for the free city: `openOffers` asks `isNeedPopView`. */
   needPopView = false;
 
   constructor(
@@ -37,13 +43,15 @@ export abstract class PoppingModel<Vo extends ActivityVo> extends ActivityBaseMo
   protected abstract isOnOffer(): boolean;
 
   isNeedPopView(): boolean {
-    return this.needPopView && this.openState && this.isOnOffer() && !App.ViewManager.getHasFullDlg();
+    return this.needPopView && this.openState && this.isOnOffer() && isCityFree();
   }
 
   /** Opens the popup now, or in some milliseconds. */
   protected comeUp(delay = 0): void {
-    if (!isCityFree()) this.needPopView = true;
-    else if (delay > 0) App.TimerManager.doTimer(delay, 1, () => this.comeUp(), this);
-    else App.ViewManager.open(this.popup);
+    if (delay > 0 && isCityFree()) App.TimerManager.doTimer(delay, 1, () => this.comeUp(), this);
+    else {
+      this.needPopView = true;
+      App.ViewManager.openOffers();
+    }
   }
 }
