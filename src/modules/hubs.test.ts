@@ -4,6 +4,8 @@ import { Group } from '#engine/display/Group.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { startClient } from '#tests/support/client.ts';
+import { eventPage } from './activity/activity/pages.ts';
+import { registry } from './activity/activity/registry.ts';
 import { AvatarUtil } from './avatar/profile/AvatarUtil.ts';
 import type { AvatarDetails } from './avatar/profile/details.ts';
 import { ConditionKind } from './build/build/ConditionKind.ts';
@@ -31,6 +33,7 @@ test.each<[string, () => unknown]>([
   ['conditions of levels', () => Object.values(ConditionKind).map(formOf)],
   ['objects on the map', () => Object.values(ViewDotType).map(spriteOf)],
   ['buttons round buildings', askForButtons],
+  ['pages of events', () => Object.values(registry).map(([, page]) => page && eventPage(page))],
   ['shared things', () => Object.values(SharedKind).map((kind) => openShared(kind, {}))],
   ['shares', () => Object.values(ShareType).map((shareType) => sendThing({ view: new Group(), shareType }, 0))],
   ["lines of the lord's page", () => AvatarUtil.getAvatarDetails().flatMap(valuesOf)],

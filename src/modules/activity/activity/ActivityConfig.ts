@@ -81,7 +81,7 @@ const ownTables = {
   [ActivityIds.PAYSTORE]: 'activity_paystore',
   [ActivityIds.Lup]: 'activity_giftlord',
   [ActivityIds.Dcp]: 'activity_giftdragon',
-} as const;
+} as const satisfies Record<keyof EventTables, string> & Record<number, string>;
 
 const limited = 3;
 
