@@ -80,7 +80,7 @@ test('a friend who is made up gets his cakes, and thanks with one that is taken 
   await client.tap('redPacketGp');
   await client.wait(200);
   expect([asked('CAKE_RECEIVE_REQ').length, lord.count(riceCake) - held]).toEqual([1, 1]);
-  expect(App.ViewManager.getOpenView(MoonCakeActBoxView)?.nameLb.text).toMatch(/Rice Mooncake\s+\*1/);
+  expect(App.ViewManager.getOpenView(MoonCakeActBoxView)?.nameLb.text).toMatch(/Rice Mooncake\s+×1/);
 });
 
 test('cakes go from lord to lord, once, and only while both have the festival', async () => {

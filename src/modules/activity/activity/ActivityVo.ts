@@ -101,6 +101,11 @@ export class ActivityVo {
     return Math.max(0, rs - (now() - lastRefreshTime));
   }
 
+  /** Whether it has ended and only stays for what is still to be claimed. */
+  get isOver(): boolean {
+    return this.actState === 2;
+  }
+
   /** Whether the event is only announced: it can be looked at, and nothing can be done in it yet. */
   get isAnnounced(): boolean {
     return this.actState === 3;

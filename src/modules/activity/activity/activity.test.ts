@@ -150,6 +150,27 @@ test('the hub follows what the server tells: tabs come and go, and the next one 
   expect([App.ViewManager.isOpen(WelfareMain), App.ViewManager.isOpen(EatChicken)]).toEqual([false, false]);
 });
 
+test.each<[event: number, offer: string, still: string]>([
+  [ActivityIds.TURNTABLE, 'oneBtn', 'overGp'],
+  [ActivityIds.SUPERSLOT_ACT, 'oneBtn', 'overGp'],
+  [ActivityIds.TIMELIMIT_RECRUIT, 'oneBtn', 'overGp'],
+  [ActivityIds.SPECIAL_SALE, 'buyBtn', 'overGp'],
+  [ActivityIds.ELIMINATEGAME_ACT, 'buyBtn', 'tabs'],
+])('when event %i ends before his eyes, only what is still the lord’s stays', async (event, offer, still) => {
+  const client = await startClient({ account: 'mid' });
+  App.ViewManager.open(ViewConst.WelfareMain, event);
+  await client.wait(100);
+  const shown = () => [!!client.find(offer), client.find('bannerImg').grey, client.find('lineLb').text];
+  expect(shown().slice(0, 2)).toEqual([true, false]);
+  phases.end(client.server.lord, event);
+  await client.wait(200);
+  expect(shown()).toEqual([false, true, 'This event is over']);
+  expect([!!client.find(still), client.find('timeLb').text]).toEqual([true, expect.stringMatching(/^Closes in /)]);
+  phases.start(client.server.lord, event);
+  await client.wait(200);
+  expect(client.find('bannerImg').grey).toBe(false);
+});
+
 test('after a reconnect the open hub shows the events of the new list', async () => {
   const client = await startClient({ account: 'mid' });
   App.ViewManager.open(ViewConst.WelfareMain, CHICKEN);

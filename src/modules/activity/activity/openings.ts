@@ -4,13 +4,16 @@ import { ActivityAwardItem } from '#common/rewards/rows/ActivityAwardItem.ts';
 import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { ActivityRankItem } from '#common/rewards/rows/ActivityRankItem.ts';
 import { type Pack, PackRow } from '#common/rewards/rows/PackRow.ts';
+import { serverDate } from '#common/time/serverDate.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { supplies } from '#server/modules/activity/timedOffers.ts';
+import { eventState } from '#tests/support/eventState.ts';
 import type { Openings, Scenes } from '#tools/gallery/openings.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
 
@@ -21,6 +24,14 @@ const rows =
   <Entry>(render: RowClass<Entry>, entries: readonly Entry[]): Scenes[string] =>
   (board) =>
     board.add(new CommonListBase<Entry>({ render, gap: 8, width: 564 })).refreshList(entries);
+
+/** The hub with an event that is over, and stays for another day. */
+const overEvent = (event: number) => () => {
+  const model = ActivityUtil.getActivityModelById(event);
+  model?.setOpen(false, false);
+  model?.updateActivityByServer({ actState: 2, rs: 0, rt: serverDate() + 93_600_000 });
+  return [event] as const;
+};
 
 /** All other events of the hub leave, and are back before the next picture. */
 function leaveOne(): void {
@@ -56,6 +67,9 @@ export const openings: Openings = {
   LimitActivityView: offerPacks,
   ActivityMain: [],
   WelfareMain: [],
+  'ActivityMain.coming': eventState(ActivityIds.DONGZHUO, { actState: 3 }, ActivityIds.DONGZHUO),
+  'ActivityMain.over': overEvent(ActivityIds.MORRA_ACT),
+  'WelfareMain.over': overEvent(ActivityIds.TURNTABLE),
   ActivityDetail: () => [modelOf(ControllerConst.LoginAct)?.actData],
   'ActivityDetail.text': [undefined, rules],
   'WelfareMain.one': { after: leaveOne },

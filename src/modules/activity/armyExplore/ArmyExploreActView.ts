@@ -113,9 +113,9 @@ export class ArmyExploreActView extends eventTabsPage(
   model,
 ) {
   protected override _resGroup = 'release_10039';
+  override game = ruins;
 
   protected override childrenCreated(): void {
-    this.head.saysOver = true;
     App.ViewManager.registerSub(page, ruins, { ArmyExploreActExploreView }, this.pageGp);
     App.ViewManager.registerSub(page, ranks, { ArmyExploreActRankView }, this.pageGp);
     App.ViewManager.registerSub(page, prizes, { ArmyExploreActAwardView }, this.pageGp);

@@ -44,7 +44,6 @@ export class BattleRankMainView extends eventTabsPage([tr(1787), tr(1788)], [ran
   protected override _resGroup = 'release_10010';
 
   protected override childrenCreated(): void {
-    this.head.saysOver = true;
     App.ViewManager.registerSub(page, ranks, { BattleRankView }, this.pageGp);
     App.ViewManager.registerSub(page, prizes, { BattleRankAwardView }, this.pageGp);
   }

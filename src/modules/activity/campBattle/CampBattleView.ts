@@ -42,7 +42,6 @@ export class CampBattleView extends eventTabsPage(
   protected override _resGroup = 'release_10062';
 
   protected override childrenCreated(): void {
-    this.head.saysOver = true;
     App.ViewManager.registerSub(page, join, { JoinCampView }, this.pageGp);
     App.ViewManager.registerSub(page, goals, { CampTaskView }, this.pageGp);
     App.ViewManager.registerSub(page, score, { CampScoreInfoView }, this.pageGp);

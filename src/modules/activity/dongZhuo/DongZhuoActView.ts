@@ -28,7 +28,6 @@ export class DongZhuoActView extends eventTabsPage(names, [rebels, boss, ranks, 
 
   protected override childrenCreated(): void {
     const { ViewManager } = App;
-    this.head.saysOver = true;
     ViewManager.registerSub(page, rebels, { DongZhuoActRebelView }, this.pageGp);
     ViewManager.registerSub(page, boss, { DongZhuoActDongZhuoView }, this.pageGp);
     ViewManager.registerSub(page, ranks, { DZLeagueRankView }, this.pageGp);

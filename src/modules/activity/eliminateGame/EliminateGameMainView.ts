@@ -81,10 +81,10 @@ export class EliminateGameMainView extends eventTabsPage(
   model,
 ) {
   protected override _resGroup = 'release_10061';
+  override game = game;
   override line = App.tr(20605);
 
   protected override childrenCreated(): void {
-    this.head.saysOver = true;
     App.ViewManager.registerSub(page, game, { EliminateGameView }, this.pageGp);
     App.ViewManager.registerSub(page, tasks, { EliminateTaskRewardView }, this.pageGp);
     App.ViewManager.registerSub(page, ranks, { EliminateRankView }, this.pageGp);

@@ -59,7 +59,6 @@ export class FeatActView extends eventTabsPage([tr(7729), tr(7730), tr(7731)], [
   protected override _resGroup = 'release_10023';
 
   protected override childrenCreated(): void {
-    this.head.saysOver = true;
     App.ViewManager.registerSub(page, ranks, { FeatActRankView }, this.pageGp);
     App.ViewManager.registerSub(page, goals, { FeatActRewardView }, this.pageGp);
     App.ViewManager.registerSub(page, prizes, { FeatActRankRewardView }, this.pageGp);

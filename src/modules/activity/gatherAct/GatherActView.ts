@@ -89,7 +89,6 @@ export class GatherActView extends eventTabsPage([tr(7742), tr(7730), tr(7731)],
   protected override _resGroup = 'release_10022';
 
   protected override childrenCreated(): void {
-    this.head.saysOver = true;
     App.ViewManager.registerSub(page, ranks, { GatherActRankView }, this.pageGp);
     App.ViewManager.registerSub(page, goals, { GatherActRewardView }, this.pageGp);
     App.ViewManager.registerSub(page, prizes, { GatherActRankRewardView }, this.pageGp);

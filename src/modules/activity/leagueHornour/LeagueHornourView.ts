@@ -48,7 +48,6 @@ export class LeagueHornourView extends eventTabsPage([tr(1463), tr(1464), tr(146
   protected override _resGroup = 'release_10037';
 
   protected override childrenCreated(): void {
-    this.head.saysOver = true;
     App.ViewManager.registerSub(page, credits, { LHCreditsCollectView }, this.pageGp);
     App.ViewManager.registerSub(page, ranks, { LHCreditsRankView }, this.pageGp);
     App.ViewManager.registerSub(page, prizes, { LHRankRewardsView }, this.pageGp);

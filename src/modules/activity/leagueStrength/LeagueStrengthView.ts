@@ -44,7 +44,6 @@ export class LeagueStrengthView extends eventTabsPage([tr(1478), tr(1465)], [ran
   protected override _resGroup = 'release_10038';
 
   protected override childrenCreated(): void {
-    this.head.saysOver = true;
     App.ViewManager.registerSub(page, ranks, { LStrengthRankView }, this.pageGp);
     App.ViewManager.registerSub(page, prizes, { LSRankRewardsView }, this.pageGp);
   }

@@ -29,7 +29,6 @@ export class NanmanMainView extends eventTabsPage(names, [goals, shop, ranks, pr
 
   protected override childrenCreated(): void {
     const { ViewManager } = App;
-    this.head.saysOver = true;
     ViewManager.registerSub(page, goals, { NanmanTaskView }, this.pageGp);
     ViewManager.registerSub(page, shop, { NanmanShopView }, this.pageGp);
     ViewManager.registerSub(page, ranks, { NanmanRankView }, this.pageGp);

@@ -51,7 +51,6 @@ export class NationalDayActView extends eventTabsPage(
   protected override _resGroup = 'release_10076';
 
   protected override childrenCreated(): void {
-    this.head.saysOver = true;
     App.ViewManager.registerSub(page, days, { NationalDayActLandView }, this.pageGp);
     App.ViewManager.registerSub(page, sources, { NationalDayActColView }, this.pageGp);
     App.ViewManager.registerSub(page, exchange, { NationalDayActExcView }, this.pageGp);
@@ -62,6 +61,6 @@ export class NationalDayActView extends eventTabsPage(
     super.updateByModel();
     const event = model()?.actData;
     this.tabs.updateBtnRedPoint(days, event?.getLandRed() ?? 0);
-    this.tabs.updateBtnRedPoint(exchange, event?.getExchangeRed() ?? 0);
+    this.tabs.updateBtnRedPoint(exchange, event?.isOver ? 0 : (event?.getExchangeRed() ?? 0));
   }
 }

@@ -10,6 +10,7 @@ export class TimeLimitRec3Model extends ActivityBaseModel<TimeLimitRecVo> {
 
   /** Only for free draws, whether he has looked at the event or not. */
   override getRedNum(): number {
-    return Number((this.actData?.freeCount ?? 1) <= 0);
+    const { freeCount = 1, isOver = false } = this.actData ?? {};
+    return Number(!isOver && freeCount <= 0);
   }
 }

@@ -73,9 +73,9 @@ export class TravelCountryView extends eventTabsPage(
   model,
 ) {
   protected override _resGroup = 'release_10054';
+  override game = game;
 
   protected override childrenCreated(): void {
-    this.head.saysOver = true;
     this.head.onRecords = () => App.ViewManager.open(ViewConst.TravelGetRecordView);
     App.ViewManager.registerSub(page, game, { TravelCountryGameView }, this.pageGp);
     App.ViewManager.registerSub(page, goals, { TravelTaskView }, this.pageGp);

@@ -69,7 +69,6 @@ export class UnionActView extends eventTabsPage([tr(1443), tr(1444), tr(1445)], 
   protected override _resGroup = 'release_10036';
 
   protected override childrenCreated(): void {
-    this.head.saysOver = true;
     App.ViewManager.registerSub(page, goals, { UnionTaskView }, this.pageGp);
     App.ViewManager.registerSub(page, ranks, { UnionRankView }, this.pageGp);
     App.ViewManager.registerSub(page, prizes, { UnionRewardView }, this.pageGp);

@@ -3,6 +3,7 @@ import { App } from '#framework/App.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ActivityVo } from '../activity/ActivityVo.ts';
+import { showGame } from '../activity/games/nodes.ts';
 import { angleOf } from './angles.ts';
 import { WheelSkin } from './WheelSkin.ts';
 
@@ -45,6 +46,7 @@ export abstract class WheelView<Prize> extends viewOf(WheelSkin) {
 
   protected showWheel(event: ActivityVo, prizes: readonly Reward[], tip = '', isNamed = true): void {
     this.head.show(event, tip);
+    showGame(this, event);
     const { itemView0, itemView1, itemView2, itemView3, itemView4, itemView5, itemView6, itemView7 } = this;
     const views = [itemView0, itemView1, itemView2, itemView3, itemView4, itemView5, itemView6, itemView7];
     for (const [slot, view] of views.entries()) {

@@ -30,7 +30,6 @@ export class ZhangJiaoActView extends eventTabsPage(names, [rebels, bosses, rank
 
   protected override childrenCreated(): void {
     const { ViewManager } = App;
-    this.head.saysOver = true;
     ViewManager.registerSub(page, rebels, { ZhangJiaoActRebelView }, this.pageGp);
     ViewManager.registerSub(page, bosses, { KillZhangJiaoView }, this.pageGp);
     ViewManager.registerSub(page, ranks, { ZJLeagueRankView }, this.pageGp);

@@ -1,12 +1,19 @@
 import { redDot } from '#engine/controls/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 export const ActivityItemSkin = skin(
-  { width: 112, height: 116 },
-  image('imgSelect', { source: 'ui/medal-glow', at: [9, -4, 94, 94], visible: false }),
-  image('medalImg', { at: [20, 6, 72, 72] }),
-  image('iconImg', { at: [34, 20, 44, 44] }),
-  label('nameLb', { at: [0, 77, 112, 39] }),
-  redDot('imgNew', { at: [76, 2, 28, 28], value: false }),
+  { width: 112, height: 126 },
+  image('imgSelect', { source: 'ui/medal-glow', at: [12, -7, 88, 88], visible: false }),
+  image('medalImg', { at: [22, 3, 68, 68] }),
+  image('iconImg', { at: [35, 16, 42, 42] }),
+  group(
+    'comingGp',
+    { at: [68, 42, 30, 30] },
+    image({ source: 'ui/medal-night', ...whole }),
+    image({ source: 'icon/hourglass', at: [5, 4, 20, 20] }),
+  ),
+  label('nameLb', { at: [4, 73, 104, 50] }),
+  redDot('imgNew', { at: [72, -1, 28, 28], value: false }),
 );

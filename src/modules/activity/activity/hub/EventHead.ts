@@ -13,8 +13,6 @@ import { EventHeadSkin } from './EventHeadSkin.ts';
 export class EventHead extends withSkin(Component, EventHeadSkin) {
   /** A page that tells the rules itself has no button for them. */
   hasRules = true;
-  /** Once the event is over the head says so, in place of the time until it leaves. */
-  saysOver = false;
   /** Shows what the lord has won so far. Without it there is no button for that. */
   onRecords: (() => unknown) | undefined;
   /** Called when the time runs out while the lord looks at it. */
@@ -36,18 +34,20 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
   show(event: ActivityVo, line = ''): void {
     this.make();
     this.event = event;
+    const { isOver } = event;
+    const stays = event.getActivityRemoveLeftCD();
     this.bannerImg.source = event.banner;
+    this.bannerImg.grey = isOver;
     this.nameLb.text = event.name;
-    this.lineLb.text = line;
+    // With no time left the plate says so.
+    this.lineLb.text = isOver && stays > 0 ? App.tr(7734) : line;
     this.recordsBtn.visible = !!this.onRecords;
     this.detailBtn.visible = this.hasRules && event.describe !== '';
     if (event.ty === endless) {
       this.clock.stop();
       this.timeLb.text = App.tr(1402);
     } else {
-      const isOver = event.actState === 2;
-      const left = isOver ? (this.saysOver ? 0 : event.getActivityRemoveLeftCD()) : event.getActivityLeftCD();
-      this.count(isOver ? 1410 : event.isAnnounced ? 1389 : 1409, left);
+      this.count(isOver ? 1410 : event.isAnnounced ? 1389 : 1409, isOver ? stays : event.getActivityLeftCD());
     }
   }
 

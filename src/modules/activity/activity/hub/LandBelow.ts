@@ -18,7 +18,8 @@ class LandBelow extends withSkin(Component, LandBelowSkin) {
   follow<Entry>({ scContent }: CommonListBase<Entry>): void {
     const fill = () => {
       const room = scContent.height - scContent.contentHeight - gap;
-      this.visible = room >= leastHeight;
+      // An empty list has a note of its own.
+      this.visible = room >= leastHeight && scContent.contentHeight > 0;
       if (this.visible) this.height = room;
     };
     for (const part of [scContent, scContent.contents]) part.on('resize', fill, this);

@@ -27,6 +27,8 @@ export const eventListPage = <Entry, Vo extends ActivityVo>(
       const event = record();
       if (!event) return;
       this.head.show(event, line?.());
-      this.listGrp.refreshList(entries(event));
+      const shown = entries(event);
+      this.overGp.visible = event.isOver && shown.length === 0;
+      this.listGrp.refreshList(shown);
     }
   };

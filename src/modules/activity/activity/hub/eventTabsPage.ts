@@ -29,6 +29,8 @@ export const eventTabsPage = (
   class extends viewOf(tabsSkin(names, views, room)) {
     /** What stands below the event's name. */
     line = '';
+    /** The tab in which the event is played. It leaves when the event is over. */
+    game: number | undefined;
 
     /** `tab`: the view to begin with; without it the first. */
     override open(tab: number = views[0] ?? 0): void {
@@ -41,11 +43,18 @@ export const eventTabsPage = (
     }
 
     showTab(tab: number): void {
-      this.tabs.openSeclectView(tab);
+      const isGone = tab === this.game && !!model()?.actData?.isOver;
+      this.tabs.openSeclectView(isGone ? (views.find((view) => view !== tab) ?? tab) : tab);
     }
 
     override updateByModel(): void {
       const event = model()?.actData;
-      if (event) this.head.show(event, this.line);
+      if (!event) return;
+      this.head.show(event, this.line);
+      const game = this.tabs.dataArray.find(({ view }) => view === this.game);
+      if (!game || game.isShow !== event.isOver) return;
+      game.isShow = !event.isOver;
+      this.tabs.updateBtnSelected();
+      if (this.tabs.getCurView() === game.view) this.showTab(game.view);
     }
   };
