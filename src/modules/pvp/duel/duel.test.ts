@@ -332,6 +332,17 @@ test.each<[string, number, ViewId, () => Promise<void>]>([
       await client.tap(client.find('fullDlg').backBtn);
     },
   ],
+  [
+    'nobody tells of the fight',
+    9,
+    view.Embattle,
+    async () => {
+      client.server.answer('KINGBATTLE_EMBATTLE_REQ', { body: {} });
+      await client.tap('arrayBtn');
+      await client.wait(20_000);
+      await client.tap(client.find('fullDlg').backBtn);
+    },
+  ],
 ])('a lord gets out of his duel when %s', async (_when, seconds, screen, happens) => {
   await start('mid');
   client.server.push('KINGBATTLE_BATTLE_INFO_PUSH', picking);

@@ -15,6 +15,9 @@ import { KingBattleUtils } from '../KingBattleUtils.ts';
 
 const model = () => modelOf(ControllerConst.KingBattle);
 
+/** Seconds after the time for the order in which the fight must have been told. */
+const patience = 10;
+
 const rivalOf = (heroes: Positions): Enemy => ({
   units: unitsBy((position) => {
     const hero = heroes[position] ? KingBattleUtils.getBattleHero(heroes[position]) : undefined;
@@ -42,13 +45,23 @@ export class Duel implements Lead {
     detectCdLb.look = 'night b gilt';
     const left: number | undefined = model()?.getEmbattleLeftCD();
     this.clock.start(new Countdown(left));
+    App.TimerManager.doTimer(1000 * ((left ?? 0) + patience), 1, this.letGo, this);
     this.refresh();
     if (left !== undefined && left <= 0 && !model()?.isHadArray) this.timeIsUp();
   }
 
   stop(): void {
+    this.stopClock();
+    App.TimerManager.remove(this.letGo, this);
+  }
+
+  private stopClock(): void {
     this.clock.stop();
     this.screen.detectCdLb.visible = false;
+  }
+
+  private letGo(): void {
+    this.screen.fullDlg.backBtn.visible = true;
   }
 
   updateByModel(notice?: Notice): void {
@@ -69,7 +82,7 @@ export class Duel implements Lead {
     assign(screen.arrayBtn, { label: App.tr(isSent ? 3296 : 3295), enabled: !isSent });
     screen.midTipLb.text = App.tr(isRivalReady ? 10751 : 10710);
     screen.midTipGrp.visible = !(isSent && isRivalReady);
-    if (isSent) this.stop();
+    if (isSent) this.stopClock();
     if (isSent && isRivalReady) screen.showEnemy(rivalOf(model()?.getEnemyEmbattle() ?? {}));
     screen.fitFoot();
     screen.updateMyUI();
@@ -81,12 +94,12 @@ export class Duel implements Lead {
     const request = App.ControllerManager.applyFunc(ControllerConst.KingBattle, KINGBATTLE_EMBATTLE_REQ, hids);
     // Whose order the server does not take may leave.
     void request?.done().then(() => {
-      if (!model()?.isHadArray) this.screen.fullDlg.backBtn.visible = true;
+      if (!model()?.isHadArray) this.letGo();
     });
   }
 
   private timeIsUp(): void {
-    this.stop();
+    this.stopClock();
     this.send();
   }
 }
