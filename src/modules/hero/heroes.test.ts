@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { noticeCount } from '#framework/BaseModel.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
@@ -200,9 +201,10 @@ test('what the level-up shows beforehand comes true', async () => {
   await client.wait(0);
   await tap('lvUpBtn');
   const [level, gain] = [client.find('nextLvLb').text, Number(row('gainList', 0).data.next)];
-  const before = hero.getAttrValById(AttrIds.TROOPS);
+  const shown = () => Math.floor(hero.getAttrValById(AttrIds.TROOPS));
+  const before = shown();
   await tap('useBtn');
-  expect([`Lv. ${hero.level}`, Math.floor(hero.getAttrValById(AttrIds.TROOPS) - before)]).toEqual([level, gain]);
+  expect([`Lv. ${hero.level}`, shown() - before]).toEqual([level, gain]);
   expect(gain).toBeGreaterThan(0);
 });
 
@@ -223,7 +225,8 @@ test('a celebration that is closed early leaves nothing moving, and the hero kee
   const { newCard, oldCard } = App.ViewManager.getOpenView(ViewConst.HeroAdvanceTipView) ?? {};
   const addStar = newCard && vi.spyOn(newCard, 'addStar');
   expect([oldCard?.stars.num, newCard?.stars.num]).toEqual([3, 3]);
-  App.ViewManager.close(ViewConst.HeroAdvanceTipView);
+  await client.tap(oldCard as Part);
+  expect(App.ViewManager.isOpen(ViewConst.HeroAdvanceTipView)).toBe(false);
   await client.wait(3000);
   expect([hero.star, addStar?.mock.calls, client.logged]).toEqual([4, [], []]);
 });

@@ -1,4 +1,4 @@
-import { fingerAt, fingerTapped } from '#common/guide.ts';
+import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { enter } from '#common/rewards/moves.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
@@ -29,12 +29,16 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
 
   protected override childrenCreated(): void {
     this.dlg.setCloseBtnVisible(false);
-    this.dlg.setCloseHandler(() => {
-      fingerTapped('hero_onadvance_btn');
-      App.ViewManager.closeView(this);
-    });
-    this.closeBtn.on('tap', () => App.ViewManager.closeView(this));
-    fingerAt(this.closeBtn, 'hero_onadvance_btn');
+    // A tap anywhere goes on, on the window as beside it.
+    this.dlg.setCloseHandler(this.goOn, this);
+    this.on('tap', this.goOn, this);
+    fingerWaitsAt(this.closeBtn, 'hero_onadvance_btn');
+  }
+
+  private goOn(): void {
+    if (!this.isShow()) return;
+    fingerTapped('hero_onadvance_btn');
+    App.ViewManager.closeView(this);
   }
 
   override open(before: HeroData, reply: WireNotice): void {
