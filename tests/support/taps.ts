@@ -3,6 +3,8 @@ import { CommonListBase } from '#common/lists/CommonListBase.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Client } from './client.ts';
 import { partsOf } from './screen.ts';
 
@@ -16,6 +18,12 @@ export async function taps(client: Client, ...steps: readonly (string | number)[
     await client.tap(typeof step === 'string' ? step : (topList().itemList.rowAt(step) as Part));
     await client.wait(300);
   }
+}
+
+/** Opens what stands behind “All” over the city, with all signs that have no place there. */
+export async function showAllSigns(client: Client): Promise<void> {
+  App.ViewManager.open(ViewConst.HomeActIconView);
+  await client.wait(50);
 }
 
 /** The toasts from now on. */

@@ -8,6 +8,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { startOn } from '#tests/support/channels/startOn.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { showAllSigns } from '#tests/support/taps.ts';
 import { BindPhoneConst } from './bindPhone/BindPhoneConst.ts';
 import { isPhoneNumber, type PhoneGiftDistrict } from './phoneGift/PhoneGiftConst.ts';
 import { previewOf } from './welfareBulletin/WelfareBulletinView.ts';
@@ -32,6 +33,7 @@ test.each([
 ] as const)('the gift behind %s is earned, then claimed', async (sign, feature, words, coins) => {
   const client = await enter(feature);
   const before = coinsOf(client);
+  await showAllSigns(client);
   await client.tap(sign);
   for (const word of words) {
     expect(client.find('getBtn').label).toBe(word);
@@ -39,6 +41,7 @@ test.each([
     await client.wait(0);
   }
   expect(coinsOf(client) - before).toBe(coins);
+  await showAllSigns(client);
   // That of the QQ channel goes on; the others are gone.
   expect([client.find('getBtn').enabled, !!client.find(sign)]).toEqual(
     sign === 'QQshareBtn' ? [true, true] : [false, false],
@@ -100,6 +103,7 @@ test('on WeChat the channel itself tells of a proved name', async () => {
 
 test('a share on the QQ channel rests for a minute, and the sign hears when that is over', async () => {
   const client = await enter(FunctionID.QQ_SHARE);
+  await showAllSigns(client);
   await client.tap('QQshareBtn');
   await client.tap('getBtn');
   await client.tap('getBtn');
@@ -149,6 +153,7 @@ test.each<[string, PhoneGiftDistrict, boolean]>([
 
 test('a phone number brings its gift once', async () => {
   const client = await enter(FunctionID.PHONEGIFT);
+  await showAllSigns(client);
   await client.tap('phoneGiftBtn');
   client.find('input').text = '912345678';
   await client.tap('getBtn');
@@ -158,6 +163,7 @@ test('a phone number brings its gift once', async () => {
   await client.tap('getBtn');
   await client.wait(0);
   expect(client.server.requests('PHONE_GIFT_REQ')).toEqual([{ area: 2, phoneNum: '912345678' }]);
+  await showAllSigns(client);
   expect([App.ViewManager.isOpen(ViewConst.PhoneGiftView), client.find('phoneGiftBtn')]).toEqual([false, undefined]);
 });
 
@@ -184,6 +190,7 @@ test('the saved game: each step takes its time; the second gift is for who comes
   const client = await enter(FunctionID.COLLECTGIFT);
   const asked = () =>
     ['COL_ACT_READ_REQ', 'COL_ACT_MARK_REQ', 'COL_ACT_REWARD_REQ'].map((name) => client.server.requests(name).length);
+  await showAllSigns(client);
   await client.tap('CollectBtn');
   await client.wait(1500);
   expect([client.find('getBtn').label, client.find('getBtn').enabled]).toEqual(['Wait 4 s', false]);
@@ -244,6 +251,7 @@ test('a member has a mark on his head as soon as the space has answered, and a s
   gift.notify();
   await client.wait(50);
   expect(client.find('huangzuan')?.visible).toBe(true);
+  await showAllSigns(client);
   await client.tap('QQYellowBtn');
   expect(App.ViewManager.isOpen(ViewConst.QQKJGiftView)).toBe(true);
   // The space is not asked again when the event begins anew.

@@ -10,6 +10,7 @@ import { startOn } from '#tests/support/channels/startOn.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
+import { showAllSigns } from '#tests/support/taps.ts';
 import type { ShareActBody } from './messages.ts';
 import { ShareActVo } from './ShareActVo.ts';
 
@@ -22,6 +23,7 @@ async function enter(account = 'mid') {
   const client = await startClient({ account });
   platform.spliceArr(FunctionID.SHARE);
   event().notify();
+  await showAllSigns(client);
   await client.tap('shareBtn');
   await client.wait(100);
   const show = async (tab: number) => {
