@@ -1,5 +1,6 @@
 import { toPairList } from '#common/cells/pairs.ts';
 import { button, commonDlg } from '#common/nodes.ts';
+import { formatRange } from '#common/text/numbers.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -36,6 +37,6 @@ export class FeatherShowView extends viewOf(FeatherShowSkin) {
     this.icon.update(wing);
     this.icon.showName();
     this.wingImg.source = wing.show;
-    this.starLb.text = App.tr(20760, stars.length > 1 ? `${stars[0]}-${stars.at(-1)}` : (stars[0] ?? 0));
+    this.starLb.text = App.tr(20760, formatRange(stars[0] ?? 0, stars.at(-1)));
   }
 }
