@@ -46,7 +46,7 @@ export const ColorUtils = {
   },
 
   /** What a hero of that grade unlocks, named after the one below it. */
-  getLvByHeroQuality: (grade: number): string => (grade > 1 ? `+${grade - 1}Unlock` : 'Unlock'),
+  getLvByHeroQuality: (grade: number): string => (grade > 1 ? `+${grade - 1} Unlock` : 'Unlock'),
 
   getColorStrByHeroQuality: (grade: number): string => ColorUtils.getColorValueByQuality(qualityOfGrade(grade) + 1),
 

@@ -69,7 +69,7 @@ test('colours and words of qualities', () => {
   expect([1, 10, 11, 21, 22, 23].map(getColorStrByHeroQuality)).toEqual([1, 4, 5, 6, 7, 1].map(getColorValueByQuality));
   App.localStrings = { 10159: 'white', 10165: 'red' };
   expect([0, 22].map(getColorWordByHeroQuality)).toEqual(['white', 'red']);
-  expect([1, 3].map(ColorUtils.getLvByHeroQuality)).toEqual(['Unlock', '+2Unlock']);
+  expect([1, 3].map(ColorUtils.getLvByHeroQuality)).toEqual(['Unlock', '+2 Unlock']);
   ItemConfig.initConfig({ hero_info: { 20001: { id: 20001, star: 3 } } });
   expect([20001, 20002].map(ColorUtils.getColorByHeroQuality)).toEqual([0xffcf4e, 0xc0c0c0]);
   const label = new Label('12345678');

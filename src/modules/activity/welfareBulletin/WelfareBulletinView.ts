@@ -24,7 +24,7 @@ export function previewOf(context: string) {
     ? [{ text }]
     : [
         { text: `${text.slice(0, most)}...`, colour: '#8c7a63' },
-        { text: '【Check Details】', colour: '#2f8f45' },
+        { text: ' Check Details', colour: '#2f8f45' },
       ];
 }
 

@@ -25,7 +25,7 @@ export class GodsuitStarView extends viewOf(BonusListSkin)<GodsuitController> {
       { title: App.tr(title), lines: [App.tr(21064, model.getMyWearStr(grade))] },
       ...chains.map((row): Bonus => {
         const isActive = model.isMaxVo(row);
-        const count = `【${toHtmlStr(stars, reached(isActive))}/${row.star}】`;
+        const count = ` (${toHtmlStr(stars, reached(isActive))}/${row.star})`;
         return {
           lines: [toHtmlStr(`${row.desc}${count}`, isActive ? reached(true) : _ccStr.gray)],
           attrStr: row.addition,
