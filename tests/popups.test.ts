@@ -93,7 +93,7 @@ test.each([
   [BuildUpgrade, 'nowGrp'],
   [ChapterPost, 'seenGp'],
   [FirstCharge, 'restGrp'],
-  [HomeActIconView, 'iconGp'],
+  [HomeActIconView, 'passingGrp'],
 ])('view %i arranges its %s anew for another stage', async (view, name) => {
   const { width, height } = stage.windowSize;
   onTestFinished(() => stage.setWindowSize(width, height));

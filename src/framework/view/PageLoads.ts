@@ -87,8 +87,8 @@ export class PageLoads {
 
   /** Loads again what is missing. True if there was any. */
   askAgain(): boolean {
-    const views = [...missing.keys()].map(({ view }) => view);
-    for (const view of views) if (view.isShow()) this.repeat(view);
+    const views = [...missing.keys()].map(({ view }) => view).filter((view) => view.isShow() && view.onStage);
+    for (const view of views) this.repeat(view);
     return views.length > 0;
   }
 

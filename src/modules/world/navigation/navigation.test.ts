@@ -25,7 +25,7 @@ test('a search answer stays with its tab, and a tab that was searched is not ask
   expect(kinds()).not.toContain(ViewDotType.mine);
   await taps(client, 'changeBtn');
   expect(client.server.requests('WORLD_FIND_REQ')).toMatchObject([
-    { type: 1, r: 1, min: 1, max: 5, ...here },
+    { type: 1, r: 1, min: 5, max: 9, ...here },
     { type: 2, r: 1 },
     { type: 1, r: 0 },
   ]);
