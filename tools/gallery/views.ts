@@ -40,20 +40,24 @@ export function argumentsOf({ name }: Opening): readonly unknown[] {
 const eventOf = (id: number): number | undefined =>
   Object.entries(registry).flatMap(([event, [, page]]) => (page === id ? Number(event) : []))[0];
 
-/** Marks the tab of a page that is opened without a tap on it. */
-function markTab(part: Part | undefined, page: number): void {
-  if (part instanceof ButtonList && part.views.includes(page)) part.openSeclect(page);
-  else if (part instanceof Group) for (const child of part.children) markTab(child, page);
+/** Opens a page as a tap on its tab does, which knows what to tell it. Of a tab that is closed to the lord only the mark moves. */
+function chooseTab(part: Part | undefined, page: number): void {
+  if (part instanceof ButtonList && part.views.includes(page)) {
+    if (part.onSelectHandler) part.onSelectHandler(page);
+    else part.openSeclectView(page);
+    if (!App.ViewManager.isOpen(page)) part.openSeclect(page);
+  } else if (part instanceof Group) for (const child of part.children) chooseTab(child, page);
 }
 
 /** Opens a view as the game does; a page within the view that holds it. */
 export function justOpen(opening: Opening, given: readonly unknown[]): void {
+  const { ViewManager } = App;
   const holder = described(opening.id)?.parentKey;
   const event = eventOf(opening.id);
-  if (holder && event) App.ViewManager.open(holder as ViewId, event);
-  else if (holder && !App.ViewManager.isOpen(holder)) openView(openingsOf(holder)[0] as Opening);
-  if (holder) markTab(App.ViewManager.getOpenView(holder), opening.id);
-  App.ViewManager.open(opening.id as ViewId, ...given);
+  if (holder && event) ViewManager.open(holder as ViewId, event);
+  else if (holder && !ViewManager.isOpen(holder)) openView(openingsOf(holder)[0] as Opening);
+  if (holder) chooseTab(ViewManager.getOpenView(holder), opening.id);
+  if (!holder || given.length > 0 || !ViewManager.isOpen(opening.id)) ViewManager.open(opening.id as ViewId, ...given);
 }
 
 /** The same, with what its opening does afterwards. */

@@ -1,7 +1,9 @@
 import { clock } from '#engine/clock.ts';
+import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LWarCategory } from '#framework/ids/LWarCategory.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { WarRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { showAsMember } from '#tests/support/alliance.ts';
@@ -25,13 +27,18 @@ const hall = (tab: LWarCategory, wars: () => readonly WarRecord[]) => ({
   after: () => clock.after(300, () => show(wars())),
 });
 
+/** Closes by itself when the server answers that there is no war: only then it opens for good. */
 const detail = (war: () => WarRecord) => ({
   args: (): [number] => {
     showAsMember(sampleLeague);
     show([war()]);
     return [1];
   },
-  after: () => clock.after(300, () => show([war()])),
+  after: () =>
+    clock.after(200, () => {
+      show([war()]);
+      App.ViewManager.open(ViewConst.leagueWarMore, 1);
+    }),
 });
 
 const many = (count: number) => Array.from({ length: count }, (_, at) => sampleArmy(901 + at));
