@@ -38,7 +38,7 @@ import { CrosslegCofnig } from './league/crossHegemony/CrosslegCofnig.ts';
 import { LeagueHConfig } from './league/hegemony/LeagueHConfig.ts';
 import { InvadeConfig } from './league/invade/InvadeConfig.ts';
 import { LeagueConfig } from './league/league/LeagueConfig.ts';
-import { MailConfig } from './mail/mail/MailConfig.ts';
+import { MailConfig } from './mail/records/MailConfig.ts';
 import { GuideConfig } from './mission/guide/GuideConfig.ts';
 import { MissionConfig } from './mission/mission/MissionConfig.ts';
 import { PlotConfig } from './mission/plot/PlotConfig.ts';

@@ -13,7 +13,7 @@ import { modelOfCity } from './build/build/records/modelOfCity.ts';
 import { deedOf } from './build/build/ring/runAction.ts';
 import { SpeedType } from './build/build/SpeedType.ts';
 import { queueOf } from './build/build/speedUp/speedQueues.ts';
-import { formOf } from './build/build/upgrade/conditionForms.ts';
+import { formOf } from './build/conditions/conditionForms.ts';
 import { SharedKind } from './chat/chat/ChatConst.ts';
 import { EmbattleType } from './fight/embattle/EmbattleConst.ts';
 import { kindOf } from './fight/embattle/kinds/kinds.ts';

@@ -3,14 +3,8 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import { MailReportType, MailSenderType } from '#modules/mail/mail/MailConst.ts';
-import { isKind, RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
-import type {
-  FighterRecord,
-  FightRecord,
-  MailRecord,
-  ReportRecord,
-  SideRecord,
-} from '#modules/mail/mail/records/wire.ts';
+import { isKind, RpTargetType } from '#modules/mail/records/RpTargetType.ts';
+import type { FighterRecord, FightRecord, MailRecord, ReportRecord, SideRecord } from '#modules/mail/records/wire.ts';
 import { dotRowOf } from '#modules/world/world/mapObjects.ts';
 import { lordRecord } from './models.ts';
 

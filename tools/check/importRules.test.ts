@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { moduleRings } from './importRules.ts';
+import { foreignScreens, moduleRings } from './importRules.ts';
 
 const hub = 'src/modules/fight/embattle/kinds.ts';
 const feature = 'src/modules/pvp/duel/formation.ts';
@@ -11,4 +11,13 @@ test.each([
   ['a test', { 'src/modules/fight/embattle/a.test.ts': [feature], [feature]: [hub] }, 0],
 ])('%s', (_name, loads, rings) => {
   expect(moduleRings(new Map(Object.entries(loads)))).toHaveLength(rings);
+});
+
+const [controller, row] = ['src/modules/mail/mail/MailController.ts', 'src/modules/mail/mail/MailItem.ts'];
+
+test.each([
+  ["another module's row", { [controller]: [row], [feature]: [row] }, 1],
+  ['what lies in a folder without a controller', { [feature]: [row] }, 0],
+])('%s', (_name, loads, faults) => {
+  expect(foreignScreens(new Map(Object.entries(loads)))).toHaveLength(faults);
 });

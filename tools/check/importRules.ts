@@ -91,6 +91,9 @@ export function cyclesOf(loads: ReadonlyMap<string, readonly string[]>): string[
 /** The module that a file belongs to, as in `items/shop`. */
 const moduleOf = (file: string): string | undefined => /^src\/modules\/([^/]+\/[^/]+)\//.exec(file)?.[1];
 
+/** The game loads neither tests nor the states that the gallery draws. */
+export const isForTests = (file: string): boolean => /(\.test|\/openings)\.ts$/.test(file);
+
 /**
  * Rings of modules: then nobody can take one out, or tell what a change reaches. Function ids and constants are free, as
  * types are. The shortest comes first, with the imports that make it.
@@ -100,7 +103,7 @@ export function moduleRings(loads: ReadonlyMap<string, readonly string[]>): stri
   const files = new Map<string, string>();
   for (const [file, targets] of loads) {
     const from = moduleOf(file);
-    if (!from || /(\.test|\/openings)\.ts$/.test(file)) continue;
+    if (!from || isForTests(file)) continue;
     for (const target of targets) {
       const to = moduleOf(target);
       if (!to || to === from || target.endsWith('Const.ts')) continue;
@@ -113,5 +116,23 @@ export function moduleRings(loads: ReadonlyMap<string, readonly string[]>): stri
   return rings.map((ring) => {
     const imports = ring.slice(1).map((to, at) => `  ${files.get(`${ring[at]} ${to}`)}`);
     return `These modules know each other: ${ring.join(' → ')}\n${imports.join('\n')}`;
+  });
+}
+
+/** What makes up a module's screens. */
+const screenPart = /(View|Item|Skin)\.ts$/;
+
+/** Imports of another module's screens. A folder without a controller is no module: it holds what several of them show. */
+export function foreignScreens(loads: ReadonlyMap<string, readonly string[]>): string[] {
+  const modules = new Set([...loads.keys()].filter((file) => file.endsWith('Controller.ts')).map(moduleOf));
+  return [...loads].flatMap(([file, targets]) => {
+    const from = moduleOf(file);
+    if (!from || isForTests(file)) return [];
+    return targets
+      .filter((target) => {
+        const to = moduleOf(target);
+        return to && to !== from && modules.has(to) && screenPart.test(target);
+      })
+      .map((target) => `${file} takes a part of another module's screens (${target})`);
   });
 }

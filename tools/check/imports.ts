@@ -1,11 +1,20 @@
 /**
- * Refuses imports that point the wrong way, that run in a ring (also between modules), or that climb out of their top folder instead of naming
+ * Refuses imports that point the wrong way, that run in a ring (also between modules), that take another module's screens, or that climb out of their top folder instead of naming
  * the other one. With `--write` it mends the last kind itself.
  */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root } from '../prepare.mjs';
-import { cyclesOf, loadedBy, moduleRings, resolveImport, withProperImports, wrongDirection } from './importRules.ts';
+import {
+  cyclesOf,
+  foreignScreens,
+  isForTests,
+  loadedBy,
+  moduleRings,
+  resolveImport,
+  withProperImports,
+  wrongDirection,
+} from './importRules.ts';
 
 const files = ['src', 'server', 'tests', 'tools'].flatMap((folder) =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
@@ -27,7 +36,7 @@ for (const file of files) {
   const targets = specifiers.flatMap((specifier) => resolveImport(file, specifier) ?? []);
   loads.set(file, targets);
   // The entry point of the game bundle puts everything together.
-  if (!file.startsWith('src/') || /(\.test|\/openings)\.ts$/.test(file) || file === 'src/main.ts') continue;
+  if (!file.startsWith('src/') || isForTests(file) || file === 'src/main.ts') continue;
   if (specifiers.includes('pixi.js') && file !== 'src/engine/pixi.ts')
     faults.push(`${file}: only src/engine/pixi.ts imports pixi.js`);
   for (const why of targets.flatMap((target) => wrongDirection(file, target) ?? [])) faults.push(`${file}: ${why}`);
@@ -40,6 +49,13 @@ if (rings.length > 0)
   faults.push(
     'A general module must not import a special one. Let the feature hand itself in ("What a module brings to others" in ' +
       'docs/architecture.md), ask it by its id ("Between modules"), or move what both need to where both may take it.',
+  );
+const foreign = foreignScreens(loads);
+faults.push(...foreign);
+if (foreign.length > 0)
+  faults.push(
+    'Open a screen by its id (`App.ViewManager.open(ViewConst.…)`). What two modules show stands in `common/`, or beside them in ' +
+      'a folder that has no controller, as `league/wars`; a base that a module offers is named for what it is, as `HeroPicker`.',
   );
 
 for (const fault of faults) console.error(fault);

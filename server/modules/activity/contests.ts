@@ -1,6 +1,6 @@
 import type { RankIds } from '#framework/ids/RankIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import type { TierRecord } from '#modules/activity/activity/ranks/tiers.ts';
+import type { TierRecord } from '#modules/activity/ranks/tiers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { placeIn, rankScores } from '../chat/rank.ts';

@@ -1,7 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
-import type { GiftPackBody } from '#modules/activity/activity/offers/GiftPackVo.ts';
+import type { GiftPackBody } from '#modules/activity/offers/GiftPackVo.ts';
 import type { Row } from '#resource/tables/load.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';

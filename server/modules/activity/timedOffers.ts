@@ -1,6 +1,6 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
-import type { OfferedPack, TimedOfferBody } from '#modules/activity/activity/offers/TimedOfferVo.ts';
+import type { OfferedPack, TimedOfferBody } from '#modules/activity/offers/TimedOfferVo.ts';
 import type { SupplyActBody } from '#modules/activity/supplyAct/messages.ts';
 import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';

@@ -1,7 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import type { ReportUnit } from '#modules/fight/fight/messages.ts';
-import type { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
-import type { FighterRecord, FightRecord, ReportRecord, SideRecord } from '#modules/mail/mail/records/wire.ts';
+import type { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
+import type { FighterRecord, FightRecord, ReportRecord, SideRecord } from '#modules/mail/records/wire.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Army, ArmyOutcome, Outcome } from '../fight/battle/Army.ts';
 import { keepReplay } from './mailbox.ts';

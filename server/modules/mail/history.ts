@@ -2,7 +2,7 @@ import { clock } from '#engine/clock.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
-import type { FightRecord, ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import type { FightRecord, ReportRecord } from '#modules/mail/records/wire.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';

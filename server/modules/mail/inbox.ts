@@ -1,5 +1,5 @@
 import type { InboxFlags } from '#modules/mail/mail/messages.ts';
-import type { MailRecord } from '#modules/mail/mail/records/wire.ts';
+import type { MailRecord } from '#modules/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';

@@ -1,6 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
-import type { MailRecord, ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import type { MailRecord, ReportRecord } from '#modules/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';

@@ -1,6 +1,6 @@
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
-import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';

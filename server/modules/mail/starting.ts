@@ -1,6 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
-import type { MailRecord } from '#modules/mail/mail/records/wire.ts';
+import type { MailRecord } from '#modules/mail/records/wire.ts';
 import { Events } from '#resource/tables/src/ids/index.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';

@@ -1,6 +1,6 @@
 import { clock } from '#engine/clock.ts';
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
-import type { FightRecord } from '#modules/mail/mail/records/wire.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
+import type { FightRecord } from '#modules/mail/records/wire.ts';
 import type { MemberRecord, TeamRecord, TeamReportRecord } from '#modules/modes/teamwar/messages.ts';
 import { ownServer } from '../../account/servers.ts';
 import type { Lord } from '../../core/Lord.ts';

@@ -5,7 +5,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
-import { ItemBuildActionView } from '#modules/build/build/ring/ItemBuildActionView.ts';
+import { ItemBuildActionView } from '#modules/home/home/ring/ItemBuildActionView.ts';
 import type { Row } from '#resource/tables/load.ts';
 import { type GoalName, Mode } from '#resource/tables/src/ids/goals.ts';
 import { partsOf, press } from '../screen.ts';

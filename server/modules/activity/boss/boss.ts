@@ -1,6 +1,6 @@
 import type { BossFight, BossUpdate } from '#modules/activity/boss/messages.ts';
 import { FightType } from '#modules/fight/fight/FightConst.ts';
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { Drops } from '#resource/tables/src/ids/drops.ts';
 import { ownServer } from '../../../account/servers.ts';
 import type { GameModule } from '../../../core/GameModule.ts';

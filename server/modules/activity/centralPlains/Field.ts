@@ -14,7 +14,7 @@ import type {
   PlainsReportRecord,
   PlainsUpdate,
 } from '#modules/activity/centralPlains/messages.ts';
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { citizensOf, type Person, personOf } from '../../chat/people.ts';

@@ -11,7 +11,7 @@ import type {
   LeagueHRoster,
   WarState,
 } from '#modules/league/hegemony/messages.ts';
-import type { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import type { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';

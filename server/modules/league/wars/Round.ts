@@ -1,5 +1,5 @@
 import type { RankVo } from '#modules/chat/rank/messages.ts';
-import type { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import type { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { ownServer } from '../../../account/servers.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import type { Person } from '../../chat/people.ts';

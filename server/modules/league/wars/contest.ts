@@ -1,6 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import type { BattleRecord } from '#modules/league/hegemony/messages.ts';
-import type { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import type { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { chanceFrom } from '../../../core/drops.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import type { Person } from '../../chat/people.ts';

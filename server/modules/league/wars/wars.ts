@@ -2,7 +2,7 @@ import { clock } from '#engine/clock.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { LeagueHState } from '#modules/league/hegemony/LeagueHConst.ts';
 import type { LeagueHHeroVo } from '#modules/league/hegemony/messages.ts';
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';

@@ -1,7 +1,7 @@
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { firstChapter, mostSweeps } from '#modules/modes/campaign/BattleConst.ts';
 import type { PostRow } from '#modules/modes/campaign/rows.ts';
 import { priceOfTries, priceOfTry, tryPricesOf } from '#modules/modes/campaign/tryPrices.ts';

@@ -1,8 +1,8 @@
 import { clock } from '#engine/clock.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
-import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
+import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import { chanceFrom, sample } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Person } from '../../chat/people.ts';

@@ -1,4 +1,4 @@
-import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import type { CityWarUpdate } from '#modules/world/world/messages.ts';
 import { SysCityWarReportType, SysCityWarState } from '#modules/world/world/WorldEnums.ts';
 import type { GameModule } from '../../../core/GameModule.ts';

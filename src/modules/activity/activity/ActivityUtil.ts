@@ -8,7 +8,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Screens, ViewClass, ViewId } from '#framework/view/Screens.ts';
 import type { ActivityBaseModel } from './ActivityBaseModel.ts';
 import { ActivityConfig } from './ActivityConfig.ts';
-import { PoppingModel } from './offers/PoppingModel.ts';
+import { PoppingModel } from './PoppingModel.ts';
 import { eventPage } from './pages.ts';
 import { registry } from './registry.ts';
 

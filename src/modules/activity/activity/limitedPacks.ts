@@ -2,7 +2,7 @@ import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ActivityConfig } from './ActivityConfig.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
 import type { ActivityVo } from './ActivityVo.ts';
-import { PoppingModel } from './offers/PoppingModel.ts';
+import { PoppingModel } from './PoppingModel.ts';
 
 /** The event if it is one of the packs that share a sign on the home screen. */
 export function limitedPack(event: number): PoppingModel<ActivityVo> | undefined {

@@ -1,6 +1,6 @@
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import { tiersOf } from '../activity/ranks/tiers.ts';
+import { tiersOf } from '../ranks/tiers.ts';
 import type { AllianceContestBody } from './messages.ts';
 
 /** Base of the records of contests between alliances. */

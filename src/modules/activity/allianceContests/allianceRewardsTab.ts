@@ -13,8 +13,8 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
-import { ownPlace } from '../activity/ranks/OwnPlace.ts';
-import { tierHolds } from '../activity/ranks/tiers.ts';
+import { ownPlace } from '../ranks/OwnPlace.ts';
+import { tierHolds } from '../ranks/tiers.ts';
 import type { AllianceContestVo } from './AllianceContestVo.ts';
 import { allianceLine } from './allianceLine.ts';
 

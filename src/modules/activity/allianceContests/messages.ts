@@ -1,5 +1,5 @@
 import type { EventBody } from '../activity/messages.ts';
-import type { TierRecord } from '../activity/ranks/tiers.ts';
+import type { TierRecord } from '../ranks/tiers.ts';
 
 /** What the server tells of a contest between alliances. */
 export interface AllianceContestBody extends EventBody {

@@ -5,7 +5,7 @@ import { footer } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { dailyChest } from '../activity/games/DailyChest.ts';
+import { dailyChest } from '../games/DailyChest.ts';
 import { archeryTarget } from './ArcheryActArcItem.ts';
 
 /** Where arrows start, in the group of the targets. */

@@ -3,7 +3,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
+import { rewardsTab } from '../ranks/rewardsTab.ts';
 import { ArcheryActConst } from './ArcheryActConst.ts';
 
 const record = () => modelOf(ControllerConst.ArcheryAct)?.actData;

@@ -11,7 +11,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { drawFooter, gameGround } from '../activity/games/nodes.ts';
+import { drawFooter, gameGround } from '../games/nodes.ts';
 import { ArmyExploreActExploreItem } from './ArmyExploreActExploreItem.ts';
 import { explore } from './explore.ts';
 import type { ArmyExploreActBody } from './messages.ts';

@@ -4,7 +4,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { DrawResultView } from '../activity/games/DrawResultView.ts';
+import { DrawResultView } from '../games/DrawResultView.ts';
 import { explore } from './explore.ts';
 import type { ArmyExploreActBody } from './messages.ts';
 

@@ -1,6 +1,6 @@
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { DrawProxy } from '../activity/games/DrawProxy.ts';
+import { DrawProxy } from '../games/DrawProxy.ts';
 import type { ArmyExploreActModel } from './ArmyExploreActModel.ts';
 
 export class ArmyExploreActProxy extends DrawProxy<ArmyExploreActModel> {

@@ -3,7 +3,7 @@ import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
-import { placesText } from '../activity/ranks/ContestRewardItem.ts';
+import { placesText } from '../ranks/ContestRewardItem.ts';
 import { BattleRankConst } from './BattleRankConst.ts';
 
 interface BattleRankAward {

@@ -8,10 +8,10 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
-import { placedLord } from '../activity/ranks/OwnPlace.ts';
-import { rankPage } from '../activity/ranks/rankPage.ts';
-import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
-import { tierHolds } from '../activity/ranks/tiers.ts';
+import { placedLord } from '../ranks/OwnPlace.ts';
+import { rankPage } from '../ranks/rankPage.ts';
+import { rewardsTab } from '../ranks/rewardsTab.ts';
+import { tierHolds } from '../ranks/tiers.ts';
 import { BattleRankAwardItem } from './BattleRankAwardItem.ts';
 
 const { BattleRankMain: page, BattleRank: ranks, BattleRankAward: prizes } = ViewConst;

@@ -1,7 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
-import { tierHolds } from '../activity/ranks/tiers.ts';
+import { tierHolds } from '../ranks/tiers.ts';
 import { BattleRankVo } from './BattleRankVo.ts';
 
 export class BattleRankModel extends ActivityBaseModel<BattleRankVo> {

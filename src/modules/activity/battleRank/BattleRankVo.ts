@@ -1,6 +1,6 @@
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import { tiersOf } from '../activity/ranks/tiers.ts';
+import { tiersOf } from '../ranks/tiers.ts';
 import type { BattleRankBody } from './messages.ts';
 
 export class BattleRankVo extends ActivityVo {

@@ -4,8 +4,8 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import { addReportKinds } from '#modules/mail/mail/reports/reportKinds.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 
 addReportKinds({
   [RpTargetType.BOSS]: {

@@ -2,7 +2,7 @@ import { claimState } from '#common/rewards/rows/claimState.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { type RankBand, rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import { tierHolds } from '../activity/ranks/tiers.ts';
+import { tierHolds } from '../ranks/tiers.ts';
 import { CampConfig, type CampTaskRow } from './CampConfig.ts';
 import type { CampBattleBody, CampBoss } from './messages.ts';
 

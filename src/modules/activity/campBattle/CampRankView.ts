@@ -10,7 +10,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
-import { ownPlace } from '../activity/ranks/OwnPlace.ts';
+import { ownPlace } from '../ranks/OwnPlace.ts';
 import { askForPage, forgetPages, lords, ownPlaceOf, pagesOf } from './campTabs.ts';
 
 const alliances = RankIds.CampAlliances;

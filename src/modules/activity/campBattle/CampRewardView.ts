@@ -18,7 +18,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ranking } from '#modules/chat/rank/ranking.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
-import { ownPlace } from '../activity/ranks/OwnPlace.ts';
+import { ownPlace } from '../ranks/OwnPlace.ts';
 import { CampBattleConst } from './CampBattleConst.ts';
 import { askForPage, forgetPages, lords, ownPlaceOf, pagesOf } from './campTabs.ts';
 

@@ -5,7 +5,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { RankPages } from '#modules/chat/rank/RankPages.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
-import { lordOf, type OwnPlaceLooks } from '../activity/ranks/OwnPlace.ts';
+import { lordOf, type OwnPlaceLooks } from '../ranks/OwnPlace.ts';
 import { CampBattleConst } from './CampBattleConst.ts';
 
 /** The tab of all lords; those of alliances have the number of their camp. */

@@ -1,4 +1,4 @@
-import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import type { PlainsReportRecord } from './messages.ts';
 
 /** One side of a battle. Without `si` it is neutral, and `i` names its army. */

@@ -1,5 +1,5 @@
 import type { Reward } from '#framework/net/Messages.ts';
-import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import type {
   CentralPlainsArmyState,
   CentralPlainsCamp,

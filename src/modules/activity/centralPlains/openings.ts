@@ -3,7 +3,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { formation } from '#tests/support/sampleFormations.ts';
 import { sampleBattle } from '#tests/support/sampleReports.ts';

@@ -4,8 +4,8 @@ import { between } from '#engine/layout/furniture/lists.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
-import { dailyChest } from '../activity/games/DailyChest.ts';
 import { eventHead } from '../activity/hub/nodes.ts';
+import { dailyChest } from '../games/DailyChest.ts';
 import { DailyDiscountActItem } from './DailyDiscountActItem.ts';
 
 export const DailyDiscountSkin = skin(

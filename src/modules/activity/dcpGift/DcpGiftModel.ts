@@ -1,7 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { productPrice } from '#modules/avatar/profile/recharge/products.ts';
-import { GiftPackModel } from '../activity/offers/GiftPackModel.ts';
+import { GiftPackModel } from '../offers/GiftPackModel.ts';
 import { DcpGiftVo } from './DcpGiftVo.ts';
 
 export class DcpGiftModel extends GiftPackModel<DcpGiftVo> {

@@ -1,7 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel, claimedGains } from '../activity/ActivityBaseModel.ts';
-import { tierHolds } from '../activity/ranks/tiers.ts';
+import { tierHolds } from '../ranks/tiers.ts';
 import { FeatActVo } from './FeatActVo.ts';
 
 export class FeatActModel extends ActivityBaseModel<FeatActVo> {

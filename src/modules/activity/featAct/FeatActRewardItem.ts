@@ -2,7 +2,7 @@ import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { type ContestGoal, ContestRewardItem } from '../activity/ranks/ContestRewardItem.ts';
+import { type ContestGoal, ContestRewardItem } from '../ranks/ContestRewardItem.ts';
 import { FeatActConst } from './FeatActConst.ts';
 
 /** A reward for merit, or for places. */

@@ -6,10 +6,10 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
-import { goalRewards, tierRewards } from '../activity/ranks/ContestRewardItem.ts';
-import { lordOf } from '../activity/ranks/OwnPlace.ts';
-import { rankPage } from '../activity/ranks/rankPage.ts';
-import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
+import { goalRewards, tierRewards } from '../ranks/ContestRewardItem.ts';
+import { lordOf } from '../ranks/OwnPlace.ts';
+import { rankPage } from '../ranks/rankPage.ts';
+import { rewardsTab } from '../ranks/rewardsTab.ts';
 import { FeatActRewardItem } from './FeatActRewardItem.ts';
 
 const {

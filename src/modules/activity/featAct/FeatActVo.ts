@@ -1,7 +1,7 @@
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import type { ContestGoal } from '../activity/ranks/ContestRewardItem.ts';
-import { tiersOf } from '../activity/ranks/tiers.ts';
+import type { ContestGoal } from '../ranks/ContestRewardItem.ts';
+import { tiersOf } from '../ranks/tiers.ts';
 import type { FeatActBody } from './messages.ts';
 
 export class FeatActVo extends ActivityVo {

@@ -1,6 +1,6 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
-import type { TierRecord } from '../activity/ranks/tiers.ts';
+import type { TierRecord } from '../ranks/tiers.ts';
 
 export interface FeatActBody extends EventBody {
   /** Rewards by the merit that they take. */

@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import type { NoticeId } from '#framework/Notice.ts';
+import { FriendItem } from '#modules/chat/lordRows/FriendItem.ts';
 import type { AvatarVo } from '#modules/chat/social/messages.ts';
-import { FriendItem } from '#modules/chat/social/rows/FriendItem.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 
 /** A friend for a festival's gift; its window hears of him under `notice`. A tap on his head tells who he is. */

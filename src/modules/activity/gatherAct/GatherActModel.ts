@@ -2,7 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel, claimedGains } from '../activity/ActivityBaseModel.ts';
-import { tierHolds } from '../activity/ranks/tiers.ts';
+import { tierHolds } from '../ranks/tiers.ts';
 import { GatherActVo } from './GatherActVo.ts';
 
 /** The resources that are gathered for the contest, in the order of their tabs. */

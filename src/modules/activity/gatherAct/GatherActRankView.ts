@@ -12,7 +12,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
-import { ownLord, ownPlace } from '../activity/ranks/OwnPlace.ts';
+import { ownLord, ownPlace } from '../ranks/OwnPlace.ts';
 import { GatherActConst } from './GatherActConst.ts';
 import { gathered } from './GatherActModel.ts';
 import { fillResourceTabs, resourceTabs } from './resourceTabs.ts';

@@ -5,7 +5,7 @@ import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { ContestRewardItem, type TierReward } from '../activity/ranks/ContestRewardItem.ts';
+import { ContestRewardItem, type TierReward } from '../ranks/ContestRewardItem.ts';
 import { GatherActConst } from './GatherActConst.ts';
 import type { GatherGoal } from './GatherActVo.ts';
 

@@ -8,7 +8,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
-import { type GoalReward, goalRewards, tierRewards } from '../activity/ranks/ContestRewardItem.ts';
+import { type GoalReward, goalRewards, tierRewards } from '../ranks/ContestRewardItem.ts';
 import { gathered } from './GatherActModel.ts';
 import { GatherActRankView } from './GatherActRankView.ts';
 import { GatherActRewardItem, type GatherTier } from './GatherActRewardItem.ts';

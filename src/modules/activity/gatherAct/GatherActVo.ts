@@ -3,8 +3,8 @@ import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import type { ContestGoal } from '../activity/ranks/ContestRewardItem.ts';
-import { tiersOf } from '../activity/ranks/tiers.ts';
+import type { ContestGoal } from '../ranks/ContestRewardItem.ts';
+import { tiersOf } from '../ranks/tiers.ts';
 import type { GatherActBody } from './messages.ts';
 
 export interface GatherGoal extends ContestGoal {

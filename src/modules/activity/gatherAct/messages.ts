@@ -1,7 +1,7 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { EventBody } from '../activity/messages.ts';
-import type { TierRecord } from '../activity/ranks/tiers.ts';
+import type { TierRecord } from '../ranks/tiers.ts';
 
 type ByResource<Value> = Readonly<Record<number, Value>>;
 

@@ -2,7 +2,7 @@ import { GoalRow } from '#common/rewards/rows/GoalRow.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
+import { rewardsTab } from '../ranks/rewardsTab.ts';
 import { GetTreasureActConst } from './GetTreasureActConst.ts';
 import type { GetTreasureActVo } from './GetTreasureActVo.ts';
 

@@ -11,8 +11,8 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { gameGround } from '../activity/games/nodes.ts';
 import { toDailyQuests } from '../activity/toDailyQuests.ts';
+import { gameGround } from '../games/nodes.ts';
 import { GetTreasureActGetItem } from './GetTreasureActGetItem.ts';
 
 const prizes = <const Name extends string>(name: Name, left: number, chest: string, outcome: string) =>

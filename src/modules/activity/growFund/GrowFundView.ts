@@ -7,7 +7,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { buyProduct, productPrice } from '#modules/avatar/profile/recharge/products.ts';
-import { MissionBoxItem } from '#modules/mission/mission/daily/MissionBoxItem.ts';
+import { MissionBoxItem } from '#modules/mission/boxes/MissionBoxItem.ts';
 import { lordLevel, palaceLevel } from './GrowFundModel.ts';
 import { GrowFundSkin } from './GrowFundSkin.ts';
 

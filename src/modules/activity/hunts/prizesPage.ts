@@ -14,7 +14,7 @@ import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
-import { ownPlace } from '../activity/ranks/OwnPlace.ts';
+import { ownPlace } from '../ranks/OwnPlace.ts';
 
 const PrizesSkin = skin(
   { width: '100%', height: '100%' },

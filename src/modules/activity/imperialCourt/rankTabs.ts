@@ -16,7 +16,7 @@ import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import { killsText } from '#modules/chat/rank/rankTexts.ts';
 import { subTabs } from '#modules/pvp/shared/subTabs.ts';
-import { ownPlace } from '../activity/ranks/OwnPlace.ts';
+import { ownPlace } from '../ranks/OwnPlace.ts';
 import { ImperialCourtConfig } from './ImperialCourtConfig.ts';
 import { ImperialCourtConst } from './ImperialCourtConst.ts';
 import type { ImperialCourtController } from './ImperialCourtController.ts';

@@ -8,9 +8,9 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
-import { rankPage } from '../activity/ranks/rankPage.ts';
 import { allianceLine } from '../allianceContests/allianceLine.ts';
 import { allianceRewardsTab } from '../allianceContests/allianceRewardsTab.ts';
+import { rankPage } from '../ranks/rankPage.ts';
 import { LeagueHornourConst } from './LeagueHornourConst.ts';
 import { LHCreditsCollectView } from './LHCreditsCollectView.ts';
 

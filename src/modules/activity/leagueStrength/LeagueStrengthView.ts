@@ -7,9 +7,9 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
-import { rankPage } from '../activity/ranks/rankPage.ts';
 import { allianceLine } from '../allianceContests/allianceLine.ts';
 import { allianceRewardsTab } from '../allianceContests/allianceRewardsTab.ts';
+import { rankPage } from '../ranks/rankPage.ts';
 import { LeagueStrengthConst } from './LeagueStrengthConst.ts';
 
 const { LeagueStrength: page, LStrengthRank: ranks, LSRankRewards: prizes } = ViewConst;

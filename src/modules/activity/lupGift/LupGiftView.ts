@@ -1,6 +1,6 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { MoneyPackView } from '../activity/offers/MoneyPackView.ts';
+import { MoneyPackView } from '../offers/MoneyPackView.ts';
 import type { LevelPackRow } from './LupGiftVo.ts';
 
 export class LupGiftView extends MoneyPackView<LevelPackRow> {

@@ -1,6 +1,6 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityConfig } from '../activity/ActivityConfig.ts';
-import { type MoneyPackRow, MoneyPackVo } from '../activity/offers/MoneyPackVo.ts';
+import { type MoneyPackRow, MoneyPackVo } from '../offers/MoneyPackVo.ts';
 
 export interface LevelPackRow extends MoneyPackRow {
   /** Level of the lord. */

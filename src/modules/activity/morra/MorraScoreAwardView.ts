@@ -3,7 +3,7 @@ import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
+import { rewardsTab } from '../ranks/rewardsTab.ts';
 import { MorraConst } from './MorraConst.ts';
 import type { MorraTarget } from './MorraVo.ts';
 

@@ -21,9 +21,9 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
-import { lordOf, ownPlace } from '../activity/ranks/OwnPlace.ts';
-import { tierHolds } from '../activity/ranks/tiers.ts';
 import { prizeRows } from '../hunts/prizesPage.ts';
+import { lordOf, ownPlace } from '../ranks/OwnPlace.ts';
+import { tierHolds } from '../ranks/tiers.ts';
 import { NanManConst, NanmanRankType } from './NanManConst.ts';
 import { NanmanConfig } from './NanmanConfig.ts';
 

@@ -2,7 +2,7 @@ import { str2kv1 } from '#common/cells/pairs.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { type GiftPackLooks, GiftPackView } from '../activity/offers/GiftPackView.ts';
+import { type GiftPackLooks, GiftPackView } from '../offers/GiftPackView.ts';
 import { PalaceGiftConst } from './PalaceGiftConst.ts';
 import type { PalacePackRow } from './PalaceGiftVo.ts';
 

@@ -3,7 +3,7 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { ActivityConfig } from '../activity/ActivityConfig.ts';
-import { type GiftPackRow, GiftPackVo } from '../activity/offers/GiftPackVo.ts';
+import { type GiftPackRow, GiftPackVo } from '../offers/GiftPackVo.ts';
 
 export interface PalacePackRow extends GiftPackRow {
   /** Level of the palace from which it is on offer. */

@@ -1,4 +1,4 @@
-import type { GiftPackBody } from '../activity/offers/GiftPackVo.ts';
+import type { GiftPackBody } from '../offers/GiftPackVo.ts';
 
 declare module '#framework/net/Messages.ts' {
   interface Messages {

@@ -1,7 +1,7 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
-import type { GiftPackBody } from '../activity/offers/GiftPackVo.ts';
+import type { GiftPackBody } from '../offers/GiftPackVo.ts';
 
 const pack =
   (module: 'PalaceGift' | 'LupGift' | 'DcpGift', body: GiftPackBody = {}) =>

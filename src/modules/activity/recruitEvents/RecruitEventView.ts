@@ -8,7 +8,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { eventDraw } from '#modules/hero/recruit/eventDraws.ts';
 import type { EventModule } from '#modules/hero/recruit/recruitEvents.ts';
-import { showGame } from '../activity/games/nodes.ts';
+import { showGame } from '../games/nodes.ts';
 import type { TimeLimitRecVo } from '../timeLimitRec/TimeLimitRecVo.ts';
 import { TimeLimitRecSkin } from './TimeLimitRecSkin.ts';
 

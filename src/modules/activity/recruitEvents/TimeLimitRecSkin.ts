@@ -3,8 +3,8 @@ import { view } from '#engine/layout/furniture/blocks.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { drawFooter, game } from '../activity/games/nodes.ts';
 import { eventHead, overNote } from '../activity/hub/nodes.ts';
+import { drawFooter, game } from '../games/nodes.ts';
 
 /** The page of a limited recruit event: its guests, and what a draw brings. */
 export const TimeLimitRecSkin = skin(

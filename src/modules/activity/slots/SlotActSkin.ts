@@ -3,8 +3,8 @@ import { ListDirection } from '#common/lists/ListDirection.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
-import { drawFooter, game, gameGround, prizesButton } from '../activity/games/nodes.ts';
 import { eventHead, overNote } from '../activity/hub/nodes.ts';
+import { drawFooter, game, gameGround, prizesButton } from '../games/nodes.ts';
 import { slotMachine } from './SlotMachine.ts';
 
 /** The page of an event with reels: the best prizes, and the machine. */

@@ -1,7 +1,7 @@
 import { App } from '#framework/App.ts';
 import type { IncomingName, MessageKey } from '#framework/net/Messages.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { DrawProxy } from '../activity/games/DrawProxy.ts';
+import { DrawProxy } from '../games/DrawProxy.ts';
 import type { SlotBody } from './messages.ts';
 import type { SlotModel } from './SlotModel.ts';
 import { SlotView } from './SlotView.ts';

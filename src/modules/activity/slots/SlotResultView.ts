@@ -1,6 +1,6 @@
 import { App } from '#framework/App.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { DrawResultView } from '../activity/games/DrawResultView.ts';
+import { DrawResultView } from '../games/DrawResultView.ts';
 import type { SlotPrize } from './messages.ts';
 import { SlotView } from './SlotView.ts';
 

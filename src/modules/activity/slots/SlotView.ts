@@ -2,7 +2,7 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { showGame } from '../activity/games/nodes.ts';
+import { showGame } from '../games/nodes.ts';
 import { SlotActSkin } from './SlotActSkin.ts';
 import { DrawType, type SlotKind } from './SlotConst.ts';
 import type { SlotModel } from './SlotModel.ts';

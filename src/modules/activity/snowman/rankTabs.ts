@@ -5,8 +5,8 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { rankPage } from '../activity/ranks/rankPage.ts';
 import { prizesPage } from '../hunts/prizesPage.ts';
+import { rankPage } from '../ranks/rankPage.ts';
 import { SnowmanConfig } from './SnowmanConfig.ts';
 
 const ownName = () => modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.n ?? '';

@@ -1,6 +1,6 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { TimedOfferModel } from '../activity/offers/TimedOfferModel.ts';
+import { TimedOfferModel } from '../offers/TimedOfferModel.ts';
 import type { SupplyActBody } from './messages.ts';
 import { SupplyActVo } from './SupplyActVo.ts';
 

@@ -1,5 +1,5 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { TimedOfferView } from '../activity/offers/TimedOfferView.ts';
+import { TimedOfferView } from '../offers/TimedOfferView.ts';
 import { SupplyActConst } from './SupplyActConst.ts';
 
 export class SupplyActView extends TimedOfferView {

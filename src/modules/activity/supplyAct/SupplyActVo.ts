@@ -1,5 +1,5 @@
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { TimedOfferVo } from '../activity/offers/TimedOfferVo.ts';
+import { TimedOfferVo } from '../offers/TimedOfferVo.ts';
 import type { SupplyActBody } from './messages.ts';
 
 export class SupplyActVo extends TimedOfferVo {

@@ -1,4 +1,4 @@
-import type { TimedOfferBody } from '../activity/offers/TimedOfferVo.ts';
+import type { TimedOfferBody } from '../offers/TimedOfferVo.ts';
 
 export interface SupplyActBody extends TimedOfferBody {
   /** The pack hides until the lord has played for its `delay`. */

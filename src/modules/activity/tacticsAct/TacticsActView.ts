@@ -1,5 +1,5 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { TimedOfferView } from '../activity/offers/TimedOfferView.ts';
+import { TimedOfferView } from '../offers/TimedOfferView.ts';
 import { TacticsActConst } from './TacticsActConst.ts';
 
 export class TacticsActView extends TimedOfferView {

@@ -1,3 +1,3 @@
-import { TimedOfferVo } from '../activity/offers/TimedOfferVo.ts';
+import { TimedOfferVo } from '../offers/TimedOfferVo.ts';
 
 export class TacticsActVo extends TimedOfferVo {}

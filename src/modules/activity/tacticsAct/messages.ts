@@ -1,4 +1,4 @@
-import type { TimedOfferBody } from '../activity/offers/TimedOfferVo.ts';
+import type { TimedOfferBody } from '../offers/TimedOfferVo.ts';
 
 declare module '#framework/net/Messages.ts' {
   interface Messages {

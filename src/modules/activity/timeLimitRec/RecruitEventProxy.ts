@@ -5,7 +5,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { IncomingName, MessageKey, Reward } from '#framework/net/Messages.ts';
 import type { DrawKind } from '#modules/hero/recruit/RecruitConst.ts';
 import type { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
-import { DrawProxy } from '../activity/games/DrawProxy.ts';
+import { DrawProxy } from '../games/DrawProxy.ts';
 import type { TimeLimitRecBody } from './messages.ts';
 import type { TimeLimitRecVo } from './TimeLimitRecVo.ts';
 

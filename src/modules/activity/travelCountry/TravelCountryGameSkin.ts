@@ -3,8 +3,8 @@ import { footer } from '#engine/layout/furniture/feet.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
-import { drawButton } from '../activity/games/DrawButton.ts';
-import { gameGround } from '../activity/games/nodes.ts';
+import { drawButton } from '../games/DrawButton.ts';
+import { gameGround } from '../games/nodes.ts';
 import { cellSide, travelCell } from './TravelGameItem.ts';
 
 /** The road runs along the edges of a field of eight by seven cells, clockwise from below on the left. The last place is free. */

@@ -10,8 +10,8 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
-import { rankPage } from '../activity/ranks/rankPage.ts';
-import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
+import { rankPage } from '../ranks/rankPage.ts';
+import { rewardsTab } from '../ranks/rewardsTab.ts';
 import { TravelCountryConst } from './TravelCountryConst.ts';
 import { TravelCountryGameView } from './TravelCountryGameView.ts';
 

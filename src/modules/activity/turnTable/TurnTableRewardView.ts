@@ -3,7 +3,7 @@ import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { DrawResultView } from '../activity/games/DrawResultView.ts';
+import { DrawResultView } from '../games/DrawResultView.ts';
 import type { WheelPrize } from './messages.ts';
 import { spin } from './spin.ts';
 

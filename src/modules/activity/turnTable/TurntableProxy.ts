@@ -1,7 +1,7 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { DrawProxy } from '../activity/games/DrawProxy.ts';
+import { DrawProxy } from '../games/DrawProxy.ts';
 import type { TurntableModel } from './TurntableModel.ts';
 
 export class TurntableProxy extends DrawProxy<TurntableModel> {

@@ -12,9 +12,9 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
-import { rankPage } from '../activity/ranks/rankPage.ts';
 import { allianceLine } from '../allianceContests/allianceLine.ts';
 import { allianceRewardsTab } from '../allianceContests/allianceRewardsTab.ts';
+import { rankPage } from '../ranks/rankPage.ts';
 import { UnionConst } from './UnionConst.ts';
 import { UnionTaskItem } from './UnionTaskItem.ts';
 

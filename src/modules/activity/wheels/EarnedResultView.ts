@@ -1,6 +1,6 @@
 import { App } from '#framework/App.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { DrawResultView } from '../activity/games/DrawResultView.ts';
+import { DrawResultView } from '../games/DrawResultView.ts';
 
 /** What a wheel with earned turns has brought. */
 export abstract class EarnedResultView extends DrawResultView {

@@ -1,8 +1,8 @@
 import { namedIcon } from '#common/items/nodes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image } from '#engine/layout/nodes.ts';
-import { drawFooter, game, gameGround } from '../activity/games/nodes.ts';
 import { eventHead, overNote } from '../activity/hub/nodes.ts';
+import { drawFooter, game, gameGround } from '../games/nodes.ts';
 import { angleOf } from './angles.ts';
 
 /** Side of the wheel, and how far from its middle the prizes lie. */

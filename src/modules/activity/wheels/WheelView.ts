@@ -3,7 +3,7 @@ import { App } from '#framework/App.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ActivityVo } from '../activity/ActivityVo.ts';
-import { showGame } from '../activity/games/nodes.ts';
+import { showGame } from '../games/nodes.ts';
 import { angleOf } from './angles.ts';
 import { WheelSkin } from './WheelSkin.ts';
 

@@ -5,10 +5,10 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { rankPage } from '../activity/ranks/rankPage.ts';
 import { killMissionsPage } from '../hunts/killMissionsPage.ts';
 import { MissionItem } from '../hunts/MissionItem.ts';
 import { prizesPage } from '../hunts/prizesPage.ts';
+import { rankPage } from '../ranks/rankPage.ts';
 import { ZhangJiaoConfig } from './ZhangJiaoConfig.ts';
 import { ZhangJiaoConst } from './ZhangJiaoConst.ts';
 

@@ -13,6 +13,7 @@ import { lord } from '#modules/avatar/profile/config/tables.ts';
 import { city } from '#server/modules/build/city.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import type { TableRows } from '#tests/support/tables.ts';
+import { follow } from '../conditions/conditionForms.ts';
 import { BuildActionType } from './BuildActionType.ts';
 import { BuildConfig } from './BuildConfig.ts';
 import { BuildConst } from './BuildConst.ts';
@@ -23,7 +24,6 @@ import type { BuildVo } from './records/BuildVo.ts';
 import type { Condition } from './records/Condition.ts';
 import { modelOfCity } from './records/modelOfCity.ts';
 import { SpeedType } from './SpeedType.ts';
-import { follow } from './upgrade/conditionForms.ts';
 
 const [palace, barracks, farm] = [1, 4, 1001];
 let client: Client;

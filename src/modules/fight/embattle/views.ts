@@ -2,7 +2,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { ViewList } from '#framework/view/Screens.ts';
 import { GainView } from './gains/GainView.ts';
-import { PassGeneralSelectHeroView } from './picker/PassGeneralSelectHeroView.ts';
 import { SelectHeroView } from './picker/SelectHeroView.ts';
 import { EmbattleNameView } from './presets/EmbattleNameView.ts';
 import { EmbattlePresetView } from './presets/EmbattlePresetView.ts';
@@ -16,7 +15,6 @@ declare module '#framework/view/Screens.ts' {
     [ViewConst.EmbattleSingle]: EmbattleSingleView;
     [ViewConst.Embattle]: EmbattleView;
     [ViewConst.SelectHeroView]: SelectHeroView;
-    [ViewConst.PassGeneralSelectHeroView]: PassGeneralSelectHeroView;
     [ViewConst.TroopsConfView]: TroopsConfView;
     [ViewConst.FakeTroopsConfView]: FakeTroopsConfView;
     [ViewConst.EmbattlePresetView]: EmbattlePresetView;
@@ -31,7 +29,6 @@ export const views: ViewList = [
   [ViewConst.EmbattleSingle, { EmbattleSingleView }, UI_Popup],
   [ViewConst.Embattle, { EmbattleView }, UI_Popup],
   [ViewConst.SelectHeroView, { SelectHeroView }, UI_Popup],
-  [ViewConst.PassGeneralSelectHeroView, { PassGeneralSelectHeroView }, UI_Popup],
   [ViewConst.TroopsConfView, { TroopsConfView }, UI_Popup],
   [ViewConst.FakeTroopsConfView, { FakeTroopsConfView }, UI_Popup],
   [ViewConst.EmbattlePresetView, { EmbattlePresetView }, UI_Popup],

@@ -11,9 +11,10 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { FightDialogView } from '../dialogue/FightDialogView.ts';
+import { FightConfig } from './FightConfig.ts';
 import type { FightInfluence } from './FightConst.ts';
 import type { FightController } from './FightController.ts';
-import { FightDialogView } from './hud/FightDialogView.ts';
 import type { BattleReport } from './messages.ts';
 import { FightViewSkin } from './scene/FightViewSkin.ts';
 import { Hud } from './scene/Hud.ts';
@@ -139,7 +140,7 @@ export class FightView extends viewOf(FightViewSkin)<FightController> implements
   }
 
   showDialogue(lines: string, done: () => void): void {
-    this.fightDialogView ??= this.add(new FightDialogView());
+    this.fightDialogView ??= this.add(new FightDialogView(FightConfig.getDialogue));
     this.fightDialogView.open(lines, done);
   }
 

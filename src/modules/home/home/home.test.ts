@@ -16,7 +16,6 @@ import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
-import { BuildActionLayerView } from '#modules/build/build/ring/BuildActionLayerView.ts';
 import { plateHeight } from '#modules/build/build/showData.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
@@ -28,6 +27,7 @@ import { HomeBuild } from './building/HomeBuild.ts';
 import type { HomeBaseView } from './HomeBaseView.ts';
 import { HomeConst } from './HomeConst.ts';
 import { Ship } from './life/Ship.ts';
+import { BuildActionLayerView } from './ring/BuildActionLayerView.ts';
 
 let client: Client;
 let map: HomeBaseView;

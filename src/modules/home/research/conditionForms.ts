@@ -3,7 +3,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ConditionKind } from '#modules/build/build/ConditionKind.ts';
-import { addCondition } from '#modules/build/build/upgrade/conditionForms.ts';
+import { addCondition } from '#modules/build/conditions/conditionForms.ts';
 import { hurry } from './hurry.ts';
 import { modelOfResearch } from './modelOfResearch.ts';
 import { ScienceConfig } from './ScienceConfig.ts';

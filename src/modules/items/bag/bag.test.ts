@@ -14,9 +14,9 @@ import type { Row } from '#resource/tables/load.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
+import { PackItemListView } from '../shelves/PackItemListView.ts';
 import { PackConst } from './PackConst.ts';
 import type { PackModel } from './PackModel.ts';
-import { PackItemListView } from './rows/PackItemListView.ts';
 
 const { CommonAlert, ItemDetailView, ItemUseView, PackMainView, TreasureBoxDetail, UseTreasureBoxView } = ViewConst;
 const chest = 30506;

@@ -1,7 +1,7 @@
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
-import { daysText } from '../hegemony/war/tables.ts';
 import type { LeagueVo } from '../league/records/LeagueVo.ts';
+import { daysText } from '../wars/war/tables.ts';
 
 // biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class CrosslegCofnig {

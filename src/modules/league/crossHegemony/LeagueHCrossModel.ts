@@ -5,10 +5,10 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { HeroTroops } from '#modules/fight/embattle/data/lineUps.ts';
 import { LeagueHReward, LeagueHRewardState, LeagueHState } from '../hegemony/LeagueHConst.ts';
 import type { LeagueHHeroVo } from '../hegemony/messages.ts';
-import { heroesOf, isSameArmy, positionsOf } from '../hegemony/war/armies.ts';
-import { type LeagueHRewardVo, rewardTiers } from '../hegemony/war/tables.ts';
-import { WarModel } from '../hegemony/war/WarModel.ts';
 import { getLeague } from '../league/myLeague.ts';
+import { heroesOf, isSameArmy, positionsOf } from '../wars/war/armies.ts';
+import { type LeagueHRewardVo, rewardTiers } from '../wars/war/tables.ts';
+import { WarModel } from '../wars/war/WarModel.ts';
 import { CrosslegCofnig } from './CrosslegCofnig.ts';
 import type { CrossState } from './messages.ts';
 

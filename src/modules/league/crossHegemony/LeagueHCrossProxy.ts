@@ -1,5 +1,5 @@
 import type { LeagueHReward, LeagueHWar } from '../hegemony/LeagueHConst.ts';
-import { WarProxy } from '../hegemony/war/WarProxy.ts';
+import { WarProxy } from '../wars/war/WarProxy.ts';
 import type { LeagueHCrossController } from './LeagueHCrossController.ts';
 import type { CrossState } from './messages.ts';
 

@@ -7,8 +7,8 @@ import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
-import { signSkin } from '../hegemony/sign/LeagueHegemonySignSkin.ts';
-import { LeagueHegemonySignView } from '../hegemony/sign/LeagueHegemonySignView.ts';
+import { signSkin } from '../wars/sign/LeagueHegemonySignSkin.ts';
+import { LeagueHegemonySignView } from '../wars/sign/LeagueHegemonySignView.ts';
 import type { LeagueHCrossModel } from './LeagueHCrossModel.ts';
 
 const ServerSkin = skin({ height: 44 }, frame('ui/field'), label('nameLb', { ...whole, look: 'c b' }));

@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { CrossType } from '#modules/mail/mail/MailConst.ts';
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import { addReportKinds } from '#modules/mail/mail/reports/reportKinds.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { LeagueHCrossConst } from './LeagueHCrossConst.ts';
 
 addReportKinds({

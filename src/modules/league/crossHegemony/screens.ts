@@ -1,11 +1,11 @@
-import { LeagueHegemonyBattleContView } from '../hegemony/battles/LeagueHegemonyBattleContView.ts';
-import { LeagueHegemonyBattleView } from '../hegemony/battles/LeagueHegemonyBattleView.ts';
-import { LeagueHegemonyView } from '../hegemony/LeagueHegemonyView.ts';
-import { LeagueHegemonyRankContView } from '../hegemony/ranks/LeagueHegemonyRankContView.ts';
-import { LeagueHegemonyRankView } from '../hegemony/ranks/LeagueHegemonyRankView.ts';
-import { LeagueHegemonyRewardContView } from '../hegemony/rewards/LeagueHegemonyRewardContView.ts';
-import { LeagueHegemonyRewardView } from '../hegemony/rewards/LeagueHegemonyRewardView.ts';
-import { LeagueHegemonyJoinView } from '../hegemony/sign/LeagueHegemonyJoinView.ts';
+import { LeagueHegemonyBattleContView } from '../wars/battles/LeagueHegemonyBattleContView.ts';
+import { LeagueHegemonyBattleView } from '../wars/battles/LeagueHegemonyBattleView.ts';
+import { LeagueHegemonyView } from '../wars/LeagueHegemonyView.ts';
+import { LeagueHegemonyRankContView } from '../wars/ranks/LeagueHegemonyRankContView.ts';
+import { LeagueHegemonyRankView } from '../wars/ranks/LeagueHegemonyRankView.ts';
+import { LeagueHegemonyRewardContView } from '../wars/rewards/LeagueHegemonyRewardContView.ts';
+import { LeagueHegemonyRewardView } from '../wars/rewards/LeagueHegemonyRewardView.ts';
+import { LeagueHegemonyJoinView } from '../wars/sign/LeagueHegemonyJoinView.ts';
 
 /** Screens that are those of the war within a server. What they show differs by the controller's `war`. */
 

@@ -5,7 +5,7 @@ import { hegemonyWar } from './hegemonyWar.ts';
 import { LeagueHConst } from './LeagueHConst.ts';
 import { LeagueHModel } from './LeagueHModel.ts';
 import { LeagueHProxy } from './LeagueHProxy.ts';
-import './sign/formation.ts';
+import './formation.ts';
 import { views } from './views.ts';
 import './reportKind.ts';
 

@@ -2,12 +2,12 @@ import type { BaseController } from '#framework/BaseController.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { HeroTroops } from '#modules/fight/embattle/data/lineUps.ts';
 import { LeagueUtil } from '../league/LeagueUtil.ts';
+import { heroesOf, isSameArmy, positionsOf } from '../wars/war/armies.ts';
+import { rewardTiers } from '../wars/war/tables.ts';
+import { WarModel } from '../wars/war/WarModel.ts';
 import { LeagueHConfig } from './LeagueHConfig.ts';
 import { LeagueHReward, LeagueHState } from './LeagueHConst.ts';
 import type { HegemonyState, LeagueHHeroVo } from './messages.ts';
-import { heroesOf, isSameArmy, positionsOf } from './war/armies.ts';
-import { rewardTiers } from './war/tables.ts';
-import { WarModel } from './war/WarModel.ts';
 
 export class LeagueHModel extends WarModel<HegemonyState> {
   hs: LeagueHHeroVo[] = [];

@@ -1,8 +1,8 @@
 import { say } from '#common/tips/say.ts';
+import { WarProxy } from '../wars/war/WarProxy.ts';
 import type { LeagueHReward, LeagueHWar } from './LeagueHConst.ts';
 import type { LeagueHController } from './LeagueHController.ts';
 import type { BattlePage, HegemonyState } from './messages.ts';
-import { WarProxy } from './war/WarProxy.ts';
 
 export class LeagueHProxy extends WarProxy<HegemonyState, LeagueHController> {
   protected readonly outcomes = [5481, 5482] as const;

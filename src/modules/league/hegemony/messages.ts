@@ -1,4 +1,4 @@
-import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import type { LeagueHReward, LeagueHRewardState, LeagueHState, LeagueHWar } from './LeagueHConst.ts';
 
 /** A hero who is signed up: position, troops, stars and level. */

@@ -1,7 +1,7 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import { addReportKinds } from '#modules/mail/mail/reports/reportKinds.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { LeagueHConst } from './LeagueHConst.ts';
 
 addReportKinds({

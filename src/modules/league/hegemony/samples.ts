@@ -1,5 +1,5 @@
 import { clock } from '#engine/clock.ts';
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { LeagueHState } from './LeagueHConst.ts';
 import type { BattleRecord, LeagueHHeroVo, WarState } from './messages.ts';
 

@@ -1,15 +1,15 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { ViewList } from '#framework/view/Screens.ts';
-import type { LeagueHegemonyBattleContView } from './battles/LeagueHegemonyBattleContView.ts';
-import type { LeagueHegemonyBattleView } from './battles/LeagueHegemonyBattleView.ts';
-import { LeagueHegemonyView } from './LeagueHegemonyView.ts';
-import type { LeagueHegemonyRankContView } from './ranks/LeagueHegemonyRankContView.ts';
-import type { LeagueHegemonyRankView } from './ranks/LeagueHegemonyRankView.ts';
-import type { LeagueHegemonyRewardContView } from './rewards/LeagueHegemonyRewardContView.ts';
-import type { LeagueHegemonyRewardView } from './rewards/LeagueHegemonyRewardView.ts';
-import { LeagueHegemonyJoinView } from './sign/LeagueHegemonyJoinView.ts';
-import type { LeagueHegemonySignView } from './sign/LeagueHegemonySignView.ts';
+import type { LeagueHegemonyBattleContView } from '../wars/battles/LeagueHegemonyBattleContView.ts';
+import type { LeagueHegemonyBattleView } from '../wars/battles/LeagueHegemonyBattleView.ts';
+import { LeagueHegemonyView } from '../wars/LeagueHegemonyView.ts';
+import type { LeagueHegemonyRankContView } from '../wars/ranks/LeagueHegemonyRankContView.ts';
+import type { LeagueHegemonyRankView } from '../wars/ranks/LeagueHegemonyRankView.ts';
+import type { LeagueHegemonyRewardContView } from '../wars/rewards/LeagueHegemonyRewardContView.ts';
+import type { LeagueHegemonyRewardView } from '../wars/rewards/LeagueHegemonyRewardView.ts';
+import { LeagueHegemonyJoinView } from '../wars/sign/LeagueHegemonyJoinView.ts';
+import type { LeagueHegemonySignView } from '../wars/sign/LeagueHegemonySignView.ts';
 
 declare module '#framework/view/Screens.ts' {
   interface Screens {

@@ -1,4 +1,4 @@
-/** The small enumerations of alliances. `LeagueJobId` and `LWarCategory` stand in `framework/ids/`. */
+/** The small enumerations of alliances. `LeagueFT`, `LeagueJobId` and `LWarCategory` stand in `framework/ids/`. */
 
 type Member<Enumeration> = Enumeration[keyof Enumeration];
 
@@ -58,10 +58,6 @@ export type LeagueAttrType = Member<typeof LeagueAttrType>;
 /** Goods whose limit counts for the whole alliance, and for each member. */
 export const LeagueShopType = { LEAGUE: 1, PERSONAL: 2 } as const;
 export type LeagueShopType = Member<typeof LeagueShopType>;
-
-/** The two parts of an emblem. */
-export const LeagueFT = { Flag: 1, Totem: 2 } as const;
-export type LeagueFT = Member<typeof LeagueFT>;
 
 /** `bartizan` is the watchtower. */
 export const LeagueBuildType = { fort: 6, bartizan: 7, mine: 8, depot: 9 } as const;

@@ -1,10 +1,10 @@
 import { beforeAll, expect, test } from 'vitest';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { LeagueFT } from '#framework/ids/LeagueFT.ts';
 import { startClient } from '#tests/support/client.ts';
 import { lordRecord } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { LeagueConfig } from './LeagueConfig.ts';
-import { LeagueFT } from './LeagueEnums.ts';
 import { LeagueUtil } from './LeagueUtil.ts';
 
 const hold = (mj?: number) => standIn(ControllerConst.League, { getLeague: () => mj && { id: 1, mj } });

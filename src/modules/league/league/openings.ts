@@ -1,6 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { LeagueFT } from '#framework/ids/LeagueFT.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -10,7 +11,7 @@ import { loadedModel } from '#tests/support/models.ts';
 import { formation, rivals, savedHeroes } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { LeagueConfig } from './LeagueConfig.ts';
-import { LeagueAttrType, LeagueFT, LeagueShopType } from './LeagueEnums.ts';
+import { LeagueAttrType, LeagueShopType } from './LeagueEnums.ts';
 import type { MemberMine } from './messages.ts';
 import type { LeagueScienceVo } from './records/LeagueScienceVo.ts';
 import { LeagueVo } from './records/LeagueVo.ts';

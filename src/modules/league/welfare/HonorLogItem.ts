@@ -8,7 +8,7 @@ import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { MailConfig } from '#modules/mail/mail/MailConfig.ts';
+import { MailConfig } from '#modules/mail/records/MailConfig.ts';
 import type { WelfareHonorVo } from './records.ts';
 
 const HonorLogSkin = skin(

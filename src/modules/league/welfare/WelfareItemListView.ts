@@ -3,8 +3,8 @@ import { App } from '#framework/App.ts';
 import { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { PackItemDetaiView } from '#modules/items/bag/rows/PackItemDetaiView.ts';
-import { type ListedItem, PackItemListView } from '#modules/items/bag/rows/PackItemListView.ts';
+import { PackItemDetaiView } from '#modules/items/shelves/PackItemDetaiView.ts';
+import { type ListedItem, PackItemListView } from '#modules/items/shelves/PackItemListView.ts';
 import { LeagueUtil } from '../league/LeagueUtil.ts';
 
 /** The details of a thing in stock, which officers can share out. */

@@ -1,11 +1,11 @@
 import type { BaseController } from '#framework/BaseController.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ReportMsg } from '../records/ReportMsg.ts';
+import type { ReportRecord } from '../records/wire.ts';
 import { MailReportType } from './MailConst.ts';
 import { InboxModel } from './model/InboxModel.ts';
 import { ReportList } from './model/ReportList.ts';
-import { ReportMsg } from './records/ReportMsg.ts';
-import type { ReportRecord } from './records/wire.ts';
 
 const { ATTACK, DEFENCE, DETECT } = MailReportType;
 

@@ -3,10 +3,10 @@ import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ReportRecord } from '../records/wire.ts';
 import { MailReportType } from './MailConst.ts';
 import type { MailController } from './MailController.ts';
 import type { InboxFlags } from './messages.ts';
-import type { ReportRecord } from './records/wire.ts';
 
 /** What the inbox asks of the server, and the push that brings new mails and reports. */
 export class MailProxy extends BaseProxy<MailController> {

@@ -17,13 +17,13 @@ import { visits } from '#server/modules/world/visitors.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { sampleBattle, sampleFight, sampleMail, sampleScouting } from '#tests/support/sampleReports.ts';
-import { MailConfig } from './MailConfig.ts';
+import { MailConfig } from '../records/MailConfig.ts';
+import { ReportMsg } from '../records/ReportMsg.ts';
+import { RpTargetType } from '../records/RpTargetType.ts';
+import type { ReportRecord } from '../records/wire.ts';
 import { MailConst, MailSenderType } from './MailConst.ts';
 import type { MailModel } from './MailModel.ts';
 import { MailUtil } from './MailUtil.ts';
-import { RpTargetType } from './RpTargetType.ts';
-import { ReportMsg } from './records/ReportMsg.ts';
-import type { ReportRecord } from './records/wire.ts';
 import type { BattleOptions } from './reports/battle/MailReportAttackDetailView.ts';
 import { openReport } from './reports/openReport.ts';
 

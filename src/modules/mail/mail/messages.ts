@@ -1,6 +1,6 @@
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
+import type { MailRecord, ReportRecord } from '../records/wire.ts';
 import type { CrossType, MailReportType } from './MailConst.ts';
-import type { MailRecord, ReportRecord } from './records/wire.ts';
 
 /** Each 1 if the inbox still holds any: unread mails, unclaimed attachments. */
 export interface InboxFlags {

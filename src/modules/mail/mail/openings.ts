@@ -5,11 +5,11 @@ import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { sampleBattle, sampleFight, sampleGoods, sampleMail, sampleScouting } from '#tests/support/sampleReports.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
+import { MailMsg } from '../records/MailMsg.ts';
+import { ReportMsg } from '../records/ReportMsg.ts';
+import { RpTargetType } from '../records/RpTargetType.ts';
+import type { ReportRecord } from '../records/wire.ts';
 import { MailSenderType } from './MailConst.ts';
-import { RpTargetType } from './RpTargetType.ts';
-import { MailMsg } from './records/MailMsg.ts';
-import { ReportMsg } from './records/ReportMsg.ts';
-import type { ReportRecord } from './records/wire.ts';
 import { Fold } from './reports/frame/Fold.ts';
 
 const { PLAYER, MINE, REBEL } = RpTargetType;

@@ -1,7 +1,7 @@
 import { addShared } from '#common/shares/shares.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
-import { ReportMsg } from './records/ReportMsg.ts';
-import type { ReportRecord } from './records/wire.ts';
+import { ReportMsg } from '../records/ReportMsg.ts';
+import type { ReportRecord } from '../records/wire.ts';
 import { openReport } from './reports/openReport.ts';
 
 declare module '#modules/chat/chat/messages.ts' {

@@ -8,8 +8,8 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
-import { ReportRow } from '#modules/mail/mail/reports/ReportRow.ts';
+import { ReportRow } from '#modules/mail/fights/ReportRow.ts';
+import type { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import { PassGeneralConst } from './PassGeneralConst.ts';
 import type { PassGeneralController } from './PassGeneralController.ts';
 

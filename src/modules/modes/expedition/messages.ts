@@ -1,6 +1,6 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
-import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import type { Foe } from './formation.ts';
 
 /** The stage at which the lord stands. */

@@ -4,8 +4,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import { addReportKinds } from '#modules/mail/mail/reports/reportKinds.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { PassGeneralConst } from './PassGeneralConst.ts';
 
 function backToResult(): void {

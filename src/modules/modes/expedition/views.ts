@@ -2,6 +2,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { ViewList } from '#framework/view/Screens.ts';
 import type { PassGeneralReportView } from './PassGeneralReportView.ts';
+import { PassGeneralSelectHeroView } from './PassGeneralSelectHeroView.ts';
 import { PassKillGeneralMainView } from './PassKillGeneralMainView.ts';
 import type { PassGeneralShopView } from './shop/PassGeneralShopView.ts';
 import type { PassGeneralView } from './stage/PassGeneralView.ts';
@@ -11,8 +12,12 @@ declare module '#framework/view/Screens.ts' {
     [ViewConst.PassKillGeneralMain]: PassKillGeneralMainView;
     [ViewConst.PassGeneral]: PassGeneralView;
     [ViewConst.PassGeneralReport]: PassGeneralReportView;
+    [ViewConst.PassGeneralSelectHeroView]: PassGeneralSelectHeroView;
     [ViewConst.PassGeneralShop]: PassGeneralShopView;
   }
 }
 
-export const views: ViewList = [[ViewConst.PassKillGeneralMain, { PassKillGeneralMainView }, LayerManager.UI_Main]];
+export const views: ViewList = [
+  [ViewConst.PassKillGeneralMain, { PassKillGeneralMainView }, LayerManager.UI_Main],
+  [ViewConst.PassGeneralSelectHeroView, { PassGeneralSelectHeroView }, LayerManager.UI_Popup],
+];

@@ -1,5 +1,5 @@
-import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
-import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
+import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import type { TeamReportRecord } from './messages.ts';
 
 /** The report of one team battle. */

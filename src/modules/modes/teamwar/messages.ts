@@ -1,6 +1,6 @@
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
 import type { HeroHead } from '#modules/hero/widgets/HeroIconBase.ts';
-import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import type { ReportRecord } from '#modules/mail/records/wire.ts';
 
 export interface MemberRecord {
   aid: number;

@@ -2,7 +2,7 @@ import { clock } from '#engine/clock.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { formation } from '#tests/support/sampleFormations.ts';
 import { sampleBattle, sampleFight } from '#tests/support/sampleReports.ts';

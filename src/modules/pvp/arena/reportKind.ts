@@ -1,4 +1,4 @@
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import { addReportKinds } from '#modules/mail/mail/reports/reportKinds.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 
 addReportKinds({ [RpTargetType.ARENA]: { seenBy: 'attacker' } });

@@ -2,8 +2,8 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
-import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import { addReportKinds } from '#modules/mail/mail/reports/reportKinds.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 
 function replayed(): void {
   const report = controllerOf(ControllerConst.BloodWar)?.getCurOpenReport();

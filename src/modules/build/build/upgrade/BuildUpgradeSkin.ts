@@ -7,8 +7,8 @@ import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
+import { ConditionItemView } from '../../conditions/ConditionItemView.ts';
 import { BuildLvAgrItem } from './BuildLvAgrItem.ts';
-import { ConditionItemView } from './ConditionItemView.ts';
 
 const notAtTheEnd = { states: { highest: { visible: false } } } as const;
 

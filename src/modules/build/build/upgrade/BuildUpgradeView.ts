@@ -17,6 +17,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { hintAt } from '../../conditions/hintAt.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import { BuildConst } from '../BuildConst.ts';
 import type { BuildController, BuildMode } from '../BuildController.ts';
@@ -31,7 +32,7 @@ import { isMet } from '../records/upgrade.ts';
 import { portraitOf } from '../showData.ts';
 import { BuildUpgradeSkin } from './BuildUpgradeSkin.ts';
 import { stagePlaces } from './stagePlaces.ts';
-import { checkBuilders, checkConditions, hintAt, markConditions, timeAndPrice } from './upgradeRules.ts';
+import { checkBuilders, checkConditions, markConditions, timeAndPrice } from './upgradeRules.ts';
 
 /** Notice of the channel that tells when a building is finished. */
 const finishNotice = 13;

@@ -9,6 +9,7 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { lord } from '#modules/avatar/profile/config/tables.ts';
+import { addCondition } from '../../conditions/conditionForms.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import { BuildConst } from '../BuildConst.ts';
 import { BuildState } from '../BuildState.ts';
@@ -18,7 +19,6 @@ import { isMet } from '../records/upgrade.ts';
 import { SpeedType } from '../SpeedType.ts';
 import { openHireSecondQueue } from '../secondBuilder.ts';
 import { portraitOf } from '../showData.ts';
-import { addCondition } from './conditionForms.ts';
 import { goToBuilding } from './goToBuilding.ts';
 
 /** What the levels of buildings ask for. */

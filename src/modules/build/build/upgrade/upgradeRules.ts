@@ -1,7 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { say } from '#common/tips/say.ts';
 import { Toast } from '#common/tips/Toast.ts';
-import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -57,12 +56,4 @@ export function markConditions(conditions: readonly Condition[]): boolean {
   const blocking = conditions.find((condition) => condition.kind === ConditionKind.BUILDWORKING || !isMet(condition));
   if (blocking) blocking.guideBreak = true;
   return !blocking;
-}
-
-/** Shows a new player what holds him up: the way to what fulfils the condition. */
-export function hintAt(way: Part, { noItemGuide, guideBreak }: Condition): void {
-  if (noItemGuide) return;
-  const guide = App.NewGuideManager;
-  if (guideBreak) guide?.setFingerInUi(way, true);
-  else if (guide?.guideFinger?.getFingerUi() === way) guide.hideGudieFinger();
 }

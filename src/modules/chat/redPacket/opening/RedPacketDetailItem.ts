@@ -4,7 +4,7 @@ import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
-import { lordRowSkin } from '../../social/rows/lordRow.ts';
+import { lordRowSkin } from '../../lordRows/lordRow.ts';
 import type { GrabEntry } from '../RedPacketModel.ts';
 
 const RedPacketDetailItemSkin = lordRowSkin(

@@ -6,8 +6,8 @@ import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { FriendItem } from '../../lordRows/FriendItem.ts';
 import type { AvatarVo } from '../../social/messages.ts';
-import { FriendItem } from '../../social/rows/FriendItem.ts';
 import { RedPacketConst } from '../RedPacketConst.ts';
 
 class ChooseFriendItem extends FriendItem {

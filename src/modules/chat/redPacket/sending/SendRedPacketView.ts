@@ -11,7 +11,7 @@ import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
-import { rowEnd } from '../../social/rows/lordRow.ts';
+import { rowEnd } from '../../lordRows/lordRow.ts';
 
 /** The red packet of the bag. `param` is the gold in it. */
 export type PacketItem = Pick<ItemRow, 'id' | 'param'>;

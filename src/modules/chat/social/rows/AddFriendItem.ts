@@ -10,9 +10,9 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
+import { lordRowParts, rowEnd, showLord } from '../../lordRows/lordRow.ts';
 import type { AvatarVo } from '../messages.ts';
 import { SocialConst } from '../SocialConst.ts';
-import { lordRowParts, rowEnd, showLord } from './lordRow.ts';
 
 const AddFriendItemSkin = skin(
   { width: '100%', height: 92 },

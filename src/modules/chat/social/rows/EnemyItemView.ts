@@ -5,9 +5,9 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
+import { lordRowSkin, rowEnd, showEnemy } from '../../lordRows/lordRow.ts';
 import type { EnemyVo } from '../messages.ts';
 import { SocialConst } from '../SocialConst.ts';
-import { lordRowSkin, rowEnd, showEnemy } from './lordRow.ts';
 
 const EnemyItemViewSkin = lordRowSkin(
   tapGroup(

@@ -9,11 +9,11 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
+import { lordRowSkin, rowEnd, showLord } from '../../lordRows/lordRow.ts';
 import { SocialConfig } from '../SocialConfig.ts';
 import { SocialConst, SocialTab } from '../SocialConst.ts';
 import type { SocialEntry } from '../SocialModel.ts';
 import { takeGifts } from '../takeGifts.ts';
-import { lordRowSkin, rowEnd, showLord } from './lordRow.ts';
 
 const SocialItemViewSkin = lordRowSkin(
   iconLabel('giftLb', { right: 142, bottom: 14, height: 30, iconSize: 28, look: 'b' }),

@@ -4,8 +4,8 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
+import { lordRowSkin, rowEnd, showEnemy, showLord } from '../../lordRows/lordRow.ts';
 import type { AvatarVo, EnemyVo } from '../messages.ts';
-import { lordRowSkin, rowEnd, showEnemy, showLord } from './lordRow.ts';
 
 const SocialSearchSkin = lordRowSkin(button('chooseBtn', { colour: 'blue', label: tr(12119), ...rowEnd }));
 

@@ -1,6 +1,6 @@
 import { product } from '#common/text/decimals.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
-import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import type { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import { positions } from '../data/lineUps.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import type { Unit } from '../field/Stand.ts';

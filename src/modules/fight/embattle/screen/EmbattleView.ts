@@ -9,7 +9,7 @@ import type { BaseModel } from '#framework/BaseModel.ts';
 import { GUIDE_SWICH_TYPE, GuideSpecialstep } from '#framework/ids/GuideConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
-import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import type { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import { numbersOf } from '#modules/mission/guide/GuideVo.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { FightInfluence } from '../../fight/FightConst.ts';

@@ -6,7 +6,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { MailConst } from '#modules/mail/mail/MailConst.ts';
-import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import type { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';

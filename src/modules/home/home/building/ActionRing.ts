@@ -4,7 +4,7 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { featureOf } from '#modules/build/build/features.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
-import { BuildActionLayerView } from '#modules/build/build/ring/BuildActionLayerView.ts';
+import { BuildActionLayerView } from '../ring/BuildActionLayerView.ts';
 import { hasFreeStudy } from './bubbleOf.ts';
 import { finishBuilding, finishStudy } from './bubbleTapped.ts';
 

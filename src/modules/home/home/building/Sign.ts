@@ -2,7 +2,7 @@ import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
-import { BuildBubbleLayerView } from '#modules/build/build/signs/BuildBubbleLayerView.ts';
+import { BuildBubbleLayerView } from './BuildBubbleLayerView.ts';
 import { bubbleOf } from './bubbleOf.ts';
 import { bubbleTapped } from './bubbleTapped.ts';
 

@@ -6,7 +6,7 @@ import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { ConditionItemView } from '#modules/build/build/upgrade/ConditionItemView.ts';
+import { ConditionItemView } from '#modules/build/conditions/ConditionItemView.ts';
 import { finishPrice, studyHead } from './parts.ts';
 
 /** What the next level of a study gives, asks for and costs; in the state "full" only what is known. */

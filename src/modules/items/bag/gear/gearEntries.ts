@@ -7,8 +7,8 @@ import type { PackEquipKind } from '#framework/ids/PackEquipKind.ts';
 import type { PackEquipSort } from '#framework/ids/PackEquipSort.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { ArtifactVo } from '#modules/equip/artifact/ArtifactVo.ts';
+import type { BagCell } from '../../shelves/PackItemGroupRow.ts';
 import type { PackModel } from '../PackModel.ts';
-import type { BagCell } from '../rows/PackItemGroupRow.ts';
 
 /** The player's gear, and then what gear grows by. */
 export function gearEntries(bag: PackModel, part: PackEquipKind, sort: PackEquipSort): BagCell[] {

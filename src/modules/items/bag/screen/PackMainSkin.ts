@@ -9,7 +9,7 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
-import { PackItemGroupRow } from '../rows/PackItemGroupRow.ts';
+import { PackItemGroupRow } from '../../shelves/PackItemGroupRow.ts';
 
 const { Resource, SPEED, EQUIP, OTHER } = PackCategory;
 

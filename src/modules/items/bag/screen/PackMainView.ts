@@ -17,13 +17,13 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ArtifactVo } from '#modules/equip/artifact/ArtifactVo.ts';
 import { relicGrid } from '#modules/equip/artifact/icons/ArtifactIconBigBase.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
+import { type BagCell, heights, inRows } from '../../shelves/PackItemGroupRow.ts';
 import { gearEntries, relicEntries } from '../gear/gearEntries.ts';
 import { PackArtifactItem } from '../gear/PackArtifactItem.ts';
 import { type GearScreen, PackEquipHead } from '../gear/PackEquipHead.ts';
 import { buyRoom, nextRoom, roomOf, takeApart } from '../gear/room.ts';
 import type { PackController } from '../PackController.ts';
 import type { PackModel } from '../PackModel.ts';
-import { type BagCell, heights, inRows } from '../rows/PackItemGroupRow.ts';
 import { PackMainSkin } from './PackMainSkin.ts';
 
 const tabs = [PackCategory.Resource, PackCategory.SPEED, PackCategory.EQUIP, PackCategory.OTHER] as const;

@@ -4,7 +4,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { FightRow } from '#modules/mail/mail/reports/rally/FightRow.ts';
+import { FightRow } from '#modules/mail/fights/FightRow.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import { getJobName } from '../myLeague.ts';

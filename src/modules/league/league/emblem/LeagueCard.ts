@@ -1,3 +1,4 @@
+import { leagueFlag } from '#common/heads/LeagueFlagItem.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -6,7 +7,6 @@ import { leaf, skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
 import type { LeagueVo } from '../records/LeagueVo.ts';
-import { leagueFlag } from './LeagueFlagItem.ts';
 
 const LeagueCardSkin = skin(
   { height: 176 },

@@ -3,8 +3,8 @@ import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
+import type { LeagueFT } from '#framework/ids/LeagueFT.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
-import type { LeagueFT } from '../LeagueEnums.ts';
 import { getLeague } from '../myLeague.ts';
 
 const LeagueFTItemSkin = skin(

@@ -1,3 +1,4 @@
+import { leagueFlag } from '#common/heads/LeagueFlagItem.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList, commonDlg } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
@@ -10,13 +11,12 @@ import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
+import { LeagueFT } from '#framework/ids/LeagueFT.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import type { LeagueController } from '../LeagueController.ts';
-import { LeagueFT } from '../LeagueEnums.ts';
-import { leagueFlag } from './LeagueFlagItem.ts';
 import { LeagueFTItem } from './LeagueFTItem.ts';
 
 const { Flag, Totem } = LeagueFT;

@@ -1,3 +1,4 @@
+import { leagueFlag } from '#common/heads/LeagueFlagItem.ts';
 import { button, tapGroup } from '#common/nodes.ts';
 import { clock } from '#engine/clock.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -7,7 +8,6 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { leagueFlag } from '../emblem/LeagueFlagItem.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import type { LeagueController } from '../LeagueController.ts';
 

@@ -1,4 +1,5 @@
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { leagueFlag } from '#common/heads/LeagueFlagItem.ts';
 import { button, commonDlg, costLine } from '#common/nodes.ts';
 import { WordCheck } from '#common/text/WordCheck.ts';
 import { say } from '#common/tips/say.ts';
@@ -14,7 +15,6 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { leagueFlag } from '../emblem/LeagueFlagItem.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import type { LeagueController } from '../LeagueController.ts';

@@ -1,3 +1,4 @@
+import { leagueFlag } from '#common/heads/LeagueFlagItem.ts';
 import { button } from '#common/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
@@ -7,7 +8,6 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { leagueFlag } from '../emblem/LeagueFlagItem.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import { LeagueUtil } from '../LeagueUtil.ts';
 import type { LeagueVo } from '../records/LeagueVo.ts';

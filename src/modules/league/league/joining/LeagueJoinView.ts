@@ -12,6 +12,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { LeagueFT } from '#framework/ids/LeagueFT.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -20,7 +21,6 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import type { LeagueController } from '../LeagueController.ts';
-import { LeagueFT } from '../LeagueEnums.ts';
 import { LeagueItem } from './LeagueItem.ts';
 import { LeagueOrder, sortLeagues } from './sortLeagues.ts';
 

@@ -11,7 +11,7 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { MailConfig } from '#modules/mail/mail/MailConfig.ts';
+import { MailConfig } from '#modules/mail/records/MailConfig.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import type { LeagueController } from '../LeagueController.ts';

@@ -6,7 +6,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { FightConst } from '#modules/fight/fight/FightConst.ts';
-import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import type { LeagueController } from '../LeagueController.ts';
 
 /** Heroes by position, 0 for an empty one, then the troops of those who stand. */

@@ -1,7 +1,7 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
-import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import type { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import type { ArenaUpdate } from '../messages.ts';
 import { CastInfoVo } from './CastInfoVo.ts';
 import { LeagueArenaReportVo } from './LeagueArenaReportVo.ts';

@@ -1,5 +1,6 @@
+import type { LeagueFT } from '#framework/ids/LeagueFT.ts';
 import type { MapLook } from '#modules/world/world/tables/rows.ts';
-import type { LeagueFT, LeaguePower, LeagueShopType } from '../LeagueEnums.ts';
+import type { LeaguePower, LeagueShopType } from '../LeagueEnums.ts';
 
 /** The rows of the alliance's tables. */
 

@@ -3,9 +3,9 @@ import { formatMoment } from '#common/time/format.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
+import { MailItemSkin, rowGround } from '../../fights/MailItemSkin.ts';
+import type { MailMsg } from '../../records/MailMsg.ts';
 import { MailSenderType } from '../MailConst.ts';
-import type { MailMsg } from '../records/MailMsg.ts';
-import { MailItemSkin, rowGround } from '../reports/MailItemSkin.ts';
 
 export class MailItem extends rowOf(MailItemSkin)<MailMsg> {
   override touchEnabled = true;

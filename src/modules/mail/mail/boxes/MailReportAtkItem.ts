@@ -1,6 +1,6 @@
 import { App } from '#framework/App.ts';
-import type { ReportMsg } from '../records/ReportMsg.ts';
-import { ReportRow } from '../reports/ReportRow.ts';
+import { ReportRow } from '../../fights/ReportRow.ts';
+import type { ReportMsg } from '../../records/ReportMsg.ts';
 
 export class MailReportAtkItem extends ReportRow<ReportMsg> {
   protected tell(report: ReportMsg) {

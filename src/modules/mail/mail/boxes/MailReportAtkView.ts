@@ -14,9 +14,9 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { ReportMsg } from '../../records/ReportMsg.ts';
 import { MailConst, MailReportType } from '../MailConst.ts';
 import type { MailController } from '../MailController.ts';
-import type { ReportMsg } from '../records/ReportMsg.ts';
 import { MailReportAtkItem } from './MailReportAtkItem.ts';
 import { readReport } from './taps.ts';
 

@@ -1,7 +1,7 @@
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { MailConfig } from '../MailConfig.ts';
+import { MailConfig } from '../../records/MailConfig.ts';
 import { MailConst } from '../MailConst.ts';
 import type { MailController } from '../MailController.ts';
 import { MailUtil } from '../MailUtil.ts';

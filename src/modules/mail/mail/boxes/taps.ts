@@ -3,10 +3,10 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
+import type { MailMsg } from '../../records/MailMsg.ts';
+import type { ReportMsg } from '../../records/ReportMsg.ts';
+import { isKind } from '../../records/RpTargetType.ts';
 import { MailConst, MailSenderType } from '../MailConst.ts';
-import { isKind } from '../RpTargetType.ts';
-import type { MailMsg } from '../records/MailMsg.ts';
-import type { ReportMsg } from '../records/ReportMsg.ts';
 import { openReport, viewOfReport } from '../reports/openReport.ts';
 
 /** What the rows and buttons of the mailbox do. */

@@ -1,7 +1,7 @@
 import { BaseModel } from '#framework/BaseModel.ts';
+import { MailMsg } from '../../records/MailMsg.ts';
+import type { MailRecord } from '../../records/wire.ts';
 import type { InvitationMark } from '../MailConst.ts';
-import { MailMsg } from '../records/MailMsg.ts';
-import type { MailRecord } from '../records/wire.ts';
 
 /** The inbox's half of `MailModel`. It holds the pages that were loaded; the flags speak of all mails on the server. */
 export class InboxModel extends BaseModel {

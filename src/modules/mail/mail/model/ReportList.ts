@@ -1,5 +1,5 @@
-import { ReportMsg } from '../records/ReportMsg.ts';
-import type { ReportRecord } from '../records/wire.ts';
+import { ReportMsg } from '../../records/ReportMsg.ts';
+import type { ReportRecord } from '../../records/wire.ts';
 
 /** A box of reports, or the saved ones. */
 export class ReportList {

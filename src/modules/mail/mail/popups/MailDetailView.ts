@@ -12,12 +12,12 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { MailConfig } from '../../records/MailConfig.ts';
+import type { MailMsg } from '../../records/MailMsg.ts';
+import type { ReportMsg } from '../../records/ReportMsg.ts';
 import { lifeLeftText } from '../lifeLeftText.ts';
-import { MailConfig } from '../MailConfig.ts';
 import { MailConst, MailSenderType } from '../MailConst.ts';
 import type { MailController } from '../MailController.ts';
-import type { MailMsg } from '../records/MailMsg.ts';
-import type { ReportMsg } from '../records/ReportMsg.ts';
 import { MailDetailViewSkin } from './MailDetailViewSkin.ts';
 
 /** More attachments than these scroll in a grid. */

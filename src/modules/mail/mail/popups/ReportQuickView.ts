@@ -8,9 +8,9 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { ReportMsg } from '../../records/ReportMsg.ts';
 import { MailConst } from '../MailConst.ts';
 import type { MailController } from '../MailController.ts';
-import type { ReportMsg } from '../records/ReportMsg.ts';
 import { openReport } from '../reports/openReport.ts';
 
 const width = 346;

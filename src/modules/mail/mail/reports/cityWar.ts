@@ -1,7 +1,7 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
-import { RpTargetType } from '../RpTargetType.ts';
+import { RpTargetType } from '../../records/RpTargetType.ts';
 import { addReportKinds } from './reportKinds.ts';
 
 /** The world keeps the reports of the fights for its cities. */

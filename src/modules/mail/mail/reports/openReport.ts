@@ -1,7 +1,7 @@
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ReportMsg } from '../../records/ReportMsg.ts';
 import { MailReportType } from '../MailConst.ts';
-import type { ReportMsg } from '../records/ReportMsg.ts';
 
 /** The screen that shows a report. */
 export function viewOfReport(report: ReportMsg) {

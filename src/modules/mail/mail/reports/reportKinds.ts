@@ -1,7 +1,7 @@
 import { assign } from '#engine/assign.ts';
+import type { ReportMsg } from '../../records/ReportMsg.ts';
+import type { RpTargetType } from '../../records/RpTargetType.ts';
 import type { CrossType } from '../MailConst.ts';
-import type { RpTargetType } from '../RpTargetType.ts';
-import type { ReportMsg } from '../records/ReportMsg.ts';
 
 /** Reports that a mode keeps itself: they are in no mailbox. Everything here has a usual answer. */
 export interface ReportKind {

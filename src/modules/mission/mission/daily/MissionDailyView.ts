@@ -3,10 +3,10 @@ import { assign } from '#engine/assign.ts';
 import { Fill } from '#engine/display/Fill.ts';
 import { Label } from '#engine/display/Label.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { MissionBoxItem } from '../../boxes/MissionBoxItem.ts';
 import { entriesOf } from '../list/MissionItemRender.ts';
 import { MissionConfig } from '../MissionConfig.ts';
 import type { MissionController } from '../MissionController.ts';
-import { MissionBoxItem } from './MissionBoxItem.ts';
 import { MissionDailySkin } from './MissionDailySkin.ts';
 
 /** All daily tasks together are worth so much. */

@@ -5,7 +5,8 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
 import { App } from '#framework/App.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
-import { FightDialogView } from '#modules/fight/fight/hud/FightDialogView.ts';
+import { FightDialogView } from '#modules/fight/dialogue/FightDialogView.ts';
+import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
 import { WorldArmyGroup } from '#modules/world/armies/WorldArmyGroup.ts';
 import { BattleConfig } from '../BattleConfig.ts';
 import { firstChapter } from '../BattleConst.ts';
@@ -93,7 +94,7 @@ export class PrologueStage {
     const onComplete = () => {
       bubble.destroy();
       this.coalition.setHeadVisible(ownArmy, true);
-      this.endDialogView ??= this.view.add(new FightDialogView());
+      this.endDialogView ??= this.view.add(new FightDialogView(FightConfig.getDialogue));
       this.endDialogView.open(BattleConfig.getInitValue('endDialogue'), done);
     };
     App.SkeletonUtils?.addUIEffect(armyGp, 'cczd_db_gc_001', x, y, 1, { scaleX: 0.67, scaleY: 0.67, onComplete });

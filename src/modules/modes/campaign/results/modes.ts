@@ -8,7 +8,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
-import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import type { FightResult } from './FightResult.ts';
 
 interface Report {

@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import { MailReportTeamAttackView } from '#modules/mail/fights/MailReportTeamAttackView.ts';
 import { ReportScreen } from '#modules/mail/mail/reports/frame/ReportScreen.ts';
-import { MailReportTeamAttackView } from '#modules/mail/mail/reports/rally/MailReportTeamAttackView.ts';
+import { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import { TeamwarConfig } from '../TeamwarConfig.ts';
 import { TeamwarConst } from '../TeamwarConst.ts';
 import type { TeamwarReportVo } from '../TeamwarReportVo.ts';

@@ -1,7 +1,7 @@
 import type { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { type RallyFight, RallyFightItem } from '#modules/mail/mail/reports/rally/RallyFightItem.ts';
+import { type RallyFight, RallyFightItem } from '#modules/mail/fights/RallyFightItem.ts';
 
 /** One fight of a team battle. Its report lies over that of the battle, and leads back to it by itself. */
 export class TeamwarRpDetailItem extends RallyFightItem {

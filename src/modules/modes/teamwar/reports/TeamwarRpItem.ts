@@ -1,5 +1,5 @@
 import { App } from '#framework/App.ts';
-import { outcomePicture, ReportRow } from '#modules/mail/mail/reports/ReportRow.ts';
+import { outcomePicture, ReportRow } from '#modules/mail/fights/ReportRow.ts';
 import { TeamwarConfig } from '../TeamwarConfig.ts';
 import type { TeamwarReportVo } from '../TeamwarReportVo.ts';
 

@@ -1,5 +1,5 @@
 import { mergeRecord } from '#common/records/mergeRecord.ts';
-import type { Fighter } from '#modules/mail/mail/reports/sections/Fighter.ts';
+import type { Fighter } from '#modules/mail/fights/Fighter.ts';
 import type { ArenaFighterRecord } from '../messages.ts';
 
 /** A hero or a monster in a report. His hit points are troops. */

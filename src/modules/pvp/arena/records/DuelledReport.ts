@@ -1,4 +1,4 @@
-import type { TroopSums } from '#modules/mail/mail/reports/sections/VersusView.ts';
+import type { TroopSums } from '#modules/mail/fights/VersusView.ts';
 import type { ArenaFighterVo } from './ArenaFighterVo.ts';
 
 const sum = (fighters: readonly ArenaFighterVo[], troops: (fighter: ArenaFighterVo) => number): number =>

@@ -1,6 +1,6 @@
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
-import { outcomePicture, ReportRow } from '#modules/mail/mail/reports/ReportRow.ts';
+import { outcomePicture, ReportRow } from '#modules/mail/fights/ReportRow.ts';
 import type { ReportRow as Entry } from '../ArenaModel.ts';
 import type { ArenaFightRepotRes } from '../records/ArenaFightRepotRes.ts';
 

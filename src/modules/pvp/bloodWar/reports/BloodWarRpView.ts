@@ -13,7 +13,7 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { outcomePicture, ReportRow } from '#modules/mail/mail/reports/ReportRow.ts';
+import { outcomePicture, ReportRow } from '#modules/mail/fights/ReportRow.ts';
 import { BloodWarConst } from '../BloodWarConst.ts';
 import type { BloodWarController } from '../BloodWarController.ts';
 import type { ChallengeFightRepotRes } from '../records/ChallengeFightRepotRes.ts';

@@ -1,4 +1,4 @@
-import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import type { WarReportNews } from '../../world/messages.ts';
 import { isMe, isMyLeague } from '../../world/neighbours.ts';
 import type { WarReportRecord } from '../../world/records/wire.ts';

@@ -1,4 +1,3 @@
-import { commonList } from '#common/lists/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -8,9 +7,8 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { ItemRankView } from '#modules/chat/rank/ItemRankView.ts';
-import { rankColumns } from '#modules/chat/rank/RankColumns.ts';
 import { RankConfig } from '#modules/chat/rank/RankConfig.ts';
+import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import { pageTabs } from './nodes.ts';
 
@@ -19,8 +17,7 @@ const { theWorldMerit: merit, theWorldLeague: alliances } = RankIds;
 const SysCityWarActivityRankSkin = skin(
   { width: '100%', height: '100%' },
   pageTabs('tabList', { names: [tr(3439), tr(3440)], views: [merit, alliances] }),
-  rankColumns('titleGrp', { at: [42, 236, 556, 32], look: 'c b muted' }),
-  commonList('list', { row: ItemRankView, ...between(276) }),
+  rankTable('table', { rankType: merit, ...between(232) }),
   footer(
     84,
     label('rankLb', { at: [20, 0, 330, 84], look: 'night b' }),
@@ -34,9 +31,7 @@ export class SysCityWarActivityRankView extends viewOf(SysCityWarActivityRankSki
 
   protected override childrenCreated(): void {
     this.tabList.onSelectHandler = (type) => this.changeTab(type);
-    this.list.setIsCanCallback(false);
-    this.list.setListMoveCallBack(() => this.list.setIsCanCallback(true));
-    this.list.setListEndCallback(() => this.askForPage());
+    this.table.onMore = () => this.askForPage();
   }
 
   override open(): void {
@@ -56,15 +51,16 @@ export class SysCityWarActivityRankView extends viewOf(SysCityWarActivityRankSki
     const score = Number(own?.[RankConfig.getRankTypeKey(this.type)] ?? 0);
     this.rankLb.text = App.tr(isMerit ? 3441 : 3443) + (own?.r || App.tr(10803));
     this.scoreLb.text = App.tr(isMerit ? 3442 : 3444) + formatCount(score);
-    this.list.refreshList(ranks?.getRankListDatas() ?? []);
+    this.table.show(ranks?.getRankListDatas() ?? []);
   }
 
   changeTab(type: number): void {
     if (type === this.type) return;
     this.type = type;
     this.tabList.openSeclect(type);
-    this.titleGrp.show(type, ({ title }) => title);
-    this.list.refreshList([]);
+    this.table.rankType = type;
+    forgetRanks();
+    this.table.show([]);
     this.askForPage();
   }
 

@@ -6,8 +6,8 @@ import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import type { AvaVo } from '#modules/mail/mail/records/AvaVo.ts';
-import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import type { AvaVo } from '#modules/mail/records/AvaVo.ts';
+import type { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 
 const WarSideSkin = skin(
   { width: 276, height: 124 },

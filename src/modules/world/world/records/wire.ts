@@ -2,7 +2,7 @@ import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import type { CityWarType } from '../WorldConst.ts';
 import type { CpCategory, TaskMovePushMt, TaskState } from '../WorldEnums.ts';
 

@@ -1,8 +1,8 @@
+import type { AvaVo } from '../../../records/AvaVo.ts';
+import type { FightVo } from '../../../records/FightVo.ts';
+import type { ReportMsg } from '../../../records/ReportMsg.ts';
+import { isKind, RpTargetType } from '../../../records/RpTargetType.ts';
 import { MailUtil } from '../../MailUtil.ts';
-import { isKind, RpTargetType } from '../../RpTargetType.ts';
-import type { AvaVo } from '../../records/AvaVo.ts';
-import type { FightVo } from '../../records/FightVo.ts';
-import type { ReportMsg } from '../../records/ReportMsg.ts';
 import type { Offers } from '../frame/ReportFrame.ts';
 import { reportKindOf } from '../reportKinds.ts';
 import type { Gains } from '../sections/MailReportDetailFightGet.ts';

@@ -4,7 +4,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { FightConst } from '#modules/fight/fight/FightConst.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
-import type { RpTargetType } from '../../RpTargetType.ts';
+import type { RpTargetType } from '../../../records/RpTargetType.ts';
 import { reportKindOf } from '../reportKinds.ts';
 
 /** Plays a fight that came with its report. Those of the boss and the campaign end on their result screens again. */

@@ -4,7 +4,7 @@ import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { Lineups } from '../sections/Fighter.ts';
+import type { Lineups } from '../../../fights/Fighter.ts';
 import { MailReportDetailArmyView } from '../sections/MailReportDetailArmyView.ts';
 import { MailReportDetailInfoView } from '../sections/MailReportDetailInfoView.ts';
 import { MailReportDetailItemView } from '../sections/MailReportDetailItemView.ts';

@@ -11,13 +11,13 @@ import type { Notice } from '#framework/Notice.ts';
 import { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { getDotKeyByViewDotMsg } from '#modules/world/world/rules/tiles.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
+import type { TargetCard } from '../../../fights/TargetCard.ts';
+import { MailConfig } from '../../../records/MailConfig.ts';
+import { ReportMsg } from '../../../records/ReportMsg.ts';
 import { lifeLeftText } from '../../lifeLeftText.ts';
-import { MailConfig } from '../../MailConfig.ts';
 import { MailConst } from '../../MailConst.ts';
 import type { MailController } from '../../MailController.ts';
-import { ReportMsg } from '../../records/ReportMsg.ts';
 import { ReportFrame } from './ReportFrame.ts';
-import type { TargetCard } from './TargetCard.ts';
 
 /** What the reports of the mailbox have in common: words, life left, and its buttons. */
 export abstract class ReportScreen extends ReportFrame<MailController> {

@@ -1,9 +1,9 @@
 import type { Point } from '#framework/kit/MathUtils.ts';
+import { MailReportTeamAttackView } from '../../../fights/MailReportTeamAttackView.ts';
+import type { ReportMsg } from '../../../records/ReportMsg.ts';
 import { MailUtil } from '../../MailUtil.ts';
-import type { ReportMsg } from '../../records/ReportMsg.ts';
 import { ReportScreen } from '../frame/ReportScreen.ts';
 import { type Gains, MailReportDetailFightGet } from '../sections/MailReportDetailFightGet.ts';
-import { MailReportTeamAttackView } from './MailReportTeamAttackView.ts';
 
 /** The report of a rally: what it has brought, and its fights, each of which leads to a report of its own. */
 export class MailReportTeamAttackDetailView extends ReportScreen {

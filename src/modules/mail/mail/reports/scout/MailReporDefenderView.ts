@@ -11,11 +11,11 @@ import { tr } from '#engine/layout/texts.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
-import { isKind, RpTargetType } from '../../RpTargetType.ts';
-import type { ArmyVo } from '../../records/ArmyVo.ts';
-import type { ReportMsg } from '../../records/ReportMsg.ts';
+import { nameAndLevel } from '../../../fights/TargetCard.ts';
+import type { ArmyVo } from '../../../records/ArmyVo.ts';
+import type { ReportMsg } from '../../../records/ReportMsg.ts';
+import { isKind, RpTargetType } from '../../../records/RpTargetType.ts';
 import { Arrow, type FoldHead, foldArrow } from '../frame/Fold.ts';
-import { nameAndLevel } from '../frame/TargetCard.ts';
 
 const MailDetectDefenderSkin = skin(
   { width: 564, height: 96 },

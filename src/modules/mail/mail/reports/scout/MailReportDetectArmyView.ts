@@ -9,9 +9,9 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { App } from '#framework/App.ts';
 import { embattleHeroIcon } from '#modules/hero/widgets/EmBattleHeroIcon.ts';
-import type { ArmyVo } from '../../records/ArmyVo.ts';
-import type { FighterVo } from '../../records/FighterVo.ts';
-import { nameOfFighter, showFighter } from '../sections/Fighter.ts';
+import { nameOfFighter, showFighter } from '../../../fights/Fighter.ts';
+import type { ArmyVo } from '../../../records/ArmyVo.ts';
+import type { FighterVo } from '../../../records/FighterVo.ts';
 
 const cells = 6;
 

@@ -10,10 +10,10 @@ import { myLeagueId } from '#modules/world/world/neighbours.ts';
 import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { getDotOwnerType } from '#modules/world/world/rules/owners.ts';
 import { OwnerType } from '#modules/world/world/WorldEnums.ts';
-import { RpTargetType } from '../../RpTargetType.ts';
-import type { ReportMsg } from '../../records/ReportMsg.ts';
+import { isSite, nameAndLevel, rowOfTarget, siteCard, type TargetCard } from '../../../fights/TargetCard.ts';
+import type { ReportMsg } from '../../../records/ReportMsg.ts';
+import { RpTargetType } from '../../../records/RpTargetType.ts';
 import { openFormation } from '../frame/openFormation.ts';
-import { isSite, nameAndLevel, rowOfTarget, siteCard, type TargetCard } from '../frame/TargetCard.ts';
 
 /** What a scout's report shows of each kind of target, and how that is attacked. */
 

@@ -1,6 +1,6 @@
-import type { FightVo } from '../../records/FightVo.ts';
-import { nameAndLevel } from '../frame/TargetCard.ts';
-import { VersusView } from './VersusView.ts';
+import { nameAndLevel } from '../../../fights/TargetCard.ts';
+import { VersusView } from '../../../fights/VersusView.ts';
+import type { FightVo } from '../../../records/FightVo.ts';
 
 /** The sides of a fight on the map, with what it has done to their prosperity. */
 export class MailReportAtkDetailUserView extends VersusView {

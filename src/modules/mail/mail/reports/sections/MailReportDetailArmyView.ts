@@ -7,7 +7,7 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { embattleHeroIcon } from '#modules/hero/widgets/EmBattleHeroIcon.ts';
-import { type Fighter, type Lineups, nameOfFighter, showFighter } from './Fighter.ts';
+import { type Fighter, type Lineups, nameOfFighter, showFighter } from '../../../fights/Fighter.ts';
 
 const ArmyHeroSkin = skin(
   { width: 130, height: 152 },

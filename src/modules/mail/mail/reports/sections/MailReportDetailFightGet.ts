@@ -8,9 +8,9 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { EquipCell } from '#modules/equip/equip/EquipConsumeRender.ts';
 import { EquipUtils } from '#modules/equip/equip/EquipUtils.ts';
-import { RpTargetType } from '../../RpTargetType.ts';
-import type { ResourceChange } from '../../records/ReportMsg.ts';
-import type { Spoil } from '../../records/wire.ts';
+import type { ResourceChange } from '../../../records/ReportMsg.ts';
+import { RpTargetType } from '../../../records/RpTargetType.ts';
+import type { Spoil } from '../../../records/wire.ts';
 import { MailReportAtkDetailGetSkin, shownResources, toolCell } from './MailReportAtkDetailGetSkin.ts';
 
 export interface Gains {

@@ -7,7 +7,7 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { embattleHeroIcon } from '#modules/hero/widgets/EmBattleHeroIcon.ts';
-import { type Fighter, type Lineups, nameOfFighter, showFighter, sideGround } from './Fighter.ts';
+import { type Fighter, type Lineups, nameOfFighter, showFighter, sideGround } from '../../../fights/Fighter.ts';
 import { featColumns } from './MailReportDetailItemView.ts';
 
 const mostRows = 6;

@@ -9,8 +9,8 @@ import { rowGroup } from '#engine/scroll/nodes.ts';
 import { App } from '#framework/App.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import type { TrapVo } from '../../../records/wire.ts';
 import { MailUtil } from '../../MailUtil.ts';
-import type { TrapVo } from '../../records/wire.ts';
 
 const trapTypes = [1, 2, 3, 4];
 

@@ -3,8 +3,8 @@ import { Component, withSkin } from '#engine/layout/Component.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { type HeroCell, HeroIconView } from '#modules/hero/widgets/HeroIconView.ts';
-import type { FighterVo } from '../../records/FighterVo.ts';
-import { rowOfFighter } from './Fighter.ts';
+import { rowOfFighter } from '../../../fights/Fighter.ts';
+import type { FighterVo } from '../../../records/FighterVo.ts';
 
 const inRow = 4;
 

@@ -1,0 +1,57 @@
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import type { Price } from '#engine/controls/Button.ts';
+import { App } from '#framework/App.ts';
+import { SceneConsts } from '#framework/ids/SceneConsts.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ActivityBaseModel, type EventId } from './ActivityBaseModel.ts';
+import type { ActivityVo } from './ActivityVo.ts';
+
+type Popup =
+  | typeof ViewConst.SupplyAct
+  | typeof ViewConst.TacticsAct
+  | typeof ViewConst.PalaceGiftView
+  | typeof ViewConst.LupGiftView
+  | typeof ViewConst.DcpGiftView;
+
+/** Another offer covers it, too, and a step of the tutorial that has to be done keeps it. */
+const isCityFree = () =>
+  App.SceneManager.getCurrScene() === SceneConsts.HOME &&
+  !App.ViewManager.isOtherView() &&
+  !App.NewGuideManager?.guideFingerShield?.guarded &&
+  SequeneceUtils.getIsSequeneceFree();
+
+/** Base of the offers that come up by themselves, once, one at a time, as soon as nothing covers the city. */
+export abstract class PoppingModel<Vo extends ActivityVo> extends ActivityBaseModel<Vo> {
+  /** The popup waits for the free city: `openOffers` asks `isNeedPopView`. */
+  needPopView = false;
+
+  constructor(
+    event: EventId,
+    record: new () => Vo,
+    readonly popup: Popup,
+  ) {
+    super(event, record, popup, ViewConst.LimitActivityView);
+  }
+
+  /** Seconds for which it is still on offer; 0 or less if it is bought, not offered, or over. */
+  abstract getOfferTime(): number;
+
+  /** In money, or in something that the lord owns. */
+  abstract getOfferPrice(): string | Price;
+
+  /** Whether there is something that he could still buy. */
+  protected abstract isOnOffer(): boolean;
+
+  isNeedPopView(): boolean {
+    return this.needPopView && this.openState && this.isOnOffer() && isCityFree();
+  }
+
+  /** Opens the popup now, or in some milliseconds. */
+  protected comeUp(delay = 0): void {
+    if (delay > 0 && isCityFree()) App.TimerManager.doTimer(delay, 1, () => this.comeUp(), this);
+    else {
+      this.needPopView = true;
+      App.ViewManager.openOffers();
+    }
+  }
+}
