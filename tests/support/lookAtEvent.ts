@@ -6,7 +6,8 @@ import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { startClient } from './client.ts';
 
 const { ActivityMain, WelfareMain } = ViewConst;
-const hubOf = (event: number) =>
+/** The hub in which an event has its tab. */
+export const hubOf = (event: number) =>
   ActivityUtil.getActivityModelById(event)?.actType === ActivityType.WELFARE ? WelfareMain : ActivityMain;
 
 /** The lord looks at an event of which the server has just told something. */

@@ -1,0 +1,105 @@
+import { Button, type Price } from '#engine/controls/Button.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { MessageBody } from '#framework/net/Messages.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import type { Lord } from '#server/core/Lord.ts';
+import { phases } from '#server/modules/activity/events.ts';
+import type { Client } from '../client.ts';
+import { partAt, toasts } from '../taps.ts';
+import { Fortune, type Things } from './Fortune.ts';
+import { dotsTo, enter, eventOf, goHome, type Place, prepare } from './places.ts';
+
+interface More {
+  /** For the test's name, where the row doesn't tell what is special about it. */
+  readonly when?: string;
+  /** Things that he owns in other amounts than his account gives him. */
+  readonly has?: Things;
+  /** Whatever else the server knows of him; the client is told. */
+  readonly state?: (lord: Lord) => unknown;
+  /** Words of the question that he must be asked; '' for none. Absent: it names the price, if there is one. */
+  readonly asks?: string;
+  /** Words that he is told, and a view to which he is led. */
+  readonly says?: string;
+  readonly leads?: ViewId;
+  /** Whether red dots lead from the city to the place, before it and after it. */
+  readonly dots?: readonly [before: boolean, after: boolean];
+}
+
+/**
+ * What a lord taps at a place (`partAt`), all that it takes from him, and the request that it sends; `null` for a body: that
+ * must not go out.
+ */
+export type Deed = {
+  [Name in RequestName]: readonly [
+    place: Place,
+    taps: string,
+    costs: Things,
+    request: Name,
+    body: MessageBody<Name> | null,
+    more?: More,
+  ];
+}[RequestName];
+
+const question = () =>
+  App.ViewManager.getOpenView(ViewConst.CommonAlert) ?? App.ViewManager.getOpenView(ViewConst.CommonTipView);
+
+/** Says yes to each question. */
+async function agree(client: Client): Promise<string[]> {
+  const asked: string[] = [];
+  for (let view = question(); view && asked.length < 4; view = question()) {
+    asked.push(view.contentLb.text);
+    await client.tap(view.okBtn);
+    await client.wait(50);
+  }
+  return asked;
+}
+
+/** Taps the parts one after the other, and gives the price on the last one. Not all that cost something show it there. */
+async function press(client: Client, taps: string): Promise<Price | undefined> {
+  let price: Price | undefined;
+  for (const path of taps.split(' ')) {
+    const part = partAt(path);
+    price = part instanceof Button ? part.price : undefined;
+    await client.tap(part);
+    await client.wait(100);
+  }
+  return price;
+}
+
+/** Plays a row for a lord who owns so much less than the price, and tells what came of it. */
+export async function carryOut(client: Client, home: Fortune, deed: Deed, less = 0) {
+  const [place, taps, costs, request, , { has, state, leads, dots } = {}] = deed;
+  const { lord } = client.server;
+  await goHome(client);
+  home.restore({ ...has, ...Object.fromEntries(Object.entries(costs).map(([id, price]) => [id, price - less])) });
+  prepare(lord, place);
+  state?.(lord);
+  lord.realm.settle(lord);
+  lord.report();
+  await client.wait(50);
+  const ways: boolean[][] = [];
+  if (dots) ways.push(await dotsTo(client, place));
+  else await enter(client, place);
+
+  const [before, said, sent] = [new Fortune(lord), toasts(), client.server.requests(request).length];
+  const price = await press(client, taps);
+  const asked = await agree(client);
+  await client.wait(200);
+  if (dots) {
+    await goHome(client);
+    ways.push(await dotsTo(client, place));
+  }
+  const event = eventOf(place);
+  if (event) phases.remove(lord, event);
+  return {
+    price,
+    asked,
+    costs: before.spent(),
+    sent: client.server.requests(request).slice(sent),
+    said: said.join('\n'),
+    led: leads && App.ViewManager.isOpen(leads) ? leads : undefined,
+    dots: ways,
+  };
+}

@@ -1,0 +1,80 @@
+import { RedDot } from '#engine/controls/RedDot.ts';
+import { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { AnyModule, GameModule } from '#server/core/GameModule.ts';
+import type { Lord } from '#server/core/Lord.ts';
+import { type AnyEvent, phases } from '#server/modules/activity/events.ts';
+import type { Client } from '../client.ts';
+import { hubOf } from '../lookAtEvent.ts';
+import { partsOf } from '../screen.ts';
+import { partAt } from '../taps.ts';
+
+/** What he taps from the city on (`'hero heroList/0'`), or what else opens a page. An event is its module of the server. */
+type Way = string | AnyEvent | ((client: Client) => unknown);
+
+interface Situation {
+  readonly way: Way;
+  readonly module: AnyModule;
+  readonly state: object;
+}
+
+export type Place = Way | Situation;
+
+/** A place, and what a module of the server knows of the lord: `at(turnTable, { had: 1 })`. */
+export const at = <State extends object>(
+  module: GameModule<State>,
+  state: Partial<State>,
+  way: Way = module as AnyEvent,
+): Situation => ({ way, module, state });
+
+const isSituation = (place: Place): place is Situation => typeof place === 'object' && 'way' in place;
+export const wayTo = (place: Place): Way => (isSituation(place) ? place.way : place);
+export function eventOf(place: Place): number | undefined {
+  const way = wayTo(place);
+  return typeof way === 'object' ? way.event.id : undefined;
+}
+
+/** Tells the server what it shall know. An event begins anew. */
+export function prepare(lord: Lord, place: Place): void {
+  const event = eventOf(place);
+  if (event) phases.start(lord, event);
+  if (isSituation(place)) Object.assign(lord.of(place.module) as object, place.state);
+}
+
+/** Closes all windows, also those that open when others close: prizes, heroes who present themselves. */
+export async function goHome(client: Client): Promise<void> {
+  for (let times = 0; times < 2 || App.ViewManager.isOtherView(); times++) {
+    if (times > 20) throw new Error('There is always another window');
+    App.ViewManager.closeScenceUi();
+    await client.wait(100);
+  }
+}
+
+export async function enter(client: Client, place: Place): Promise<void> {
+  const way = wayTo(place);
+  if (typeof way === 'string') await walk(client, way);
+  else if (typeof way === 'function') await way(client);
+  else App.ViewManager.open(hubOf(way.event.id), way.event.id);
+  await client.wait(100);
+}
+
+/** Whether each part that he taps on his way from the city has a red dot. */
+export function dotsTo(client: Client, place: Place): Promise<boolean[]> {
+  const [way, event] = [wayTo(place), eventOf(place)];
+  if (typeof way === 'string') return walk(client, way);
+  if (!event) throw new Error('Only a way of taps has dots');
+  // No other event is there.
+  return walk(client, `${hubOf(event) === ViewConst.WelfareMain ? 'welfare' : 'activity'} topList/0`);
+}
+
+async function walk(client: Client, way: string): Promise<boolean[]> {
+  const dots: boolean[] = [];
+  for (const step of way.split(' ')) {
+    const part = partAt(step);
+    dots.push(part instanceof Group && partsOf(part).some((each) => each instanceof RedDot));
+    await client.tap(part);
+    await client.wait(100);
+  }
+  return dots;
+}

@@ -1,0 +1,68 @@
+import { beforeAll, describe, expect, test } from 'vitest';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { activity, phases } from '#server/modules/activity/events.ts';
+import { type Client, startClient } from '../client.ts';
+import { carryOut, type Deed } from './carryOut.ts';
+import { Fortune, type Things } from './Fortune.ts';
+import { eventOf } from './places.ts';
+
+const namesOf = (costs: Things) =>
+  Object.entries(costs).map(([id, amount]) => `${formatCount(amount)} ${ItemConfig.getItemName(Number(id))}`);
+
+function questions(costs: Things, asks = namesOf(costs)[0] ?? ''): unknown[] {
+  return asks === '' ? [] : [expect.stringMatching(new RegExp(asks, 'i'))];
+}
+
+function nameOf([, taps, costs, request, body, { when = '' } = {}]: Deed): string {
+  const what = body === null ? `${taps} sends no ${request}` : `${request} ${JSON.stringify(body)}`;
+  return [what, ...Object.entries(costs).map(([id, count]) => `for ${count} of ${id}`), when].join(' ').trim();
+}
+
+/**
+ * A test for each row, in which the lord has just the price that he must pay, and one more in which he has one less: then
+ * nothing may be sent. One client plays them all.
+ *
+ *     testDeeds('mid', [
+ *       [turnTable, 'oneBtn', {}, 'TURN_TABLE_LOTTERY_REQ', { times: 1 }, { dots: [true, false] }],
+ *       [at(turnTable, { had: 1 }), 'oneBtn', { [coin]: 50 }, 'TURN_TABLE_LOTTERY_REQ', { times: 1 }],
+ *     ]);
+ */
+export function testDeeds(account: string, deeds: readonly Deed[]): void {
+  describe(`a ${account} lord`, () => {
+    let client: Client;
+    let home: Fortune;
+    beforeAll(async () => {
+      client = await startClient({ account });
+      const { lord } = client.server;
+      // Alone, an event is the only reason for a dot on its hub.
+      if (deeds.some(([place]) => eventOf(place)))
+        for (const event of lord.of(activity).keys()) phases.remove(lord, event);
+      home = new Fortune(lord);
+    });
+
+    for (const deed of deeds) {
+      const [, , costs, , body, { asks, says = '', leads, dots = [] } = {}] = deed;
+      test(nameOf(deed), async () => {
+        const { price, dots: ways, ...outcome } = await carryOut(client, home, deed);
+        expect(outcome).toEqual({
+          asked: questions(costs, asks),
+          costs,
+          sent: body === null ? [] : [body],
+          said: expect.stringContaining(says),
+          led: leads,
+        });
+        if (price) expect(price).toMatchObject({ amount: formatCount(Object.values(costs)[0] ?? 0) });
+        expect(price?.lacking ?? false).toBe(false);
+        // Another reason may keep the first parts of a way marked.
+        expect(ways.map((way) => way.every(Boolean))).toEqual(dots);
+        expect(client.logged).toEqual([]);
+      });
+      if (body === null || Object.keys(costs).length === 0) continue;
+      test(`${nameOf(deed)}: not with one less`, async () => {
+        const { costs: spent, sent, price } = await carryOut(client, home, deed, 1);
+        expect([spent, sent, price?.lacking ?? true]).toEqual([{}, [], true]);
+      });
+    }
+  });
+}
