@@ -22,6 +22,8 @@ export interface ListOptions<Entry> {
   readonly gap?: number;
   /** Before the first and after the last row of a horizontal list, and at both sides of a grid. */
   readonly padding?: number;
+  /** 'end': rows that leave room stand at the lower edge. */
+  readonly align?: 'end';
 
   /** The rows stand in a grid. */
   readonly tileLayout?: boolean;
@@ -63,6 +65,11 @@ export function layoutOf<Entry>(options: ListOptions<Entry>): Partial<List> {
         padding: aside,
         align: options.columnAlign === undefined ? 'start' : 'between',
       }
-    : { flow: isHorizontal ? 'row' : 'column', lengths: 'varying', padding: isHorizontal ? aside : 0 };
+    : {
+        flow: isHorizontal ? 'row' : 'column',
+        lengths: 'varying',
+        padding: isHorizontal ? aside : 0,
+        align: options.align ?? 'start',
+      };
   return { ...rows, ...gapsOf(options, tileLayout), direction: isHorizontal ? 'horizontal' : 'vertical' };
 }

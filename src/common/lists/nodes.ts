@@ -28,6 +28,7 @@ const listKeys = [
   'innerHeight',
   'gap',
   'padding',
+  'align',
   'tileLayout',
   'orientation',
   'itemWidth',

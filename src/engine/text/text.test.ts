@@ -16,6 +16,7 @@ describe('lines of text', () => {
     ['breaks Chinese anywhere', '三国演义三国', 62, undefined, ['三国演', '义三国']],
     ['breaks a word that is too long', 'abcdefghijklmnop', 50, undefined, ['abcde', 'fghij', 'klmno', 'p']],
     ['breaks names only at blanks', 'a well-worn path', 90, undefined, ['a ', 'well-worn ', 'path']],
+    ['keeps a level with its number', 'Old Bow, Lv. 34', 110, undefined, ['Old Bow, ', 'Lv. 34']],
     ['breaks behind a hyphen what is too long', 'well-worn, 1-10', 70, undefined, ['well-', 'worn, ', '1-10']],
     ['keeps a letter that is wider than its line', '👍👍', 5, undefined, ['👍', '👍']],
     ['ends in dots', 'the quick brown fox jumps', 100, 2, ['the quick ', 'brown fox…']],

@@ -2,9 +2,9 @@ import { tapGroup } from '#common/nodes.ts';
 import { formatTime } from '#common/time/format.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
-import { frame, whole } from '#engine/layout/furniture/place.ts';
-import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { type LayoutNode, skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import type { RowGroup } from '#engine/scroll/RowGroup.ts';
@@ -18,43 +18,51 @@ import type { WarEntry } from './LeagueOneItemRender.ts';
 import { LeagueWarAvaItemRender, type WarPlace, WarSlot } from './LeagueWarAvaItemRender.ts';
 import { isOurAttack, leaderFirst, showTarget } from './sides.ts';
 import { WarClock } from './WarClock.ts';
+import { showWarSide, warHead } from './warHead.ts';
 
-const slots = {
-  row: LeagueWarAvaItemRender,
-  left: 10,
-  right: 10,
-  height: 62,
-  flow: 'row',
-  touchEnabled: false,
-} as const;
+const [room, size] = [350, 62];
+
+const army = <const Side extends 'attack' | 'defend', const Children extends readonly LayoutNode[]>(
+  side: Side,
+  ...children: Children
+) =>
+  group(
+    `${side}Gp` as const,
+    { left: 184, width: room, height: 88 },
+    label(`${side}Lb` as const, { at: [0, 0, room, 24] }),
+    rowGroup(`${side}Row` as const, {
+      row: LeagueWarAvaItemRender,
+      at: [0, 26, room, size],
+      flow: 'row',
+      touchEnabled: false,
+    }),
+    ...children,
+  );
 
 const LeagueMoreItemSkin = skin(
-  { width: '100%', height: 356 },
+  { width: '100%', height: 268 },
   tapGroup(
     'cardGp',
     whole,
     rowPanel({}),
-    image('sideImg', { left: 5, right: 5, top: 5, height: 30 }),
-    label('cdLb', { left: 10, right: 10, top: 5, height: 30, look: 'c lit s' }),
-    group({ at: [14, 44, 112, 104] }, frame('ui/field'), image('targetImg', { centerX: 0, centerY: 0, height: 92 })),
-    label('leagueLb', { at: [140, 44, 400, 24], look: 's muted' }),
-    label('nameLb', { at: [140, 68, 400, 30], look: 'b' }),
-    label('etLb', { at: [272, 112, 280, 26], look: 'r s' }),
-    label('topLb', { at: [14, 154, 536, 26], look: 's b' }),
-    rowGroup('topGp', { ...slots, top: 182 }),
-    label('emptyLb', { at: [14, 182, 450, 62], look: 's muted' }),
-    label('bottomLb', { at: [14, 250, 536, 26], look: 's b' }),
-    rowGroup('bottomGp', { ...slots, top: 280 }),
+    warHead('cdLb'),
+    group({ at: [12, 48, 156, 104] }, image('targetImg', { centerX: 0, centerY: 0, height: 100 })),
+    label('leagueLb', { at: [12, 152, 156, 22], look: 'c x muted' }),
+    label('nameLb', { at: [12, 174, 156, 46], look: 'c s b middle' }),
+    fill({ at: [174, 54, 2, 198], colour: '#a86a1f', alpha: 0.35 }),
+    army('attack'),
+    fill({ at: [184, 140, 346, 2], colour: '#a86a1f', alpha: 0.35 }),
+    army('defend', label('emptyLb', { at: [0, 26, room, size], look: 's muted' })),
+    label('etLb', { at: [184, 236, room, 24] }),
   ),
-  tapGroup('posGp', { at: [134, 98, 140, 52] }, label('posLb', { at: [6, 12, 130, 28], look: 's link' })),
+  tapGroup('posGp', { at: [12, 214, 156, 46] }, label('posLb', { at: [0, 10, 156, 26], look: 'c s link' })),
 );
 
-const [room, size] = [544, 62];
 /** Defenders whom nobody has seen. */
 const unseen = 6;
 
 /** A few heads stand side by side; many overlap, so that all are in view. */
-function fill(row: RowGroup<WarPlace>, places: readonly WarPlace[]): void {
+function showArmies(row: RowGroup<WarPlace>, places: readonly WarPlace[]): void {
   row.gap = Math.min(6, places.length > 1 ? (room - size * places.length) / (places.length - 1) : 0);
   row.data = [...places];
 }
@@ -82,7 +90,11 @@ export class LeagueMoreItemRender extends rowOf(LeagueMoreItemSkin)<WarEntry> {
     if (!war) return;
     const attacks = isOurAttack(war);
     this.name = `war${war.wid}`;
-    this.sideImg.source = attacks ? 'ui/bar-fill-red' : 'ui/bar-fill-lake';
+    showWarSide(this, attacks);
+    // The own side stands above.
+    [this.attackGp.top, this.defendGp.top] = attacks ? [46, 146] : [146, 46];
+    this.attackLb.look = attacks ? 's b good' : 's b bad';
+    this.defendLb.look = attacks ? 's b bad' : 's b good';
     this.leagueLb.text = war.dC ? App.tr(5303, war.dC) : '';
     this.nameLb.text = war.dlv ? App.tr(5129, war.dn ?? '', war.dlv) : App.tr(5303, war.dn ?? '');
     this.posLb.text = App.tr(5128, war.tx, war.ty);
@@ -90,8 +102,8 @@ export class LeagueMoreItemRender extends rowOf(LeagueMoreItemSkin)<WarEntry> {
 
     const attackers = places(war.swms, war.sid);
     const joins = attacks && war.swms.length < (war.sgn ?? 0);
-    fill(this.bottomGp, joins ? [...attackers, { leader: 0, jiaru: WarSlot.attack }] : attackers);
-    this.bottomLb.text = war.sn ? App.tr(5130, war.sn, war.swms.length) : '';
+    showArmies(this.attackRow, joins ? [...attackers, { leader: 0, jiaru: WarSlot.attack }] : attackers);
+    this.attackLb.text = war.sn ? App.tr(5130, war.sn, war.swms.length) : '';
     this.etLb.visible = attacks;
     if (attacks) this.sight.start();
     else this.showDefenders(war, false);
@@ -102,7 +114,7 @@ export class LeagueMoreItemRender extends rowOf(LeagueMoreItemSkin)<WarEntry> {
     const { war } = this;
     const left = war?.getEt() ?? 0;
     this.etLb.text = left > 0 ? App.tr(5133, formatTime(left / 1000)) : App.tr(5134);
-    this.etLb.look = left > 0 ? 'r s good' : 'r s bad';
+    this.etLb.look = left > 0 ? 'x good' : 'x bad';
     if (left <= 0) this.sight.stop();
     if (war) this.showDefenders(war, left <= 0);
   }
@@ -118,11 +130,11 @@ export class LeagueMoreItemRender extends rowOf(LeagueMoreItemSkin)<WarEntry> {
         ...{ leader: 0, jiaru: isHidden ? WarSlot.hidden : WarSlot.defend },
       }),
     );
-    fill(this.topGp, [...known, ...more]);
+    showArmies(this.defendRow, [...known, ...more]);
     this.emptyLb.text = isAbsent ? App.tr(5167) : '';
     // Beside the free place, if there is one.
-    this.emptyLb.left = free ? 88 : 14;
-    this.topLb.text = war.dn ? App.tr(5130, war.dn, isHidden ? '?' : war.dwms.length) : '';
+    this.emptyLb.left = free ? 74 : 0;
+    this.defendLb.text = war.dn ? App.tr(5130, war.dn, isHidden ? '?' : war.dwms.length) : '';
   }
 }
 

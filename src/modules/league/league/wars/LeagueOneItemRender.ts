@@ -15,6 +15,7 @@ import type { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import { goToWar } from './closing.ts';
 import { isOurAttack } from './sides.ts';
 import { WarClock } from './WarClock.ts';
+import { showWarSide, warHead } from './warHead.ts';
 
 /** A war of the alliance, with the milliseconds that it had left when it was listed. */
 export interface WarEntry {
@@ -23,19 +24,19 @@ export interface WarEntry {
 }
 
 const LeagueOneItemSkin = skin(
-  { width: '100%', height: 152 },
+  { width: '100%', height: 150 },
   rowPanel({}),
-  image('sideImg', { left: 5, right: 5, top: 5, height: 30 }),
-  label('cdLb', { left: 10, right: 10, top: 5, height: 30, look: 'c lit s' }),
-  avatarIcon('ourHead', { at: [14, 50, 84, 84] }),
-  label('ourLeagueLb', { at: [108, 46, 150, 24], look: 's muted' }),
-  label('ourNameLb', { at: [108, 67, 152, 42], look: 'x b middle' }),
-  tapGroup('ourPosGp', { at: [104, 102, 160, 48] }, label('ourPosLb', { at: [4, 4, 156, 26], look: 's link' })),
-  image({ source: 'icon/swords', at: [262, 66, 40] }),
-  avatarIcon('foeHead', { at: [466, 50, 84, 84] }),
-  label('foeLeagueLb', { at: [306, 46, 150, 24], look: 'r s muted' }),
-  label('foeNameLb', { at: [304, 67, 152, 42], look: 'r x b middle' }),
-  tapGroup('foePosGp', { at: [300, 102, 160, 48] }, label('foePosLb', { at: [0, 4, 156, 26], look: 'r s link' })),
+  warHead('cdLb'),
+  avatarIcon('ourHead', { at: [12, 54, 80, 80] }),
+  label('ourLeagueLb', { at: [102, 44, 136, 24], look: 'x muted' }),
+  label('ourNameLb', { at: [102, 68, 136, 46], look: 's b middle' }),
+  tapGroup('ourPosGp', { at: [98, 104, 144, 46] }, label('ourPosLb', { at: [4, 10, 136, 26], look: 's link' })),
+  image('medalImg', { at: [240, 62, 64] }),
+  image({ source: 'icon/swords', at: [251, 73, 42] }),
+  avatarIcon('foeHead', { at: [452, 54, 80, 80] }),
+  label('foeLeagueLb', { at: [306, 44, 136, 24], look: 'r x muted' }),
+  label('foeNameLb', { at: [306, 68, 136, 46], look: 'r s b middle' }),
+  tapGroup('foePosGp', { at: [302, 104, 144, 46] }, label('foePosLb', { at: [4, 10, 136, 26], look: 'r s link' })),
 );
 
 interface Side {
@@ -76,7 +77,8 @@ export class LeagueOneItemRender extends rowOf(LeagueOneItemSkin)<WarEntry> {
     const [ours, foe] = attacks ? sides : [sides[1], sides[0]];
     this.name = `war${war.wid}`;
     this.places = [ours, foe];
-    this.sideImg.source = attacks ? 'ui/bar-fill-red' : 'ui/bar-fill-lake';
+    showWarSide(this, attacks);
+    this.medalImg.source = attacks ? 'ui/medal-red' : 'ui/medal-lake';
     showSide(ours, this.ourHead, this.ourLeagueLb, this.ourNameLb, this.ourPosLb);
     showSide(foe, this.foeHead, this.foeLeagueLb, this.foeNameLb, this.foePosLb);
     this.clock.start(war.getCd());

@@ -1,0 +1,43 @@
+import { backdrop } from '../../controls/nodes.ts';
+import { box, type LayoutNode, type Place } from '../node.ts';
+import { fill, type GroupProps, image, label } from '../nodes.ts';
+import { view } from './blocks.ts';
+import { EmptyNote } from './EmptyNote.ts';
+import { over, whole } from './place.ts';
+
+/** The rooms of the city's and the alliance's houses: pictures `hall/`. */
+type Hall =
+  'court' | 'feathers' | 'infirmary' | 'library' | 'prison' | 'war-room' | 'warehouse' | 'workshop' | 'workshop-idle';
+
+/**
+ * A house is a room: its picture stands behind all that the page holds, keeps its size, and goes on in the dark below.
+ *
+ *     hall('war-room', between(176, 0), commonList('list', { row, gap: 8, ...onFloor }))
+ */
+export const hall = <const Children extends readonly LayoutNode[]>(room: Hall, place: Place, ...children: Children) =>
+  view(
+    place,
+    fill({ colour: '#0f1c24', ...whole }),
+    image({ source: `hall/${room}`, at: [0, 0, 564, 560] }),
+    ...children,
+  );
+
+/** For the list of a hall: few rows, 544 wide, stand on its floor, and more push upward. */
+export const onFloor = { align: 'end', left: 10, right: 10, top: 66, bottom: 10 } as const;
+
+/** A hall in which nothing is to be done: its keeper says so. It covers the page's list, as `emptyNote` does. */
+export const quietHall = <const Name extends string, const Children extends readonly LayoutNode[]>(
+  name: Name,
+  { room, keeper, title, line, ...place }: { room: Hall; keeper: string; title: string; line: string } & Place,
+  ...children: Children
+) =>
+  box<EmptyNote, GroupProps>(EmptyNote)(
+    name,
+    over({ ...whole }, place),
+    backdrop({ source: `hall/${room}`, ...whole }),
+    image({ source: `hero/${keeper}-large`, centerX: 0, bottom: 154, height: 500 }),
+    image({ source: 'ui/band', centerX: 0, bottom: 100, width: 440, height: 64 }),
+    label({ centerX: 0, bottom: 112, width: 440, height: 48, look: 'c title', text: title }),
+    label({ left: 30, right: 30, bottom: 34, height: 60, look: 'c lit lines', text: line }),
+    ...children,
+  );
