@@ -31,8 +31,6 @@ export const getTalentSkills = derived(() =>
     .sort((a, b) => a.talentid - b.talentid),
 );
 
-export const getDefTalentId = (): number | undefined => getTalentSkills()[0]?.talentid;
-
 const levels = derived(() => {
   const rows = Object.values(player.talent).sort((a, b) => a.talentlv - b.talentlv);
   return grouped(rows, ({ talentid }) => talentid);

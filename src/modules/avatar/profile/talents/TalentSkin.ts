@@ -1,21 +1,12 @@
 import { slot } from '#engine/controls/nodes.ts';
-import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 
-/** A talent in a tree, or a skill to use: its picture with its name and level below. */
+/** A talent in a tree: its picture with its name and level below. */
 export const TalentSkin = skin(
   { width: 138, height: 130 },
   slot('iconSlot', { at: [25, 0, 88] }),
-  image('lightImg', { source: 'ui/slot-chosen', at: [19, -6, 100, 100], visible: false }),
   image('lockImg', { source: 'icon/lock', at: [85, 52, 34], visible: false }),
-  group(
-    'timerGrp',
-    { at: [14, 58, 110, 28], visible: false },
-    frame('ui/bar-track'),
-    image('stateImg', { at: [5, 3, 22] }),
-    label('timerLb', { at: [26, 0, 80, 26], look: 'c lit x' }),
-  ),
   group(
     'nameGrp',
     { at: [0, 84, 138, 46], flow: 'column', align: 'center', cross: 'center' },

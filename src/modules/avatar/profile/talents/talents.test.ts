@@ -76,18 +76,31 @@ test('a skill works, rests, and can be used again', async () => {
   const list = open(ViewConst.TalentListView);
   client.server.push('AVATAR_TALENT_PUSH', { cds: { 1041: { e: 2, r: 5 } } });
   await client.wait(50);
-  const cell = () => list.warSkills.rowAt(0);
-  const shown = () => [cell().timerLb.text, cell().stateImg.source, list.useBtn.enabled];
-  expect(shown()).toEqual(['00:00:02', 'icon/buffMorale', false]);
+  const shown = () => {
+    const { timerLb, descLb, actBtn } = list.warSkills.rowAt(0);
+    return [timerLb.visible && timerLb.text, descLb.text, actBtn.visible];
+  };
+  expect(shown()).toEqual(['00:00:02', 'At work', false]);
   await client.wait(2100);
-  expect(shown()).toEqual(['00:00:03', 'icon/hourglass', false]);
+  expect(shown()).toEqual(['00:00:03', '20 orders at once', false]);
   await client.wait(3100);
-  expect([cell().timerGrp.visible, list.useBtn.enabled]).toEqual([false, true]);
+  expect(shown()).toEqual([false, '20 orders at once', true]);
+});
+
+test('a page that rests has no buttons for its skills, but one that activates it', async () => {
+  await start('rich');
+  const list = open(ViewConst.TalentListView);
+  await client.tap(list.pageTabs.list.rowAt(1));
+  const { actBtn } = list.warSkills.rowAt(0);
+  expect([actBtn.visible, list.restFoot.visible]).toEqual([false, true]);
+  await client.tap(list.activeBtn);
+  await client.tap('okBtn');
+  expect([actBtn.visible, list.restFoot.visible]).toEqual([true, false]);
 });
 
 test('orders beyond the limit are lost only after a question', async () => {
   await start('rich');
-  const { useBtn } = open(ViewConst.TalentListView);
+  const useBtn = open(ViewConst.TalentListView).warSkills.rowAt(0).actBtn;
   const used = () => client.server.requests('AVATAR_TALENT_USE_REQ').length;
   model.updateAvatarData({ shas: 281 });
   await client.tap(useBtn);
