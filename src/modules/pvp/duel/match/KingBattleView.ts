@@ -1,4 +1,5 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { withinHour } from '#common/time/durations.ts';
 import { formatDate } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
@@ -15,6 +16,7 @@ import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { KingBattleConfig } from '../KingBattleConfig.ts';
 import { KINGBATTLE_EXP, KingBattleConst } from '../KingBattleConst.ts';
 import type { KingBattleController } from '../KingBattleController.ts';
@@ -42,13 +44,18 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
     this.tipLb3.on('tap', () => void App.ViewManager.open(ViewConst.FightNumAwardView));
     this.botBtn.on('tap', this.onBotBtnTap, this);
     this.cancelBtn.on('tap', this.leaveWait, this);
+    // Nobody yet: only his shadow.
+    assign(this.rivalImg, { tint: 0, scaleX: -1, anchorX: '50%' });
     fingerWaitsAt(this.botBtn, 'kingbattle_match_btn');
   }
 
   override open(): void {
     super.open();
     const info = modelOf(ControllerConst.Avatar)?.avatarInfo;
-    if (info) this.avatarIcon.setAvatarInfo(info);
+    if (info) {
+      this.roleImg.source = AvatarConfig.getRoleImg(info.icon);
+      this.nameLb.text = info.n;
+    }
     this.draw();
   }
 
@@ -65,14 +72,12 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
   private draw(): void {
     const { model } = this.controller;
     const { tw, td, r, t } = model;
-    this.timeLb.text = t === undefined ? '' : App.tr(10704, formatDate(t));
-    this.rankLb.text = App.tr(10716, r > 0 ? r : App.tr(10734));
-    this.winLb.text = App.tr(10705, tw);
-    this.failLb.text = App.tr(10706, td);
-    this.etcLb.text = App.tr(10707, tw + td);
-    this.winRateLb.text = App.tr(10708, model.getWinRateStr());
+    this.timeLb.text = t === undefined ? '–' : formatDate(t);
+    this.rankLb.text = r > 0 ? formatCount(r) : '–';
+    this.winLb.text = App.tr(10705, tw, td);
+    this.winRateLb.text = tw + td > 0 ? App.tr(10708, model.getWinRateStr(), tw + td) : App.tr(10706);
+    this.rowLb.text = model.getWinningStreak();
     this.tipLb3.text = App.tr(10748, model.getLeftFightNum());
-    this.tipLb4.text = App.tr(10749, model.getWinningStreak());
     showSegment(this, model.sg);
     this.starGrp.show(model);
     this.showWait();
@@ -131,7 +136,8 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
 
   private showWait(): void {
     const { isWaiting } = this;
-    this.waitGrp.visible = isWaiting;
+    for (const part of [this.waitGrp, this.waitLb, this.searchGrp]) part.visible = isWaiting;
+    for (const part of [this.rivalLb, this.idleGrp]) part.visible = !isWaiting;
     this.botBtn.enabled = !isWaiting && !this.leaving?.waiting;
     if (!isWaiting) {
       for (const place of [this.effect1, this.effect2]) App.SkeletonUtils?.removeEffect(place, search);
@@ -146,10 +152,10 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
       [this.effect1, 'bf_1'],
       [this.effect2, 'bf_2'],
     ] as const)
-      App.SkeletonUtils?.addUIEffect(place, search, 0, -75, -1, { animation, fromMiddle: true });
+      App.SkeletonUtils?.addUIEffect(place, search, 0, 0, -1, { animation, fromMiddle: true });
     const dial = assign(new Image('plix_ppz_dongh_A_d_00001_png'), { glowing: true, anchorX: '50%' });
-    assign(dial, { anchorY: '50%', centerX: 0, centerY: -75, width: 280, height: 280 });
-    this.dial = this.waitGrp.add(dial, 1);
+    assign(dial, { anchorY: '50%', centerX: 0, centerY: 0, width: 280, height: 280 });
+    this.dial = this.waitGrp.add(dial, 0);
     tweenOf(dial, { loop: true }).to({ rotation: -360 }, 2000);
   }
 

@@ -13,7 +13,7 @@ const PlayerCityInfoViewMeSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'commonDlg',
-    { dlgHeight: 504 },
+    { dlgHeight: 690 },
     lordCard('card', {}),
     windowButtons(button('backCityBtn', { colour: 'gold', label: tr(3863) })),
   ),
@@ -31,7 +31,7 @@ export class PlayerCityInfoMeView extends viewOf(PlayerCityInfoViewMeSkin) {
 
   override open(card: DotMsgTwoRes): void {
     super.open();
-    this.commonDlg.title = App.tr(1038, card.n, card.al);
+    this.commonDlg.title = card.n;
     this.card.show(card);
   }
 }

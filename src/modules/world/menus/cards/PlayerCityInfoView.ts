@@ -1,8 +1,10 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
+import { sign } from '#common/bars/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
-import { line } from '#engine/layout/furniture/blocks.ts';
+import { assign } from '#engine/assign.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -18,33 +20,27 @@ import type { DotMsgTwoRes } from '../../world/records/DotMsgTwoRes.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import { lordCard } from './LordCard.ts';
 
-const wide = { width: 166, height: 60, colour: 'blue' } as const;
-
 const PlayerCityInfoViewSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'commonDlg',
     {},
     lordCard('card', {}),
-    label('serverLb', { at: [330, 96, 228, 28], look: 'r s muted' }),
+    sign('reportBtn', { at: [462, 70, 88, 90], icon: 'icon/flag', text: tr(3110), medal: 'red' }),
     group(
       'btnGroup',
-      { at: [34, 392, 524], flow: 'column', gap: 10 },
-      line(
-        { width: 524, height: 60, gap: 13 },
-        button('reportBtn', { ...wide, colour: 'red', label: tr(3110) }),
-        button('blackBtn', wide),
-        button('friendBtn', wide),
-      ),
-      line(
-        { width: 524, height: 60, gap: 13 },
-        button('zanBtn', { ...wide, colour: 'jade', label: tr(3111) }),
-        button('chatBtn', { ...wide, colour: 'gold', label: tr(3109) }),
-      ),
+      { at: [34, 578, 524, 60] },
+      button('zanBtn', { at: [0, 0, 120, 60], colour: 'jade', label: tr(3111) }),
+      button('blackBtn', { at: [128, 0, 120, 60], colour: 'red' }),
+      button('friendBtn', { at: [256, 0, 130, 60], colour: 'blue' }),
+      button('chatBtn', { at: [394, 0, 130, 60], colour: 'gold', label: tr(3109) }),
     ),
-    button('conBtn', { at: [170, 392, 252, 60], colour: 'gold', label: tr(3107) }),
+    windowButtons(button('conBtn', { colour: 'gold', label: tr(4216) })),
   ),
 );
+
+/** Of the window: with the server below the other facts it is higher. */
+const heights = { here: 690, otherServer: 770 } as const;
 
 interface CardOptions {
   readonly dotMsgTwoRes: DotMsgTwoRes;
@@ -83,11 +79,11 @@ export class PlayerCityInfoView extends viewOf(PlayerCityInfoViewSkin) {
     const { dotMsgTwoRes: card, isShowconBtn = false, isShowReport = false, chatData } = options;
     this.options = options;
     this.likes = card.zed ?? 0;
-    this.commonDlg.title = App.tr(1038, card.n, card.al);
-    this.commonDlg.dlgHeight = isShowconBtn ? 504 : 574;
+    this.commonDlg.title = card.n;
+    this.commonDlg.dlgHeight = isShowconBtn ? heights.otherServer : heights.here;
     this.btnGroup.visible = !isShowconBtn;
-    this.conBtn.visible = this.serverLb.visible = isShowconBtn;
-    this.serverLb.text = App.tr(4236, chatData?.sAct?.ava?.sn ?? '');
+    this.conBtn.visible = isShowconBtn;
+    this.card.server = isShowconBtn ? (chatData?.sAct?.ava?.sn ?? '') : undefined;
     this.reportBtn.visible = isShowReport;
     this.updateView();
   }
@@ -99,7 +95,8 @@ export class PlayerCityInfoView extends viewOf(PlayerCityInfoViewSkin) {
 
   private updateView(): void {
     this.card.show(this.options.dotMsgTwoRes, this.likes);
-    this.blackBtn.label = App.tr(social()?.isInBlack(this.lord) ? 12101 : 12102);
+    const isBlocked = social()?.isInBlack(this.lord);
+    assign(this.blackBtn, { label: App.tr(isBlocked ? 12101 : 12102), colour: isBlocked ? 'blue' : 'red' });
     this.friendBtn.label = App.tr(social()?.isFriend(this.lord) ? 12103 : 12085);
   }
 
