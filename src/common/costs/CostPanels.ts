@@ -2,9 +2,12 @@ import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Cost } from '#engine/controls/Cost.ts';
 import { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
 import { getMore } from '../items/getMore.ts';
 import { costOf } from './costOf.ts';
 import { hearGains } from './hearGains.ts';
+
+const gap = 12;
 
 type PanelCost = readonly [id: number, amount: number, except?: string];
 
@@ -13,13 +16,15 @@ type PanelCost = readonly [id: number, amount: number, except?: string];
  * there is more.
  */
 export class CostPanels extends Group {
+  /** The panels share its whole width, instead of being as wide as the usual four. */
+  fills = false;
   private costs: readonly PanelCost[] = [];
   private readonly panels: Cost[] = [];
 
   constructor() {
     super();
     this.flow = 'row';
-    this.gap = 12;
+    this.gap = gap;
     hearGains(this, () => this.refresh());
   }
 
@@ -34,13 +39,16 @@ export class CostPanels extends Group {
 
   /** The player has gained or spent something. */
   refresh(): void {
+    const width = this.fills ? (this.width - gap * (this.costs.length - 1)) / this.costs.length : undefined;
     while (this.panels.length < this.costs.length) this.panels.push(this.newPanel(this.panels.length));
     for (const [index, panel] of this.panels.entries()) {
       const cost = this.costs[index];
       panel.visible = cost !== undefined;
       if (!cost) continue;
       const [id, amount, except] = cost;
-      assign(panel, costOf(id, amount, undefined, except));
+      const { have, ...told } = costOf(id, amount, undefined, except);
+      assign(panel, { ...told, have: width && width > 150 ? App.tr(3322, have) : have });
+      if (width) panel.width = width;
     }
   }
 

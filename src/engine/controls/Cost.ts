@@ -3,12 +3,16 @@ import { Label } from '../display/Label.ts';
 import type { Size } from '../display/Part.ts';
 import { Control } from './Control.ts';
 
+/** From this width on the picture has more room. */
+const wide = 150;
+
 /** One of several costs: the needed amount over the owned one. What is lacking is red; a tap leads to where there is more. */
 export class Cost extends Control {
   private readonly panel = this.add(new Image('ui/panel-light'));
   private readonly picture = this.add(new Image());
   private readonly needed = this.add(new Label('', 'b'));
   private readonly owned = this.add(new Label('', 's muted'));
+  private readonly plus = this.add(new Image('ui/sign-plus'));
 
   constructor() {
     super();
@@ -27,7 +31,9 @@ export class Cost extends Control {
   }
   set lacking(lacking: boolean) {
     this.touchEnabled = lacking;
+    this.plus.visible = lacking;
     this.needed.look = lacking ? 'b bad' : 'b';
+    this.owned.look = lacking ? 's bad' : 's muted';
   }
 
   protected override measureContent(): Size {
@@ -35,9 +41,12 @@ export class Cost extends Control {
   }
 
   protected override arranged(width: number, height: number): void {
+    const isWide = width >= wide;
+    const left = isWide ? 62 : 54;
     this.panel.arrange(0, 0, width, height);
-    this.picture.arrange(8, 14, 44, 44);
-    this.needed.arrange(54, 10, width - 60, 28);
-    this.owned.arrange(54, 36, width - 60, 24);
+    this.picture.arrange(isWide ? 10 : 8, 14, 46, 46);
+    this.needed.arrange(left, isWide ? 8 : 10, width - left - 6, 30);
+    this.owned.arrange(left, isWide ? 40 : 36, width - left - 6, 26);
+    this.plus.arrange(width - 30, -8, 36, 36);
   }
 }

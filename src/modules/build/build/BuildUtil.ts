@@ -1,5 +1,3 @@
-import { accSub } from '#common/text/decimals.ts';
-import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
@@ -20,26 +18,9 @@ const sources: Readonly<Record<number, readonly [building: number, picture: stri
   [ResourceConst.SILVER]: [BuildId.GEM, cityPlan.places.GEM?.picture],
 };
 
-/** "12.5%" as its number and its unit. */
-function parted(value: number | string): { number: number; unit: string } {
-  const text = String(value);
-  const unit = /[^0-9]$/.exec(text)?.[0] ?? '';
-  return { number: Number.parseFloat(text), unit: typeof value === 'string' ? unit : '' };
-}
-
 /** Small questions about the city's buildings. */
 export const BuildUtil = {
   getBuildShowDataByCell,
-
-  /** What a level adds, beside the new value: "+1,500", "-15s". */
-  getUpdateAdd(next: number | string, current: number | string): string {
-    const [after, before] = [parted(next), parted(current)];
-    const unit = before.unit || after.unit;
-    const difference = accSub(after.number, before.number);
-    const amount = difference.replace('-', '');
-    const sign = Number(difference) < 0 ? '-' : '+';
-    return `${sign}${unit ? amount + unit : formatCount(Number(amount))}`;
-  },
 
   getWallLvl: (): number => modelOfCity().getBuildNowLv(BuildId.CITYWALL),
 

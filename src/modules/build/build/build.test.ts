@@ -179,9 +179,8 @@ describe('a lord with a city', () => {
     await client.wait(0);
     controller.openBuildUpgradeView(at(palace), 'levelup');
     await client.wait(100);
-    expect([client.find('upgradeBtn').enabled, client.find('finishBtn').enabled]).toEqual([false, false]);
-    for (const name of ['upgradeBtn', 'finishBtn']) await client.tap(name);
-    expect([asked('BUILD_UPGRADEBEGIN_REQ'), client.logged]).toEqual([[], []]);
+    const buttons = ['fullLb', 'upgradeBtn', 'finishBtn', 'createBtn'].map((name) => !!client.find(name));
+    expect([buttons, client.logged]).toEqual([[true, false, false, false], []]);
   });
 
   test('the countdown over a building takes its timer with it', async () => {

@@ -11,7 +11,6 @@ import { CampUtil } from '../camp/CampUtil.ts';
 import { cureTime } from '../hospital/curing.ts';
 import type { HospitalVo } from '../hospital/HospitalVo.ts';
 import { BuildConfig } from './BuildConfig.ts';
-import { BuildUtil } from './BuildUtil.ts';
 import { modelOfCity } from './records/modelOfCity.ts';
 
 const setting = (id: string, value: string | number) => ({ [id]: { id, value } });
@@ -70,15 +69,6 @@ test('what a rebuilt farm yields is rounded twice in its row, once in the table'
   farm?.refreshDatasByService({ loc: 1001, tid: 13, lv: 1, rl: 1 });
   expect(farm?.getBuildInfoByIntroduction(1)[0]?.value).toBe(17);
   expect(farm?.getBuildMoreInfo()?.[0]?.[1]).toBe('16');
-});
-
-test.each([
-  [2500, 1000, '+1,500'],
-  [5, 8, '-3'],
-  ['12.5%', '10%', '+2.5%'],
-  ['0.3%', '0.1%', '+0.2%'],
-])('from %s to %s', (next, current, shown) => {
-  expect(BuildUtil.getUpdateAdd(next, current)).toBe(shown);
 });
 
 test('traps are known by what they cost and what they do', () => {

@@ -7,9 +7,6 @@ import { ConditionItemSkin } from './ConditionItemSkin.ts';
 import { follow, looksOf, timeLeft } from './conditionForms.ts';
 import { hintAt } from './hintAt.ts';
 
-/** Widths in a page, and in a window. */
-const widths = { page: 564, window: 524 };
-
 /** One thing that the next level of a building, a study ... asks for, with the way to what fulfils it. */
 export class ConditionItemView extends rowOf(ConditionItemSkin)<Condition> {
   /** What it waits for runs down before the eyes of the player. */
@@ -19,13 +16,7 @@ export class ConditionItemView extends rowOf(ConditionItemSkin)<Condition> {
     this.clickBtn.on('tap', this.onBtnClick, this);
   }
 
-  /** For rows within a window. */
-  set isShort(isShort: boolean) {
-    this.width = isShort ? widths.window : widths.page;
-  }
-
   protected override dataChanged(): void {
-    this.isShort = this.data.short ?? false;
     const left = timeLeft(this.data);
     this.ticker.start(left > 0 ? new Countdown(left) : undefined);
     if (left <= 0) this.show(0);
@@ -38,7 +29,7 @@ export class ConditionItemView extends rowOf(ConditionItemSkin)<Condition> {
     this.stateImg.source = isMet ? 'ui/met' : 'ui/unmet';
     this.iconImg.source = icon;
     this.textLb.textFlow = StringUtils.formatTextFlow(text);
-    this.textLb.look = isMet ? '' : 'b';
+    this.textLb.look = isMet ? 'b' : 'b bad';
     this.standLb.text = stand;
     this.clickBtn.visible = !isMet && way !== '';
     this.clickBtn.label = way;

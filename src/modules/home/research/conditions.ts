@@ -62,5 +62,5 @@ export function getTnolyLvUpConditions(level: number): Condition[] {
       return num ? [{ kind: ConditionKind.RESCOST, id, num }] : [];
     }),
   ];
-  return conditions.map((condition) => ({ ...condition, short: true })).sort((a, b) => a.kind - b.kind);
+  return conditions.sort((a, b) => a.kind - b.kind);
 }

@@ -5,7 +5,11 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BuildController } from '../BuildController.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import { portraitOf } from '../showData.ts';
+import { paintingOf } from '../standing.ts';
 import { BuildDetailSkin } from './BuildDetailSkin.ts';
+
+/** From the window's edges to its contents. */
+const around = 56 + 40;
 
 /** Tells what a building is for, and what it gives at its level. It does not follow later changes. */
 export class BuildDetailView extends viewOf(BuildDetailSkin)<BuildController> {
@@ -13,7 +17,6 @@ export class BuildDetailView extends viewOf(BuildDetailSkin)<BuildController> {
   private buildData: BuildVo | undefined;
 
   protected override childrenCreated(): void {
-    this.fullDlg.hideBackgroundImg();
     this.fullDlg.setCloseHandler(() => this.controller.closeBuildDetailView());
     this.moreInfoBtn.on('tap', () => this.buildData && this.controller.openBuildMoreInfoView(this.buildData));
   }
@@ -21,17 +24,20 @@ export class BuildDetailView extends viewOf(BuildDetailSkin)<BuildController> {
   override open(building: BuildVo): void {
     super.open();
     this.buildData = building;
-    const { name, desc, level } = building;
+    const { id, name, desc, level, canUp } = building;
+    this.fullDlg.title = App.tr(1300, name);
+    this.paintingImg.source = paintingOf(id);
     this.buildImg.source = portraitOf(building, level);
-    this.nameLb.text = building.canUp === 1 && level > 0 ? App.tr(1349, name, level) : name;
-    this.descLb.textFlow = StringUtils.formatTextFlow(desc);
+    this.levelGrp.visible = canUp === 1 && level > 0;
+    this.levelLb.text = App.tr(1350, level);
     const hasValues = building.isShowDetailData();
     this.currentState = hasValues ? 'more' : 'desc';
+    this.infoList.visible = hasValues;
     this.infoList.data = hasValues ? building.getBuildInfoByIntroduction(level) : [];
-    const hasTable = hasValues || !!building.getBuildMoreInfo();
-    this.footGrp.visible = hasTable;
-    this.infoBox.bottom = hasTable ? 150 : 70;
-    this.pictureGrp.bottom = this.infoBox.height + Number(this.infoBox.bottom) + 14;
+    this.asideLb.visible = !hasValues;
+    for (const text of [this.descLb, this.asideLb]) text.textFlow = StringUtils.formatTextFlow(desc);
+    this.moreInfoBtn.visible = hasValues || !!building.getBuildMoreInfo();
+    this.fullDlg.dlgHeight = around + this.infoBox.height;
   }
 
   override close(): void {

@@ -2,7 +2,7 @@ import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 
 export const BuildInfoItemSkin = skin(
-  { width: 564, height: 36 },
-  label('descLb', { at: [12, 0, 300, 36] }),
-  label('numLb', { at: [312, 0, 240, 36], look: 'r b' }),
+  { width: 250, height: 62 },
+  label('descLb', { at: [0, 0, 250, 28], look: 's muted' }),
+  label('numLb', { at: [0, 26, 250, 34], look: 'h' }),
 );

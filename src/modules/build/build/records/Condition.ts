@@ -17,8 +17,6 @@ export type Condition = (
       readonly curLv: number;
     }
 ) & {
-  /** For rows within a window. */
-  readonly short?: boolean;
   /** Marks of the tutorial: no hints, the one that holds the player up, the finger that points at its button. */
   noItemGuide?: boolean;
   guideBreak?: boolean;

@@ -1,10 +1,14 @@
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
-/** What the next level gives, and how much more that is. */
+/** What a level gives now, and what the next one will give. */
 export const BuildLvAgrItemSkin = skin(
-  { width: 564, height: 36 },
-  label('keyLb', { at: [12, 0, 270, 36] }),
-  label('valLb', { at: [282, 0, 150, 36], look: 'r b' }),
-  label('addLb', { at: [444, 0, 110, 36], look: 'b good' }),
+  { width: 250, height: 62 },
+  label('keyLb', { at: [0, 0, 250, 28], look: 's muted' }),
+  group(
+    { at: [0, 26, 250, 34], flow: 'row', gap: 8, cross: 'center' },
+    label('nowLb', { look: 'b' }),
+    image({ source: 'ui/becomes', width: 26 }),
+    label('valLb', { look: 'h good' }),
+  ),
 );

@@ -7,7 +7,6 @@ import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { formatTime } from '#common/time/format.ts';
-import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -22,22 +21,24 @@ import { BuildConfig } from '../BuildConfig.ts';
 import { BuildConst } from '../BuildConst.ts';
 import type { BuildController, BuildMode } from '../BuildController.ts';
 import { BuildModel } from '../BuildModel.ts';
-import { BuildUtil } from '../BuildUtil.ts';
 import { ConditionKind } from '../ConditionKind.ts';
-import { cityPlan } from '../cityPlan.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import type { Condition } from '../records/Condition.ts';
 import { present } from '../records/modelOfCity.ts';
 import { isMet } from '../records/upgrade.ts';
 import { portraitOf } from '../showData.ts';
+import { paintingOf } from '../standing.ts';
 import { BuildUpgradeSkin } from './BuildUpgradeSkin.ts';
-import { stagePlaces } from './stagePlaces.ts';
 import { checkBuilders, checkConditions, markConditions, timeAndPrice } from './upgradeRules.ts';
 
 /** Notice of the channel that tells when a building is finished. */
 const finishNotice = 13;
-/** The picture keeps so much height, whatever stands below it. */
-const leastPicture = 170;
+/** Rows of conditions, from one to the next. */
+const [rowPitch, rowGap] = [72, 8];
+/** What stands above and below the contents: with price, time and buttons, and without them. */
+const [aroundInfo, aroundFullInfo] = [56 + 154, 56 + 100];
+/** Room above and below the window on a low stage. */
+const margin = 70;
 
 /** Builds something, or raises it by one level. */
 export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> {
@@ -47,12 +48,11 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
   private conditions: readonly Condition[] = [];
 
   protected override childrenCreated(): void {
-    this.fullDlg.hideBackgroundImg();
     this.fullDlg.setCloseHandler(() => this.onClickClose());
     this.bind(this.finishBtn, this.finishAtOnce);
     this.bind(this.createBtn, this.createBuild);
     this.bind(this.upgradeBtn, this.upgradeBuild);
-    this.on('resize', () => this.buildData && this.fitPicture());
+    this.on('resize', () => this.buildData && this.fitWindow());
   }
 
   /** Also a grey button tells why it is grey. */
@@ -94,36 +94,53 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     this.guideDeal();
     this.showConditions();
     this.upgradeButtons();
-    this.fitPicture();
+    this.fitWindow();
   }
 
+  /** Both buildings only where the next level looks different: the new one stands in front. */
   private showPicture(building: BuildVo): void {
-    const { level } = building;
-    this.nowImg.source = level > 0 ? portraitOf(building, level) : cityPlan.empty;
-    this.nextImg.source = portraitOf(building, level + 1);
-    this.nowLvGrp.visible = level > 0;
+    const { id, level } = building;
+    const hasNext = this.hasNextLevel();
+    const [now, next] = [level, level + 1].map((each) => portraitOf(building, Math.max(1, each)));
+    const grows = hasNext && level > 0 && now !== next;
+    this.paintingImg.source = paintingOf(id);
+    this.nowImg.source = now;
+    this.nowImg.width = grows ? 130 : 252;
+    for (const part of [this.becomesImg, this.nextImg]) part.visible = grows;
+    this.nextImg.source = grows ? next : '';
     this.nowLvLb.text = App.tr(1350, level);
-    this.nextLvLb.text = App.tr(1350, level + 1);
-    this.nextGrp.visible = this.hasNextLevel();
+    this.nowLvLb.look = hasNext ? 'b muted' : 'h';
+    this.nowLvLb.visible = level > 0;
+    this.toLevelImg.visible = hasNext && level > 0;
+    this.nextLvLb.text = level > 0 ? level + 1 : App.tr(1350, 1);
+    this.nextLvLb.visible = hasNext;
   }
 
-  /** What the next level gives; for what has no numbers its description, for the palace what it opens. */
+  /** What the next level gives; for what has no numbers its description, for the Palace what it opens. */
   private showGains(building: BuildVo): void {
     const { level } = building;
-    const hasNumbers =
-      this.hasNextLevel() && this.mode !== 'create' && building.id !== BuildId.PALACE && building.isShowDetailData();
+    const rises = this.hasNextLevel() && this.mode !== 'create';
+    const hasNumbers = rises && building.id !== BuildId.PALACE && building.isShowDetailData();
     const next = hasNumbers ? building.getBuildInfoByIntroduction(level + 1) : [];
     const current = hasNumbers ? building.getBuildInfoByIntroduction(level) : [];
     this.gainList.visible = hasNumbers;
-    this.gainList.data = current.flatMap(({ value = 0 }, at) => {
+    this.gainList.data = current.flatMap(({ value: now = 0 }, at) => {
       const { key = '', value: val } = next[at] ?? {};
-      return val === undefined ? [] : { key, val, addVal: BuildUtil.getUpdateAdd(val, value) };
+      return val === undefined ? [] : { key, now, val };
     });
-    const opened =
-      this.mode !== 'create' && building.id === BuildId.PALACE && BuildConfig.getBuildDataByLv(level + 1)?.open;
-    const text = opened || building.desc;
-    this.descGrp.visible = !hasNumbers;
-    this.descLb.textFlow = StringUtils.formatTextFlow(text);
+    const opened = rises && building.id === BuildId.PALACE ? BuildConfig.getBuildDataByLv(level + 1)?.open : '';
+    this.showOpened(opened ?? '');
+    this.descLb.visible = !hasNumbers && !opened;
+    this.descLb.textFlow = StringUtils.formatTextFlow(building.desc);
+  }
+
+  /** The last line tells how far all other buildings may follow, those before it what is new. */
+  private showOpened(text: string): void {
+    const lines = text.split('\n');
+    this.openGrp.visible = text !== '';
+    this.reachLb.textFlow = StringUtils.formatTextFlow(lines.pop() ?? '');
+    this.openLb.textFlow = StringUtils.formatTextFlow(lines.join('\n'));
+    if (this.openLb.parent) this.openLb.parent.visible = lines.length > 0;
   }
 
   private showPrice(building: BuildVo): void {
@@ -148,20 +165,15 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     for (const [index, each] of costs.entries()) hintAt(this.costs.children[index] as Part, each);
   }
 
-  /** Long lists of conditions scroll, so that the building stays in view. */
-  private fitPicture(): void {
-    const { conditionList, infoGrp, pictureGrp } = this;
-    const rows = conditionList.listData.length;
-    const wished = rows * 70 - 6;
+  /** The window is as high as its contents; where the stage is low, many conditions scroll. */
+  private fitWindow(): void {
+    const { conditionList, infoGrp } = this;
+    const wished = conditionList.listData.length * rowPitch - rowGap;
     conditionList.height = wished;
-    const foot = Number(infoGrp.bottom) + 12;
-    const missing = infoGrp.height + foot + Number(pictureGrp.top) + leastPicture - this.height;
-    if (missing > 0) conditionList.height = Math.max(134, wished - missing);
-    pictureGrp.bottom = infoGrp.height + foot;
-    const { now, arrow, next } = stagePlaces(pictureGrp.height, this.hasNextLevel());
-    assign(this.nowGrp, now);
-    assign(this.becomesImg, arrow);
-    assign(this.nextGrp, next);
+    const around = this.hasNextLevel() ? aroundInfo : aroundFullInfo;
+    const excess = infoGrp.height + around + margin - this.height;
+    if (excess > 0) conditionList.height = Math.max(rowPitch * 1.5, wished - excess);
+    this.fullDlg.dlgHeight = infoGrp.height + around;
   }
 
   /** Grey where something is missing; they still take taps, which tell what. */

@@ -51,7 +51,7 @@ addCondition(ConditionKind.BUILDLV, {
     const { buildId, lv } = condition;
     const met = isMet(condition);
     const text = App.tr(met ? 1342 : 1341, BuildConfig.getBaseById(buildId)?.name ?? '', lv);
-    const stand = met ? '' : App.tr(1350, modelOfCity().getBuildNowLv(buildId));
+    const stand = met ? '' : App.tr('现为{0}', modelOfCity().getBuildNowLv(buildId));
     return { icon: portraitOf({ id: buildId, canUp: 1 }, lv), text, isMet: met, stand, way: go() };
   },
   follow: ({ buildId }) => goToBuilding(buildId),
@@ -60,7 +60,7 @@ addCondition(ConditionKind.BUILDLV, {
 addCondition(ConditionKind.ROLELV, {
   looks(condition) {
     const met = isMet(condition);
-    const stand = met ? '' : App.tr(1350, lord()?.lv ?? 0);
+    const stand = met ? '' : App.tr('现为{0}', lord()?.lv ?? 0);
     return { icon: 'icon/crown', text: App.tr(met ? 1344 : 1343, condition.lv), isMet: met, stand, way: go() };
   },
   follow: () => App.ViewManager.open(ViewConst.GetItemGuideView, ResourceConst.EXP),

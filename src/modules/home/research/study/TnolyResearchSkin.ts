@@ -27,7 +27,7 @@ export const TnolyResearchSkin = skin(
         gap: 6,
         row: ConditionItemView,
       }),
-      costPanels('costs', { left: 34, bottom: 162, height: 72 }),
+      costPanels('costs', { left: 34, bottom: 162, width: 524, height: 72, fills: true }),
       finishPrice,
       timer('timeLb', { left: 306, bottom: 117, width: 252, look: 'b', align: 'center' }),
       windowButtons(

@@ -22,8 +22,6 @@ const [around, fullHeight] = [460, 336];
 /** Room above and below the window on a low stage. */
 const margin = 80;
 const rowPitch = 70;
-/** Four costs side by side. */
-const costWidth = 122;
 
 /** A study: what its next level gives and asks for. Here it is begun. */
 export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController> {
@@ -81,7 +79,6 @@ export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController
     const others = conditions.filter(({ kind }) => kind !== ConditionKind.RESCOST);
     this.costList = costs;
     this.costs.show(costs.map(({ id, num }) => [id, num]));
-    for (const panel of this.costs.children) panel.width = costWidth;
     this.conditionList.refreshList(others);
     const wished = around + others.length * rowPitch;
     this.dlg.dlgHeight =
