@@ -94,6 +94,22 @@ const bench = {
     frame();
   },
 
+  /** Milliseconds from the tap to the first frame that answers it, and to the one that lacks nothing any more. */
+  async tap(): Promise<readonly [answered: number, whole: number]> {
+    const tapped = performance.now();
+    const sinceTap = () => performance.now() - tapped;
+    justOpen(opening as Opening, given);
+    frame();
+    const answered = sinceTap();
+    let isWaiting: boolean;
+    do {
+      await pause(16);
+      isWaiting = resources.isBusy || sinceTap() < answered + replyTime;
+      frame();
+    } while (isWaiting);
+    return [answered, sinceTap()];
+  },
+
   /** Waits for its pictures and draws them. */
   async complete(): Promise<void> {
     for (const go of held ?? []) go();
