@@ -17,6 +17,14 @@ import { formOf } from './build/conditions/conditionForms.ts';
 import { SharedKind } from './chat/chat/ChatConst.ts';
 import { EmbattleType } from './fight/embattle/EmbattleConst.ts';
 import { kindOf } from './fight/embattle/kinds/kinds.ts';
+import { reportKindOf } from './mail/mail/reports/reportKinds.ts';
+import { RpTargetType } from './mail/records/RpTargetType.ts';
+import { GuideConfig } from './mission/guide/GuideConfig.ts';
+import { numbersOf } from './mission/guide/GuideVo.ts';
+import { conditionOf, TaskFreeGuide } from './mission/guide/idleHints.ts';
+import type { StepRow } from './mission/guide/rows.ts';
+import { switchOf } from './mission/guide/steps/switches.ts';
+import { modeOf } from './modes/campaign/results/modes.ts';
 import { spriteOf } from './world/world/mapObjects.ts';
 
 function askForButtons(): void {
@@ -25,6 +33,15 @@ function askForButtons(): void {
 }
 
 const valuesOf = ({ list }: AvatarDetails) => list.map(({ id }) => AvatarUtil.getAvatarDetailVal(id));
+
+/** Battles whose end the campaign's result screens show. */
+const { DRAGON, PIRATE, PASSGENERAL, BLOODWAR, BOSS, PrewarDrill, Altar, Teamwar } = EmbattleType;
+const withResult = [DRAGON, PIRATE, PASSGENERAL, BLOODWAR, BOSS, PrewarDrill, Altar, Teamwar];
+
+function branchOf({ step }: StepRow): void {
+  const [kind] = numbersOf(GuideConfig.getGuideData(step)?.switch);
+  if (kind !== undefined) switchOf(kind);
+}
 
 /** Asks each hub for all that it may be asked for. It says in the log what no module has brought. */
 test.each<[string, () => unknown]>([
@@ -36,6 +53,10 @@ test.each<[string, () => unknown]>([
   ['pages of events', () => Object.values(registry).map(([, page]) => page && eventPage(page))],
   ['shared things', () => Object.values(SharedKind).map((kind) => openShared(kind, {}))],
   ['shares', () => Object.values(ShareType).map((shareType) => sendThing({ view: new Group(), shareType }, 0))],
+  ['reports of modes', () => Object.values(RpTargetType).map(reportKindOf)],
+  ['result screens', () => withResult.map(modeOf)],
+  ['branches of the tutorial', () => Object.values(GuideConfig.step).map(branchOf)],
+  ['conditions of hints', () => Object.values(TaskFreeGuide).map(conditionOf)],
   ["lines of the lord's page", () => AvatarUtil.getAvatarDetails().flatMap(valuesOf)],
 ])('all %s have a module that brings them', async (_what, ask) => {
   const client = await startClient({ account: 'rich' });

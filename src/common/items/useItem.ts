@@ -6,10 +6,8 @@ import { PackEff } from '#framework/ids/PackEff.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { MoonCakeActConst } from '#modules/activity/moonCake/MoonCakeActConst.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { PackConst } from '#modules/items/bag/PackConst.ts';
-import { ArenaConst } from '#modules/pvp/arena/ArenaConst.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { askFirst } from '../alerts/askFirst.ts';
@@ -18,16 +16,20 @@ import { getItemCount } from './held.ts';
 import { ItemConfig } from './ItemConfig.ts';
 import type { ItemRow } from './ItemRow.ts';
 
-const arenaTicket = 30083;
 /** Of what the building model says of the second builder: the player has him anyway, by his VIP level. */
 const byVip = 2;
 
+type Use = (id: number, count: number) => unknown;
+
+const ownUses = new Map<number, Use>();
+
+/** A module that uses up things itself brings how: for one item by its id, for all of an effect by that of `PackEff`. */
+export const addUse = (idOrEffect: number, use: Use): void => void ownUses.set(idOrEffect, use);
+
 /** Uses so many of an item that the player holds, without a question. */
 export function useHeld(id: number, count = 1): void {
-  if (id === arenaTicket)
-    App.ControllerManager.applyFunc(ControllerConst.Arena, ArenaConst.ARENA_USE_ARENAITEM_REQ, id, count);
-  else if (ItemConfig.getItemEffecttype(id) === PackEff.MoonCake)
-    App.ControllerManager.applyFunc(ControllerConst.MoonCakeAct, MoonCakeActConst.CAKE_OPEN_REQ, id, count);
+  const use = ownUses.get(id) ?? ownUses.get(ItemConfig.getItemEffecttype(id) ?? 0);
+  if (use) use(id, count);
   else App.ControllerManager.applyFunc(ControllerConst.Pack, PackConst.ITEM_BACKPACK_USE_REQ, `${id}:${count};`, 1);
 }
 

@@ -11,6 +11,7 @@ import './recruit/idleHints.ts';
 import { HeroModel } from './hero/HeroModel.ts';
 import { HeroProxy } from './hero/HeroProxy.ts';
 import './share/shares.ts';
+import './widgets/itemKind.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

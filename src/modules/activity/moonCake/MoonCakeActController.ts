@@ -4,6 +4,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
+import './cakes.ts';
 import { MoonCakeActBoxView } from './MoonCakeActBoxView.ts';
 import { MoonCakeActConst } from './MoonCakeActConst.ts';
 import { MoonCakeActModel } from './MoonCakeActModel.ts';

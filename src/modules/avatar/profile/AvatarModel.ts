@@ -1,15 +1,22 @@
 import type { RoleInfo } from '#boot/client.ts';
 import { LoginUtil } from '#boot/LoginUtil.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import { AvatarUtil } from './AvatarUtil.ts';
-import { player } from './config/tables.ts';
+import { getInitValue, player } from './config/tables.ts';
 import { listeners } from './listeners.ts';
+import type { AvatarUpdate } from './messages.ts';
 import { PlayerRewards } from './PlayerRewards.ts';
 import { ProState } from './ProState.ts';
+
+/** Local mark: the player was asked to rate the game. */
+const ratingAsked = 'Wxhp';
 
 /** The player: his record, what he owns and what he may do. Every module reads it. */
 export class AvatarModel extends PlayerRewards {
@@ -19,7 +26,22 @@ export class AvatarModel extends PlayerRewards {
   constructor(controller?: BaseController) {
     super(controller);
     this.addListenerView(...listeners);
-    this.forgetRating();
+    // A new login may ask again.
+    platform.saveLocalData(ratingAsked, 0);
+  }
+
+  override updateAvatarData(update: AvatarUpdate): void {
+    super.updateAvatarData(update);
+    this.popWxhp();
+  }
+
+  /** Asks once in a login whether the player likes the game, where there is a store to say so. */
+  popWxhp(): void {
+    const { lv = 0, rating } = this.avatarInfo ?? {};
+    if (rating || !(lv >= Number.parseInt(getInitValue('scoreLevel'), 10))) return;
+    if (!platform.enableFunc(FunctionID.WXHAOPING) || Number(platform.getLocalDataByKey(ratingAsked)) !== 0) return;
+    App.ViewManager.open(ViewConst.WxhpMainView);
+    platform.saveLocalData(ratingAsked, 1);
   }
 
   // ---- levels ----

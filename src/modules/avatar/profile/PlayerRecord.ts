@@ -1,6 +1,5 @@
 import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
-import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { assign, extend } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
@@ -11,7 +10,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import { AvatarConst } from './AvatarConst.ts';
-import { getInitValue } from './config/tables.ts';
 import type { AvatarUpdate, Setting } from './messages.ts';
 import { resourceFields } from './resourceFields.ts';
 
@@ -38,9 +36,6 @@ const firstDayPoints = [
   ['r', 29.99, CollectConst.PREMIUMPRODUCT],
   ['s', 200_000, CollectConst.ACHIEVE],
 ] as const;
-
-/** Local mark: the player was asked to rate the game. */
-const ratingAsked = 'Wxhp';
 
 /** Keeps the lord's record and merges what changes. Others read it and ask; only the handlers of messages change it. */
 export class PlayerRecord extends BaseModel {
@@ -81,7 +76,6 @@ export class PlayerRecord extends BaseModel {
     this.tellChannel(update);
     // The first login of a day.
     if (update.fo === 1) modelOf(ControllerConst.Activity)?.markAll();
-    this.popWxhp();
   }
 
   /** Countdowns run from the moment in which they arrive. Soul balls do not come back while there is nothing to wait for. */
@@ -121,15 +115,6 @@ export class PlayerRecord extends BaseModel {
     }
   }
 
-  /** Asks once in a login whether the player likes the game, where there is a store to say so. */
-  popWxhp(): void {
-    const { lv = 0, rating } = this.avatarInfo ?? {};
-    if (rating || !(lv >= Number.parseInt(getInitValue('scoreLevel'), 10))) return;
-    if (!platform.enableFunc(FunctionID.WXHAOPING) || Number(platform.getLocalDataByKey(ratingAsked)) !== 0) return;
-    App.ViewManager.open(ViewConst.WxhpMainView);
-    platform.saveLocalData(ratingAsked, 1);
-  }
-
   /** Not a number for what the record does not keep. */
   getAvatarRes(id: number): number {
     const fields = resourceFields[id];
@@ -148,10 +133,5 @@ export class PlayerRecord extends BaseModel {
     const known = record.ss.find((setting) => setting.k === k);
     if (known) known.v = v;
     else record.ss.push({ k, v });
-  }
-
-  /** A new login may ask again. */
-  protected forgetRating(): void {
-    platform.saveLocalData(ratingAsked, 0);
   }
 }

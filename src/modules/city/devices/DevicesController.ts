@@ -6,6 +6,7 @@ import { DevicesConst } from './DevicesConst.ts';
 import { DevicesModel } from './DevicesModel.ts';
 import { DevicesProxy } from './DevicesProxy.ts';
 import { views } from './views.ts';
+import './itemKind.ts';
 import './shares.ts';
 
 declare module '#framework/Modules.ts' {

@@ -6,6 +6,7 @@ import { ArmorConst } from './ArmorConst.ts';
 import { ArmorModel } from './ArmorModel.ts';
 import { ArmorProxy } from './ArmorProxy.ts';
 import { views } from './views.ts';
+import './itemKind.ts';
 import './shares.ts';
 
 declare module '#framework/Modules.ts' {

@@ -6,6 +6,7 @@ import { ArtifactModel } from './ArtifactModel.ts';
 import { ArtifactProxy } from './ArtifactProxy.ts';
 import { views } from './views.ts';
 import './guideSwitches.ts';
+import './itemKind.ts';
 import './shares.ts';
 
 declare module '#framework/Modules.ts' {

@@ -7,6 +7,7 @@ import { BookModel } from './BookModel.ts';
 import { BookProxy } from './BookProxy.ts';
 import { views } from './views.ts';
 import './guideSwitches.ts';
+import './itemKind.ts';
 import './shares.ts';
 
 declare module '#framework/Modules.ts' {

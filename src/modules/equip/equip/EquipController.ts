@@ -5,6 +5,7 @@ import { EquipConst } from './EquipConst.ts';
 import { EquipModel } from './EquipModel.ts';
 import { EquipProxy } from './EquipProxy.ts';
 import { views } from './views.ts';
+import './itemKind.ts';
 import './shares.ts';
 
 declare module '#framework/Modules.ts' {

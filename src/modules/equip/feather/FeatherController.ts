@@ -6,6 +6,7 @@ import { FeatherConst } from './FeatherConst.ts';
 import { FeatherModel } from './FeatherModel.ts';
 import { FeatherProxy } from './FeatherProxy.ts';
 import { views } from './views.ts';
+import './itemKind.ts';
 import './shares.ts';
 
 declare module '#framework/Modules.ts' {

@@ -5,6 +5,7 @@ import { GodsuitConst } from './GodsuitConst.ts';
 import { GodsuitModel } from './GodsuitModel.ts';
 import { GodsuitProxy } from './GodsuitProxy.ts';
 import { views } from './views.ts';
+import './itemKind.ts';
 import './shares.ts';
 
 declare module '#framework/Modules.ts' {

@@ -8,7 +8,7 @@ import { GuideDisplay } from './GuideDisplay.ts';
 import { numbersOf } from './GuideVo.ts';
 import { StepRecorder } from './steps/StepRecorder.ts';
 import { actOnShow, actOnTap, jumpToScreen, showBuildingOf } from './steps/specials.ts';
-import { switches } from './steps/switches.ts';
+import { switchOf } from './steps/switches.ts';
 
 /** Walks a run of steps. `forced` always means that the player has asked for it, and is told why if it can't go on. */
 export class GuideSteps extends GuideDisplay {
@@ -66,7 +66,7 @@ export class GuideSteps extends GuideDisplay {
   /** Whether the current step's switch holds. With a `kind`, its arguments are read as those of that kind. */
   checkSwitchStep(forced = false, kind = 0): boolean {
     const [own, ...args] = numbersOf(this.currStep?.switch);
-    const branch = own === undefined ? undefined : switches[kind || own];
+    const branch = own === undefined ? undefined : switchOf(kind || own);
     if (!branch?.holds(args)) return false;
     if (branch.stepAt !== undefined) this.showNewGuide(args[branch.stepAt], forced && branch.passesForced);
     return true;

@@ -3,6 +3,7 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { assign } from '#engine/assign.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { reportMissing } from '#framework/reportMissing.ts';
 import type { FreeRow } from '#modules/avatar/profile/config/rows.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 
@@ -48,9 +49,11 @@ const conditions: Record<number, () => unknown> = {
 /** A module brings the conditions that only it can tell of. */
 export const addIdleConditions = (own: Conditions): void => void assign(conditions, own);
 
-/** An unknown code holds. */
-const holds = ({ condition }: FreeRow): boolean =>
-  toNumbers(condition, ';').every((code) => !(code in conditions) || conditions[code]?.());
+/** One that nobody has brought holds. */
+export const conditionOf = (code: number): (() => unknown) =>
+  conditions[code] ?? reportMissing(`condition ${code} of the idle hints`) ?? (() => true);
+
+const holds = ({ condition }: FreeRow): boolean => toNumbers(condition, ';').every((code) => conditionOf(code)());
 
 /** Draws by weight until a row's conditions hold. */
 export function drawIdleHint(rows: readonly FreeRow[]): FreeRow | undefined {

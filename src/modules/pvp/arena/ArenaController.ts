@@ -8,6 +8,7 @@ import { ArenaProxy } from './ArenaProxy.ts';
 import { views } from './views.ts';
 import './formation.ts';
 import './shares.ts';
+import './ticket.ts';
 import './reportKind.ts';
 
 declare module '#framework/Modules.ts' {

@@ -5,7 +5,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ChatMsgType, RedPacketState } from '../ChatConst.ts';
 import type { ChatMsg } from '../messages.ts';
 import { bubbles, ChatItem } from './ChatItem.ts';
-import { isCakeWrapped, openCakeGift } from './cakeGifts.ts';
+import { giftMessageOf } from './giftMessages.ts';
 
 const { CANGET, EXPIRED } = RedPacketState;
 
@@ -14,22 +14,23 @@ export class PrivateChatItem extends ChatItem {
   protected override childrenCreated(): void {
     this.bubbleGp.on('tap', () => this.isOwn || App.ViewManager.open(ViewConst.Inform, this.msg));
     this.redPacketGp.on('tap', () => {
-      if (this.msg.t === ChatMsgType.MoonCake) openCakeGift(this.msg);
+      const gift = giftMessageOf(this.msg);
+      if (gift) gift.open(this.msg);
       else this.clickRedPacket(this.isOwn);
     });
   }
 
   protected override stateOf(message: ChatMsg): unknown[] {
-    return [...super.stateOf(message), message.t === ChatMsgType.MoonCake && isCakeWrapped(message)];
+    return [...super.stateOf(message), giftMessageOf(message)?.isWrapped(message)];
   }
 
   protected draw(): void {
     const { t, st, sAct, red } = this.msg;
     this.takeSide(0);
     this.showName(App.tr(1018, '', escapeMarkup(sAct?.n ?? ''), ...this.title, toTheMinute(st)), sAct);
-    if (t === ChatMsgType.MoonCake) {
-      this.showPacket(isCakeWrapped(this.msg) ? 'v1_img_yuebinghe1_png' : 'v1_img_yuebinghe2_png', '');
-    } else if (t === ChatMsgType.REDPACKET) {
+    const gift = giftMessageOf(this.msg);
+    if (gift) this.showPacket(gift.picture(gift.isWrapped(this.msg)), '');
+    else if (t === ChatMsgType.REDPACKET) {
       if (red === CANGET) this.showRedPacket(this.isOwn ? '' : App.tr(1800));
       else this.showRedPacket(App.tr(red === EXPIRED ? 1803 : 1801));
     } else this.showBubble(this.isOwn ? bubbles.own : bubbles.others);

@@ -1,3 +1,4 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { bringTo } from '#common/records/recordTables.ts';
 import { stepsTo } from '#common/records/stepsTo.ts';
 import { Countdown } from '#common/time/Countdown.ts';
@@ -51,6 +52,7 @@ export class LeagueFeatures extends LeagueLists {
   refreshLeagueTechnology(body: Body.ScienceUpdate): void {
     this.technologyData ??= new LeagueTechnologyData();
     this.technologyData.updateTechnologyData(body);
+    if (body.o) ItemUtils.showItems(body.o);
   }
 
   refreshLeagueHelpData(body: Body.HelpUpdate): void {

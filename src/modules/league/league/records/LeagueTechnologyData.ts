@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import type { ScienceUpdate } from '../messages.ts';
@@ -25,14 +24,13 @@ export class LeagueTechnologyData {
     for (const science of LeagueConfig.technology) science.refreshLeagueScienceVo({ l: 0, s: 0, e: 0, r: 0 });
   }
 
-  updateTechnologyData({ s, d, gd, rcd, c, ss = [], us = [], o }: ScienceUpdate): void {
+  updateTechnologyData({ s, d, gd, rcd, c, ss = [], us = [] }: ScienceUpdate): void {
     this.openStage = s ?? this.openStage;
     this.leftDonateTimes = d ?? this.leftDonateTimes;
     this.todayGdDntTimes = gd ?? this.todayGdDntTimes;
     this.crit = c;
     if (rcd !== undefined) this.recoverCd = new Countdown(rcd);
     for (const state of [...ss, ...us]) LeagueConfig.getLeagueScienceById(state.i)?.refreshLeagueScienceVo(state);
-    if (o) ItemUtils.showItems(o);
   }
 
   /** All stages up to the first that is still locked. */

@@ -1,6 +1,7 @@
 import { assign } from '#engine/assign.ts';
+import { reportMissing } from '#framework/reportMissing.ts';
 import type { ReportMsg } from '../../records/ReportMsg.ts';
-import type { RpTargetType } from '../../records/RpTargetType.ts';
+import { RpTargetType } from '../../records/RpTargetType.ts';
 import type { CrossType } from '../MailConst.ts';
 
 /** Reports that a mode keeps itself: they are in no mailbox. Everything here has a usual answer. */
@@ -38,5 +39,8 @@ const kinds: Partial<Record<RpTargetType, ReportKind>> = {};
 /** A mode brings its own, in a file `reportKind.ts`. */
 export const addReportKinds = (added: typeof kinds): void => void assign(kinds, added);
 
-/** Nothing for reports of the mailbox. */
-export const reportKindOf = (kind: RpTargetType | undefined): ReportKind | undefined => kind && kinds[kind];
+/** Nothing for reports of the mailbox. From `ARENA` on each kind is kept by its mode. */
+export function reportKindOf(kind: RpTargetType | undefined): ReportKind | undefined {
+  if (!kind) return undefined;
+  return kinds[kind] ?? (kind < RpTargetType.ARENA ? undefined : reportMissing(`reports of kind ${kind}`));
+}

@@ -8,6 +8,7 @@ import { GUIDE_SWICH_TYPE as Kind } from '#framework/ids/GuideConst.ts';
 import { SceneConsts, type SceneId } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { reportMissing } from '#framework/reportMissing.ts';
 import { lord } from '#modules/avatar/profile/config/tables.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
@@ -46,8 +47,12 @@ function refuseLowBuilding([building = 0, level = 0]: readonly number[]): boolea
   return isLow;
 }
 
-/** Kinds that are missing here never hold, or are tested by the screen that they concern. */
-export const switches: Record<number, Switch> = {
+/** The formation reads these itself, as it opens and when its places change. */
+const byFormation = Object.fromEntries(
+  [Kind.Back_Pos, Kind.Embattle_Full, Kind.Embattle_NotFull].map((kind) => [kind, { holds: () => false }]),
+);
+
+const switches: Record<number, Switch> = {
   [Kind.Build_Lv]: { holds: isBelowLevel, stepAt: 2, passesForced: true },
   [Kind.No_Ten]: {
     holds: () => (modelOf(ControllerConst.Hero)?.recruitVo?.triesLeft ?? 1) <= 0,
@@ -64,7 +69,12 @@ export const switches: Record<number, Switch> = {
   [Kind.Home_Build_Lv]: { holds: refuseLowBuilding },
   [Kind.IS_FINISH_MISSIOMRENAME]: { holds: () => !!lord()?.rm, stepAt: 0 },
   [Kind.IS_IN_HOMEBASE]: { holds: isScene(SceneConsts.HOME), stepAt: 0 },
+  ...byFormation,
 };
 
 /** A module brings the branches that only it can decide. */
 export const addSwitches = (own: Readonly<Record<number, Switch>>): void => void assign(switches, own);
+
+/** A kind that nobody has brought never holds. */
+export const switchOf = (kind: number): Switch | undefined =>
+  switches[kind] ?? reportMissing(`switch ${kind} of the tutorial`);

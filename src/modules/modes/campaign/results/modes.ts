@@ -6,6 +6,7 @@ import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
+import { reportMissing } from '#framework/reportMissing.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
@@ -58,6 +59,7 @@ export const addResultModes = (own: ResultModes): void => void assign(modes, own
 const others: ResultMode = { leadBack: campaign.leadBack };
 
 /** The result screen of an `EmbattleType`. */
-export const modeOf = (battleType: number): ResultMode => modes[battleType] ?? others;
+export const modeOf = (battleType: number): ResultMode =>
+  modes[battleType] ?? reportMissing(`the result screen of battle type ${battleType}`) ?? others;
 
 export const reportOf = (battleType: number): Report => modeOf(battleType).report ?? mailReport;
