@@ -35,6 +35,7 @@ export interface Later {
     showNextSequenceFunc(): void;
     holdDuring(change: () => void): void;
     showAnimationView(): void;
+    showGreeting(): void;
     showDlgTaskPrize(task: object): void;
   };
   /** Notifications of the device. */

@@ -10,7 +10,7 @@ import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import { MissionConfig } from '#modules/mission/mission/MissionConfig.ts';
 import type { MissionVo } from '#modules/mission/mission/MissionVo.ts';
 import { PlotConfig } from '#modules/mission/plot/PlotConfig.ts';
-import type { PlotPhase } from '#modules/mission/plot/PlotConst.ts';
+import { beforeStory, PlotPhase } from '#modules/mission/plot/PlotConst.ts';
 import type { FightResult } from '#modules/modes/campaign/results/FightResult.ts';
 import type { ArenaFightReply } from '#modules/pvp/arena/messages.ts';
 import { splitMuilt, toNumbers } from '../cells/pairs.ts';
@@ -84,6 +84,13 @@ class Popups extends PopupQueue {
 
   showAnimationView(): void {
     this.showSequenceFunc(ShowSeqType.GuideAnimationView, () => this.show(ViewConst.GuideAnimationView));
+  }
+
+  /** Tells a new lord who he is, and who comes to him. Then his first quest gives him them. */
+  showGreeting(): void {
+    const words = PlotConfig.dialogAfter(beforeStory);
+    const show = () => this.show(ViewConst.DialogueView, beforeStory, PlotPhase.closing, words ?? []);
+    if (words) this.showSequenceFunc(ShowSeqType.Greeting, show);
   }
 
   showCutscenesView(chapter: number): void {

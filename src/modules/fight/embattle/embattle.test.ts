@@ -212,7 +212,6 @@ describe('sends', () => {
   >([
     ['no hero', 'REBEL', () => ({}), () => client.tap('quickBtn'), 3256, false],
     ['no grain', 'REBEL', () => ({}), () => change({ f: 0 }), 3241, false],
-    ['a hero without troops', 'REBEL_BOSS', () => ({}), () => change({ inf: 0, cav: 0 }), 3268, false],
     ['rebels out of reach', 'REBEL', () => rebels(40), () => {}, 3271, true],
     ['no stamina', 'DRAGON', () => ({}), () => change({ e: 5 }), 1553, true],
     ['an empty place', 'DRAGON', () => post({ lockOn: 1 }), () => tapPosition(2), 20241, true],
@@ -224,6 +223,17 @@ describe('sends', () => {
     const said = toasts();
     expect(await send()).toEqual({ asked: [], saves, stays: true });
     expect(said.mock.calls.at(-1)?.[0]).toContain(App.tr(text).split('{')[0]);
+  });
+
+  test('a hero without troops stays at home, and the player is led to where his kind is trained', async () => {
+    await start();
+    open('REBEL_BOSS');
+    await change({ inf: 0 });
+    const said = toasts();
+    expect(await send()).toEqual({ asked: [], saves: false, stays: true });
+    expect(said.mock.calls.at(-1)?.[0]).toMatch(/^Infantry needed for \w+/);
+    await client.tap('okBtn');
+    expect(App.ViewManager.isOpen(ViewConst.CampNew)).toBe(true);
   });
 
   test('the way to more stamina lies above the formation', async () => {

@@ -18,3 +18,6 @@ export const ClientPlotId = { id_104: 104 } as const;
 /** When a dialogue is spoken. After a `last` one no chapter follows yet. */
 export const PlotPhase = { opening: 0, closing: 1, last: -1 } as const;
 export type PlotPhase = (typeof PlotPhase)[keyof typeof PlotPhase];
+
+/** The number under which the tables keep what is said before the first chapter. */
+export const beforeStory = 0;

@@ -5,9 +5,10 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Positions } from '#modules/fight/embattle/data/lineUps.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import type { Enemy } from '#modules/fight/embattle/kinds/BattleKind.ts';
-import { help, isHasZeroTroops, refuse } from '#modules/fight/embattle/kinds/BattleKind.ts';
+import { help } from '#modules/fight/embattle/kinds/BattleKind.ts';
 import { total, unitsBy } from '#modules/fight/embattle/kinds/enemies.ts';
 import { addVersusKinds } from '#modules/fight/embattle/kinds/kinds.ts';
+import { lacksTroops } from '#modules/fight/embattle/troops/barracks.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
 import { PassGeneralConst } from './PassGeneralConst.ts';
 
@@ -61,7 +62,7 @@ addVersusKinds({
     enemy: ({ passGeneralData }) => stageOf(passGeneralData?.enemyMap ?? {}),
     send(order) {
       if (order.isTooSoon()) return false;
-      if (isHasZeroTroops(order)) return refuse(3268);
+      if (lacksTroops(order)) return false;
       App.ControllerManager.applyFunc(
         ControllerConst.PassKillGeneral,
         PassGeneralConst.EXPEDITE_CHALLENGE_REQ,

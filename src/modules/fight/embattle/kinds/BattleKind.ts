@@ -159,8 +159,6 @@ export function refuse(text: number, ...values: unknown[]): false {
   return false;
 }
 
-export const isHasZeroTroops = ({ placed }: Order): boolean => placed.some(({ troops }) => troops <= 0);
-
 /** From position 1 on; 0 for an empty one. */
 export const getGoBattleHeroIds = ({ pairs }: Order): number[] =>
   positions.map((position) => pairs[position]?.[0] ?? 0);

@@ -14,8 +14,9 @@ import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { CityWarType, WorldConst } from '#modules/world/world/WorldConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
+import { lacksCityTroops } from '../troops/barracks.ts';
 import type { BattleKind, Order } from './BattleKind.ts';
-import { isHasZeroTroops, refuse } from './BattleKind.ts';
+import { refuse } from './BattleKind.ts';
 
 const { MoveSpeed } = EffectTypeIds;
 const { Single, Combin } = CityWarType;
@@ -67,7 +68,7 @@ export function march(type: WorldTaskType, label: number, { asks, popup, isGated
   const send = (order: Order): boolean => {
     const { record, hids, htrp } = order;
     const dot = record.viewDotMsg;
-    if (isHasZeroTroops(order)) return refuse(3268);
+    if (lacksCityTroops(order)) return false;
     order.saveCommonBattleArray();
     if (!dot) return true;
     const allowed = (modelOf(ControllerConst.World)?.getKilledRebelLv() ?? 0) + 1;
@@ -106,7 +107,7 @@ export const alone = (): Partial<MarchOrder> => ({ acker: 1, warType: Single });
 export function joinRally(order: Order): boolean {
   const { record, hids, htrp, moveTime } = order;
   const war = record.cityWar;
-  if (isHasZeroTroops(order)) return refuse(3268);
+  if (lacksCityTroops(order)) return false;
   order.saveCommonBattleArray();
   if (!war) return true;
   const asked: MarchOrder = {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { App } from '#framework/App.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -91,6 +91,26 @@ test('a load that comes late draws the map anew, and with all posts taken offers
   await client.wait(2000);
   expect(isHome()).toBe(true);
 });
+
+const { GuideAnimationView, DialogueView, MissionFinish } = ViewConst;
+
+test.each([
+  [true, [GuideAnimationView, DialogueView, MissionFinish]],
+  [false, [DialogueView, MissionFinish]],
+])(
+  'a new lord is greeted before his first reward, after the picture show if there is one (%s)',
+  async (isOn, order) => {
+    client = await startClient({ account, enters: false });
+    vi.spyOn(platform, 'enableFunc').mockReturnValue(isOn);
+    await client.enter();
+    const seen = new Set<number>();
+    for (let second = 0; second < 60; second++) {
+      for (const view of order) if (App.ViewManager.isOpen(view)) seen.add(view);
+      await client.wait(1000);
+    }
+    expect([...seen]).toEqual(order);
+  },
+);
 
 test('the picture show changes its picture after ten seconds, and ends after twenty', async () => {
   client = await startClient();

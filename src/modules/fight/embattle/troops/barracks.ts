@@ -1,0 +1,49 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
+import { say } from '#common/tips/say.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { HeroKind } from '#framework/ids/HeroKind.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { HomeConst } from '#modules/home/home/HomeConst.ts';
+import type { Order } from '../kinds/BattleKind.ts';
+
+/** Where each kind of troops is trained. */
+const barracksOf = {
+  [HeroKind.Infantry]: BuildId.INFANTRY,
+  [HeroKind.Sowar]: BuildId.SOWAR,
+  [HeroKind.Archer]: BuildId.ARCHER,
+  [HeroKind.Adviser]: BuildId.SCHEMER,
+} as const;
+type TroopKind = keyof typeof barracksOf;
+
+/** Text id of the first kind; the others follow it. */
+const firstKindText = 3260;
+
+/** Offers the way to where troops of that kind are trained. */
+export function askForBarracks(kind: TroopKind): void {
+  const id = barracksOf[kind];
+  const barracks = modelOf(ControllerConst.Build)?.getBuildDataById(id);
+  if (!barracks) return;
+  const handler = () => {
+    if (barracks.isCreated) App.ViewManager.open(ViewConst.CampNew, id);
+    else App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, barracks);
+  };
+  askFirst(App.tr(3265, barracks.name), handler);
+}
+
+/** Whether a hero leads nobody. Then the player is told which troops are missing. */
+export function lacksTroops({ placed }: Order): boolean {
+  const hero = placed.find(({ troops }) => troops <= 0)?.hero;
+  if (hero) say(3268, hero.name, App.tr(firstKindText + hero.kind - HeroKind.Infantry));
+  return hero !== undefined;
+}
+
+/** The same where heroes lead the city's own troops: if no more of them are left, there is a way to get some. */
+export function lacksCityTroops(order: Order): boolean {
+  const kind = order.placed.find(({ troops }) => troops <= 0)?.hero.kind as TroopKind | undefined;
+  const left = modelOf(ControllerConst.Embattle)?.data.getRemainRes();
+  if (kind && !left?.[kind - HeroKind.Infantry]) askForBarracks(kind);
+  return lacksTroops(order);
+}
