@@ -1,43 +1,64 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonDlg } from '#common/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { Stock } from './StorageResItemRender.ts';
+import { storeBar } from './StoreBar.ts';
+import { type Stock, stocked } from './stocks.ts';
 
-/** A figure, and where it comes from. */
-const panel = <const Name extends string>(at: number, name: Name, explanation: number) =>
+/** One part of the stock, and why it is so. */
+const panel = <const Amount extends string, const Reason extends string>(
+  top: number,
+  { medal, icon, look, title }: Readonly<Record<'medal' | 'icon' | 'look', string>> & { readonly title: number },
+  amount: Amount,
+  reason: Reason,
+) =>
   group(
-    { at: [34, 66 + at * 120, 524, 112] },
+    { at: [34, top, 524, 96] },
     frame('ui/panel-light'),
-    label(name, { at: [16, 8, 492, 32], look: 'b' }),
-    label({ at: [16, 42, 492, 62], look: 's muted lines', text: tr(explanation) }),
+    image({ source: medal, at: [12, 14, 66] }),
+    image({ source: icon, at: [23, 22, 44] }),
+    label({ at: [94, 14, 260, 34], look: 'b', text: tr(title) }),
+    label(reason, { at: [94, 49, 414, 30], look: 's muted' }),
+    label(amount, { at: [360, 12, 148, 38], look: `r b ${look}`, size: 28 }),
   );
 
 const StorageResInfoSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { dlgHeight: 478 },
-    panel(0, 'limitLb', 12073),
-    panel(1, 'protectLb', 12074),
-    panel(2, 'safeLb', 12075),
+    { dlgHeight: 446 },
+    image('iconImg', { at: [34, 58, 64, 64] }),
+    group(
+      { at: [112, 66, 446, 48], flow: 'row', gap: 10, cross: 'center' },
+      label('ownedLb', { look: 'b', size: 34 }),
+      label('limitLb', { look: 'muted' }),
+    ),
+    storeBar('bar', { at: [34, 126, 524, 52] }),
+    panel(192, { medal: 'ui/medal-jade', icon: 'icon/shieldPeace', look: 'good', title: 12072 }, 'safeLb', 'whyLb'),
+    panel(296, { medal: 'ui/medal-red', icon: 'icon/bandit', look: 'bad', title: 12071 }, 'riskLb', 'adviceLb'),
   ),
 );
 
-/** What the figures of a resource mean. */
+/** How much of a resource is safe, and how much an enemy could take. */
 export class StorageResInfoView extends viewOf(StorageResInfoSkin) {
-  override open({ id, limit, protect, safe, open }: Stock): void {
+  override open(stock: Stock): void {
     super.open();
+    const { id, limit, safe: fromItems } = stock;
+    const parts = stocked(stock);
+    const [safe, risk] = [formatStock(parts.safe), formatStock(parts.risk)];
     this.dlg.title = ItemConfig.getItemName(id);
-    const pair = (...amounts: readonly number[]) => amounts.map((amount) => formatStock(amount)).join('/');
-    this.limitLb.textFlow = StringUtils.formatTextFlow(App.tr(12070, pair(safe + open, limit)));
-    this.protectLb.textFlow = StringUtils.formatTextFlow(App.tr(12071, pair(open, protect)));
-    this.safeLb.textFlow = StringUtils.formatTextFlow(App.tr(12072, pair(safe)));
+    this.iconImg.source = ItemConfig.getItemIcon(id);
+    this.ownedLb.text = formatStock(parts.safe + parts.risk);
+    this.limitLb.text = App.tr(3322, formatStock(limit));
+    this.bar.show(parts, safe, risk);
+    this.safeLb.text = safe;
+    this.whyLb.text = App.tr(12075, formatStock(parts.safe - fromItems), formatStock(fromItems));
+    this.riskLb.text = risk;
+    this.adviceLb.text = App.tr(parts.risk > 0 ? 12074 : 12073);
   }
 }

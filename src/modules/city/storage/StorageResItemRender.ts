@@ -2,8 +2,6 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { assign } from '#engine/assign.ts';
-import { progressBar, slot } from '#engine/controls/nodes.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -13,62 +11,57 @@ import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { ProState } from '#modules/avatar/profile/ProState.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
+import { storeBar } from './StoreBar.ts';
+import { type Stock, stocked } from './stocks.ts';
 
-export interface Stock {
-  /** `ResourceConst` */
-  readonly id: number;
-  /** How much the city can hold, and how much of it no enemy can take. */
-  readonly limit: number;
-  readonly protect: number;
-  /** In an hour. */
-  readonly output: number;
-  /** What comes from items is safe whatever it is; the rest lies open. */
-  readonly safe: number;
-  readonly open: number;
-}
+/** From this share of its room on a resource lies on a cart, below in a sack. */
+const cartLoad = 0.7;
+const loads: Readonly<Record<number, string>> = {
+  [ResourceConst.WOOD]: 'wood',
+  [ResourceConst.STONE]: 'stone',
+  [ResourceConst.IRON]: 'iron',
+  [ResourceConst.FOOD]: 'food',
+  [ResourceConst.SILVER]: 'silver',
+};
 
 const StorageResItemSkin = skin(
-  { width: 564, height: 104 },
+  { width: 544, height: 114 },
   group('bgGp', { ...whole, touchEnabled: true }, rowPanel({})),
-  slot('iconSlot', { at: [12, 14, 76, 76] }),
-  label('outputTitleLb', { at: [100, 12, 74, 28], look: 's' }),
+  image('iconImg', { at: [8, 8, 96, 96] }),
+  label('nameLb', { at: [112, 10, 120, 34], look: 'b', size: 24 }),
+  label('ownedLb', { at: [232, 10, 176, 34], look: 'r b' }),
+  storeBar('bar', { at: [112, 46, 296, 28] }),
+  label('plunderLb', { at: [112, 78, 186, 28], look: 's b' }),
   line(
-    { at: [180, 12, 130, 28], align: 'start' },
-    label('outputLb', { look: 's b' }),
-    image('trendImg', { width: 20, height: 22 }),
+    { at: [298, 78, 110, 28], align: 'end', gap: 4 },
+    image('trendImg', { width: 20 }),
+    label('outputLb', { look: 's muted' }),
   ),
-  label('plunderTitleLb', { at: [312, 12, 66, 28], look: 's' }),
-  label('plunderLb', { at: [378, 12, 70, 28], look: 's b' }),
-  label('ownedTitleLb', { at: [100, 56, 80, 28], look: 's' }),
-  progressBar('bar', { at: [180, 56, 240, 28], slideDuration: 0 }),
-  button('getBtn', { colour: 'blue', label: tr(12076), at: [436, 27, 118, 50] }),
+  button('getBtn', { colour: 'blue', label: tr(12076), at: [420, 30, 112, 54] }),
 );
 
-/** A resource: what comes in, what could be plundered, and how much of its room is taken. */
+/** A resource: how much of its room is taken, what could be plundered, and what comes in. */
 export class StorageResItemRender extends rowOf(StorageResItemSkin)<Stock> {
   protected override childrenCreated(): void {
     this.getBtn.on('tap', () => App.ViewManager.open(ViewConst.GetResource, this.data.id));
     this.bgGp.on('tap', () => App.ViewManager.open(ViewConst.StorageResInfoView, this.data));
-    this.iconSlot.touchEnabled = false;
   }
 
   protected override dataChanged(): void {
-    const { id, limit, protect, safe, open } = this.data;
-    const write = (part: typeof this.outputLb, text: number, ...values: unknown[]) => {
-      part.textFlow = StringUtils.formatTextFlow(App.tr(text, ...values));
-    };
-    assign(this.iconSlot, { icon: ItemConfig.getItemIcon(id) });
-    write(this.outputTitleLb, 12065, ItemConfig.getItemName(id));
-    write(this.plunderTitleLb, 12067);
-    write(this.plunderLb, 12068, formatStock(Math.max(0, open - protect)));
-    write(this.ownedTitleLb, 12069);
-    const owned = safe + open;
-    const label = `${formatStock(owned)}/${formatStock(limit)}`;
-    assign(this.bar, { maximum: Math.max(1, limit), value: Math.min(owned, limit), label });
+    const { id, limit } = this.data;
+    const parts = stocked(this.data);
+    const owned = parts.safe + parts.risk;
+    this.iconImg.source = `goods/${loads[id]}-${owned > cartLoad * limit ? 'cart' : 'sack'}`;
+    this.nameLb.text = ItemConfig.getItemName(id);
+    this.ownedLb.text = App.tr(12070, formatStock(owned), formatStock(limit));
+    this.bar.show(parts);
+    this.plunderLb.text = parts.risk > 0 ? App.tr(12068, formatStock(parts.risk)) : App.tr(12067);
+    this.plunderLb.look = parts.risk > 0 ? 's b bad' : 's b good';
     this.showOutput();
   }
 

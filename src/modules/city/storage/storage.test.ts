@@ -44,7 +44,10 @@ test.each([
   await client.wait(50);
   expect([row().outputLb.text, row().trendImg.visible]).toEqual([output, hasTrend]);
   // What is protected by its kind can't be plundered, and the bar may show more than there is room for.
-  expect([row().plunderLb.text, row().bar.label]).toEqual(['2,000', '102K/50K']);
+  expect([row().plunderLb.text, row().ownedLb.text]).toEqual(['2,000 can be taken', '102K of 50K']);
+  await client.tap(row().bgGp);
+  const told = ['safeLb', 'whyLb', 'riskLb'].map((name) => client.find(name).text);
+  expect(told).toEqual(['100K', '10K in the Warehouse, 90K from items', '2,000']);
 });
 
 test('only who has an alliance can tell it what his city yields', async () => {
