@@ -14,7 +14,7 @@ import { resources } from '#engine/resource/ResourceManager.ts';
 import { TextStrip } from '#engine/text/TextStrip.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
-import { WorldDotMenuBtn } from '#modules/world/menus/arc/WorldDotMenuBtn.ts';
+import { WorldDotMenuBtn } from '#modules/world/menus/parts/WorldDotMenuBtn.ts';
 import { WorldActionType } from '#modules/world/world/WorldEnums.ts';
 import { isFree, partNamed, partsOf } from '../support/screen.ts';
 import { whatIsShown } from '../support/whatIsShown.ts';

@@ -6,6 +6,9 @@ const gap = 8;
 
 /** Plates side by side that fill its width, each as wide as its words ask. One that is hidden leaves its room to the others. */
 export class PlateRow extends Group {
+  /** Height of those that `show` makes. */
+  plateHeight = 58;
+
   constructor() {
     super();
     assign<PlateRow>(this, { flow: 'row', gap });
@@ -20,7 +23,7 @@ export class PlateRow extends Group {
   show(infos: readonly PlateInfo[]): void {
     const { plates } = this;
     for (const [at, info] of infos.entries())
-      (plates[at] ?? this.add(assign(new StatePlate(), { height: 58 }))).show(info);
+      (plates[at] ?? this.add(assign(new StatePlate(), { height: this.plateHeight }))).show(info);
     for (const plate of plates.slice(infos.length)) plate.destroy();
     this.fit();
   }

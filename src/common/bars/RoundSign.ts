@@ -20,6 +20,8 @@ export interface SignInfo {
   readonly text: string;
   /** Seconds that run down, or a word in their place. */
   readonly time?: number | string | undefined;
+  /** How those seconds are written, if not as a time alone. */
+  readonly timeText?: ((left: number) => string) | undefined;
   /** Called when the time has run out before the eyes of the player. */
   readonly over?: () => unknown;
   readonly dot?: Dot;
@@ -69,9 +71,10 @@ export class RoundSign extends TapGroup {
   private countLb: Label | undefined;
   private opens: (() => unknown) | undefined;
   private over: (() => unknown) | undefined;
+  private timeText: SignInfo['timeText'];
   private readonly clock = new Ticker(
     this,
-    (left) => this.tell(formatTime(left)),
+    (left) => this.tell((this.timeText ?? formatTime)(left)),
     () => this.over?.(),
   );
 
@@ -134,8 +137,9 @@ export class RoundSign extends TapGroup {
   }
 
   /** Signs stay where they are and show another thing if need be: news of events come in heaps. */
-  show({ name, icon, medal = 'red', text, time, over, dot, shines = false, open }: SignInfo): void {
+  show({ name, icon, medal = 'red', text, time, timeText, over, dot, shines = false, open }: SignInfo): void {
     this.over = over;
+    this.timeText = timeText;
     this.opens = open;
     assign<RoundSign>(this, { name, icon, medal, text, time, dot, shines });
   }

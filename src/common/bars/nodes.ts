@@ -11,4 +11,4 @@ export const sign = leaf<RoundSign, { icon: string; text: string; medal?: Medal;
 /** What runs or waits, or a tool: 176 x 56 by itself. */
 export const statePlate = leaf<StatePlate, { icon?: string; text?: string }>(StatePlate);
 /** Such plates side by side. Their screen calls `fit` when their words have changed. */
-export const plateRow = box<PlateRow>(PlateRow);
+export const plateRow = box<PlateRow, { flow?: 'column'; plateHeight?: number }>(PlateRow);

@@ -1,3 +1,5 @@
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { SignInfo } from './RoundSign.ts';
 
 type Source = () => readonly SignInfo[];
@@ -5,6 +7,12 @@ type Source = () => readonly SignInfo[];
 const sources: Source[] = [];
 
 /** Brings signs of what happens on the world map: they stand at its upper right, over “All”. */
-export const addWorldSigns = (source: Source): void => void sources.push(source);
+export function addWorldSigns(source: Source, place: 'first' | 'last' = 'last'): void {
+  if (place === 'first') sources.unshift(source);
+  else sources.push(source);
+}
 
 export const worldSigns = (): SignInfo[] => sources.flatMap((source) => source());
+
+/** For who has brought such a sign and shows another one now. */
+export const refreshWorldSigns = (): void => App.ViewManager.getOpenView(ViewConst.HomeHead)?.refreshSigns();

@@ -13,6 +13,7 @@ import type { ImperialCourtView } from './ImperialCourtView.ts';
 import './mapObjects.ts';
 import type { ImperialCourtHistroyRankView, ImperialCourtRankView } from './rankTabs.ts';
 import './formation.ts';
+import './worldSign.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -10,6 +10,7 @@ import { controllerOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import './lordDetails.ts';
 import './mapObjects.ts';
+import './worldSign.ts';
 import { WorldConfig } from '../world/WorldConfig.ts';
 import { type JumpTarget, WorldConst, type WorldEntry } from '../world/WorldConst.ts';
 import { WorldUtils } from '../world/WorldUtils.ts';

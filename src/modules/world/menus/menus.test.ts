@@ -24,8 +24,8 @@ import type { DotRecord, MarchRecord } from '../world/records/wire.ts';
 import { getMapPosByDotPos, getMapPosCenter } from '../world/rules/tiles.ts';
 import { WorldConfig } from '../world/WorldConfig.ts';
 import { TaskState, WorldActionType } from '../world/WorldEnums.ts';
-import { WorldDotMenuBtn } from './arc/WorldDotMenuBtn.ts';
 import { marchActionsOf } from './march/marchActions.ts';
+import { WorldDotMenuBtn } from './parts/WorldDotMenuBtn.ts';
 import { LeaguePlaceView } from './placement/LeaguePlaceView.ts';
 import { actionsOf } from './ring/actionsOf.ts';
 import { beginCityWar, dotNear, gathering, otherAlliance, ownAlliance, ownArmy } from './samples.ts';
@@ -88,6 +88,17 @@ test('the ring of each kind of march', async () => {
   ];
   const shown = cases.map(([more]) => namesOf(marchActionsOf(new TaskMovePush(marchOf(1, here, here, more)))));
   expect(shown).toEqual(cases.map(([, names]) => names));
+});
+
+test('an open ring darkens the land, hides its names, and tells its own tile', async () => {
+  const { client, screen, map, openAt } = await start([cityAt(here)]);
+  const look = () => [screen.shadeGrp.visible, map.groups.dotUp.visible, screen.centerPosLb.text];
+  const before = look();
+  await openAt(here);
+  expect(look()).toEqual([true, false, App.tr(3812, here.x, here.y)]);
+  await client.tap('bgGroup');
+  expect(look().slice(0, 2)).toEqual([false, true]);
+  expect(before.slice(0, 2)).toEqual([false, true]);
 });
 
 test('a scout goes once while his reply is due, and never to a shielded city', async () => {

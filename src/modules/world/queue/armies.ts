@@ -1,13 +1,14 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import type { TaskMsg } from '../world/records/TaskMsg.ts';
 import type { QueueRecord } from './progressOf.ts';
 
 /** What is on its way that concerns the player, each kind in the order of its tab in the list of armies. */
 interface Armies {
   readonly enemies: readonly QueueRecord[];
   readonly friends: readonly QueueRecord[];
-  readonly own: readonly QueueRecord[];
+  readonly own: readonly TaskMsg[];
 }
 
 export function armiesOnTheWay(): Armies {

@@ -10,7 +10,7 @@ import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { OverViewMenus } from '#modules/mission/overview/OverViewMenus.ts';
-import { enemies, guestPlate, marchPlate } from '../plates/armyPlates.ts';
+import { enemies, guestPlate, marchPlate } from '#modules/world/queue/armyPlates.ts';
 import { HeadBase } from './HeadBase.ts';
 
 /** In a wide window they stand below what lies over the city's left side. */
@@ -30,14 +30,20 @@ export class HeadPlates extends HeadBase {
     return platform.enableFunc(FunctionID.HOME_UP_RIGHT_ICON);
   }
 
-  /** False where something else stands in their place: then they are behind “All”. */
+  /** Over the world the tools of the map stand in their place, and they are behind “All”. */
   protected get platesStand(): boolean {
-    return true;
+    return this.currentState !== 'world';
   }
 
   plates(): PlateInfo[] {
     const help = this.helpPlate();
-    return [...this.todoPlate(), ...marchPlate(), ...guestPlate(), ...(help.length > 0 ? help : this.previewPlate())];
+    return [
+      ...this.todoPlate(),
+      // Over the world each army has a plate of its own.
+      ...(this.platesStand ? marchPlate() : []),
+      ...guestPlate(),
+      ...(help.length > 0 ? help : this.previewPlate()),
+    ];
   }
 
   showPlates(): void {

@@ -70,6 +70,11 @@ export class HeadSigns extends HeadPlayer {
 
   // ---- how they stand ----
 
+  override showPlates(): void {
+    super.showPlates();
+    if (!this.platesStand) this.refreshSigns();
+  }
+
   refreshSigns(): void {
     this.soon(this.showSigns);
   }

@@ -207,7 +207,7 @@ test('in the city the most urgent signs stand above “All”, and all others be
   App.ViewManager.closeScenceUi();
   await client.tap('city');
   await client.wait(4000);
-  expect(column()).toEqual(['unfoldBtn']);
+  expect(column()).toEqual(['cwoGroup', 'imperialGp', 'unfoldBtn']);
   await client.tap('unfoldBtn');
   expect(others()).toContain('shop');
 });

@@ -9,7 +9,7 @@ import { isModelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { changesArmies } from '#modules/world/queue/armies.ts';
-import { enemies, openArmies } from '../plates/armyPlates.ts';
+import { enemies, openArmies } from '#modules/world/queue/armyPlates.ts';
 import { HomeUiSkin } from './HomeUiSkin.ts';
 
 /** Over the map of the city: the builders, and who comes to attack it. Each entry into the city has a new one. */
@@ -17,7 +17,7 @@ export class HomeUIView extends viewOf(HomeUiSkin) {
   private readonly tick = new SecondTick(this, () => this.showEnemies());
 
   protected override childrenCreated(): void {
-    this.enemyBtn.nameLb.look = 'b night x bad';
+    this.enemyBtn.mood = 'bad';
     this.enemyBtn.on('tap', () => openArmies(WorldQueueTabType.EMENY));
     this.on('resize', this.fitWindow, this);
   }

@@ -1,6 +1,8 @@
+import { isWide } from '#common/bars/isWide.ts';
 import { menuInset } from '#common/bars/menuInset.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
+import { assign } from '#engine/assign.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -9,15 +11,19 @@ import type { Point, Rect } from '#framework/kit/MathUtils.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { worldPlates } from '../../queue/armyPlates.ts';
 import { boxMeets } from '../../world/map/geometry.ts';
 import { WorldConfig } from '../../world/WorldConfig.ts';
 import { WorldUtils } from '../../world/WorldUtils.ts';
 import type { WorldController } from '../WorldController.ts';
-import { WorldViewSkin } from './WorldViewSkin.ts';
+import { armyPlaces, WorldViewSkin } from './WorldViewSkin.ts';
 
 const { UNIT_WIDTH, UNIT_HEIGHT, WORLD_SCALE } = WorldConfig;
 
-/** Part of the world's screen: coordinates, the arrow that points home, and the buttons. */
+/** How far the coordinates stand aside for the way home. */
+const aside = -32;
+
+/** Part of the world's screen: armies on their way, coordinates, the way home, and the map's tools. */
 export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
   /** The middle of the screen: its tile (`x` is the row), and its map position. */
   private readonly centerTile = { x: 0, y: 0 };
@@ -38,8 +44,6 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
     this.centerPosImg.on('tap', () => views.open(ViewConst.WorldPosKeyBoard));
     this.searchBtn.on('tap', this.openSearchView, this);
     this.smallMapBtn.on('tap', this.toggleSmallMap, this);
-    this.cwoGroup.on('tap', () => views.open(ViewConst.SysCityWarActivity));
-    this.imperialGp.on('tap', () => views.open(ViewConst.ImperialCourtMainView));
     this.collectionBtn.on('tap', () => views.open(ViewConst.CollectPointMain));
     this.theWorldBtn.on('tap', () => views.open(ViewConst.TheWorld, this.getCenterViewMapPos()));
     this.explainBtn.on('tap', () => views.open(ViewConst.WorldExplainView));
@@ -59,9 +63,10 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
 
   protected fitHud(): void {
     // The view begins below a notch; the map and its menus have their middle in that of the stage.
-    this.worldGroup.top = this.dotMenuGroup.top = -this.y;
+    this.worldGroup.top = this.shadeGrp.top = this.dotMenuGroup.top = -this.y;
     this.hudGroup.top = menuInset();
-    const { x, y } = toStage(this.cityArrowImg, this.cityArrowImg.width / 2, this.cityArrowImg.height / 2);
+    assign(this.armyGrp, isWide() ? armyPlaces.edge : armyPlaces.column);
+    const { x, y } = toStage(this.cityArrowImg, 0, 0);
     this.arrowAt = { x: x / WORLD_SCALE, y: y / WORLD_SCALE };
   }
 
@@ -79,6 +84,10 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
     this.loadGroup.visible = false;
   }
 
+  protected showArmies(): void {
+    this.armyGrp.show(worldPlates());
+  }
+
   // ---- where the map looks ----
 
   updateCenterPos(row: number, col: number, x: number, y: number): void {
@@ -89,6 +98,13 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
     point.x = x;
     point.y = y;
     App.ViewManager.getOpenView(ViewConst.WorldSmallMap)?.updateMySmallViewPos(x, y);
+  }
+
+  /** While a ring is open, all but its middle is dark, and the plate tells where that is. */
+  protected chosen(tile?: Point): void {
+    const { x, y } = tile ?? this.centerTile;
+    this.shadeGrp.visible = !!tile;
+    this.centerPosLb.text = App.tr(3812, x, y);
   }
 
   /** The own city has been loaded, or has moved. */
@@ -102,13 +118,13 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
     const { city, arrowAt } = this;
     const isAway = !!city && !boxMeets(city.point, UNIT_WIDTH, UNIT_HEIGHT, view);
     this.cityArrowGroup.visible = isAway;
+    this.centerPosImg.centerX = isAway ? aside : 0;
     if (!isAway) return;
     const distance = Math.ceil(Math.sqrt((city.tile.x - row) ** 2 + (city.tile.y - col) ** 2));
     if (distance !== this.shownDistance) this.cityArrowLb.text = App.tr(3813, distance);
     this.shownDistance = distance;
     const radian = Math.atan2(city.point.y - view.y - arrowAt.y, city.point.x - view.x - arrowAt.x);
-    // The picture points down.
-    this.cityArrowImg.rotation = App.MathUtils.getAngle(radian) - 90;
+    this.cityArrowImg.rotation = App.MathUtils.getAngle(radian);
   }
 
   // ---- buttons ----
@@ -131,7 +147,8 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
   }
 
   private showSmallMapOpen(isOpen: boolean): void {
-    this.smallMapImg.source = isOpen ? 'v1_btn_dakai_juanzhou_png' : 'v1_btn_juanzhou_png';
+    this.smallMapBtn.chosen = isOpen;
     this.collectionBtn.visible = this.theWorldBtn.visible = !isOpen;
+    this.toolGrp.fit();
   }
 }

@@ -33,7 +33,11 @@ export class WorldMenus extends WorldHud {
 
   /** `closed` runs when the menu hides itself. */
   showDotMenu(dot: ViewDotMsg, closed: () => void): void {
-    this.menu('WorldDotMenu').initData(dot, closed);
+    this.chosen(dot);
+    this.menu('WorldDotMenu').initData(dot, () => {
+      this.chosen();
+      closed();
+    });
   }
 
   hideDotMenu(): void {
@@ -41,7 +45,11 @@ export class WorldMenus extends WorldHud {
   }
 
   showMigrationMenu(row: number, col: number, closed: () => void): void {
-    this.menu('WorldMigrationMenu').initData(row, col, closed);
+    this.chosen({ x: row, y: col });
+    this.menu('WorldMigrationMenu').initData(row, col, () => {
+      this.chosen();
+      closed();
+    });
   }
 
   showMigrationView(): void {
@@ -58,7 +66,11 @@ export class WorldMenus extends WorldHud {
     this.menu('WarLineHeroMenu').initData(march, closed);
   }
 
-  hideMigrationMenu = (): void => this.shown('WorldMigrationMenu')?.close();
+  hideMigrationMenu = (): void => {
+    const menu = this.shown('WorldMigrationMenu');
+    menu?.close();
+    if (menu) this.chosen();
+  };
   hideMigrationView = (): void => this.shown('WorldMigrationView')?.close();
   hideLeaguePlaceView = (): void => this.shown('LeaguePlaceView')?.close();
   hideWarLineHeroMenu = (): void => this.shown('WarLineHeroMenu')?.close();

@@ -1,15 +1,17 @@
+import { refreshWorldSigns } from '#common/bars/worldSigns.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
 import { isModelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import type { Messages } from '#framework/net/Messages.ts';
+import { changesArmies } from '../../queue/armies.ts';
 import { WorldLayer } from '../../world/map/WorldLayer.ts';
 import { myLeagueId } from '../../world/neighbours.ts';
 import { type JumpTarget, WorldConst, type WorldEntry } from '../../world/WorldConst.ts';
 import { WorldUtils } from '../../world/WorldUtils.ts';
-import { EventEntries } from './EventEntries.ts';
 import { dismiss, WorldMenus } from './WorldMenus.ts';
 
 /** What a notice means for the map, with the details that the model tells along with it. */
@@ -19,7 +21,6 @@ type Reaction = (map: WorldLayer, ...details: never[]) => void;
 export class WorldView extends WorldMenus {
   protected override _resGroup = 'release_world';
   private worldLayer: WorldLayer | undefined;
-  private readonly entries = new EventEntries(this);
   private leagueId: number | undefined;
   /** The map was opened before the own city's place was known. */
   private waitsForCity = false;
@@ -87,7 +88,8 @@ export class WorldView extends WorldMenus {
     if (place) this.jumpToPos(place);
     else if (left) map.jumpToMapPos(left.x, left.y);
     else map.jumpToMyCity();
-    this.updateEntries();
+    this.showArmies();
+    refreshWorldSigns();
     this.applyFunc(WorldConst.WORLD_LOADRED_REQ);
   }
 
@@ -96,20 +98,20 @@ export class WorldView extends WorldMenus {
     if (this.worldLayer) dismiss(this.worldLayer);
     this.worldLayer = undefined;
     this.closeMenus();
-    this.entries.release();
     super.close();
   }
 
   override dataReloaded(): void {
     this.worldLayer?.loadAgain();
-    this.updateEntries();
+    this.showArmies();
+    refreshWorldSigns();
     this.applyFunc(WorldConst.WORLD_LOADRED_REQ);
   }
 
   override updateByModel(model: BaseModel, notice?: Notice, ...details: unknown[]): void {
-    if (isModelOf(model, 'Mission')) this.entries.updateCityWar();
-    else if (isModelOf(model, 'ImperialCourt')) this.entries.updateImperial();
-    else if (isModelOf(model, 'World') && notice === WorldConst.WORLD_SYSCITY_WAR_RED) this.entries.updateCityWarRed();
+    if (isModelOf(model, 'World') && changesArmies(notice)) this.showArmies();
+    if (isModelOf(model, 'Mission') || isModelOf(model, 'ImperialCourt') || notice === WorldConst.WORLD_SYSCITY_WAR_RED)
+      refreshWorldSigns();
     else if (this.worldLayer) this.reactions[String(notice)]?.(this.worldLayer, ...(details as never[]));
   }
 
@@ -126,6 +128,12 @@ export class WorldView extends WorldMenus {
     if (march !== undefined) this.worldLayer?.followWarLineHero(march);
   }
 
+  /** Names and marks on the land would compete with the card. */
+  protected override chosen(tile?: Point): void {
+    super.chosen(tile);
+    if (this.worldLayer) this.worldLayer.groups.dotUp.visible = !tile;
+  }
+
   updateVisualAngle(): void {
     const angle = this.controller.getVisualAngle();
     if (!angle) return;
@@ -139,12 +147,6 @@ export class WorldView extends WorldMenus {
 
   showBartizanArrow(march: number): void {
     this.worldLayer?.watchtowers.showBartizanArrow(march);
-  }
-
-  private updateEntries(): void {
-    this.entries.updateCityWar();
-    this.entries.updateCityWarRed();
-    this.entries.updateImperial();
   }
 
   private onResize(): void {
@@ -171,7 +173,7 @@ export class WorldView extends WorldMenus {
   }
 
   private cityWarChanged(map: WorldLayer, foughtOver?: number): void {
-    this.entries.updateCityWar();
+    refreshWorldSigns();
     map.sprites.refreshCurrDotSysCitys();
     if (foughtOver) map.sysCities.showSysCityFightAnim(foughtOver);
   }

@@ -1,76 +1,70 @@
-import { sign } from '#common/bars/nodes.ts';
+import { plateRow, statePlate } from '#common/bars/nodes.ts';
+import { night } from '#common/dialogs/cover.ts';
 import { button, tapGroup } from '#common/nodes.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
-import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { type Place, skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 
-const caption = { look: 'c lit x', at: [-8, 62, 94, 24] } as const;
-const event = { width: 78, height: 106, visible: false };
-const countdown = { look: 'c lit x', at: [-22, 82, 122, 24] } as const;
-const redDot = { source: 'ui/dot', at: [54, 0, 24] } as const;
+/** Where the armies stand, in the column and in a wide window. */
+export const armyPlaces = {
+  column: { centerX: -214, left: undefined, top: 138 },
+  edge: { centerX: undefined, left: 8, top: 24 },
+} as const;
 
-/** The map, the signs that lie over it between the bars, and its menus. */
+/** Side of the picture that leaves the middle of the map free, and what is round it. */
+const lit = 640;
+const dark = (place: Place) => fill({ colour: night, alpha: 0.68, ...place });
+
+/** The map, its menus, and what lies over it between the bars. */
 export const WorldViewSkin = skin(
   { width: '100%', height: '100%' },
   group('worldGroup', whole),
   group(
-    'hudGroup',
-    whole,
-    tapGroup(
-      'cityArrowGroup',
-      { at: [12, 136, 70, 92] },
-      image({ source: 'ui/medal-jade', at: [0, 0, 70, 70] }),
-      image('cityArrowImg', { source: 'world_home_arrow_png', at: [-12, -12, 94, 94], anchorX: 47, anchorY: 47 }),
-      image({ source: 'icon/castle', at: [15, 13, 40, 40] }),
-      label('cityArrowLb', { look: 'c lit x', at: [-12, 68, 94, 24] }),
-    ),
-    tapGroup(
-      'centerPosImg',
-      { centerX: 0, top: 136, width: 176, height: 44 },
-      frame('ui/plate'),
-      image({ source: 'icon/compass', at: [14, 6, 32, 32] }),
-      label('centerPosLb', { left: 46, right: 16, top: 0, bottom: 2, look: 'c night b' }),
-    ),
-    group(
-      'loadGroup',
-      { centerX: 0, top: 186, width: 300, height: 28, visible: false },
-      label('loadLb', { ...whole, text: tr(3133), look: 'c lit s' }),
-    ),
-    group(
-      { left: 8, top: 232, width: 78, flow: 'column' },
-      tapGroup(
-        'cwoGroup',
-        event,
-        image({ source: 'ui/medal-red', at: [0, 0, 78, 78] }),
-        image({ source: 'icon/siege', at: [13, 9, 52, 52] }),
-        label({ text: tr(3417), ...caption }),
-        label('cwoCdLb', countdown),
-        image('cwoRedImg', redDot),
-      ),
-      tapGroup(
-        'imperialGp',
-        event,
-        image({ source: 'ui/medal-violet', at: [0, 0, 78, 78] }),
-        image({ source: 'icon/bandit', at: [13, 9, 52, 52] }),
-        label({ text: tr(21360), ...caption }),
-        label('imperialTimeLb', countdown),
-        image('imperialRedImg', redDot),
-      ),
-    ),
-    group(
-      { left: 8, bottom: 330, width: 78, flow: 'column', gap: 2 },
-      button('explainBtn', { face: 'ui/sign-help', width: 56, height: 56 }),
-      sign('theWorldBtn', { icon: 'icon/mountain', text: tr(21361), medal: 'night' }),
-      sign('collectionBtn', { icon: 'icon/flag', text: tr(3166), medal: 'night' }),
-      tapGroup(
-        'smallMapBtn',
-        { width: 78, height: 88 },
-        image('smallMapImg', { source: 'v1_btn_juanzhou_png', at: [0, 0, 78, 78] }),
-        label({ text: tr(21362), ...caption }),
-      ),
-      sign('searchBtn', { icon: 'icon/search', text: tr(3182), medal: 'gold' }),
-    ),
+    'shadeGrp',
+    { ...whole, visible: false, touchEnabled: false },
+    image({ source: 'march/ring-shade', centerX: 0, centerY: 0, width: lit, height: lit }),
+    group({ left: 0, right: 0, top: 0, height: '50%' }, dark({ left: 0, right: 0, top: 0, bottom: lit / 2 })),
+    group({ left: 0, right: 0, bottom: 0, height: '50%' }, dark({ left: 0, right: 0, top: lit / 2, bottom: 0 })),
+    group({ left: 0, width: '50%', centerY: 0, height: lit }, dark({ left: 0, right: lit / 2, top: 0, bottom: 0 })),
+    group({ right: 0, width: '50%', centerY: 0, height: lit }, dark({ left: lit / 2, right: 0, top: 0, bottom: 0 })),
   ),
   group('dotMenuGroup', whole),
+  // Above the rings, whose ground takes the taps beside them.
+  group(
+    'hudGroup',
+    whole,
+    plateRow('armyGrp', { top: 138, flow: 'column', width: 196, plateHeight: 60 }),
+    tapGroup(
+      'centerPosImg',
+      { centerX: 0, top: 138, width: 144, height: 44 },
+      frame('ui/plate'),
+      image({ source: 'icon/compass', at: [8, 5, 34, 34] }),
+      label('centerPosLb', { at: [44, 0, 96, 43], look: 'c night b' }),
+    ),
+    tapGroup(
+      'cityArrowGroup',
+      { centerX: 82, top: 130, width: 60, height: 84 },
+      image({ source: 'ui/medal-jade', at: [0, 0, 60] }),
+      image({ source: 'icon/castle', at: [12, 8, 36] }),
+      // It runs round the sign, and points to where the city lies.
+      group('cityArrowImg', { at: [30, 30, 0, 0] }, image({ source: 'march/head-own', at: [26, -11, 24] })),
+      label('cityArrowLb', { at: [-20, 58, 100, 24], look: 'c lit x' }),
+    ),
+    button('explainBtn', { face: 'ui/sign-help', centerX: 176, top: 132, width: 56, height: 56 }),
+    group(
+      'loadGroup',
+      { centerX: 0, top: 190, width: 230, height: 34, visible: false },
+      frame('ui/plate'),
+      label('loadLb', { ...whole, bottom: 1, text: tr(3133), look: 'c night x' }),
+    ),
+    plateRow(
+      'toolGrp',
+      { centerX: 0, bottom: 232, width: 624, height: 58 },
+      statePlate('searchBtn', { icon: 'icon/search', text: tr(3182), height: 58 }),
+      statePlate('smallMapBtn', { icon: 'icon/map', text: tr(21362), height: 58 }),
+      statePlate('collectionBtn', { icon: 'icon/flag', text: tr(3166), height: 58 }),
+      statePlate('theWorldBtn', { icon: 'icon/mountain', text: tr(21361), height: 58 }),
+    ),
+  ),
 );

@@ -1,44 +1,69 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import type { RoundSign } from '#common/bars/RoundSign.ts';
+import type { StatePlate } from '#common/bars/StatePlate.ts';
+import { Countdown } from '#common/time/Countdown.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Client } from '#tests/support/client.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { startLord } from '#tests/support/startLord.ts';
 import { startMap } from '#tests/support/worldMap.ts';
+import { gathering, ownArmy } from '../../menus/samples.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
-import { SysCityWarState } from '../../world/WorldEnums.ts';
+import { SysCityWarState, TaskState } from '../../world/WorldEnums.ts';
 import { WorldUtils } from '../../world/WorldUtils.ts';
 import { WorldMenus } from './WorldMenus.ts';
 
+const signNamed = (client: Client, name: string) => {
+  const sign: RoundSign | undefined = client.find(name);
+  return sign && [sign.timeLb.text, sign.dot];
+};
+
 test('the sign of the city war announces it, counts down and goes', async () => {
-  const { client, screen } = await startMap();
-  const sign = () => screen.cwoGroup.visible && screen.cwoCdLb.text;
+  const { client, model } = await startMap();
   client.server.push('WORLD_CITYWARACT_PUSH', { s: SysCityWarState.preview, cd: 0, tc: 900 });
   await client.wait(50);
-  expect(sign()).toBe(App.tr(3482));
+  expect(signNamed(client, 'cwoGroup')).toEqual([App.tr(3482), model.getCwoEnterRed()]);
   client.server.push('WORLD_CITYWARACT_PUSH', { s: SysCityWarState.open, cd: 3, tc: 900 });
   await client.wait(1100);
-  expect([sign(), screen.cwoRedImg.visible]).toEqual(['00:00:02', true]);
+  expect(signNamed(client, 'cwoGroup')).toEqual(['00:00:02', true]);
   await client.wait(3000);
-  expect(sign()).toBe(false);
+  expect(signNamed(client, 'cwoGroup')).toBeUndefined();
 });
 
 test('the sign of the bounties shows a minute before their start, and until their end', async () => {
   const { client, screen } = await startMap();
-  const sign = () => screen.imperialGp.visible && [screen.imperialTimeLb.text, screen.imperialRedImg.visible];
-  const tell = (start: number, end: number) => {
-    const imperialcourtVo = { getStartTime: () => start, getEndTime: () => end };
+  const tell = async (start: number, end: number) => {
+    const [starts, ends] = [new Countdown(start), new Countdown(end)];
+    const imperialcourtVo = { getStartTime: () => starts.left, getEndTime: () => ends.left };
     screen.updateByModel(standIn(ControllerConst.ImperialCourt, { imperialcourtVo, getRedDot: () => 1 }).model);
+    await client.wait(50);
   };
-  tell(62, 500);
-  expect(sign()).toBe(false);
-  await client.wait(2100);
-  expect(sign()).toEqual([App.tr(20654, '00:59'), false]);
-  tell(0, 3);
-  expect(sign()).toEqual(['00:00:02', true]);
+  await tell(62, 500);
+  expect(signNamed(client, 'imperialGp')).toBeUndefined();
+  await client.wait(3100);
+  expect(signNamed(client, 'imperialGp')).toEqual(['in 00:59', false]);
+  await tell(0, 3);
+  expect(signNamed(client, 'imperialGp')).toEqual(['00:00:03', true]);
   await client.wait(4000);
-  expect(sign()).toBe(false);
+  expect(signNamed(client, 'imperialGp')).toBeUndefined();
+});
+
+test('two armies, then an attack on the city have plates; a third army is counted', async () => {
+  const { client, model, screen } = await startMap();
+  for (const army of [...model.getTaskMsgs().keys()]) model.removeTaskPush({ u: army });
+  const shown = () => screen.armyGrp.children.map((plate) => (plate as StatePlate).nameLb.text);
+  ownArmy(1);
+  ownArmy(2, { s: TaskState.back, cd: 200 });
+  await client.wait(50);
+  expect(shown().slice(0, 2)).toEqual(['Black Mountain Rebels', 'Going home']);
+  ownArmy(3, gathering);
+  await client.wait(50);
+  expect(shown().slice(0, 2)).toEqual(['Black Mountain Rebels', '2 more armies']);
+  await client.tap(screen.armyGrp.children[0]);
+  expect(App.ViewManager.isOpen(ViewConst.WorldQueue)).toBe(true);
 });
 
 test('the red border lasts from the latest warning, and lets taps through', async () => {

@@ -5,16 +5,17 @@ import { formatTime } from '#common/time/format.ts';
 import { clock } from '#engine/clock.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
+import { App } from '#framework/App.ts';
 import type { Messages } from '#framework/net/Messages.ts';
 import { recallOnTheWay, speedUp } from '../../world/armyOrders.ts';
 import { askWorld, jumpToTile } from '../../world/askWorld.ts';
 import type { TaskMovePush } from '../../world/records/TaskMovePush.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
-import { WorldActionType } from '../../world/WorldEnums.ts';
-import { actionArc } from '../arc/ActionArc.ts';
-import { belowMiddle, levelBadge, menuGround, plate } from '../arc/nodes.ts';
-import { itemOfAction } from '../arc/WorldDotMenuBtn.ts';
+import { LineType, TaskState, WorldActionType } from '../../world/WorldEnums.ts';
+import { actionRing } from '../parts/ActionRing.ts';
+import { itemOfAction } from '../parts/actionLooks.ts';
+import { belowMiddle, menuGround } from '../parts/nodes.ts';
+import { cardBelow, ringCard } from '../parts/RingCard.ts';
 import { checkMarch, marchActionsOf } from './marchActions.ts';
 
 type Leader = Messages['WORLD_LOOK_MARCHLINE_RES'];
@@ -22,16 +23,18 @@ type Leader = Messages['WORLD_LOOK_MARCHLINE_RES'];
 /** Milliseconds within which a second tap on a speed-up is taken for a slip. */
 const doubleTap = 500;
 
+const colours = {
+  [LineType.Green]: '#96e3ae',
+  [LineType.BLUE]: '#a3dcf2',
+  [LineType.RED]: '#ffb39e',
+  [LineType.GRAY]: '#fbf1d8',
+} as const;
+
 const WarLineHeroMenuSkin = skin(
   { width: '100%', height: '100%' },
   menuGround(),
-  actionArc('btnGroup', {}),
-  belowMiddle(
-    124,
-    plate('nameGroup', 42, levelBadge(), label('nameLb', { look: 'night b' })),
-    plate('allianceGroup', 30, label('allianceNameLb', { look: 's night link' })),
-    plate('cdGroup', 34, image({ source: 'icon/hourglass', width: 24 }), label('cdLb', { look: 'night gilt' })),
-  ),
+  actionRing('btnGroup', {}),
+  belowMiddle(cardBelow, ringCard('card', {})),
 );
 
 /** The ring of actions round the march that the map follows, with its leader and the time that is left. */
@@ -42,7 +45,9 @@ export class WarLineHeroMenu extends withSkin(Component, WarLineHeroMenuSkin) {
   private leader: Leader | undefined;
   private readonly lastTaps = new Map<WorldActionType, number>();
   private readonly clock = new Ticker(this, (left) => {
-    this.cdLb.text = formatTime(left);
+    const { s: state, tcd = 0 } = this.taskMovePush ?? {};
+    const words = App.tr(state === TaskState.back ? 3828 : 3827) + formatTime(left);
+    this.card.setBar(words, tcd > 0 ? 1 - left / tcd : 0, 'lake');
   });
 
   protected override childrenCreated(): void {
@@ -78,12 +83,13 @@ export class WarLineHeroMenu extends withSkin(Component, WarLineHeroMenuSkin) {
     if (!march) return;
     const [level, alliance] = [leader?.tlv ?? march.lv, leader?.tln ?? march.ln];
     this.btnGroup.show(marchActionsOf(march));
-    this.nameLb.text = leader?.tn ?? march.n ?? '';
-    this.lvGroup.visible = !!level && !march.getIsCompenSate();
-    this.lvLb.text = level ?? '';
-    this.allianceGroup.visible = !!alliance;
-    this.allianceNameLb.text = alliance ?? '';
-    this.cdGroup.visible = march.getIsMeJoin();
+    this.card.show({
+      level: march.getIsCompenSate() ? 0 : level,
+      name: leader?.tn ?? march.n ?? '',
+      colour: colours[march.getLineType()],
+      more: alliance,
+    });
+    this.card.setBar();
     this.clock.start(march.getIsMeJoin() ? march.countdown : undefined);
   }
 

@@ -4,7 +4,7 @@ import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { WorldConfig } from '../../world/WorldConfig.ts';
-import { belowMiddle, plate } from '../arc/nodes.ts';
+import { belowMiddle, plate } from '../parts/nodes.ts';
 
 const marker = <const Name extends string>(name: Name, x: number, y: number) => image(name, { at: [x, y, 260, 130] });
 

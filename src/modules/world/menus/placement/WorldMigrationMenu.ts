@@ -14,25 +14,17 @@ import { shareMenu } from '../../world/popups/ShareMenu.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import { WorldActionType } from '../../world/WorldEnums.ts';
 import { WorldUtils } from '../../world/WorldUtils.ts';
-import type { ArcPlaces } from '../arc/ActionArc.ts';
-import { actionArc } from '../arc/ActionArc.ts';
-import { belowMiddle, menuGround } from '../arc/nodes.ts';
-import { tileBar } from '../arc/TileBar.ts';
+import { actionRing } from '../parts/ActionRing.ts';
+import { belowMiddle, menuGround } from '../parts/nodes.ts';
+import { cardBelow, ringCard } from '../parts/RingCard.ts';
 
 const { migration, migrationRandom, dongZhuoCall } = WorldActionType;
-
-// biome-ignore format: a line for each count
-const places: ArcPlaces = {
-  2: [[-22, 109], [266, 109]],
-  3: [[-22, 109], [127, -16], [266, 109]],
-};
 
 const WorldMigrationMenuSkin = skin(
   { width: '100%', height: '100%' },
   menuGround(),
-  // These buttons' places count from further left.
-  actionArc('btnGroup', { centerX: -10 }),
-  belowMiddle(88, tileBar('tileBar', { width: 248, height: 60 })),
+  actionRing('btnGroup', {}),
+  belowMiddle(cardBelow, ringCard('card', {})),
   shareMenu('shareMenu', {}),
 );
 
@@ -47,9 +39,8 @@ export class WorldMigrationMenu extends withSkin(Component, WorldMigrationMenuSk
   private closeCallback: (() => unknown) | undefined;
 
   protected override childrenCreated(): void {
-    this.tileBar.connect(this.shareMenu);
+    this.card.connect(this.shareMenu);
     this.bgGroup.on('touchEnd', this.hide, this);
-    this.btnGroup.places = places;
     this.btnGroup.onAction = (action) => {
       if (action === migration) this.migrate();
       else if (action === migrationRandom) this.migrateAnywhere();
@@ -68,7 +59,8 @@ export class WorldMigrationMenu extends withSkin(Component, WorldMigrationMenuSk
 
   updateView(): void {
     const isHuntOn = !!modelOf(ControllerConst.DongZhuo)?.openState;
-    this.tileBar.show(this.tile.x, this.tile.y);
+    this.card.show({ name: App.tr(3167), tile: this.tile });
+    this.card.setBar();
     this.btnGroup.show([migration, migrationRandom, ...(isHuntOn ? [dongZhuoCall] : [])]);
   }
 

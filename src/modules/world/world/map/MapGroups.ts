@@ -44,11 +44,11 @@ export class MapGroups {
   readonly unit = this.diamond.add(new TappedPlane());
   readonly jiaoshoujia = layer(this.diamond);
   readonly flag = layer(this.diamond);
+  /** Marches change in every frame: drawn apart, they do not have the land and its objects put together anew. */
+  readonly lines = this.diamond.add(assign(new Plane(), { touchChildren: false, ownLayer: true }));
   readonly dotUp = layer(this.diamond);
   readonly protect = layer(this.diamond);
-  /** Marches change in every frame: drawn apart, they do not have the land and its objects put together anew. */
   private readonly marches = this.diamond.add(assign(new Plane(), { ownLayer: true }));
-  readonly lines = layer(this.marches);
   readonly figures = this.marches.add(new Plane());
   readonly heads = layer(this.marches);
   readonly arrow = layer(this.diamond);

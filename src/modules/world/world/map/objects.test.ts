@@ -80,7 +80,7 @@ test.each([
 test('the own name is green, and what a lord has written is no markup', async () => {
   await startMap();
   showArea(here, [cityAt(here, { qq: lordRecord().id, n: '<u>Li' })]);
-  expect(labels()[0].textFlow).toEqual([{ text: '<u>Li', colour: '0x2aa530' }]);
+  expect([labels()[0].textFlow, labels()[0].colour]).toEqual([[{ text: '<u>Li' }], '#96e3ae']);
 });
 
 test('an object that fails is logged, and the others are drawn', async () => {
@@ -96,7 +96,7 @@ test('the four places of a site share one picture, and pushes change what stands
   const site = siteAt(here, 301);
   const { map, model } = await startMap(site);
   model.viewDotPush({ ...site[2], oid: lordRecord().id });
-  expect(picturesIn(map.groups.dotUp)).toContain('v1_btn_zhanling2_png');
+  expect(picturesIn(map.groups.flag)).toContain('v1_btn_zhanling2_png');
   for (const place of site.slice(1)) model.disappearDotPush(place);
   expect(picturesIn(map.groups.unit)).toEqual(['map/silver-1']);
   model.viewDotPush(rebel());

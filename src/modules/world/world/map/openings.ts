@@ -6,11 +6,12 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { whileStandingIn } from '#tests/support/standIn.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
+import { ownArmy } from '../../menus/samples.ts';
 import { worldModel } from '../neighbours.ts';
 import type { DotRecord } from '../records/wire.ts';
 import { WorldConfig } from '../WorldConfig.ts';
 import { WorldConst } from '../WorldConst.ts';
-import { SysCityWarState } from '../WorldEnums.ts';
+import { SysCityWarState, TaskState } from '../WorldEnums.ts';
 import { WorldUtils } from '../WorldUtils.ts';
 import { cityAt, enterWorld, landRound, marchOf, showArea, siteAt } from './samples.ts';
 
@@ -129,6 +130,8 @@ export const openings: Openings = {
       worldModel().movePush(marchOf(9002, at(-3, 9, home), home, { et: Kind.playerCity }));
       worldModel().movePush(marchOf(9003, at(5, 7, home), home, { et: Kind.playerCity, mt: 2 }));
       worldModel().movePush(marchOf(9004, at(9, -5, home), at(-11, -3, home)));
+      ownArmy(9001);
+      ownArmy(9005, { s: TaskState.back, cd: 720, tcd: 900 });
     },
   ),
   'WorldBase.closed': mapAt({ x: 241, y: 233 }),

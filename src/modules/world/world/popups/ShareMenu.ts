@@ -1,10 +1,10 @@
-import { button } from '#common/nodes.ts';
+import { tapGroup } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame, preset, whole, wholeStage } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
@@ -13,16 +13,13 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import { myLeagueId } from '../neighbours.ts';
 import { WorldConst } from '../WorldConst.ts';
 
+const channel = <const Name extends string>(name: Name, text: number, x: number) =>
+  tapGroup(name, { at: [x, 8, 120, 56] }, frame('ui/plate'), label({ ...whole, text: tr(text), look: 'c night b s' }));
+
 const ShareMenuSkin = skin(
   { width: '100%', height: '100%' },
   group('clickGp', { ...wholeStage, touchEnabled: true }),
-  group(
-    'flowView',
-    { width: 188, height: 148 },
-    frame('ui/foot'),
-    button('btnWorld', { at: [14, 14, 160, 56], colour: 'blue', label: tr(3137) }),
-    button('btnLeague', { at: [14, 78, 160, 56], colour: 'blue', label: tr(3138) }),
-  ),
+  group('flowView', { width: 248, height: 64 }, channel('btnWorld', 3137, 0), channel('btnLeague', 3138, 128)),
 );
 
 /** Asks in which chat a tile or a report is shared. It lies over the whole screen, so that a tap beside it closes it. */

@@ -1,3 +1,4 @@
+import type { Colour } from '#engine/text/colour.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -31,3 +32,14 @@ export function showSignName(dot: ViewDotMsg): string | undefined {
   const needed = AvatarConfig.getInitValue('signOpen');
   return sign || (v < Number(needed) ? App.tr(20227, needed) : App.tr(20232));
 }
+
+const [own, allied, foe, nobody] = ['#96e3ae', '#a3dcf2', '#ffb39e', '#fbf1d8'] as const;
+const nameColours = {
+  [OwnerType.Me]: own,
+  [OwnerType.Alliance]: allied,
+  [OwnerType.OtherAlliance]: foe,
+  [OwnerType.Npc]: nobody,
+};
+
+/** Colour of an object's name on dark ground: green own, blue allied, red whom one can fight. */
+export const nameColourOf = (dot: ViewDotMsg): Colour => nameColours[getDotOwnerType(dot) ?? OwnerType.OtherAlliance];

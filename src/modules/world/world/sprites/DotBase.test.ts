@@ -16,7 +16,6 @@ import type { SpritePools } from './SpritePools.ts';
 let client: Client;
 let sprite: DotBase;
 let city: ViewDotMsg;
-let names: string[];
 /** What the sprite has borrowed and not given back. */
 let lent: Part[];
 
@@ -28,9 +27,7 @@ const lend =
     return piece;
   };
 const back = (piece: Part) => void lent.splice(lent.indexOf(piece), 1);
-const plate = lend(() =>
-  Object.assign(new Group(), { initData: (name: unknown) => void names.push(String(name)), setHp() {} }),
-);
+const plate = lend(() => Object.assign(new Group(), { initData() {}, setHp() {} }));
 const effect = lend(() => new SkeletonEx());
 const pools: SpritePools = {
   ...{
@@ -46,7 +43,7 @@ const pools: SpritePools = {
 
 beforeEach(async () => {
   client = await startClient({ account: 'mid' });
-  [names, lent, sprite] = [[], [], new DotBase()];
+  [lent, sprite] = [[], new DotBase()];
   const model = loadedModel(ControllerConst.World);
   model.viewDotPush({ t: ViewDotType.playerCity, x: 9, y: 9, qq: 7, n: '<b>Ada', sign: 'Hail' });
   [city] = model.getViewDotMsgs().values();
@@ -63,10 +60,9 @@ test('a shield ends with its time, unless it was made a lasting one', async () =
   expect(lent.map(({ visible }) => visible)).toEqual([true]);
 });
 
-test('a name is no markup, and a signature comes back after the menu only if it is still there', () => {
+test('a signature comes back after the menu only if it is still there', () => {
   sprite.setDotNameData(city, 0, 0);
   sprite.setSignName(city, 0, 0);
-  expect(names[0]).not.toContain('<b>');
   sprite.showClicked();
   city.update({ t: city.t, x: 9, y: 9 });
   sprite.hideClicked();

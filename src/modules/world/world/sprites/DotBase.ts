@@ -1,22 +1,21 @@
 import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
 import type { Label } from '#engine/display/Label.ts';
-import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { dotRowOf } from '../mapObjects.ts';
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
-import { getDotOwnerType, showSignName } from '../rules/owners.ts';
+import { nameColourOf, showSignName } from '../rules/owners.ts';
 import { WorldConfig } from '../WorldConfig.ts';
-import { OwnerType, WorldGpId } from '../WorldEnums.ts';
+import { WorldGpId } from '../WorldEnums.ts';
 import { DotEffects, hide, showAt } from './DotEffects.ts';
 import type { GovernorPlate, LevelBadge, NamePlate, SpritePools } from './SpritePools.ts';
 
+/** Colour of the name of a city that no alliance holds. */
+const freeCity = '#ffdf8a';
 const campFlags = ['zydj_img_qizhiwei_png', 'zydj_img_qizhishu_png', 'zydj_img_qizhiwu_png'];
-const nameColours: Partial<Record<number, string>> = { [OwnerType.Me]: '0x2aa530', [OwnerType.Alliance]: '0x5da8ea' };
-const plainName = '0xe8eabe';
 
 function draw(
   image: Image,
@@ -87,7 +86,7 @@ export class DotBase extends DotEffects {
   /** The owner's flag; hidden without a picture. */
   setFlagImg(source: string | undefined, x = 0, y = 0, anchorX = 0, anchorY = 0): void {
     if (source) {
-      this.flagImg ??= this.pools.popImg(WorldGpId.dotUp);
+      this.flagImg ??= this.pools.popImg(WorldGpId.flag);
       draw(this.flagImg, source, x, y, anchorX, anchorY);
     }
     if (this.flagImg) this.flagImg.visible = !!source;
@@ -126,11 +125,10 @@ export class DotBase extends DotEffects {
 
   setDotNameData(dot: ViewDotMsg, x: number, y: number): void {
     const isSysCity = dot.t === ViewDotType.systemCity;
-    const name = escapeMarkup(dot.t === ViewDotType.mine ? dot.getMineShowName() : dot.getDotName());
-    const colour = isSysCity ? '0xffcc48' : (nameColours[getDotOwnerType(dot) ?? 0] ?? plainName);
+    const name = dot.t === ViewDotType.mine ? dot.getMineShowName() : dot.getDotName();
+    const colour = isSysCity && !dot.lid ? freeCity : nameColourOf(dot);
     this.dotName ??= this.pools.popDotName();
-    this.dotName.height = isSysCity ? 34 : 30;
-    this.dotName.initData(`<font color='${colour}'>${name}</font>`, dot.getDotLv(), isSysCity ? 28 : 20);
+    this.dotName.initData(name, dot.getDotLv(), colour, isSysCity);
     assign(this.dotName, { x, y });
   }
 

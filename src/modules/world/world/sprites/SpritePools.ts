@@ -1,14 +1,13 @@
 import type { Image } from '#engine/display/Image.ts';
 import type { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
+import type { Colour } from '#engine/text/colour.ts';
 import type { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import type { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
 import type { WorldGpId } from '../WorldEnums.ts';
 
 export type LevelBadge = Part & { initData(level: number): void };
-/** `name` is markup. */
-export type NamePlate = Part & { initData(name: string, level: number, fontSize: number): void };
-/** `name` is plain text. */
+export type NamePlate = Part & { initData(name: string, level: number, colour: Colour, isLarge: boolean): void };
 export type GovernorPlate = Part & { initData(name: string): void };
 export type TroopBar = Part & { setHp(left: number, all: number): void };
 

@@ -80,7 +80,7 @@ export class DotSysCity extends DotOfRow<CityRow & MapLook> {
     this.cid = id;
     const plate = y + WorldUtils.getDotNameOffsetY(grid) + uiy;
     this.setDotNameData(dot, x, plate);
-    this.setDotTaiShouData(dot, x, plate + 40);
+    this.setDotTaiShouData(dot, x, plate + 48);
 
     const isWar = worldModel().getIsCityWarOpen();
     const isFree = WorldUtils.getDotOwnerType(dot) === OwnerType.Npc;

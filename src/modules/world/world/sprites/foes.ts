@@ -44,7 +44,7 @@ export const foe = ({ rows, badge, name = 0, swords = 50, bar, flag }: Foe) =>
     }
   };
 
-export class DotRebel extends foe({ rows: WorldConfig.getRebel, badge: levelAt(1) }) {
+export class DotRebel extends foe({ rows: WorldConfig.getRebel, name: levelAt(1) }) {
   /** Hides rebels while they are hit: the effect stands in for them. */
   override updateView(): void {
     super.updateView();
@@ -55,5 +55,5 @@ export class DotRebel extends foe({ rows: WorldConfig.getRebel, badge: levelAt(1
   }
 }
 
-export class DotRebelBoss extends foe({ rows: WorldConfig.getHead, badge: levelAt(2) }) {}
+export class DotRebelBoss extends foe({ rows: WorldConfig.getHead, name: levelAt(2) }) {}
 export class DotCamp extends foe({ rows: WorldConfig.getCamp, name: nameAt(1) }) {}

@@ -5,21 +5,21 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 
 /** The labels of objects on the map. They are shown at three quarters of this size. */
 
-const levelLook = { ...whole, bottom: 2, look: 'c lit' } as const;
+const level = label('lvLb', { ...whole, bottom: 2, look: 'c b', size: 26 });
 
 export const DotNameSkin = skin(
-  { height: 30 },
-  image({ source: 'ui/plate', left: 14, right: 14, top: -3, bottom: -3 }),
+  { height: 44 },
+  image('plateImg', { source: 'ui/plate', left: 0, right: 0, top: 0, bottom: 0 }),
   label('nameLb', { centerX: 0, centerY: -1, look: 'night b' }),
-  group('lvGroup', { left: 6, centerY: 0, width: 46, height: 46 }, frame('ui/medal-night'), label('lvLb', levelLook)),
+  group('lvGroup', { left: 0, centerY: 0, width: 48, height: 46 }, frame('ui/panel-chosen'), level),
 );
 
-export const DotLvSkin = skin({ width: 46, height: 46 }, frame('ui/medal-red'), label('lvLb', levelLook));
+export const DotLvSkin = skin({ width: 48, height: 46 }, frame('ui/panel-chosen'), level);
 
 export const DotTaiShouNameSkin = skin(
-  { height: 30 },
-  image({ source: 'ui/plate', ...whole, left: 20, right: 20 }),
-  label('nameLb', { centerX: 0, centerY: -1, look: 'night' }),
+  { height: 38 },
+  frame('ui/plate'),
+  label('nameLb', { centerX: 0, centerY: -1, look: 'night', size: 24 }),
 );
 
 export const DongZhuoHpSkin = skin(

@@ -1,28 +1,30 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
+import type { Colour } from '#engine/text/colour.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { DongZhuoHpSkin, DotLvSkin, DotNameSkin, DotTaiShouNameSkin } from './plateSkins.ts';
 
-/** What a plate is wider than its text. */
-const ends = 90;
+/** What a plate is wider than its text, and how much of it the level takes. */
+const [ends, besideLevel] = [34, 42];
 
-/** The name of an object, with its level if it has one. */
+/** The name of an object, with its level before it if it has one. */
 export class DotName extends withSkin(Component, DotNameSkin) {
   private shown = '';
 
-  /** `name` is markup. */
-  initData(name: string, level: number, fontSize: number): void {
-    const wanted = `${level} ${fontSize} ${name}`;
+  /** Those of the realm's cities are larger. */
+  initData(name: string, level: number, colour: Colour, isLarge: boolean): void {
+    const wanted = `${level} ${isLarge} ${colour} ${name}`;
     if (wanted === this.shown) return;
     this.shown = wanted;
     this.make();
+    const before = level === 0 ? 0 : besideLevel;
     this.lvGroup.visible = level !== 0;
     this.lvLb.text = level;
-    this.nameLb.centerX = level === 0 ? 0 : 14;
-    this.nameLb.size = fontSize;
-    this.nameLb.markup = name;
-    this.width = this.nameLb.measure().width + ends;
+    this.plateImg.left = before;
+    assign(this.nameLb, { centerX: before / 2, size: isLarge ? 34 : 26, colour, text: name });
+    assign<DotName>(this, { width: this.nameLb.measure().width + before + ends, height: isLarge ? 54 : 44 });
   }
 }
 

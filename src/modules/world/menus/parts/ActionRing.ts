@@ -1,34 +1,24 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { fingerWaitsAt } from '#common/guide.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
-import { preset, whole } from '#engine/layout/furniture/place.ts';
+import { preset } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { image } from '#engine/layout/nodes.ts';
 import { WorldActionType } from '../../world/WorldEnums.ts';
 import { WorldDotMenuBtn } from './WorldDotMenuBtn.ts';
 
-/** Upper left corners of the buttons from left to right, by how many there are. */
-export type ArcPlaces = Readonly<Record<number, readonly (readonly [x: number, y: number])[]>>;
-
+/** Middles of the medals from left to right, seen from what they stand round, by how many there are. */
 // biome-ignore format: a line for each count
-const usualPlaces: ArcPlaces = {
-  1: [[112, -38]],
-  2: [[-30, 66], [254, 66]],
-  3: [[-34, 72], [112, -38], [258, 72]],
-  4: [[-47, 116], [11, -11], [222, -11], [263, 116]],
-  5: [[-48, 142], [-12, 20], [112, -38], [236, 20], [264, 143]],
+const places: Readonly<Record<number, readonly (readonly [x: number, y: number])[]>> = {
+  1: [[0, -226]],
+  2: [[-206, -78], [206, -78]],
+  3: [[-190, -120], [0, -226], [190, -120]],
+  4: [[-206, -78], [-92, -196], [92, -196], [206, -78]],
+  5: [[-224, -34], [-166, -162], [0, -226], [166, -162], [224, -34]],
 };
-
-const side = 316;
-
-const ActionArcSkin = skin(
-  { width: side, height: side },
-  image('circleImg', { source: 'world_action_arc_png', ...whole }),
-);
+const radius = 50;
 
 /** The actions round what lies in the middle of the screen. Its buttons are kept for the next menu. */
-class ActionArc extends withSkin(Component, ActionArcSkin) {
-  places = usualPlaces;
+class ActionRing extends withSkin(Component, skin({ width: 0, height: 0 })) {
   onAction: ((action: WorldActionType) => void) | undefined;
   private readonly btnsPool: WorldDotMenuBtn[] = [];
 
@@ -40,7 +30,6 @@ class ActionArc extends withSkin(Component, ActionArcSkin) {
   show(actions: readonly WorldActionType[], scoutCost?: Pair): void {
     this.make();
     while (this.btnsPool.length < actions.length) this.btnsPool.push(this.newButton());
-    this.circleImg.visible = actions.length > 0;
     for (const [at, button] of this.btnsPool.entries()) {
       const action: WorldActionType | undefined = actions[at];
       button.visible = action !== undefined;
@@ -50,7 +39,8 @@ class ActionArc extends withSkin(Component, ActionArcSkin) {
         action === WorldActionType.addSpeedPer50 && 'worldmenu_addspeed50_btn',
       );
       if (action === undefined) continue;
-      [button.x, button.y] = this.places[actions.length][at];
+      const [x, y] = places[actions.length][at];
+      [button.x, button.y] = [x - radius, y - radius];
       button.setBtnData(action, scoutCost);
     }
   }
@@ -62,4 +52,4 @@ class ActionArc extends withSkin(Component, ActionArcSkin) {
   }
 }
 
-export const actionArc = preset(leaf<ActionArc>(ActionArc), { centerX: 0, centerY: 0, width: side, height: side });
+export const actionRing = preset(leaf<ActionRing>(ActionRing), { centerX: 0, centerY: 0, width: 0, height: 0 });

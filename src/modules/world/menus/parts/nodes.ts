@@ -1,13 +1,13 @@
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import type { LayoutNode } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { group } from '#engine/layout/nodes.ts';
 
 /** Layout parts that the menus over the map share. */
 
 /** Lies behind a menu and takes the touches beside it. */
 export const menuGround = () => group('bgGroup', { ...whole, touchEnabled: true });
 
-/** A column of plates that begins so far below the middle of the screen. */
+/** A column that begins so far below the middle of the screen. */
 export const belowMiddle = <const Children extends readonly LayoutNode[]>(distance: number, ...children: Children) =>
   group(
     { left: 0, right: 0, top: '50%' },
@@ -25,13 +25,4 @@ export const plate = <const Name extends string, const Children extends readonly
     { minWidth: 180, height },
     frame('ui/plate'),
     group({ centerX: 0, height, flow: 'row', gap: 8, cross: 'center', padding: [0, 20, 0, 20] }, ...children),
-  );
-
-/** The level before a name. */
-export const levelBadge = () =>
-  group(
-    'lvGroup',
-    { width: 34, height: 34 },
-    image({ source: 'ui/medal-night', ...whole }),
-    label('lvLb', { ...whole, look: 'c s night gilt b' }),
   );

@@ -1,0 +1,32 @@
+import { addWorldSigns, refreshWorldSigns } from '#common/bars/worldSigns.ts';
+import { withinHour } from '#common/time/durations.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+
+/** So many seconds before the hunt begins, its sign shows. */
+const announced = 60;
+const appear = () => refreshWorldSigns();
+
+/** The bounties: a minute before their start, and until their end. */
+addWorldSigns(() => {
+  const model = modelOf(ControllerConst.ImperialCourt);
+  const hunt = model?.imperialcourtVo;
+  if (!hunt || hunt.d) return [];
+  const [start, end] = [hunt.getStartTime(), hunt.getEndTime()];
+  if (start > announced) App.TimerManager.doTimer(1000 * (start - announced), 1, appear, undefined);
+  if (start > announced || (start === 0 && end === 0)) return [];
+  const isComing = start > 0;
+  return [
+    {
+      ...{ name: 'imperialGp', icon: 'icon/bandit', medal: 'violet', text: App.tr(21360) },
+      time: isComing ? start : end,
+      timeText: isComing ? (left: number) => App.tr(1643, withinHour(left)) : undefined,
+      // Only news of the event tell that it has begun.
+      over: isComing ? undefined : refreshWorldSigns,
+      dot: !isComing && !!model?.getRedDot(),
+      open: () => App.ViewManager.open(ViewConst.ImperialCourtMainView),
+    },
+  ];
+});
