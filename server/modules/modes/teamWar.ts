@@ -4,6 +4,7 @@ import type { MessageBody } from '#framework/net/Messages.ts';
 import { ChatMsgType, SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { PlaceRecord, TeamRecord, TeamReportRecord, TeamwarUpdate } from '#modules/modes/teamwar/messages.ts';
 import { BattleType } from '#modules/modes/teamwar/TeamwarConst.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { ownServer } from '../../account/servers.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -75,7 +76,7 @@ export const teamWar: GameModule<TeamWar> = {
       if (state.bought + count > lord.tables.number('avatar_vip', lord.record.v, 'teambuy')) refuse(Reason.noTriesLeft);
       const prices = lord.tables.pairs('teamwar_init', 'buyCost', 'value').map(([, price]) => price);
       const due = Array.from({ length: count }, (_, at) => prices[state.bought + at] ?? prices.at(-1) ?? 0);
-      lord.pay([[1, due.reduce((sum, price) => sum + price, 0)]]);
+      lord.pay([[Resources.coin, due.reduce((sum, price) => sum + price, 0)]]);
       state.bought += count;
       state.tries += count;
       return triesOf(lord);

@@ -1,4 +1,5 @@
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances } from '#server/core/balances.ts';
 import type { Lord } from '#server/core/Lord.ts';
 
@@ -9,10 +10,13 @@ export type Things = Readonly<Record<number, number>>;
 export class Fortune {
   private readonly record: AvatarInfo;
   private readonly items: ReadonlyMap<number, number>;
+  private readonly counts: ReadonlyMap<number, number>;
 
   constructor(private readonly lord: Lord) {
     this.record = structuredClone(lord.record);
     this.items = new Map(lord.items);
+    const ids = [...Object.values(Resources), ...lord.items.keys()];
+    this.counts = new Map(ids.map((id) => [id, lord.count(id)]));
   }
 
   /** Gives him all of it back, with these things in other amounts, and tells the client. */
@@ -21,19 +25,22 @@ export class Fortune {
     Object.assign(lord.record, structuredClone(record));
     for (const id of lord.items.keys()) lord.items.set(id, items.get(id) ?? 0);
     for (const [id, count] of items) lord.items.set(id, count);
-    for (const [id, count] of Object.entries(others)) {
-      const balance = balances[Number(id)];
-      if (balance) lord.record[balance] = count;
-      else lord.items.set(Number(id), count);
-    }
+    for (const [id, count] of Object.entries(others)) this.give(Number(id), count);
     lord.report();
+  }
+
+  private give(id: number, count: number): void {
+    const { lord } = this;
+    const balance = balances[id];
+    if (balance) lord.record[balance] = count;
+    // What a module keeps: contribution to an alliance.
+    else if (lord.realm.holdingOf(id)) lord.gain([[id, count - lord.count(id)]]);
+    else lord.items.set(id, count);
   }
 
   /** What he owns less of. */
   spent(): Things {
-    const { lord, record, items } = this;
-    const ofRecord = Object.entries(balances).map(([id, key]) => [id, record[key] - lord.record[key]] as const);
-    const ofBag = [...items].map(([id, count]) => [String(id), count - (lord.items.get(id) ?? 0)] as const);
-    return Object.fromEntries([...ofRecord, ...ofBag].filter(([, less]) => less > 0));
+    const less = [...this.counts].map(([id, count]) => [id, count - this.lord.count(id)] as const);
+    return Object.fromEntries(less.filter(([, count]) => count > 0));
   }
 }

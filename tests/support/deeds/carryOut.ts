@@ -18,8 +18,10 @@ interface More {
   readonly has?: Things;
   /** Whatever else the server knows of him; the client is told. */
   readonly state?: (lord: Lord) => unknown;
-  /** Words of the question that he must be asked; '' for none. Absent: it names the price, if there is one. */
+  /** Words of the question that he must be asked; '' for none. Absent: it names the price, if that is in coins or gold. */
   readonly asks?: string;
+  /** The client sends it whatever he owns: only the server looks. */
+  readonly isUnchecked?: boolean;
   /** Words that he is told, and a view to which he is led. */
   readonly says?: string;
   readonly leads?: ViewId;
@@ -74,7 +76,7 @@ export async function carryOut(client: Client, home: Fortune, deed: Deed, less =
   const { lord } = client.server;
   await goHome(client);
   home.restore({ ...has, ...Object.fromEntries(Object.entries(costs).map(([id, price]) => [id, price - less])) });
-  prepare(lord, place);
+  await prepare(client, place);
   state?.(lord);
   lord.realm.settle(lord);
   lord.report();

@@ -2,9 +2,10 @@ import { RedDot } from '#engine/controls/RedDot.ts';
 import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import type { AnyModule, GameModule } from '#server/core/GameModule.ts';
-import type { Lord } from '#server/core/Lord.ts';
 import { type AnyEvent, phases } from '#server/modules/activity/events.ts';
+import { openView, viewNamed } from '#tools/gallery/views.ts';
 import type { Client } from '../client.ts';
 import { hubOf } from '../lookAtEvent.ts';
 import { partsOf } from '../screen.ts';
@@ -35,15 +36,46 @@ export function eventOf(place: Place): number | undefined {
   return typeof way === 'object' ? way.event.id : undefined;
 }
 
-/** Tells the server what it shall know. An event begins anew. */
-export function prepare(lord: Lord, place: Place): void {
+/** Tells the server what it shall know. An event begins anew; what other modules know the client loads again. */
+export async function prepare(client: Client, place: Place): Promise<void> {
+  const { lord } = client.server;
   const event = eventOf(place);
   if (event) phases.start(lord, event);
-  if (isSituation(place)) Object.assign(lord.of(place.module) as object, place.state);
+  if (!isSituation(place)) return;
+  if (!event) lord.renew(place.module);
+  Object.assign(lord.of(place.module) as object, place.state);
+  if (!event) await reload(client);
 }
+
+/** As after a lost connection. */
+async function reload(client: Client): Promise<void> {
+  const loads = () => client.server.requests(lastLoad).length;
+  const before = loads();
+  client.server.fault('close');
+  for (let frames = 0; loads() === before && frames < 100; frames++) await client.wait(50);
+  await client.wait(50);
+  client.logged.length = 0;
+}
+
+/** The request with which the client's load ends. */
+const lastLoad = 'GODSUIT_LOAD_REQ';
+
+/** Opens a view by its id. */
+export const view =
+  <Id extends ViewId>(id: Id, ...args: OpenedWith<Id>) =>
+  () =>
+    App.ViewManager.open(id, ...args);
+
+/** Opens a view as an `openings.ts` does: `shown('ArmorBuildView.bag')`. */
+export const shown = (name: string) => () => {
+  const [opening] = viewNamed(name);
+  if (!opening) throw new Error(`No view is called ${name}`);
+  openView(opening);
+};
 
 /** Closes all windows, also those that open when others close: prizes, heroes who present themselves. */
 export async function goHome(client: Client): Promise<void> {
+  App.ViewManager.getOpenView(ViewConst.HomeBottom)?.closeMore();
   for (let times = 0; times < 2 || App.ViewManager.isOtherView(); times++) {
     if (times > 20) throw new Error('There is always another window');
     App.ViewManager.closeScenceUi();

@@ -1,17 +1,19 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatCount } from '#common/text/numbers.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { activity, phases } from '#server/modules/activity/events.ts';
 import { type Client, startClient } from '../client.ts';
 import { carryOut, type Deed } from './carryOut.ts';
 import { Fortune, type Things } from './Fortune.ts';
-import { eventOf } from './places.ts';
 
 const namesOf = (costs: Things) =>
   Object.entries(costs).map(([id, amount]) => `${formatCount(amount)} ${ItemConfig.getItemName(Number(id))}`);
 
-function questions(costs: Things, asks = namesOf(costs)[0] ?? ''): unknown[] {
-  return asks === '' ? [] : [expect.stringMatching(new RegExp(asks, 'i'))];
+/** Only gold and coins are worth a question by themselves. */
+function questions(costs: Things, asks?: string): unknown[] {
+  const words = asks ?? (Resources.coin in costs || Resources.gold in costs ? namesOf(costs)[0] : '');
+  return words ? [expect.stringMatching(new RegExp(words, 'i'))] : [];
 }
 
 function nameOf([, taps, costs, request, body, { when = '' } = {}]: Deed): string {
@@ -21,28 +23,28 @@ function nameOf([, taps, costs, request, body, { when = '' } = {}]: Deed): strin
 
 /**
  * A test for each row, in which the lord has just the price that he must pay, and one more in which he has one less: then
- * nothing may be sent. One client plays them all.
+ * nothing may be sent. One client plays them all; `before` gets it ready.
  *
  *     testDeeds('mid', [
  *       [turnTable, 'oneBtn', {}, 'TURN_TABLE_LOTTERY_REQ', { times: 1 }, { dots: [true, false] }],
  *       [at(turnTable, { had: 1 }), 'oneBtn', { [coin]: 50 }, 'TURN_TABLE_LOTTERY_REQ', { times: 1 }],
  *     ]);
  */
-export function testDeeds(account: string, deeds: readonly Deed[]): void {
+export function testDeeds(account: string, deeds: readonly Deed[], before?: (client: Client) => unknown): void {
   describe(`a ${account} lord`, () => {
     let client: Client;
     let home: Fortune;
     beforeAll(async () => {
       client = await startClient({ account });
       const { lord } = client.server;
-      // Alone, an event is the only reason for a dot on its hub.
-      if (deeds.some(([place]) => eventOf(place)))
-        for (const event of lord.of(activity).keys()) phases.remove(lord, event);
+      // They change prices; and alone, an event is the only reason for a dot on its hub.
+      for (const event of lord.of(activity).keys()) phases.remove(lord, event);
+      await before?.(client);
       home = new Fortune(lord);
     });
 
     for (const deed of deeds) {
-      const [, , costs, , body, { asks, says = '', leads, dots = [] } = {}] = deed;
+      const [, , costs, , body, { asks, isUnchecked, says = '', leads, dots = [] } = {}] = deed;
       test(nameOf(deed), async () => {
         const { price, dots: ways, ...outcome } = await carryOut(client, home, deed);
         expect(outcome).toEqual({
@@ -58,7 +60,7 @@ export function testDeeds(account: string, deeds: readonly Deed[]): void {
         expect(ways.map((way) => way.every(Boolean))).toEqual(dots);
         expect(client.logged).toEqual([]);
       });
-      if (body === null || Object.keys(costs).length === 0) continue;
+      if (body === null || isUnchecked || Object.keys(costs).length === 0) continue;
       test(`${nameOf(deed)}: not with one less`, async () => {
         const { costs: spent, sent, price } = await carryOut(client, home, deed, 1);
         expect([spent, sent, price?.lacking ?? true]).toEqual([{}, [], true]);

@@ -1,0 +1,41 @@
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { Lord } from '#server/core/Lord.ts';
+import { view } from '#tests/support/deeds/places.ts';
+import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
+import type { AvatarInfo } from './profile/messages.ts';
+
+const { coin, gold, stamina } = Resources;
+const known = (part: Partial<AvatarInfo>) => ({
+  when: JSON.stringify(part),
+  state: ({ record }: Lord) => Object.assign(record, part),
+});
+
+testDeeds('mid', [
+  [
+    view(ViewConst.BuyVitView),
+    'okBtn',
+    { [coin]: 20 },
+    'AVATAR_ENERGYBUY_REQ',
+    { times: 1 },
+    { has: { [stamina]: 0 } },
+  ],
+  [
+    view(ViewConst.BuyVitView),
+    'plusBtn okBtn',
+    { [coin]: 100 },
+    'AVATAR_ENERGYBUY_REQ',
+    { times: 2 },
+    { has: { [stamina]: 0 }, ...known({ dBuy: 1 }) },
+  ],
+  [view(ViewConst.BuyVitView), 'okBtn', {}, 'AVATAR_ENERGYBUY_REQ', null, known({ dBuy: 6 })],
+  [view(ViewConst.BuyOrderView), 'okBtn', { [coin]: 80 }, 'AVATAR_SHAS_BUY_REQ', { times: 1 }, known({ sBuy: 3 })],
+  [view(ViewConst.BuyOrderView), 'okBtn', {}, 'AVATAR_SHAS_BUY_REQ', null, known({ sBuy: 4 })],
+  [
+    view(ViewConst.CurrencyConversion),
+    'plusBtn convertBtn',
+    { [gold]: 1 },
+    'AVATAR_CURRENCY_CONVERSION_REQ',
+    { num: 1 },
+  ],
+]);

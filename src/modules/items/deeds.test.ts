@@ -1,0 +1,28 @@
+import { ShopType } from '#framework/ids/ShopType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { shop } from '#server/modules/items/shop.ts';
+import { at, view } from '#tests/support/deeds/places.ts';
+import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
+
+const { coin, gold, honourCoin } = Resources;
+const timed = view(ViewConst.ShopMain, ShopType.TIMELIMIT);
+/** Its wares stay for a while. */
+const open = { until: 10 ** 10, offer: [{ k: 17, v: 0 }] };
+
+testDeeds('mid', [
+  [view(ViewConst.ShopMain), 'goodList/1/buyBtn sureBtn', { [coin]: 25 }, 'SHOP_BUY_REQ', { pid: 102, num: 1 }],
+  [view(ViewConst.ShopMain, ShopType.HONOR), 'jgList/0/buyBtn', { [honourCoin]: 120 }, 'HONORSHOP_BUY_REQ', { pid: 4 }],
+  [
+    view(ViewConst.ShopQuickBuy, { shopType: 1 }),
+    'list/0/useBtn',
+    { [coin]: 20 },
+    'SHOP_BUY_REQ',
+    { pid: 401, num: 1 },
+  ],
+  [timed, 'timeGoodList/0/goodGrp/0/buyBtn', { [coin]: 80 }, 'SHOP_TIME_BUY_REQ', { pid: 17 }],
+  [timed, 'timeGoodList/0/goodGrp/5/buyBtn', { [gold]: 14 }, 'SHOP_TIME_BUY_REQ', { pid: 32 }],
+  [at(shop, { ...open, refreshes: 0 }, timed), 'refreshBtn', {}, 'SHOP_TIME_REFRESH_REQ', {}],
+  [at(shop, { ...open, refreshes: 1 }, timed), 'refreshBtn', { [coin]: 20 }, 'SHOP_TIME_REFRESH_REQ', {}],
+  [at(shop, { ...open, refreshes: 4 }, timed), 'refreshBtn', { [coin]: 200 }, 'SHOP_TIME_REFRESH_REQ', {}],
+]);

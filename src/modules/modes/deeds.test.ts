@@ -1,0 +1,61 @@
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { Lord } from '#server/core/Lord.ts';
+import { campaign } from '#server/modules/modes/campaign/campaign.ts';
+import { drill } from '#server/modules/modes/drill.ts';
+import { expedition } from '#server/modules/modes/expedition.ts';
+import { teamWar } from '#server/modules/modes/teamWar.ts';
+import { at, view } from '#tests/support/deeds/places.ts';
+import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
+import { loadedModel } from '#tests/support/models.ts';
+
+const { coin } = Resources;
+const triesOf = (post: number) => () =>
+  App.ViewManager.open(ViewConst.BuyChallengeTimes, loadedModel(ControllerConst.Battle).getPostDataById(post) as never);
+/** With it he may buy 6 tries of an elite stage. */
+const vip14 = { state: ({ record }: Lord) => Object.assign(record, { v: 14 }) };
+const [elite, trial] = [20101, 30101];
+const teamTries = () => loadedModel(ControllerConst.Teamwar).openBuyView();
+const chain = view(ViewConst.PassKillGeneralMain);
+
+testDeeds('mid', [
+  [
+    at(campaign, { bought: new Map() }, triesOf(elite)),
+    'buyBtn',
+    { [coin]: 20 },
+    'DRAGON_BUYFIG_REQ',
+    { oid: elite, buy: 1 },
+  ],
+  [
+    at(campaign, { bought: new Map([[elite, 5]]) }, triesOf(elite)),
+    'buyBtn',
+    { [coin]: 100 },
+    'DRAGON_BUYFIG_REQ',
+    { oid: elite, buy: 1 },
+    vip14,
+  ],
+  [at(campaign, { bought: new Map([[elite, 6]]) }, triesOf(elite)), 'buyBtn', {}, 'DRAGON_BUYFIG_REQ', null, vip14],
+  [
+    at(drill, { bought: 1 }, view(ViewConst.PrewarDrillBuyView)),
+    'buyBtn',
+    { [coin]: 100 },
+    'DRILL_PURCHASE_REQ',
+    { ts: 1 },
+  ],
+  [at(teamWar, { bought: 0 }, teamTries), 'buyBtn', { [coin]: 50 }, 'TEAMWAR_BUY_REQ', { count: 1 }],
+  [at(expedition, { resets: 0, stage: 2 }, chain), 'resetBtn', {}, 'EXPEDITE_REBEGIN_REQ', {}, { asks: 'again' }],
+  [at(expedition, { resets: 1, stage: 2 }, chain), 'resetBtn', {}, 'EXPEDITE_REBEGIN_REQ', null],
+]);
+
+testDeeds('rich', [
+  [
+    at(campaign, { bought: new Map([[trial, 4]]) }, triesOf(trial)),
+    'buyBtn',
+    { [coin]: 160 },
+    'DRAGON_BUYFIG_REQ',
+    { oid: trial, buy: 1 },
+  ],
+  [at(campaign, { bought: new Map([[trial, 5]]) }, triesOf(trial)), 'buyBtn', {}, 'DRAGON_BUYFIG_REQ', null],
+]);

@@ -1,0 +1,55 @@
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { arena } from '#server/modules/pvp/arena/arena.ts';
+import { duel } from '#server/modules/pvp/duel/duel.ts';
+import type { Client } from '#tests/support/client.ts';
+import { at, view } from '#tests/support/deeds/places.ts';
+import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
+
+const { coin, arenaCoin, duelCoin } = Resources;
+const tries = view(ViewConst.BuyArenaChallengeTime);
+async function opponents(client: Client): Promise<void> {
+  App.ViewManager.open(ViewConst.ArenaMain);
+  // Their rows slide in.
+  await client.wait(1500);
+}
+const arenaShop = view(ViewConst.ArenaMain, ViewConst.ArenaShop);
+const duelShop = view(ViewConst.KingBattleMain, ViewConst.KingBattleShop);
+
+testDeeds('mid', [
+  // ---- arena: the sixth try of a day is the last one for his VIP level ----
+  [at(arena, { vc: 0 }, tries), 'okBtn', { [coin]: 20 }, 'ARENA_BUY_CHALLENGE_REQ', { ten: 1 }],
+  [at(arena, { vc: 1 }, tries), 'plusBtn okBtn', { [coin]: 70 }, 'ARENA_BUY_CHALLENGE_REQ', { ten: 2 }],
+  [at(arena, { vc: 5 }, tries), 'okBtn', { [coin]: 100 }, 'ARENA_BUY_CHALLENGE_REQ', { ten: 1 }],
+  [at(arena, { vc: 6 }, tries), 'okBtn', {}, 'ARENA_BUY_CHALLENGE_REQ', null],
+  [at(arena, { rf: 0 }, opponents), 'refreshBtn', {}, 'ARENA_RESET_SHOWINFO_REQ', {}],
+  [at(arena, { rf: 1 }, opponents), 'refreshBtn', { [coin]: 10 }, 'ARENA_RESET_SHOWINFO_REQ', {}],
+  [
+    at(arena, { readyAt: 10 ** 10 }, opponents),
+    'showList/0/challengeBtn',
+    { [coin]: 10 },
+    'ARENA_ELIMINATE_CD_REQ',
+    {},
+  ],
+  [at(arena, { rfn: 0 }, arenaShop), 'refreshBtn', {}, 'ARENA_REFRESH_SHOP_REQ', {}],
+  [at(arena, { rfn: 1 }, arenaShop), 'refreshBtn', { [coin]: 20 }, 'ARENA_REFRESH_SHOP_REQ', {}],
+  [
+    at(arena, { shop: [1] }, arenaShop),
+    'goodsList/0/buyBtn',
+    { [arenaCoin]: 40 },
+    'ARENA_BUY_SHOP_REQ',
+    { buyId: 1, num: 1 },
+  ],
+
+  // ---- duel ----
+  [at(duel, { rfn: 0 }, duelShop), 'refreshBtn', {}, 'KINGBATTLE_SHOP_REFRESH_REQ', {}],
+  [at(duel, { rfn: 1 }, duelShop), 'refreshBtn', { [coin]: 30 }, 'KINGBATTLE_SHOP_REFRESH_REQ', {}],
+  [
+    at(duel, { shop: [1] }, duelShop),
+    'goodsList/0/buyBtn',
+    { [duelCoin]: 40 },
+    'KINGBATTLE_SHOP_BUY_REQ',
+    { buyId: 1, num: 1 },
+  ],
+]);
