@@ -18,12 +18,12 @@ interface PoolEntry {
 }
 
 const LeagueActResItemSkin = skin(
-  { width: 564, height: 96 },
+  { width: 544, height: 96 },
   rowPanel({}),
   itemIcon('itemView', { at: [12, 12, 72], showNum: false }),
   highTitle('totalLb'),
   highLine('claimedLb'),
-  rowButton('claimBtn', { colour: 'jade', label: tr(5114) }),
+  rowButton('claimBtn', { at: [412, 23, 120, 50], colour: 'jade', label: tr(5114) }),
 );
 
 /** A resource of the common pool. */

@@ -2,11 +2,12 @@ import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
-import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { hall, onFloor, quietHall } from '#engine/layout/furniture/halls.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -17,9 +18,17 @@ import { LeagueActResItem } from './LeagueActResItem.ts';
 
 const LeagueActResSkin = skin(
   { width: '100%', height: '100%' },
-  label('tipLb', { at: [44, 174, 552, 52], look: 's muted lines' }),
-  commonList('list', { row: LeagueActResItem, gap: 10, ...between(234) }),
-  emptyNote('noneGp', { scene: 'goods', title: tr(5363), line: tr(5364) }),
+  hall(
+    'warehouse',
+    between(),
+    commonList('list', { row: LeagueActResItem, gap: 8, ...onFloor, top: 90 }),
+    quietHall('noneGp', { room: 'warehouse', keeper: 'xunYu', title: tr(5363), line: tr(5364) }),
+    group(
+      { at: [10, 10, 544, 70] },
+      frame('ui/panel-dark'),
+      label('tipLb', { left: 14, right: 14, centerY: 0, look: 'night s lines' }),
+    ),
+  ),
   footer(
     84,
     footButtons(

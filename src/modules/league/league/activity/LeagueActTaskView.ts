@@ -1,11 +1,11 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { formatShare } from '#common/text/numbers.ts';
-import { assign } from '#engine/assign.ts';
-import { progressBar } from '#engine/controls/nodes.ts';
+import { iconLabel } from '#engine/controls/nodes.ts';
+import { onStage } from '#engine/layout/furniture/blocks.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { App } from '#framework/App.ts';
@@ -14,44 +14,57 @@ import { LeagueConfig } from '../LeagueConfig.ts';
 import type { LeagueController } from '../LeagueController.ts';
 import { LeagueMissionItem } from './LeagueMissionItem.ts';
 
-const captions = ['lm_font_yiji_png', 'lm_font_erji_png', 'lm_font_sanji_png', 'lm_font_siji_png', 'lm_font_wuji_png'];
+const [first, step, size, highest] = [30, 110, 64, 5];
 
 interface LevelEntry {
   readonly level: number;
+  readonly isReached: boolean;
   readonly isChosen: boolean;
 }
 
 const LevelSkin = skin(
-  { width: 104, height: 56 },
+  { width: size, height: size },
+  image('glowImg', { source: 'ui/medal-glow', centerX: 0, centerY: 0, width: 98 }),
   image('groundImg', whole),
-  image('captionImg', { centerX: 0, centerY: -2, height: 28 }),
+  label('levelLb', { ...whole, bottom: 2 }),
 );
 
 /** A level of activity, whose benefits the player can read. */
 class LevelItem extends rowOf(LevelSkin)<LevelEntry> {
   protected override dataChanged(): void {
-    const { level, isChosen } = this.data;
+    const { level, isReached, isChosen } = this.data;
     this.name = `level${level}`;
-    this.groundImg.source = isChosen ? 'v1_img_jibieliang_png' : 'v1_img_jibiean_png';
-    this.captionImg.source = captions[level - 1];
+    this.glowImg.visible = isChosen;
+    this.groundImg.source = isReached ? 'ui/medal-gold' : 'ui/medal-night';
+    this.levelLb.text = level;
+    this.levelLb.look = isReached ? 'c b' : 'c b night muted';
   }
 }
 
 const LeagueActTaskSkin = skin(
   { width: '100%', height: '100%' },
-  group(
-    { at: [38, 178, 564, 204] },
-    frame('ui/panel-dark'),
-    label('levelLb', { at: [18, 8, 300, 30], look: 'night b gilt' }),
-    progressBar('bar', { at: [16, 42, 532, 26] }),
-    rowGroup('levels', { row: LevelItem, at: [16, 78, 532, 56], flow: 'row', gap: 3 }),
-    label('describeLb', { at: [18, 140, 528, 56], look: 'night s lines' }),
+  onStage(
+    'stage/feast',
+    { top: 176, height: 252 },
+    fill({ colour: '#0f1c24', alpha: 0.5, ...whole }),
+    label('levelLb', { at: [0, 6, 564, 40], look: 'c title' }),
+    fill({ at: [first + size / 2, 87, step * (highest - 1), 14], colour: '#28434f' }),
+    fill('wayFill', { at: [first + size / 2, 90, 0, 8], colour: '#e0a53c' }),
+    rowGroup('levels', { row: LevelItem, at: [first, 62, 504, size], flow: 'row', gap: step - size }),
+    iconLabel('scoreLb', { centerX: 0, top: 126, height: 28, icon: 'icon/flower', iconSize: 26, look: 'lit s' }),
+    group(
+      { at: [10, 158, 544, 84] },
+      frame('ui/panel-dark'),
+      label('describeLb', { left: 16, right: 16, centerY: 0, look: 'night s lines' }),
+    ),
   ),
-  commonList('list', { row: LeagueMissionItem, gap: 10, ...between(394, 0) }),
+  commonList('list', { row: LeagueMissionItem, gap: 8, ...between(438, 0) }),
 );
 
 /** How active the alliance is, what that brings, and what members can do for it. */
 export class LeagueActTaskView extends viewOf(LeagueActTaskSkin)<LeagueController> {
+  private chosen = 1;
+
   protected override childrenCreated(): void {
     this.levels.on('itemTap', ({ item }: { readonly item: { readonly level: number } }) => this.choose(item.level));
   }
@@ -73,12 +86,24 @@ export class LeagueActTaskView extends viewOf(LeagueActTaskSkin)<LeagueControlle
     const need = LeagueConfig.getNeedScoreByLv(level) ?? 0;
     const value = Math.min(need, Math.max(0, model.getLeagueActVal()));
     this.levelLb.text = App.tr(5108, level);
-    assign(this.bar, { maximum: need, value, label: formatShare(value, need) });
+    this.scoreLb.text = formatShare(value, need);
+    this.wayFill.width = step * Math.min(highest - 1, level - 1 + (need > 0 ? value / need : 0));
+    this.showLevels();
     this.list.refreshList(model.getLeagueTasks());
   }
 
   private choose(level: number): void {
-    this.levels.data = captions.map((_, at) => ({ level: at + 1, isChosen: at + 1 === level }));
+    this.chosen = level;
+    this.showLevels();
     this.describeLb.markup = LeagueConfig.getActiveDesc(level);
+  }
+
+  private showLevels(): void {
+    const reached = this.controller.model.getLeagueActLv();
+    this.levels.data = Array.from({ length: highest }, (_, at) => ({
+      level: at + 1,
+      isReached: at < reached,
+      isChosen: at + 1 === this.chosen,
+    }));
   }
 }

@@ -5,7 +5,7 @@ import { SecondTick } from '#common/time/SecondTick.ts';
 import { say } from '#common/tips/say.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -18,16 +18,33 @@ import { getLeague } from '../myLeague.ts';
 import type { LeagueBuildVo } from '../records/LeagueBuildVo.ts';
 import { type BuildTile, DoBtnState, lookOfTile } from './buildTile.ts';
 
+const condition = <const Name extends string>(name: Name, top: number) =>
+  group(
+    `${name}Gp` as const,
+    { at: [14, top, 240, 30], flow: 'row', gap: 8, cross: 'center' },
+    image(`${name}Img` as const, { width: 28 }),
+    label(`${name}Lb` as const, { look: 's' }),
+  );
+
 const LeagueBuildItemSkin = skin(
-  { width: 276, height: 316 },
-  rowPanel('bgImg', {}),
-  image('iconImg', { centerX: 0, top: 8, height: 132 }),
-  image('lockImg', { source: 'icon/lock', centerX: 0, top: 48, width: 56 }),
-  label('nameLb', { at: [10, 144, 256, 30], look: 'c b' }),
-  label('statusLb', { at: [6, 174, 264, 24], look: 'c s' }),
-  label('posLb', { at: [6, 200, 264, 24], look: 'c s muted' }),
-  label('otherLb', { at: [6, 224, 264, 24], look: 'c s muted' }),
-  button('doBtn', { colour: 'blue', at: [60, 252, 156, 52] }),
+  { width: 564, height: 164 },
+  group(
+    'siteGp',
+    { top: 0, width: 220, height: 164 },
+    image('iconImg', { centerX: 0, bottom: 4, height: 150 }),
+    image('markImg', { centerX: 0, centerY: 0, width: 64 }),
+  ),
+  group(
+    'cardGp',
+    { top: 5, width: 268, height: 154 },
+    rowPanel('bgImg', {}),
+    label('nameLb', { at: [14, 6, 240, 30], look: 'b' }),
+    label('statusLb', { at: [14, 36, 240, 26], look: 's' }),
+    label('posLb', { at: [14, 62, 240, 26], look: 's muted' }),
+    condition('first', 70),
+    condition('second', 106),
+    button('doBtn', { colour: 'blue', at: [14, 92, 240, 52] }),
+  ),
 );
 
 /** Text id of the button in each state. */
@@ -48,19 +65,32 @@ export class LeagueBuildItem extends rowOf(LeagueBuildItemSkin)<BuildTile> {
     const league = getLeague();
     if (!league) return;
     const { conf, tab } = this.data;
-    const { doBtnState, status, lines, isLocked = false, isBarred = false } = lookOfTile(this.data, league);
+    const { doBtnState, status, place = '', needs = [], isBarred = false } = lookOfTile(this.data, league);
+    const isLocked = needs.length > 0;
+    [this.siteGp.left, this.cardGp.left] = this.index % 2 ? [314, 10] : [30, 286];
     this.name = `building${conf.id}`;
     this.doBtnState = doBtnState;
     this.building = league.getLeaguoBuildVo(tab, conf.id);
     this.iconImg.source = conf.icon;
     this.nameLb.text = conf.name;
-    this.nameLb.look = isLocked ? 'c b muted' : 'c b';
-    this.lockImg.visible = isLocked;
-    this.bgImg.source = isLocked ? 'ui/field' : 'ui/panel-light';
+    this.bgImg.source = doBtnState === DoBtnState.build ? 'ui/panel-chosen' : 'ui/panel-light';
+    // What does not stand yet is only a shadow.
+    this.iconImg.alpha = this.building ? 1 : 0.5;
     UIUtils.setGrayFilter(this.iconImg, isLocked);
+    this.markImg.source = isLocked ? 'icon/lock' : doBtnState === DoBtnState.build ? 'icon/hammer' : '';
     this.statusLb.text = status;
-    this.statusLb.look = isLocked || isBarred ? 'c s bad' : 'c s';
-    [this.posLb.markup, this.otherLb.markup] = [lines[0] ?? '', lines[1] ?? ''];
+    this.statusLb.look = isLocked || isBarred ? 's bad' : this.building ? 's' : 's b good';
+    this.posLb.text = place;
+    const rows = [
+      [this.firstGp, this.firstImg, this.firstLb],
+      [this.secondGp, this.secondImg, this.secondLb],
+    ] as const;
+    for (const [at, [row, mark, words]] of rows.entries()) {
+      const need = needs[at];
+      row.visible = !!need;
+      mark.source = need?.isMet ? 'ui/met' : 'ui/unmet';
+      words.markup = need?.text ?? '';
+    }
     this.doBtn.visible = doBtnState !== DoBtnState.none;
     this.doBtn.enabled = !isBarred;
     this.doBtn.label = words[doBtnState] ? App.tr(words[doBtnState]) : '';

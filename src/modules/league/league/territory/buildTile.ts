@@ -16,12 +16,18 @@ export interface BuildTile {
 export const DoBtnState = { none: 0, place: 1, build: 2, go: 3, expiring: 4, garrison: 5 } as const;
 export type DoBtnState = (typeof DoBtnState)[keyof typeof DoBtnState];
 
+interface Need {
+  readonly text: string;
+  readonly isMet: boolean;
+}
+
 interface TileLook {
   readonly doBtnState: DoBtnState;
   readonly status: string;
-  /** Markup: conditions, in red where they are not met; or where the building stands. */
-  readonly lines: readonly string[];
-  readonly isLocked?: boolean;
+  /** Where the building stands. */
+  readonly place?: string;
+  /** What must be met before it can be built: markup. */
+  readonly needs?: readonly Need[];
   /** The button is there, but grey. */
   readonly isBarred?: boolean;
 }
@@ -29,13 +35,13 @@ interface TileLook {
 const { none, place, build, go, expiring, garrison } = DoBtnState;
 const { fort, bartizan, mine } = LeagueBuildType;
 
-const locked = (...lines: string[]): TileLook => ({
-  ...{ doBtnState: none, status: App.tr(5096), lines, isLocked: true },
-});
-const open = (): TileLook => ({ doBtnState: place, status: App.tr(5097), lines: [] });
+const locked = (...needs: Need[]): TileLook => ({ doBtnState: none, status: App.tr(5096), needs });
+const open = (): TileLook => ({ doBtnState: place, status: App.tr(5097) });
 
-const condition = (text: number, isMet: boolean, needed: number): string =>
-  App.tr(text, isMet ? _ccStr.green : _ccStr.red, formatCount(needed));
+const condition = (text: number, isMet: boolean, needed: number): Need => ({
+  text: App.tr(text, isMet ? _ccStr.green : _ccStr.red, formatCount(needed)),
+  isMet,
+});
 
 /** How a building of that row stands in the alliance. */
 export function lookOfTile({ conf, tab }: BuildTile, league: LeagueVo): TileLook {
@@ -47,19 +53,19 @@ export function lookOfTile({ conf, tab }: BuildTile, league: LeagueVo): TileLook
     if (hasPeople && hasStrength) return open();
     return locked(condition(5172, hasPeople, people), condition(5173, hasStrength, strength));
   }
-  if (!league.getIsHasLeaguoFort()) return locked(App.tr(5174));
+  if (!league.getIsHasLeaguoFort()) return locked({ text: App.tr(5174), isMet: false });
   const { stage } = conf as BartizanRow;
-  if (tab === bartizan && league.science < stage) return locked(App.tr(5212, stage));
+  if (tab === bartizan && league.science < stage) return locked({ text: App.tr(5212, stage), isMet: false });
   return tab === mine && league.getIsHasLeaguoMine() ? { ...open(), status: App.tr(5211), isBarred: true } : open();
 }
 
 function lookOfBuilding(building: LeagueBuildVo, conf: BuildingRow): TileLook {
   const { x, y } = building.getPoint();
-  const lines = [App.tr(5170, x, y)];
+  const where = { place: App.tr(5170, x, y) };
   const isComplete = building.getIsComplete();
   // The time that is left is shown by the tile itself.
-  if (isComplete && building.getIsDel()) return { doBtnState: go, status: '', lines };
-  if (isComplete && building.getIsExt()) return { doBtnState: expiring, status: '', lines };
+  if (isComplete && building.getIsDel()) return { doBtnState: go, status: '', ...where };
+  if (isComplete && building.getIsExt()) return { doBtnState: expiring, status: '', ...where };
   const status = App.tr(5171, formatCount(building.getProgress()), formatCount(conf.buildvalue));
-  return { doBtnState: !isComplete ? build : building.getType() === fort ? garrison : go, status, lines };
+  return { doBtnState: !isComplete ? build : building.getType() === fort ? garrison : go, status, ...where };
 }

@@ -283,7 +283,7 @@ test.each([
     ...(more as LeagueRecord),
   });
   const look = lookOfTile({ tab, conf: buildingRowsOf(tab)[tid] }, league);
-  const said = [look.status, ...look.lines].filter((text) => !text.startsWith('Tile'));
+  const said = [look.status, ...(look.needs ?? []).map(({ text }) => text)];
   const starts = texts.map((id) => App.tr(id).split(/[<{]/)[0]);
   expect([look.doBtnState, said.filter(Boolean).map((text, at) => text.startsWith(starts[at] ?? '?'))]).toEqual([
     state,
