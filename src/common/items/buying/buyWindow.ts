@@ -32,7 +32,7 @@ export const buyWindow = <const More extends readonly LayoutNode[]>(
       ...more,
       windowButtons(
         button('cancelBtn', { colour: 'blue', label: tr(10205) }),
-        button('okBtn', { colour: 'gold', label: tr(10206) }),
+        button('okBtn', { colour: 'gold', label: tr(1221) }),
       ),
     ),
   );

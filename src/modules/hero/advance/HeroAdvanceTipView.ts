@@ -21,6 +21,8 @@ const [passing, landing] = ['plix_shux_ts_donghh_b_001', 'plix_shux_xxbk_001'];
 /** What the light of `passing` does. */
 const [leaves, arrives, stays] = [{ animation: 'bf_3' }, { animation: 'bf_1' }, { animation: 'bf_2' }] as const;
 const rowStep = 50;
+/** Height of the popup for a hero who gains nothing. */
+const withoutRows = 490;
 
 /** Celebrates an advance or a star break: the hero before and after, and what he has gained. */
 export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroController> {
@@ -101,6 +103,7 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
       row.data = attrChange(old, fresh.value);
       return [row];
     });
+    this.dlg.dlgHeight = withoutRows + rows.length * rowStep;
     const timeOf = (row: number) => 790 + 160 * row;
     for (const [at, row] of [this.titleGp, ...rows].entries()) {
       const top = Number(row.top);

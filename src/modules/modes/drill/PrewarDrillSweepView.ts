@@ -6,7 +6,8 @@ import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
-import { showSweep } from '../widgets/SweepPostItemView.ts';
+import { showSweep, sweptHeight } from '../widgets/SweepPostItemView.ts';
+import { showScene } from '../widgets/stageScene.ts';
 import { hasChartRoom, hasTries } from './chartRoom.ts';
 import { PrewarDrillConfig } from './PrewarDrillConfig.ts';
 import { PrewarDrillConst } from './PrewarDrillConst.ts';
@@ -32,8 +33,11 @@ export class PrewarDrillSweepView extends viewOf(PrewarDrillSweepSkin)<PrewarDri
     this.sweepTenBtn.enabled = maySweepMore;
     this.openLb.text = maySweepMore ? '' : App.tr(1562, setting('needVIP'));
     this.emptyGp.visible = true;
-    this.stageImg.source = NpcConfig.getMonster(row?.hero ?? 0)?.icon ?? '';
-    this.stageLb.text = row?.name ?? '';
+    this.dlg.dlgHeight = 540;
+    if (row) {
+      const { name, icon = '' } = NpcConfig.getMonster(row.hero) ?? {};
+      showScene(this, { region: row.chapterid, leader: icon, title: row.name, line: name ?? '' });
+    }
     this.tiliLb.text = App.tr(20420, this.controller.model.dataVo?.rts ?? 0);
     this.listGp.refresh([]);
   }
@@ -43,6 +47,7 @@ export class PrewarDrillSweepView extends viewOf(PrewarDrillSweepSkin)<PrewarDri
     const { rts = 0, ob = [] } = this.controller.model.dataVo ?? {};
     say(20423);
     this.emptyGp.visible = false;
+    this.dlg.dlgHeight = sweptHeight(ob.length, 220);
     showSweep(
       this.listGp,
       ob.map((awards, at) => ({ awards, left: App.tr(20420, rts + ob.length - at - 1) })),

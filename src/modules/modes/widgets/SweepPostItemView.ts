@@ -14,9 +14,18 @@ interface SweepRound {
 
 type SweepRow = TallRow & Partial<SweepRound> & { readonly finishImg?: true };
 
+const heights = { round: 209, end: 146, gap: 10, most: 880 } as const;
+
+/** Of the window that shows so many runs; `around` is what stands above and below them. */
+export const sweptHeight = (rounds: number, around: number): number =>
+  Math.min(heights.most, around + rounds * (heights.round + heights.gap) + heights.end);
+
 /** Fills a `tallRowList` of these rows with the runs of a sweep and its closing row, and shows the end. */
 export function showSweep(list: AdaptationList2<SweepRow>, rounds: readonly SweepRound[]): void {
-  list.refresh([...rounds.map((round) => ({ ...round, height: 209 })), { finishImg: true, height: 146 }]);
+  list.refresh([
+    ...rounds.map((round) => ({ ...round, height: heights.round })),
+    { finishImg: true, height: heights.end },
+  ]);
   list.scrollToBottom();
 }
 

@@ -5,7 +5,7 @@ import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { SelectedResItem } from './SelectedResItem.ts';
-import { around, SelectedResViewSkin } from './SelectedResViewSkin.ts';
+import { around, bare, SelectedResViewSkin } from './SelectedResViewSkin.ts';
 
 /** Told the id that the player has chosen, 0 for none. False refuses it. */
 export type Accept = (id: number) => boolean;
@@ -39,10 +39,12 @@ export abstract class SelectedView extends viewOf(SelectedResViewSkin)<AvatarCon
     const lines = Math.max(1, Math.min(mostLines, Math.ceil(things.length / inLine)));
     this.accept = accept;
     this.dlg.title = App.tr(title);
-    this.dlg.dlgHeight = around + lines * (cell.height + 8);
+    const isEmpty = things.length === 0;
+    this.dlg.dlgHeight = isEmpty ? bare : around + lines * (cell.height + 8);
     this.list.open();
     this.list.refreshList(things);
-    this.emptyLb.visible = things.length === 0;
+    this.emptyGp.visible = isEmpty;
+    this.okBtn.visible = !isEmpty;
   }
 
   private choose(): void {

@@ -49,7 +49,7 @@ export const CongratulateLvUpSkin = skin(
           itemHeight: 128,
         }),
       ),
-      button('sureBtn', { colour: 'gold', label: tr(10206), at: [162, 380, 240, 60] }),
+      button('sureBtn', { colour: 'gold', label: tr(10143), at: [162, 380, 240, 60] }),
     ),
   ),
 );

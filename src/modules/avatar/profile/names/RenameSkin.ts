@@ -22,7 +22,7 @@ export const RenameSkin = skin(
     costLine('costLine', { at: [34, 200, 524, 44] }),
     windowButtons(
       button('cancelBtn', { colour: 'blue', label: tr(10205) }),
-      button('okBtn', { colour: 'gold', label: tr(10206) }),
+      button('okBtn', { colour: 'gold', label: tr(10414) }),
     ),
   ),
 );

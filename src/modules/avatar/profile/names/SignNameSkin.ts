@@ -17,6 +17,6 @@ export const SignNameSkin = skin(
       textInput('signInput', { at: [16, 16, 492, 56], prompt: tr(20225), look: 'c lines' }),
     ),
     label('hintLb', { at: [34, 158, 524, 26], look: 'c s muted' }),
-    windowButtons(button('okBtn', { colour: 'gold', label: tr(10206) })),
+    windowButtons(button('okBtn', { colour: 'gold', label: tr(10414) })),
   ),
 );

@@ -47,6 +47,6 @@ export const AvatarProsperitySkin = skin(
     gain('valueLb', 0, 'icon/castle'),
     gain('produceLb', 1, 'icon/buffHarvest'),
     gain('troopsLb', 2, 'icon/army'),
-    footer(84, footButtons(12, button('okBtn', { colour: 'gold', label: tr(10206) }))),
+    footer(84, footButtons(12, button('okBtn', { colour: 'gold', label: tr(10100) }))),
   ),
 );

@@ -26,6 +26,6 @@ export const BuyProsperitySkin = skin(
     option('little', 0, tr(10267)),
     option('half', 1, tr(10268)),
     option('all', 2, tr(10269)),
-    windowButtons(button('okBtn', { colour: 'gold', label: tr(10206) })),
+    windowButtons(button('okBtn', { colour: 'gold', label: tr(10100) })),
   ),
 );

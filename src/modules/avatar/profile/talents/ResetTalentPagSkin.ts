@@ -19,9 +19,6 @@ export const ResetTalentPagSkin = skin(
       label('costNameLb', { at: [92, 0, 240, 80], look: 'night b' }),
       label('costLb', { at: [332, 0, 106, 80], look: 'night h r gilt' }),
     ),
-    popupButtons(
-      button('cancelBtn', { colour: 'blue', label: tr(10205) }),
-      button('okBtn', { colour: 'gold', label: tr(10206) }),
-    ),
+    popupButtons(button('cancelBtn', { colour: 'blue', label: tr(10205) }), button('okBtn', { colour: 'gold' })),
   ),
 );

@@ -34,6 +34,7 @@ export class ResetTalentPagView extends viewOf(ResetTalentPagSkin)<AvatarControl
     const isReset = this.operation === TalentOp.RESET;
     const { id, c } = isReset ? AvatarConfig.getTalentResetConsume() : AvatarConfig.getTalentActConsume();
     this.tipLb.text = isReset ? App.tr(10347) : this.question();
+    this.okBtn.label = App.tr(isReset ? 1219 : 10363);
     this.costIcon.update(id);
     this.costNameLb.text = ItemConfig.getItemName(id);
     this.costLb.text = App.tr(10349, formatStock(c));

@@ -23,7 +23,9 @@ export abstract class ChannelView extends viewOf(WorldChatSkin) {
   }
 
   protected showMessages(rebuilds = false): void {
-    this.chatSc.updateMsgs(modelOf(ControllerConst.Chat)?.getChatDatas(this.channel) ?? [], rebuilds);
+    const messages = modelOf(ControllerConst.Chat)?.getChatDatas(this.channel) ?? [];
+    this.quietGp.visible = this.chatGp.visible && messages.length === 0;
+    this.chatSc.updateMsgs(messages, rebuilds);
   }
 
   override updateByModel(model: BaseModel, notice?: Notice, areBelow?: unknown): void {

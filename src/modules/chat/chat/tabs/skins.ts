@@ -21,10 +21,11 @@ const newMsgMarker = button('newMsgImg', {
   visible: false,
 });
 
-/** The tab of a channel. Only that of the alliance shows the note. */
+/** The tab of a channel. Only that of the alliance shows how to join one. */
 export const WorldChatSkin = skin(
   fullSize,
   group('chatGp', { ...whole }, chatMsgGroup('chatSc', { ...whole }), newMsgMarker),
+  emptyNote('quietGp', { scene: 'friends', title: tr(1021), line: tr(1049), left: 0, visible: false }),
   emptyNote(
     'noLeagueGp',
     { scene: 'alliance', title: tr(21354), line: tr(21356), left: 0, visible: false },

@@ -12,17 +12,31 @@ import { myCrew } from './BoatraceMyTeamView.ts';
 import { BoatraceRankItemView } from './BoatraceRankItemView.ts';
 import { skillCd } from './BoatraceSkillCdView.ts';
 
+/** Height of the rankings, and of what is left of them while the river ahead must be seen. */
+export const rankingHeights = { whole: 182, folded: 44 } as const;
+
 /** One of the two rankings at the head of the river. */
 const ranking = <const Kind extends 'per' | 'ser'>(kind: Kind, title: number, note: 1 | 2) =>
   group(
-    { [kind === 'per' ? 'left' : 'right']: 8, top: 60, width: 270, height: 182, touchEnabled: true },
+    `${kind}Gp` as const,
+    { [kind === 'per' ? 'left' : 'right']: 8, top: 60, width: 270, height: rankingHeights.whole, touchEnabled: true },
     frame('ui/panel-dark'),
-    label(kind === 'per' ? 'myRankDesLb' : 'serverRankDesLb', {
-      ...{ at: [14, 6, 242, 28], look: 'night s b gilt c', text: tr(title) },
+    group(
+      `${kind}Places` as const,
+      { at: [0, 0, 270, 140] },
+      label(kind === 'per' ? 'myRankDesLb' : 'serverRankDesLb', {
+        ...{ at: [14, 6, 242, 28], look: 'night s b gilt c', text: tr(title) },
+      }),
+      commonList(`${kind}List` as const, { at: [7, 36, 256, 98], row: BoatraceRankItemView, gap: 4 }),
+      label(`emptyTips${note}` as const, { at: [7, 60, 256, 40], look: 'night s c', text: tr(5920) }),
+    ),
+    label(kind === 'per' ? 'myRankLb' : 'serverRankLb', {
+      left: 14,
+      width: 242,
+      bottom: 8,
+      height: 26,
+      look: 'night s c',
     }),
-    commonList(`${kind}List` as const, { at: [7, 36, 256, 98], row: BoatraceRankItemView, gap: 4 }),
-    label(`emptyTips${note}` as const, { at: [7, 60, 256, 40], look: 'night s c', text: tr(5920) }),
-    label(kind === 'per' ? 'myRankLb' : 'serverRankLb', { at: [14, 150, 242, 26], look: 'night s c' }),
   );
 
 /** A round button that rests after use. */

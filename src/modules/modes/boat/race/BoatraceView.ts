@@ -21,7 +21,7 @@ import type { DragonBoatModel } from '../DragonBoatModel.ts';
 import { BoatLook } from '../map/BoatraceBoat.ts';
 import { BoatraceMap } from '../map/BoatraceMap.ts';
 import type { BoatUpdate, Turn } from '../messages.ts';
-import { BoatraceSkin } from './BoatraceSkin.ts';
+import { BoatraceSkin, rankingHeights } from './BoatraceSkin.ts';
 
 /** The channel’s notice that a race opens. */
 const raceNotice = 22;
@@ -54,6 +54,7 @@ export class BoatraceView extends viewOf(BoatraceSkin)<DragonBoatController> {
     this.btnTurnRight.on('tap', () => this.turn(2));
     this.btnSkill.on('tap', this.drawSkill, this);
     this.btnStart.on('tap', this.start, this);
+    for (const ranking of [this.perGp, this.serGp]) ranking.on('tap', () => this.fold(this.perPlaces.visible));
   }
 
   override open(): void {
@@ -162,6 +163,7 @@ export class BoatraceView extends viewOf(BoatraceSkin)<DragonBoatController> {
     const own = model.getMyBoat();
     this.runGrp.visible = own !== undefined;
     this.readyGrp.visible = !own;
+    this.foldWhileRowing(own !== undefined);
     this.btnStart.visible = model.st > 0;
     this.boatTeam.update(model);
     this.boatMyTeam.update(model.mt);
@@ -176,6 +178,13 @@ export class BoatraceView extends viewOf(BoatraceSkin)<DragonBoatController> {
     this.rtCDAnima.set(turnLeft, directionCD);
     this.skCDAnima.set(() => (held ? 0 : (own?.getSkillCD() ?? 0)), skillCD);
   }
+
+  /** Leaves of the rankings only the own places; a tap brings them back. */
+  private fold(isFolded: boolean): void {
+    for (const places of [this.perPlaces, this.serPlaces]) places.visible = !isFolded;
+    for (const ranking of [this.perGp, this.serGp]) ranking.height = rankingHeights[isFolded ? 'folded' : 'whole'];
+  }
+  private readonly foldWhileRowing = whenChanged((isRowing: boolean) => this.fold(isRowing));
 
   private turn(to: Turn): void {
     this.applyFunc(DragonBoatConst.BOAT_TURN_REQ, to);

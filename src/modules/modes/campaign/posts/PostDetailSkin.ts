@@ -8,7 +8,7 @@ import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { stageScene } from './stageScene.ts';
+import { stageScene } from '../../widgets/stageScene.ts';
 
 const goal = <const Place extends 1 | 2 | 3>(place: Place) =>
   group(

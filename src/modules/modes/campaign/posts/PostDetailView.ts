@@ -12,7 +12,7 @@ import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleCon
 import type { BattleController } from '../BattleController.ts';
 import type { PostVo } from '../records/PostVo.ts';
 import { PostDetailSkin } from './PostDetailSkin.ts';
-import { showScene } from './stageScene.ts';
+import { showPost } from './showPost.ts';
 import { affordableRuns, checkStamina } from './stamina.ts';
 
 /** One post: what its stars ask, what it costs and what it brings. */
@@ -30,7 +30,7 @@ export class PostDetailView extends viewOf(PostDetailSkin)<BattleController> {
     super.open();
     this.post = post;
     this.dlg.title = App.tr('第{0}关', post.numStr);
-    showScene(this, post);
+    showPost(this, post);
     this.tiliLb.text = post.isFree ? 0 : post.cost;
     this.roleExpLb.text = `+${formatCount(post.leadExp)}`;
     this.heroExpLb.text = `+${formatCount(post.heroExp)}`;

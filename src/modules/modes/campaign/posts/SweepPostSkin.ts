@@ -7,7 +7,7 @@ import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { SweepPostItemView } from '../../widgets/SweepPostItemView.ts';
-import { stageScene } from './stageScene.ts';
+import { stageScene } from '../../widgets/stageScene.ts';
 
 export const SweepPostSkin = skin(
   { width: '100%', height: '100%' },
@@ -20,7 +20,7 @@ export const SweepPostSkin = skin(
       stageScene({ left: 0, top: 0 }),
       iconLabel('tiliLb', { at: [0, 290, 524, 36], icon: 'icon/energy', iconSize: 32, gap: 8, align: 'center' }),
     ),
-    tallRowList('listGp', { at: [34, 62, 524, 600], row: SweepPostItemView, gap: 10 }),
+    tallRowList('listGp', { left: 34, width: 524, top: 62, bottom: 218, row: SweepPostItemView, gap: 10 }),
     group(
       'proGp',
       { left: 34, width: 524, bottom: 158, height: 44 },

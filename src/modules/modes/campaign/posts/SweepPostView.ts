@@ -12,17 +12,17 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
-import { showSweep } from '../../widgets/SweepPostItemView.ts';
+import { showSweep, sweptHeight } from '../../widgets/SweepPostItemView.ts';
 import { BattleConst, mostSweeps } from '../BattleConst.ts';
 import type { BattleController, NeededItem } from '../BattleController.ts';
 import type { PostVo } from '../records/PostVo.ts';
 import { SweepPostSkin } from './SweepPostSkin.ts';
-import { showScene } from './stageScene.ts';
+import { showPost } from './showPost.ts';
 import { affordableRuns, checkStamina, stamina } from './stamina.ts';
 
 const needsVipHint = 3;
-/** Of the window: with the scene of the post, and with a list of runs. */
-const heights = { before: 600, swept: 880 } as const;
+/** Of the window before a sweep, and of what stands above and below the runs. */
+const heights = { before: 600, around: 280 } as const;
 const [enough, lacking] = ['0xffebc6', '0xff9a80'];
 
 const maySweepTen = (): boolean => !!AvatarConfig.getVipInfoByVipLevel()?.canraid;
@@ -47,7 +47,7 @@ export class SweepPostView extends viewOf(SweepPostSkin)<BattleController> {
     this.listGp.refresh([]);
     this.emptyGp.visible = true;
     this.dlg.dlgHeight = heights.before;
-    showScene(this, post);
+    showPost(this, post);
     this.tiliLb.text = App.tr(1580, formatCount(stamina()));
     this.sweepTenBtn.grey = !maySweepTen();
     this.openLb.text = maySweepTen() ? '' : App.tr(1562, AvatarConfig.getVipLvByKey('canraid'));
@@ -80,7 +80,7 @@ export class SweepPostView extends viewOf(SweepPostSkin)<BattleController> {
       left: App.tr(1576, formatCount(stamina() + (sweepTimes - index) * this.post.cost)),
     }));
     this.emptyGp.visible = false;
-    this.dlg.dlgHeight = heights.swept;
+    this.dlg.dlgHeight = sweptHeight(rounds.length, heights.around);
     showSweep(this.listGp, rounds);
   }
 

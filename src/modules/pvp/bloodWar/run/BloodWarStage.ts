@@ -7,6 +7,7 @@ import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { iconLabel, progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
+import { onStage } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
@@ -60,14 +61,15 @@ const BloodWarStageSkin = skin(
   group(
     'effectGp',
     stagePlace,
-    label('lbEffect', { left: 0, right: 0, top: 20, height: 40, look: 'c h b', text: tr(7852) }),
+    onStage('stage/altar', whole, image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 420 })),
+    label('lbEffect', { left: 0, right: 0, bottom: 362, height: 48, look: 'c title', text: tr(7852) }),
     commonList('effectList', {
       row: BloodWarEffectItemView,
       direction: ListDirection.horizontal,
-      gap: 6,
-      left: 0,
-      right: 0,
-      top: 80,
+      gap: 4,
+      left: 2,
+      right: 2,
+      bottom: 14,
       height: 330,
     }),
   ),
