@@ -7,7 +7,7 @@ import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
 import type { FileEntry } from '#engine/resource/config.ts';
 import { ringOut } from '#resource/sound/src/notation/perform.ts';
-import { parts } from '#resource/sound/src/pieces.ts';
+import { parts, piecesOf } from '#resource/sound/src/pieces.ts';
 import { sharedCache, tidy } from './cache.ts';
 import { copy, keepOnly } from './files.ts';
 import { progress } from './progress.ts';
@@ -47,14 +47,14 @@ async function rendered(part: string): Promise<string> {
 export async function buildSounds(output: string): Promise<Record<string, FileEntry>> {
   const sources = new Map<string, string>();
   const waiting = [...parts];
-  const music = new Set<string>();
+  const seams = new Map<string, number>();
   const used = new Set<string>();
   const done = progress('Playing music and sounds', parts.length);
   const work = async () => {
     for (let part = waiting.shift(); part; part = waiting.shift()) {
       const folder = await rendered(part);
       for (const file of readdirSync(folder)) sources.set(file, join(folder, file));
-      if (part.startsWith('scores/')) for (const file of readdirSync(folder)) music.add(file);
+      for (const { file, seam } of await piecesOf(part)) if (seam) seams.set(`${file}.mp3`, Number(seam.toFixed(3)));
       used.add(folder);
       done();
     }
@@ -73,7 +73,7 @@ export async function buildSounds(output: string): Promise<Record<string, FileEn
       .sort()
       .map((file) => [
         file.replace('.', '_'),
-        { kind: 'sound', url: `sounds/${file}`, ...(music.has(file) && { ringOut }) },
+        { kind: 'sound', url: `sounds/${file}`, ...(seams.has(file) && { ringOut, seam: seams.get(file) }) },
       ]),
   );
 }

@@ -52,6 +52,11 @@ export class Files extends Emitter<ResourceEvents> {
     return this.catalog.keyOf(name) !== undefined;
   }
 
+  /** What the configuration says of a file. */
+  entryOf(key: string): FileEntry | undefined {
+    return this.catalog.file(key);
+  }
+
   /** Key of the file in which the animations of that name lie. */
   animationKey(name: string): string | undefined {
     return this.catalog.animation(name);

@@ -30,6 +30,8 @@ export interface FileEntry {
    * file lets those pass that are needed to draw.
    */
   readonly ringOut?: number;
+  /** Only music: the seconds to the end of its last bar, for players that do not tell how far they are. */
+  readonly seam?: number;
   /** Only fonts: the name and the weight under which texts ask for it. */
   readonly family?: string;
   readonly weight?: string;

@@ -34,6 +34,6 @@ export async function fetchAhead(): Promise<void> {
     resources.addConfig({ files: { [key]: file }, pictures: {}, groups: {} });
     await resources.load(key);
   };
-  // The first button that is tapped in the game clicks at once.
-  await Promise.all([...keys, SoundConst.button_effect].map(prepare));
+  // The first button that is tapped clicks at once, and the first battle may open before anything else sounds.
+  await Promise.all([...keys, SoundConst.button_effect, SoundConst.battle_start].map(prepare));
 }

@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { lend } from '#tests/support/lend.ts';
 import { gather } from '#tests/support/logged.ts';
 import type { GameCfg } from '../../gameCfg.ts';
@@ -44,6 +46,23 @@ test('music that was given up while it was loading stays silent; all music plays
   loads.at(-1)?.loaded('effect');
   await settled();
   expect(heard).toEqual(['no 0', '1 round', 'effect']);
+});
+
+test('music begins again at its seam, on a second player, until it is stopped', async () => {
+  const giveBack = clock.takeOver();
+  const files = { tune_mp3: { kind: 'sound', url: '', seam: 60 } } as const;
+  resources.addConfig({ groups: {}, pictures: {}, files });
+  void sounds.playBg('tune_mp3');
+  loads[0]?.loaded('tune');
+  await settled();
+  clock.advance(59_000);
+  expect(heard).toEqual(['tune']);
+  clock.advance(61_000);
+  expect(heard.splice(0)).toEqual(['tune', 'tune', 'tune']);
+  await sounds.stopBg('tune_mp3');
+  clock.advance(120_000);
+  expect(heard).toEqual(['no tune', 'no tune']);
+  giveBack();
 });
 
 test('a sound that could not be loaded is loaded again when it is next asked for', async () => {

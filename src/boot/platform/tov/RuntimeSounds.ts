@@ -1,5 +1,7 @@
 import { assign } from '#engine/assign.ts';
+import { type Cancel, clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 
 /** A sound as the runtimes of mini-games and quick games play it. */
 export interface InnerAudio {
@@ -9,7 +11,28 @@ export interface InnerAudio {
   stop(): void;
 }
 
-type Kept = Map<string, Promise<InnerAudio | undefined>>;
+type Player = Pick<InnerAudio, 'play' | 'stop'>;
+type Kept = Map<string, Promise<Player | undefined>>;
+
+/**
+ * Music that begins again after so many seconds, while its last notes still ring. One player would only go on when they have
+ * faded, so two take turns. These runtimes do not tell how far a player is: the clock does.
+ */
+function inTurns(players: InnerAudio[], seam: number): Player {
+  let cancel: Cancel | undefined;
+  const play = (): void => {
+    players[0]?.play();
+    players.reverse();
+    cancel = clock.after(seam * 1000, play);
+  };
+  return {
+    play,
+    stop() {
+      cancel?.();
+      for (const player of players) player.stop();
+    },
+  };
+}
 
 /** Plays through the runtime of a channel. Each sound is made when it is first heard, and kept for the run. */
 export class RuntimeSounds {
@@ -42,7 +65,7 @@ export class RuntimeSounds {
     (await this.bgAudio.get(name))?.stop();
   }
 
-  private audio(kept: Kept, name: string): Promise<InnerAudio | undefined> {
+  private audio(kept: Kept, name: string): Promise<Player | undefined> {
     let audio = kept.get(name);
     if (!audio) {
       audio = this.load(name, kept === this.bgAudio).catch((reason) => {
@@ -55,9 +78,11 @@ export class RuntimeSounds {
     return audio;
   }
 
-  private async load(name: string, loop: boolean): Promise<InnerAudio> {
+  private async load(name: string, isMusic: boolean): Promise<Player> {
     const url = `${globalThis._gameCfg_.resURL}resource/sounds/${name.replace('_mp3', '.mp3')}`;
     const src = await this.fetch(url);
-    return assign(this.create(), { src, loop });
+    const seam = isMusic && resources.entryOf(name)?.seam;
+    const player = () => assign(this.create(), { src, loop: isMusic && !seam });
+    return seam ? inTurns([player(), player()], seam) : player();
   }
 }

@@ -6,7 +6,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
-import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { ChatConfig } from './ChatConfig.ts';
@@ -139,7 +138,6 @@ export class ChatModel extends NoticeQueues {
 
   openChatViewByTheNew(withCross = false): void {
     if (!AvatarUtil.getIsSysOpen(SystemId.chat)) return;
-    App.SoundManager?.playEffect(SoundConst.button_effect);
     App.ViewManager.close(ViewConst.ChatMain);
     WorldUtils.hideWorldDotUi();
     const latest = this.getLatestMsg(withCross);

@@ -5,6 +5,8 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SubSkillType } from '#framework/ids/SubSkillType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { commonEffects } from '#framework/sound/SoundConst.ts';
+import { SoundManager } from '#framework/sound/SoundManager.ts';
 import { SkillConfig } from '#modules/hero/hero/skills/SkillConfig.ts';
 import { chanceFrom, sample } from '#server/core/drops.ts';
 import { fight } from '#server/modules/fight/battle/fight.ts';
@@ -63,7 +65,7 @@ describe('the server’s reports', () => {
     [16, false],
     [16, true],
   ])(
-    'never stall, and end with the server’s losses (frames of %i ms, defender %s)',
+    'never stall, make no sound that was not loaded before, and end with the server’s losses (frames of %i ms, defender %s)',
     async (frame, isDefer) => {
       const { realm, tables } = client.server.lord;
       // The same armies whatever else the server draws.
@@ -74,6 +76,7 @@ describe('the server’s reports', () => {
         const placed = heroes.map(({ id }, at) => `${at + 1}:${id}`);
         return madeUpArmy(tables, sample(placed, size, chance).join(';'), 30);
       };
+      const heard = vi.spyOn(SoundManager.prototype, 'playEffect');
       let latest = 0;
       const { doRptAct } = FightHero.prototype;
       vi.spyOn(FightHero.prototype, 'doRptAct').mockImplementation(function (this: FightHero, elapsed, act) {
@@ -86,7 +89,9 @@ describe('the server’s reports', () => {
       ]) {
         const { report, attacker, defender } = fight(realm, anyArmy(attackers), anyArmy(defenders), { seed: frame });
         await start(report, isDefer);
+        const ready = new Set([...commonEffects, ...battle.sounds]);
         await until(() => !view.isShow(), frame);
+        expect(heard.mock.calls.splice(0).filter(([sound]) => sound && !ready.has(sound))).toEqual([]);
         const [own, other] = isDefer ? [defender, attacker] : [attacker, defender];
         expect([view.leftHpBar.value, view.rightHpBar.value]).toEqual([own.left, other.left]);
       }

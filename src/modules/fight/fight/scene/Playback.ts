@@ -1,5 +1,6 @@
 import { SkillConfig } from '#modules/hero/hero/skills/SkillConfig.ts';
 import { FightHero } from '../actor/FightHero.ts';
+import { effectRow } from '../effects/effectRow.ts';
 import { FightConfig } from '../FightConfig.ts';
 import { FightInfluence, FightType } from '../FightConst.ts';
 import type { FightViewData } from '../FightViewData.ts';
@@ -53,12 +54,12 @@ export class Playback extends Battlefield {
     }
   }
 
-  /** Names of the sounds of all skills that will be seen. */
+  /** Names of the sounds of all skills and effects that will be seen. */
   get sounds(): ReadonlySet<string> {
     const rows = this.fightReport
       .getRptFight()
       .getActs()
-      .map((act) => SkillConfig.getBase(act.getSkillId()));
+      .flatMap((act) => [SkillConfig.getBase(act.getSkillId()), effectRow(act.getEffectId() ?? 0, act.per)]);
     return new Set(rows.flatMap((row) => row?.sound ?? []));
   }
 
