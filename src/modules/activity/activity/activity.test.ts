@@ -5,6 +5,7 @@ import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -169,6 +170,26 @@ test.each<[event: number, offer: string, still: string]>([
   phases.start(client.server.lord, event);
   await client.wait(200);
   expect(client.find('bannerImg').grey).toBe(false);
+});
+
+test('when an event is over, what he can still claim is listed, and how he did', async () => {
+  const client = await startClient({ account: 'mid' });
+  const { lord } = client.server;
+  const event = modelOf(ControllerConst.TotalRecharge)?.actData;
+  App.ViewManager.open(ViewConst.WelfareMain, ActivityIds.TOTAL_RECHARGE);
+  await client.wait(100);
+  const goals = event?.confs.length;
+  phases.end(lord, ActivityIds.TOTAL_RECHARGE);
+  await client.wait(200);
+  const reached = event?.confs.filter(({ awdState }) => awdState !== AwardState.CANNOT_GET).length ?? 0;
+  expect(reached).toBeGreaterThan(1);
+  expect(client.find('amount1Lb').text).toBe(`${reached} of ${goals}`);
+  for (let left = client.find('listGrp').listData.length; left > 0; left--) {
+    expect([client.find('listGrp').listData.length, client.find('yoursLb').text]).toEqual([left, `Gifts: ${left}`]);
+    await client.tap('getBtn');
+    await client.wait(200);
+  }
+  expect([client.find('listGrp').listData, !!client.find('overGp')]).toEqual([[], true]);
 });
 
 test('after a reconnect the open hub shows the events of the new list', async () => {

@@ -21,7 +21,7 @@ const model = () => modelOf(ControllerConst.ArcheryAct);
 /** The page of the event. */
 export class ArcheryActView extends eventTabsPage([tr(20210), tr(7730)], [range, goals], model) {
   protected override _resGroup = 'release_10053';
-  override game = range;
+  override games = [range];
 
   protected override childrenCreated(): void {
     App.ViewManager.registerSub(ArcheryAct, range, { ArcheryActArcView }, this.pageGp);

@@ -113,7 +113,7 @@ export class ArmyExploreActView extends eventTabsPage(
   model,
 ) {
   protected override _resGroup = 'release_10039';
-  override game = ruins;
+  override games = [ruins];
 
   protected override childrenCreated(): void {
     App.ViewManager.registerSub(page, ruins, { ArmyExploreActExploreView }, this.pageGp);

@@ -9,6 +9,7 @@ export class ConsumeRebateView extends eventListPage(
   ConsumeRebateItem,
   () => model()?.actData,
   () => model()?.getConfs() ?? [],
+  { state: ({ state }) => state },
 ) {
   protected override _resGroup = 'release_10013';
 }

@@ -25,6 +25,7 @@ const model = () => modelOf(ControllerConst.DongZhuo);
 /** The hunt for Dong Zhuo. */
 export class DongZhuoActView extends eventTabsPage(names, [rebels, boss, ranks, prizes], model) {
   protected override _resGroup = 'release_10018';
+  override games = [boss];
 
   protected override childrenCreated(): void {
     const { ViewManager } = App;

@@ -47,7 +47,10 @@ const taskRows = (): ActivityAward[] => {
     .sort((a, b) => a.awardState - b.awardState);
 };
 
-class EliminateTaskRewardView extends rewardsTab(ActivityAwardItem, taskRows) {}
+class EliminateTaskRewardView extends rewardsTab(ActivityAwardItem, taskRows, {
+  event: () => model()?.actData,
+  state: ({ awardState }) => awardState,
+}) {}
 
 /** Only scores from `factor` on have a place, and no more than `show` of them are listed. */
 class EliminateRankView extends rankPage(
@@ -81,7 +84,7 @@ export class EliminateGameMainView extends eventTabsPage(
   model,
 ) {
   protected override _resGroup = 'release_10061';
-  override game = game;
+  override games = [game];
   override line = App.tr(20605);
 
   protected override childrenCreated(): void {

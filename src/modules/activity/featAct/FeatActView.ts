@@ -39,10 +39,14 @@ class FeatActRankView extends rankPage(RankIds.FeatRank, (me) =>
     : { name: App.tr(7130) },
 ) {}
 
-class FeatActRewardView extends rewardsTab(FeatActRewardItem, () => {
-  const { targetReward = [], s = [], t = 0 } = model()?.actData ?? {};
-  return goalRewards(targetReward, s, t);
-}) {}
+class FeatActRewardView extends rewardsTab(
+  FeatActRewardItem,
+  () => {
+    const { targetReward = [], s = [], t = 0 } = model()?.actData ?? {};
+    return goalRewards(targetReward, s, t);
+  },
+  { event: () => model()?.actData, state: ({ getState }) => getState },
+) {}
 
 class FeatActRankRewardView extends rewardsTab(
   FeatActRewardItem,

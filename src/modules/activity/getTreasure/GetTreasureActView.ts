@@ -21,7 +21,7 @@ const model = () => modelOf(ControllerConst.GetTreasureAct);
 /** The page of the event. */
 export class GetTreasureActView extends eventTabsPage([tr(20180), tr(20181)], [guards, goals], model) {
   protected override _resGroup = 'release_10049';
-  override game = guards;
+  override games = [guards];
 
   protected override childrenCreated(): void {
     App.ViewManager.registerSub(GetTreasureAct, guards, { GetTreasureActGetView }, this.pageGp);

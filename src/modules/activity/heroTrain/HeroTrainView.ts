@@ -14,6 +14,8 @@ class HeroTrainItem extends GoalItem {
 const record = () => modelOf(ControllerConst.HeroTrainAct)?.actData;
 
 /** The page of the event. */
-export class HeroTrainView extends eventListPage(HeroTrainItem, record, ({ confs }) => confs) {
+export class HeroTrainView extends eventListPage(HeroTrainItem, record, ({ confs }) => confs, {
+  state: ({ awdState }) => awdState,
+}) {
   protected override _resGroup = 'release_10026';
 }

@@ -14,6 +14,8 @@ class IntendActItem extends GoalItem {
 const record = () => modelOf(ControllerConst.Intend)?.actData;
 
 /** The page of the event. */
-export class IntendActView extends eventListPage(IntendActItem, record, ({ confs }) => confs) {
+export class IntendActView extends eventListPage(IntendActItem, record, ({ confs }) => confs, {
+  state: ({ awdState }) => awdState,
+}) {
   protected override _resGroup = 'release_10056';
 }

@@ -14,6 +14,8 @@ class LimitDeliveryItem extends GoalItem {
 const record = () => modelOf(ControllerConst.LimitDelivery)?.actData;
 
 /** The page of the event. */
-export class LimitDeliveryView extends eventListPage(LimitDeliveryItem, record, ({ confs }) => confs) {
+export class LimitDeliveryView extends eventListPage(LimitDeliveryItem, record, ({ confs }) => confs, {
+  state: ({ awdState }) => awdState,
+}) {
   protected override _resGroup = 'release_10003';
 }

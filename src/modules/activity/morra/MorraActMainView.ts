@@ -21,7 +21,7 @@ const model = () => modelOf(ControllerConst.MorraAct);
 /** The page of the event. */
 export class MorraActMainView extends eventTabsPage([tr(7752), tr(7730)], [game, goals], model) {
   protected override _resGroup = 'release_10027';
-  override game = game;
+  override games = [game];
 
   protected override childrenCreated(): void {
     App.ViewManager.registerSub(MorraActMain, game, { MorraView }, this.pageGp);

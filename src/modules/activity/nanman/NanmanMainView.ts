@@ -26,6 +26,7 @@ const model = () => modelOf(ControllerConst.Nanman);
 /** The hunt for the southern tribes. */
 export class NanmanMainView extends eventTabsPage(names, [goals, shop, ranks, prizes], model) {
   protected override _resGroup = 'release_10055';
+  override games = [shop];
 
   protected override childrenCreated(): void {
     const { ViewManager } = App;

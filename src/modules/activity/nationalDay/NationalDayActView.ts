@@ -36,6 +36,7 @@ const claim = (day: number) =>
 class NationalDayActLandView extends rewardsTab(
   ActivityAwardItem,
   () => model()?.actData?.getLandViewList(claim) ?? [],
+  { event: () => model()?.actData, state: ({ awardState }) => awardState },
 ) {}
 
 class NationalDayActColView extends rewardsTab(MoonCollectItem, () => sourcesOf(model()?.actData?.otherParam), {
@@ -49,6 +50,7 @@ export class NationalDayActView extends eventTabsPage(
   model,
 ) {
   protected override _resGroup = 'release_10076';
+  override games = [sources, exchange, more];
 
   protected override childrenCreated(): void {
     App.ViewManager.registerSub(page, days, { NationalDayActLandView }, this.pageGp);

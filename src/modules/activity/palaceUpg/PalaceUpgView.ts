@@ -25,15 +25,17 @@ function goToPalace(): void {
   App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, palace);
 }
 
+const stateOf = ({ t: level, isGet }: LevelGoal) =>
+  claimState(isGet === 1, (record()?.palaceLv ?? 0) >= level, AwardState.GO_TO);
+
 /** The reward for a level of the palace. */
 class PalaceUpgItem extends AwardRow<LevelGoal> {
   protected override dataChanged(): void {
-    const { t: level, rw: award, isGet } = this.data;
+    const { t: level, rw: award } = this.data;
     const { palaceLv = 0 } = record() ?? {};
-    const isReached = palaceLv >= level;
     this.showAward({
       award,
-      awardState: claimState(isGet === 1, isReached, AwardState.GO_TO),
+      awardState: stateOf(this.data),
       titleLb: App.tr(12036, level),
       way: { reached: palaceLv, goal: level },
     });
@@ -47,6 +49,6 @@ class PalaceUpgItem extends AwardRow<LevelGoal> {
 }
 
 /** The page of the event. */
-export class PalaceUpgView extends eventListPage(PalaceUpgItem, record, ({ confs }) => confs) {
+export class PalaceUpgView extends eventListPage(PalaceUpgItem, record, ({ confs }) => confs, { state: stateOf }) {
   protected override _resGroup = 'release_10024';
 }

@@ -7,6 +7,8 @@ import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import type { RankIds } from '#framework/ids/RankIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { askForRanks, forgetRanks } from '#modules/chat/rank/ranking.ts';
+import type { ActivityVo } from '../activity/ActivityVo.ts';
+import { type EndOptions, eventEnd } from '../activity/hub/EventEnd.ts';
 import { landBelow } from '../activity/hub/LandBelow.ts';
 
 const tabSkin = <Entry>(row: RowClass<Entry>, top: number, tip: number | undefined) =>
@@ -15,9 +17,12 @@ const tabSkin = <Entry>(row: RowClass<Entry>, top: number, tip: number | undefin
     label('tipLb', { left: 46, width: 548, top: top - 6, height: 28, look: 'c s muted', text: tip ? tr(tip) : '' }),
     landBelow('land', {}),
     commonList('listGrp', { row, gap: 8, isNest: true, ...between(tip ? top + 28 : top, 0) }),
+    eventEnd('end', { top, bottom: 62 }),
   );
 
-interface TabOptions {
+interface TabOptions<Entry> extends Partial<EndOptions<Entry>> {
+  /** For a tab that changes when its event is over. */
+  readonly event?: () => ActivityVo | undefined;
   /** The ranking that decides about the rewards: its first page is loaded. */
   readonly ranks?: RankIds;
   readonly top?: number;
@@ -33,7 +38,7 @@ interface TabOptions {
 export const rewardsTab = <Entry>(
   row: RowClass<Entry>,
   entries: () => readonly NoInfer<Entry>[],
-  { ranks, top = 480, tip }: TabOptions = {},
+  { ranks, top = 480, tip, event, ...end }: TabOptions<NoInfer<Entry>> = {},
 ) =>
   class extends viewOf(tabSkin(row, top, tip)) {
     override open(): void {
@@ -48,7 +53,8 @@ export const rewardsTab = <Entry>(
     }
 
     override updateByModel(): void {
-      this.listGrp.refreshList(entries());
+      this.end.fill(event?.(), this.listGrp, entries(), end);
+      this.tipLb.visible = !this.end.visible;
     }
 
     override close(): void {

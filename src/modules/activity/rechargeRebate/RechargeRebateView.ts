@@ -9,6 +9,7 @@ export class RechargeRebateView extends eventListPage(
   RechargeAwardItem,
   () => model()?.actData,
   () => model()?.goals ?? [],
+  { state: ({ state }) => state },
 ) {
   protected override _resGroup = 'release_10014';
 }

@@ -15,6 +15,9 @@ const sorted = ({ confs }: RechargeSignVo) =>
     ({ day }) => day,
   );
 
-export class RechargeSignView extends eventListPage(RechargeSignItem, record, sorted, () => App.tr(1425)) {
+export class RechargeSignView extends eventListPage(RechargeSignItem, record, sorted, {
+  line: () => App.tr(1425),
+  state: ({ awdState }) => awdState,
+}) {
   protected override _resGroup = 'release_10034';
 }

@@ -7,6 +7,9 @@ import { RedBagItem } from './RedBagItem.ts';
 const record = () => modelOf(ControllerConst.RedBag)?.actData;
 const reminder = () => App.tr(1710);
 
-export class RedBagView extends eventListPage(RedBagItem, record, ({ targetConfs }) => targetConfs, reminder) {
+export class RedBagView extends eventListPage(RedBagItem, record, ({ targetConfs }) => targetConfs, {
+  line: reminder,
+  state: ({ awdState }) => awdState,
+}) {
   protected override _resGroup = 'release_10004';
 }

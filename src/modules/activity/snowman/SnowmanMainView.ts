@@ -22,7 +22,7 @@ const model = () => modelOf(ControllerConst.Snowman);
 /** The event of the snowman who walks the world. */
 export class SnowmanMainView extends eventTabsPage([tr(20869), tr(20870), tr(1445)], [snowman, ranks, prizes], model) {
   protected override _resGroup = 'release_10081';
-  override game = snowman;
+  override games = [snowman];
 
   protected override childrenCreated(): void {
     App.ViewManager.registerSub(page, snowman, { SnowmanView }, this.pageGp);

@@ -5,6 +5,8 @@ import { TotalRechargeItem } from './TotalRechargeItem.ts';
 
 const record = () => modelOf(ControllerConst.TotalRecharge)?.actData;
 
-export class TotalRechargeView extends eventListPage(TotalRechargeItem, record, ({ confs }) => confs) {
+export class TotalRechargeView extends eventListPage(TotalRechargeItem, record, ({ confs }) => confs, {
+  state: ({ awdState }) => awdState,
+}) {
   protected override _resGroup = 'release_10016';
 }

@@ -54,7 +54,10 @@ function goalRows(): ActivityAward[] {
   return order.flatMap((state) => rows.filter(({ awardState }) => awardState === state));
 }
 
-class TravelTaskView extends rewardsTab(ActivityAwardItem, goalRows) {}
+class TravelTaskView extends rewardsTab(ActivityAwardItem, goalRows, {
+  event: () => model()?.actData,
+  state: ({ awardState }) => awardState,
+}) {}
 
 class TravelRankView extends rankPage(RankIds.TravelCountryRank, (me) => ({
   name: me?.r ? App.tr(12012, me.r) : App.tr(20161),
@@ -73,7 +76,7 @@ export class TravelCountryView extends eventTabsPage(
   model,
 ) {
   protected override _resGroup = 'release_10054';
-  override game = game;
+  override games = [game];
 
   protected override childrenCreated(): void {
     this.head.onRecords = () => App.ViewManager.open(ViewConst.TravelGetRecordView);

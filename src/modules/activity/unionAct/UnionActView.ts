@@ -1,20 +1,16 @@
-import { commonList } from '#common/lists/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
-import { between } from '#engine/layout/furniture/lists.ts';
-import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { allianceLine } from '../allianceContests/allianceLine.ts';
 import { allianceRewardsTab } from '../allianceContests/allianceRewardsTab.ts';
 import { rankPage } from '../ranks/rankPage.ts';
+import { rewardsTab } from '../ranks/rewardsTab.ts';
 import { UnionConst } from './UnionConst.ts';
 import { UnionTaskItem } from './UnionTaskItem.ts';
 
@@ -34,22 +30,11 @@ const condition = () => model()?.actData?.condition ?? 0;
 const scoreOf = (me: RankVo | undefined) => Number(me?.gx ?? 0);
 const isPlaced = (me: RankVo | undefined) => !!me && scoreOf(me) >= condition();
 
-const UnionTaskSkin = skin(
-  { width: '100%', height: '100%' },
-  label({ at: [42, 476, 556, 28], look: 'c s muted', text: tr(1451) }),
-  commonList('listGrp', { row: UnionTaskItem, gap: 8, isNest: true, ...between(510, 0) }),
-);
-
-class UnionTaskView extends viewOf(UnionTaskSkin) {
-  override open(): void {
-    super.open();
-    this.updateByModel();
-  }
-
-  override updateByModel(): void {
-    this.listGrp.refreshList(model()?.actData?.stageReward ?? []);
-  }
-}
+class UnionTaskView extends rewardsTab(UnionTaskItem, () => model()?.actData?.stageReward ?? [], {
+  tip: 1451,
+  event: () => model()?.actData,
+  state: ({ awdState }) => awdState,
+}) {}
 
 class UnionRankView extends rankPage(RankIds.UNIONACT, (me) => ({
   name: allianceLine(isPlaced(me) ? me?.r : 0),

@@ -1,7 +1,7 @@
 import { button } from '#common/nodes.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
-import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
-import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -22,22 +22,13 @@ const { WarOrderLvUpView: levels } = ViewConst;
 const WarOrderMainSkin = skin(
   { width: '100%', height: '100%' },
   eventHead('head'),
-  group(
-    { at: [38, 412, 564, 56] },
-    frame('ui/panel-dark'),
-    label('levelLb', { at: [16, 12, 150, 32], look: 'h b night gilt' }),
-    progressBar('expBar', { at: [176, 15, 372, 26], slideDuration: 0 }),
-  ),
-  eventTabs('tabs', { names: [tr(20912), tr(20913), tr(20914)], views: [awards, quests, levels], top: 476 }),
+  progressBar('expBar', { at: [58, 294, 300, 32], colour: 'gold', slideDuration: 0 }),
+  eventTabs('tabs', { names: [tr(20912), tr(20913), tr(20914)], views: [awards, quests, levels], top: 414 }),
   group('tabGrp', { ...whole }),
   footer(
-    128,
-    label('tipLb', { at: [16, 10, 536, 34], look: 'c night s', text: tr(20907) }),
-    footButtons(
-      18,
-      button('previewBtn', { colour: 'blue', label: tr(20910) }),
-      button('unlockBtn', { colour: 'gold', label: tr(20911) }),
-    ),
+    84,
+    label({ at: [24, 14, 330, 56], look: 'night s muted lines', text: tr(20907) }),
+    button('previewBtn', { at: [372, 12, 180, 60], colour: 'blue', label: tr(20910) }),
   ),
 );
 
@@ -51,7 +42,6 @@ export class WarOrderMainView extends viewOf(WarOrderMainSkin) {
     ViewManager.registerSub(page, quests, { WarOrderMissionView }, this.tabGrp);
     ViewManager.registerSub(page, levels, { WarOrderLvUpView }, this.tabGrp);
     this.previewBtn.on('tap', () => ViewManager.open(ViewConst.WarOrderViewAwardView));
-    this.unlockBtn.on('tap', this.showPrices, this);
   }
 
   /** `tab`: the view to begin with. */
@@ -69,21 +59,12 @@ export class WarOrderMainView extends viewOf(WarOrderMainSkin) {
     const isTop = level >= WarOrderConfig.getMaxLevel();
     const need = WarOrderConfig.getVerLevel(level)?.exp ?? 1;
     this.head.show(record);
-    this.levelLb.text = `${App.tr(5027)} ${level}`;
+    this.head.nameLb.text = `${App.tr(5027)} ${level}`;
+    // An event that is over says so in the place of the bar.
+    this.expBar.visible = !record.isOver;
     this.expBar.maximum = isTop ? 1 : need;
     this.expBar.value = isTop ? 1 : exp;
     this.expBar.label = isTop ? App.tr(20909) : App.tr(20908, exp, need);
     this.tabs.updateBtnRedPoint(awards, model.getAwardRedNum());
-    this.unlockBtn.dot = model.getLockRedNum() > 0;
-  }
-
-  /** Shows what the pass costs. From now on its dot stays away. */
-  private showPrices(): void {
-    App.ViewManager.open(ViewConst.WarOrderViewHighView);
-    const model = modelOf(ControllerConst.WarOrder);
-    if (!model?.actData) return;
-    model.actData.isClick = false;
-    model.updateRed();
-    model.notify();
   }
 }

@@ -34,7 +34,7 @@ test('rewards of both tracks are claimed, the second only with the pass', async 
   const { client, row } = await look();
   // Levels 10 to 12 wait.
   expect([model()?.getAwardRedNum(), client.find('expBar').label]).toEqual([3, '40/100']);
-  expect(row(0, 'levelList').lvBtn?.visible ?? false).toBe(false);
+  expect(row(10, 'levelList').lvGifts.claimBtn.visible).toBe(false);
   App.ViewManager.open(WarOrderViewHighView);
   await client.wait(200);
   await client.tap('buyBtn1');
@@ -55,8 +55,8 @@ test('a tap claims the reward of its level and track', async () => {
   push({ ls: [], type: 1 });
   model()?.notify();
   await client.wait(100);
-  await client.tap(row(0, 'levelList').lvBtn);
-  await client.tap(row(0, 'levelList').baseBtn);
+  await client.tap(row(0, 'levelList').lvGifts.claimBtn);
+  await client.tap(row(0, 'levelList').baseGifts.claimBtn);
   expect(client.server.requests('WARORDER_REQ')).toEqual([
     { lv: 0, type: 2 },
     { lv: 0, type: 1 },

@@ -27,6 +27,7 @@ const withCount = 2;
 /** The hunt for Zhang Jiao. */
 export class ZhangJiaoActView extends eventTabsPage(names, [rebels, bosses, ranks, prizes], model) {
   protected override _resGroup = 'release_10019';
+  override games = [bosses];
 
   protected override childrenCreated(): void {
     const { ViewManager } = App;

@@ -17,7 +17,7 @@ export const EventHeadSkin = skin(
       frame('ui/plate'),
       timer('timeLb', { centerX: 0, centerY: 0, look: 'night b' }),
     ),
-    button('recordsBtn', { at: [354, 105, 56, 56], face: 'ui/sign-menu', visible: false }),
-    button('detailBtn', { at: [290, 105, 56, 56], face: 'ui/sign-help' }),
+    button('recordsBtn', { at: [436, 112, 56, 56], face: 'ui/sign-menu', visible: false }),
+    button('detailBtn', { at: [500, 112, 56, 56], face: 'ui/sign-help' }),
   ),
 );

@@ -1,7 +1,13 @@
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ActivityVo } from '../ActivityVo.ts';
+import type { EndOptions } from './EventEnd.ts';
 import { eventListSkin } from './eventListSkin.ts';
+
+interface PageOptions<Entry> extends Partial<EndOptions<Entry>> {
+  /** What stands below the event's name. */
+  readonly line?: () => string;
+}
 
 /**
  * The page of an event that shows nothing but a list:
@@ -13,8 +19,7 @@ export const eventListPage = <Entry, Vo extends ActivityVo>(
   row: RowClass<Entry>,
   record: () => Vo | undefined,
   entries: (record: Vo) => readonly NoInfer<Entry>[],
-  /** What stands below the event's name. */
-  line?: () => string,
+  { line, ...end }: PageOptions<NoInfer<Entry>> = {},
 ) =>
   class extends viewOf(eventListSkin(row)) {
     override open(): void {
@@ -27,8 +32,6 @@ export const eventListPage = <Entry, Vo extends ActivityVo>(
       const event = record();
       if (!event) return;
       this.head.show(event, line?.());
-      const shown = entries(event);
-      this.overGp.visible = event.isOver && shown.length === 0;
-      this.listGrp.refreshList(shown);
+      this.end.fill(event, this.listGrp, entries(event), end);
     }
   };

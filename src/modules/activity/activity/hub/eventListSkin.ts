@@ -2,8 +2,9 @@ import { commonList } from '#common/lists/nodes.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
+import { eventEnd } from './EventEnd.ts';
 import { landBelow } from './LandBelow.ts';
-import { eventHead, overNote } from './nodes.ts';
+import { eventHead } from './nodes.ts';
 
 /** The page of an event that is a list of rewards: `viewOf(eventListSkin(LoginActItem))`. */
 export const eventListSkin = <Entry>(row: RowClass<Entry>) =>
@@ -11,6 +12,6 @@ export const eventListSkin = <Entry>(row: RowClass<Entry>) =>
     { width: '100%', height: '100%' },
     eventHead('head'),
     landBelow('land', {}),
-    overNote,
     commonList('listGrp', { row, gap: 8, isNest: true, ...between(416, 0) }),
+    eventEnd('end', { top: 416, bottom: 62 }),
   );

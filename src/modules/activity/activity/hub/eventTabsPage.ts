@@ -5,6 +5,9 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ActivityBaseModel } from '../ActivityBaseModel.ts';
 import { eventHead, eventTabs } from './nodes.ts';
 
+/** From the tabs to what they show. */
+const tabHeight = 64;
+
 const tabsSkin = (names: readonly string[], views: readonly number[], room: number) =>
   skin(
     { width: '100%', height: '100%' },
@@ -29,8 +32,8 @@ export const eventTabsPage = (
   class extends viewOf(tabsSkin(names, views, room)) {
     /** What stands below the event's name. */
     line = '';
-    /** The tab in which the event is played. It leaves when the event is over. */
-    game: number | undefined;
+    /** The tabs in which the event is played. They leave when it is over. */
+    games: readonly number[] = [];
 
     /** `tab`: the view to begin with; without it the first. */
     override open(tab: number = views[0] ?? 0): void {
@@ -43,18 +46,22 @@ export const eventTabsPage = (
     }
 
     showTab(tab: number): void {
-      const isGone = tab === this.game && !!model()?.actData?.isOver;
-      this.tabs.openSeclectView(isGone ? (views.find((view) => view !== tab) ?? tab) : tab);
+      const isGone = this.games.includes(tab) && !!model()?.actData?.isOver;
+      this.tabs.openSeclectView(isGone ? (views.find((view) => !this.games.includes(view)) ?? tab) : tab);
     }
 
     override updateByModel(): void {
       const event = model()?.actData;
       if (!event) return;
       this.head.show(event, this.line);
-      const game = this.tabs.dataArray.find(({ view }) => view === this.game);
-      if (!game || game.isShow !== event.isOver) return;
-      game.isShow = !event.isOver;
+      const games = this.tabs.dataArray.filter(({ view }) => this.games.includes(view));
+      if (games.every(({ isShow }) => isShow !== event.isOver)) return;
+      for (const game of games) game.isShow = !event.isOver;
       this.tabs.updateBtnSelected();
-      if (this.tabs.getCurView() === game.view) this.showTab(game.view);
+      // One tab alone is none: its page takes the room.
+      this.tabs.visible = this.tabs.dataArray.filter(({ isShow }) => isShow).length > 1;
+      this.pageGp.top = this.tabs.visible ? 0 : -tabHeight;
+      const shown = this.tabs.getCurView();
+      if (this.games.includes(shown)) this.showTab(shown);
     }
   };

@@ -1,9 +1,9 @@
-import { BaseButton } from '#common/buttons/BaseButton.ts';
-import type { Nesting } from '#common/lists/finishWithin.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -11,53 +11,70 @@ import { passOf } from '../passOf.ts';
 import { WarOrderConfig } from '../WarOrderConfig.ts';
 import { AwardsType, WarOrderAwardState, WarOrderConst } from '../WarOrderConst.ts';
 import type { LevelAwards } from '../WarOrderVo.ts';
-import { passAwards } from './nodes.ts';
+import { passGifts } from './PassGifts.ts';
 
-const { CanGet, HasGet } = WarOrderAwardState;
-/** Width of the rewards alone, and beside their button. */
-const [wide, narrow] = [222, 116];
+const { CanGet } = WarOrderAwardState;
+const [height, middle] = [90, 45];
+/** Between two rows. */
+export const rowGap = 4;
 
 const WarOrderAwardItemSkin = skin(
-  { width: 564, height: 100 },
-  rowPanel({}),
-  label('levelLb', { at: [8, 18, 84, 36], look: 'c b h' }),
-  label('tipLb', { at: [4, 56, 92, 26], look: 'c x muted' }),
-  passAwards('baseList', { at: [104, 12, wide, 84] }),
-  passAwards('lvList', { at: [334, 12, wide, 84] }),
+  { width: 564, height },
+  rowPanel('groundImg', {}),
+  // The way through the levels: from the row above to this one's medal, and on to the next.
+  group(
+    'inGp',
+    { at: [206, -rowGap, 14, middle + rowGap] },
+    fill({ colour: '#28434f', ...whole }),
+    fill('inImg', { colour: '#e0a53c', ...whole, left: 3, right: 3 }),
+  ),
+  group(
+    'onGp',
+    { at: [206, middle, 14, height - middle] },
+    fill({ colour: '#28434f', ...whole }),
+    fill('onImg', { colour: '#e0a53c', ...whole, left: 3, right: 3 }),
+  ),
+  image('medalImg', { at: [189, 21, 48, 48] }),
+  label('levelLb', { at: [189, 19, 48, 46] }),
+  label('tipLb', { at: [162, 60, 102, 24], look: 'c lit x' }),
+  passGifts('baseGifts', { at: [18, 10, 145, 70] }),
+  passGifts('lvGifts', { at: [262, 10, 295, 70] }),
 );
 
-/** A level with its two rewards. */
-export class WarOrderAwardItem extends rowOf(WarOrderAwardItemSkin)<LevelAwards> implements Nesting {
-  /** Only rows with something to claim have them. */
-  private baseBtn: BaseButton | undefined;
-  private lvBtn: BaseButton | undefined;
+/** A level in the list, and whether its neighbours there are the levels before and after it. */
+export interface LevelRow extends LevelAwards {
+  readonly follows: boolean;
+  readonly leads: boolean;
+}
 
-  protected override dataChanged(): void {
-    const { level, baseAward, lvAward } = this.data;
-    const { nextExp = 0, baseAward: free = [], lvAward: paid = [] } = WarOrderConfig.getLevelInfo(level) ?? {};
-    this.levelLb.text = level;
-    this.tipLb.text = passOf()?.isReached(level) ? App.tr(20918) : App.tr(20919, nextExp);
-    if (baseAward === CanGet) this.baseBtn ??= this.newButton(AwardsType.Base, 228);
-    if (this.baseBtn) this.baseBtn.visible = baseAward === CanGet;
-    this.baseList.width = baseAward === CanGet ? narrow : wide;
-    this.baseList.show(free, baseAward === HasGet);
-    if (lvAward === CanGet) this.lvBtn ??= this.newButton(AwardsType.lv, 458);
-    if (this.lvBtn) this.lvBtn.visible = lvAward === CanGet;
-    this.lvList.width = lvAward === CanGet ? narrow : wide;
-    this.lvList.show(paid, lvAward === HasGet);
+/** A level between its two gifts. */
+export class WarOrderAwardItem extends rowOf(WarOrderAwardItemSkin)<LevelRow> {
+  protected override childrenCreated(): void {
+    this.baseGifts.claimBtn.on('tap', () => this.claim(AwardsType.Base));
+    this.lvGifts.claimBtn.on('tap', () => this.claim(AwardsType.lv));
   }
 
-  private newButton(track: AwardsType, left: number): BaseButton {
-    const looks = { left, top: 25, width: 96, height: 50, colour: 'jade', label: App.tr(1405), dot: true } as const;
-    return this.add(assign(new BaseButton(), looks)).on('tap', () => this.claim(track));
+  protected override dataChanged(): void {
+    const { level, baseAward, lvAward, follows, leads } = this.data;
+    const { nextExp = 0, baseAward: free = [], lvAward: paid = [] } = WarOrderConfig.getLevelInfo(level) ?? {};
+    const pass = passOf();
+    const isReached = !!pass?.isReached(level);
+    this.groundImg.source = baseAward === CanGet || lvAward === CanGet ? 'ui/panel-chosen' : 'ui/panel-light';
+    this.inGp.visible = follows;
+    this.onGp.visible = leads;
+    this.inImg.visible = isReached;
+    this.onImg.visible = !!pass?.isReached(level + 1);
+    // Ahead there is room below for what it still takes.
+    const top = isReached ? 21 : 12;
+    assign(this.medalImg, { source: isReached ? 'ui/medal-gold' : 'ui/medal-night', top });
+    assign(this.levelLb, { text: level, look: isReached ? 'c b' : 'c b night', top: top - 2 });
+    this.tipLb.text = isReached ? '' : App.tr(20919, formatCount(nextExp));
+    this.baseGifts.left = free.length === 1 ? 55 : 18;
+    this.baseGifts.show(free, baseAward);
+    this.lvGifts.show(paid, lvAward, !pass?.isBought);
   }
 
   private claim(track: AwardsType): void {
     App.ControllerManager.applyFunc(ControllerConst.WarOrder, WarOrderConst.WARORDER_REQ, this.data.level, track);
-  }
-
-  scrollerFinish(): void {
-    this.baseList.scrollerFinish();
-    this.lvList.scrollerFinish();
   }
 }

@@ -1,53 +1,88 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { rewardSlots } from '#common/rewards/RewardSlots.ts';
+import { rowDone } from '#engine/layout/furniture/lists.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { passOf } from '../passOf.ts';
 import { WarOrderConfig } from '../WarOrderConfig.ts';
-import { passAwards } from './nodes.ts';
-import { WarOrderAwardItem } from './WarOrderAwardItem.ts';
+import { WarOrderAwardState } from '../WarOrderConst.ts';
+import { rowGap, WarOrderAwardItem } from './WarOrderAwardItem.ts';
 
+const { CanGet } = WarOrderAwardState;
 /** So many levels ahead a special one is looked for. */
 const sight = 49;
 
 const WarOrderAwardSkin = skin(
   { width: '100%', height: '100%' },
-  label({ at: [46, 534, 84, 26], look: 'c s muted', text: tr(5027) }),
-  label({ at: [142, 534, 220, 26], look: 'c s muted', text: tr(20926) }),
-  label({ at: [372, 534, 220, 26], look: 'c s muted', text: tr(20927) }),
+  group(
+    { at: [38, 478, 218, 84] },
+    frame('ui/panel-light'),
+    image({ source: 'icon/gift', at: [16, 15, 54, 54] }),
+    label({ at: [80, 10, 130, 34], look: 'h', text: tr(20926) }),
+    label({ at: [80, 44, 130, 28], look: 's muted', text: tr(20915) }),
+  ),
+  group(
+    { at: [264, 478, 338, 84] },
+    frame('ui/panel-dark'),
+    image({ source: 'icon/seal', at: [14, 15, 54, 54] }),
+    label({ at: [78, 10, 110, 34], look: 'h gilt', text: tr(20927) }),
+    label('lockedLb', { at: [78, 44, 110, 28], look: 'night s muted', text: tr(20916) }),
+    button('unlockBtn', { at: [190, 14, 136, 56], colour: 'gold', label: tr(20911) }),
+    rowDone('boughtLb', { at: [190, 17, 136, 50], look: 'night s b', text: tr(7711) }),
+  ),
   commonList('levelList', {
-    left: 38,
-    width: 564,
-    top: 562,
-    bottom: 304,
+    ...{ left: 38, width: 564, top: 570, bottom: 240 },
     row: WarOrderAwardItem,
-    gap: 8,
-    isNest: true,
+    gap: rowGap,
+    leadsTo: ({ baseAward, lvAward }) => baseAward === CanGet || lvAward === CanGet,
   }),
   group(
-    { left: 38, width: 564, bottom: 182, height: 114 },
-    frame('ui/panel-chosen'),
-    label('nextLevelLb', { at: [8, 22, 84, 36], look: 'c b h' }),
-    label('nextLb', { at: [4, 60, 92, 26], look: 'c x muted' }),
-    passAwards('nextBaseList', { at: [104, 10, 222, 98] }),
-    passAwards('nextLvList', { at: [334, 10, 222, 98] }),
+    { left: 38, width: 564, bottom: 138, height: 94 },
+    frame('ui/panel-dark'),
+    image({ source: 'ui/medal-gold', at: [14, 14, 62, 62] }),
+    label('nextLevelLb', { at: [14, 12, 62, 60], look: 'c b' }),
+    label('nextNameLb', { at: [84, 12, 116, 34], look: 'night b' }),
+    label('nextLb', { at: [84, 44, 116, 30], look: 'night x muted' }),
+    rewardSlots('nextBaseGifts', { at: [206, 10, 158, 74] }),
+    fill({ colour: '#a86a1f', at: [372, 16, 2, 62] }),
+    rewardSlots('nextLvGifts', { at: [382, 10, 158, 74] }),
   ),
 );
 
-/** The rewards of all levels, and the next special one below them. */
+/** The gifts of all levels for everybody and for those with the pass, and the next special level below them. */
 export class WarOrderAwardView extends viewOf(WarOrderAwardSkin) {
+  protected override childrenCreated(): void {
+    this.unlockBtn.on('tap', this.showPrices, this);
+  }
+
   override open(): void {
     super.open();
     this.updateByModel();
   }
 
   override updateByModel(): void {
-    const record = passOf();
+    const model = modelOf(ControllerConst.WarOrder);
+    const record = model?.actData;
     if (!record) return;
-    this.levelList.refreshList(record.getAwardSortInfo());
+    const { isBought } = record;
+    this.lockedLb.visible = this.unlockBtn.visible = !isBought;
+    this.boughtLb.visible = isBought;
+    this.unlockBtn.dot = model.getLockRedNum() > 0;
+    const rows = record.getAwardSortInfo();
+    this.levelList.refreshList(
+      rows.map((row, at) => ({
+        ...row,
+        follows: rows[at - 1]?.level === row.level - 1,
+        leads: rows[at + 1]?.level === row.level + 1,
+      })),
+    );
     this.showNext(record.level ?? 0);
   }
 
@@ -59,8 +94,19 @@ export class WarOrderAwardView extends viewOf(WarOrderAwardSkin) {
     const shown = Math.min(level, last);
     const info = WarOrderConfig.getLevelInfo(shown);
     this.nextLevelLb.text = shown;
+    this.nextNameLb.text = `${App.tr(5027)} ${shown}`;
     this.nextLb.text = App.tr(level > last ? 20918 : 20920);
-    this.nextBaseList.show(info?.baseAward ?? []);
-    this.nextLvList.show(info?.lvAward ?? []);
+    this.nextBaseGifts.show(info?.baseAward ?? []);
+    this.nextLvGifts.show(info?.lvAward ?? []);
+  }
+
+  /** Shows what the pass costs. From now on its dot stays away. */
+  private showPrices(): void {
+    App.ViewManager.open(ViewConst.WarOrderViewHighView);
+    const model = modelOf(ControllerConst.WarOrder);
+    if (!model?.actData) return;
+    model.actData.isClick = false;
+    model.updateRed();
+    model.notify();
   }
 }

@@ -6,7 +6,7 @@ import { WarOrderLvUpItem } from './WarOrderLvUpItem.ts';
 
 const WarOrderLvUpSkin = skin(
   { width: '100%', height: '100%' },
-  commonList('goodList', { left: 38, width: 564, top: 538, bottom: 182, row: WarOrderLvUpItem, gap: 10 }),
+  commonList('goodList', { left: 38, width: 564, top: 480, bottom: 138, row: WarOrderLvUpItem, gap: 10 }),
 );
 
 /** Sells progress. */

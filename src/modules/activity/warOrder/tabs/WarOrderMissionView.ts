@@ -14,11 +14,11 @@ const permanent = 3;
 
 const WarOrderMissionSkin = skin(
   { width: '100%', height: '100%' },
-  button('leftBtn', { at: [38, 532, 56, 56], face: 'ui/sign-back' }),
-  label('weekLb', { at: [94, 542, 140, 36], look: 'c b' }),
-  button('rightBtn', { at: [234, 532, 56, 56], face: 'ui/sign-next' }),
-  timer('timeLb', { right: 44, top: 546 }),
-  commonList('questList', { left: 38, width: 564, top: 594, bottom: 182, row: WarOrderMissionItem, gap: 6 }),
+  button('leftBtn', { at: [38, 480, 56, 56], face: 'ui/sign-back' }),
+  label('weekLb', { at: [94, 490, 140, 36], look: 'c b' }),
+  button('rightBtn', { at: [234, 480, 56, 56], face: 'ui/sign-next' }),
+  timer('timeLb', { right: 44, top: 494 }),
+  commonList('questList', { left: 38, width: 564, top: 544, bottom: 138, row: WarOrderMissionItem, gap: 6 }),
 );
 
 /** The quests of a week. */
