@@ -17,10 +17,13 @@ interface HelpJump {
 const isShown = ({ hiding }: HelpPage): boolean => hiding === 1;
 
 /** One for each system that has something to show. */
-function tabNames(): string[] {
+function shownSystems(): { readonly system: number; readonly name: string }[] {
   const pages = TipsConfig.getTipHelp().toSorted((a, b) => a.system - b.system);
   const systems = new Set(pages.filter(isShown).map(({ system }) => system));
-  return [...systems].map((system) => pages.find((page) => page.system === system)?.name ?? '');
+  return [...systems].map((system) => ({
+    system,
+    name: pages.find((page) => page.system === system)?.name ?? '',
+  }));
 }
 
 /** The rule book of the game. */
@@ -39,23 +42,27 @@ export class HelpMainView extends viewOf(HelpMainSkin) {
   /** A jump to a tab that does not exist leads to the first. */
   override open(jump?: HelpJump): void {
     super.open();
-    if (jump && tabNames()[jump.fIndex - 1] !== undefined) this.showTab(jump.fIndex - 1, jump.sIndex);
+    if (jump && shownSystems()[jump.fIndex - 1]) this.showTab(jump.fIndex - 1, jump.sIndex);
     else this.showTab(0);
   }
 
   private showTab(index: number, unfolded?: number): void {
-    const names = tabNames();
+    const systems = shownSystems();
     this.curIndex = index;
-    this.tabList.refreshList(names.map((name, at) => ({ name, selected: at === index })));
+    this.tabList.refreshList(systems.map((system, at) => ({ ...system, selected: at === index })));
 
     const { contents } = this.entryScroller;
-    const pages = TipsConfig.getTipHelp().filter((page) => page.name === names[index] && isShown(page));
+    const pages = TipsConfig.getTipHelp().filter((page) => page.name === systems[index]?.name && isShown(page));
     for (const entry of [...contents.children]) entry.destroy();
-    for (const page of pages) {
-      contents.add(new HelpStageItemView()).updateData(page, pages.length === 1, page.second === unfolded);
-    }
     this.entryScroller.stop();
     this.entryScroller.scrollY = 0;
+    for (const page of pages) {
+      const isUnfolded = page.second === unfolded;
+      const entry = contents.add(new HelpStageItemView());
+      entry.updateData(page, pages.length === 1, isUnfolded);
+      // Who was led to it sees all of it.
+      if (isUnfolded) this.entryScroller.scrollY = entry.y + entry.height - this.entryScroller.height;
+    }
   }
 
   override close(): void {

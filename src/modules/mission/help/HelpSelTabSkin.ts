@@ -3,7 +3,8 @@ import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 
 export const HelpSelTabSkin = skin(
-  { width: 132, height: 75 },
-  image('tabImg', { ...whole, bottom: 9 }),
-  label('nameLb', { left: 6, right: 6, top: 0, bottom: 11 }),
+  { width: 104, height: 106 },
+  image('tabImg', whole),
+  image('iconImg', { at: [26, 10, 52] }),
+  label('nameLb', { at: [4, 64, 96, 36] }),
 );

@@ -14,11 +14,13 @@ export class HelpStageItemView extends withSkin(Component, HelpItemSkin) {
     this.titleLb.markup = App.tr(7543, desc);
     this.textLb.markup = content;
     this.titleBtn.visible = !isAlone;
+    this.textGrp.padding = [isAlone ? 18 : 0, 20, 18, 20];
     this.unfold(isAlone || isUnfolded);
   }
 
   private unfold(isUnfolded: boolean): void {
     this.textGrp.visible = isUnfolded;
+    this.groundImg.source = isUnfolded ? 'ui/panel-chosen' : 'ui/panel-light';
     this.arrowImg.rotation = isUnfolded ? 90 : 0;
   }
 }

@@ -2,5 +2,5 @@ import type { Openings } from '#tools/gallery/openings.ts';
 
 export const openings: Openings = {
   HelpMain: [],
-  'HelpMain.jump': [{ fIndex: 3, sIndex: 2 }],
+  'HelpMain.jump': [{ fIndex: 3, sIndex: 9 }],
 };
