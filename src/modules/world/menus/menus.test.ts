@@ -13,7 +13,7 @@ import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { joinAlliance } from '#tests/support/alliance.ts';
-import { lordRecord } from '#tests/support/models.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
 import { taps, toasts } from '#tests/support/taps.ts';
 import { here, startMap } from '#tests/support/worldMap.ts';
@@ -28,10 +28,11 @@ import { marchActionsOf } from './march/marchActions.ts';
 import { WorldDotMenuBtn } from './parts/WorldDotMenuBtn.ts';
 import { LeaguePlaceView } from './placement/LeaguePlaceView.ts';
 import { actionsOf } from './ring/actionsOf.ts';
+import { perform } from './ring/deeds.ts';
 import { beginCityWar, dotNear, gathering, otherAlliance, ownAlliance, ownArmy } from './samples.ts';
 
 const Action = WorldActionType;
-const { playerCity, systemCity: realmCity, fort, leagueMine, depot, bartizan, rebelBoss } = ViewDotType;
+const { playerCity, systemCity: realmCity, fort, leagueMine, depot, bartizan, mine, rebelBoss } = ViewDotType;
 
 const namesOf = (actions: readonly number[]) =>
   actions.map((action) => Object.entries(Action).find(([, value]) => value === action)?.[0]).join(' ');
@@ -99,6 +100,35 @@ test('an open ring darkens the land, hides its names, and tells its own tile', a
   await client.tap('bgGroup');
   expect(look().slice(0, 2)).toEqual([false, true]);
   expect(before.slice(0, 2)).toEqual([false, true]);
+});
+
+test.each([
+  ['a city', { t: playerCity }, Action.attack, EmbattleType.CITY],
+  ['a city with others', { t: playerCity }, undefined, EmbattleType.TEAM_CITY],
+  ['a fort', { t: fort, cpl: 1, ...otherAlliance }, Action.attack, EmbattleType.LEAGUE_BUILD_ATTACK],
+  ['a city of the realm', { t: realmCity, s: 5, nps: 9 }, Action.goAttack, EmbattleType.SYS_CITY],
+  ['a site that others work', { t: mine, tid: 301, oid: 9, ...otherAlliance }, Action.occupy, EmbattleType.MINE],
+])('who attacks %s under his peace shield is told that it will fall', async (_, record, action, battleType) => {
+  const { client } = await start();
+  joinAlliance(ownAlliance.lid);
+  const formation = vi.spyOn(App.ControllerManager, 'applyFunc');
+  const shield = vi.spyOn(loadedModel(ControllerConst.Buff), 'getBuffItemRemainCd').mockReturnValue(1000);
+  const marches = () =>
+    formation.mock.calls.flatMap(([module, , order]) => (module === ControllerConst.Embattle ? order : []));
+  const attack = async () => {
+    if (action) perform(action, dotNear(record));
+    else {
+      App.ViewManager.open(ViewConst.TeamAttack, dotNear(record));
+      await client.tap('attackBtn');
+    }
+  };
+  await attack();
+  expect([client.find('contentLb').text, marches()]).toEqual([App.tr(20209), []]);
+  await client.tap('okBtn');
+  App.ViewManager.closeScenceUi();
+  shield.mockReturnValue(0);
+  await attack();
+  expect(marches()).toMatchObject([{ battleType }, { battleType }]);
 });
 
 test('a scout goes once while his reply is due, and never to a shielded city', async () => {
