@@ -23,8 +23,8 @@ export const topList = () =>
 export function partAt(path: string): Part {
   let part: Part | undefined = stage;
   for (const step of path.split('/')) {
-    if (/^\d+$/.test(step)) part = rowOf(part, Number(step));
-    else part = part instanceof Group ? partNamed(part, step) : undefined;
+    const row: Part | undefined = /^\d+$/.test(step) ? rowOf(part, Number(step)) : undefined;
+    part = row ?? (part instanceof Group ? partNamed(part, step) : undefined);
     if (!part) throw new Error(`There is no "${step}" of "${path}" to see`);
   }
   return part;

@@ -1,5 +1,6 @@
-import { RedDot } from '#engine/controls/RedDot.ts';
 import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
@@ -14,7 +15,7 @@ import { partAt } from '../taps.ts';
 /** What he taps from the city on (`'hero heroList/0'`), or what else opens a page. An event is its module of the server. */
 type Way = string | AnyEvent | ((client: Client) => unknown);
 
-interface Situation {
+export interface Situation {
   readonly way: Way;
   readonly module: AnyModule;
   readonly state: object;
@@ -33,7 +34,8 @@ const isSituation = (place: Place): place is Situation => typeof place === 'obje
 export const wayTo = (place: Place): Way => (isSituation(place) ? place.way : place);
 export function eventOf(place: Place): number | undefined {
   const way = wayTo(place);
-  return typeof way === 'object' ? way.event.id : undefined;
+  // Other modules stand for no page.
+  return typeof way === 'object' ? (way as Partial<AnyEvent>).event?.id : undefined;
 }
 
 /** Tells the server what it shall know. An event begins anew; what other modules know the client loads again. */
@@ -48,7 +50,7 @@ export async function prepare(client: Client, place: Place): Promise<void> {
 }
 
 /** As after a lost connection. */
-async function reload(client: Client): Promise<void> {
+export async function reload(client: Client): Promise<void> {
   const loads = () => client.server.requests(lastLoad).length;
   const before = loads();
   client.server.fault('close');
@@ -100,11 +102,21 @@ export function dotsTo(client: Client, place: Place): Promise<boolean[]> {
   return walk(client, `${hubOf(event) === ViewConst.WelfareMain ? 'welfare' : 'activity'} topList/0`);
 }
 
-async function walk(client: Client, way: string): Promise<boolean[]> {
+const hasDot = (part: Part): boolean =>
+  part instanceof Group && partsOf(part).some((each) => each instanceof Image && each.source === 'ui/dot');
+
+/** Taps the parts one after the other, and tells of each whether it had a red dot. A view's name opens that as `shown` does. */
+export async function walk(client: Client, way: string, staysBefore?: 'the last'): Promise<boolean[]> {
   const dots: boolean[] = [];
   for (const step of way.split(' ')) {
+    if (/^[A-Z]/.test(step)) {
+      shown(step)();
+      await client.wait(100);
+      continue;
+    }
     const part = partAt(step);
-    dots.push(part instanceof Group && partsOf(part).some((each) => each instanceof RedDot));
+    dots.push(hasDot(part));
+    if (staysBefore && way.endsWith(step)) break;
     await client.tap(part);
     await client.wait(100);
   }

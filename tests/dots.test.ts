@@ -1,0 +1,92 @@
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import { balances } from '#server/core/balances.ts';
+import type { Lord } from '#server/core/Lord.ts';
+import { talents } from '#server/modules/avatar/talents.ts';
+import { social } from '#server/modules/chat/social.ts';
+import { tavern } from '#server/modules/hero/tavern.ts';
+import { shop } from '#server/modules/items/shop.ts';
+import { science } from '#server/modules/league/science.ts';
+import { treasure } from '#server/modules/league/treasure.ts';
+import { keep, mailbox } from '#server/modules/mail/mailbox.ts';
+import { mission } from '#server/modules/mission/mission.ts';
+import { maze } from '#server/modules/modes/maze/maze.ts';
+import { teamWar } from '#server/modules/modes/teamWar.ts';
+import { arena } from '#server/modules/pvp/arena/arena.ts';
+import { bloodWar } from '#server/modules/pvp/bloodWar/bloodWar.ts';
+import { duel } from '#server/modules/pvp/duel/duel.ts';
+import { enterAlliance } from './support/alliance.ts';
+import { at } from './support/deeds/places.ts';
+import { testDots } from './support/deeds/testDots.ts';
+
+const asHeIs = () => {};
+const broke = (lord: Lord) => {
+  for (const id of lord.items.keys()) lord.items.set(id, 0);
+  for (const balance of Object.values(balances)) lord.record[balance] = 0;
+};
+const having = (record: Partial<Lord['record']>) => (lord: Lord) => Object.assign(lord.record, record);
+
+const letter = (lord: Lord) => {
+  lord.renew(mailbox);
+  keep(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 20, fi: ['3'] }] });
+};
+const upTo = (last: number) => Array.from({ length: last + 1 }, (_, at) => at);
+const allDone = (lord: Lord) => {
+  lord.renew(mission);
+  const idsOf = (table: string) => lord.tables.rows(table).map(({ id }) => Number(id));
+  Object.assign(lord.of(mission), {
+    claimed: new Set([...idsOf('mission_base'), ...idsOf('mission_achievement')]),
+    today: new Set(idsOf('mission_daily')),
+    boxes: upTo(300),
+  });
+};
+const noFights = { c: 0, reports: [], itg: 0, yr: 0, lucky: [], yls: [] };
+const later = 10 ** 10;
+
+/** What heroes and gear need to grow. */
+testDots('rich', {
+  'HeroDetail tabs/0': [asHeIs, broke],
+  'HeroDetail tabs/1': [asHeIs, broke],
+  'HeroDetail tabs/2': [asHeIs, broke],
+  'HeroDetail tabs/3': [asHeIs, broke],
+  'HeroDetail veinBtn': [asHeIs, broke],
+  'BookMain kindTabs/1': [asHeIs, broke],
+  'BookOperate strengthBtn': [asHeIs, broke],
+  'BookOperate reformBtn': [asHeIs, broke],
+  'GodsuitMainView tabs/1': [asHeIs, broke],
+  'GodsuitDetailView strengBtn': [asHeIs, broke],
+  'GodsuitDetailView starBtn': [asHeIs, broke],
+  'GodsuitDetailView washBtn': [asHeIs, broke],
+  'DevicesDetailView strengBtn': [asHeIs, broke],
+  'DevicesDetailView starBtn': [asHeIs, broke],
+  'avatarHead prestigeBtn': [asHeIs, broke],
+  'RecruitHeroView tabs/1': [asHeIs, broke],
+});
+
+testDots('mid', {
+  'mail tabs/1': [letter, at(mailbox, {})],
+  'more friends tabList/1': [at(social, {}), at(social, { givers: new Set() })],
+  'avatarHead talentBtn': [at(talents, {}), having({ lv: 1 })],
+  'avatarHead rankBtn': [having({ mlgs: [] }), having({ mlgs: upTo(50) })],
+  'taskEnterGp tabList/0': [at(mission, {}), allDone],
+  'taskEnterGp tabList/1': [at(mission, {}), allDone],
+  'taskEnterGp tabList/2': [at(mission, {}), allDone],
+  shop: [at(shop, { isSeen: false }), at(shop, { isSeen: true, until: later })],
+  'RecruitHeroView tabs/0': [at(tavern, { usedFree: 5 }), at(tavern, { usedFree: 5, highAt: later })],
+  'WarHallView warPlayList/0/entryBtn': [at(arena, { ...noFights, c: 1 }), at(arena, noFights)],
+  'ArenaMain tabs/0': [at(arena, { ...noFights, c: 1 }), at(arena, noFights)],
+  'ArenaMain tabs/2 tabList/0': [at(arena, { ...noFights, itg: 10 }), at(arena, { ...noFights, itg: 9 })],
+  'BloodWarMain tabs/0': [at(bloodWar, { c: 0 }), at(bloodWar, { c: 9, run: undefined })],
+  'KingBattleMain tabs/2': [at(duel, { hs: 3, aw: [1, 2] }), at(duel, { hs: 3, aw: [1, 2, 3] })],
+  'TeamwarMainView arrayBtn': [at(teamWar, { hids: '' }), at(teamWar, { hids: '1:20008' })],
+  'Maze wjBtn': [at(maze, { points: 10 ** 6 }), at(maze, { points: 0, leftAt: later * 1000 })],
+  'Maze zgBtn': [at(maze, { points: 10 ** 6 }), at(maze, { points: 0, leftAt: later * 1000 })],
+});
+
+testDots(
+  'mid',
+  {
+    'league sysGp/1': [at(science, {}), at(science, { left: 0 })],
+    'league sysGp/5': [at(treasure, {}), at(treasure, { freeAt: later, digs: 0 })],
+  },
+  enterAlliance,
+);
