@@ -19,7 +19,7 @@ interface Options<Entry, Lead> {
   readonly title: string;
   /** Its layout is a `choiceRow`. */
   readonly row: RowClass<Entry>;
-  readonly scene: 'books' | 'goods' | 'heroes';
+  readonly scene: 'books' | 'friends' | 'goods' | 'heroes';
   /** Words in place of the rows if there are none. */
   readonly hint: string;
   readonly line?: string;

@@ -1,8 +1,8 @@
-import { commonList } from '#common/lists/nodes.ts';
-import { buttonList, commonDlg } from '#common/nodes.ts';
+import { chooseWindow, showChoices } from '#common/choosing/chooseWindow.ts';
+import { buttonList } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
-import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { SocialSearchItem } from './rows/SocialSearchItem.ts';
 import { SocialTab } from './SocialConst.ts';
@@ -10,19 +10,14 @@ import type { SocialController } from './SocialController.ts';
 
 const { FRIEND, ENEMY } = SocialTab;
 
-const SocialSearchViewSkin = skin(
-  { width: '100%', height: '100%' },
-  commonDlg(
-    'dlg',
-    { title: tr(12078), dlgHeight: 700 },
-    buttonList('tabList', {
-      tabType: TabType.SECTAB,
-      names: [tr(12078), tr(12116)],
-      views: [FRIEND, ENEMY],
-      at: [34, 62, 524, 52],
-    }),
-    commonList('list', { row: SocialSearchItem, gap: 7, at: [34, 128, 524, 516] }),
-  ),
+const SocialSearchViewSkin = chooseWindow(
+  { title: tr(12078), row: SocialSearchItem, scene: 'friends', hint: '', head: 66 },
+  buttonList('tabList', {
+    tabType: TabType.SECTAB,
+    names: [tr(12078), tr(12116)],
+    views: [FRIEND, ENEMY],
+    at: [34, 62, 524, 52],
+  }),
 );
 
 /** Picks the name of a friend or an enemy for the dialog that searches for a lord. */
@@ -45,7 +40,8 @@ export class SocialSearchView extends viewOf(SocialSearchViewSkin)<SocialControl
   private showTab(tab: number): void {
     const { model } = this.controller;
     this.tabList.openSeclect(tab);
-    this.list.refreshList(tab === ENEMY ? model.getEnemyList() : model.getFriendList());
+    this.hintLb.text = App.tr(tab === ENEMY ? 12184 : 12178);
+    showChoices(this, tab === ENEMY ? model.getEnemyList() : model.getFriendList());
     this.list.setScrollV(this.places.get(tab) ?? 0);
   }
 }

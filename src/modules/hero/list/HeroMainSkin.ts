@@ -23,6 +23,11 @@ export const HeroMainSkin = skin(
       { scene: 'heroes', title: tr(10022), line: tr(10026), visible: false },
       leadButton('tavernBtn', { label: tr(10027), to: ViewMapingIndex.RecruitHero }),
     ),
+    emptyNote(
+      'fewHeroes',
+      { scene: 'heroes', title: tr(10041), line: tr(10049), top: 430, visible: false },
+      leadButton('moreBtn', { label: tr(10027), to: ViewMapingIndex.RecruitHero }),
+    ),
     footer(
       84,
       label('countLb', { at: [24, 12, 170, 60], look: 'night b' }),

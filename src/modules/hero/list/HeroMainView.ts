@@ -62,6 +62,7 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
     }
     this.heroList.refreshList(rows);
     this.noHeroes.visible = rows.length === 0;
+    this.fewHeroes.visible = rows.length === 1;
     this.countLb.text = App.tr(10009, model.getHerosCount(), model.getTotalHeroCount());
     if (this.kindTabs.getCurView() !== model.selectHeroKind || withFingers)
       this.kindTabs.openSeclect(model.selectHeroKind);

@@ -79,7 +79,7 @@ class ItemSkillView extends rowOf(ItemSkillSkin)<SkillCell> {
       grey: isLocked,
     });
     this.nameLb.text = skill.name;
-    this.descLb.text = skill.descget;
+    assign(this.descLb, { text: skill.descget, mostLines: isLocked ? 2 : 3 });
     this.lockLb.text = isLocked ? skillLockText(this.index) : '';
     this.arrowImg.visible = owner !== 'shared' && skill.getIsCanLvUp();
     fingerAt(this, owner === 'own' && this.index === 0 && 'hero_skill_btn');

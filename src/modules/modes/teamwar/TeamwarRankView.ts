@@ -9,7 +9,7 @@ export class TeamwarRankView extends ModeRankView {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.rankLabel.text = App.tr(3433);
+    this.rankLabel.text = App.tr(6024);
     this.nameLabel.text = App.tr(5405);
     this.levelLabel.text = App.tr(7858);
     this.numLabel.text = App.tr(7845);

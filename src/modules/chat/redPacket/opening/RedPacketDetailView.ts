@@ -29,9 +29,12 @@ const RedPacketDetailSkin = skin(
     ),
     label('leftLb', { at: [38, 190, 260, 30], look: 's b muted' }),
     label('allTakenLb', { at: [298, 190, 256, 30], look: 'r s muted' }),
-    commonList('list', { row: RedPacketDetailItem, gap: 4, at: [34, 232, 524, 432] }),
+    commonList('list', { row: RedPacketDetailItem, gap: 4, left: 34, width: 524, top: 232, bottom: 56 }),
   ),
 );
+
+/** What stands above and below the rows, and how many of them are shown at once. */
+const [around, rowStep, mostShown] = [290, 96, 5];
 
 function timeText(seconds: number): string {
   const minutes = Math.ceil(seconds / 60);
@@ -52,6 +55,7 @@ export class RedPacketDetailView extends viewOf(RedPacketDetailSkin)<RedPacketCo
     if (icon) this.head.setInfoData(icon);
     this.nameLb.text = App.tr(1832, sendName);
     this.totalLb.text = App.tr(1831, formatCount(totalMoney));
+    this.dlg.dlgHeight = around + rowStep * Math.min(mostShown, Math.max(1, grabRecords.length));
     this.list.refreshList(grabRecords);
 
     this.leftLb.visible = !isPersonal;

@@ -1,9 +1,9 @@
-import { commonList } from '#common/lists/nodes.ts';
-import { commonDlg } from '#common/nodes.ts';
-import { skin } from '#engine/layout/node.ts';
+import { chooseWindow, showChoices } from '#common/choosing/chooseWindow.ts';
+import { leadButton } from '#common/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { FriendItem } from '../../lordRows/FriendItem.ts';
@@ -16,20 +16,16 @@ class ChooseFriendItem extends FriendItem {
   }
 }
 
-const ChooseFriendSkin = skin(
-  { width: '100%', height: '100%' },
-  commonDlg(
-    'dlg',
-    { title: tr(1825), dlgHeight: 680 },
-    commonList('list', { row: ChooseFriendItem, gap: 6, at: [34, 68, 524, 556] }),
-  ),
-);
+const ChooseFriendSkin = chooseWindow({
+  ...{ title: tr(1825), row: ChooseFriendItem, scene: 'friends', hint: tr(12178) },
+  lead: [leadButton('friendsBtn', { label: tr(21358), to: ViewMapingIndex.FriendView })],
+});
 
 /** Picks the friend who gets a gift. Festivals open it with rows of their own. */
 export class ChooseFriendView extends viewOf(ChooseFriendSkin) {
   override open(row: RowClass<AvatarVo> = ChooseFriendItem): void {
     super.open();
     this.list.initList(row);
-    this.list.refreshList(modelOf(ControllerConst.Social)?.getFriendList() ?? []);
+    showChoices(this, modelOf(ControllerConst.Social)?.getFriendList() ?? []);
   }
 }

@@ -2,7 +2,7 @@ import { night } from '#common/dialogs/cover.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
 import { whole, wholeStage } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { fill, group, label } from '#engine/layout/nodes.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { skipButton } from './GuideFightSkin.ts';
 
@@ -20,8 +20,10 @@ export const GuideStorySkin = skin(
   group(
     'storyGrp',
     { ...wholeStage, clip: true, touchEnabled: true },
-    backdrop('storyImg', { source: 'v1_bg_gc02_jpg', ...whole }),
+    backdrop('storyImg', { source: 'scene/field', ...whole }),
     fill({ colour: night, alpha: 0.6, ...whole }),
+    // The small city of which the last words tell.
+    image({ source: 'map/city-1', centerX: 0, top: '60%', width: 400 }),
     label({ centerX: 0, top: '24%', width: 520, height: 640, look: 'c lit lines', size: 28, text: tr(5542) }),
     group(
       'curtain',

@@ -20,12 +20,13 @@ export const BattleFailSkin = skin(
     ),
     label('failLb', { markup: tr(1552), at: [0, 292, 640, 30], look: 'c night' }),
     group(
-      { at: [38, 340, 564, 466] },
+      'promotePopup',
+      { at: [38, 340, 564] },
       frame('ui/popup'),
       label('promoteLb', { markup: tr(1526), at: [24, 20, 516, 34], look: 'c b night gilt' }),
       image({ source: 'ui/rule', at: [82, 52, 400, 16] }),
       rowGroup('promoteGp', { row: PromoteItem, flow: 'tile', columns: 2, gap: 20, gapY: 10, centerX: 0, top: 76 }),
     ),
-    resultButtons(826),
+    group('buttonGp', { left: 0, width: 640, bottom: 0, height: 64 }, resultButtons(0)),
   ),
 );
