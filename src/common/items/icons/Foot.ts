@@ -6,6 +6,7 @@ export class Foot {
   label: NameLabel | undefined;
   private given: Parameters<NameLabel['show']> | undefined;
   private letters: number | undefined;
+  private isPlated = false;
 
   constructor(private readonly add: (label: NameLabel) => unknown) {}
 
@@ -16,11 +17,18 @@ export class Foot {
     if (visible && !this.label) {
       const label = new NameLabel();
       if (this.letters !== undefined) label.size = this.letters;
+      label.plated = this.isPlated;
       if (this.given) label.show(...this.given);
       this.label = label;
       this.add(label);
     }
     if (this.label) this.label.visible = visible;
+  }
+
+  /** A plate lies behind it. */
+  set plated(isPlated: boolean) {
+    this.isPlated = isPlated;
+    if (this.label) this.label.plated = isPlated;
   }
 
   /** Size of its letters. */

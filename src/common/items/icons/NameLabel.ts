@@ -12,6 +12,7 @@ export class NameLabel extends Label {
     | undefined;
   private ground: Ground | 'picture' = 'silk';
   private isKnown = false;
+  private isPlated = false;
 
   constructor() {
     super('', looks.silk);
@@ -21,6 +22,19 @@ export class NameLabel extends Label {
 
   show(text: string, quality: number | undefined, colour: NameColour): void {
     this.shown = { text, quality, colour };
+    this.textFlow = this.coloured();
+  }
+
+  /** On a plate one line stands in its middle; else names begin right below their icons. */
+  set plated(isPlated: boolean) {
+    if (isPlated === this.isPlated) return;
+    this.isPlated = isPlated;
+    this.dress();
+  }
+
+  private dress(): void {
+    const look = looks[this.ground];
+    this.look = this.isPlated ? look.replace('lines', 'middle') : look;
     this.textFlow = this.coloured();
   }
 
@@ -43,8 +57,7 @@ export class NameLabel extends Label {
     if (ground === this.ground) return undefined;
     return () => {
       this.ground = ground;
-      this.look = looks[ground];
-      this.textFlow = this.coloured();
+      this.dress();
     };
   }
 }

@@ -71,6 +71,7 @@ export class ThingIcon extends Group {
     if (!known && !wanted) return;
     const picture = known ?? this.add(newPicture(name), this.depthOf(name));
     this.pictures[name] = picture;
+    if (name === 'plate') this.foot.plated = wanted;
     if (name === 'picture') picture.face = String(source).startsWith('hero/');
     if (typeof source === 'string') picture.source = source;
     picture.visible = wanted;

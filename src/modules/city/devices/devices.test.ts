@@ -101,7 +101,7 @@ test('the free draw comes back when its time is over, and without tokens a paid 
   expect([App.ViewManager.isOpen(ViewConst.ShopQuickBuy), sent('DEVICES_DRAW_REQ')]).toEqual([true, []]);
   App.ViewManager.close(ViewConst.ShopQuickBuy);
   await client.wait(6000);
-  expect(client.find('oneBtn').label).toBe(App.tr(21171));
+  expect(client.find('onePriceLb').text).toBe(App.tr(21171));
 });
 
 test('drawn devices are shown one by one, and what came along in sums', async () => {

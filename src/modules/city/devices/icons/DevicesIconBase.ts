@@ -35,20 +35,19 @@ export class DevicesIconBase extends StarredIcon {
     const isLarge = isBigBg || !vo;
     this.mostSide = isBigBg ? largeSide : smallSide;
     const empty = isLock ? 'ui/sign-plus' : 'icon/lock';
-    const title = vo || isLock ? name : App.tr(21180, DevicesConfig.getBuildUpLv(pos) ?? '');
-    this.showThing(
-      { name: title, quality, icon: vo ? (isBigBg ? bigicon : icon) : empty },
-      undefined,
-      isBigBg || !isEff,
-    );
-    this.show(
-      'frame',
-      isLarge ? DevicesConfig.getBigFrameByQuality(quality) : DevicesConfig.getFrameByQuality(quality),
-    );
-    this.showLevel(vo?.lv);
+    const [title, colour] = vo ? [isBigBg && vo.lv > 0 ? `${name} +${vo.lv}` : name] : this.invite(pos, isLock);
+    this.showThing({ name: title, quality, icon: vo ? (isBigBg ? bigicon : icon) : empty }, colour, isBigBg || !isEff);
+    const frame = isLarge ? DevicesConfig.getBigFrameByQuality(quality) : DevicesConfig.getFrameByQuality(quality);
+    this.show('frame', vo ? frame : isLock ? 'ui/slot-free' : 'ui/slot-empty');
+    this.show('plate', isBigBg);
+    this.showLevel(isBigBg ? 0 : vo?.lv);
     this.showStar(vo?.slv);
     this.setRedDot(isRedDot);
   }
+
+  /** What an empty slot says, and a locked one. */
+  private invite = (slot: number, isOpen: boolean): [text: string, colour: string] =>
+    isOpen ? [App.tr('放入器械'), '#96e3ae'] : [App.tr(21180, DevicesConfig.getBuildUpLv(slot) ?? ''), '#ff9a80'];
 
   showName(isShown = false): void {
     this.foot.visible = isShown;

@@ -8,26 +8,30 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { attrTotals } from '#modules/equip/attributes/AttrTotals.ts';
+import { attrTotals, roomBelow } from '#modules/equip/attributes/AttrTotals.ts';
 import { DevicesConfig } from '../DevicesConfig.ts';
 import { DetailType, DevicesNum, deviceSlots } from '../DevicesConst.ts';
 import type { DevicesController } from '../DevicesController.ts';
 import { type DeviceCell, DevicesIconBase } from '../icons/DevicesIconBase.ts';
 
 const slot = leaf(DevicesIconBase);
-const place = { width: 168, height: 184 } as const;
-const line = { left: 0, right: 0, height: 184, flow: 'row', gap: 12, align: 'center' } as const;
+const place = { width: 168, height: 188 } as const;
+const line = { left: 0, right: 0, height: 188, flow: 'row', gap: 10, align: 'center' } as const;
 
 const DevicesSkin = skin(
   { width: '100%', height: '100%' },
-  onStage(
-    'stage/devices',
-    { top: 176, bottom: 362 },
-    image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 130 }),
-    label({ at: [20, 12, 524, 34], look: 'c lit h', text: tr(21146) }),
-    group({ ...line, centerY: -100 }, slot('slot1', place), slot('slot2', place), slot('slot3', place)),
-    group({ ...line, centerY: 106 }, slot('slot4', place), slot('slot5', place), slot('slot6', place)),
-    label({ left: 20, right: 20, bottom: 12, height: 30, look: 'c lit s', text: tr(21147) }),
+  group(
+    'stageGp',
+    { left: 0, right: 0, top: 176, bottom: 362 },
+    onStage(
+      'stage/devices',
+      { top: 0, bottom: 0 },
+      image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 130 }),
+      label({ at: [0, 10, 564, 40], look: 'title', text: tr(21146) }),
+      label('noneLb', { at: [0, 48, 564, 28], look: 'c lit s', text: tr(21177) }),
+      group({ ...line, centerY: '-16%' }, slot('slot1', place), slot('slot2', place), slot('slot3', place)),
+      group({ ...line, centerY: '22%' }, slot('slot4', place), slot('slot5', place), slot('slot6', place)),
+    ),
   ),
   attrTotals('totals', { left: 38, bottom: 138 }),
   footer(
@@ -65,11 +69,11 @@ export class DevicesView extends viewOf(DevicesSkin)<DevicesController> {
       icon.visible = at < shown;
       icon.data = { ...state, clicked: tapped, isBigBg: true, isEff: false, isRedDot: model.isIconRedDot(state) };
     }
-    this.totals.show(
-      model.getAllAttr,
-      states.slice(0, shown).some(({ vo }) => vo),
-      App.tr(21177),
-    );
+    const isWorn = states.slice(0, shown).some(({ vo }) => vo);
+    this.noneLb.visible = !isWorn;
+    this.totals.visible = isWorn;
+    this.totals.show(model.getAllAttr, isWorn);
+    this.stageGp.bottom = roomBelow(this.totals);
   }
 }
 

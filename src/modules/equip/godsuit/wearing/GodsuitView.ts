@@ -9,6 +9,7 @@ import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { roomBelow } from '../../attributes/AttrTotals.ts';
 import { GodsuitConst, godsuitPositions } from '../GodsuitConst.ts';
 import type { GodsuitController } from '../GodsuitController.ts';
 import type { GodsuitPlace } from '../icons/GodsuitIcon.ts';
@@ -52,6 +53,7 @@ export class GodsuitView extends viewOf(GodsuitSkin)<GodsuitController> {
       icon.setRedDot(model.isIconRedDot(vo ?? num));
     }
     this.totals.show(model.getAllAttr, worn.some(Boolean), App.tr(21072));
+    this.stageGp.bottom = roomBelow(this.totals);
   }
 }
 
