@@ -118,4 +118,4 @@ export const countLine = preset(chooser, { skin: 'CountLineSkin' });
 /** One cost in a line with what the player owns: `this.cost.show(id, amount)`. `night`: on dark ground. */
 export const costLine = leaf<CostLine, { night?: boolean }>('CostLine');
 /** Up to four costs side by side: `this.costs.show([[id, amount], …])`. `fills`: they share its whole width. */
-export const costPanels = leaf<CostPanels, { fills?: boolean }>('CostPanels');
+export const costPanels = leaf<CostPanels, { fills?: boolean; night?: boolean }>('CostPanels');

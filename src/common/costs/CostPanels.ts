@@ -18,6 +18,8 @@ type PanelCost = readonly [id: number, amount: number, except?: string];
 export class CostPanels extends Group {
   /** The panels share its whole width, instead of being as wide as the usual four. */
   fills = false;
+  /** For dark ground. */
+  night = false;
   private costs: readonly PanelCost[] = [];
   private readonly panels: Cost[] = [];
 
@@ -53,7 +55,7 @@ export class CostPanels extends Group {
   }
 
   private newPanel(index: number): Cost {
-    return this.add(new Cost()).on('tap', () => getMore(this.costs[index]?.[0] ?? 0));
+    return this.add(assign(new Cost(), { night: this.night })).on('tap', () => getMore(this.costs[index]?.[0] ?? 0));
   }
 }
 

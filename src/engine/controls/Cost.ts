@@ -14,9 +14,19 @@ export class Cost extends Control {
   private readonly owned = this.add(new Label('', 's muted'));
   private readonly plus = this.add(new Image('ui/sign-plus'));
 
+  /** For dark ground. */
+  private isNight = false;
+  private isLacking = false;
+
   constructor() {
     super();
     this.lacking = false;
+  }
+
+  set night(isNight: boolean) {
+    this.isNight = isNight;
+    this.panel.source = isNight ? 'ui/panel-dark' : 'ui/panel-light';
+    this.lacking = this.isLacking;
   }
 
   /** Name of a picture. */
@@ -30,10 +40,12 @@ export class Cost extends Control {
     this.owned.text = amount;
   }
   set lacking(lacking: boolean) {
+    this.isLacking = lacking;
     this.touchEnabled = lacking;
     this.plus.visible = lacking;
-    this.needed.look = lacking ? 'b bad' : 'b';
-    this.owned.look = lacking ? 's bad' : 's muted';
+    const ground = this.isNight ? 'night ' : '';
+    this.needed.look = `${ground}b${lacking ? ' bad' : ''}`;
+    this.owned.look = `${ground}s ${lacking ? 'bad' : 'muted'}`;
   }
 
   protected override measureContent(): Size {

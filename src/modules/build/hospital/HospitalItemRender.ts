@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -41,7 +42,8 @@ export class HospitalItemRender extends rowOf(HospitalItemSkin)<Wounded> {
   private show(chosen: number): void {
     const { count } = this.data;
     this.timeSlider.resetSliderValue(chosen);
-    this.lbNum.text = App.tr(9008, chosen, count);
+    this.lbNum.text = App.tr(9008, formatCount(chosen), formatCount(count));
+    this.lbNum.look = chosen > 0 ? 'r b good' : 'r b muted';
     this.subBtn.enabled = chosen > 0;
     this.plusBtn.enabled = chosen < count;
   }

@@ -6,12 +6,12 @@ import { label } from '#engine/layout/nodes.ts';
 
 /** The wounded of one kind, and how many of them shall be healed. */
 export const HospitalItemSkin = skin(
-  { width: 564, height: 112 },
+  { width: 544, height: 84 },
   rowPanel({}),
-  itemIcon('itemView', { at: [12, 18, 76], showNum: false }),
-  label('lbName', { at: [104, 8, 240, 34], look: 'b' }),
-  label('lbNum', { at: [344, 8, 204, 34], look: 'r b' }),
-  button('subBtn', { face: 'ui/sign-minus', at: [100, 46, 56, 56] }),
-  horizontalSlider('timeSlider', { at: [172, 50, 302, 48] }),
-  button('plusBtn', { face: 'ui/sign-plus', at: [492, 46, 56, 56] }),
+  itemIcon('itemView', { at: [10, 8, 68], showNum: false }),
+  label('lbName', { at: [94, 4, 200, 28], look: 'b' }),
+  label('lbNum', { at: [300, 4, 230, 28], look: 'r b good' }),
+  button('subBtn', { face: 'ui/sign-minus', at: [88, 30, 50, 50] }),
+  horizontalSlider('timeSlider', { at: [154, 32, 316, 48] }),
+  button('plusBtn', { face: 'ui/sign-plus', at: [486, 30, 50, 50] }),
 );

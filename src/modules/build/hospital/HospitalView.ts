@@ -24,6 +24,8 @@ import type { HospitalVo } from './HospitalVo.ts';
 
 /** Milliseconds between two looks at what the player owns. */
 const costPace = 200;
+/** Rows of the wounded, from one to the next, and what stands below them. */
+const [rowPitch, rowGap, belowRows] = [92, 8, 94];
 /** What healing can cost. */
 const resources = [ResourceConst.WOOD, ResourceConst.STONE, ResourceConst.IRON, ResourceConst.FOOD] as const;
 
@@ -88,13 +90,19 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
     this.content.refreshList(wounded.map(([id, count]) => ({ id, count, selNum: this.selMap.get(id) ?? 0, choose })));
     const total = wounded.reduce((sum, [, count]) => sum + count, 0);
     const beds = bedsOf(hospital);
-    this.lbCount.textFlow = StringUtils.formatTextFlow(
-      App.tr(total < beds ? 9005 : 9016, formatCount(total), formatCount(beds)),
-    );
-    this.emptyGrp.visible = wounded.length === 0;
-    this.lbEmtry.text = App.tr(9015);
-    this.btnSel.enabled = wounded.length > 0;
+    this.lbCount.textFlow = StringUtils.formatTextFlow(App.tr(total < beds ? 9005 : 9016, formatCount(total)));
+    this.lbBeds.text = App.tr('共{0}床位', formatCount(beds));
+    this.content.height = wounded.length * rowPitch - rowGap;
+    this.countGrp.bottom = belowRows + wounded.length * rowPitch;
+    this.showQuiet(wounded.length === 0);
     this.refreshCostData();
+  }
+
+  /** Nobody is wounded: the room fills the page. */
+  private showQuiet(isQuiet: boolean): void {
+    this.emptyGrp.visible = isQuiet;
+    this.footGrp.visible = !isQuiet;
+    this.roomGrp.bottom = isQuiet ? 62 : 180;
   }
 
   /** What the player owns changes all the time. Only what differs is drawn anew. */
@@ -113,6 +121,7 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
     this.lbTime.visible = time > 0;
     this.lbTime.text = formatTime(time);
     this.btnHeal.enabled = time > 0;
+    this.btnHeal.label = count > 0 ? App.tr('治疗{0}', formatCount(count)) : App.tr(9003);
     this.finishGroup.visible = this.price.c > 0;
     this.btnFinish.enabled = this.price.c > 0;
     this.ybImg.source = ItemConfig.getItemIcon(this.price.id);

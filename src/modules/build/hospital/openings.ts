@@ -1,0 +1,15 @@
+import { BuildId } from '#framework/ids/BuildId.ts';
+import type { Openings } from '#tools/gallery/openings.ts';
+import { modelOfCity } from '../build/records/modelOfCity.ts';
+
+/** As if so many of the kinds were wounded. */
+const wounded = (hi: number, hc: number, har: number, had: number) => (): [] => {
+  modelOfCity().getBuildDataById(BuildId.HOSPITAL)?.refreshDatasByService({ hi, hc, har, had });
+  return [];
+};
+
+export const openings: Openings = {
+  HospitalView: wounded(300, 1250, 40, 300),
+  'HospitalView.one': wounded(0, 80, 0, 0),
+  'HospitalView.none': wounded(0, 0, 0, 0),
+};
