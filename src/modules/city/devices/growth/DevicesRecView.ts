@@ -26,13 +26,9 @@ const place = { bottom: 70, width: 276, height: 322 } as const;
 const foot = { at: [18, 248, 240, 60] } as const;
 
 /** What is drawn, how often, and for how much: the price stands over the button. */
-const offer = <const Note extends string, const Price extends string>(
-  words: number | string,
-  note: Note,
-  price: Price,
-) =>
+const offer = <const Note extends string, const Price extends string>(words: string, note: Note, price: Price) =>
   [
-    label({ at: [12, 116, 252, 40], look: 'c h', text: tr(words as string) }),
+    label({ at: [12, 116, 252, 40], look: 'c h', text: words }),
     label(note, { at: [12, 156, 252, 30], look: 'c s muted' }),
     fill({ colour: '#a86a1f', at: [20, 194, 236, 2] }),
     iconLabel(price, { at: [12, 202, 252, 40], look: 'b', iconSize: 34, align: 'center' }),
@@ -57,7 +53,7 @@ const DevicesRecSkin = skin(
     { ...place, left: 38 },
     frame('ui/panel-light'),
     image({ source: 'device/stoneThrower', at: [92, 20, 92] }),
-    ...offer('抽取一次', 'freeLb', 'onePriceLb'),
+    ...offer(tr('抽取一次'), 'freeLb', 'onePriceLb'),
     button('oneBtn', { ...foot, label: tr(21173) }),
   ),
   group(
@@ -66,7 +62,7 @@ const DevicesRecSkin = skin(
     image({ source: 'device/cloudLadder', at: [22, 20, 76] }),
     image({ source: 'device/starCompass', at: [100, 20, 76] }),
     image({ source: 'device/thunderCart', at: [178, 20, 76] }),
-    ...offer('抽取十次', 'tenLb', 'tenPriceLb'),
+    ...offer(tr('抽取十次'), 'tenLb', 'tenPriceLb'),
     button('tenBtn', { ...foot, colour: 'gold', label: tr(21172) }),
   ),
 );
