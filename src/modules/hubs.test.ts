@@ -25,6 +25,8 @@ import { conditionOf, TaskFreeGuide } from './mission/guide/idleHints.ts';
 import type { StepRow } from './mission/guide/rows.ts';
 import { switchOf } from './mission/guide/steps/switches.ts';
 import { modeOf } from './modes/campaign/results/modes.ts';
+import { playOf } from './modes/warhall/plays.ts';
+import { WarPlayConst } from './modes/warhall/WarHallConst.ts';
 import { spriteOf } from './world/world/mapObjects.ts';
 
 function askForButtons(): void {
@@ -55,6 +57,7 @@ test.each<[string, () => unknown]>([
   ['shares', () => Object.values(ShareType).map((shareType) => sendThing({ view: new Group(), shareType }, 0))],
   ['reports of modes', () => Object.values(RpTargetType).map(reportKindOf)],
   ['result screens', () => withResult.map(modeOf)],
+  ['plays of the war hall', () => Object.values(WarPlayConst).map(playOf)],
   ['branches of the tutorial', () => Object.values(GuideConfig.step).map(branchOf)],
   ['conditions of hints', () => Object.values(TaskFreeGuide).map(conditionOf)],
   ["lines of the lord's page", () => AvatarUtil.getAvatarDetails().flatMap(valuesOf)],

@@ -6,6 +6,7 @@ import './cityCheck.ts';
 import { AnswerModel } from './AnswerModel.ts';
 import { AnswerProxy } from './AnswerProxy.ts';
 import { views } from './views.ts';
+import './warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -13,6 +13,7 @@ import { views } from './views.ts';
 import './fightResult.ts';
 import './formation.ts';
 import './reportKind.ts';
+import './warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

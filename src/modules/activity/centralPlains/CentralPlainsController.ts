@@ -7,6 +7,7 @@ import { CentralPlainsProxy } from './CentralPlainsProxy.ts';
 import { views } from './views.ts';
 import './formation.ts';
 import './reportKind.ts';
+import './warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -14,6 +14,7 @@ import './mapObjects.ts';
 import type { ImperialCourtHistroyRankView, ImperialCourtRankView } from './rankTabs.ts';
 import './formation.ts';
 import './worldSign.ts';
+import './warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

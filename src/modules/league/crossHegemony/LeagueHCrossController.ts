@@ -7,6 +7,7 @@ import { LeagueHCrossModel } from './LeagueHCrossModel.ts';
 import { LeagueHCrossProxy } from './LeagueHCrossProxy.ts';
 import { views } from './views.ts';
 import './reportKind.ts';
+import './warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -8,6 +8,7 @@ import { LeagueHProxy } from './LeagueHProxy.ts';
 import './formation.ts';
 import { views } from './views.ts';
 import './reportKind.ts';
+import './warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -6,6 +6,7 @@ import { InvadeModel } from './InvadeModel.ts';
 import { InvadeProxy } from './InvadeProxy.ts';
 import './marchName.ts';
 import { views } from './views.ts';
+import './warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -7,6 +7,7 @@ import { AltarProxy } from './AltarProxy.ts';
 import { views } from './views.ts';
 import './fightResult.ts';
 import './formation.ts';
+import './warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -5,6 +5,7 @@ import { DragonBoatConst } from './DragonBoatConst.ts';
 import { DragonBoatModel } from './DragonBoatModel.ts';
 import { DragonBoatProxy } from './DragonBoatProxy.ts';
 import { views } from './views.ts';
+import './warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

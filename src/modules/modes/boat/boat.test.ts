@@ -11,7 +11,7 @@ import { mailbox } from '#server/modules/mail/mailbox.ts';
 import { openBoatRace } from '#server/modules/modes/boatRace/boatRace.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
-import { plays } from '../warhall/plays.ts';
+import { playOf } from '../warhall/plays.ts';
 import { WarPlayConst } from '../warhall/WarHallConst.ts';
 import { DragonBoatConst } from './DragonBoatConst.ts';
 import { BoatraceHeadItemView } from './lobby/BoatraceHeadItemView.ts';
@@ -128,7 +128,7 @@ test('another captain rows out with the lord; who leaves him on the river has to
   await client.wait(100);
   expect([App.ViewManager.isOpen(ViewConst.BoatraceMainView), model().running]).toEqual([false, false]);
   expect(model().ncd).toBeGreaterThan(500);
-  plays[WarPlayConst.Boat]?.enter();
+  playOf(WarPlayConst.Boat)?.enter();
   expect(App.ViewManager.isOpen(ViewConst.BoatraceMainView)).toBe(false);
 });
 

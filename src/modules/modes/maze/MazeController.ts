@@ -5,6 +5,7 @@ import { MazeConst } from './MazeConst.ts';
 import { MazeModel } from './MazeModel.ts';
 import { MazeProxy } from './MazeProxy.ts';
 import { views } from './views.ts';
+import './warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

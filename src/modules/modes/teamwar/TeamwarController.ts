@@ -9,6 +9,7 @@ import './fightResult.ts';
 import './formation.ts';
 import './shares.ts';
 import './reportKind.ts';
+import './warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -3,7 +3,7 @@ import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { plays } from './plays.ts';
+import { playOf } from './plays.ts';
 import { WarHallConfig } from './WarHallConfig.ts';
 import { WarHallType } from './WarHallConst.ts';
 
@@ -20,7 +20,7 @@ export class WarHallModel extends BaseModel {
   isShow(play: number): boolean {
     const row = WarHallConfig.getBaseData(play);
     if (!row) Log.trace('id error', play);
-    return row?.show === 1 && plays[play]?.exists?.() !== false;
+    return row?.show === 1 && playOf(play)?.exists?.() !== false;
   }
 
   isUnLock(play: number): boolean {
@@ -31,7 +31,7 @@ export class WarHallModel extends BaseModel {
   getDayRedDot(type: WarHallType): 0 | 1 {
     this.redDot = {};
     for (const row of Object.values(WarHallConfig.playInfos)) {
-      const play = plays[row.id];
+      const play = playOf(row.id);
       const waits = play && this.isUnLock(row.id) && (play.tabDot ?? play.dot)?.();
       if (waits) this.redDot[row.type] = [...(this.redDot[row.type] ?? []), row.id];
     }

@@ -11,7 +11,7 @@ import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { plays } from './plays.ts';
+import { playOf } from './plays.ts';
 import { type PlayInfo, WarHallConfig } from './WarHallConfig.ts';
 import { WarHallConst, WarHallType } from './WarHallConst.ts';
 import type { WarHallController } from './WarHallController.ts';
@@ -21,7 +21,7 @@ import type { PlayEntry } from './WarPlayItem.ts';
 
 function entryOf(info: PlayInfo): PlayEntry {
   const { id, open, time = '', describe = '' } = info;
-  const play = plays[id];
+  const play = playOf(id);
   const unlock = AvatarUtil.getIsSysOpen(open, false);
   const hall = modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.TACTICALCENTER);
   const winner = play?.winner && hall instanceof WarHallVo && hall[play.winner];

@@ -5,7 +5,7 @@ import { Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
-import { plays } from './plays.ts';
+import { playOf } from './plays.ts';
 import type { PlayInfo } from './WarHallConfig.ts';
 import { WarPlayItemSkin } from './WarPlayItemSkin.ts';
 
@@ -36,7 +36,7 @@ export class WarPlayItem extends rowOf(WarPlayItemSkin)<PlayEntry> {
 
   protected override dataChanged(): void {
     const { id, unlock, info, dot, time, description, lockTip, rest } = this.data;
-    const play = plays[id];
+    const play = playOf(id);
     fingerWaitsAt(this.entryBtn, play?.finger);
     this.iconSlot.icon = info.icon;
     this.iconSlot.grey = !unlock;
@@ -56,7 +56,7 @@ export class WarPlayItem extends rowOf(WarPlayItemSkin)<PlayEntry> {
 
   private onClickEntry(): void {
     const { id, unlock } = this.data;
-    const play = plays[id];
+    const play = playOf(id);
     if (!play || !unlock) return;
     if (play.finger) fingerTapped(play.finger);
     play.enter();

@@ -10,6 +10,7 @@ import './formation.ts';
 import './shares.ts';
 import './ticket.ts';
 import './reportKind.ts';
+import './warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -10,6 +10,7 @@ import './reports/fightResult.ts';
 import './run/formation.ts';
 import './shares.ts';
 import './reportKind.ts';
+import './warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -17,6 +17,7 @@ import { views } from './views.ts';
 import './formation/formation.ts';
 import './shares.ts';
 import './reportKind.ts';
+import './warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -22,6 +22,7 @@ import { checkRoomForGear } from './roomForGear.ts';
 import { views } from './views.ts';
 import { WorldModel } from './WorldModel.ts';
 import { WorldProxy } from './WorldProxy.ts';
+import '../syscity/warPlay.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

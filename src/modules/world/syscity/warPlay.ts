@@ -1,0 +1,13 @@
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { addPlay, open } from '#modules/modes/warhall/plays.ts';
+import { WarPlayConst } from '#modules/modes/warhall/WarHallConst.ts';
+
+addPlay(WarPlayConst.SySCityWar, {
+  enter: open(ViewConst.SysCityWarActivity),
+  dot: () => modelOf(ControllerConst.World)?.getCwoEnterRed(),
+  tabDot: () =>
+    modelOf(ControllerConst.World)?.getIsCanPersonalRankAward() ||
+    modelOf(ControllerConst.World)?.getIsCanLeagueRankAward(),
+});
