@@ -350,11 +350,12 @@ test('a fight of a rally shows its own outcome, and leads back to the rally', as
   expect([isOpen(Battle), isOpen(Rally)]).toEqual([false, false]);
 });
 
-test('of a chief’s armies one is shown at a time', async () => {
+test('of a chief’s armies one is shown at a time, and takes the room of his picture', async () => {
   App.ViewManager.open(Scout, new ReportMsg(sampleScouting(RpTargetType.REBELTOP)));
   await client.wait(200);
   const open = () => [0, 1].map((at) => client.find(`defender${at}`).parent.children.length > 1);
-  expect(open()).toEqual([false, false]);
+  const head = client.find('headGp').height;
+  expect([open(), head > 300]).toEqual([[false, false], true]);
   await tap('defender1', 'defender0');
-  expect(open()).toEqual([true, false]);
+  expect([open(), client.find('headGp').height < head]).toEqual([[true, false], true]);
 });

@@ -18,9 +18,9 @@ const lossesAsMarkup = (pairs: string): string =>
     .filter((pair) => pair.length === 2)
     .map(([id = '', amount]) => {
       const lost = formatStock(Number(amount));
-      return `${escapeMarkup(ItemConfig.getItemName(id))}<font color='0xBF4949'>-${lost}</font>`;
+      return `${escapeMarkup(ItemConfig.getItemName(id))} <font color='0xBF4949'>-${lost}</font>`;
     })
-    .join(',');
+    .join(', ');
 
 function templateOf({
   ty,

@@ -120,8 +120,8 @@ test('a scout’s report holds for its kind of target and for a time, whatever t
 
 test('the values of a mail are escaped, but not the colour of its losses', () => {
   const mail = new MailMsg(sampleMail(0, { tid: 62, fi: ['<u>', `${WOOD}:12345;${FOOD}:5;`] }));
-  const lost = (id: number, amount: string) => `${ItemConfig.getItemName(id)}<font color='0xBF4949'>-${amount}</font>`;
-  expect(mail.getFill()).toEqual(['&lt;u&gt;', `${lost(WOOD, '12.3K')},${lost(FOOD, '5')}`]);
+  const lost = (id: number, amount: string) => `${ItemConfig.getItemName(id)} <font color='0xBF4949'>-${amount}</font>`;
+  expect(mail.getFill()).toEqual(['&lt;u&gt;', `${lost(WOOD, '12.3K')}, ${lost(FOOD, '5')}`]);
 });
 
 test('an invitation lapses by its first receipt', async () => {

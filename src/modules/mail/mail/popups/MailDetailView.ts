@@ -28,6 +28,7 @@ const buttonsRoom = 70;
 /** One mail with its attachments, or a report that is only a notice. */
 export class MailDetailView extends viewOf(MailDetailViewSkin)<MailController> {
   private mail: MailMsg | undefined;
+  private mostText = 0;
 
   protected override childrenCreated(): void {
     new PageArrows(this.textScroller);
@@ -42,6 +43,8 @@ export class MailDetailView extends viewOf(MailDetailViewSkin)<MailController> {
     if (mode === 2) this.showNotice(shown);
     else this.updateByMailMsg(shown);
     if (this.mail && !this.mail.getIsRead()) this.applyFunc(MailConst.MAIL_READ_REQ, this.mail.getId());
+    // As high as the letter is long; a long one scrolls.
+    this.textGrp.height = Math.min(this.mostText, Math.max(96, this.contentLb.height + 32));
     this.textScroller.scrollY = 0;
     fitWindow(this.dlg, this.middle);
     if (!this.getBtn.visible && !this.informBtn.visible) this.dlg.dlgHeight -= buttonsRoom;
@@ -69,7 +72,7 @@ export class MailDetailView extends viewOf(MailDetailViewSkin)<MailController> {
     this.attachGrid.visible = isGrid;
     this.attachRow.data = isGrid ? [] : cells;
     this.attachGrid.refreshList(isGrid ? cells : []);
-    this.textGrp.height = isGrid ? 140 : cells.length > 0 ? 180 : 280;
+    this.mostText = isGrid ? 140 : cells.length > 0 ? 260 : 360;
   }
 
   private updateByMailMsg(mail: MailMsg): void {

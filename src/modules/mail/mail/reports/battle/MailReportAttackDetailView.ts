@@ -70,6 +70,7 @@ export class MailReportAttackDetailView extends ReportScreen {
     else {
       this.showTarget(7428, siteCard(report));
       this.addGains('zb_font_caijihuode_png');
+      this.fillHead();
     }
   }
 

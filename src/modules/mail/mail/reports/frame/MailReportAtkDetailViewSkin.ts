@@ -22,6 +22,7 @@ export const MailReportAtkDetailViewSkin = skin(
     { silk: 'war' },
     button('toRallyBtn', { face: 'ui/sign-back', at: [6, 40, 60, 60], visible: false }),
     group(
+      'headGp',
       { at: [38, 112, 564, 170] },
       image('titleImg', whole),
       group(
@@ -30,11 +31,12 @@ export const MailReportAtkDetailViewSkin = skin(
         group('gpMine', { at: [12, 20, 140, 124] }, image('imgRes', { centerX: 0, centerY: 0, width: 140 })),
         group('gpPlayer', { at: [26, 28, 108, 108] }, avatarIcon('headIcon', whole)),
         group(
-          { at: [160, 14, 334, 136], flow: 'column', align: 'center', gap: 2 },
-          label('lbName', { width: 334, height: 34, look: 'lit h b' }),
-          label('lbLgName', { width: 334, height: 26, look: 'lit s' }),
-          label('lbProduce', { width: 334, height: 26, look: 'lit s' }),
-          label('lbAdd', { width: 334, height: 26, look: 'lit s' }),
+          'targetLines',
+          { at: [160, 14, 334, 136], flow: 'column', align: 'center', cross: 'start', gap: 2 },
+          label('lbName', { maxWidth: 334, height: 34, look: 'lit h b' }),
+          label('lbLgName', { maxWidth: 334, height: 26, look: 'lit s' }),
+          label('lbProduce', { maxWidth: 334, height: 26, look: 'lit s' }),
+          label('lbAdd', { maxWidth: 334, height: 26, look: 'lit s' }),
         ),
       ),
       group(
@@ -43,10 +45,14 @@ export const MailReportAtkDetailViewSkin = skin(
         medal('shareBtn', 'icon/share', {}),
       ),
     ),
-    image('tImg', { at: [38, 284, 564, 44] }),
-    label('titleLb', { at: [58, 284, 524, 44], look: 'lit c' }),
-    label('sendTimeLb', { at: [42, 330, 240, 26], look: 's muted' }),
-    label('delTimeLb', { at: [358, 330, 240, 26], look: 'r s' }),
+    group(
+      'wordsGp',
+      { at: [38, 284, 564, 76] },
+      image('tImg', { at: [0, 0, 564, 44] }),
+      label('titleLb', { at: [20, 0, 524, 44], look: 'lit c' }),
+      label('sendTimeLb', { at: [4, 46, 240, 26], look: 's muted' }),
+      label('delTimeLb', { at: [320, 46, 240, 26], look: 'r s' }),
+    ),
     scroller(
       'scContent',
       { ...between(364), flow: 'column' },

@@ -43,6 +43,7 @@ export abstract class ReportFrame<Controller extends BaseController> extends vie
     super.open();
     this.fromShare = fromShare;
     this.dropSections();
+    this.growHead(0);
     this.shareMenu.hide();
     this.scContent.scrollY = 0;
   }
@@ -95,6 +96,25 @@ export abstract class ReportFrame<Controller extends BaseController> extends vie
       });
     if (fight.offF?.length) addFeats('army1', 'zb_font_jgfsj_png');
     if (fight.defeF?.length) addFeats('army2', 'zb_font_fsfsj_png');
+  }
+
+  /** The room that few sections leave goes to the picture of the target. */
+  protected fillHead(): void {
+    this.growHead(0);
+    const free = this.scContent.height - this.scrCont.height - 12;
+    if (free >= 100) this.growHead(Math.min(free, 260));
+  }
+
+  private growHead(by: number): void {
+    this.headGp.height = 170 + by;
+    this.wordsGp.top = 284 + by;
+    this.scContent.top = 364 + by;
+    assign(this.gpMine, by > 0 ? { left: 102, width: 360, height: by + 20 } : { left: 12, width: 140, height: 124 });
+    this.imgRes.width = by > 0 ? Math.min(240, by + 40) : 140;
+    assign(
+      this.targetLines,
+      by > 0 ? { left: 115, top: by + 30, cross: 'center' } : { left: 160, top: 14, cross: 'start' },
+    );
   }
 
   private dropSections(): void {

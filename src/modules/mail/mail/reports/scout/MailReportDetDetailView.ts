@@ -30,7 +30,8 @@ export class MailReportDetDetailView extends ReportScreen {
     this.scoutedGp.visible = !!report.getCo();
     if (report.getCo()) return;
     if (kind === RpTargetType.PLAYER) this.addCity(report);
-    this.addSection('zb_font_shoujunxinxi_png', () => garrisonOf(report));
+    this.addSection('zb_font_shoujunxinxi_png', () => garrisonOf(report, () => this.fillHead()));
+    if (kind !== RpTargetType.PLAYER) this.fillHead();
   }
 
   private addCity(report: ReportMsg): void {
@@ -48,8 +49,8 @@ export class MailReportDetDetailView extends ReportScreen {
   }
 }
 
-/** A row for each army, with its formation below it. */
-function garrisonOf(report: ReportMsg): Group {
+/** A row for each army, with its formation below it. `changed`: another one is unfolded, and takes more room or less. */
+function garrisonOf(report: ReportMsg, changed: () => void): Group {
   const column = assign(new Group(), { width: 564, flow: 'column', gap: 6 } as const);
   const isOneAtATime = showsOneArmy(report.getTargetType());
   const armies = report.getArmys().length > 0 ? report.getArmys() : [undefined];
@@ -60,6 +61,7 @@ function garrisonOf(report: ReportMsg): Group {
   for (const fold of isOneAtATime ? folds : [])
     fold.toggled = () => {
       for (const other of folds) if (other !== fold) other.setOpen(false);
+      changed();
     };
   return column;
 }

@@ -60,8 +60,8 @@ function cardByKind(report: ReportMsg): TargetCard {
       produce: App.tr(3619, formatCount(report.getP()), formatCount(row?.buildvalue ?? 0)),
     };
   if (isSite(report)) return siteCard(report);
-  if (kind === RpTargetType.SNOW) return { name };
   // Monsters are named by their row: the head of the page would be bare without a line.
   const ofRow = row?.level ? nameAndLevel(row.name, row.level) : row?.name;
-  return { name: kind === RpTargetType.ZHANGJIAO ? name : ofRow, picture: row?.icon };
+  const isNamed = kind === RpTargetType.ZHANGJIAO || kind === RpTargetType.SNOW;
+  return { name: isNamed ? name : ofRow, picture: row?.icon };
 }
