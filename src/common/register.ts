@@ -10,6 +10,7 @@ import './counts/HorizontalSlider.ts';
 import './dialogs/CommonDlg.ts';
 import './dialogs/FullDlg.ts';
 import './dialogs/HouseInsideDlg.ts';
+import './dialogs/SideScreens.ts';
 import './dialogs/LoadNote.ts';
 import './heads/AvatarIconView.ts';
 import './items/details/ItemHead.ts';

@@ -149,6 +149,8 @@ test('on a desktop the scene of a screen fills the stage beside it, also in anot
       [0, width],
       [0, width],
     ]);
-    expect([toStage(dlg).x, dlg.width]).toEqual([(width - 640) / 2, 640]);
+    expect([toStage(dlg).x, dlg.width, dlg.sideScreens.visible]).toEqual([(width - 640) / 2, 640, true]);
   }
+  stage.setContentSize(640, 1138);
+  expect(dlg.sideScreens.visible).toBe(false);
 });

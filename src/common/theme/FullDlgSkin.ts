@@ -1,6 +1,7 @@
 import { backdrop, button, column } from '#engine/controls/nodes.ts';
-import { frame, whole } from '#engine/layout/furniture/place.ts';
-import { skin } from '#engine/layout/node.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { frame, whole, wholeStage } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image } from '#engine/layout/nodes.ts';
 import { night } from '../dialogs/cover.ts';
 import { titlePlate } from './titlePlate.ts';
@@ -10,6 +11,7 @@ export const BasePanelSkin = skin(
   { width: '100%', height: '100%' },
   backdrop('baseBgImg', { source: 'scene/peaks', ...whole }),
   fill('rectBg', { colour: night, alpha: 0.72, touchEnabled: true, ...whole }),
+  leaf<Part>('SideScreens')('sideScreens', wholeStage),
   column(
     'page',
     { centerX: 0, width: 640, top: 0, bottom: 0 },
