@@ -99,3 +99,25 @@ export function worldRim(half: 'inner' | 'outer'): string {
     .sort((a, b) => a.y - b.y);
   return svg(wide, high, bank.map(({ x, y, body }) => at(x, y, body)).join(''));
 }
+
+/**
+ * Where the ranges of two sides meet at the lower corner of the world, they would end in a straight line: more peaks stand
+ * before it. The corner lies at (520, 0).
+ */
+export function rimCorner(): string {
+  const chance = dice(9);
+  const peaks = times(5, (row) =>
+    times(2 + row * 2, (i) => {
+      const peak = inkRound(mountain(climates.meadow, chance), 0.9, climates.meadow.needles[0]);
+      const x = wide / 2 + (i - (1 + row * 2) / 2) * 108 + chance.range(-16, 16);
+      return { x, y: 250 + row * 66 + chance.range(-10, 10), body: at(0, 0, peak, +chance.range(1.1, 1.4).toFixed(2)) };
+    }),
+  ).flat();
+  const clouds = times(16, (i) => ({
+    x: 70 + i * 60,
+    y: 560 + chance.range(-24, 24),
+    body: cloud(0, 0, chance.range(1.5, 2), climates.meadow.mist, 0.95),
+  }));
+  const bank = [...peaks, ...clouds].sort((a, b) => a.y - b.y);
+  return svg(wide, 680, bank.map(({ x, y, body }) => at(x, y, body)).join(''));
+}

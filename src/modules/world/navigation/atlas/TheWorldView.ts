@@ -11,92 +11,187 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { LeagueConfig } from '#modules/league/league/LeagueConfig.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
 import type { WorldController } from '../../main/WorldController.ts';
 import { jumpToTile } from '../../world/askWorld.ts';
 import { myLeagueId } from '../../world/neighbours.ts';
 import { getMapPosByStartDotPos } from '../../world/rules/tiles.ts';
-import type { CityRow } from '../../world/tables/rows.ts';
 import { WorldConfig } from '../../world/WorldConfig.ts';
-import { MapScale } from './MapScale.ts';
-import { diamond, markers, TheWorldViewSkin } from './TheWorldViewSkin.ts';
+import { marks, placeOnLand, tileOnLand } from './land.ts';
+import { placeNames } from './placeNames.ts';
+import { TheWorldViewSkin } from './TheWorldViewSkin.ts';
 
-/** How far above its city a name stands, in steps of 11. */
-const nameLifts: Partial<Record<CityKind, number>> = {
-  [CityKind.di]: 4.2,
-  [CityKind.ming]: 3.9,
-  [CityKind.jun]: 3.6,
-  [CityKind.xian]: 3.2,
-};
-
-const scale = new MapScale(diamond);
-
-/** The name over a system city. */
-class TheWorldDotName extends Label {
-  constructor(name: string, colour: number) {
-    super(name, 'c lit s');
-    this.colour = colour;
-    this.anchorX = '50%';
-    this.anchorY = '50%';
-  }
+/** What can be chosen on the map. `at` is its place in the land's picture. */
+interface Sight {
+  readonly kind: CityKind | undefined;
+  readonly name: string;
+  readonly picture: string;
+  readonly tile: Point;
+  readonly type?: ViewDotType;
+  readonly at: Point;
 }
 
-/** The whole land with its system cities, the own city and the alliance's forts. A tap leads the map there. */
+/** The capital and the great cities have a picture and a name; all others are dots. */
+const pictures: Partial<Record<CityKind, readonly [source: string, size: number]>> = {
+  [CityKind.di]: ['v1_img_tianxia_luoyang_png', 74],
+  [CityKind.ming]: ['v1_img_tianxia_mingcheng_png', 60],
+};
+function kindText(kind: CityKind | undefined): string {
+  if (kind === CityKind.player) return App.tr(3405);
+  return kind === CityKind.alliance ? App.tr(3406) : WorldConfig.getCityKindText(kind ?? 0);
+}
+/** So near to a town a finger means the town. */
+const reach = 32;
+
+const distance = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y);
+
+const sightAt = (sight: Omit<Sight, 'at'>): Sight => ({
+  ...sight,
+  at: placeOnLand(getMapPosByStartDotPos(sight.tile.x, sight.tile.y, sight.type)),
+});
+
+/** The whole land with its cities, the own city and the alliance's forts. A tap names what lies there and offers the way. */
 export class TheWorldView extends viewOf(TheWorldViewSkin)<WorldController> {
   protected override _resGroup = 'release_theworld';
-  private forts: Image[] = [];
+  private cities: Sight[] = [];
+  private forts: Sight[] = [];
+  private home: Sight | undefined;
+  private pins: Image[] = [];
+  private chosen: Sight | undefined;
 
   protected override childrenCreated(): void {
     this.resBtn.on('tap', () => {
       this.resGroup.visible = !this.resGroup.visible;
     });
-    this.dotGroup.on('tap', ({ target, localX, localY }) => {
-      if (target === this.dotGroup) this.jump(scale.tileAt(localX, localY));
+    this.dotGroup.on('tap', ({ localX: x, localY: y }) => this.tapped({ x, y }));
+    this.goBtn.on('tap', this.go, this);
+    this.mapScroller.on('scroll', this.showFrame, this).on('resize', this.showFrame, this);
+    this.overview.onLook = (place) => this.lookAt(place);
+    this.cities = Object.values(WorldConfig.city).flatMap(({ id, kind, name, cityicon: picture }) => {
+      const tile = WorldConfig.getCityStartDotPos(id);
+      return tile ? [sightAt({ kind, name, picture, tile, type: ViewDotType.systemCity })] : [];
     });
-    for (const city of Object.values(WorldConfig.city)) this.addCity(city);
-    const home = this.controller.model.getMyCityDotPos();
-    if (home) this.addMarker(CityKind.player, home, ViewDotType.playerCity);
+    this.drawCities();
   }
 
   /** With the map position in the middle of the world's screen. */
   override open(centre: Point): void {
     super.open();
-    const { mapScroller: map } = this;
-    const { x, y } = scale.put(this.localImg, centre);
+    const at = placeOnLand(centre);
+    assign(this.localImg, at);
     this.resGroup.visible = false;
-    map.scrollX = Math.max(0, Math.min(map.mostX, x + diamond.x - map.width / 2));
-    map.scrollY = Math.max(0, Math.min(map.mostY, y + diamond.y - map.height / 2));
+    this.findHome();
+    this.lookAt(at);
+    const away = (sight: Sight) => distance(sight.at, at);
+    const [nearest] = this.sights.toSorted((one, other) => away(one) - away(other));
+    if (nearest) this.choose(nearest);
     if (myLeagueId()) void this.applyControllerFunc(ControllerConst.League, LeagueConst.LEAGUE_LOAD_BUILD_REQ);
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
     const buildings = modelOf(ControllerConst.League)?.getLeague()?.getLeaguoBuilds();
     if (notice !== ProtoType.LEAGUE_LOAD_BUILD_RES || !buildings) return;
-    for (const fort of this.forts) fort.destroy();
     this.forts = buildings
       .filter((building) => building.getType() === LeagueBuildType.fort)
-      .map((fort) => this.addMarker(CityKind.alliance, fort.getPoint(), ViewDotType.fort));
+      .map((fort) => {
+        const { name = '', icon: picture = '' } = LeagueConfig.fort[fort.getTid()] ?? {};
+        return sightAt({ kind: CityKind.alliance, name, picture, tile: fort.getPoint(), type: ViewDotType.fort });
+      });
+    this.drawPins();
   }
 
-  private addCity({ id, kind, name }: CityRow): void {
-    const [start, lift] = [WorldConfig.getCityStartDotPos(id), nameLifts[kind]];
-    if (!start || !lift) return;
-    this.addMarker(kind, start, ViewDotType.systemCity);
-    // Asking the marker where it stands would arrange the screen anew for each city.
-    const { x, y } = scale.placeOf(getMapPosByStartDotPos(start.x, start.y, ViewDotType.systemCity));
-    const tag = this.dotNameGroup.add(new TheWorldDotName(name, WorldConfig.THE_WORLD_NAME_COLOR[kind]));
-    assign(tag, { x, y: y - 11 * lift });
+  // ---- what there is ----
+
+  private get sights(): Sight[] {
+    return [...(this.home ? [this.home] : []), ...this.forts, ...this.cities];
   }
 
-  private addMarker(kind: CityKind, start: Point, type: ViewDotType): Image {
-    const marker = assign(new Image(markers[kind]), { anchorX: '50%', anchorY: '50%' } as const);
-    marker.on('tap', () => this.jump(start, type));
-    return scale.put(this.dotGroup.add(marker), getMapPosByStartDotPos(start.x, start.y, type));
+  private drawCities(): void {
+    const isNamed = ({ kind }: Sight) => kind !== undefined && !!pictures[kind];
+    const named = this.cities.filter(isNamed).sort((one, other) => Number(one.kind) - Number(other.kind));
+    const dots = this.cities.filter((city) => !isNamed(city));
+    for (const { kind, at } of [...dots, ...named]) {
+      if (kind === undefined) continue;
+      const [source, size] = pictures[kind] ?? [marks[kind].source, kind === CityKind.jun ? 20 : 16];
+      const anchorY = pictures[kind] ? '60%' : '50%';
+      this.dotGroup.add(
+        assign(new Image(source), { ...at, width: size, height: size, anchorX: '50%', anchorY } as const),
+      );
+      if (pictures[kind]) this.overview.mark(marks[kind].source, at, 12);
+    }
+    const names = named.map(({ kind, name }) => new Label(name, kind === CityKind.di ? 'c lit h gilt' : 'c lit'));
+    const towns = named.map(({ at }, index) => ({ ...at, width: names[index].measure().width }));
+    const places = placeNames(
+      towns,
+      dots.map(({ at }) => at),
+    );
+    for (const [at, name] of names.entries()) {
+      const place = places[at];
+      if (place) this.dotNameGroup.add(assign(name, { ...place, anchorX: '50%', anchorY: '50%' } as const));
+      else name.destroy();
+    }
   }
 
-  private jump({ x, y }: Point, type?: ViewDotType): void {
-    jumpToTile(x, y, type);
+  private findHome(): void {
+    const tile = this.controller.model.getMyCityDotPos();
+    const { n: name = '', plv = 1 } = modelOf(ControllerConst.Avatar)?.getAvatarInfo() ?? {};
+    const picture = AvatarConfig.getProsperityByLv(plv)?.cityicon ?? '';
+    this.home = tile && sightAt({ kind: CityKind.player, name, picture, tile, type: ViewDotType.playerCity });
+    this.drawPins();
+  }
+
+  private drawPins(): void {
+    for (const pin of this.pins) pin.destroy();
+    this.pins = [...this.forts, ...(this.home ? [this.home] : [])].map(({ kind = CityKind.player, at }) =>
+      this.dotGroup.add(
+        assign(new Image(marks[kind].source), { ...at, width: 30, anchorX: '50%', anchorY: '96%' } as const),
+      ),
+    );
+  }
+
+  // ---- where the map looks ----
+
+  private lookAt({ x, y }: Point): void {
+    const { mapScroller: map } = this;
+    map.scrollX = Math.max(0, Math.min(map.mostX, x - map.width / 2));
+    map.scrollY = Math.max(0, Math.min(map.mostY, y - map.height / 2));
+    this.showFrame();
+  }
+
+  private showFrame(): void {
+    const { scrollX: x, scrollY: y, width, height } = this.mapScroller;
+    this.overview.showFrame({ x, y, width, height });
+  }
+
+  // ---- what is chosen ----
+
+  /** A second tap on what is chosen leads there. */
+  private tapped(finger: Point): void {
+    const away = (sight: Sight) => distance(sight.at, finger);
+    const [near] = this.sights.filter((sight) => away(sight) < reach).sort((one, other) => away(one) - away(other));
+    if (near && near === this.chosen) this.go();
+    else if (near) this.choose(near);
+    else
+      this.choose({ kind: undefined, name: App.tr(3167), picture: 'icon/map', tile: tileOnLand(finger), at: finger });
+  }
+
+  private choose(sight: Sight): void {
+    const { kind, name, picture, tile, at } = sight;
+    this.chosen = sight;
+    assign(this.chosenGp, at);
+    this.chosenLb.text = this.nameLb.text = name;
+    this.kindLb.text = kindText(kind);
+    this.tileLb.text = App.tr(3812, tile.x, tile.y);
+    this.placeImg.source = picture;
+  }
+
+  private go(): void {
+    if (!this.chosen) return;
+    const { tile, type } = this.chosen;
+    jumpToTile(tile.x, tile.y, type);
     App.ViewManager.closeView(this);
   }
 }

@@ -8,25 +8,14 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { scroller } from '#engine/scroll/nodes.ts';
 import { CityKind } from '#framework/ids/CityKind.ts';
+import { landOverview } from './LandOverview.ts';
+import { land, marks } from './land.ts';
 
-export const diamond = { x: 80, y: 129, width: 1760, height: 880 } as const;
-
-export const markers = {
-  [CityKind.di]: 'v1_img_tianxia_luoyang_png',
-  [CityKind.ming]: 'v1_img_tianxia_mingcheng_png',
-  [CityKind.jun]: 'v1_img_tianxia_juncheng_png',
-  [CityKind.xian]: 'v1_img_tianxia_xiancheng_png',
-  [CityKind.player]: 'v1_img_tx_wjszwzbs_png',
-  [CityKind.alliance]: 'v1_img_tx_lmblbs_png',
-} as const;
-
-const overDiamond = { at: [diamond.x, diamond.y, diamond.width, diamond.height] } as const;
-
-const legend = (kind: CityKind, text: string, at: number, iconSize = 50) =>
+const legend = (kind: CityKind, text: string, at: number, size = 18) =>
   group(
-    { at: [10 + 132 * (at % 3), 12 + 52 * Math.floor(at / 3), 150, 50] },
-    image({ source: markers[kind], left: 22 - iconSize / 2, centerY: 0, width: iconSize }),
-    label({ at: [44, 0, 106, 50], look: 'x night', text }),
+    { at: [394, 14 + 32 * at, 170, 32] },
+    image({ source: marks[kind].source, left: 14 - size / 2, centerY: 0, width: size }),
+    label({ at: [32, 0, 136, 32], look: 'x night', text }),
   );
 
 const wealth = (icon: string, text: string) =>
@@ -37,22 +26,43 @@ export const TheWorldViewSkin = skin(
   fullDlg(
     'insideDlg',
     { title: tr(3400) },
+    group(
+      { at: [38, 112, 564, 212] },
+      frame('ui/panel-dark'),
+      landOverview('overview', { at: [8, 10] }),
+      legend(CityKind.di, tr(3401), 0),
+      legend(CityKind.ming, tr(3402), 1),
+      legend(CityKind.jun, tr(3403), 2),
+      legend(CityKind.xian, tr(3404), 3),
+      legend(CityKind.player, tr(3405), 4, 20),
+      legend(CityKind.alliance, tr(3406), 5, 20),
+    ),
     view(
-      { bottom: 178 },
+      { top: 332, bottom: 182 },
       scroller(
         'mapScroller',
         { ...whole, direction: 'both', bounces: false },
         group(
-          { width: 1920, height: 1138 },
+          { width: land.width, height: land.height },
           image({ source: 'world_land_jpg', ...whole }),
-          group('dotGroup', { ...overDiamond, touchEnabled: true }),
-          group('dotNameGroup', { ...overDiamond, touchChildren: false }),
-          group(overDiamond, image('localImg', { source: 'v1_img_xuanzhong_png', anchorX: 30.5, anchorY: 60 })),
+          group('dotGroup', { ...whole, touchEnabled: true, touchChildren: false }),
+          group('dotNameGroup', { ...whole, touchChildren: false }),
+          image('localImg', { source: 'v1_img_xuanzhong_png', anchorX: 30.5, anchorY: 60, touchEnabled: false }),
+          group(
+            'chosenGp',
+            { width: 0, height: 0, touchChildren: false },
+            image({ source: 'march/town-ring', at: [-22, -22, 44] }),
+            group(
+              { centerX: 0, top: 24, height: 34 },
+              frame('ui/panel-chosen'),
+              label('chosenLb', { left: 14, right: 14, centerY: -1, look: 'c b s' }),
+            ),
+          ),
         ),
       ),
       group(
         'resGroup',
-        { right: 8, bottom: 8, width: 190, height: 144 },
+        { right: 12, bottom: 70, width: 190, height: 144 },
         frame('ui/foot'),
         group(
           { at: [16, 12, 160], flow: 'column' },
@@ -61,16 +71,15 @@ export const TheWorldViewSkin = skin(
           wealth('world_land_poor_png', tr(3410)),
         ),
       ),
+      button('resBtn', { right: 10, bottom: 12, width: 140, height: 50, colour: 'blue', label: tr(3407) }),
     ),
     footer(
       128,
-      legend(CityKind.di, tr(3401), 0),
-      legend(CityKind.ming, tr(3402), 1),
-      legend(CityKind.jun, tr(3403), 2),
-      legend(CityKind.xian, tr(3404), 3),
-      legend(CityKind.player, tr(3405), 4, 26),
-      legend(CityKind.alliance, tr(3406), 5, 26),
-      button('resBtn', { right: 14, top: 36, width: 134, height: 54, colour: 'blue', label: tr(3407) }),
+      group({ at: [12, 8, 140, 112] }, image('placeImg', { centerX: 0, centerY: 0, height: 112 })),
+      label('nameLb', { at: [162, 18, 222, 40], look: 'h night' }),
+      label('kindLb', { at: [162, 54, 222, 28], look: 's night muted' }),
+      iconLabel('tileLb', { at: [162, 84, 222, 28], icon: 'icon/compass', iconSize: 26, gap: 6, look: 's night' }),
+      button('goBtn', { at: [392, 34, 160, 60], colour: 'gold', label: tr(21398) }),
     ),
   ),
 );

@@ -1,58 +1,55 @@
+import { button } from '#common/nodes.ts';
+import { iconLabel } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { CityKind } from '#framework/ids/CityKind.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { HeldCity } from '../../main/model/SysCityWar.ts';
 import { jumpToTile } from '../../world/askWorld.ts';
+import { isOwn } from '../../world/records/heldCities.ts';
 
 const SysCityWarActIntroduceItemSkin = skin(
-  { width: 276, height: 256 },
-  rowPanel({}),
-  image('cityImg', { centerX: 0, top: 4, height: 160 }),
-  image('protectImg', { source: 'icon/shieldPeace', at: [214, 12, 48] }),
-  group('effectGp', whole),
-  label('nameLb', { at: [12, 150, 140, 30], look: 'b' }),
-  label('stateLb', { at: [140, 150, 124, 30] }),
-  label('belongLb', { at: [12, 186, 252, 26], look: 's muted' }),
-  label('taishouLb', { at: [12, 214, 252, 26], look: 's muted' }),
+  { width: 564, height: 88 },
+  rowPanel('ground', {}),
+  image('bannerImg', { at: [12, 5, 78, 78] }),
+  image('chargeImg', { at: [29, 16, 44, 44] }),
+  label('nameLb', { at: [104, 10, 180, 36], look: 'b' }),
+  label('belongLb', { at: [104, 46, 326, 30], look: 's muted' }),
+  iconLabel('stateLb', { at: [270, 10, 160, 36], iconSize: 28, gap: 4, align: 'end', look: 's b' }),
+  button('goBtn', { at: [442, 17, 110, 54], colour: 'blue', label: tr(21363) }),
 );
 
-const fire = 'cczd_db_gc_001';
-const [atPeace, foughtOver] = [0, 2];
-
-/** Text id and look of each state. */
+/** Text, icon and look of each state. */
 const states = [
-  [3466, 'r s good'],
-  [3467, 'r s link'],
-  [3476, 'r s bad'],
+  [3466, 'icon/shieldPeace', 's b good'],
+  [3467, 'icon/swords', 's b link'],
+  [3476, 'icon/burn', 's b bad'],
 ] as const;
 
 /** One system city: its state in the war, and who holds it. */
 export class SysCityWarActIntroduceItem extends rowOf(SysCityWarActIntroduceItemSkin)<HeldCity> {
   protected override childrenCreated(): void {
-    this.cityImg.on('tap', () => {
-      const { x, y } = this.data;
-      if (x && y) jumpToTile(x, y, ViewDotType.systemCity);
-    });
+    this.goBtn.on('tap', () => jumpToTile(this.data.x, this.data.y, ViewDotType.systemCity));
   }
 
   protected override dataChanged(): void {
-    const { name, cityImg, kind, st, ln, pn } = this.data;
-    const [state, look] = states[st] ?? states[atPeace];
-    this.nameLb.text = App.tr(3461, name);
-    this.cityImg.source = cityImg;
-    this.protectImg.visible = st === atPeace;
+    const { name, kind, st, ln, pn, x, y } = this.data;
+    const isMine = isOwn(this.data);
+    const [state, icon, look] = states[st] ?? states[0];
+    const governor = kind === CityKind.xian ? '' : pn;
+    this.ground.source = isMine ? 'ui/panel-chosen' : 'ui/panel-light';
+    this.bannerImg.source = `emblem/gonfalon-${ln ? (isMine ? 'green' : 'red') : 'white'}`;
+    this.chargeImg.source = isMine ? 'emblem/charge-dragon' : 'emblem/charge-swords';
+    this.chargeImg.visible = !!ln;
+    this.nameLb.text = name;
+    this.belongLb.text = [ln, governor].filter(Boolean).join(' · ') || App.tr(21399);
     this.stateLb.text = App.tr(state);
+    this.stateLb.icon = icon;
     this.stateLb.look = look;
-    this.belongLb.text = App.tr(3468, ln || App.tr(3457));
-    this.taishouLb.visible = kind !== CityKind.xian;
-    this.taishouLb.text = App.tr(3469, pn || App.tr(3457));
-    const effect = { animation: 'bf', scaleX: 0.22, scaleY: 0.22 };
-    if (st === foughtOver) App.SkeletonUtils?.addUIEffect(this.effectGp, fire, 138, 115, -1, effect);
-    else App.SkeletonUtils?.removeEffect(this.effectGp, fire);
+    this.goBtn.visible = !!x && !!y;
   }
 }

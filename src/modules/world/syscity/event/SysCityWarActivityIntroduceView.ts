@@ -4,10 +4,11 @@ import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { formatTime } from '#common/time/format.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { iconLabel } from '#engine/controls/nodes.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -17,28 +18,32 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { WorldController } from '../../main/WorldController.ts';
+import { byConcern } from '../../world/records/heldCities.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import { pageTabs } from './nodes.ts';
 import { SysCityWarActIntroduceItem } from './SysCityWarActIntroduceItem.ts';
+import { warMap } from './WarMap.ts';
 
 const SysCityWarActivityIntroduceSkin = skin(
   { width: '100%', height: '100%' },
-  pageTabs('tabList', { names: [tr(3470), tr(3471), tr(3472)], views: [CityKind.ming, CityKind.jun, CityKind.xian] }),
-  commonList('list', {
-    row: SysCityWarActIntroduceItem,
-    tileLayout: true,
-    itemWidth: 276,
-    itemHeight: 256,
-    horizontalGap: 12,
-    verticalGap: 10,
-    ...between(244),
+  button('detailBtn', { face: 'ui/sign-help', at: [6, 40, 60, 60] }),
+  warMap('warMap', { at: [38, 176] }),
+  pageTabs('tabList', {
+    names: [tr(3470), tr(3471), tr(3472)],
+    views: [CityKind.ming, CityKind.jun, CityKind.xian],
+    at: [38, 374, 564, 54],
   }),
+  commonList('list', { row: SysCityWarActIntroduceItem, gap: 8, ...between(438) }),
   footer(
     84,
-    image({ source: 'icon/hourglass', at: [18, 25, 34] }),
-    label('timeLabel', { at: [60, 0, 230, 84], look: 'night b' }),
+    iconLabel('timeLabel', {
+      at: [18, 0, 532, 82],
+      icon: 'icon/hourglass',
+      iconSize: 34,
+      align: 'center',
+      look: 'night b',
+    }),
     group('wxNoticeGp', { left: 280, centerY: 0 }),
-    button('detailBtn', { face: 'ui/sign-help', right: 14, top: 14, width: 56, height: 56 }),
   ),
 );
 
@@ -84,7 +89,9 @@ export class SysCityWarActivityIntroduceView extends viewOf(SysCityWarActivityIn
   }
 
   private showCities(): void {
-    this.list.refreshList(this.controller.model.getWorldCityDataByCityKind(this.tabList.getCurView() as CityKind));
+    const cities = this.controller.model.getWorldCityDataByCityKind(this.tabList.getCurView() as CityKind);
+    this.warMap.show(cities);
+    this.list.refreshList(byConcern(cities));
   }
 
   private showTime(): void {

@@ -19,7 +19,7 @@ const {
 const SysCityWarActivityViewSkin = tabbedPage({
   silk: 'gate',
   title: tr(3417),
-  names: [tr(3431), tr(3432), tr(3433), tr(3434)],
+  names: [tr(21400), tr(3432), tr(3433), tr(3434)],
   views: [introduce, reports, ranks, awards],
   leastHeight: 0,
 });

@@ -60,10 +60,11 @@ const shields: Partial<Record<CityKind, readonly [scale: number, right: number, 
   [CityKind.xian]: [2.2, 48, -38],
 };
 
-const fires: Readonly<Record<string, string>> = {
-  v1_img_cc_luoyang_png: 'bf_1',
-  v1_img_cc_mingcheng_png: 'bf_2',
-  v1_img_cc_quncheng_png: 'bf_3',
+const fires: Partial<Record<CityKind, string>> = {
+  [CityKind.di]: 'bf_1',
+  [CityKind.ming]: 'bf_2',
+  [CityKind.jun]: 'bf_3',
+  [CityKind.xian]: 'bf_4',
 };
 
 /** A city for which alliances fight. */
@@ -76,7 +77,7 @@ export class DotSysCity extends DotOfRow<CityRow & MapLook> {
     return row && { ...row, icon: row.cityicon };
   }
 
-  protected drawPieces(dot: ViewDotMsg, { id, kind, grid, uiy, icon }: CityRow & MapLook, x: number, y: number): void {
+  protected drawPieces(dot: ViewDotMsg, { id, kind, grid, uiy }: CityRow & MapLook, x: number, y: number): void {
     this.cid = id;
     const plate = y + WorldUtils.getDotNameOffsetY(grid) + uiy;
     this.setDotNameData(dot, x, plate);
@@ -87,7 +88,7 @@ export class DotSysCity extends DotOfRow<CityRow & MapLook> {
     const isBreached = dot.getNpcDef() === 0 && (dot.getWallDef() ?? 0) > 0;
     const [scale, right, down] = shields[kind] ?? [1, 0, 0];
     this.setProtectData(isWar && kind !== CityKind.di && (isFree || isBreached) ? 0 : -1, x + right, y + down, scale);
-    if (isWar && isFree && dot.isSysCityWar) this.playFireAnim(x - 18, y - 14, fires[icon] ?? 'bf_4');
+    if (isWar && isFree && dot.isSysCityWar) this.playFireAnim(x - 18, y - 14, fires[kind] ?? 'bf_4');
     else this.stopFireAnim();
   }
 

@@ -1,7 +1,7 @@
 import type { Group } from '#engine/display/Group.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { WorldConfig } from '../../WorldConfig.ts';
-import { crosses } from '../geometry.ts';
+import { boxMeets, crosses } from '../geometry.ts';
 import { Patchwork } from './Patchwork.ts';
 
 const halves = ['v1_img_c_bianjie_1_png', 'v1_img_c_bianjie_2_png'];
@@ -17,6 +17,9 @@ const sides: readonly { readonly right: number; readonly scaleX: number; readonl
   { right: -200, scaleX: -1, rows: [[0, 0, 0], [1040, 0, 0]] },
   { right: 200, scaleX: 1, rows: [[0, 0, 0], [1040, 0, 0]] },
 ];
+
+/** It stands before both ranges. */
+const meeting = { source: 'scenery/rim-corner', anchorX: 520, anchorY: 1000, scaleX: 1 } as const;
 
 /** The range at the end of the world, where it is near the view. */
 export class WorldSideLayer {
@@ -40,6 +43,10 @@ export class WorldSideLayer {
         }
       }
     }
+    const [, corner] = WorldConfig.DIAMOND_SIDE[2];
+    // Where the two lower ranges meet.
+    if (boxMeets(corner, 1040, 1360, area))
+      this.pictures.lay('corner', { ...meeting, x: corner.x, y: corner.y + 1000 });
     this.pictures.dropOthers();
     this.pictures.sort();
   }
