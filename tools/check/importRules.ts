@@ -120,7 +120,7 @@ export function moduleRings(loads: ReadonlyMap<string, readonly string[]>): stri
 }
 
 /** What makes up a module's screens. */
-const screenPart = /(View|Item|Skin)\.ts$/;
+const screenPart = /(View|Item|Skin|Render|Renderer)\.ts$/;
 
 /** Imports of another module's screens. A folder without a controller is no module: it holds what several of them show. */
 export function foreignScreens(loads: ReadonlyMap<string, readonly string[]>): string[] {

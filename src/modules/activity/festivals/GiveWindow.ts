@@ -13,8 +13,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { friendSlot } from '#modules/chat/lordRows/FriendSlot.ts';
 import type { AvatarVo } from '#modules/chat/social/messages.ts';
-import { friendSlot } from '#modules/chat/social/rows/FriendSlot.ts';
 
 const GiveWindowSkin = skin(
   { width: '100%', height: '100%' },

@@ -1,4 +1,5 @@
 import { showChoices } from '#common/choosing/chooseWindow.ts';
+import { SelectHeroThreeFilter } from '#common/menus/SelectHeroThreeFilter.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -6,7 +7,6 @@ import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { OfficerRow } from '#modules/build/build/tables/rows.ts';
-import { SelectHeroThreeFilter } from '#modules/fight/embattle/picker/SelectHeroThreeFilter.ts';
 import { HeroSortType } from '#modules/hero/hero/HeroConst.ts';
 import { heroWindow } from '#modules/hero/widgets/heroWindow.ts';
 import { OfficialConst } from './OfficialConst.ts';

@@ -7,7 +7,7 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { EquipConsumeRender } from '#modules/equip/equip/EquipConsumeRender.ts';
+import { EquipConsumeRender } from '#modules/equip/strengthen/EquipConsumeRender.ts';
 import type { ItemCount } from '../bag/messages.ts';
 import type { PackModel } from '../bag/PackModel.ts';
 import { showCell } from './PackEquipGroupRow.ts';

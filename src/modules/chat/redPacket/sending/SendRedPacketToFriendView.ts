@@ -16,8 +16,8 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ChatConfig } from '../../chat/ChatConfig.ts';
+import { friendSlot } from '../../lordRows/FriendSlot.ts';
 import type { AvatarVo } from '../../social/messages.ts';
-import { friendSlot } from '../../social/rows/FriendSlot.ts';
 import { RedPacketConst } from '../RedPacketConst.ts';
 import type { PacketItem } from './SendRedPacketView.ts';
 

@@ -1,6 +1,5 @@
 import { fingerAt } from '#common/guide.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
-import { formatStock } from '#common/text/numbers.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -10,6 +9,7 @@ import { MissionConst } from '../MissionConst.ts';
 import type { TaskHeading } from '../MissionModel.ts';
 import { MissionDailyVo, type MissionVo } from '../MissionVo.ts';
 import { MissionItemSkin } from './MissionItemSkin.ts';
+import { progressLine } from './progressLine.ts';
 import { chipsOfDrop } from './RewardChip.ts';
 
 type TaskListEntry = TaskHeading | { readonly task: MissionVo; readonly guideType?: Finger | undefined };
@@ -19,10 +19,6 @@ export function entriesOf(tasks: readonly MissionVo[], finger: Finger): TaskList
   const first = tasks.find(({ state }) => state !== MissionState.HavedGet);
   return tasks.map((task) => ({ task, guideType: task === first ? finger : undefined }));
 }
-
-/** "Train troops (20/50)", the progress green once it is enough. */
-export const progressLine = (text: string, done: number, needed: number): string =>
-  App.tr(5531, text, done >= needed ? '0x2ba532' : '0xbf4949', formatStock(done), formatStock(needed));
 
 /** A task of any kind, or the heading above some. */
 export class MissionItemRender extends rowOf(MissionItemSkin)<TaskListEntry> {

@@ -7,7 +7,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
-import { progressLine } from '../../mission/list/MissionItemRender.ts';
+import { progressLine } from '../../mission/list/progressLine.ts';
 import { chipsOfDrop } from '../../mission/list/RewardChip.ts';
 import { PlotConfig } from '../PlotConfig.ts';
 import { ClientPlotId, PlotConst } from '../PlotConst.ts';

@@ -4,7 +4,7 @@ import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
-import { EquipConsumeRender } from '#modules/equip/equip/EquipConsumeRender.ts';
+import { EquipConsumeRender } from '#modules/equip/strengthen/EquipConsumeRender.ts';
 
 const { SILVER, WOOD, STONE, IRON, FOOD } = ResourceConst;
 

@@ -7,7 +7,7 @@ import { whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
-import type { AvatarVo } from '../messages.ts';
+import type { AvatarVo } from '../social/messages.ts';
 
 const FriendSlotSkin = skin(
   { width: 524, height: 96 },

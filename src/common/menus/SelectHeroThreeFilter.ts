@@ -1,4 +1,4 @@
-import { SelectSortView } from '#common/menus/SelectSortView.ts';
+import { SelectSortView } from './SelectSortView.ts';
 
 /** One of three, for the menus of other hero pickers. */
 export class SelectHeroThreeFilter extends SelectSortView {

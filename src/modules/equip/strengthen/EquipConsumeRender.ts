@@ -1,6 +1,6 @@
 import { EquipIconBase } from '#common/items/icons/EquipIconBase.ts';
-import { type ConsumeCell, ConsumeRender } from '../strengthen/ConsumeRender.ts';
-import type { EquipVo } from './EquipVo.ts';
+import type { EquipVo } from '../equip/EquipVo.ts';
+import { type ConsumeCell, ConsumeRender } from './ConsumeRender.ts';
 
 export interface EquipCell extends ConsumeCell {
   readonly equipVo?: EquipVo | undefined;
