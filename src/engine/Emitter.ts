@@ -43,7 +43,11 @@ export class Emitter<Events extends object> {
   }
 
   hears(type: keyof Events): boolean {
-    return (this.registrations?.get(type)?.length ?? 0) > 0;
+    return this.listeners(type) > 0;
+  }
+
+  protected listeners(type: keyof Events): number {
+    return this.registrations?.get(type)?.length ?? 0;
   }
 
   emit<Type extends keyof Events>(

@@ -55,7 +55,9 @@ test('a new player enters, looks around, loses the connection and comes back', a
   await tap(page, 'backBtn');
   expect(await page.evaluate('probe.framesDrawn(1000)')).toBeGreaterThan(0);
   await tap(page, 'avatarHead');
-  await tap(page, 'backBtn');
+  await page.waitForFunction("probe.find('backBtn')");
+  await page.keyboard.press('Escape');
+  await page.waitForFunction("!probe.find('backBtn')");
 
   const logins = player.server.requests('ACCOUNT_LOGIN_REQ').length;
   record.g = 4321;

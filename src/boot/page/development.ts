@@ -100,7 +100,9 @@ async function fillNewest(): Promise<void> {
   if (!newest) return;
   fill(newest);
   const password = await passwords.find(newest, true);
-  if (password && !field('passwordInput').value) fill(newest, password);
+  // Meanwhile he may have begun to type.
+  const isUntouched = field('accountInput').value === newest && !field('passwordInput').value;
+  if (password && isUntouched) fill(newest, password);
 }
 
 element('registerBtn').onclick = () => openDialog('registerDialog');

@@ -134,6 +134,10 @@ export class CommonListBase<Entry = unknown> extends ListMoves<Entry> {
     this.itemList.refresh();
   }
 
+  override get rowsClickable(): boolean {
+    return this.onSelect !== undefined;
+  }
+
   private onItemTap({ item, index }: ItemTap): void {
     if (!this.onSelect) return;
     this.onSelect(item, index);

@@ -17,6 +17,7 @@ export class ListMoves<Entry> extends withSkin(Component, CommonListBaseSkin) {
   isCanCallback = true;
   isNest = false;
   protected isGrid = false;
+  private isPulledByWheel = false;
   private moveHandler: Callback | undefined;
   private endHandler: Callback | undefined;
 
@@ -51,6 +52,16 @@ export class ListMoves<Entry> extends withSkin(Component, CommonListBaseSkin) {
     this.moveHandler?.();
   }
 
+  /** Comes only when the rows can't go on. A finger would pull the list past its end there, to get more. */
+  override wheeled(_across: number, down: number): boolean {
+    if (down <= 0 || !this.endHandler || this.direction !== ListDirection.vertical) return false;
+    this.isPulledByWheel = true;
+    this.moveScroller();
+    this.endScroller();
+    this.isPulledByWheel = false;
+    return true;
+  }
+
   protected endScroller(): void {
     if (this.node.destroyed) return;
     if (this.isNest) this.scrollerStop();
@@ -66,7 +77,8 @@ export class ListMoves<Entry> extends withSkin(Component, CommonListBaseSkin) {
   /** Whether the player pulls a vertical list past its end. */
   getIsBottom(): boolean {
     const { scContent: list } = this;
-    return this.direction === ListDirection.vertical && list.height + list.scrollY > list.contentHeight;
+    const isPulled = this.isPulledByWheel || list.height + list.scrollY > list.contentHeight;
+    return this.direction === ListDirection.vertical && isPulled;
   }
 
   getScrollV(): number {

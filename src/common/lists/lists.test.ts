@@ -5,6 +5,7 @@ import { Button } from '#engine/controls/Button.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Stage } from '#engine/display/Stage.ts';
 import '#engine/controls/register.ts';
+import { isClickable } from '#engine/input/pointer.ts';
 import { Log } from '#engine/Log.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -138,6 +139,28 @@ describe('the common list', () => {
     expect([list.getScrollV(), list.getIsBottom()]).toEqual([700, false]);
     drag(-120);
     expect([pulled.at(-1), list.getScrollV()]).toEqual([true, 700]);
+  });
+
+  it('asks for more when a mouse wheel turns on at its end, and shows where a click chooses a row', () => {
+    const list = make(things(10));
+    const more = vi.fn();
+    list.setListEndCallback(more);
+    list.setListMoveCallBack(() => list.setIsCanCallback(list.getIsBottom()));
+    list.setIsCanCallback(false);
+    const turn = (distance: number) => {
+      stage.touches.wheel(50, 50, 0, distance);
+      frames(60);
+    };
+    turn(300);
+    turn(5000);
+    expect(more).not.toHaveBeenCalled();
+    turn(100);
+    expect(more).toHaveBeenCalledTimes(1);
+
+    const points = () => isClickable(stage.touches.partAt(200, 50), stage.width * stage.height);
+    expect(points()).toBe(false);
+    list.onSelect = vi.fn();
+    expect(points()).toBe(true);
   });
 
   it('goes to an entry once all is in place, also to one whose row is far away', () => {

@@ -36,6 +36,10 @@ export class Control extends Group {
     this.stateChanged();
   }
 
+  override get clickable(): boolean {
+    return this.isEnabled;
+  }
+
   /** True while a finger holds it down. */
   get pressed(): boolean {
     return this.isPressed;

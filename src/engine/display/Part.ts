@@ -368,6 +368,19 @@ export abstract class Part extends Anchored<PartEvents> {
     this.emit(type, event);
   }
 
+  /** A mouse shows that a click on it does something. */
+  get clickable(): boolean {
+    return this.hears('tap');
+  }
+  /** For lists: a click on a row does something. */
+  get rowsClickable(): boolean {
+    return false;
+  }
+  /** One of a list's rows. */
+  get isRow(): boolean {
+    return false;
+  }
+
   /** The wheel of a mouse turned over this part, by so many units. True: it scrolled. */
   wheeled(_across: number, _down: number): boolean {
     return false;

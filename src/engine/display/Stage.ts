@@ -1,6 +1,7 @@
 import { CollagePipe } from '../animation/Collage.ts';
 import { assign } from '../assign.ts';
 import { clock } from '../clock.ts';
+import { isClickable } from '../input/pointer.ts';
 import { rests } from '../input/rest.ts';
 import { Touches } from '../input/touch.ts';
 import { Container, extensions, Ticker, WebGLRenderer } from '../pixi.ts';
@@ -32,6 +33,8 @@ declare module './Part.ts' {
 
 /** More pixels than this for one unit cost time and can't be seen. */
 const mostDensity = 3;
+/** Milliseconds. */
+const hoverPause = 60;
 
 function* labelsIn(part: Part): Generator<Label> {
   if (part instanceof Label) yield part;
@@ -57,6 +60,8 @@ export class Stage extends Group {
   private readonly fingers = new Set<number>();
   private mostFingers = 2;
   private keepsSize = false;
+  /** Where the mouse was last, until somebody has looked what is there. */
+  private mouse: readonly [x: number, y: number] | undefined;
   /** Something has changed that the parts do not tell: the canvas, or an image that they show. */
   private isStale = true;
 
@@ -239,6 +244,7 @@ export class Stage extends Group {
     });
     canvas.addEventListener('pointermove', (event) => {
       if (this.fingers.has(event.pointerId)) this.touches.move(...at(event), event.pointerId);
+      else if (event.pointerType === 'mouse') this.hover(canvas, at(event));
     });
     canvas.addEventListener('pointerup', (event) => {
       if (!this.fingers.delete(event.pointerId)) return;
@@ -260,6 +266,18 @@ export class Stage extends Group {
     globalThis.addEventListener('resize', () => {
       // The keyboard of a phone takes nothing of the width: that changes when somebody turns it.
       if (!this.keepsSize || globalThis.innerWidth !== this.window.width) this.readWindow();
+    });
+  }
+
+  /** Looks some moments later what is under the mouse: it moves far more often than anybody sees. */
+  private hover(canvas: HTMLCanvasElement, place: readonly [x: number, y: number]): void {
+    const waits = this.mouse !== undefined;
+    this.mouse = place;
+    if (waits) return;
+    clock.after(hoverPause, () => {
+      const [x, y] = this.mouse ?? place;
+      this.mouse = undefined;
+      canvas.style.cursor = isClickable(this.touches.partAt(x, y), this.width * this.height) ? 'pointer' : '';
     });
   }
 

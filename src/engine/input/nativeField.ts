@@ -109,6 +109,10 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
   });
   field.addEventListener('compositionend', read);
   field.addEventListener('keydown', (event) => {
+    if ((event as KeyboardEvent).key === 'Escape') {
+      event.preventDefault();
+      field.blur();
+    }
     if ((event as KeyboardEvent).key !== 'Enter' || (event as KeyboardEvent).isComposing || style.lines) return;
     settings.submitted();
   });

@@ -12,6 +12,15 @@ export class ItemRenderer<Item = any> extends Component {
   private shown: Item | undefined;
   private isSelected = false;
 
+  override get isRow(): boolean {
+    return true;
+  }
+
+  /** Its list hears each tap on it, whether that does anything or not. */
+  override get clickable(): boolean {
+    return this.listeners('tap') > 1;
+  }
+
   get data(): Item {
     return this.shown as Item;
   }

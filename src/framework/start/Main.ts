@@ -23,6 +23,7 @@ import { WorldScene } from '../scene/WorldScene.ts';
 import type { LoadEvent } from '../stage/LoadEvent.ts';
 import { watchBackground } from './background.ts';
 import { initModule } from './initModule.ts';
+import { watchKeys } from './keys.ts';
 import { loading } from './loading.ts';
 import { loadResources } from './loadResources.ts';
 import { prepareScene } from './prepareScene.ts';
@@ -52,6 +53,7 @@ class Main extends Group {
     this.once('added', this.onAddToStage, this);
     this.on('LOGIN_COMPLETE', this.loginComplete, this);
     this.on('DATA_LOAD_COMPLETE', this.prepareScene, this);
+    watchKeys();
     recordData(RecordConst.MAIN_START);
   }
 
