@@ -6,6 +6,7 @@ import { Label } from '#engine/display/Label.ts';
 import { TapGroup } from '../buttons/TapGroup.ts';
 import { Countdown, Ticker } from '../time/Countdown.ts';
 import { formatTime } from '../time/format.ts';
+import { LockMark } from './LockMark.ts';
 import { removeLight, showLight } from './light.ts';
 
 export type Medal = 'red' | 'jade' | 'lake' | 'night' | 'violet' | 'gold' | 'silk';
@@ -25,6 +26,8 @@ export interface SignInfo {
   /** Called when the time has run out before the eyes of the player. */
   readonly over?: () => unknown;
   readonly dot?: Dot;
+  /** The level that opens it, while it is closed. */
+  readonly until?: string | undefined;
   /** A light behind it: it is worth a look. */
   readonly shines?: boolean;
   readonly open: () => unknown;
@@ -69,6 +72,7 @@ export class RoundSign extends TapGroup {
   readonly nameLb: Label;
   readonly timeLb: Label;
   private countLb: Label | undefined;
+  private lock: LockMark | undefined;
   private opens: (() => unknown) | undefined;
   private over: (() => unknown) | undefined;
   private timeText: SignInfo['timeText'];
@@ -114,6 +118,11 @@ export class RoundSign extends TapGroup {
     this.countLb.text = count;
   }
 
+  set until(level: string | undefined) {
+    if (level !== undefined) this.lock ??= this.add(assign(new LockMark(), place(this.design.medal)));
+    if (this.lock) this.lock.until = level;
+  }
+
   set shines(shines: boolean) {
     if (shines) showLight(this.lightGp, this.design.medal[2]);
     else removeLight(this.lightGp);
@@ -137,11 +146,11 @@ export class RoundSign extends TapGroup {
   }
 
   /** Signs stay where they are and show another thing if need be: news of events come in heaps. */
-  show({ name, icon, medal = 'red', text, time, timeText, over, dot, shines = false, open }: SignInfo): void {
+  show({ name, icon, medal = 'red', text, time, timeText, over, dot, until, shines = false, open }: SignInfo): void {
     this.over = over;
     this.timeText = timeText;
     this.opens = open;
-    assign<RoundSign>(this, { name, icon, medal, text, time, dot, shines });
+    assign<RoundSign>(this, { name, icon, medal, text, time, dot, until, shines });
   }
 
   protected override dotPlace(): readonly [x: number, y: number, side: number] {

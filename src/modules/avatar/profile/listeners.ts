@@ -4,6 +4,7 @@ import type { ViewId } from '#framework/view/Screens.ts';
 /** Views that show something of the player. */
 export const listeners: readonly ViewId[] = [
   ViewConst.HomeHead,
+  ViewConst.HomeBottom,
   ViewConst.Embattle,
   ViewConst.EmbattleSingle,
   ViewConst.GetResource,

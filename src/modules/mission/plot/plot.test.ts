@@ -117,10 +117,11 @@ test.each([
   [[2, 2, 1], 'PLOT_TAKE_TARGET_AWARD_REQ', [{ tid: 103 }], [PlotView]],
   [[2, 2, 2, 0], 'PLOT_CHECK_FINISH_REQ', [{ plotId: 104 }], []],
   [[2, 2, 2, 2], 'PLOT_TAKE_TARGET_AWARD_REQ', [], [PlotView]],
+  [[2, 2, 2, 2, 2], 'PLOT_TAKE_CHAPTER_AWARD_REQ', [{}], []],
 ])('in the forced chapter with targets %j the finger leads to %s', async (states, request, bodies, open) => {
   await start({ i: 1, ts: targets(1, ...states) });
   SequeneceUtils.showPlotView(false);
-  await client.wait(300);
+  await client.wait(1200);
   expect(await tapFinger(client)).toBe(true);
   expect([client.server.requests(request), shown()]).toEqual([bodies, open]);
 });

@@ -1,8 +1,8 @@
-import { sign } from '#common/bars/nodes.ts';
+import { lockMark, sign } from '#common/bars/nodes.ts';
 import { TapGroup } from '#common/buttons/TapGroup.ts';
 import { tapGroup } from '#common/nodes.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
-import { box, skin } from '#engine/layout/node.ts';
+import { box, type LayoutNode, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { chatStrip } from '#modules/chat/chat/ChatStrip.ts';
@@ -16,14 +16,22 @@ class QuietWay extends TapGroup {
 const quietWay: typeof tapGroup = box(QuietWay);
 
 /** One of the main ways, a little larger than the signs over the map. */
-const way = <const Name extends string>(name: Name, icon: string, text: string, maker = tapGroup) =>
+const way = <const Name extends string, const Children extends readonly LayoutNode[]>(
+  name: Name,
+  icon: string,
+  text: string,
+  maker = tapGroup,
+  ...over: Children
+) =>
   maker(
     name,
     { width: 84, height: 108 },
     image({ source: 'ui/medal-night', at: [3, 0, 78, 78] }),
     image({ source: icon, at: [14, 9, 56, 56] }),
     label({ text, look: 'c lit s', at: [-6, 76, 96, 28] }),
+    ...over,
   );
+const overMedal = { at: [9, 6] } as const;
 
 /** The bar under the city and the world. */
 export const HomeBottomSkin = skin(
@@ -43,11 +51,12 @@ export const HomeBottomSkin = skin(
         image({ source: 'ui/medal-red', at: [3, 0, 78, 78] }),
         image('cityImg', { source: 'icon/map', at: [14, 9, 56, 56] }),
         label('cityLb', { text: tr(1670), look: 'c lit s', at: [-6, 76, 96, 28] }),
+        lockMark('cityLock', overMedal),
       ),
       way('hero', 'icon/helmet', tr(1672), quietWay),
       way('fight', 'icon/swords', tr(1673)),
       way('bag', 'icon/bag', tr(1674), quietWay),
-      way('league', 'icon/banner', tr(1675)),
+      way('league', 'icon/banner', tr(1675), tapGroup, lockMark('leagueLock', overMedal)),
       way('mail', 'icon/mail', tr(1676)),
       tapGroup(
         'more',

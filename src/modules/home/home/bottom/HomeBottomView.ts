@@ -10,6 +10,7 @@ import { isModelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import type { WorldEntry } from '#modules/world/world/WorldConst.ts';
 import { fitBar } from '../bars/fitBar.ts';
+import { closedUntil } from '../signs/closedUntil.ts';
 import { BottomDots } from './BottomDots.ts';
 import { bindTaps } from './taps.ts';
 
@@ -28,6 +29,7 @@ export class HomeBottomView extends BottomDots {
     Hero: this.dots.hero,
     Battle: this.dots.fight,
     Social: this.dots.friends,
+    Avatar: () => this.showLocks(),
     Chat: () => this.chatStrip.update(),
   };
 
@@ -49,6 +51,12 @@ export class HomeBottomView extends BottomDots {
     fitBar(this.bottomGrp);
     for (const dot of ['mail', 'league', 'hero', 'fight', 'friends'] as const) this.dots[dot]();
     this.chatStrip.update();
+    this.showLocks();
+  }
+
+  private showLocks(): void {
+    this.cityLock.until = closedUntil(SystemId.world);
+    this.leagueLock.until = closedUntil(SystemId.alliance);
   }
 
   override updateByModel(model: BaseModel): void {

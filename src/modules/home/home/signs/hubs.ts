@@ -13,6 +13,7 @@ import { ActivityConst } from '#modules/activity/activity/ActivityConst.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { ShopConst } from '#modules/items/shop/ShopConst.ts';
+import { closedUntil } from './closedUntil.ts';
 
 export type Hub = 'activity' | 'welfare' | 'shop';
 
@@ -52,15 +53,18 @@ export const hubSigns = (news: Readonly<Record<'activity' | 'welfare', boolean>>
   {
     ...{ name: 'activity', icon: 'icon/firework', medal: 'red', text: App.tr(1682) },
     dot: news.activity,
+    until: closedUntil(SystemId.eventHub),
     open: openEvents,
   },
   {
     ...{ name: 'welfare', icon: 'icon/gift', medal: 'jade', text: App.tr(1683) },
     dot: news.welfare,
+    until: closedUntil(SystemId.welfareHub),
     open: openBenefits,
   },
   {
     ...{ name: 'shop', icon: 'icon/market', medal: 'night', text: App.tr(1684), open: openShop },
     dot: (modelOf(ControllerConst.Shop)?.getRedNum() ?? 0) > 0,
+    until: closedUntil(SystemId.shop),
   },
 ];

@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -6,6 +7,9 @@ import { PlotConfig } from '../PlotConfig.ts';
 import { PlotConst } from '../PlotConst.ts';
 import type { PlotController } from '../PlotController.ts';
 import { PlotSkin } from './PlotSkin.ts';
+
+/** Milliseconds. */
+const pointing = 1000;
 
 /** The present chapter: its targets, and the reward for all of them. */
 export class PlotView extends viewOf(PlotSkin)<PlotController> {
@@ -37,7 +41,7 @@ export class PlotView extends viewOf(PlotSkin)<PlotController> {
   }
 
   private showTargets(): void {
-    const { chapId, targets } = this.controller.model.getPlotVo();
+    const { chapId, targets, isTake } = this.controller.model.getPlotVo();
     const ids = PlotConfig.getChapTags(chapId);
     const isForced = PlotConfig.isForced(chapId);
     const taught = isForced ? ids.find((id) => !targets.get(id)?.alrdyTake) : undefined;
@@ -46,6 +50,13 @@ export class PlotView extends viewOf(PlotSkin)<PlotController> {
       ids.map((tid) => ({ tid, target: targets.get(tid), isTaught: tid === taught, isHinted: tid === hinted })),
     );
     if (taught) App.NewGuideManager?.showNewGuideByPlotView();
+    else if (isForced && !isTake) App.TimerManager.doTimer(pointing, 0, this.pointAtReward, this);
+  }
+
+  /** Again and again: what an adviser says meanwhile takes the finger away. */
+  private pointAtReward(): void {
+    const guide = App.NewGuideManager;
+    if (SequeneceUtils.getIsSequeneceFree() && !guide?.guideFinger?.visible) guide?.setFingerInUi(this.takeBtn, true);
   }
 
   private claim(): void {
