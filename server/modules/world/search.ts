@@ -7,14 +7,19 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rebelsNear } from './finding.ts';
 import { distance } from './land/Place.ts';
+import { terrainOf } from './land/terrain.ts';
 import { worldOf } from './surroundings.ts';
 
 /** So many levels are proposed. */
 const span = 5;
 
-/** The levels that he chose for each tab. Rebels whom he has long left behind make room for those whom he can beat now. */
+/**
+ * The levels that he chose for each tab; for resource sites first those round his city. Rebels whom he has long left behind
+ * make room for those whom he can beat now.
+ */
 export function levelsOf(lord: Lord): Record<string, Reward> {
-  const { levels } = lord.of(search);
+  const [k, v] = terrainOf(lord.tables).levelsAt(worldOf(lord).home, 'sites');
+  const levels: Record<string, Reward> = { [SearchKind.mind]: { k, v }, ...lord.of(search).levels };
   const highest = Math.min(highestRebel, Math.max(span, worldOf(lord).beaten + 1));
   const isPassed = Number(levels[SearchKind.rebel]?.v ?? 0) <= highest - span;
   return isPassed ? { ...levels, [SearchKind.rebel]: { k: highest - span + 1, v: highest } } : levels;

@@ -12,6 +12,7 @@ import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import { TalentSkill } from '#resource/tables/src/ids/client.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { SearchKind } from '#resource/tables/src/ids/world.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
@@ -61,8 +62,12 @@ describe('the land', () => {
 
   test.each(['new', 'mid'])('the search begins for %s at rebels whom he has not left behind', async (account) => {
     const { player, ml } = await lookAround(account);
-    const range = player.ask('CITY_LOAD_REQ').body.sLv?.[SearchCategory.rebel];
-    expect(range).toEqual({ k: Math.max(1, ml - 3), v: Math.max(5, ml + 1) });
+    const ranges = player.ask('CITY_LOAD_REQ').body.sLv;
+    expect(ranges?.[SearchCategory.rebel]).toEqual({ k: Math.max(1, ml - 3), v: Math.max(5, ml + 1) });
+    const { k: min = 0, v: max = 0 } = ranges?.[SearchKind.mind] ?? {};
+    const { x, y } = worldOf(server.lord).home;
+    const { vos } = player.ask('WORLD_FIND_REQ', { x, y, min, max, type: SearchKind.mind, r: 1 }).body;
+    expect(vos?.length).toBeGreaterThan(2);
   });
 
   test('a chief leaves when his time is up, and the search brings rebels where there are none', async () => {

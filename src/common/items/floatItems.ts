@@ -1,4 +1,5 @@
 import { assign } from '#engine/assign.ts';
+import { clock } from '#engine/clock.ts';
 import { Ease } from '#engine/tween/Ease.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -25,6 +26,15 @@ interface Start {
 /** Lines that have finished their flight. */
 export const allShowItems: ItemShow[] = [];
 
+/** Milliseconds from one line to the next, and for which a lot waits at most. */
+const [pitch, longestWait] = [250, 2000];
+/** Milliseconds after which a line has made room for the next one in its place. */
+const passing = 300;
+/** How far a line reaches over the middle between left and right. */
+const inner = 40;
+/** When the next lot may begin: what comes right after another waits, or they would lie on each other. */
+let freeAt = 0;
+
 const shine = 'plix_wptcdh_gx_001';
 /** Every so many lines the way down begins anew. */
 const most = 10;
@@ -40,11 +50,13 @@ export function showRealyItemGet(items: readonly Readonly<Pair>[], delay = 0, so
   const [first] = lines;
   if (!first) return;
   const [x, y] = [App.StageUtils.getWidth() / 2, App.StageUtils.getHeight() / 2];
-  if (lines.length === 1) createShowItem(first, { x, y, delay });
+  const wait = Math.min(Math.max(0, freeAt - clock.now()), longestWait);
+  if (lines.length === 1) createShowItem(first, { x, y, delay: delay + wait });
   else
     startsOf(lines.length, x, y).forEach((start, at) => {
-      createShowItem(lines[at] as Line, start);
+      createShowItem(lines[at] as Line, { ...start, delay: start.delay + wait }, at % 2 === 0 ? 'left' : 'right');
     });
+  freeAt = clock.now() + wait + pitch * (lines.length - 1) + passing;
   if (sound) App.SoundManager?.playEffect(SoundConst.show_get_item);
 }
 
@@ -54,16 +66,22 @@ export function startsOf(count: number, middle: number, top: number, random = Ma
     if (at === 0) return { x: middle - 50 - 100 * random(), y, delay: 0 };
     const x = at % 2 === 0 ? middle - 30 - 100 * random() : middle + 50 + 100 * random();
     y += 21 + 4 * random() - (at % most === 0 ? 200 : 0);
-    return { x, y, delay: 250 * at };
+    return { x, y, delay: pitch * at };
   });
 }
 
-function createShowItem({ row, c }: Line, { x, y, delay }: Start): void {
+function createShowItem({ row, c }: Line, { x, y, delay }: Start, side?: 'left' | 'right'): void {
   const line = allShowItems.pop() ?? new ItemShow();
   assign(line, { x, y, alpha: 1, visible: false });
   line.setIconView(row.id, c);
   line.setText(String(nameColour(undefined, row.quality)), row.name, c);
   LayerManager.UI_Tips.add(line);
+  // Neighbours stand side by side, as far as the stage has room.
+  const { width } = line;
+  const stageWidth = App.StageUtils.getWidth();
+  if (side === 'left') line.anchorX = Math.min(width - inner, x);
+  else if (side === 'right') line.anchorX = Math.max(inner, x + width - stageWidth);
+  else line.anchorX = '50%';
   Tween.get(line)
     .wait(delay)
     .call(() => {

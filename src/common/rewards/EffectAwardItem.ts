@@ -51,7 +51,7 @@ export class EffectAwardItem extends withSkin(Component, RecruitAwardItemSkin) {
   updateView({ item, serverVo, note, isNew = false, callBack }: Card): void {
     this.make();
     const kind = getDataIdKind(item.id);
-    if (isHero(item.id)) this.becomeHero(item.id, note, isNew);
+    if (isHero(item.id)) this.becomeHero(item.id);
     this.commIcon.data = {
       item,
       serverVo,
@@ -66,30 +66,42 @@ export class EffectAwardItem extends withSkin(Component, RecruitAwardItemSkin) {
     for (const [part, light] of this.efx()) enter(part, light);
     Tween.get(this)
       .wait(flipTime)
-      .call(() => this.shown(item.id, callBack));
+      .call(() => {
+        if (isHero(item.id)) this.present(item.id, () => this.unveil(item.id, note, isNew), callBack);
+        else callBack();
+      });
   }
 
-  /** His card is larger than that of a thing. */
-  private becomeHero(id: number, note: Award['note'], isNew: boolean): void {
-    const { name, icon, star } = HeroConfig.getInfo(id) ?? {};
+  /** His card is larger than that of a thing. Who he is stays open until he has been presented. */
+  private becomeHero(id: number): void {
     this.width = heroCard.width;
     this.height = heroCard.height;
     this.commIcon.visible = false;
-    assign(this.heroCard, { visible: true, rank: (star ?? 1) + 1, hero: icon ?? '', heroName: name ?? '' });
+    assign(this.heroCard, { visible: true, rank: (HeroConfig.getInfo(id)?.star ?? 1) + 1, hero: '', heroName: '' });
+    this.newGp.visible = false;
+    this.noteLb.visible = false;
+    // The lights stand round his face.
+    for (const [light] of this.efx()) light.top = Number(light.top) + 30;
+  }
+
+  private unveil(id: number, note: Award['note'], isNew: boolean): void {
+    const { name = '', icon = '' } = HeroConfig.getInfo(id) ?? {};
+    assign(this.heroCard, { hero: icon, heroName: name });
     this.heroCard.on('tap', () => showHero(id), this);
     this.newGp.visible = isNew;
     this.noteLb.visible = note !== undefined;
     if (note) {
       assign(this.noteLb, { text: note.text, icon: note.icon ?? '', look: `night x ${note.look ?? ''}` });
     }
-    // The lights stand round his face.
-    for (const [light] of this.efx()) light.top = Number(light.top) + 30;
   }
 
-  private shown(id: number, callBack: Card['callBack']): void {
-    const { RecruitShowHeroView } = ViewConst;
-    // The hero's view calls when the player has closed it.
-    if (!isHero(id) || !App.ViewManager.open(RecruitShowHeroView, id, GetHeroType.Recruit, callBack)) callBack();
+  /** Shows him on the whole screen. `unveil` is called however that ends, `goOn` when the player has closed it. */
+  private present(id: number, unveil: () => void, goOn: Card['callBack']): void {
+    const seen = () => {
+      unveil();
+      goOn();
+    };
+    if (!App.ViewManager.open(ViewConst.RecruitShowHeroView, id, GetHeroType.Recruit, seen, unveil)) seen();
   }
 
   private stop(): void {

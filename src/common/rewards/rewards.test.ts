@@ -49,7 +49,7 @@ test('a hero is looked at before the next card, and a reveal that was closed mea
   open(CommGetRewardView, { awardItems: awards(20_001, 30_016, 30_016) });
   const opens = vi.spyOn(App.ViewManager, 'open');
   await client.wait(1000);
-  const next = opens.mock.calls.find(([view]) => view === RecruitShowHeroView)?.at(-1) as () => void;
+  const next = opens.mock.calls.find(([view]) => view === RecruitShowHeroView)?.at(3) as () => void;
   expect(seen()).toEqual([1, false]);
   next();
   expect(seen()).toEqual([2, false]);

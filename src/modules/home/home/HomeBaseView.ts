@@ -55,7 +55,7 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     this.life = new CityLife(this, standing);
     fingerWaitsAt(homeGroup.add(assign(new Group(), { inLayout: false }, ShipPos)), 'ship_build');
     scrBar.on('tap', this.onHomeClick, this);
-    scrBar.on('touchMove', ({ owner }) => owner === scrBar && this.ring.hide());
+    scrBar.on('touchMove', ({ owner }) => owner === scrBar && this.closeActionLayer());
   }
 
   override open(): void {
@@ -79,7 +79,7 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
 
   /** Called for a tap on ground where nothing stands. */
   private onHomeClick(): void {
-    if (!this.notTab) this.ring.hide();
+    if (!this.notTab) this.closeActionLayer();
     this.notTab = false;
   }
 
@@ -111,10 +111,17 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     if (building.location === BuildCell.PALACE) sprite.tellTapped();
     this.ring.show(building);
     if (this.ring.box) this.camera.include(sprite.box, this.ring.box);
+    this.namesGiveWay();
   }
 
   closeActionLayer(): void {
     this.ring.hide();
+    this.namesGiveWay();
+  }
+
+  /** Half a name between the ring's buttons would be read as theirs. */
+  private namesGiveWay(): void {
+    for (const sprite of this.buildings.all) sprite.plate.giveWay(this.ring.buttonsBox);
   }
 
   onRefreshActionBtn(place: number): void {

@@ -54,6 +54,16 @@ test('a stage is won: its troops stay away, the report leads to the fight, and t
   expect([view?.challengeBtn.enabled, client.logged]).toEqual([true, []]);
 });
 
+test('who has fallen is no longer in the line-up', async () => {
+  const [fallen, other] = heroes();
+  Object.assign(fallen as object, { bloodPer: 0 });
+  Object.assign(expedition(), { lastOnlineDic: { 1: fallen?.id, 2: other?.id } });
+  App.ViewManager.open(ViewConst.PassKillGeneralMain);
+  await client.wait(1500);
+  await client.tap('challengeBtn');
+  expect(loadedModel(ControllerConst.Embattle).data.getGoHeroStr()).toBe(`2:${other?.id}`);
+});
+
 test('a refused fight lets other popups come', async () => {
   client.server.answer('EXPEDITE_CHALLENGE_REQ', { state: 252 });
   ask('1:20005');

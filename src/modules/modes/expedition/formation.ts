@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { heroById } from '#modules/fight/embattle/data/army.ts';
 import type { Positions } from '#modules/fight/embattle/data/lineUps.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import type { Enemy } from '#modules/fight/embattle/kinds/BattleKind.ts';
@@ -34,6 +35,10 @@ declare module '#modules/fight/embattle/EmbattleRecord.ts' {
   }
 }
 
+/** Who has fallen in an earlier stage would only be refused. */
+const stillStanding = (heroes: Positions = {}): Positions =>
+  Object.fromEntries(Object.entries(heroes).filter(([, id]) => (heroById(id)?.bloodPer ?? 0) > 0));
+
 /** Those who are beaten still count towards the power. */
 const stageOf = (foes: Foes): Enemy => ({
   units: unitsBy((position) => {
@@ -51,7 +56,7 @@ addVersusKinds({
     hides: ['troops'],
     tip: help(47),
     target: () => App.tr(3243, App.tr(1213)),
-    lineUp: ({ passGeneralData }) => ({ heroes: passGeneralData?.myWJMap ?? {} }),
+    lineUp: ({ passGeneralData }) => ({ heroes: stillStanding(passGeneralData?.myWJMap) }),
     pick: (position) => void App.ViewManager.open(ViewConst.PassGeneralSelectHeroView, position),
     isSpent: ({ bloodPer }) => bloodPer === 0,
     noFill: () => (modelOf(ControllerConst.PassKillGeneral)?.getHasAliveHero() === false ? 3297 : undefined),

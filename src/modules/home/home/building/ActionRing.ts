@@ -30,6 +30,11 @@ export class ActionRing {
     return ring?.visible ? { x: ring.x, y: ring.y, width: ring.width, height: ring.height } : undefined;
   }
 
+  /** What its buttons hide. */
+  get buttonsBox(): Rect | undefined {
+    return this.ring?.visible ? this.ring.buttonsBox : undefined;
+  }
+
   show(building: BuildVo): void {
     const action = quickActionOf(building);
     if (action) {

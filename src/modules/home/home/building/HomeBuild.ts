@@ -38,7 +38,7 @@ const [fallHeight, fallTime] = [47, 170];
 /** A building in the city, or a plot outside its walls. It lives as long as the map. */
 export class HomeBuild {
   private readonly picture = assign(new Image(), { inLayout: false, touchEnabled: false });
-  private readonly plate = new NamePlate();
+  readonly plate = new NamePlate();
   private readonly glow: Glow;
   private readonly effects: BuildingEffects;
   private readonly sign: Sign;

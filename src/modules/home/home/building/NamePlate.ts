@@ -3,6 +3,7 @@ import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
+import type { Rect } from '#framework/kit/MathUtils.ts';
 
 /** Room beside the name, and the badge with the level, which overlaps the plate. */
 const sides = 20;
@@ -37,6 +38,18 @@ export class NamePlate extends Group {
   /** The lower edge. */
   get foot(): number {
     return this.words.size + above;
+  }
+
+  /** It hides as long as something lies over it. */
+  giveWay(cover: Rect | undefined): void {
+    const half = this.plate.width / 2;
+    const isFree =
+      !cover ||
+      this.x + half <= cover.x ||
+      this.x - half >= cover.x + cover.width ||
+      this.y + this.foot <= cover.y ||
+      this.y >= cover.y + cover.height;
+    this.alpha = isFree ? 1 : 0;
   }
 
   private put<Child extends Part>(child: Child, x: number, y: number): Child {

@@ -3,6 +3,7 @@ import type { Image } from '#engine/display/Image.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Ease } from '#engine/tween/Ease.ts';
 import { Tween } from '#engine/tween/Tween.ts';
+import type { Rect } from '#framework/kit/MathUtils.ts';
 import type { BuildActionType } from '#modules/build/build/BuildActionType.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { runAction } from '#modules/build/build/ring/runAction.ts';
@@ -45,6 +46,12 @@ export class BuildActionLayerView extends withSkin(Component, BuildActionLayerSk
     }
     for (const button of this.btnsPool.slice(actions.length)) this.hideButton(button);
     this.surround(building);
+  }
+
+  /** The part of the map below its buttons. */
+  get buttonsBox(): Rect {
+    const width = step * this.btnLists.length;
+    return { x: this.x + (ring.width - width) / 2, y: this.y + 30, width, height: ring.height - 30 };
   }
 
   private newButton(): ItemBuildActionView {
