@@ -1,8 +1,16 @@
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { App } from '#framework/App.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import { startClient } from '../client.ts';
 import { lend } from '../lend.ts';
 import { tablesWith } from '../tables.ts';
 import { joinChannel } from './joinChannel.ts';
+
+/** All that a new lord is told at first would lie over what a test opens. */
+export function skipStory(): void {
+  SequeneceUtils.initData();
+  App.ViewManager.closeAll();
+}
 
 /** The client and its server on a channel. With `prepare` the test leads the player into his city. */
 export async function startOn(

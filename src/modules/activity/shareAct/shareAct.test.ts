@@ -6,7 +6,7 @@ import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { startOn } from '#tests/support/channels/startOn.ts';
+import { skipStory, startOn } from '#tests/support/channels/startOn.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
@@ -115,8 +115,7 @@ test.each([
   await client.enter();
   const invitations = () => server.requests('/action/user/saveWechatNick');
   expect(invitations()).toHaveLength(atLogin);
-  // The story of a new lord would lie over all.
-  App.ViewManager.closeAll();
+  skipStory();
   channel.heard();
   App.ViewManager.open(ActivityMain, ActivityIds.SHARE_ACT);
   await client.wait(100);
@@ -129,7 +128,7 @@ test.each([
 test("WeChat's own button makes room for a window above its page", async () => {
   const { client, channel } = await startOn('wxgame');
   await client.enter();
-  App.ViewManager.closeAll();
+  skipStory();
   const heard = async () => {
     await client.wait(500);
     return channel.heard().flatMap(([call]) => (/destroy|createUserInfoButton/.test(call) ? call : []));
