@@ -11,7 +11,7 @@ import { jumpToTile } from '#modules/world/world/askWorld.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import type { MemberMine } from '../messages.ts';
 
-interface MineEntry {
+export interface MineEntry {
   readonly vo: MemberMine;
   /** Seconds that the way there takes. */
   readonly time: number;

@@ -1,3 +1,4 @@
+import { fitRows } from '#common/dialogs/fitWindow.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
@@ -16,8 +17,8 @@ const LeagueApplyViewSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(5247), dlgHeight: 762 },
-    commonList('list', { row: LeagueApplyItem, gap: 8, at: [34, 62, 524, 574] }),
+    { title: tr(5247), dlgHeight: 292 },
+    commonList('list', { row: LeagueApplyItem, gap: 8, at: [34, 62, 524, 104] }),
     emptyNote('noneGp', { icon: 'icon/letter', title: tr(5350), line: tr(5362), at: [34, 62, 524, 104] }),
     windowButtons(button('clearBtn', { colour: 'red', label: tr(5248) })),
   ),
@@ -46,5 +47,7 @@ export class LeagueApplyView extends viewOf(LeagueApplyViewSkin)<LeagueControlle
     const lords = this.controller.model.getLeagueApplyList();
     this.list.refreshList(lords);
     this.noneGp.visible = lords.length === 0;
+    this.clearBtn.enabled = lords.length > 0;
+    fitRows(this.dlg, this.list, { count: lords.length, step: 100, hasButtons: true });
   }
 }

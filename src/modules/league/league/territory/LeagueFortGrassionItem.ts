@@ -10,7 +10,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { confirmRecall } from '#modules/world/world/armyOrders.ts';
 import { TroopsInfo } from '../records/TroopsInfo.ts';
-import { LeagueFortGrassionItemSkin } from './LeagueFortGrassionItemSkin.ts';
+import { heightOf, LeagueFortGrassionItemSkin } from './LeagueFortGrassionItemSkin.ts';
 import { isOwnArmy, type SiteArmy } from './TroopList.ts';
 
 /** An army, or the words of a free place. */
@@ -34,6 +34,7 @@ export class LeagueFortGrassionItem extends rowOf(LeagueFortGrassionItemSkin)<Ar
     this.tick.stop();
     this.playerGp.visible = !!army;
     this.emptyGp.visible = !army;
+    this.height = heightOf(army);
     if (!army) {
       this.emptyLb.text = 'nullStr' in this.data ? this.data.nullStr : '';
       return;

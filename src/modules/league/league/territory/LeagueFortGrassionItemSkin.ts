@@ -5,6 +5,9 @@ import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 
+/** A free place is lower than an army. */
+export const heightOf = (army: unknown): number => (army ? 96 : 56);
+
 export const LeagueFortGrassionItemSkin = skin(
   { width: '100%', height: 96 },
   group(
@@ -19,5 +22,11 @@ export const LeagueFortGrassionItemSkin = skin(
     label('standbyLb', { at: [402, 0, 150, 96], look: 'c s b good', touchEnabled: false }),
     button('doBtn', { colour: 'blue', left: 417, width: 120, height: 54, centerY: 0 }),
   ),
-  group('emptyGp', whole, frame('ui/field'), label('emptyLb', { ...whole, look: 'c muted' })),
+  group(
+    'emptyGp',
+    whole,
+    frame('ui/field'),
+    image({ source: 'ui/slot-free', left: 28, centerY: 0, width: 40 }),
+    label('emptyLb', { left: 96, right: 12, top: 0, bottom: 2, look: 's muted' }),
+  ),
 );

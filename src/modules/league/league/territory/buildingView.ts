@@ -34,17 +34,21 @@ const buildingPage = (row: RowClass<unknown>, hasFoot: boolean) =>
     fullDlg(
       'fullDlg',
       { silk: 'camp' },
-      field(
-        { top: 112, height: 226 },
-        image('iconImg', { centerX: 0, bottom: 30, height: 176 }),
-        image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 90 }),
-        label('posLb', { at: [16, 10, 240, 26], look: 'lit s' }),
-        label('infoLb', { at: [16, 36, 240, 26], look: 'lit s' }),
-        label('nameLb', { left: 16, right: 16, bottom: 8, height: 34, look: 'c lit b' }),
-        button('delBtn', { face: 'v1_btn_chaichu_png', right: 10, top: 10, width: 92, height: 92 }),
+      group(
+        'landGp',
+        { left: 0, right: 0, top: 112, height: 226 },
+        field(
+          { top: 0, bottom: 0 },
+          image('iconImg', { centerX: 0, centerY: -10, height: 176 }),
+          image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 90 }),
+          label('posLb', { left: 16, bottom: 8, width: 240, height: 30, look: 'lit s b' }),
+          label('infoLb', { right: 16, bottom: 8, width: 280, height: 30, look: 'r lit s b' }),
+          button('delBtn', { face: 'v1_btn_chaichu_png', right: 10, top: 10, width: 92, height: 92 }),
+        ),
       ),
       label('desLb', { at: [42, 346, 556, 48], look: 's muted lines' }),
       group(
+        'stateGp',
         { at: [38, 400, 564, 50] },
         frame('ui/panel-dark'),
         progressBar('statusBar', { at: [12, 11, 340, 28], slideDuration: 0 }),
@@ -110,6 +114,14 @@ export function buildingView<Entry>(row: RowClass<Entry>, hasFoot = true) {
       return LeagueUtil.getLeague()?.id === this.dot?.getAllianceId();
     }
 
+    /** A building of which nothing else is known stands in a wide land. */
+    protected showLand(): void {
+      this.stateGp.visible = false;
+      assign(this.landGp, { height: undefined, bottom: 122 });
+      assign(this.desLb, { top: undefined, bottom: 64 });
+      assign(this.iconImg, { height: 320, centerY: 60 });
+    }
+
     protected showRows(entries: readonly Entry[]): void {
       this.list.refreshList(entries);
       this.emptyGp.visible = entries.length === 0;
@@ -118,7 +130,6 @@ export function buildingView<Entry>(row: RowClass<Entry>, hasFoot = true) {
     protected initBaseData(dot: ViewDotMsg): void {
       const { name = '', icon = '' } = buildingRowsOf(dot.t)[dot.getTid()] ?? {};
       this.fullDlg.title = name;
-      this.nameLb.text = name;
       this.iconImg.source = icon;
       this.posLb.text = App.tr(5184, dot.getX(), dot.getY());
       this.desLb.text = TipsConfig.getHelpContent(buildingHelp[dot.t]) ?? '';

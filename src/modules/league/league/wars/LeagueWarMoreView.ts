@@ -52,7 +52,7 @@ const LeagueWarMoreSkin = skin(
       { top: 112, height: 170 },
       image('targetImg', { centerX: 0, bottom: 34, height: 128 }),
       image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 90 }),
-      label('leagueLb', { at: [16, 8, 300, 26], look: 'lit s' }),
+      label('leagueLb', { left: 16, bottom: 38, width: 300, height: 26, look: 'lit s' }),
       label('nameLb', { left: 16, right: 180, bottom: 8, height: 30, look: 'lit b' }),
       label('posLb', { right: 8, bottom: 0, width: 164, height: 48, look: 'r lit s' }),
     ),

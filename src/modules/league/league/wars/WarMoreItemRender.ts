@@ -13,7 +13,7 @@ import { isMe, worldModel } from '#modules/world/world/neighbours.ts';
 import type { CityWarMsg, WareMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
-import { LeagueFortGrassionItemSkin } from '../territory/LeagueFortGrassionItemSkin.ts';
+import { heightOf, LeagueFortGrassionItemSkin } from '../territory/LeagueFortGrassionItemSkin.ts';
 
 /** An army of a side, or a free place of it. */
 interface WarArmyPlace {
@@ -43,6 +43,7 @@ export class WarMoreItemRender extends rowOf(LeagueFortGrassionItemSkin)<WarArmy
     this.tick.stop();
     this.playerGp.visible = !!army;
     this.emptyGp.visible = !army;
+    this.height = heightOf(army);
     this.emptyLb.text = army ? '' : App.tr(5141);
     if (!army) return;
     this.name = `army${army.taskId}`;

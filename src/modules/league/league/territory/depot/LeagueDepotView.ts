@@ -16,6 +16,9 @@ export class LeagueDepotView extends buildingView(LeagueDepotItem, false) {
   override open(dot: ViewDotMsg): void {
     this.showTotals([]);
     super.open(dot);
+    if (this.isOwn) return;
+    this.infoLb.text = '';
+    this.showLand();
   }
 
   protected load(): void {
