@@ -18,8 +18,11 @@ interface More {
   readonly has?: Things;
   /** Whatever else the server knows of him; the client is told. */
   readonly state?: (lord: Lord) => unknown;
-  /** Words of the question that he must be asked; '' for none. Absent: it names the price, if that is in coins or gold. */
-  readonly asks?: string;
+  /**
+   * The question that he must be asked: its text id, or some of its words; '' for none. Absent: it names the price, if that is
+   * in coins or gold.
+   */
+  readonly asks?: string | number;
   /** The client sends it whatever he owns: only the server looks. */
   readonly isUnchecked?: boolean;
   /** Words that he is told, and a view to which he is led. */

@@ -93,13 +93,15 @@ export async function enter(client: Client, place: Place): Promise<void> {
   await client.wait(100);
 }
 
-/** Whether each part that he taps on his way from the city has a red dot. */
-export function dotsTo(client: Client, place: Place): Promise<boolean[]> {
+/** Whether each part that he taps on his way from the city has a red dot, and in an event's page one of its tabs. */
+export async function dotsTo(client: Client, place: Place): Promise<boolean[]> {
   const [way, event] = [wayTo(place), eventOf(place)];
   if (typeof way === 'string') return walk(client, way);
   if (!event) throw new Error('Only a way of taps has dots');
   // No other event is there.
-  return walk(client, `${hubOf(event) === ViewConst.WelfareMain ? 'welfare' : 'activity'} topList/0`);
+  const dots = await walk(client, `${hubOf(event) === ViewConst.WelfareMain ? 'welfare' : 'activity'} topList/0`);
+  const tabs = client.find('tabs');
+  return tabs ? [...dots, hasDot(tabs)] : dots;
 }
 
 const hasDot = (part: Part): boolean =>

@@ -1,6 +1,8 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatCount } from '#common/text/numbers.ts';
+import { parseMarkup } from '#engine/text/markup.ts';
+import { App } from '#framework/App.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { activity, phases } from '#server/modules/activity/events.ts';
 import { type Client, startClient } from '../client.ts';
@@ -11,10 +13,17 @@ const namesOf = (costs: Things) =>
   Object.entries(costs).map(([id, amount]) => `${formatCount(amount)} ${ItemConfig.getItemName(Number(id))}`);
 
 /** Only gold and coins are worth a question by themselves. */
-function questions(costs: Things, asks?: string): unknown[] {
-  const words = asks ?? (Resources.coin in costs || Resources.gold in costs ? namesOf(costs)[0] : '');
+function questions(costs: Things, asks?: string | number): unknown[] {
+  const price = Resources.coin in costs || Resources.gold in costs ? namesOf(costs)[0] : '';
+  const words = typeof asks === 'number' ? longestPart(App.tr(asks)) : (asks ?? price);
   return words ? [expect.stringMatching(new RegExp(words, 'i'))] : [];
 }
+
+/** Of a text with gaps for names and numbers. */
+const longestPart = (text: string) =>
+  parseMarkup(text)
+    .flatMap((run) => run.text.split(/\{\d+\}|[?.]/))
+    .reduce((a, b) => (a.length < b.length ? b : a));
 
 function nameOf([, taps, costs, request, body, { when = '' } = {}]: Deed): string {
   const what = body === null ? `${taps} sends no ${request}` : `${request} ${JSON.stringify(body)}`;
