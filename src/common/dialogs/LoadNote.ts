@@ -38,7 +38,7 @@ function* within(group: Group): Generator<Part> {
   }
 }
 
-const holds = (group: Group, kind: typeof LoadNote | typeof ButtonList): boolean =>
+const holds = (group: Group, kind: typeof LoadNote | typeof ButtonList | typeof EmptyNote): boolean =>
   [...within(group)].some((part) => part instanceof kind);
 
 function takeAway(group: Group): void {
@@ -53,7 +53,8 @@ function coverEmptyNotes(view: Group, covered: boolean): void {
 later.LoadNote = {
   show(view) {
     const isScreen = screens.includes(view.parent?.name);
-    if (isScreen && !holds(view, ButtonList)) return false;
+    // Windows that say nothing of what they lack need no note.
+    if (isScreen && !holds(view, ButtonList) && !holds(view, EmptyNote)) return false;
     // What a screen lacks is seldom for a page that has asked for its own and got it.
     if ([...within(view)].some(isServed)) return true;
     coverEmptyNotes(view, true);

@@ -6,18 +6,18 @@ import { tr } from '#engine/layout/texts.ts';
 import { ItemTrainningFrameView } from './ItemTrainningFrameView.ts';
 
 const frameView = leaf(ItemTrainningFrameView);
-const place = { at: [432, 23, 120, 50] } as const;
+const place = { at: [436, 8, 118, 48] } as const;
 
-/** A training team, or a place for one. */
+/** A training team, or a place for one. Three stand below each other without scrolling. */
 export const CampTrainningItemSkin = skin(
-  { width: 564, height: 96 },
+  { width: 564, height: 64 },
   rowPanel({}),
-  frameView('frameView', { at: [12, 12, 72, 72] }),
-  label('tipsLable1', { at: [96, 10, 200, 40], look: 'b' }),
-  label('tipsLable2', { at: [96, 0, 330, 94] }),
-  label('waitLabel', { at: [300, 10, 124, 40], look: 'r s muted', text: tr(5837) }),
-  rowBar('leftCdBar', { at: [96, 52, 324, 26], maximum: 100 }),
-  label('cdLabel', { at: [100, 52, 316, 24], look: 'lit x c' }),
+  frameView('frameView', { at: [10, 7, 50, 50] }),
+  label('tipsLable1', { at: [72, 0, 110, 62], look: 'b' }),
+  label('tipsLable2', { at: [72, 0, 470, 62] }),
+  rowBar('leftCdBar', { at: [186, 19, 238, 26], maximum: 100 }),
+  label('waitLabel', { at: [190, 19, 230, 24], look: 'lit x c', text: tr(5837) }),
+  label('cdLabel', { at: [190, 19, 230, 24], look: 'lit x c' }),
   button('speedupBtn', { ...place, colour: 'jade', label: tr(5829) }),
   button('cancelBtn', { ...place, colour: 'red', label: tr(5827) }),
   button('getBtn', { ...place, colour: 'jade', label: tr(5828) }),

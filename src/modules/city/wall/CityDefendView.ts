@@ -85,9 +85,11 @@ export class CityDefendView extends viewOf(CityDefendSkin)<CityWallController> {
   private refresh(): void {
     this.showSettings();
     this.showArmies();
-    const stock = (this.wall.traps ?? []).map(({ k, v }) => ({ type: k, num: v }));
+    const { traps } = this.wall;
+    const stock = (traps ?? []).map(({ k, v }) => ({ type: k, num: v }));
     this.trapList.refreshList(stock.sort((a, b) => a.type - b.type));
-    this.noTraps.visible = stock.length === 0;
+    // Until the wall has been loaded nobody knows.
+    this.noTraps.visible = traps?.length === 0;
   }
 
   private showSettings(): void {

@@ -10,12 +10,12 @@ import { buffSum } from '#modules/build/build/tables/tables.ts';
 import { ArmyOrderType, TrapType } from './CityWallConst.ts';
 import type { CityWallVo } from './CityWallVo.ts';
 
-/** Pictures of a kind and of its name, and the page of help that tells against whom it is strong. */
-const looks: Readonly<Record<number, { readonly picture: string; readonly name: string; readonly help: number }>> = {
-  [TrapType.WOOD]: { picture: 'v1_img_gunmu_png', name: 'v1_font_gunmu_png', help: 71 },
-  [TrapType.HORSE]: { picture: 'v1_img_juma_png', name: 'v1_font_juma_png', help: 72 },
-  [TrapType.STONE]: { picture: 'v1_img_leishi_png', name: 'v1_font_leishi_png', help: 73 },
-  [TrapType.ROCKET]: { picture: 'v1_img_huojian_png', name: 'v1_font_nujian_png', help: 74 },
+/** The picture of a kind, and the page of help that tells against whom it is strong. */
+const looks: Readonly<Record<number, { readonly picture: string; readonly help: number }>> = {
+  [TrapType.WOOD]: { picture: 'v1_img_gunmu_png', help: 71 },
+  [TrapType.HORSE]: { picture: 'v1_img_juma_png', help: 72 },
+  [TrapType.STONE]: { picture: 'v1_img_leishi_png', help: 73 },
+  [TrapType.ROCKET]: { picture: 'v1_img_huojian_png', help: 74 },
 };
 
 const orders: Readonly<Record<number, number>> = {
@@ -58,6 +58,5 @@ export const CityWallUtil = {
 
   getArmyOrderLb: (order: number | undefined): string => (order && orders[order] ? App.tr(orders[order]) : ''),
   getTrapRestrainDesc: (kind: number): string => (looks[kind] ? TipsConfig.getHelpContent(looks[kind].help) : ''),
-  getTrapNameImg: (kind: number): string => looks[kind]?.name ?? '',
   getTrapImg: (kind: number): string => looks[kind]?.picture ?? '',
 };

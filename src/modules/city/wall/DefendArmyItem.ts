@@ -1,7 +1,7 @@
 import { fingerAt } from '#common/guide.ts';
 import { button } from '#common/nodes.ts';
 import { formatLevel, formatStock } from '#common/text/numbers.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { iconLabel } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -26,25 +26,24 @@ interface DefenceRow {
   readonly isLast: boolean;
 }
 
-const small = (left: number, text: number) => ({ colour: 'blue', label: tr(text), at: [left, 28, 84, 56] }) as const;
+const small = (left: number, text: number) => ({ colour: 'blue', label: tr(text), at: [left, 24, 80, 56] }) as const;
 
 const DefendArmyItemSkin = skin(
-  { width: 564, height: 112 },
+  { width: 544, height: 104 },
   rowPanel({}),
-  image('flagImg', { at: [10, 10, 78, 30] }),
-  label('sortLb', { at: [96, 10, 110, 30], look: 's muted' }),
-  label('helpLb', { at: [200, 10, 84, 30], look: 's good', text: tr(3739) }),
-  label('armyLb', { at: [14, 42, 276, 28], look: 'b' }),
-  label('scoreLb', { at: [14, 72, 136, 26], look: 's muted' }),
-  label('trpLb', { at: [152, 72, 140, 26], look: 's muted' }),
-  button('leftBtn', { colour: 'blue', at: [298, 28, 124, 56] }),
-  button('rightBtn', { at: [430, 28, 124, 56] }),
+  image('medalImg', { at: [12, 20, 64, 64] }),
+  label('sortLb', { at: [12, 20, 64, 62], look: 'c lit h' }),
+  label('armyLb', { at: [88, 18, 198, 32], look: 'b' }),
+  iconLabel('scoreLb', { at: [88, 52, 96, 30], icon: 'icon/attack', iconSize: 26, look: 's muted' }),
+  iconLabel('trpLb', { at: [188, 52, 98, 30], icon: 'icon/army', iconSize: 26, look: 's muted' }),
+  button('leftBtn', { colour: 'blue', at: [284, 24, 112, 56] }),
+  button('rightBtn', { at: [402, 24, 132, 56] }),
   group(
     'moveGp',
-    { at: [0, 0, 564, 112] },
-    button('upBtn', small(290, 3758)),
-    button('downBtn', small(380, 3759)),
-    button('toTopBtn', small(470, 3760)),
+    { at: [0, 0, 544, 104] },
+    button('upBtn', small(286, 3758)),
+    button('downBtn', small(370, 3759)),
+    button('toTopBtn', small(454, 3760)),
   ),
 );
 
@@ -67,10 +66,9 @@ export class DefendArmyItem extends rowOf(DefendArmyItemSkin)<DefenceRow> {
   protected override dataChanged(): void {
     const { idx, army, btnState, isLast } = this.data;
     const { isOwn } = this;
-    this.sortLb.text = App.tr(3742, App.tr(StringUtils.NumberToChinese(idx)));
+    this.sortLb.text = App.tr(3742, idx);
     this.armyLb.text = isOwn ? App.tr(3737) : App.tr(3738, army.name, formatLevel(army.level));
-    this.helpLb.visible = !isOwn;
-    this.flagImg.source = `v1_img_chengfang_xfbd${isOwn ? 1 : 2}_png`;
+    this.medalImg.source = `ui/medal-${isOwn ? 'lake' : 'jade'}`;
     this.scoreLb.text = App.tr(3740, formatStock(army.tsc));
     this.trpLb.text = App.tr(3741, formatStock(isOwn ? this.ownTroops() : army.trp));
     const isMoving = btnState === 2 && CityWallUtil.getCwvo()?.orderType === ArmyOrderType.CUSTOM;
@@ -87,7 +85,7 @@ export class DefendArmyItem extends rowOf(DefendArmyItemSkin)<DefenceRow> {
     const isEmpty = isOwn && army.tsc === 0;
     leftBtn.visible = isShown;
     rightBtn.visible = isShown && !isEmpty;
-    leftBtn.left = isEmpty ? 430 : 298;
+    leftBtn.left = isEmpty ? 422 : 284;
     leftBtn.label = App.tr(isEmpty ? 3719 : isOwn ? 3743 : 3744);
     rightBtn.label = App.tr(isOwn ? 3745 : 3746);
     rightBtn.colour = isOwn ? 'red' : 'blue';

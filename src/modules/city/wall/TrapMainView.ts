@@ -122,11 +122,11 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
   private showTrap(trap: TrapRow): void {
     const { name, level, type, id } = trap;
     const next = nextLevel(trap);
-    this.nameImg.source = CityWallUtil.getTrapNameImg(type);
+    this.nameLb.text = name;
     this.lvLb.text = formatLevel(level);
     this.nextlvLb.text = next ? App.tr(20137, next.walllv) : App.tr(20136);
-    this.trapNumMaxLb.text = App.tr(3710, name, formatCount(this.capacity));
-    this.trapNumLb.text = App.tr(3711, name, formatCount(this.hasNum));
+    this.trapNumMaxLb.text = App.tr(3710, formatCount(this.capacity));
+    this.trapNumLb.text = App.tr(3711, formatCount(this.hasNum));
     this.descLb.text = CityWallUtil.getTrapRestrainDesc(type);
     for (const [at, line] of [this.attr1Lb, this.attr2Lb].entries()) {
       const attribute = BuildConfig.trapAttrs[id]?.[at];

@@ -3,8 +3,9 @@ import { button, buttonList, commonDlg } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { filled, readable } from '#common/text/templates.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -15,17 +16,26 @@ import type { DevicesController } from '../DevicesController.ts';
 
 interface SuitLine {
   readonly text: string;
+  /** Of those that are reached the highest counts. */
+  readonly isReached: boolean;
   readonly isActive: boolean;
 }
 
 const { Strength, Star } = DevicesUpType;
 
 class SuitRow extends rowOf(
-  skin({ width: 524, height: 60 }, label('textLb', { left: 8, right: 8, top: 4, height: 52, look: 'lines' })),
+  skin(
+    { width: 524, height: 64 },
+    image('panelImg', { ...whole }),
+    image('markImg', { at: [14, 17, 28, 28] }),
+    label('textLb', { left: 54, right: 12, top: 2, height: 58, look: 'middle' }),
+  ),
 )<SuitLine> {
   protected override dataChanged(): void {
-    const { text, isActive } = this.data;
-    this.textLb.look = isActive ? 'lines b good' : 'lines muted';
+    const { text, isReached, isActive } = this.data;
+    this.panelImg.source = isActive ? 'ui/panel-chosen' : 'ui/panel-light';
+    this.markImg.source = isReached ? 'ui/met' : 'icon/lock';
+    this.textLb.look = isActive ? 'middle b' : 'middle muted';
     this.textLb.textFlow = readable(text);
   }
 }
@@ -34,7 +44,7 @@ const DevicesSuitSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(21149), dlgHeight: 700 },
+    { title: tr(21149), dlgHeight: 708 },
     label({ at: [34, 62, 524, 30], look: 'c s muted', text: tr(21152) }),
     buttonList('tabs', {
       tabType: TabType.SECTAB,
@@ -42,7 +52,7 @@ const DevicesSuitSkin = skin(
       views: [Strength, Star],
       at: [34, 98, 524, 52],
     }),
-    commonList('list', { row: SuitRow, gap: 4, at: [34, 166, 524, 400] }),
+    commonList('list', { row: SuitRow, gap: 6, at: [34, 162, 524, 416] }),
     windowButtons(button('closeBtn', { colour: 'blue', label: tr(7251) })),
   ),
 );
@@ -66,7 +76,10 @@ export class DevicesSuitView extends viewOf(DevicesSuitSkin)<DevicesController> 
     const rows = DevicesConfig.getUpgradeConfList(kind);
     const active = model.getMaxVo(kind);
     this.list.refreshList(
-      rows.map((row) => ({ text: filled(row.desc, [model.getNeedNum(row)]), isActive: row === active })),
+      rows.map((row) => {
+        const count = Math.min(model.getNeedNum(row), row.equipnum);
+        return { text: filled(row.desc, [count]), isReached: count === row.equipnum, isActive: row === active };
+      }),
     );
   }
 }

@@ -41,7 +41,7 @@ const DevicesUpgradeSkin = skin(
       group(
         { width: 524, height: 270, clip: true, clipCorner: 8 },
         fill({ colour: '#243b47', ...whole }),
-        image({ source: 'scene/field', centerX: 0, bottom: 0, width: 564 }),
+        image({ source: 'stage/devices', centerX: 0, bottom: -110, width: 564 }),
         group('modelGp', { at: [262, 142, 0, 0] }),
         label('nameLb', { left: 0, right: 0, top: 8, height: 34, look: 'c lit h' }),
         deviceStars('stars', { left: 0, right: 0, bottom: 8, height: 32 }),
