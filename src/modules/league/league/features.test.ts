@@ -233,7 +233,7 @@ describe('shop and pool', () => {
     await join();
     await open(ViewConst.LeagueActive, ViewConst.LeagueActRes);
     await taps(client, 'mineBtn');
-    expect([sent('LEAGUE_MINE_REQ'), client.find('tipLb').text]).toEqual([[], App.tr(20553)]);
+    expect([sent('LEAGUE_MINE_REQ'), !!client.find('barredGp')]).toEqual([[], true]);
     App.ViewManager.close(ViewConst.LeagueActMine);
     lead();
     await client.wait(200);
