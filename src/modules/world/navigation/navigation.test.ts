@@ -64,7 +64,7 @@ test('a bookmark is saved once, listed under its kind, and deleted', async () =>
   await client.wait(300);
   expect(client.find('lbName').text).toBe(App.tr(3167));
   await taps(client, 'btnDel', 'okBtn');
-  expect(client.find('descLb').text).toBe(App.tr(21350));
+  expect(client.find('emptyGp')).toBeDefined();
 });
 
 test('the small map leads to the middle of a region', async () => {

@@ -93,8 +93,12 @@ export class WorldQueueView extends viewOf(WorldQueueViewSkin)<WorldController> 
 
   /** They stand where the list opens. */
   private coverPlates(covered: boolean): void {
-    const bar = App.ViewManager.getOpenView(ViewConst.HomeHead);
-    if (bar) bar.plateGrp.covered = covered;
+    const { ViewManager } = App;
+    const plates = [
+      ViewManager.getOpenView(ViewConst.HomeHead)?.plateGrp,
+      ViewManager.getOpenView(ViewConst.WorldBase)?.toolGrp,
+    ];
+    for (const row of plates) if (row) row.covered = covered;
   }
 
   override close(): void {

@@ -1,4 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { isWide } from '#common/bars/isWide.ts';
 import type { PlateInfo } from '#common/bars/StatePlate.ts';
 import { parseMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
@@ -10,11 +11,12 @@ import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { OverViewMenus } from '#modules/mission/overview/OverViewMenus.ts';
-import { enemies, guestPlate, marchPlate } from '#modules/world/queue/armyPlates.ts';
+import { enemies, guestPlate, marchPlate, worldPlates } from '#modules/world/queue/armyPlates.ts';
 import { HeadBase } from './HeadBase.ts';
 
-/** In a wide window they stand below what lies over the city's left side. */
+/** In a wide window they stand below what lies over the left side of the city, or of the world. */
 const [belowBuilders, belowEnemies] = [162, 226];
+const belowArmies = (count: number) => 24 + 68 * count;
 
 const nothing = { isShow: false, red: false };
 
@@ -30,9 +32,13 @@ export class HeadPlates extends HeadBase {
     return platform.enableFunc(FunctionID.HOME_UP_RIGHT_ICON);
   }
 
-  /** Over the world the tools of the map stand in their place, and they are behind “All”. */
+  private get inWorld(): boolean {
+    return this.currentState === 'world';
+  }
+
+  /** Over the world the tools of the map stand in their place, and they are behind “All”, unless there is room for both. */
   protected get platesStand(): boolean {
-    return this.currentState !== 'world';
+    return !this.inWorld || isWide();
   }
 
   plates(): PlateInfo[] {
@@ -40,7 +46,7 @@ export class HeadPlates extends HeadBase {
     return [
       ...this.todoPlate(),
       // Over the world each army has a plate of its own.
-      ...(this.platesStand ? marchPlate() : []),
+      ...(this.inWorld ? [] : marchPlate()),
       ...guestPlate(),
       ...(help.length > 0 ? help : this.previewPlate()),
     ];
@@ -48,7 +54,9 @@ export class HeadPlates extends HeadBase {
 
   showPlates(): void {
     this.plateGrp.show(this.platesStand ? this.plates() : []);
-    if (this.plateGrp.flow === 'column') this.plateGrp.top = enemies() ? belowEnemies : belowBuilders;
+    if (this.plateGrp.flow !== 'column') return;
+    if (this.inWorld) this.plateGrp.top = belowArmies(worldPlates().length);
+    else this.plateGrp.top = enemies() ? belowEnemies : belowBuilders;
   }
 
   hiddenPlates(): PlateInfo[] {

@@ -76,13 +76,11 @@ export class HomeHeadView extends HeadTask {
   /** In a wide window what lies over the map goes to the edges. */
   private fitWindow(): void {
     const inCity = this.currentState === 'city';
-    const { signs } = isWide() ? atEdges : inColumn;
-    // Over the world the left edge belongs to the map's own tools.
-    const { plates } = isWide() && inCity ? atEdges : inColumn;
+    const { signs, plates } = isWide() ? atEdges : inColumn;
     fitBar(this.topGrp);
     assign(this.rightGroup, signs);
     assign(this.plateGrp, plates);
-    assign(this.sideImg, shadeOfSigns(), { visible: inCity });
+    assign(this.sideImg, shadeOfSigns(), { visible: inCity || isWide() });
     this.footImg.visible = inCity && !isWide();
     this.refreshPlates();
     this.refreshSigns();

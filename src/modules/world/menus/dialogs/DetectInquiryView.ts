@@ -24,7 +24,7 @@ const DetectInquiryViewSkin = skin(
     label('tipLb', { at: [32, 188, 456], look: 'c s night muted lines', text: tr(3140) }),
     popupButtons(
       button('cancelBtn', { colour: 'blue', label: tr(3114) }),
-      button('sureBtn', { colour: 'gold', label: tr(3107) }),
+      button('sureBtn', { colour: 'gold', label: tr(3141) }),
     ),
   ),
 );

@@ -21,11 +21,13 @@ import { WorldConfig } from '../../world/WorldConfig.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import { SysCityWarItem } from './SysCityWarItem.ts';
 
+const listTop = 324;
+
 const SysCityWarViewSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'commonDlg',
-    { title: tr(3411), dlgHeight: 800 },
+    { title: tr(3411), dlgHeight: 360 },
     image({ source: 'ui/field', at: [34, 62, 524, 200] }),
     image('cityImg', { at: [38, 76, 196] }),
     label('nameLb', { at: [242, 78, 306, 34], look: 'h' }),
@@ -34,7 +36,7 @@ const SysCityWarViewSkin = skin(
     label('wallDefTitleLb', { at: [242, 208, 60, 28], look: 's', text: tr(3412) }),
     progressBar('wallDefBar', { at: [296, 209, 248, 26], colour: 'lake' }),
     heading({ at: [34, 274, 524, 36] }, tr(3413), headingEnd('troopsLb', {})),
-    commonList('list', { row: SysCityWarItem, gap: 8, at: [34, 324, 524, 420] }),
+    commonList('list', { row: SysCityWarItem, gap: 8, at: [34, listTop, 524, 408] }),
   ),
 );
 
@@ -63,6 +65,7 @@ export class SysCityWarView extends viewOf(SysCityWarViewSkin)<WorldController> 
     this.nameLb.text = city.name;
     this.cityImg.source = city.cityicon;
     this.troopsLb.text = App.tr(3438, 0);
+    this.fit(0);
     this.showStrength(dot.getNpcDef(), dot.getWallDef());
     this.dataReloaded();
   }
@@ -82,8 +85,15 @@ export class SysCityWarView extends viewOf(SysCityWarViewSkin)<WorldController> 
     if (!ground || (notice !== ProtoType.WORLD_CITYBGLOAD_RES && notice !== ProtoType.WORLD_BATTLEGROUND_PUSH)) return;
     this.showStrength(ground.getNpcTroops(), ground.getWallDef());
     this.troopsLb.text = App.tr(3438, formatStock(ground.getTotalTroops()));
-    this.list.refreshList(ground.getArmys());
+    const armies = ground.getArmys();
+    this.list.refreshList(armies);
+    this.fit(armies.length);
     this.showTime();
+  }
+
+  /** The window is as high as the armies are many; more than four scroll. */
+  private fit(armies: number): void {
+    this.commonDlg.dlgHeight = listTop + Math.min(4, armies) * 104 + 36;
   }
 
   /** False if the fight is over: then the view has closed. */
