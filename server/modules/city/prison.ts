@@ -170,7 +170,7 @@ function firstCaptives(lord: Lord): CaptureVo[] {
     const [owner, hero] = [people[(at * 7 + 3) % people.length], shown[(at * 5 + 2) % shown.length]];
     const captive: CaptureVo = {
       ...{ id: at + 1, hid: Number(hero?.id), lv: Math.max(1, lord.record.lv - 3 * at), qt: 1 + (at % 4) },
-      ...{ st: states[at] ?? CUSTODY, sr: 1.2 + 0.35 * (at % 4), cr: 0 },
+      ...{ st: states[at] ?? CUSTODY, sr: (24 + 7 * (at % 4)) / 20, cr: 0 },
       ava: { k: owner?.id ?? 0, v: owner?.name ?? '' },
       ...(owner?.alliance && { lg: { v: owner.alliance.name } }),
     };

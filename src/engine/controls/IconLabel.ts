@@ -5,7 +5,8 @@ import { Label } from '../display/Label.ts';
 
 /** A picture and a text beside it: a price, a time that is left, an amount. */
 export class IconLabel extends Group {
-  private readonly picture = this.add(assign(new Image(), { width: 28 }));
+  /** Takes no room while there is none. */
+  private readonly picture = this.add(assign(new Image(), { width: 28, visible: false }));
   private readonly words = this.add(new Label());
 
   constructor() {
@@ -20,6 +21,7 @@ export class IconLabel extends Group {
   }
   set icon(name: string) {
     this.picture.source = name;
+    this.picture.visible = name !== '';
   }
   set iconSize(width: number) {
     this.picture.width = width;

@@ -1,12 +1,11 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
+import { deed, deedButton, deedLine, deedTitle } from '#common/choosing/deeds.ts';
 import { getItemCount } from '#common/items/held.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { button, commonDlg } from '#common/nodes.ts';
+import { commonDlg } from '#common/nodes.ts';
 import { getAttrValStr } from '#common/text/attributes.ts';
+import { formatAbout } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
-import { assign } from '#engine/assign.ts';
 import { skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -17,24 +16,46 @@ import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { buyOrder } from './buyOrder.ts';
+import { labourOf } from './labourOf.ts';
 import type { CaptureVo } from './messages.ts';
 import { CaptiveStatus, PrisonConst } from './PrisonConst.ts';
 import type { PrisonController } from './PrisonController.ts';
-import { prisonerHead, ransomButton, showPrisoner, showShare, thirdButton } from './prisonerParts.ts';
+import { prisonerHead, ransomLine, showPrisoner, showRansom, showShare } from './prisonerParts.ts';
 
 const CaptiveOperateViewSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(11138), dlgHeight: 466 },
-    ...prisonerHead,
-    ransomButton('ransomBtn'),
-    image('orderImg', { at: [40, 306, 34, 34] }),
-    label('orderLb', { at: [82, 306, 200, 34], look: 'b' }),
-    label('freeLb', { at: [290, 306, 268, 34], look: 'r' }),
-    button('leftBtn', { colour: 'red', label: tr(11124), ...thirdButton(0) }),
-    button('centerBtn', { colour: 'blue', label: tr(11125), ...thirdButton(1) }),
-    button('rightBtn', { colour: 'gold', ...thirdButton(2) }),
+    { title: tr(11138), dlgHeight: 750 },
+    ...prisonerHead(tr(11112)),
+    deed(
+      { top: 314 },
+      ['jade', 'icon/hammer'],
+      deedTitle('gainLb'),
+      deedLine('freeLb'),
+      deedButton('rightBtn', { colour: 'gold' }),
+    ),
+    deed(
+      { top: 412 },
+      ['lake', 'icon/wood'],
+      deedTitle({ text: tr(11115) }),
+      ransomLine('ransomLb'),
+      deedButton('ransomBtn'),
+    ),
+    deed(
+      { top: 510 },
+      ['silk', 'icon/gate'],
+      deedTitle({ text: tr(11166) }),
+      deedLine({ text: tr(11167) }),
+      deedButton('centerBtn', { label: tr(11125) }),
+    ),
+    deed(
+      { top: 608 },
+      ['red', 'icon/axe'],
+      deedTitle('buffLb'),
+      deedLine('orderLb'),
+      deedButton('leftBtn', { colour: 'red', label: tr(11124) }),
+    ),
   ),
 );
 
@@ -73,22 +94,32 @@ export class CaptiveOperateView extends viewOf(CaptiveOperateViewSkin)<PrisonCon
   private refresh(): void {
     const captive = this.controller.model.getCaptureById(this.captureId);
     if (!captive) return;
-    showPrisoner(this, captive, { lord: 11112, labour: 11118 });
+    showPrisoner(this, captive, 11118);
+    showRansom(this.ransomLb, captive);
     this.ransomBtn.label = App.tr(captive.cr === 1 ? 11137 : 11136);
+    this.gainLb.text = App.tr(11107, labourOf(captive));
+    const { name, gain, time } = this.executionGain;
+    this.buffLb.text = App.tr(11168, name, gain, formatAbout(time));
     this.showMeans(captive.st);
   }
 
   private showMeans(status: number): void {
     const city = modelOfCity();
-    const orders = getItemCount(ItemIds.EXECUT_ORDER);
-    const [places, taken] = [city.getLabourMax(), this.controller.model.getCorVeeNum()];
-    const free = places - taken;
-    assign(this.orderImg, { source: ItemConfig.getItemIcon(ItemIds.EXECUT_ORDER) });
-    showShare(this.orderLb, 11151, orders, city.getTokenLimit(), orders > 0);
-    showShare(this.freeLb, 11121, free, places, free > 0);
+    const places = city.getLabourMax();
+    const free = places - this.controller.model.getCorVeeNum();
+    showShare(this.orderLb, 11151, getItemCount(ItemIds.EXECUT_ORDER), city.getTokenLimit());
+    showShare(this.freeLb, 11121, free, places);
     const isIdle = status === CaptiveStatus.CUSTODY;
     this.rightBtn.label = App.tr(isIdle ? 11135 : 11128);
     this.rightBtn.enabled = !isIdle || free > 0;
+  }
+
+  /** What an execution brings: the name of its buff, how much, and for how long. */
+  private get executionGain() {
+    const buff = BuildConfig.getExecuteBuff();
+    const { name = '', time = 0 } = BuffConfig.getBase(buff) ?? {};
+    const gain = getAttrValStr(BuffConfig.getBuffEffectValue(buff), BuffConfig.getBuffValTypeById(buff) as never);
+    return { name, gain, time };
   }
 
   // ---- deeds ----
@@ -99,9 +130,7 @@ export class CaptiveOperateView extends viewOf(CaptiveOperateViewSkin)<PrisonCon
   }
 
   private execute({ id, hid }: CaptureVo): void {
-    const buff = BuildConfig.getExecuteBuff();
-    const { name = '', time = 0 } = BuffConfig.getBase(buff) ?? {};
-    const gain = getAttrValStr(BuffConfig.getBuffEffectValue(buff), BuffConfig.getBuffValTypeById(buff) as never);
+    const { name, gain, time } = this.executionGain;
     App.ViewManager.open(ViewConst.CommonAlert, {
       title: App.tr(11134),
       content: App.tr(11127, HeroConfig.getInfo(hid)?.name, name, gain, time / 60),

@@ -2,7 +2,6 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
-import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -27,7 +26,10 @@ export class PrisonMainView extends viewOf(PrisonMainSkin)<PrisonController> {
     this.setResGp('release_prison');
     this.tabs.onSelectHandler = (tab) => this.showTab(tab as PrisonerType);
     this.plusBtn.on('tap', buyOrder);
-    this.list.onSelect = (cell) => this.openCell(cell);
+    this.list.onSelect = ({ capture }) => {
+      if (capture) App.ViewManager.open(ViewConst.CaptiveOperateView, capture.id);
+    };
+    this.heldList.onSelect = ({ id }) => App.ViewManager.open(ViewConst.RedeemHeroView, id);
   }
 
   override open(tab: PrisonerType = CAPTIVE): void {
@@ -44,6 +46,7 @@ export class PrisonMainView extends viewOf(PrisonMainSkin)<PrisonController> {
     super.close();
     this.clock.stop();
     this.list.refreshList([]);
+    this.heldList.refreshList([]);
   }
 
   private get tab(): PrisonerType {
@@ -60,13 +63,15 @@ export class PrisonMainView extends viewOf(PrisonMainSkin)<PrisonController> {
     const { model } = this.controller;
     const city = modelOfCity();
     const isCaptive = this.tab === CAPTIVE;
-    this.executeGp.visible = this.bottomGp.visible = isCaptive;
+    this.captiveGp.visible = isCaptive;
+    this.capturedGp.visible = !isCaptive;
     this.countLb.text = isCaptive
       ? App.tr(11104, model.getCaptiveNum(), city.getCaptiveMax())
       : App.tr(11108, model.getCapturedNum());
     const [orders, most] = [getItemCount(ItemIds.EXECUT_ORDER), city.getTokenLimit()];
-    const text = App.tr(11105, ItemConfig.getItemName(ItemIds.EXECUT_ORDER), orders, most);
-    assign(this.orderLb, { icon: ItemConfig.getItemIcon(ItemIds.EXECUT_ORDER), text });
+    this.orderImg.source = ItemConfig.getItemIcon(ItemIds.EXECUT_ORDER);
+    this.orderNameLb.text = ItemConfig.getItemName(ItemIds.EXECUT_ORDER);
+    this.orderLb.text = App.tr(11105, orders, most);
     if (orders < most) this.clock.start(model.tnCd);
     else {
       this.clock.stop();
@@ -77,28 +82,25 @@ export class PrisonMainView extends viewOf(PrisonMainSkin)<PrisonController> {
   }
 
   private showCells(): void {
-    const { tab } = this;
-    const captures = this.controller.model.getCaptures(tab);
-    this.list.bottom = tab === CAPTIVE ? 138 : 62;
-    this.emptyGp.visible = tab === CAPTURED && captures.length === 0;
-    this.list.refreshList(tab === CAPTURED ? captures.map((capture) => ({ type: tab, capture })) : this.cells());
+    const held = this.controller.model.getCaptures(CAPTURED);
+    this.list.refreshList(this.cells());
+    this.heldList.refreshList(held);
+    this.emptyGp.visible = held.length === 0;
   }
 
-  /** All cells that the prison has, and those that its next larger level adds. */
+  /** All cells that the prison has, and those that its next larger level adds; a single one stands in the middle. */
   private cells(): Cell[] {
     const city = modelOfCity();
     const captives = this.controller.model.getCaptures(CAPTIVE);
     const [room, next] = [city.getCaptiveMax(), city.getNextUnLockedJailData()];
-    return Array.from({ length: next?.captive ?? room }, (_, at) => ({
-      type: CAPTIVE,
-      capture: captives[at],
+    const shown = next?.captive ?? room;
+    const cells: Cell[] = Array.from({ length: shown }, (_, at) => ({
+      capture: at < room ? captives[at] : undefined,
       locked: at >= room,
       limitLv: next?.level ?? 0,
     }));
-  }
-
-  private openCell({ type, capture, locked }: Cell): void {
-    if (!capture || locked) return;
-    App.ViewManager.open(type === CAPTIVE ? ViewConst.CaptiveOperateView : ViewConst.RedeemHeroView, capture.id);
+    if (shown % 3 === 1) cells.splice(-1, 0, { isWall: true });
+    while (cells.length % 3 > 0) cells.push({ isWall: true });
+    return cells;
   }
 }

@@ -1,12 +1,12 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { str2kv1 } from '#common/cells/pairs.ts';
+import { deed, deedButton, deedLine, deedTitle } from '#common/choosing/deeds.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { button, commonDlg } from '#common/nodes.ts';
+import { commonDlg } from '#common/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { price } from '#engine/layout/furniture/blocks.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
@@ -17,18 +17,36 @@ import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import type { CaptureVo } from './messages.ts';
 import { PrisonConst, RedeemType } from './PrisonConst.ts';
 import type { PrisonController } from './PrisonController.ts';
-import { prisonerHead, ransomButton, showPrisoner } from './prisonerParts.ts';
+import { prisonerHead, ransomLine, showPrisoner, showRansom } from './prisonerParts.ts';
+import { canPayRansom } from './ransom.ts';
 
 const RedeemHeroViewSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(11103), dlgHeight: 454 },
-    ...prisonerHead,
-    ransomButton('leftBtn', { colour: 'gold' }),
-    price('forceLb', { at: [306, 304, 252, 32], look: 'b', align: 'center' }),
-    button('rightBtn', { colour: 'blue', label: tr(11116), at: [34, 340, 252, 60] }),
-    button('forceBtn', { colour: 'jade', label: tr(11141), at: [306, 340, 252, 60] }),
+    { title: tr(11103), dlgHeight: 652 },
+    ...prisonerHead(tr(11140)),
+    deed(
+      { top: 314 },
+      ['lake', 'icon/wood'],
+      deedTitle({ text: tr(11115) }),
+      ransomLine('ransomLb'),
+      deedButton('leftBtn', { colour: 'gold' }),
+    ),
+    deed(
+      { top: 412 },
+      ['jade', 'icon/key'],
+      deedTitle({ text: tr(11141) }),
+      ransomLine('forceLb'),
+      deedButton('forceBtn', { colour: 'jade', label: tr(11169) }),
+    ),
+    deed(
+      { top: 510 },
+      ['silk', 'icon/search'],
+      deedTitle({ text: tr(11170) }),
+      deedLine({ text: tr(11171) }),
+      deedButton('rightBtn', { label: tr(11116) }),
+    ),
   ),
 );
 
@@ -68,10 +86,11 @@ export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController>
   private refresh(): void {
     const captured = this.controller.model.getCaptivedById(this.captureId);
     if (!captured) return;
-    const { cr, rs } = captured;
-    showPrisoner(this, captured, { lord: 11140, labour: 20174 });
-    this.leftBtn.label = App.tr(cr === 1 ? 11119 : 11129);
-    this.leftBtn.grey = cr === 1 && !!rs && !ItemUtils.isItemEnough(rs.k, rs.v);
+    const isAsked = captured.cr === 1;
+    showPrisoner(this, captured, 20174);
+    showRansom(this.ransomLb, captured);
+    this.leftBtn.label = App.tr(isAsked ? 11119 : 11129);
+    this.leftBtn.grey = isAsked && !canPayRansom(captured);
     const { k, v } = this.forcePrice;
     assign(this.forceLb, { icon: ItemConfig.getItemIcon(k), text: v });
   }
