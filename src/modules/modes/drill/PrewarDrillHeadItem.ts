@@ -13,7 +13,7 @@ import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import { PrewarDrillConfig, type StageRow } from './PrewarDrillConfig.ts';
 
 const PrewarDrillHeadItemSkin = skin(
-  { width: 146, height: 181 },
+  { width: 146, height: 160 },
   slot('headImg', { at: [9, 0, 128], rank: 4 }),
   group(
     'tongguanLb',
@@ -21,7 +21,7 @@ const PrewarDrillHeadItemSkin = skin(
     image({ source: 'ui/plate', ...whole }),
     label({ ...whole, look: 'night s c good', text: tr(1225) }),
   ),
-  label('drillLb', { at: [-10, 132, 166, 46], look: 's b c lines', mostLines: 2 }),
+  label('drillLb', { at: [-10, 132, 166, 26], look: 's b c' }),
 );
 
 /** The hero who leads a stage. */

@@ -24,7 +24,7 @@ const PrewarDrillItemSkin = skin(
     columns: 3,
     gap: 15,
     rowWidth: 156,
-    rowHeight: 181,
+    rowHeight: 160,
     row: PrewarDrillHeadItem,
   }),
 );

@@ -7,7 +7,7 @@ import { PrewarDrillConfig } from './PrewarDrillConfig.ts';
 import type { PrewarDrillController } from './PrewarDrillController.ts';
 import { PrewarDrillSkin } from './PrewarDrillSkin.ts';
 
-const [head, line, perLine] = [50, 196, 3];
+const [head, line, perLine] = [50, 172, 3];
 /** The list begins with the given row. */
 const toRow = 3;
 

@@ -2,6 +2,8 @@ import { toPairList } from '#common/cells/pairs.ts';
 import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
 import type { RankRow } from '../config/rows.ts';
 import { AvatarRankDetailSkin } from './AvatarRankDetailSkin.ts';
@@ -11,7 +13,9 @@ const unlimited = -1;
 /** A rank with what it takes, and the first three attributes that it brings. */
 export class AvatarRankDetailItem extends rowOf(AvatarRankDetailSkin)<RankRow> {
   protected override dataChanged(): void {
-    const { mexp, limitlv, limitnum, rankattrs } = this.data;
+    const { ranklv, mexp, limitlv, limitnum, rankattrs } = this.data;
+    const isOwn = modelOf(ControllerConst.Avatar)?.avatarInfo?.mlv === ranklv;
+    this.ground.source = isOwn ? 'ui/panel-chosen' : 'ui/panel-light';
     this.rankItem.setRankInfo(this.data);
     this.meritLb.text = formatStock(mexp);
     this.levelLb.text = limitlv;

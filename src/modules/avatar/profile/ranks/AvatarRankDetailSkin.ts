@@ -24,7 +24,7 @@ const gain = <const Name extends 'attr1' | 'attr2' | 'attr3'>(name: Name, at: nu
 
 export const AvatarRankDetailSkin = skin(
   { width: 564, height: 128 },
-  rowPanel({}),
+  rowPanel('ground'),
   avatarRankItem('rankItem', { at: [10, 12] }),
   need('meritLb', 0, tr(10223)),
   need('levelLb', 1, tr(10224)),

@@ -18,6 +18,9 @@ export class AvatarRankListView extends viewOf(AvatarRankListSkin)<AvatarControl
     super.open();
     this.list.open();
     this.refresh();
+    // The lord's own rank, with the one before it.
+    const own = ranks().findIndex(({ ranklv }) => ranklv === this.controller.model.avatarInfo?.mlv);
+    this.list.itemList.scrollToIndex(Math.max(0, own - 1));
   }
 
   override updateByModel(): void {

@@ -78,9 +78,7 @@ export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController>
     this.descLb.text = parm ? desc : `${desc}+${current}%`;
     this.effectLb.visible = !parm && unlock;
     this.levelBar.visible = this.effectLb.visible;
-    this.effectLb.textFlow = StringUtils.formatTextFlow(
-      level >= maxlv ? App.tr(10291, current) : App.tr(10359, current, increase),
-    );
+    this.effectLb.textFlow = StringUtils.formatTextFlow(level >= maxlv ? App.tr(10291) : App.tr(10359, increase));
   }
 
   private conditions(level: number): string {

@@ -29,9 +29,9 @@ test('a talent is learned, opens the next ones, and comes back with all others',
 
   await client.tap(tree.tree.itemList.rowAt(0).leaves[0]);
   for (let level = 0; level < 3; level++) await client.tap('levelUpBtn');
-  expect([client.find('levelBar').label, client.find('effectLb').text]).toEqual(['3/5', 'Bonus: 3% +1%']);
+  expect([client.find('levelBar').label, client.find('descLb').text]).toEqual(['3/5', 'Attack of all heroes +3%']);
   await client.tap('fullBtn');
-  expect([client.find('effectLb').text, client.find('levelUpBtn').enabled]).toEqual(['Bonus: 5%', false]);
+  expect([client.find('descLb').text, client.find('levelUpBtn').enabled]).toEqual(['Attack of all heroes +5%', false]);
   App.ViewManager.close(ViewConst.TalentDetailView);
   expect([tree.tree.itemList.rowAt(1).leaves[0].lockImg.visible, tree.pointsLb.text]).toEqual([
     false,

@@ -1,4 +1,5 @@
 import { setGrayFilter } from '#common/look/filters.ts';
+import { assign } from '#engine/assign.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -31,6 +32,7 @@ abstract class DuelHero<Item> extends rowOf(KingBattleHeroSkin)<Item> {
   protected showHero(id: number, isDim: boolean): void {
     const hero = KingBattleUtils.getBattleHero(id);
     this.heroIcon.visible = !!hero;
+    this.emptyImg.visible = !hero;
     if (hero) this.heroIcon.initData({ heroData: hero });
     setGrayFilter(this.cont, isDim || !hero, dimmed);
   }
@@ -51,8 +53,15 @@ export interface PoolHero {
   readonly idx: number;
 }
 
+/** Larger than those that are picked. */
+export const poolSide = 102;
+
 /** A hero of the pools. */
 export class KingBattleHeroSelect extends DuelHero<PoolHero> {
+  protected override childrenCreated(): void {
+    assign<KingBattleHeroSelect>(this, { width: poolSide, height: poolSide });
+  }
+
   protected override dataChanged(): void {
     const { hid, state, canSelect } = this.data;
     this.showHero(hid, !canSelect);

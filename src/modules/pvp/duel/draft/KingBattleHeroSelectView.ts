@@ -19,13 +19,13 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroPosType, KINGBATTLE_EXP, KingBattleConst, KingBattleHeroState } from '../KingBattleConst.ts';
 import type { KingBattleController } from '../KingBattleController.ts';
 import type { PickRecord } from '../messages.ts';
-import { KingBattleHero, KingBattleHeroSelect, type PoolHero } from './KingBattleHero.ts';
+import { KingBattleHero, KingBattleHeroSelect, type PoolHero, poolSide } from './KingBattleHero.ts';
 import { KingBattleHeroTip } from './KingBattleHeroTip.ts';
 
 const { ALL, FRONT, BACK } = HeroPosType;
 const heroesOfLord = 6;
 const heroesOfRow = 5;
-const rowHeight = 100;
+const rowHeight = 118;
 
 const picks = { row: KingBattleHero, flow: 'row', gap: 8, left: 0, top: 36 } as const;
 const counts = (at: Place['at']): Place & { look: string } => ({ at, look: 'r night s muted' });
@@ -74,7 +74,9 @@ class KingBattleHeroGroup extends RowGroup<PoolHero> {
     super();
     this.row = KingBattleHeroSelect;
     this.flow = 'row';
-    this.gap = 31;
+    this.gap = 12;
+    this.rowWidth = poolSide;
+    this.rowHeight = poolSide;
     this.width = 560;
     this.height = rowHeight;
     this.on('itemTap', onTap);

@@ -7,7 +7,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { KingBattleUtils } from '../KingBattleUtils.ts';
 
 /** From the middle of one hero to that of the next. */
-const step = 117;
+const step = 114;
 
 const KingBattleHeroTipSkin = skin(
   { width: 560, height: 164 },
