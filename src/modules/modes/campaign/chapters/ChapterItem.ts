@@ -34,6 +34,8 @@ export class ChapterItem extends rowOf(ChapterItemSkin)<ChapterVo> {
     this.starProLb.text = App.tr(1564, chapter.starNum, chapter.starLimit);
     this.redTip.visible = chapter.newOpened > 0;
     this.passImg.visible = chapter.isPassedAll;
+    const next = chapter.outPosts.find(({ isPassed }) => !isPassed);
+    this.nextLb.text = next ? App.tr(11071, `${next.numStr} ${next.name}`) : '';
     this.unlockTipLb.markup = isLocked ? chapter.getLockedTip() : '';
     showChest(this.boxImg, this.effectGp, chapter.getBoxState());
     fingerWaitsAt(this.contGrp, fingers[id]);

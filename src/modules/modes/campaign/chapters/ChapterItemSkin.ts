@@ -24,6 +24,7 @@ export const ChapterItemSkin = skin(
         label('starProLb', { look: 'lit', size: 24 }),
         image('passImg', { source: 'ui/met', width: 30 }),
       ),
+      label('nextLb', { at: [24, 126, 430, 24], look: 'lit x gilt' }),
       group('effectGp', { at: [504, 116, 0, 0] }),
       image('boxImg', { at: [470, 82, 68, 68], anchorX: '50%', anchorY: '50%' }),
     ),
