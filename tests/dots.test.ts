@@ -3,6 +3,9 @@ import { balances } from '#server/core/balances.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { talents } from '#server/modules/avatar/talents.ts';
 import { social } from '#server/modules/chat/social.ts';
+import { offices } from '#server/modules/city/offices.ts';
+import { production } from '#server/modules/city/production.ts';
+import { allHeroes } from '#server/modules/hero/heroes.ts';
 import { tavern } from '#server/modules/hero/tavern.ts';
 import { shop } from '#server/modules/items/shop.ts';
 import { science } from '#server/modules/league/science.ts';
@@ -39,6 +42,11 @@ const allDone = (lord: Lord) => {
     boxes: upTo(300),
   });
 };
+const storiesTold = (lord: Lord) => {
+  for (const hero of allHeroes(lord)) hero.life = upTo(20);
+};
+const held = new Map(upTo(300).map((office) => [office, 20008]));
+const busy = upTo(3).map((id) => ({ id, product: 1001, count: 1, seconds: 9000, isReady: false }));
 const noFights = { c: 0, reports: [], itg: 0, yr: 0, lucky: [], yls: [] };
 const later = 10 ** 10;
 
@@ -49,6 +57,7 @@ testDots('rich', {
   'HeroDetail tabs/2': [asHeIs, broke],
   'HeroDetail tabs/3': [asHeIs, broke],
   'HeroDetail veinBtn': [asHeIs, broke],
+  'HeroDetail storyBtn': [asHeIs, storiesTold],
   'BookMain kindTabs/1': [asHeIs, broke],
   'BookOperate strengthBtn': [asHeIs, broke],
   'BookOperate reformBtn': [asHeIs, broke],
@@ -72,6 +81,9 @@ testDots('mid', {
   'taskEnterGp tabList/2': [at(mission, {}), allDone],
   shop: [at(shop, { isSeen: false }), at(shop, { isSeen: true, until: later })],
   'RecruitHeroView tabs/0': [at(tavern, { usedFree: 5 }), at(tavern, { usedFree: 5, highAt: later })],
+  'OfficialMain tabs/0': [at(offices, { holders: new Map() }), at(offices, { holders: held })],
+  'OfficialMain tabs/1': [at(offices, { holders: new Map() }), at(offices, { holders: held })],
+  'ProductionMainView kindTabs/1': [at(production, { works: [] }), at(production, { works: busy })],
   'WarHallView warPlayList/0/entryBtn': [at(arena, { ...noFights, c: 1 }), at(arena, noFights)],
   'ArenaMain tabs/0': [at(arena, { ...noFights, c: 1 }), at(arena, noFights)],
   'ArenaMain tabs/2 tabList/0': [at(arena, { ...noFights, itg: 10 }), at(arena, { ...noFights, itg: 9 })],
