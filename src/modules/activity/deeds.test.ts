@@ -1,10 +1,12 @@
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { Lord } from '#server/core/Lord.ts';
 import { armyExploreAct } from '#server/modules/activity/armyExploreAct.ts';
 import { avatarUpgAct } from '#server/modules/activity/avatarUpgAct.ts';
 import { consumeRebate } from '#server/modules/activity/consumeRebate.ts';
 import { dailyClock } from '#server/modules/activity/dailyClock.ts';
 import { dailyDiscountAct } from '#server/modules/activity/dailyDiscountAct.ts';
 import { dayPay } from '#server/modules/activity/dayPay.ts';
+import { type AnyEvent, phases } from '#server/modules/activity/events.ts';
 import { featAct } from '#server/modules/activity/featAct.ts';
 import { gatherAct } from '#server/modules/activity/gatherAct.ts';
 import { armorFoster, featherFoster, fosterAct } from '#server/modules/activity/gearSales.ts';
@@ -16,12 +18,14 @@ import { month } from '#server/modules/activity/month.ts';
 import { moonCakeAct } from '#server/modules/activity/moonCakeAct.ts';
 import { morraAct } from '#server/modules/activity/morraAct.ts';
 import { nationalDayAct } from '#server/modules/activity/nationalDayAct.ts';
+import { offers } from '#server/modules/activity/offers.ts';
 import { marketAct, payStore, sale } from '#server/modules/activity/packShops.ts';
 import { rebateAct } from '#server/modules/activity/rebateAct.ts';
 import { rechargeSign } from '#server/modules/activity/rechargeSign.ts';
 import { timeLimitRec, timeLimitRec2, timeLimitRec3 } from '#server/modules/activity/recruitEvents.ts';
 import { redBag } from '#server/modules/activity/redBag.ts';
 import { consumeSlot, richSlot, superSlot } from '#server/modules/activity/slots.ts';
+import { supplyAct, tacticsAct } from '#server/modules/activity/timedOffers.ts';
 import { totalRecharge } from '#server/modules/activity/totalRecharge.ts';
 import { travelCountry } from '#server/modules/activity/travelCountry.ts';
 import { warOrder } from '#server/modules/activity/warOrder.ts';
@@ -34,6 +38,13 @@ const { coin, gold } = Resources;
 const last = { dots: [true, false] } as const;
 const placards = { 37621: 1, 37622: 1, 37623: 1, 37624: 1 };
 const upTo = (last: number) => Array.from({ length: last + 1 }, (_, at) => at);
+/** An offer that is made to him just now. */
+const made = ({ event }: AnyEvent, make: (lord: Lord) => unknown) => ({
+  state(lord: Lord) {
+    phases.start(lord, event.id);
+    make(lord);
+  },
+});
 const unasked = { asks: '' };
 
 testDeeds('mid', [
@@ -49,6 +60,8 @@ testDeeds('mid', [
   [featherFoster, 'tabs/1 itemScroller/0/goods/0/buyBtn', { [coin]: 160 }, 'WING_BUY_REQ', { id: 1 }, unasked],
   [armorFoster, 'tabs/1 itemScroller/0/goods/0/buyBtn', { [coin]: 45 }, 'ARMORFOSTER_PURCHASE_REQ', { i: 1 }, unasked],
 
+  ['SupplyAct', 'buyBtn', { [coin]: 980 }, 'SUPPLY_REQ', { id: 1 }, made(supplyAct, offers.supplies)],
+  ['TacticsAct', 'buyBtn', { [gold]: 98 }, 'TACTICS_REQ', { id: 1 }, made(tacticsAct, offers.tactics)],
   [moonCakeAct, 'tabs/3 listGrp/0/buyBtn', { [coin]: 10 }, 'CAKE_PURCHASE_REQ', { i: '37601', n: 1 }],
   [warOrder, 'tabs/2 goodList/0/buyBtn', { [coin]: 150 }, 'WARORDER_BUY_REQ', { id: 1 }, { dots: [true, true] }],
 
@@ -110,4 +123,15 @@ testDeeds('mid', [
   [month, 'cards/0/getBtn', {}, 'MONTH_CARD_GET_AWARD_REQ', { targeId: 2 }, last],
   [at(featAct, { claimed: [] }), 'tabs/1 listGrp/0/getBtn', {}, 'MILITARY_STAGE_REQ', { num: 500 }],
   [gatherAct, 'tabs/1 listGrp/0/getBtn', {}, 'GATHER_STAGE_REQ', { type: 4, num: 200_000 }],
+]);
+
+/** What the buttons of its screens send, in the states that `openings.ts` names. */
+testDeeds('mid', [
+  ['AnswerMain.question', 'answerBtn1', {}, 'ANSWER_ANSWER_REQ', { answer: 1 }],
+  ['AnswerEnd', 'getBtn', {}, 'ANSWER_GET_RANKAWARD_REQ', {}],
+  ['AvatarAnswerView', 'answerBtn1', {}, 'ANSWER_PRINCIPAL_ANSWER_REQ', { answer: 1 }],
+  ['CentralPlainsMainView.goals', 'list/0/getBtn', {}, 'PLAINS_REWARD_REQ', { i: '1' }],
+  ['CentralPlainsMainView.shop', 'goodsList/0/buyBtn', { 36: 340 }, 'PLAINS_PURCHASE_REQ', { i: 2 }],
+  ['CentralPlainsMainView.shop', 'refreshBtn', {}, 'PLAINS_REFRESH_STORE_REQ', {}],
+  ['GrowFundRewardView', 'sureBtn', {}, 'GROWTH_FUND_GET_SEVER_AWARD_REQ', { taskId: 1 }],
 ]);

@@ -39,3 +39,14 @@ testDeeds('mid', [
     { num: 1 },
   ],
 ]);
+
+/** With fewer he sends fewer, or is led to more. */
+const asMany = { isUnchecked: true };
+
+/** What the buttons of its screens send, in the states that `openings.ts` names. */
+testDeeds('mid', [
+  ['SignNameView', 'okBtn', {}, 'AVATAR_SIGN_CHANGE_REQ', { sign: '' }],
+  ['AvatarPrestigeView', 'tenBtn', { 2: 50 }, 'ITEM_BACKPACK_BUY_REQ', { items: '33900:10' }],
+  ['AvatarPrestigeView', 'onceBtn', { 33900: 1 }, 'AVATAR_PRESTIGE_UP_REQ', { times: 1 }, asMany],
+  ['WxhpMainView', 'rateBtn', {}, 'AVATAR_RATING_REWARD_REQ', {}],
+]);

@@ -35,3 +35,24 @@ testDeeds('mid', [
     atOnce,
   ],
 ]);
+
+/** What the buttons of its screens send, in the states that `openings.ts` names. */
+testDeeds('mid', [
+  ['ProductionMainView.teams', 'teams/0/collectBtn', {}, 'PRODUCTION_FINISH_REQ', { uuid: 1 }],
+  ['CaptiveOperateView', 'rightBtn', {}, 'JAIL_CORVEE_REQ', { id: 1, opr: 1 }],
+  ['SetupRansomView', 'rightBtn', {}, 'JAIL_BLACKMAIL_REQ', { id: 1, opr: 1, it: 4, n: 1000 }],
+  ['OfficialMain', 'dsBtn', {}, 'BUILD_OFFICER_ONEKEY_REQ', { type: 1, opt: 2 }],
+  ['OfficialInteriorDetail', 'okBtn', {}, 'BUILD_OFFICER_SET_REQ', { oid: 11, hid: 20005 }],
+  ['CityDefendView', 'armyList/0/rightBtn', {}, 'BUILD_SET_DEFENDER_REQ', {}],
+  [
+    'DevicesMainView.pieces',
+    'actionBtn',
+    {},
+    'DEVICES_ALLCOMPOSE_REQ',
+    {},
+    { asks: 'Compose every device you have the shards for' },
+  ],
+  ['DevicesDetailView', 'removeBtn', {}, 'DEVICES_OFF_REQ', { loc: 1 }],
+  ['DevicesDetailView.wear', 'wearBtn', {}, 'DEVICES_ON_REQ', { uuid: 's3', loc: 1 }],
+  ['DevicesUpgradeView', 'actBtn', {}, 'DEVICES_STRENGTH_REQ', { uuid: 'w0' }],
+]);

@@ -16,3 +16,39 @@ testDeeds('rich', [
   [at(featherHall, { free: 0, high: 0 }, hall), 'high', { [coin]: 80 }, 'FEATHER_BUY_REQ', { type: false, num: 1 }],
   [at(featherHall, { free: 0, high: 8 }, hall), 'high', {}, 'FEATHER_BUY_REQ', null],
 ]);
+
+/** What the buttons of its screens send, in the states that `openings.ts` names. */
+testDeeds('mid', [
+  ['EquipInfoView', 'leftBtn', {}, 'EQUIP_TAKE_OFF_REQ', { euids: 'e1', hid: 20005 }],
+  ['EquipInfoView.free', 'centerBtn', {}, 'EQUIP_PUT_ON_REQ', { euids: 'e9', hid: 20005 }],
+  [
+    'EquipEnhancedView.filled',
+    'botBtn',
+    { 3: 10000, 32011: 5 },
+    'EQUIP_INTENSIFY_REQ',
+    { eid: 'e9', itemParam: '32011:5;', equipParam: '' },
+  ],
+  ['BookOperate.up', 'equipBtn', {}, 'BOOK_EQUIP_REQ', { type: 1, uid: 'b0' }],
+  ['BookStrengReform', 'actionBtn', { 3: 280 }, 'BOOK_STRENGTH_REQ', { uid: 'b1', num: 0 }],
+  ['ArtifactDetail', 'firstBtn', {}, 'ARTIFACT_TAKE_OFF_REQ', { uid: 'r1' }],
+  [
+    'ArtifactEnhanced.filled',
+    'botBtn',
+    { 3: 4000, 32101: 2 },
+    'ARTIFACT_INTENSIFY_REQ',
+    { uid: 'r2', iparam: '32101:2', aparam: '' },
+  ],
+  ['ArmorBuildView', 'oneKeyBtn', {}, 'ARMOR_TAKE_OFF_REQ', { pos: 1 }],
+  ['GodsuitMainView', 'wearBtn', {}, 'GODSUIT_ONEPUTON_REQ', {}],
+  ['GodsuitMainView.compose', 'quickBtn', {}, 'GODSUIT_ONEBUILD_REQ', { tid: 90011 }],
+  ['GodsuitMainView.compose', 'makeBtn', {}, 'GODSUIT_BUILD_REQ', { uids: 'w1,s3', tid: 90011 }],
+  ['GodsuitMainView.bag', 'expandBtn', { 2: 50 }, 'GODSUIT_CAPACIYT_REQ', {}],
+  ['GodsuitDetailView', 'removeBtn', {}, 'GODSUIT_TAKEOFF_REQ', { guid: 'w1' }],
+  ['GodsuitPerView', 'wearBtn', {}, 'GODSUIT_PUTON_REQ', { guid: 'w10', pos: 10 }],
+  ['GodsuitUpgradeView', 'actBtn', {}, 'GODSUIT_STRENG_REQ', { uid: 'w1' }],
+  ['GodsuitWashView', 'washBtn', {}, 'GODSUIT_SUCC_REQ', { pos: 1, lock: '' }],
+  ['GodsuitWashView.rolled', 'cancelBtn', {}, 'GODSUIT_CANCEL_REQ', { pos: 1 }],
+  ['GodsuitWashView.rolled', 'saveBtn', {}, 'GODSUIT_SAVE_REQ', { pos: 1 }],
+  ['FeatherMain.wings', 'operateBtn', {}, 'FEATHER_WEAR_REQ', { uid: 'w1' }],
+  ['FeatherEnhancedView.filled', 'botBtn', {}, 'FEATHER_SOUL_UPGRADE_REQ', { uid: 's3', items: '32121:5;', sids: '' }],
+]);

@@ -26,3 +26,21 @@ testDeeds('mid', [
   [draws, 'highRecruitTenBtn', { [grandRecruitToken]: 10 }, 'STORE_LOTTER_REQ', { type: 4 }],
   [shown('RecruitHeroView.jade'), 'jadeRecruitOneBtn', { [jade]: 200 }, 'STORE_LOTTER_REQ', { type: 6 }],
 ]);
+
+/** With fewer he sends fewer, or is led to more. */
+const asMany = { isUnchecked: true };
+
+/** What the buttons of its screens send, in the states that `openings.ts` names. */
+testDeeds('mid', [
+  ['HeroDetail.bonds', 'bondList/0/actionBtn', {}, 'HERO_FETTER_REQ', { hid: 20001, fetterId: 1 }],
+  [
+    'HeroLvUpView',
+    'useBtn',
+    { 31401: 40 },
+    'HERO_USE_ITEM_UPGRADE_REQ',
+    { itemId: 31401, num: 40, hid: 20008 },
+    asMany,
+  ],
+  ['SkillDetailNewView', 'actionBtn', { 31503: 2 }, 'HERO_SKILL_EXERCISE_REQ', { type: 1, hid: 20005, skillId: 80052 }],
+  ['HeroLife', 'claimBtn', {}, 'HERO_GET_LIFEAWARD_REQ', { hid: 20005, star: 3 }],
+]);

@@ -26,3 +26,12 @@ testDeeds('mid', [
   [at(shop, { ...open, refreshes: 1 }, timed), 'refreshBtn', { [coin]: 20 }, 'SHOP_TIME_REFRESH_REQ', {}],
   [at(shop, { ...open, refreshes: 4 }, timed), 'refreshBtn', { [coin]: 200 }, 'SHOP_TIME_REFRESH_REQ', {}],
 ]);
+
+/** With fewer he sends fewer, or is led to more. */
+const asMany = { isUnchecked: true };
+
+/** What the buttons of its screens send, in the states that `openings.ts` names. */
+testDeeds('mid', [
+  ['PackMainView.gear', 'expandBtn', { 2: 50 }, 'EQUIP_DILATATION_CAPACITY_REQ', {}],
+  ['ItemUseView', 'okBtn', { 30105: 16 }, 'ITEM_BACKPACK_USE_REQ', { useItem: '30105:16;', type: 1 }, asMany],
+]);

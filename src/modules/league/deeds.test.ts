@@ -8,11 +8,28 @@ import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 const { coin, contribution } = Resources;
 const shop = view(ViewConst.LeagueShop);
 const digs = view(ViewConst.LeagueTreasureView);
+const found = [{ tsid: 7, tid: 1 }];
+const later = 10 ** 10;
 
 testDeeds(
   'mid',
   [
     [shop, 'list/3/buyBtn', { [contribution]: 20 }, 'LEAGUE_SHOP_BUY_REQ', { id: 104, type: 1 }],
+    [at(treasure, { offer: found }, digs), 'actionBtn', {}, 'TREASURE_DIG_REQ', { type: 0, tsid: 7 }],
+    [
+      at(treasure, { offer: found, freeAt: later, paidDigs: 1 }, digs),
+      'actionBtn',
+      { [coin]: 20 },
+      'TREASURE_DIG_REQ',
+      { type: 1, tsid: 7 },
+    ],
+    [
+      at(treasure, { offer: found, freeAt: later, paidDigs: 2 }, digs),
+      'actionBtn',
+      { [coin]: 40 },
+      'TREASURE_DIG_REQ',
+      { type: 1, tsid: 7 },
+    ],
     [at(treasure, { freeRefreshes: 1 }, digs), 'refreshBtn', {}, 'TREASURE_REFRESH_REQ', { type: 0 }],
     [
       at(treasure, { freeRefreshes: 0, paidRefreshes: 0 }, digs),
@@ -31,3 +48,22 @@ testDeeds(
   ],
   enterAlliance,
 );
+
+/** What the buttons of its screens send, in the states that `openings.ts` names. */
+testDeeds('mid', [
+  ['LeagueJoin', 'list/0/joinBtn', {}, 'LEAGUE_JOIN_APPLY_REQ', { lid: 1 }],
+  ['LeagueJoin', 'quickBtn', {}, 'LEAGUE_QUICK_JOIN_REQ', {}],
+  ['LeagueFlag.own', 'saveBtn', {}, 'LEAGUE_FLAG_MODIFY_REQ', { fg: 113, tt: 213 }],
+  ['LeagueBeInvitation', 'refuseBtn', {}, 'LEAGUE_REPLY_INVITE_REQ', { lid: 7, opt: 2 }],
+  [
+    'LeagueTechnologyDetail',
+    'goldBtn',
+    {},
+    'LEAGUE_SCIENCE_DONATE_REQ',
+    { sid: 201, type: 1 },
+    { asks: 'Donate 20 coins' },
+  ],
+  ['LeagueActive.pool', 'list/0/claimBtn', {}, 'LEAGUE_GET_RESOURCE_REQ', { id: 3 }],
+  ['LeagueBuildCreate', 'delBtn', {}, 'LEAGUE_DISMANTLE_BUILD_REQ', { bid: 1 }, { asks: 'Tear down the Dawn Fort' }],
+  ['LeagueHCrossArmySign.one', 'list/0/withdrawBtn', {}, 'COSSUPREMACY_CANCELARMY_REQ', { mark: 1 }],
+]);

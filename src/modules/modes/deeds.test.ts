@@ -59,3 +59,16 @@ testDeeds('rich', [
   ],
   [at(campaign, { bought: new Map([[trial, 5]]) }, triesOf(trial)), 'buyBtn', {}, 'DRAGON_BUYFIG_REQ', null],
 ]);
+
+/** What the buttons of its screens send, in the states that `openings.ts` names. */
+testDeeds('mid', [
+  ['SweepPost', 'sweepOneBtn', { 12: 10 }, 'DRAGON_SWEEP_REQ', { oid: 20101, swip: 1 }],
+  ['BoxDetail', 'getBtn', {}, 'DRAGON_TAKESTAR_REQ', { cid: 103, star: 18 }],
+  ['Maze.heroes', 'heroList/0/oneBtn', { 22: 23 }, 'MAZE_HERO_UP_REQ', { hid: 20007, times: 1 }],
+  ['Maze.lord', 'oneBtn', { 22: 43 }, 'MAZE_MASTER_UP_REQ', { times: 1 }],
+  ['Maze.lord', 'skillList/0/useBtn', {}, 'MAZE_SKILL_USE_REQ', { skill: 1001 }],
+  ['PassKillGeneralMain.shop', 'goodsList/0/buyBtn', { 21: 40 }, 'EXPEDITE_BUY_REQ', { id: 1 }],
+  ['PassKillGeneralMain.shop', 'refreshBtn', {}, 'EXPEDITE_REFRESH_REQ', {}],
+  ['TeamwarReadyView', 'fullCheck', {}, 'TEAMWAR_CHOOSE_REQ', { cid: 1 }],
+  ['TeamwarReadyView', 'battleBtn', {}, 'TEAMWAR_FIGHT_REQ', {}],
+]);

@@ -53,3 +53,11 @@ testDeeds('mid', [
     { buyId: 1, num: 1 },
   ],
 ]);
+
+/** What the buttons of its screens send, in the states that `openings.ts` names. */
+testDeeds('mid', [
+  ['BloodWarMain', 'goBtn', {}, 'CHALLENGE_CHOOSE_REQ', { chapter: 1 }],
+  ['BloodWarMain.fights', 'sweepBtn', {}, 'CHALLENGE_SWEEP_REQ', {}],
+  ['BloodWarMain.shop', 'effectList/0/goBtn', {}, 'CHALLENGE_SHOP_BUY_REQ', { itemId: 11 }],
+  ['KingBattleHeroSelect.hero', 'sureBtn', {}, 'KINGBATTLE_CHOICE_HERO_REQ', { hid: 20009, loc: 1 }],
+]);
