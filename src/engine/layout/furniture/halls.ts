@@ -9,8 +9,11 @@ import { over, whole } from './place.ts';
 type Hall =
   'court' | 'feathers' | 'infirmary' | 'library' | 'prison' | 'war-room' | 'warehouse' | 'workshop' | 'workshop-idle';
 
+/** Where the floor lies in the dark there is always a row. */
+const oneRow = 160;
+
 /**
- * A house is a room: its picture stands behind all that the page holds, keeps its size, and goes on in the dark below.
+ * A house is a room: its picture stands behind all that the page holds, and goes on in the dark below.
  *
  *     hall('war-room', between(176, 0), commonList('list', { row, gap: 8, ...onFloor }))
  */
@@ -18,7 +21,7 @@ export const hall = <const Children extends readonly LayoutNode[]>(room: Hall, p
   view(
     place,
     fill({ colour: '#0f1c24', ...whole }),
-    image({ source: `hall/${room}`, at: [0, 0, 564, 560] }),
+    backdrop({ source: `hall/${room}`, ...whole, bottom: oneRow }),
     ...children,
   );
 

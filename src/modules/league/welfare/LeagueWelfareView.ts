@@ -9,6 +9,9 @@ import type { LeagueWelfareController } from './LeagueWelfareController.ts';
 import { LeagueWelfareSkin, LeagueWelfareTab } from './LeagueWelfareSkin.ts';
 import { WelfareItemListView } from './WelfareItemListView.ts';
 
+/** A fuller stock scrolls. */
+const mostHeight = 600;
+
 /** What the alliance holds for its members, and what it has achieved. */
 export class LeagueWelfareView extends viewOf(LeagueWelfareSkin)<LeagueWelfareController> {
   protected override childrenCreated(): void {
@@ -51,6 +54,9 @@ export class LeagueWelfareView extends viewOf(LeagueWelfareSkin)<LeagueWelfareCo
     const stock = this.controller.model.getVo().items.filter(({ num }) => num > 0);
     this.noStock.visible = stock.length === 0;
     this.stock.updateData(stock.map(WelfareItemListView.entryOf));
+    // As high as the things in it, and what is told of one of them.
+    this.shelfGp.height = Math.min(mostHeight, this.stock.contGroup.height + 32);
+    this.shelfGp.visible = stock.length > 0;
   }
 
   private drawHonours(): void {

@@ -13,7 +13,7 @@ const LeagueLogItemSkin = skin(
   rowPanel('ground', {}),
   label('dateLb', { at: [0, 6, 130, 26], look: 'c s muted' }),
   label('timeLb', { at: [0, 30, 130, 26], look: 'c s muted' }),
-  label('textLb', { left: 142, right: 8, top: 4, bottom: 4, look: 's lines' }),
+  label('textLb', { left: 142, right: 8, centerY: 0, look: 's lines' }),
 );
 
 /** A line of the alliance's log. */

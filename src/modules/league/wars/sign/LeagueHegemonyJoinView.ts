@@ -28,7 +28,7 @@ const LeagueHegemonyJoinSkin = skin(
       textColumns('titles', { left: 4, right: 4, top: 0, bottom: 0, look: 'c x b night gilt' }),
     ),
     commonList('list', { row: LeagueHegemonyJoinItem, left: 34, width: 524, top: 142, bottom: 126 }),
-    windowButtons(button('okBtn', { colour: 'blue', label: tr(5416) })),
+    windowButtons(button('okBtn', { colour: 'blue', label: tr(4216) })),
   ),
 );
 
