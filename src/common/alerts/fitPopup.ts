@@ -1,10 +1,10 @@
 import type { Part } from '#engine/display/Part.ts';
 import type { CommonDlg } from '../dialogs/CommonDlg.ts';
 
-/** What stands above and below the middle of a popup with a title and buttons. */
-const around = 86 + 112;
+/** What stands above and below the middle of a popup: its title, and its buttons if it has any. */
+const [head, foot, bareFoot] = [86, 112, 34];
 
 /** Makes a popup as high as its texts need. */
-export function fitPopup(dlg: CommonDlg, middle: Part): void {
-  dlg.dlgHeight = middle.height + around;
+export function fitPopup(dlg: CommonDlg, middle: Part, hasButtons = true): void {
+  dlg.dlgHeight = head + middle.height + (hasButtons ? foot : bareFoot);
 }

@@ -45,6 +45,6 @@ export abstract class RewardPopup extends viewOf(RewardShowSkin) {
     });
     this.list.open();
     this.list.refreshList([...cells]);
-    fitPopup(this.dlg, this.midGrp);
+    fitPopup(this.dlg, this.midGrp, this.sureBtn.visible);
   }
 }

@@ -375,7 +375,9 @@ test('gifts of the alliance are claimed together, go when their time is up, and 
   client.find('tabs').onSelectHandler(ViewConst.BlessShareActGift);
   await client.wait(200);
   const isMember = !!modelOf(ControllerConst.League)?.getLeague();
-  expect([client.find('getBtn').enabled, model?.getGiftRed()]).toEqual(isMember ? [true, 2] : [false, 0]);
+  expect([!!client.find('getBtn'), !!client.find('aloneGp'), model?.getGiftRed()]).toEqual(
+    isMember ? [true, false, 2] : [false, true, 0],
+  );
   expect(lord.record.n).not.toBe('');
 });
 

@@ -87,7 +87,7 @@ test('when the donation return ends before his eyes, its button does too', async
   const { client } = await look(WelfareMain, DONATE_RETURN);
   phases.start(client.server.lord, DONATE_RETURN, { runs: 2 });
   await client.wait(200);
-  const shown = () => [client.find('goDonateBtn').enabled, client.find('timeLb').text];
+  const shown = () => [client.find('goBtn').enabled, client.find('timeLb').text];
   expect(shown()).toEqual([true, 'Ends in 00:00:02']);
   client.server.fault('drop', 'ACTIVITY_END_PUSH');
   await client.wait(2300);

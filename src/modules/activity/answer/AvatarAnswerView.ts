@@ -14,11 +14,13 @@ import { AnswerConfig } from './AnswerConfig.ts';
 import { AnswerConst } from './AnswerConst.ts';
 import type { AnswerController } from './AnswerController.ts';
 
+const heights = { asking: 470, answered: 232 };
+
 const AvatarAnswerSkin = skin(
   { width: '100%', height: '100%' },
   popupDlg(
     'dlg',
-    { title: tr(7116), dlgHeight: 470 },
+    { title: tr(7116), dlgHeight: heights.asking },
     label({ at: [32, 80, 456, 54], look: 'c night lines s muted', text: tr(7132) }),
     awardList('itemList', { centerX: 0, top: 132, height: 108 }),
     group(
@@ -28,7 +30,7 @@ const AvatarAnswerSkin = skin(
       button('answerBtn1', { colour: 'blue', at: [32, 316, 456, 56] }),
       button('answerBtn2', { colour: 'blue', at: [32, 382, 456, 56] }),
     ),
-    label('resultLb', { at: [32, 290, 456, 110], look: 'c h gilt lines' }),
+    label('resultLb', { at: [32, 140, 456, 60], look: 'c h gilt lines' }),
   ),
 );
 
@@ -55,14 +57,19 @@ export class AvatarAnswerView extends viewOf(AvatarAnswerSkin)<AnswerController>
     this.questionLb.text = App.tr(7135, question);
     this.answerBtn1.label = `A. ${answera}`;
     this.answerBtn2.label = `B. ${answerb}`;
-    this.questionGp.visible = true;
-    this.resultLb.visible = false;
+    this.showAnswered(false);
+  }
+
+  /** What follows the answer takes less room than the question. */
+  private showAnswered(isAnswered: boolean): void {
+    this.dlg.dlgHeight = isAnswered ? heights.answered : heights.asking;
+    this.itemList.visible = this.questionGp.visible = !isAnswered;
+    this.resultLb.visible = isAnswered;
   }
 
   override updateByModel(model: BaseModel, notice?: Notice): void {
     if (model !== this.controller.model || notice !== ProtoType.ANSWER_PRINCIPAL_ANSWER_RES) return;
-    this.questionGp.visible = false;
-    this.resultLb.visible = true;
+    this.showAnswered(true);
     this.resultLb.text = App.tr(this.controller.model.answer === 0 ? 7133 : 7134);
   }
 }

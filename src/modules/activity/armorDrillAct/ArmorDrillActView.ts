@@ -1,9 +1,7 @@
-import { button } from '#common/nodes.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
+import { image } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -13,7 +11,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { eventHead } from '../activity/hub/nodes.ts';
-import { signsOnField } from '../activity/hub/signsOnField.ts';
+import { fieldFooter, promise, signsOnField, untilWhen } from '../activity/hub/signsOnField.ts';
 
 const ArmorDrillActSkin = skin(
   { width: '100%', height: '100%' },
@@ -24,10 +22,9 @@ const ArmorDrillActSkin = skin(
       image({ source: 'icon/map', centerX: -90, centerY: -60, width: 150, height: 150 }),
       image({ source: 'icon/drum', centerX: 90, centerY: -40, width: 170, height: 170 }),
     ],
-    label('nameLb', { look: 'c title', text: tr(20426) }),
-    label('decLb', { look: 'c lit lines', width: 484 }),
+    promise({ text: tr(20426) }),
   ),
-  footer(84, footButtons(12, button('goBtn', { colour: 'gold', label: tr(3308) }))),
+  fieldFooter,
 );
 
 const record = () => modelOf(ControllerConst.ArmorDrillAct)?.actData;
@@ -51,6 +48,7 @@ export class ArmorDrillActView extends viewOf(ArmorDrillActSkin) {
     if (!event) return;
     this.head.show(event);
     this.decLb.textFlow = StringUtils.formatTextFlow(event.describe);
+    this.untilLb.text = untilWhen(event);
     this.goBtn.enabled = !event.isTimeUp();
   }
 

@@ -20,6 +20,7 @@ const model = () => modelOf(ControllerConst.ArmorFoster);
 
 export class ArmorFosterMainView extends eventTabsPage([tr(1920), tr(1921)], [cards, materials], model) {
   protected override _resGroup = 'release_10074';
+  override games = [cards, materials];
 
   protected override childrenCreated(): void {
     App.ViewManager.registerSub(page, cards, { ArmorFosterStrengthView }, this.pageGp);

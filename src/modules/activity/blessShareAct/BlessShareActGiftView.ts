@@ -1,13 +1,15 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { button } from '#common/nodes.ts';
+import { button, leadButton } from '#common/nodes.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
-import { frame } from '#engine/layout/furniture/place.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BlessShareActConst } from './BlessShareActConst.ts';
@@ -16,23 +18,27 @@ import { BlessShareActGiftItem } from './BlessShareActGiftItem.ts';
 const GiftsSkin = skin(
   { width: '100%', height: '100%' },
   group(
-    { at: [38, 480, 564, 36] },
-    frame('ui/heading'),
-    label({ at: [40, 0, 60, 36], look: 'b', text: tr(20972) }),
-    label({ at: [100, 0, 280, 36], look: 's muted', text: tr(20973) }),
-    label({ at: [380, 0, 164, 36], look: 'r s muted', text: tr(20974) }),
+    'giftsGp',
+    { ...whole },
+    group(
+      { at: [38, 480, 564, 36] },
+      frame('ui/heading'),
+      label({ at: [40, 0, 60, 36], look: 'b', text: tr(20972) }),
+      label({ at: [100, 0, 280, 36], look: 's muted', text: tr(20973) }),
+      label({ at: [380, 0, 164, 36], look: 'r s muted', text: tr(20974) }),
+    ),
+    commonList('giftList', { row: BlessShareActGiftItem, gap: 8, ...between(524, 84) }),
+    footer(
+      84,
+      label({ at: [22, 12, 330, 60], look: 'night s', text: tr(20975) }),
+      footButtons(12, button('getBtn', { colour: 'gold', label: tr(12126) })),
+    ),
   ),
-  commonList('giftList', { row: BlessShareActGiftItem, gap: 8, ...between(524, 84) }),
-  group(
-    'tipGrp',
-    { at: [38, 524, 564, 104] },
-    frame('ui/field'),
-    label('tipLb', { at: [24, 20, 516, 64], look: 'c lines' }),
-  ),
-  footer(
-    84,
-    label({ at: [22, 12, 330, 60], look: 'night s', text: tr(20975) }),
-    footButtons(12, button('getBtn', { colour: 'gold', label: tr(12126) })),
+  emptyNote('noneGp', { scene: 'goods', title: tr(1434), line: tr(20144), top: 500 }),
+  emptyNote(
+    'aloneGp',
+    { scene: 'alliance', title: tr(21354), line: tr(20145), top: 500 },
+    leadButton('joinBtn', { label: tr(1027), to: ViewMapingIndex.LeagueList }),
   ),
 );
 
@@ -52,11 +58,9 @@ export class BlessShareActGiftView extends viewOf(GiftsSkin) {
   override updateByModel(): void {
     const isMember = !!modelOf(ControllerConst.League)?.getLeague();
     const gifts = isMember ? (modelOf(ControllerConst.BlessShareAct)?.actData?.vs ?? []) : [];
-    const hasGifts = gifts.length > 0;
-    this.tipGrp.visible = !hasGifts;
-    this.tipLb.text = App.tr(isMember ? 20144 : 20145);
-    this.getBtn.enabled = hasGifts;
-    this.giftList.visible = hasGifts;
+    this.aloneGp.visible = !isMember;
+    this.noneGp.visible = isMember && gifts.length === 0;
+    this.giftsGp.visible = gifts.length > 0;
     this.giftList.refreshList(gifts);
   }
 }

@@ -6,6 +6,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { untilWhen } from '../activity/hub/signsOnField.ts';
 import { DonateReturnSkin } from './DonateReturnSkin.ts';
 
 const model = () => modelOf(ControllerConst.DonateReturn);
@@ -16,7 +17,7 @@ export class DonateReturnView extends viewOf(DonateReturnSkin) {
   protected override _resGroup = 'release_10035';
 
   protected override childrenCreated(): void {
-    this.goDonateBtn.on('tap', this.go, this);
+    this.goBtn.on('tap', this.go, this);
     // The alliance's studies tell of the return, too.
     this.head.over = () => model()?.notify();
   }
@@ -30,10 +31,10 @@ export class DonateReturnView extends viewOf(DonateReturnSkin) {
     const record = model()?.actData;
     if (!record) return;
     this.head.show(record);
-    this.nameLb.text = App.tr(20263);
     this.decLb.textFlow = StringUtils.formatTextFlow(record.describe);
-    this.goDonateBtn.label = App.tr(isMember() ? 20170 : 1027);
-    this.goDonateBtn.enabled = record.getActivityLeftCD() > 0;
+    this.untilLb.text = untilWhen(record);
+    this.goBtn.label = App.tr(isMember() ? 20170 : 1027);
+    this.goBtn.enabled = record.getActivityLeftCD() > 0;
   }
 
   private go(): void {

@@ -20,6 +20,7 @@ const model = () => modelOf(ControllerConst.FeatherFoster);
 
 export class FeatherFosterMainView extends eventTabsPage([tr(20274), tr(20275)], [cards, materials], model) {
   protected override _resGroup = 'release_10079';
+  override games = [cards, materials];
 
   protected override childrenCreated(): void {
     App.ViewManager.registerSub(page, cards, { FeatherFosterStrengthView }, this.pageGp);

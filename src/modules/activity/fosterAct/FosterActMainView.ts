@@ -20,6 +20,7 @@ const model = () => modelOf(ControllerConst.FosterAct);
 
 export class FosterActMainView extends eventTabsPage([tr(1428), tr(1429)], [cards, materials], model) {
   protected override _resGroup = 'release_10040';
+  override games = [cards, materials];
 
   protected override childrenCreated(): void {
     App.ViewManager.registerSub(page, cards, { FosterStrRefView }, this.pageGp);

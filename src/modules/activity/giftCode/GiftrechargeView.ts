@@ -21,8 +21,8 @@ const GiftrechargeSkin = skin(
   eventHead('head'),
   view(
     { top: 416, bottom: 138 },
-    backdrop({ source: 'v1_bg_duihuanma_jpg', ...whole }),
-    image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 300 }),
+    backdrop({ source: 'v1_bg_duihuanma_jpg', ...whole, bottom: 176 }),
+    image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 176, height: 120 }),
     group(
       { left: 12, right: 12, bottom: 12, height: 176 },
       frame('ui/panel-light'),

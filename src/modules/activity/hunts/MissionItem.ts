@@ -21,7 +21,7 @@ export abstract class MissionItem extends AwardRow<KillMission> {
     const atEnd = awdState === HAVE_GOT ? HAVE_GOT : CANNOT_GET;
     this.showAward({
       titleLb: describe,
-      way: { reached: kills, goal: num },
+      way: event?.isAnnounced ? undefined : { reached: kills, goal: num },
       award: rewards,
       awardState: event?.isAnnounced ? NO_SHOW : isLate ? atEnd : running,
     });

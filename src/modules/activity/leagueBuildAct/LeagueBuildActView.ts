@@ -1,9 +1,6 @@
-import { button } from '#common/nodes.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
-import { tr } from '#engine/layout/texts.ts';
+import { image } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
@@ -13,19 +10,17 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
 import { eventHead } from '../activity/hub/nodes.ts';
-import { signsOnField } from '../activity/hub/signsOnField.ts';
+import { fieldFooter, promise, signsOnField, untilWhen } from '../activity/hub/signsOnField.ts';
 
 const LeagueBuildActSkin = skin(
   { width: '100%', height: '100%' },
   eventHead('head', { hasRules: false }),
   signsOnField(
     'stage/open',
-    [image({ source: 'map/alliance-fort', centerX: 0, centerY: -60, width: 260, height: 260 })],
-    label({ look: 'c title', text: tr(20250) }),
-    label('decLb', { look: 'c lit lines', width: 484 }),
-    label('speedLb', { look: 'c lit gilt b' }),
+    [image({ source: 'map/alliance-fort', centerX: 0, centerY: -60, width: 360, height: 311 })],
+    promise('speedLb', {}),
   ),
-  footer(84, footButtons(12, button('goBtn', { colour: 'gold' }))),
+  fieldFooter,
 );
 
 const model = () => modelOf(ControllerConst.LeagueBuildAct);
@@ -52,6 +47,7 @@ export class LeagueBuildActView extends viewOf(LeagueBuildActSkin) {
     this.head.show(event);
     this.decLb.textFlow = StringUtils.formatTextFlow(event.describe);
     this.speedLb.text = speed ? App.tr(20248, speed) : '';
+    this.untilLb.text = untilWhen(event);
     this.goBtn.label = App.tr(LeagueUtil.isHave() ? 20249 : 1027);
     this.goBtn.enabled = !event.isTimeUp();
   }

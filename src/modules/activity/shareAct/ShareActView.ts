@@ -50,9 +50,9 @@ const ShareActSkin = skin(
     { ...whole },
     view(
       { top: 416, bottom: 138 },
-      backdrop({ source: 'v1_img_scfenxiang_png', ...whole }),
-      image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 240 }),
-      label({ left: 20, right: 20, bottom: 146, height: 30, look: 'c lit', text: tr(12158) }),
+      backdrop({ source: 'v1_img_scfenxiang_png', ...whole, bottom: 124 }),
+      image({ source: 'ui/shade-top', left: 0, right: 0, top: 0, height: 110 }),
+      label({ left: 20, right: 20, top: 18, height: 30, look: 'c lit', text: tr(12158) }),
       group({ left: 12, right: 12, bottom: 12, height: 124 }, frame('ui/panel-light')),
       awardList('itemList', { centerX: 0, bottom: 18, height: 108 }),
     ),

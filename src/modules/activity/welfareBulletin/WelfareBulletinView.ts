@@ -12,8 +12,8 @@ import { eventListPage } from '../activity/hub/eventListPage.ts';
 import { WelfareBulletinConst } from './WelfareBulletinConst.ts';
 import type { Bulletin } from './WelfareBulletinController.ts';
 
-/** Letters of a notice that its row shows. */
-const most = 30;
+/** Letters of a notice that its row shows: two lines, and the way to the rest. */
+const most = 84;
 
 /** The letters that the player would see, and the way to the rest if they are too many. */
 export function previewOf(context: string) {
@@ -23,7 +23,7 @@ export function previewOf(context: string) {
   return text.length <= most
     ? [{ text }]
     : [
-        { text: `${text.slice(0, most)}...`, colour: '#8c7a63' },
+        { text: `${text.slice(0, most + 1).replace(/\s*\S*$/, '') || text.slice(0, most)}…`, colour: '#8c7a63' },
         { text: ' Check Details', colour: '#2f8f45' },
       ];
 }
@@ -31,8 +31,8 @@ export function previewOf(context: string) {
 const WelfareBulletinItemSkin = skin(
   { width: 564, height: 104 },
   rowPanel({}),
-  label('titleLb', { at: [20, 12, 500, 32], look: 'b h' }),
-  label('textLb', { at: [20, 50, 524, 40], look: 's lines' }),
+  label('titleLb', { at: [20, 10, 500, 32], look: 'b h' }),
+  label('textLb', { at: [20, 46, 524, 50], look: 's lines' }),
   redDot('redImg', { right: 2, top: 2, width: 28, height: 28 }),
 );
 

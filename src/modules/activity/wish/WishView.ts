@@ -56,6 +56,10 @@ export class WishView extends viewOf(WishSkin)<WishController> {
     return (this.controller.model.sels?.length ?? 0) > 0;
   }
 
+  private get isOver(): boolean {
+    return !!this.controller.model.actData?.isOver;
+  }
+
   // ---- looks ----
 
   private draw(): void {
@@ -85,8 +89,11 @@ export class WishView extends viewOf(WishSkin)<WishController> {
   }
 
   private showState(isSent: boolean): void {
-    this.wishBtn.visible = !isSent;
-    this.changeBtn.visible = isSent;
+    const { isOver } = this;
+    this.wishBtn.visible = !isSent && !isOver;
+    this.changeBtn.visible = isSent && !isOver;
+    this.overLb.visible = isOver;
+    this.wishText.touchEnabled = isOver ? false : undefined;
     this.selectLb.text = isSent ? App.tr(20504) : App.tr(20497, this.controller.model.getSelectNum(), this.most);
   }
 
@@ -94,7 +101,7 @@ export class WishView extends viewOf(WishSkin)<WishController> {
 
   private tapBox({ box, pos, state }: WishBox): void {
     const { model } = this.controller;
-    if (this.hasWished && !this.isChanging) App.ViewManager.open(ViewConst.ItemDetailView, box.k);
+    if (this.isOver || (this.hasWished && !this.isChanging)) App.ViewManager.open(ViewConst.ItemDetailView, box.k);
     else if (!state && model.getSelectNum() >= this.most) Toast.showTipsDownToUp(App.tr('选择上限'));
     else App.ViewManager.open(ViewConst.SelectItemDetail, { id: box.k, pos, state });
   }

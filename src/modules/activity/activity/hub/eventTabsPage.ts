@@ -3,7 +3,7 @@ import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ActivityBaseModel } from '../ActivityBaseModel.ts';
-import { eventHead, eventTabs } from './nodes.ts';
+import { eventHead, eventTabs, overNote } from './nodes.ts';
 
 /** From the tabs to what they show. */
 const tabHeight = 64;
@@ -14,6 +14,7 @@ const tabsSkin = (names: readonly string[], views: readonly number[], room: numb
     eventHead('head'),
     eventTabs('tabs', { names, views, top: 416 + room }),
     group('pageGp', whole),
+    overNote,
   );
 
 /**
@@ -58,8 +59,11 @@ export const eventTabsPage = (
       if (games.every(({ isShow }) => isShow !== event.isOver)) return;
       for (const game of games) game.isShow = !event.isOver;
       this.tabs.updateBtnSelected();
+      const left = this.tabs.dataArray.filter(({ isShow }) => isShow).length;
+      this.overGp.visible = left === 0;
+      this.pageGp.visible = left > 0;
       // One tab alone is none: its page takes the room.
-      this.tabs.visible = this.tabs.dataArray.filter(({ isShow }) => isShow).length > 1;
+      this.tabs.visible = left > 1;
       this.pageGp.top = this.tabs.visible ? 0 : -tabHeight;
       const shown = this.tabs.getCurView();
       if (this.games.includes(shown)) this.showTab(shown);

@@ -4,11 +4,11 @@ import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 
-export const panelHeight = 300;
+export const panelHeight = 324;
 
 const answer = <const Place extends 1 | 2 | 3>(place: Place) =>
   group(
-    { left: 14, right: 14, top: 106 + 62 * (place - 1), height: 56 },
+    { left: 14, right: 14, top: 130 + 62 * (place - 1), height: 56 },
     button(`answerBtn${place}` as const, { ...whole, colour: 'blue' }),
     image(`rightImg${place}` as const, { source: 'ui/met', right: 12, top: 10, width: 36, height: 36 }),
   );
@@ -31,9 +31,9 @@ export const AnswerPageSkin = skin(
       'questionGp',
       { ...whole },
       label('numberLb', { left: 18, top: 10, width: 112, height: 26, look: 's b' }),
-      label('rightLb', { left: 130, right: 170, top: 10, height: 26, look: 'c x good b' }),
-      label('phaseLb', { right: 18, top: 10, width: 154, height: 26, look: 'r s muted' }),
-      label('questionLb', { left: 18, right: 18, top: 40, height: 60, look: 'c b lines' }),
+      label('rightLb', { left: 18, right: 18, top: 98, height: 26, look: 'c s good b' }),
+      label('phaseLb', { right: 18, top: 10, width: 300, height: 26, look: 'r s muted' }),
+      label('questionLb', { left: 18, right: 18, top: 38, height: 58, look: 'c b lines' }),
       answer(1),
       answer(2),
       answer(3),

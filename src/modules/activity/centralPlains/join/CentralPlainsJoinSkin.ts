@@ -4,7 +4,7 @@ import { view } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { type Place, skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 
 /** A camp: its flag, whose it is, how the last battle ended for it, and how many lords it has. */
@@ -21,9 +21,10 @@ const camp = <
   group(
     grp,
     { centerY: 0, width: 210, height: 250, ...place },
+    fill({ colour: '#1a2b36', alpha: 0.85, left: 6, right: 6, top: 6, bottom: 6 }),
     frame(ground),
-    image({ source: flag, centerX: 0, top: 40, height: 110 }),
-    label({ left: 0, right: 0, top: 10, height: 32, look: 'lit c h', text: name }),
+    image({ source: flag, centerX: 0, top: 46, height: 104 }),
+    label({ left: 0, right: 0, top: 14, height: 32, look: 'lit c h', text: name }),
     image(side, { centerX: 0, top: 150, height: 34 }),
     image(result, { centerX: 0, top: 194, height: 42 }),
     label(text, { left: 0, right: 0, bottom: 20, height: 30, look: 'lit c' }),
@@ -39,12 +40,12 @@ export const CentralPlainsJoinSkin = skin(
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 190 }),
     label({ left: 24, right: 24, top: 14, look: 'lit c lines', text: tr(20771) }),
     camp(['redGrp', 'redSideImg', 'redResultImg', 'redLb'], { left: 26 }, [
-      'v1_img_npc02_png',
+      'ui/card-5',
       'v1_img_hongqizi_png',
       tr(20788),
     ]),
     camp(['blueGrp', 'blueSideImg', 'blueResultImg', 'blueLb'], { right: 26 }, [
-      'v1_img_npc01_png',
+      'ui/card-2',
       'v1_img_lanqizi_png',
       tr(20789),
     ]),
