@@ -12,7 +12,7 @@ import type { CountChooser } from './counts/CountChooser.ts';
 import type { HorizontalSlider } from './counts/HorizontalSlider.ts';
 import type { CommonDlg } from './dialogs/CommonDlg.ts';
 import type { FullDlg } from './dialogs/FullDlg.ts';
-import type { LeadButton } from './jumps/LeadButton.ts';
+import type { LeadButton, SystemScreen } from './jumps/LeadButton.ts';
 import type { SelectSortView } from './menus/SelectSortView.ts';
 import type { ButtonList } from './tabs/ButtonList.ts';
 import type { TabType } from './tabs/TabType.ts';
@@ -81,9 +81,9 @@ interface ButtonProps {
 export const button = leaf<BaseButton, ButtonProps>('com.BaseButton');
 /**
  * The one button of a page that is empty, in its `emptyNote`: leads to where the missing things come from. `to` names the
- * screen (`ViewMapingIndex`); without it the view says what a tap does.
+ * screen (`ViewMapingIndex`), `play` one that has no such number; without them the view says what a tap does.
  */
-export const leadButton = preset(leaf<LeadButton, ButtonProps & { to?: number }>('LeadButton'), {
+export const leadButton = preset(leaf<LeadButton, ButtonProps & { to?: number; play?: SystemScreen }>('LeadButton'), {
   at: [152, 438, 260, 60],
   colour: 'gold',
 });

@@ -5,6 +5,7 @@ import { type LayoutNode, skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import type { CommonDlg } from '../dialogs/CommonDlg.ts';
+import { LeadButton } from '../jumps/LeadButton.ts';
 import type { CommonListBase } from '../lists/CommonListBase.ts';
 import { commonList } from '../lists/nodes.ts';
 import { commonDlg } from '../nodes.ts';
@@ -76,6 +77,9 @@ interface ChooseWindow<Entry> {
 export function showChoices<Entry>({ dlg, list, emptyGp }: ChooseWindow<Entry>, entries: readonly Entry[]): void {
   const head = Number(list.top);
   const isEmpty = entries.length === 0;
+  const lead = emptyGp.children.at(-1);
+  // Where the lord may not go yet there is no button, and no room for one.
+  if (lead instanceof LeadButton) emptyGp.height = lead.visible ? buttonEnd : lineEnd;
   assign(emptyGp, { visible: isEmpty });
   list.refreshList(entries);
   dlg.dlgHeight = head + (isEmpty ? emptyGp.height : Math.min(mostShown, entries.length) * rowStep - gap) + below;

@@ -12,7 +12,7 @@ import type { ViewJump } from '#framework/ViewMapUtils.ts';
 import { TipsConfig } from '../tips/TipsConfig.ts';
 
 /** True also if it can't be asked. */
-const isSystemOpen = (system: number | undefined, tells: boolean): boolean =>
+export const isSystemOpen = (system: number | undefined, tells: boolean): boolean =>
   !system || (later.AvatarUtil?.getIsSysOpen(system, tells) ?? true);
 
 /** Absent if the building stands. */

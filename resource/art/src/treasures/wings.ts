@@ -6,6 +6,7 @@ import {
   gold,
   group,
   haze,
+  ink,
   jade,
   lacquer,
   lake,
@@ -15,7 +16,6 @@ import {
   path,
   type Shades,
   silk,
-  stone,
   svg,
   times,
   turned,
@@ -157,6 +157,6 @@ export const wings: Record<string, () => string> = {
   bat,
 };
 
-/** The faint shape of wings, where none are worn. */
+/** The shadow of wings, where none are worn. */
 export const wingless = () =>
-  svg(largeSize, largeSize, group(`opacity=".45" filter="${haze(0.85, stone[1])}"`, inkedAt(wings.heron(), largeSize)));
+  svg(largeSize, largeSize, group(`opacity=".4" filter="${haze(1, ink)}"`, inkedAt(wings.phoenix(), largeSize)));

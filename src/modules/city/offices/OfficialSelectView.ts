@@ -1,9 +1,12 @@
 import { showChoices } from '#common/choosing/chooseWindow.ts';
 import { SelectHeroThreeFilter } from '#common/menus/SelectHeroThreeFilter.ts';
+import { leadButton } from '#common/nodes.ts';
 import { assign } from '#engine/assign.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { OfficerRow } from '#modules/build/build/tables/rows.ts';
@@ -27,10 +30,13 @@ const kinds = [
   [HeroKind.All, 3264],
 ] as const;
 
+const toTavern = leadButton('tavernBtn', { label: tr(10027), to: ViewMapingIndex.RecruitHero });
 const room = { left: 12, right: 12, top: 14 } as const;
 
 /** Chooses a hero for an office of the army. */
-export class OfficialSelectView extends viewOf(heroWindow(OfficialHeroCard, [224, 360]))<OfficialController> {
+export class OfficialSelectView extends viewOf(
+  heroWindow(OfficialHeroCard, [224, 360], [toTavern]),
+)<OfficialController> {
   private office: OfficerRow | undefined;
   private sort: HeroSortType = HeroSortType.combat;
   private kind: HeroKind = HeroKind.All;

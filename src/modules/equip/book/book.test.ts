@@ -82,7 +82,8 @@ test('a better book takes the place of the old one, and heroes, sums and the bub
   expect(sent('BOOK_EQUIP_REQ')).toEqual([{ type: 1, uid: better.uid }]);
   expect([first(), model().getFreeBookByUid(old.uid), isOpen(BookListView)]).toEqual([better, old, false]);
   expect(infantryScore()).toBeGreaterThan(before);
-  expect(client.find('attrList').items[0].lab).toBe('Arms Attack: 1.4%');
+  const [sum] = client.find('attrs').children;
+  expect([sum.nameLb.text, sum.valueLb.text]).toEqual(['Arms Attack', '+1.4%']);
 
   await tapPosition(0, 1);
   await taps(client, 'equipBtn');
@@ -93,11 +94,11 @@ test('a position opens with the level of the lord, while the page is shown', asy
   lordRecord().lv = 37;
   await open(BookMain);
   const position = () => client.find('pages').scroll.contents.rowAt(0).slotList.rowAt(3);
-  expect([position().lockGp.visible, position().lockLb.text]).toEqual([true, 'Level 38']);
+  expect([position().lockImg.visible, position().nameLb.text]).toEqual([true, 'From level 38']);
   lordRecord().lv = 38;
   loadedModel(ControllerConst.Avatar).notify(ProtoType.AVATAR_LVUP_PUSH);
   await client.wait(100);
-  expect(position().lockGp.visible).toBe(false);
+  expect(position().lockImg.visible).toBe(false);
 });
 
 test.each([

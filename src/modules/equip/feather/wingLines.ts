@@ -1,6 +1,8 @@
 import { getAttrValStr } from '#common/text/attributes.ts';
 import { readable } from '#common/text/templates.ts';
 import { App } from '#framework/App.ts';
+import { AttrType } from '#framework/ids/AttrType.ts';
+import type { AttrPlateValue } from '../attributes/AttrPlates.ts';
 import type { AttrVo } from '../attributes/AttrVo.ts';
 import type { IconLine } from '../attributes/FeatherAttrView.ts';
 import type { FeatherVo } from './records/FeatherVo.ts';
@@ -14,6 +16,18 @@ export const attributeLines = ({ attrs }: FeatherVo): IconLine[] =>
     lab: App.tr(20738, attribute.name, written(attribute)),
     height: 28,
   }));
+
+/** For the hall: what is added and what is multiplied stand in one line. */
+export function attributePlates({ attrs }: FeatherVo): AttrPlateValue[] {
+  const values = new Map<number, string>();
+  for (const attribute of attrs) {
+    const { id, attrType } = attribute;
+    const before = values.get(id);
+    const value = (attrType === AttrType.PERCENT ? '+' : '') + written(attribute);
+    values.set(id, before ? `${before} ${value}` : value);
+  }
+  return [...values];
+}
 
 export const skillText = (wing: FeatherVo) => readable(wing.getSkillDesc() || App.tr(20744));
 

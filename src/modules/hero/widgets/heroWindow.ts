@@ -1,6 +1,7 @@
 import { chooseWindow } from '#common/choosing/chooseWindow.ts';
 import { button } from '#common/nodes.ts';
 import { everywhere, frame } from '#engine/layout/furniture/place.ts';
+import type { LayoutNode } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
@@ -12,10 +13,15 @@ const menu = { top: 116, width: 220 } as const;
  * troops. The screen puts the menus into `sortGp` and `kindGp`, and shows one of them with `dimGp`, which takes the taps beside it.
  *
  * @param heights of both menus
+ * @param lead for an empty window, as in `chooseWindow`; none over a formation, which would be lost
  */
-export const heroWindow = <Entry>(row: RowClass<Entry>, [sortHeight, kindHeight]: readonly [number, number]) =>
+export const heroWindow = <Entry, const Lead extends readonly LayoutNode[] = readonly []>(
+  row: RowClass<Entry>,
+  [sortHeight, kindHeight]: readonly [number, number],
+  lead?: Lead,
+) =>
   chooseWindow(
-    { title: tr(3202), row, scene: 'heroes', hint: tr(3227), head: 60 },
+    { title: tr(3202), row, scene: 'heroes', hint: tr(3227), line: tr(10026), head: 60, ...(lead && { lead }) },
     button('sortBtn', { colour: 'blue', label: tr(7026), at: [34, 60, 256, 50] }),
     button('kindBtn', { colour: 'blue', label: tr(7027), at: [302, 60, 256, 50] }),
     group('dimGp', { ...everywhere, touchEnabled: true }),

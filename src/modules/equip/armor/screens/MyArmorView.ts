@@ -1,6 +1,8 @@
 import { chooseWindow, showChoices } from '#common/choosing/chooseWindow.ts';
+import { leadButton } from '#common/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ArmorOpenType } from '../ArmorConst.ts';
@@ -14,7 +16,10 @@ interface WantedSlot {
   readonly uid?: string;
 }
 
-const MyArmorSkin = chooseWindow({ title: tr(20403), row: ArmorListItem, scene: 'goods', hint: tr(20411) });
+const MyArmorSkin = chooseWindow({
+  ...{ title: tr(20403), row: ArmorListItem, scene: 'goods', hint: tr(20411), line: tr(21087) },
+  lead: [leadButton('drillBtn', { label: tr(21088), play: [SystemId.warDrill, ViewConst.PrewarDrillView] })],
+});
 
 /** The charts that fit a slot, also those of other positions. */
 export class MyArmorView extends viewOf(MyArmorSkin)<ArmorController> {

@@ -1,5 +1,6 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { chooseWindow, showChoices } from '#common/choosing/chooseWindow.ts';
+import { leadButton } from '#common/nodes.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
@@ -7,6 +8,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackArtifactKind } from '#framework/ids/PackArtifactKind.ts';
 import { PackArtifactSort } from '#framework/ids/PackArtifactSort.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { heroNameOf } from '../../widgets/wornText.ts';
@@ -15,9 +17,11 @@ import type { ArtifactController } from '../ArtifactController.ts';
 import type { ArtifactVo } from '../ArtifactVo.ts';
 import { SelectArtifactItem } from './SelectArtifactItem.ts';
 
+const lead = [leadButton('makeBtn', { label: tr(4030), to: ViewMapingIndex.Production })] as const;
+
 /** The artifacts that suit a hero's troops: the free ones, then those of other heroes. */
 export class SelectArtifactView extends viewOf(
-  chooseWindow({ title: tr(4014), row: SelectArtifactItem, scene: 'goods', hint: tr(4028) }),
+  chooseWindow({ title: tr(4014), row: SelectArtifactItem, scene: 'goods', hint: tr(4028), line: tr(4029), lead }),
 )<ArtifactController> {
   private hid = 0;
 

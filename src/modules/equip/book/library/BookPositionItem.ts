@@ -1,5 +1,6 @@
 import { fingerAt } from '#common/guide.ts';
 import { setGrayFilter } from '#common/look/filters.ts';
+import { assign } from '#engine/assign.ts';
 import { redDot } from '#engine/controls/nodes.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -9,6 +10,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { AttrConfig } from '../../attributes/AttrConfig.ts';
 import { BookArmy, BookBtnType } from '../BookConst.ts';
 import { BookUtil } from '../BookUtil.ts';
@@ -21,20 +23,30 @@ interface Position {
 }
 
 const BookPositionSkin = skin(
-  { width: '100%', height: 176 },
-  image({ source: 'ui/panel-light', ...whole }),
-  bookIcon('bookIcon', { left: 4, right: 4, top: 22, height: 140 }),
+  { width: 268, height: '100%' },
+  image('ground', { ...whole }),
+  bookIcon('bookIcon', { left: 12, centerY: 0, width: 96, height: 96 }),
+  image('lockImg', { source: 'icon/lock', left: 34, centerY: 0, width: 52, height: 52 }),
   group(
-    'lockGp',
-    { centerX: 0, top: 22, width: 96, height: 96, touchEnabled: false },
-    image({ source: 'icon/lock', at: [28, 14, 40] }),
-    label('lockLb', { at: [0, 58, 96, 26], look: 'c lit s' }),
+    { left: 120, right: 8, centerY: 0, height: 88 },
+    label('givesLb', { left: 0, right: 0, top: 0, height: 34 }),
+    label('nameLb', { left: 0, right: 0, top: 36, height: 50 }),
   ),
-  redDot('newDot', { right: 4, top: 4 }),
+  redDot('newDot', { right: -4, top: -4 }),
 );
 
-/** One position of a kind of troops: its book, the shadow of one that would fit, or a lock. */
+/** One position of a kind of troops: what it gives, and its book, the shadow of one that would fit, or a lock. */
 export class BookPositionItem extends rowOf(BookPositionSkin)<Position> {
+  override touchChildren = false;
+
+  protected override childrenCreated(): void {
+    this.bookIcon.showMore = false;
+    this.on('tap', () => {
+      App.SoundManager?.playEffect(SoundConst.button_effect);
+      openPosition(this.data);
+    });
+  }
+
   protected override dataChanged(): void {
     const { bookIcon: icon } = this;
     const { army, index } = this.data;
@@ -42,17 +54,19 @@ export class BookPositionItem extends rowOf(BookPositionSkin)<Position> {
     const book = opensAt ? undefined : BookUtil.getEquipBookByArmyAndPos(army, index + 1);
     const sample = BookUtil.getBookInitIconByArmyAndPos(army, index + 1);
     const gives = BookUtil.getAttr(sample?.attrtypes ?? '').map(({ k }) => AttrConfig.getAttrName(k));
-    icon.showMore = true;
-    icon.setName(`${index + 1}.${gives.join('')}`);
     if (book) icon.setSlotShowBook(book);
     else icon.setBookGray(sample?.icon ?? '');
     setGrayFilter(icon, !book);
-    icon.setItemHandler(openPosition, undefined, this.data);
-    icon.touchEnabled = !opensAt;
-    this.lockGp.visible = opensAt > 0;
-    this.lockLb.text = App.tr(7206, opensAt);
+    this.touchEnabled = !opensAt;
+    this.ground.source = opensAt ? 'ui/panel-dark' : 'ui/panel-light';
+    this.lockImg.visible = opensAt > 0;
+    assign(this.givesLb, { text: `${index + 1}. ${gives.join(', ')}`, look: opensAt ? 'night s b muted' : 's b' });
+    assign(this.nameLb, {
+      text: opensAt ? App.tr(7206, opensAt) : (book?.name ?? App.tr(7272)),
+      look: opensAt ? 'night s lines bad' : 's lines muted',
+    });
     this.newDot.value = BookUtil.needsAttention(army - 1, index);
-    fingerAt(icon, army === BookArmy.Infantry && index === 0 && 'ordnance_infantry_btn');
+    fingerAt(this, army === BookArmy.Infantry && index === 0 && 'ordnance_infantry_btn');
   }
 }
 

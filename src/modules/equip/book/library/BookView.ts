@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { AttrType } from '#framework/ids/AttrType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -8,14 +9,13 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { findAttr } from '../../attributes/AttrVo.ts';
-import { typedAttr } from '../../attributes/typedAttr.ts';
-import { attrLine } from '../attrLine.ts';
 import { BookConfig } from '../BookConfig.ts';
 import { bookArmies } from '../BookConst.ts';
 import type { BookController } from '../BookController.ts';
 import { BookUtil } from '../BookUtil.ts';
 import type { BookSetting } from '../rows.ts';
 import { BookSkin } from './BookSkin.ts';
+import { shelfHeight } from './BookSlotRender.ts';
 
 const heard: readonly Notice[] = [
   ProtoType.BOOK_LOAD_RES,
@@ -26,6 +26,9 @@ const heard: readonly Notice[] = [
   ProtoType.BOOK_STRENGTH_RES,
   ProtoType.BOOK_REMOULD_RES,
 ];
+
+/** As much of the librarian as can be seen above the books. */
+const keeperHeight = 292;
 
 /** The attributes whose sums stand below the positions. */
 function shownAttributes(): number[] {
@@ -55,7 +58,14 @@ export class BookView extends viewOf(BookSkin)<BookController> {
   override open(): void {
     super.open();
     this.positions = BookConfig.getSlotNumByAvatarLv(modelOf(ControllerConst.Avatar)?.getLv() ?? 0) ?? 0;
+    this.placeKeeper();
     this.turnTo(0, false);
+  }
+
+  /** She stands behind the books; where these leave less room than she is high, they hide more of her. */
+  private placeKeeper(): void {
+    const room = this.keeperGp.height - shelfHeight(this.positions);
+    this.keeperImg.top = Math.max(14, room - keeperHeight);
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
@@ -83,8 +93,11 @@ export class BookView extends viewOf(BookSkin)<BookController> {
     this.prevBtn.visible = kindIndex > 0;
     this.nextBtn.visible = kindIndex < bookArmies.length - 1;
     const sums = BookUtil.allArmyAttrsByArmy(kindIndex);
-    this.attrList.data = shownAttributes()
-      .flatMap((id) => findAttr(sums, id) ?? typedAttr(id, 0) ?? [])
-      .map(attrLine);
+    this.attrs.show(
+      shownAttributes().map((id) => {
+        const { value = 0, attrType = AttrType.VAL } = findAttr(sums, id) ?? {};
+        return value > 0 ? [id, `+${BookUtil.getBookAttrValStr(value, attrType)}`] : [id];
+      }),
+    );
   }
 }

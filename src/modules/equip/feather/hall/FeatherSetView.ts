@@ -6,17 +6,14 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
-import { groundOf } from '../../widgets/groundOf.ts';
 import { FeatherConst, FeatherItemType } from '../FeatherConst.ts';
 import type { FeatherController } from '../FeatherController.ts';
 import { socketsOf } from '../FeatherRules.ts';
 import type { FeatherVo } from '../records/FeatherVo.ts';
-import { attributeLines, skillText } from '../wingLines.ts';
+import { attributePlates, skillText } from '../wingLines.ts';
 import { FeatherSetSkin } from './FeatherSetSkin.ts';
-
-/** The grounds are those of the qualities, which have one more socket each from the third on. */
-const groundOfLayout = (slot: number) => groundOf(slot + 2);
 
 /** The wings of one hero, and the souls in their sockets. */
 export class FeatherSetView extends viewOf(FeatherSetSkin)<FeatherController> {
@@ -54,16 +51,17 @@ export class FeatherSetView extends viewOf(FeatherSetSkin)<FeatherController> {
     const { wing } = this;
     assign(this.operateBtn, { label: App.tr(wing ? 10512 : 10515), colour: wing ? 'red' : 'jade' });
     this.powerLb.text = App.tr(20728, formatCount(wing?.strength ?? 0));
-    this.attrGp.visible = Boolean(wing);
-    this.tipLb.visible = !wing;
+    this.wingGp.visible = Boolean(wing);
+    this.tipGp.visible = !wing;
+    this.wearerGp.bottom = this.hallImg.bottom = wing ? 218 : 0;
     this.showStage(wing);
     if (!wing) return;
-    this.attrList.data = attributeLines(wing);
+    this.attrs.show(attributePlates(wing));
     this.skillLb.textFlow = skillText(wing);
   }
 
   private showStage(wing: FeatherVo | undefined): void {
-    this.stageImg.source = groundOfLayout(wing?.slot ?? 0);
+    this.heroImg.source = `${HeroConfig.getInfo(this.heroId)?.imgcard}-large`;
     this.wingImg.source = wing?.show ?? 'v1_img_lg_cba_png';
     this.nameLb.textFlow = colouredName(wing?.name ?? '', wing?.quality);
     this.stars.num = wing?.star ?? 0;

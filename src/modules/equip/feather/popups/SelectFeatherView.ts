@@ -32,10 +32,6 @@ const SelectFeatherSkin = chooseWindow({
 
 /** All wings or all souls, of which the player chooses one. */
 export class SelectFeatherView extends viewOf(SelectFeatherSkin)<FeatherController> {
-  protected override childrenCreated(): void {
-    this.drawBtn.on('tap', () => App.ViewManager.closeView(this));
-  }
-
   /** `who`: the hero who is to get wings, or the uid of the wings whose `socket` is to get a soul. */
   override open(kind: FeatherItemType, who: number | string, socket?: number): void {
     super.open();

@@ -1,8 +1,10 @@
 import { choiceRow, showChoice } from '#common/choosing/choiceRow.ts';
 import { chooseWindow, showChoices } from '#common/choosing/chooseWindow.ts';
+import { leadButton } from '#common/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -37,7 +39,10 @@ class GodsuitChoice extends choiceRow(GodsuitIcon)<GodsuitVo> {
   }
 }
 
-const GodsuitMySkin = chooseWindow({ title: tr(21051), row: GodsuitChoice, scene: 'goods', hint: tr(21068) });
+const GodsuitMySkin = chooseWindow({
+  ...{ title: tr(21051), row: GodsuitChoice, scene: 'goods', hint: tr(21068), line: tr(21089) },
+  lead: [leadButton('teamWarBtn', { label: tr(21083), play: [SystemId.teamWar, ViewConst.TeamwarMainView] })],
+});
 
 /** The pieces for one position of the lord, or for a slot of the compose screen. */
 export class GodsuitMyView extends viewOf(GodsuitMySkin)<GodsuitController> {

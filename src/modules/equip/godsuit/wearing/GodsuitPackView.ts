@@ -19,7 +19,6 @@ import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { leaveForWorkshop } from '../../widgets/leaveForWorkshop.ts';
 import { reached } from '../../widgets/reached.ts';
 import { wearGrid } from '../../widgets/WearCellSkin.ts';
@@ -34,7 +33,7 @@ const GodsuitPackSkin = skin(
   emptyNote(
     'emptyGp',
     { scene: 'goods', title: tr(21081), line: tr(21082) },
-    leadButton('teamWarBtn', { label: tr(21083) }),
+    leadButton('teamWarBtn', { label: tr(21083), play: [SystemId.teamWar, ViewConst.TeamwarMainView] }),
   ),
   footer(
     128,
@@ -57,7 +56,6 @@ export class GodsuitPackView extends viewOf(GodsuitPackSkin)<GodsuitController> 
     this.list.onSelect = (piece) => App.ViewManager.open(ViewConst.GodsuitPerView, piece, true, false);
     this.resolveBtn.on('tap', () => leaveForWorkshop(ViewConst.GodsuitMainView, ProResolveCategroy.godsuit));
     this.expandBtn.on('tap', this.expand, this);
-    this.teamWarBtn.on('tap', () => App.ViewManager.open(ViewConst.TeamwarMainView));
   }
 
   override open(): void {
@@ -71,7 +69,6 @@ export class GodsuitPackView extends viewOf(GodsuitPackSkin)<GodsuitController> 
     const cost = GodsuitConfig.getPackCost(model.num ?? 0);
     this.list.refreshList(pieces);
     this.emptyGp.visible = pieces.length === 0;
-    this.teamWarBtn.visible = AvatarUtil.getIsSysOpen(SystemId.teamWar, false);
     this.roomLb.textFlow = readable(App.tr(21050, reached(pieces.length < room), pieces.length, room));
     this.priceLb.visible = cost !== undefined;
     if (cost) assign(this.priceLb, { icon: ItemConfig.getItemIcon(cost.id), text: formatCount(cost.c) });
