@@ -148,7 +148,7 @@ test('twelve things can be chosen, of each stack as many as there are, and all o
   expect([chosen?.listData.length, said]).toEqual([12, []]);
   await choose(0, 1);
   expect([chosen?.listData[1]?.chooseNum, said]).toEqual([2, []]);
-  await choose(12, 1);
+  await choose(11, 1);
   expect([chosen?.listData.length, said]).toEqual([12, [App.tr(9071)]]);
   await client.tap(chosen?.itemList.rowAt(0) as Part);
   expect([owned?.listData[0]?.uid, chosen?.listData.length]).toEqual([stack?.uid, 11]);

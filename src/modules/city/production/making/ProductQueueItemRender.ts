@@ -2,13 +2,16 @@ import { askFirst } from '#common/alerts/askFirst.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
+import { commIcon } from '#common/items/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { formatTimes } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
 import { assign } from '#engine/assign.ts';
+import { progressBar } from '#engine/controls/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { image } from '#engine/layout/nodes.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -18,7 +21,6 @@ import { SpeedType } from '#modules/build/build/SpeedType.ts';
 import type { ProductionTaskVo } from '../messages.ts';
 import { ProductionConfig } from '../ProductionConfig.ts';
 import { ProCategory, ProductionConst } from '../ProductionConst.ts';
-import { productParts } from './rowParts.ts';
 
 /** A team of the workshop: at work, free, or still to come. */
 export interface Team {
@@ -28,30 +30,34 @@ export interface Team {
   readonly locked?: { readonly vip: number; readonly teams: number };
 }
 
-const place = { at: [432, 23, 120, 50] } as const;
+const place = { at: [396, 26, 134, 60] } as const;
 
 const ProductQueueItemSkin = skin(
-  { width: 564, height: 96 },
-  ...productParts,
-  image('slotImg', { source: 'ui/slot-empty', at: [12, 12, 72, 72] }),
-  image('signImg', { at: [26, 26, 44, 44] }),
+  { width: 544, height: 112 },
+  image('panelImg', { ...whole }),
+  commIcon('itemView', { at: [12, 12, 88, 88] }),
+  image('slotImg', { at: [12, 12, 88, 88] }),
+  image('signImg', { at: [30, 28, 52, 52] }),
+  label('nameLb', { at: [116, 20, 272, 34], look: 'b', leastScale: 0.8 }),
+  label('timeLb', { at: [116, 58, 272, 30], look: 's muted' }),
+  progressBar('cdBar', { at: [116, 58, 262, 34], colour: 'gold', slideDuration: 0 }),
   button('cancelBtn', { ...place, colour: 'red', label: tr(9092) }),
   button('speedBtn', { ...place, colour: 'blue', label: tr(9093) }),
   button('collectBtn', { ...place, colour: 'jade', label: tr(9094) }),
+  button('recipesBtn', { ...place, colour: 'blue', label: tr(9055) }),
 );
 
 export class ProductQueueItemRender extends rowOf(ProductQueueItemSkin)<Team> {
   private readonly ticker = new Ticker(
     this,
     (left) => {
-      if (left > 0) this.timeLb.text = App.tr(9101, formatTime(left));
+      assign(this.cdBar, { value: this.cdBar.maximum - left, label: formatTime(left) });
     },
     () => this.showState(0),
   );
 
   protected override childrenCreated(): void {
-    this.touchEnabled = true;
-    this.on('tap', () => this.data.free && modelOf(ControllerConst.Production)?.notify(ProCategory.proPre));
+    this.recipesBtn.on('tap', () => modelOf(ControllerConst.Production)?.notify(ProCategory.proPre));
     this.collectBtn.on('tap', () =>
       controllerOf(ControllerConst.Production)?.applyFunc(
         ProductionConst.PRODUCTION_FINISH_REQ,
@@ -71,14 +77,24 @@ export class ProductQueueItemRender extends rowOf(ProductQueueItemSkin)<Team> {
     return Number(ProductionConfig.base[this.data.queue?.tid ?? 0]?.itemid ?? 0);
   }
 
+  /** Seconds that all pieces of the order take. */
+  private get totalTime(): number {
+    const { tid = 0, num = 1 } = this.data.queue ?? {};
+    return (ProductionConfig.getProductItemNeedTime(tid) * num) / 1000;
+  }
+
   protected override dataChanged(): void {
     const { queue, free, locked } = this.data;
     const { item } = this;
     this.ticker.stop();
     this.itemView.visible = queue !== undefined;
-    this.slotImg.visible = queue === undefined;
+    assign(this.slotImg, { visible: queue === undefined, source: free ? 'ui/slot-free' : 'ui/slot-empty' });
     assign(this.signImg, { visible: queue === undefined, source: free ? 'ui/sign-plus' : 'icon/lock' });
-    this.timeLb.look = locked ? 's bad' : 's muted';
+    this.nameLb.look = locked ? 'night b muted' : 'b';
+    this.timeLb.look = locked ? 'night s bad' : 's muted';
+    this.recipesBtn.visible = free !== undefined;
+    // Of several free teams the first has the main button.
+    this.recipesBtn.colour = this.index === 0 ? 'gold' : 'blue';
     if (queue) {
       const left = ProductionConfig.getWorkshop()?.getLeftTime(queue.id) ?? 0;
       this.itemView.data = { item: { id: item, c: getItemCount(item) }, showNum: true, hideEff: true };
@@ -99,6 +115,10 @@ export class ProductQueueItemRender extends rowOf(ProductQueueItemSkin)<Team> {
     this.speedBtn.visible = (left ?? 0) > 0;
     this.cancelBtn.visible = left === -1;
     this.collectBtn.visible = left === 0;
+    this.cdBar.visible = (left ?? 0) > 0;
+    this.cdBar.maximum = this.totalTime;
+    this.timeLb.visible = !this.cdBar.visible;
+    this.panelImg.source = `ui/panel-${left === 0 ? 'chosen' : this.data.locked ? 'dark' : 'light'}`;
     if (left === -1) this.timeLb.text = App.tr(9102);
     if (left === 0) this.timeLb.text = App.tr(9061);
   }
@@ -114,8 +134,7 @@ export class ProductQueueItemRender extends rowOf(ProductQueueItemSkin)<Team> {
   private hasten(): void {
     const { queue } = this.data;
     const { name = '', icon = '', quality = 0 } = ItemConfig.getItemData(this.item) ?? {};
-    const totalTime = ProductionConfig.getProductItemNeedTime(queue?.tid ?? 0) / 1000;
-    const making = { name, icon, quality, totalTime, ...(queue && { id: queue.id }) };
+    const making = { name, icon, quality, totalTime: this.totalTime, ...(queue && { id: queue.id }) };
     controllerOf(ControllerConst.Build)?.openSpeedUpView(making, SpeedType.PRODUCT_SPEED);
   }
 }

@@ -3,8 +3,11 @@ import { commonList } from '#common/lists/nodes.ts';
 import { buttonList } from '#common/nodes.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { TabType } from '#common/tabs/TabType.ts';
+import { hall, onFloor } from '#engine/layout/furniture/halls.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -17,6 +20,7 @@ import { type Product, ProductItemRender } from './ProductItemRender.ts';
 import { ProductQueueItemRender, type Team } from './ProductQueueItemRender.ts';
 
 const { proPre, proIng } = ProCategory;
+const rowPitch = 120;
 
 const ProductSkin = skin(
   { width: '100%', height: '100%' },
@@ -24,10 +28,27 @@ const ProductSkin = skin(
     tabType: TabType.SECTAB,
     names: [tr(9055), tr(9056)],
     views: [proPre, proIng],
-    at: [38, 180, 564, 52],
+    at: [38, 174, 564, 54],
   }),
-  commonList('products', { row: ProductItemRender, gap: 8, ...between(244, 0) }),
-  commonList('teams', { row: ProductQueueItemRender, gap: 8, ...between(244, 0) }),
+  commonList('products', { row: ProductItemRender, gap: 8, ...between(238, 0) }),
+  group(
+    'teamsGrp',
+    { ...whole },
+    hall(
+      'workshop',
+      between(238, 0),
+      // Without a fire while nobody is at work.
+      image('idleImg', { source: 'hall/workshop-idle', at: [0, 0, 564, 560] }),
+      image('smithImg', { source: 'hero/xuChu-large', right: -6, width: 270 }),
+      group(
+        'idleGrp',
+        { centerX: 0, width: 440, height: 64 },
+        frame('ui/band'),
+        label({ at: [0, 8, 440, 46], look: 'title', text: tr('无人工作') }),
+      ),
+      commonList('teams', { ...onFloor, row: ProductQueueItemRender, gap: 8 }),
+    ),
+  ),
 );
 
 const changesTeams: readonly (Notice | undefined)[] = [
@@ -64,10 +85,22 @@ export class ProductionView extends viewOf(ProductSkin) {
     const isMaking = page === proIng;
     this.kindTabs.openSeclect(page);
     this.products.visible = !isMaking;
-    this.teams.visible = isMaking;
-    if (isMaking) this.teams.refreshList(teams());
+    this.teamsGrp.visible = isMaking;
+    if (isMaking) this.showTeams();
     else this.products.refreshList(products());
     this.showDot();
+  }
+
+  /** The smith stands behind the rows; without work there is no fire. */
+  private showTeams(): void {
+    const rows = teams();
+    const isIdle = !rows.some((row) => 'queue' in row);
+    this.teams.refreshList(rows);
+    const top = rows.length * rowPitch;
+    this.smithImg.bottom = top - 44;
+    this.idleGrp.bottom = top + 12;
+    this.smithImg.visible = !isIdle;
+    this.idleImg.visible = this.idleGrp.visible = isIdle;
   }
 
   /** The tab's dot tells how many teams are free. */

@@ -1,6 +1,7 @@
 import { DataIdKind } from '#common/items/DataIdKind.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commIcon } from '#common/items/nodes.ts';
+import { boardName, shelfPlace } from '#common/lists/shelves.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -12,13 +13,12 @@ export interface ThingCell extends OwnedThing {
 }
 
 /** Something that can be taken apart. Its list hears the taps. */
-export class ProductResolveItemRender extends rowOf(
-  skin({ width: 112, height: 136 }, commIcon('icon', { left: 2, right: 2, top: 0, bottom: 0 })),
-)<ThingCell> {
+export class ProductResolveItemRender extends rowOf(shelfPlace(commIcon('icon', whole)))<ThingCell> {
   override touchEnabled = true;
   override touchChildren = false;
 
   protected override dataChanged(): void {
+    this.nameLb.textFlow = boardName(this.data.id);
     this.showCount(0);
   }
 
@@ -28,12 +28,12 @@ export class ProductResolveItemRender extends rowOf(
     const isItem = ItemConfig.getDataIdKind(id) === DataIdKind.ITEM;
     const c = isItem ? Math.max(0, num - chooseNum - asked) : 1;
     const own = isItem ? {} : { uid };
-    this.icon.data = { item: { id, c }, ...own, showName: true, showNum: isItem, showLeftIcon: true, hideEff: true };
+    this.icon.data = { item: { id, c }, ...own, showNum: isItem, showLeftIcon: true, hideEff: true };
   }
 }
 
 /** A chosen thing: smaller, and without its name. */
-export class ChosenThing extends rowOf(skin({ width: 84, height: 84 }, commIcon('icon', whole)))<ThingCell> {
+export class ChosenThing extends rowOf(skin({ width: 78, height: 78 }, commIcon('icon', whole)))<ThingCell> {
   override touchEnabled = true;
   override touchChildren = false;
 

@@ -1,12 +1,14 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { cabinet } from '#common/lists/shelves.ts';
 import { button, buttonList } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
-import { emptyNote, heading, headingEnd } from '#engine/layout/furniture/blocks.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -15,11 +17,11 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { consumeGrid } from '#modules/equip/strengthen/ConsumeRender.ts';
 import { currenciesOfThings, showPurses, twoPurses } from '../currencies.ts';
 import { ProScreen } from '../ProductionConst.ts';
 import type { ProductionController } from '../ProductionController.ts';
 import { isItemKey } from '../refunds.ts';
+import { ThingTab } from '../ThingTab.ts';
 import { chosenThings, ownedThings } from './ownedThings.ts';
 import { ChosenThing, ProductResolveItemRender, type ThingCell } from './ProductResolveItemRender.ts';
 
@@ -34,26 +36,29 @@ const ProductResolveMainSkin = skin(
     tabType: TabType.SECTAB,
     names: [tr(9068), tr(9065), tr(9070), tr(10644), tr(20547), tr(20725), tr(21018)],
     views: [item, equip, book, artifact, armor, feather, godsuit],
-    at: [38, 180, 564, 52],
+    at: [38, 174, 564, 78],
   }),
-  button('filterBtn', { colour: 'blue', label: tr(20510), at: [38, 240, 120, 50] }),
-  twoPurses({ top: 248 }),
-  commonList('owned', { row: ProductResolveItemRender, ...consumeGrid, left: 38, width: 564, top: 304, bottom: 382 }),
+  cabinet(
+    'owned',
+    { row: ProductResolveItemRender, top: 260, bottom: 368 },
+    button('filterBtn', { face: 'ui/plate', label: tr(20510), look: 'c night b s', at: [14, 4, 108, 40] }),
+    twoPurses({ right: 14, top: 7 }),
+  ),
   emptyNote('emptyGp', { scene: 'goods', title: tr(10614), line: tr(9095) }),
-  heading({ left: 38, bottom: 334 }, tr(9052), headingEnd('countLb', {})),
-  commonList('chosen', {
-    row: ChosenThing,
-    tileLayout: true,
-    itemWidth: 84,
-    itemHeight: 84,
-    horizontalGap: 12,
-    verticalGap: 8,
-    left: 38,
-    width: 564,
-    bottom: 146,
-    height: 180,
-  }),
-  label('hintLb', { left: 38, width: 564, bottom: 210, height: 50, look: 'c muted', text: tr(9097) }),
+  group(
+    { left: 38, width: 564, bottom: 146, height: 212 },
+    frame('ui/panel-dark'),
+    label({ at: [16, 6, 300, 32], look: 'night b', text: tr(9052) }),
+    label('countLb', { at: [300, 6, 248, 32], look: 'r night s muted' }),
+    ...Array.from({ length: mostChosen }, (_, at) =>
+      image({ source: 'ui/slot-empty', at: [14 + (at % 6) * 90, 42 + Math.floor(at / 6) * 84, 78, 78] }),
+    ),
+    commonList('chosen', {
+      ...{ row: ChosenThing, tileLayout: true, itemWidth: 78, itemHeight: 78, horizontalGap: 12, verticalGap: 6 },
+      at: [14, 42, 536, 164],
+    }),
+    label('hintLb', { at: [14, 108, 536, 36], look: 'c lit s', text: tr(9097) }),
+  ),
   footer(
     84,
     label({ at: [24, 8, 330, 68], look: 'night s lines', text: tr(20964) }),
@@ -67,6 +72,7 @@ export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<Pr
   private selection = new Map<string, number>();
 
   protected override childrenCreated(): void {
+    this.kindTabs.init(ThingTab);
     this.kindTabs.onSelectHandler = (category) => {
       if (category === this.category) return;
       this.updateView(category as ProResolveCategroy);

@@ -18,6 +18,7 @@ import { currenciesOfShop, showPurses, twoPurses } from '../currencies.ts';
 import { ProductionConfig } from '../ProductionConfig.ts';
 import { ProductionConst, ProShopCategroy } from '../ProductionConst.ts';
 import { ProductionModel } from '../ProductionModel.ts';
+import { ThingTab } from '../ThingTab.ts';
 import { ProductBuyItemRender } from './ProductBuyItemRender.ts';
 
 const { itemShop, equipShop, bookShop, artifactShop, armorShop, featherShop, godsuit } = ProShopCategroy;
@@ -28,9 +29,9 @@ const ProductShopSkin = skin(
     tabType: TabType.SECTAB,
     names: [tr(9063), tr(9065), tr(9064), tr(20535), tr(20546), tr(20548), tr(21075)],
     views: [itemShop, equipShop, bookShop, artifactShop, armorShop, featherShop, godsuit],
-    at: [38, 180, 564, 52],
+    at: [38, 174, 564, 78],
   }),
-  twoPurses({ top: 244 }),
+  twoPurses({ top: 258 }),
   commonList('wares', {
     row: ProductBuyItemRender,
     tileLayout: true,
@@ -38,7 +39,7 @@ const ProductShopSkin = skin(
     itemHeight: 246,
     horizontalGap: 12,
     verticalGap: 12,
-    ...between(292),
+    ...between(302),
   }),
   emptyNote('emptyGp', { scene: 'goods', title: tr(10614), line: tr(9107) }),
   footer(
@@ -60,6 +61,7 @@ export class ProductionShopView extends viewOf(ProductShopSkin) {
   private category: ProShopCategroy = itemShop;
 
   protected override childrenCreated(): void {
+    this.kindTabs.init(ThingTab);
     this.kindTabs.onSelectHandler = (category) => {
       if (category !== this.category) this.show(category as ProShopCategroy);
     };
