@@ -1,26 +1,30 @@
 import { getAttrValStr } from '#common/text/attributes.ts';
+import { assign } from '#engine/assign.ts';
+import { iconLabel } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
-import { App } from '#framework/App.ts';
+import { group } from '#engine/layout/nodes.ts';
 import type { AttrType } from '#framework/ids/AttrType.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { OfficerRow } from '#modules/build/build/tables/rows.ts';
 import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
 import { type OfficeState, officeSlot } from './OfficialHeroAndNameView.ts';
 
+const value = { height: 28, look: 's b good', iconSize: 26, gap: 4 } as const;
+
 const OfficialHeroAndAttrSkin = skin(
-  { width: 176, height: 198 },
+  { width: 176, height: 114 },
   officeSlot('slot', { at: [0, 0] }),
-  label('attr1Lb', { at: [0, 148, 176, 24], look: 'c s good', leastScale: 0.7 }),
-  label('attr2Lb', { at: [0, 172, 176, 24], look: 'c s good', leastScale: 0.7 }),
+  group({ at: [0, 84, 174, 28], flow: 'row', gap: 8 }, iconLabel('attr1Lb', value), iconLabel('attr2Lb', value)),
 );
 
-/** What a military office gives: "Troops: +3%". */
-const attributesOf = ({ military }: OfficerRow): string[] =>
+/** What a military office gives, with the icons of the attributes. */
+const attributesOf = ({ military }: OfficerRow) =>
   (military ?? '').split(';').flatMap((entry) => {
-    const [id = 0, kind = 0, value = 0] = entry.split(',').map(Number);
-    const name = AttrConfig.getAttrDBData(id)?.name;
-    return name ? App.tr(7028, name, `+${getAttrValStr(value, kind as AttrType)}`) : [];
+    const [id = 0, kind = 0, amount = 0] = entry.split(',').map(Number);
+    const icon = AttrConfig.getAttrIcon(id);
+    return icon ? { icon, text: getAttrValStr(amount, kind as AttrType) } : [];
   });
 
 /** An office of the army, with what it gives. */
@@ -32,10 +36,14 @@ class OfficialHeroAndAttrView extends withSkin(Component, OfficialHeroAndAttrSki
 
   setOfficialData(state: OfficeState): void {
     this.make();
-    this.slot.setOfficialData({ ...state, reason: App.tr(7029) });
-    const [first = '', second = ''] = attributesOf(state.ofData);
-    this.attr1Lb.text = first;
-    this.attr2Lb.text = second;
+    this.slot.setOfficialData(state);
+    const isHeld = !!modelOf(ControllerConst.Hero)?.getHeroByOfficialId(state.ofData.id);
+    const attributes = attributesOf(state.ofData);
+    for (const [at, part] of [this.attr1Lb, this.attr2Lb].entries()) {
+      const attribute = attributes[at];
+      part.visible = attribute !== undefined;
+      if (attribute) assign(part, { ...attribute, look: isHeld ? 's b good' : 's b muted' });
+    }
   }
 }
 

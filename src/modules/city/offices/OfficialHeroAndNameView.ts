@@ -19,12 +19,12 @@ export interface OfficeState {
 }
 
 const OfficialHeroAndNameSkin = skin(
-  { width: 176, height: 150 },
-  label('officeLb', { at: [0, 0, 176, 26], look: 'c s b', leastScale: 0.7 }),
-  image('plusImg', { source: 'ui/slot-free', at: [46, 30, 84, 84] }),
-  image('signImg', { at: [66, 50, 44, 44] }),
-  embattleHeroIcon('heroIcon', { at: [46, 30, 84, 84] }),
-  label('footLb', { at: [0, 118, 176, 28], look: 'c x' }),
+  { width: 176, height: 80 },
+  image('plusImg', { at: [0, 0, 76, 76] }),
+  image('signImg', { centerX: -50, centerY: -2, width: 48, height: 48 }),
+  embattleHeroIcon('heroIcon', { at: [0, 0, 76, 76] }),
+  label('officeLb', { at: [82, 0, 94, 46], look: 'x b lines', mostLines: 2 }),
+  label('footLb', { at: [82, 50, 94, 24], look: 'x b', leastScale: 0.7 }),
 );
 
 /** An office with the hero who holds it, or with what it lacks. */
@@ -55,7 +55,10 @@ class OfficialHeroAndNameView extends withSkin(Component, OfficialHeroAndNameSki
     const holder = lock ? undefined : this.holder;
     this.officeLb.text = ofData.name;
     this.showHero(holder, ofData.id);
+    this.officeLb.look = lock ? 'x b muted lines' : 'x b lines';
+    this.plusImg.source = lock ? 'ui/slot-empty' : 'ui/slot-free';
     this.signImg.source = lock ? 'icon/lock' : 'ui/sign-plus';
+    this.footLb.look = holder ? 'x b' : lock ? 'x b bad' : 'x b good';
     if (!holder) this.footLb.text = lock ? reason : App.tr(7012);
   }
 

@@ -33,7 +33,7 @@ const OfficialInteriorDetailSkin = skin(
   commonDlg(
     'dlg',
     { title: tr(7017), dlgHeight: 880 },
-    group({ at: [34, 64, 176, 236] }, frame('ui/panel-light'), officeSlot('officialIcon', { at: [0, 40] })),
+    group({ at: [34, 64, 176, 236] }, frame('ui/panel-light'), officeSlot('officialIcon', { at: [8, 78] })),
     heading({ at: [218, 64], width: 340 }, tr(7014)),
     label('name1Lb', { at: line(104) }),
     label('value1Lb', { at: value(104), look: 'b r' }),

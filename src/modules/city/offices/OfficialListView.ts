@@ -2,11 +2,13 @@ import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
 import { footButtons } from '#engine/layout/furniture/feet.ts';
+import { hall, onFloor } from '#engine/layout/furniture/halls.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -20,7 +22,12 @@ import { OfficialUtil } from './OfficialUtil.ts';
 const OfficialListSkin = (row: RowClass<OfficeGroup>) =>
   skin(
     { width: '100%', height: '100%' },
-    commonList('list', { row, gap: 10, left: 2, width: 564, top: 0, bottom: 98 }),
+    hall(
+      'court',
+      { left: 2, top: 0, bottom: 94 },
+      group({ at: [122, 10, 320, 46] }, frame('ui/plate'), label('heldLb', { at: [0, 0, 320, 45], look: 'c night b' })),
+      commonList('list', { ...onFloor, row, gap: 8 }),
+    ),
     group(
       { left: 0, right: 0, bottom: 0, height: 84 },
       frame('ui/foot'),
@@ -51,7 +58,11 @@ export const officialList = (row: RowClass<OfficeGroup>, type: OfficialType) =>
 
     override updateByModel(): void {
       const held = Object.keys(modelOf(ControllerConst.Hero)?.ofHero ?? {}).map(Number);
-      this.list.refreshList(this.groups());
+      const groups = this.groups();
+      const offices = groups.flatMap(({ ofType }) => BuildConfig.getOfficial(ofType.id));
+      const filled = offices.filter(({ id }) => held.includes(id)).length;
+      this.heldLb.text = App.tr('已任官职{0}/{1}', filled, offices.length);
+      this.list.refreshList(groups);
       this.dsBtn.enabled = held.some((office) => BuildConfig.getOfficialTypeById(office) === type);
       this.apBtn.enabled = this.controller.model.isVacant(type);
     }

@@ -1,6 +1,5 @@
 import { fingerAt } from '#common/guide.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
-import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -12,19 +11,19 @@ import type { OfficeGroup } from './OfficialInteriorItemView.ts';
 import { OfficialUtil } from './OfficialUtil.ts';
 
 const OfficialMilitaryItemSkin = skin(
-  { width: 564, height: 262 },
+  { width: 544, height: 168 },
   rowPanel({}),
-  image('groupImg', { at: [14, 8, 40, 40] }),
-  label('nameLb', { at: [66, 8, 260, 40], look: 'b h' }),
+  image('groupImg', { at: [12, 6, 36, 36] }),
+  label('nameLb', { at: [58, 6, 300, 36], look: 'b', size: 24 }),
   group(
     'lockGp',
-    { at: [330, 8, 222, 40] },
-    frame('ui/plate'),
-    label('lockLb', { at: [10, 0, 202, 38], look: 'lit s c' }),
+    { at: [330, 6, 200, 36], flow: 'row', gap: 6, align: 'end', cross: 'center' },
+    image({ source: 'icon/lock', width: 26 }),
+    label('lockLb', { look: 's b bad' }),
   ),
-  armyOfficeSlot('officier0', { at: [10, 56] }),
-  armyOfficeSlot('officier1', { at: [194, 56] }),
-  armyOfficeSlot('officier2', { at: [378, 56] }),
+  armyOfficeSlot('officier0', { at: [12, 48] }),
+  armyOfficeSlot('officier1', { at: [190, 48] }),
+  armyOfficeSlot('officier2', { at: [368, 48] }),
 );
 
 /** A rank of the army: while its building is too low, none of its offices can be filled. */
@@ -49,8 +48,10 @@ export class OfficialMilitaryItemView extends rowOf(OfficialMilitaryItemSkin)<Of
     for (const [at, slot] of this.slots.entries()) {
       const office = offices[at];
       slot.visible = office !== undefined;
-      if (office)
-        slot.setOfficialData({ ofData: office, lock: rank.lock || OfficialUtil.getOpening(office.open).lock });
+      if (!office) continue;
+      const { lv, lock } = OfficialUtil.getOpening(office.open);
+      // What closes the whole rank stands above.
+      slot.setOfficialData({ ofData: office, lock: rank.lock || lock, reason: rank.lock ? '' : App.tr(1350, lv) });
     }
     fingerAt(this.officier0.slot, this.index === 0 && 'official_first');
   }

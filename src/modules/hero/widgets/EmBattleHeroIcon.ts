@@ -67,7 +67,7 @@ export class EmBattleHeroIcon extends HeroIconBase {
 
   protected override arranged(width: number, height: number): void {
     super.arranged(width, height);
-    this.minusBtn?.arrange(width - 32, -10, 42, 42);
+    this.minusBtn?.arrange(-10, -10, 42, 42);
   }
 
   private addMinus(): Image {
