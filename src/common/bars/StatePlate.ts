@@ -25,6 +25,8 @@ export interface PlateInfo {
   /** The quality of the person whose bust the picture is. */
   readonly rank?: Rank;
   readonly text: string;
+  /** Word of the look of its name. */
+  readonly mood?: 'bad';
   /** Below its name. As a function it is asked every second. */
   readonly line?: string | (() => string);
   /** Words of the look of that line. */
@@ -119,8 +121,8 @@ export class StatePlate extends TapGroup {
 
   show(info: PlateInfo): void {
     this.info = info;
-    const { name, icon, rank, text, dot } = info;
-    assign<StatePlate>(this, { name, text, dot });
+    const { name, icon, rank, text, mood = '', dot } = info;
+    assign<StatePlate>(this, { name, text, mood, dot });
     if (rank === undefined) this.icon = icon;
     this.showFace(icon, rank);
     this.tick.stop();

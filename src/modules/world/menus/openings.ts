@@ -1,9 +1,11 @@
+import type { TouchEvent } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
 import { joinAlliance } from '#tests/support/alliance.ts';
 import { lordRecord } from '#tests/support/models.ts';
+import { partNamed } from '#tests/support/screen.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { mapAt } from '../world/map/openings.ts';
 import { cityAt, marchOf, showArea, siteAt } from '../world/map/samples.ts';
@@ -72,6 +74,15 @@ export const openings: Openings = {
   'WorldBase.ringOwnCity': ring((tile) => cityAt(tile, { qq: lordRecord().id, pro: 70, ...ownAlliance })),
   'WorldBase.ringAlly': ring((tile) => cityAt(tile, { al: 40, ...ownAlliance })),
   'WorldBase.ringEnemy': ring((tile) => cityAt(tile, { al: 40, ...otherAlliance })),
+  'WorldBase.ringShare': onMap(
+    () => [cityAt(near(), { al: 40, ...otherAlliance })],
+    (screen, { x, y }) => {
+      const dot = worldModel().getViewDotMsgByDotKey(dotKeyOf(x, y));
+      if (dot) screen.showDotMenu(dot, () => {});
+      const card = partNamed(screen, 'btnShare');
+      card?.emit('tap', {} as TouchEvent);
+    },
+  ),
   'WorldBase.ringSite': ring((tile) => siteAt(tile, 301)),
   'WorldBase.ringGathering': ring(
     (tile) => siteAt(tile, 301),

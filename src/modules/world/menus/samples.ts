@@ -9,6 +9,7 @@ import { TaskMsg } from '../world/records/TaskMsg.ts';
 import { ViewDotMsg } from '../world/records/ViewDotMsg.ts';
 import type { DotRecord, TaskRecord } from '../world/records/wire.ts';
 import { WorldConfig } from '../world/WorldConfig.ts';
+import { CityWarType } from '../world/WorldConst.ts';
 import { SysCityWarState, TaskState } from '../world/WorldEnums.ts';
 
 /** Made-up objects and armies for the gallery and for tests. The game does not import this. */
@@ -51,3 +52,10 @@ export const gathering: Partial<TaskRecord> = {
 };
 
 export const beginCityWar = (): void => worldModel().loadCityActOpen({ s: SysCityWarState.open, cd: 1500, tc: 1800 });
+
+export function attackOnCity(): void {
+  const { x: tx, y: ty } = worldModel();
+  const attacker = { sn: 'Mengde', slv: 37, sx: tx + 9, sy: ty };
+  const war = { wid: 6, t: CityWarType.Single, tt: WorldTaskType.city, ws: 0 };
+  worldModel().castleWarPush({ ...war, tx, ty, ...attacker, cd: 140, tcd: 300 });
+}

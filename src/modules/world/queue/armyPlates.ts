@@ -78,7 +78,7 @@ export function worldPlates(): PlateInfo[] {
   }
   const [enemy, ...enemies] = armiesOnTheWay().enemies;
   if (!enemy) return plates;
-  const text = counted([1635, 1636], enemies.length + 1);
+  const text = counted([1644, 1636], enemies.length + 1);
   const open = () => openArmies(WorldQueueTabType.EMENY);
-  return [...plates, { name: 'enemies', icon: 'icon/attack', text, ...running(enemy, 'red'), open }];
+  return [...plates, { name: 'enemies', icon: 'icon/attack', text, mood: 'bad', ...running(enemy, 'red'), open }];
 }

@@ -1,13 +1,11 @@
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
-import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
-import { gathering, near, ownArmy } from '../menus/samples.ts';
+import { attackOnCity, gathering, near, ownArmy } from '../menus/samples.ts';
 import { worldModel } from '../world/neighbours.ts';
 import { HelpMsg } from '../world/records/arrivals.ts';
 import type { HelpRecord } from '../world/records/wire.ts';
 import { WorldConfig } from '../world/WorldConfig.ts';
-import { CityWarType } from '../world/WorldConst.ts';
 import { TaskState } from '../world/WorldEnums.ts';
 
 const { MINE, ALLIANCE, EMENY } = WorldQueueTabType;
@@ -27,22 +25,12 @@ const helper = (tid: number, st: TaskState): HelpRecord => ({
 function fillAllTabs(): void {
   const convoy = { tid: 5, mid: 5, point: near(), ...times };
   const { x: tx, y: ty } = worldModel();
-  const attacker = { sn: 'Mengde', slv: 37, sx: tx + 9, sy: ty };
   ownArmy(1);
   ownArmy(2, gathering);
   worldModel().garrisonRefreshPush([helper(3, TaskState.garrison), helper(4, TaskState.go)]);
   worldModel().compensateMsgsRefresh([convoy]);
   worldModel().worldRebelsribesPush([{ ...convoy, npcId: WorldConfig.getRebel(8)?.group ?? 0 }]);
-  worldModel().castleWarPush({
-    wid: 6,
-    t: CityWarType.Single,
-    tt: WorldTaskType.city,
-    ws: 0,
-    tx,
-    ty,
-    ...attacker,
-    ...times,
-  });
+  attackOnCity();
   worldModel().invadeWarPush({ npc: 1, tx, ty, wcd: 100, tt: 180 });
   worldModel().notify(ProtoType.CITY_LOAD_RES);
 }

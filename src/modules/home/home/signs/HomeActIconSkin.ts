@@ -25,7 +25,8 @@ export const HomeActIconSkin = skin(
     scroller(
       'scroller',
       { left: 22, right: 22, top: 22, bottom: 20, flow: 'column', gap: 24, bars: 'moving' },
-      plateRow('plateGrp', { width: 540, height: 58 }),
+      // Clear of the sign that closes the window.
+      group('platesGp', { width: 540, height: 74 }, plateRow('plateGrp', { at: [10, 16, 520, 58] })),
       section('passingGrp', 1682),
       section('lastingGrp', 1639),
     ),

@@ -39,7 +39,7 @@ export class HomeActIconView extends viewOf(HomeActIconSkin) {
   }
 
   private showPlates(plates: readonly PlateInfo[]): void {
-    this.plateGrp.visible = plates.length > 0;
+    this.platesGp.visible = plates.length > 0;
     this.plateGrp.show(plates.map((plate) => this.leaving(plate)));
   }
 

@@ -137,7 +137,6 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
 
   closeSmallMap(): void {
     App.ViewManager.close(ViewConst.WorldSmallMap);
-    this.showSmallMapOpen(false);
   }
 
   private toggleSmallMap(): void {
@@ -146,7 +145,8 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
     else this.showSmallMapOpen(!!App.ViewManager.open(ViewConst.WorldSmallMap, this.getCenterViewMapPos()));
   }
 
-  private showSmallMapOpen(isOpen: boolean): void {
+  /** The small map calls it, too, when it closes: other screens may have closed it. */
+  showSmallMapOpen(isOpen: boolean): void {
     this.smallMapBtn.chosen = isOpen;
     this.collectionBtn.visible = this.theWorldBtn.visible = !isOpen;
     this.toolGrp.fit();

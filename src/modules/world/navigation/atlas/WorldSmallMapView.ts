@@ -23,7 +23,7 @@ const WorldSmallMapSkin = skin(
   group(
     'smallMapGroup',
     { centerX: 4, bottom: 400, ...picture },
-    image({ source: 'ui/foot', left: -12, right: -12, top: -12, bottom: -12, alpha: 0.85 }),
+    image({ source: 'ui/popup', left: -16, right: -16, top: -14, bottom: -14 }),
     image('mapImg', { source: 'world_land_small_png', ...whole }),
     image('smallMapBlueImg', { source: 'v1_img_xuanzhong_png', width: 30, height: 26, anchorX: 15, anchorY: 26 }),
     image('smallMapGreenImg', { source: 'v1_img_tx_wjszwzbs_png', anchorX: 12.5, anchorY: 12 }),
@@ -58,6 +58,11 @@ export class WorldSmallMapView extends viewOf(WorldSmallMapSkin)<WorldController
     super.open();
     this.updateMySmallMapPos();
     this.updateMySmallViewPos(x, y);
+  }
+
+  override close(): void {
+    super.close();
+    WorldUtils.getWorldView()?.showSmallMapOpen(false);
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {

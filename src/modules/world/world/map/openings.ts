@@ -1,12 +1,14 @@
+import type { TouchEvent } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType as Kind } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { whileStandingIn } from '#tests/support/standIn.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
-import { ownArmy } from '../../menus/samples.ts';
+import { attackOnCity, ownArmy } from '../../menus/samples.ts';
 import { worldModel } from '../neighbours.ts';
 import type { DotRecord } from '../records/wire.ts';
 import { WorldConfig } from '../WorldConfig.ts';
@@ -132,8 +134,12 @@ export const openings: Openings = {
       worldModel().movePush(marchOf(9004, at(9, -5, home), at(-11, -3, home)));
       ownArmy(9001);
       ownArmy(9005, { s: TaskState.back, cd: 720, tcd: 900 });
+      attackOnCity();
     },
   ),
+  'WorldBase.signs': mapAt(plain, () => App.ViewManager.open(ViewConst.HomeActIconView)),
+  'WorldBase.smallMap': mapAt(plain, () => WorldUtils.getWorldView()?.smallMapBtn.emit('tap', {} as TouchEvent)),
+  'WorldBase.queue': mapAt(plain, () => App.ViewManager.open(ViewConst.WorldQueue)),
   'WorldBase.closed': mapAt({ x: 241, y: 233 }),
   'WorldBase.top': mapAt({ x: 2, y: 2 }),
   'WorldBase.snow': mapAt({ x: 1, y: 250 }),
