@@ -12,7 +12,7 @@ import { eventTabs } from './vip/tabs.ts';
 /** Tokens that the next grade of prestige takes. */
 const prestigeTokens = 10;
 /** Height of a list row with one line of rewards, of each further line, and rewards in a line. */
-const [row, line, inLine] = [166, 120, 4];
+const [row, line, inLine] = [158, 88, 5];
 
 /** The gift of a VIP level in a list. */
 export interface GiftRow {

@@ -14,7 +14,7 @@ export abstract class VipPrivilegeListItem extends rowOf(VipPrivilegeListItemSki
   protected abstract take(level: number): void;
 
   protected showRewards(drop: number | undefined): void {
-    this.rewards.data = ItemConfig.getDropsData(drop ?? 0);
+    this.rewards.data = ItemConfig.getDropById(drop ?? 0).map((item) => ({ item, showNum: true }));
   }
 
   /** There is no button for a level that the lord has not reached. */

@@ -9,18 +9,19 @@ import { rowGroup } from '#engine/scroll/nodes.ts';
 const ingot = (width: number) => image({ source: 'icon/ingot', width });
 const priceLine = { left: 424, width: 128, height: 26, flow: 'row', gap: 5, align: 'center', cross: 'center' } as const;
 
-/** A gift of one VIP level: rewards, four in a line, beside what they are worth and cost. */
+/** A gift of one VIP level: rewards, five in a line, beside what they are worth and cost. */
 export const VipPrivilegeListItemSkin = skin(
   { width: 564, height: '100%' },
   frame('ui/panel-light'),
   label('titleLb', { at: [16, 10, 300, 28], look: 'b' }),
   rowGroup('rewards', {
-    at: [10, 46],
+    at: [12, 54],
     flow: 'tile',
-    columns: 4,
-    rowWidth: 102,
-    rowHeight: 118,
-    gapY: 2,
+    columns: 5,
+    rowWidth: 76,
+    rowHeight: 76,
+    gap: 5,
+    gapY: 12,
     row: CommIconRender,
   }),
   group(
