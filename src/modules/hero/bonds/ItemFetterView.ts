@@ -34,7 +34,7 @@ export function raiseBond(hero: number, { fetterid, isActivited }: FetterVo): vo
 
 const ItemFetterSkin = skin(
   { width: 564, height: 88 },
-  image('bgImg', whole),
+  image('bgImg', { source: 'v1_img_bai_zhitiao_shu_png', ...whole }),
   tapGroup(
     'contentGp',
     { at: [0, 0, 426, 88] },
@@ -61,8 +61,7 @@ class ItemFetterView extends rowOf(ItemFetterSkin)<BondCell> {
 
   protected override dataChanged(): void {
     const { bond, isShared } = this.data;
-    this.bgImg.source = bond ? 'v1_img_bai_zhitiao_shu_png' : 'v1_img_bai_zhitiao_shou_png';
-    this.bgImg.alpha = bond ? 1 : 0.15;
+    this.bgImg.visible = !!bond;
     this.contentGp.visible = !!bond;
     this.actionBtn.visible = !!bond && !isShared;
     this.touchChildren = !isShared;

@@ -104,6 +104,7 @@ export class KingBattleReportView extends viewOf(KingBattleReportViewSkin)<KingB
     const isOwn = this.tabList.getCurView() === MYREPORT;
     const reports = isOwn ? model.getMyReports() : model.getGodReports();
     this.titleGrp.visible = isOwn && reports.length > 0;
+    this.list.top = this.titleGrp.visible ? 210 : 176;
     this.list.refreshList(reports);
     this.noDuels.visible = isOwn && reports.length === 0;
     this.noTopDuels.visible = !isOwn && reports.length === 0;
