@@ -1,6 +1,8 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
+import { tapGroup } from '#common/nodes.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { highLine, highTitle, rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -13,6 +15,14 @@ import type { Bookmark } from '../../world/records/wire.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import { CpCategory } from '../../world/WorldEnums.ts';
 
+const medal = <const Name extends string>(name: Name, icon: string, x: number) =>
+  tapGroup(
+    name,
+    { at: [x, 20, 56, 56] },
+    image({ source: 'ui/medal-night', ...whole }),
+    image({ source: icon, at: [11, 8, 34] }),
+  );
+
 const CollectPointItemSkin = skin(
   { width: 564, height: 96 },
   rowPanel('bg', {}),
@@ -21,8 +31,9 @@ const CollectPointItemSkin = skin(
   label('lbTab', { at: [10, 58, 80, 24], look: 'c x lit' }),
   highTitle('lbName', { left: 102, width: 236, look: 's b' }),
   highLine('lbPoint', { left: 102, width: 236, look: 's link' }),
-  rowButton('btnShare', { left: 342, width: 102, label: tr(3170) }),
-  rowButton('btnDel', { left: 450, width: 102, colour: 'red', label: tr(3169) }),
+  medal('btnShare', 'icon/share', 338),
+  medal('btnDel', 'icon/trash', 398),
+  rowButton('btnGo', { left: 460, width: 92, label: tr(21363) }),
 );
 
 type Look = readonly [picture: string, ground: string, name: number];
@@ -45,10 +56,12 @@ export class CollectPointItemRender extends rowOf(CollectPointItemSkin)<Entry> {
       const { uuid } = this.data.bookmark;
       askFirst(App.tr(3172), () => askWorld(WorldConst.WORLD_DELCOLLETPOINT_REQ, uuid));
     });
-    this.bg.on('tap', () => {
-      jumpToTile(this.data.bookmark.x, this.data.bookmark.y);
-      App.ViewManager.close(ViewConst.CollectPointMain);
-    });
+    for (const part of [this.bg, this.btnGo]) part.on('tap', this.go, this);
+  }
+
+  private go(): void {
+    jumpToTile(this.data.bookmark.x, this.data.bookmark.y);
+    App.ViewManager.close(ViewConst.CollectPointMain);
   }
 
   protected override dataChanged(): void {

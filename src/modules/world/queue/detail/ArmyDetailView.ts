@@ -35,7 +35,7 @@ const ArmyDetailViewSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'commonDlg',
-    { title: tr(3119) },
+    { title: tr(3415) },
     windowMiddle(
       'midGrp',
       {},
