@@ -52,7 +52,7 @@ export const allianceRewardsTab = ({ event, ranks, claim, isPlaced = () => true 
       if (!record) return;
       const me = ranking()?.getMyRank();
       const place = record.isTimeUp() ? record.myRank : (me?.r ?? 0);
-      this.own.show({ name: allianceLine(isPlaced(me) ? place : 0), score: App.tr(1477) });
+      this.own.show({ name: allianceLine(isPlaced(me) ? place : 0), score: record.isTimeUp() ? '' : App.tr(1477) });
       this.listGrp.refreshList(record.rankReward.map((award, at) => this.rowOf(record, award, at)));
     }
 

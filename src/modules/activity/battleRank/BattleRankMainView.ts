@@ -30,14 +30,18 @@ class BattleRankView extends rankPage(RankIds.BattleRank, (me) =>
   placedLord(me, App.tr(1784, formatCount(me?.s ?? 0))),
 ) {}
 
-class BattleRankAwardView extends rewardsTab(BattleRankAwardItem, () => {
-  const { rankAwards = [], myRank = 0, r = 0, actState } = model()?.actData ?? {};
-  return rankAwards.map((award) => {
-    const isOwn = tierHolds(award, myRank);
-    const getState = isOwn ? claimState(r > 0, actState === 2) : AwardState.CANNOT_GET;
-    return { award, getState, show: isOwn || r === 0 };
-  });
-}) {}
+class BattleRankAwardView extends rewardsTab(
+  BattleRankAwardItem,
+  () => {
+    const { rankAwards = [], myRank = 0, r = 0, actState } = model()?.actData ?? {};
+    return rankAwards.map((award) => {
+      const isOwn = tierHolds(award, myRank);
+      const getState = isOwn ? claimState(r > 0, actState === 2) : AwardState.CANNOT_GET;
+      return { award, getState, show: isOwn || r === 0 };
+    });
+  },
+  { leadsTo: ({ getState }) => getState === AwardState.CAN_GET },
+) {}
 
 /** The page of the event. */
 export class BattleRankMainView extends eventTabsPage([tr(1787), tr(1788)], [ranks, prizes], model) {

@@ -61,6 +61,7 @@ const part = <const Name extends string>(name: Name, left: number, icon: string)
 const CampScoreInfoSkin = skin(
   { width: '100%', height: '100%' },
   group(
+    'scoreGp',
     { at: [38, 480, 564, 116] },
     frame('ui/panel-dark'),
     label('campLb', { at: [20, 10, 260, 30], look: 'night b' }),
@@ -73,8 +74,8 @@ const CampScoreInfoSkin = skin(
   commonList('listGrp', { row: CampScoreInfoItem, gap: 8, ...between(604, 0) }),
   emptyNote(
     'noneGrp',
-    { top: 604, icon: 'icon/flag', title: tr(20696), line: tr(20705) },
-    leadButton('joinBtn', { colour: 'blue', label: tr(20707), to: ViewMapingIndex.CampBattle, at: [432, 26, 120, 50] }),
+    { top: 500, scene: 'alliance', title: tr(20696), line: tr(20705) },
+    leadButton('joinBtn', { label: tr(20707), to: ViewMapingIndex.CampBattle }),
   ),
 );
 
@@ -95,6 +96,7 @@ export class CampScoreInfoView extends viewOf(CampScoreInfoSkin) {
       label.text = App.tr(1471, formatCount(parts[at] ?? 0));
     const limit = Math.trunc(Number(CampConfig.getInitValue('killLimit')));
     this.limitLb.markup = camp ? App.tr(1418, kbn, limit, '0xffffff') : '';
+    this.scoreGp.visible = camp !== 0;
     this.noneGrp.visible = camp === 0;
     this.listGrp.refreshList(camp && event ? event.getBoss() : []);
   }

@@ -19,17 +19,17 @@ import type { TreasureBox } from './CoinTreasureVo.ts';
 import { BoxState } from './messages.ts';
 
 const CoinTreasureItemSkin = skin(
-  { width: 180, height: 196 },
+  { width: 132, height: 196 },
   tapGroup(
     'boxGrp',
     { ...whole },
     rowPanel({}),
-    label('dayLb', { at: [8, 8, 164, 28], look: 'c b' }),
-    image('boxImg', { at: [42, 34, 96, 96] }),
-    iconLabel('coinLb', { at: [8, 130, 164, 28], icon: 'icon/coin', iconSize: 26, align: 'center', look: 'b' }),
-    label('stateLb', { at: [8, 160, 164, 26], look: 'c s muted' }),
-    label('readyLb', { at: [8, 160, 164, 26], look: 'c b good', text: tr(1405) }),
-    timer('timeLb', { at: [8, 160, 164, 26], align: 'center' }),
+    label('dayLb', { at: [8, 8, 116, 28], look: 'c b' }),
+    image('boxImg', { at: [18, 34, 96, 96] }),
+    iconLabel('coinLb', { at: [8, 130, 116, 28], icon: 'icon/coin', iconSize: 26, align: 'center', look: 'b' }),
+    label('stateLb', { at: [8, 160, 116, 26], look: 'c s muted' }),
+    label('readyLb', { at: [8, 160, 116, 26], look: 'c b good', text: tr(1405) }),
+    timer('timeLb', { at: [8, 160, 116, 26], align: 'center' }),
   ),
 );
 

@@ -1,6 +1,7 @@
 import { formatStock } from '#common/text/numbers.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -55,7 +56,10 @@ class FeatActRankRewardView extends rewardsTab(
     const standing = { place: event?.rank ?? 0, isClaimed: !!event?.r, isOver: !!event?.isTimeUp() };
     return tierRewards(event?.rankAwards ?? [], standing);
   },
-  { ranks: RankIds.FeatRank },
+  {
+    ranks: RankIds.FeatRank,
+    leadsTo: (tier) => 'isShow' in tier && tier.isShow && tier.getState === AwardState.CAN_GET,
+  },
 ) {}
 
 /** The page of the event. */

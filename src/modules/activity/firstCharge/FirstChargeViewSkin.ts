@@ -11,7 +11,7 @@ import { RecruitItemView } from '#modules/hero/recruit/RecruitItemView.ts';
 import { PageMark } from './PageMark.ts';
 
 /** Least height of the chapters. What a tall stage has besides goes to them first. */
-export const heights = { least: 388, most: 640, others: 760 } as const;
+export const heights = { least: 440, most: 660, others: 698 } as const;
 
 export const FirstChargeViewSkin = skin(
   { width: '100%', height: '100%' },

@@ -10,18 +10,18 @@ import { showCardButton, useCard } from './card.ts';
 import type { MonthConfVo } from './MonthVo.ts';
 
 const MonthItemSkin = skin(
-  { width: 276, height: 280 },
+  { width: 180, height: 332 },
   rowPanel({}),
-  label('nameLb', { at: [12, 10, 252, 30], look: 'c b' }),
-  image('iconImg', { at: [98, 40, 80] }),
-  label('des1Lb', { at: [8, 120, 260, 44], look: 'c s muted middle' }),
+  label('nameLb', { at: [8, 8, 164, 54], look: 'c b middle' }),
+  image('iconImg', { at: [50, 62, 80] }),
+  label('des1Lb', { at: [8, 142, 164, 76], look: 'c s muted lines', mostLines: 3 }),
   line(
-    { left: 12, width: 252, top: 162, height: 28 },
+    { left: 4, width: 172, top: 218, height: 28 },
     label('des2Lb', { look: 's' }),
     image({ source: 'v1_img_yuanbao_png', width: 24 }),
   ),
-  label('dayLb', { at: [12, 190, 252, 24], look: 'c s muted' }),
-  button('getBtn', { at: [54, 218, 168, 50] }),
+  label('dayLb', { at: [8, 246, 164, 24], look: 'c s muted' }),
+  button('getBtn', { at: [14, 272, 152, 50] }),
 );
 
 /** A card that lasts some days. */

@@ -37,7 +37,7 @@ const MonthSkin = skin(
       label('zzTimeLb', { at: [416, 28, 132, 26], look: 'c s muted', text: tr(20262) }),
       button('zzBtn', { at: [416, 62, 132, 56] }),
     ),
-    rowGroup('cards', { row: MonthItem, width: 564, flow: 'tile', columns: 2, gap: 12, rowWidth: 276, rowHeight: 280 }),
+    rowGroup('cards', { row: MonthItem, width: 564, flow: 'tile', columns: 3, gap: 12, rowWidth: 180, rowHeight: 332 }),
   ),
 );
 

@@ -1,5 +1,5 @@
 import { button } from '#common/nodes.ts';
-import { awardList } from '#common/rewards/AwardList.ts';
+import { rewardSlots } from '#common/rewards/RewardSlots.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
 import { between, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -24,7 +24,7 @@ const pack = <const Name extends 'new' | 'day'>(name: Name, place: Place) =>
     ),
     label(`${name}Lb1` as const, { left: 16, right: 16, bottom: 134, height: 28, look: 'b' }),
     label(`${name}Lb2` as const, { left: 16, right: 16, bottom: 112, height: 24, look: 's muted' }),
-    awardList(`${name}List` as const, { left: 14, width: 376, bottom: 2, height: 106 }),
+    rewardSlots(`${name}List` as const, { left: 16, width: 376, bottom: 18, height: 84 }),
     button(`${name}Btn` as const, { colour: 'jade', right: 12, bottom: 28, width: 148, height: 54 }),
   );
 

@@ -11,12 +11,17 @@ import type { ActivityVo } from '../activity/ActivityVo.ts';
 import { type EndOptions, eventEnd } from '../activity/hub/EventEnd.ts';
 import { landBelow } from '../activity/hub/LandBelow.ts';
 
-const tabSkin = <Entry>(row: RowClass<Entry>, top: number, tip: number | undefined) =>
+const tabSkin = <Entry>(
+  row: RowClass<Entry>,
+  top: number,
+  tip: number | undefined,
+  leadsTo: ((entry: Entry) => boolean) | undefined,
+) =>
   skin(
     { width: '100%', height: '100%' },
     label('tipLb', { left: 46, width: 548, top: top - 6, height: 28, look: 'c s muted', text: tip ? tr(tip) : '' }),
     landBelow('land', {}),
-    commonList('listGrp', { row, gap: 8, isNest: true, ...between(tip ? top + 28 : top, 0) }),
+    commonList('listGrp', { row, leadsTo, gap: 8, isNest: true, ...between(tip ? top + 28 : top, 0) }),
     eventEnd('end', { top, bottom: 62 }),
   );
 
@@ -26,6 +31,8 @@ interface TabOptions<Entry> extends Partial<EndOptions<Entry>> {
   /** The ranking that decides about the rewards: its first page is loaded. */
   readonly ranks?: RankIds;
   readonly top?: number;
+  /** The list opens at the first entry for which it is true: that of the own place. */
+  readonly leadsTo?: (entry: Entry) => boolean;
   /** Id of the text above the list. */
   readonly tip?: number;
 }
@@ -38,9 +45,9 @@ interface TabOptions<Entry> extends Partial<EndOptions<Entry>> {
 export const rewardsTab = <Entry>(
   row: RowClass<Entry>,
   entries: () => readonly NoInfer<Entry>[],
-  { ranks, top = 480, tip, event, ...end }: TabOptions<NoInfer<Entry>> = {},
+  { ranks, top = 480, tip, leadsTo, event, ...end }: TabOptions<NoInfer<Entry>> = {},
 ) =>
-  class extends viewOf(tabSkin(row, top, tip)) {
+  class extends viewOf(tabSkin(row, top, tip, leadsTo)) {
     override open(): void {
       super.open();
       this.land.follow(this.listGrp);

@@ -36,14 +36,17 @@ export const eventTabsPage = (
     /** The tabs in which the event is played. They leave when it is over. */
     games: readonly number[] = [];
 
-    /** `tab`: the view to begin with; without it the first. */
-    override open(tab: number = views[0] ?? 0): void {
+    /** `tab`: the view to begin with; without it the first, or at the end the first in which something waits. */
+    override open(tab?: number): void {
       super.open();
       this.tabs.onSelectHandler = (chosen) => this.showTab(chosen);
       // Tabs look otherwise when the event is over.
       this.head.over = () => model()?.notify();
-      this.showTab(tab);
+      this.showTab(tab ?? views[0] ?? 0);
       this.updateByModel();
+      if (tab !== undefined || !model()?.actData?.isOver) return;
+      const waiting = this.tabs.dataArray.find(({ isShow, isShowRed }) => isShow && isShowRed > 0);
+      if (waiting && waiting.view !== this.tabs.getCurView()) this.showTab(waiting.view);
     }
 
     showTab(tab: number): void {

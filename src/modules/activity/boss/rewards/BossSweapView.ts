@@ -1,3 +1,4 @@
+import { fitRows } from '#common/dialogs/fitWindow.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { rewardSlots } from '#common/rewards/RewardSlots.ts';
@@ -35,7 +36,7 @@ const BossSweapSkin = skin(
     'dlg',
     { title: tr(5927), dlgHeight: 800 },
     commonList('list', { at: [34, 62, 524, 610], row: BossSweapItem, gap: 10, isNest: true }),
-    windowButtons(button('okBtn', { colour: 'gold', label: tr(7013) })),
+    windowButtons(button('okBtn', { colour: 'gold', label: tr(1527) })),
   ),
 );
 
@@ -48,5 +49,6 @@ export class BossSweapView extends viewOf(BossSweapSkin)<BossController> {
   override open(blows: readonly BossBlow[]): void {
     super.open();
     this.list.refreshList(blows);
+    fitRows(this.dlg, this.list, { count: blows.length, step: 142, gap: 10, most: 4, hasButtons: true });
   }
 }

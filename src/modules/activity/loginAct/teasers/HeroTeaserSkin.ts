@@ -18,7 +18,7 @@ export const HeroTeaserSkin = skin(
     image('attrImg', { left: 40, top: 60, width: 120 }),
     group(
       'lvGroup',
-      { left: 38, top: 560, width: 564, height: 400 },
+      { left: 38, top: 590, width: 564, height: 356 },
       frame('ui/popup'),
       image('nameImg', { centerX: 0, top: -40, height: 60 }),
       label('getLb', { at: [24, 26, 516, 60], look: 'h gilt c lines' }),

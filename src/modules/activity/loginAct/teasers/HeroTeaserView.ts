@@ -33,7 +33,7 @@ export abstract class HeroTeaserView extends viewOf(HeroTeaserSkin) {
     this.goBtn.on('tap', this.go, this);
     this.finger.disappear = true;
     // On the lower half of the button.
-    this.lvGroup.add(assign(this.finger, { x: 330, y: 350 }));
+    this.lvGroup.add(assign(this.finger, { x: 330, y: 306 }));
   }
 
   protected show({ hero = '', name = '', attributes = '', text, rewards, hideName = false, button }: Teaser): void {
