@@ -45,6 +45,14 @@ function study(job: LeagueJobId): LeagueScienceVo {
   return chosen;
 }
 
+/** The server's studies are finished, so the first opening has led to another window. */
+const studyAnew = (then?: () => void) =>
+  clock.after(200, () => {
+    App.ViewManager.close(ViewConst.LeagueTechMaxLvDetail);
+    App.ViewManager.open(ViewConst.LeagueTechnologyDetail, study(member));
+    then?.();
+  });
+
 /** Some wares are sold out. */
 function shop(): [] {
   as(member, [])();
@@ -174,11 +182,11 @@ export const openings: Openings = {
     after: () =>
       soon(() => App.ViewManager.getOpenView(ViewConst.LeagueTechnology)?.editBtn.emit('tap', undefined as never)),
   },
-  LeagueTechnologyDetail: () => [study(member)],
+  LeagueTechnologyDetail: { args: () => [study(member)], after: () => studyAnew() },
   'LeagueTechnologyDetail.lucky': {
     args: () => [study(member)],
     after: () =>
-      soon(() => {
+      studyAnew(() => {
         model().refreshLeagueTechnology({ d: 0, rcd: 290, c: 3 });
         model().notify(ProtoType.LEAGUE_SCIENCE_UPDATE_PUSH);
       }),

@@ -144,13 +144,14 @@ export class LeagueTreasureView extends viewOf(LeagueTreasureSkin)<LeagueTreasur
   private show(type: LeagueTreasureTab, treasures: readonly TreasureVo[]): void {
     this.freeDigTime.stop();
     this.refreshGp.visible = type === lists;
-    this.list.bottom = type === lists ? 138 : 62;
+    this.roomGp.bottom = type === lists ? 76 : 0;
     this.list.refreshList(treasures.map((tvo) => ({ tvo, type })));
     this.list.scrollToTop();
     this.showEmpty(treasures.length === 0 ? type : undefined);
   }
 
   private showEmpty(tab: LeagueTreasureTab | undefined): void {
+    this.roomGp.visible = tab === undefined;
     this.noOffers.visible = tab === lists;
     this.noOwn.visible = tab === mines;
     this.noCalls.visible = tab === helps;

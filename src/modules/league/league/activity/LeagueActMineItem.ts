@@ -1,4 +1,4 @@
-import { formatLevel, formatPercent } from '#common/text/numbers.ts';
+import { formatPercent } from '#common/text/numbers.ts';
 import { formatTime } from '#common/time/format.ts';
 import { highLine, rowButton, rowPanel, rowTitle } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -52,7 +52,7 @@ export class LeagueActMineItem extends rowOf(LeagueActMineItemSkin)<MineEntry> {
     const { vo, time } = this.data;
     const site = WorldConfig.getMine(vo.mTid);
     this.iconImg.source = site?.icon ?? '';
-    this.nameLb.text = `${site?.name ?? ''} ${formatLevel(site?.level ?? '')}`;
+    this.nameLb.text = App.tr(5202, site?.name ?? '', site?.level ?? '');
     this.peopleLb.markup = App.tr(20549, App.tr(vo.people === room ? bad : good, vo.people), room);
     this.stateLb.markup = stateOf(vo);
     this.marchLb.text = App.tr(20552, formatTime(time));

@@ -2,7 +2,7 @@ import type { AvatarIconView } from '#common/heads/AvatarIconView.ts';
 import { IconViewType } from '#common/heads/IconViewType.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { button } from '#common/nodes.ts';
-import { formatCount, formatLevel } from '#common/text/numbers.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -28,6 +28,6 @@ interface Row {
 
 export function showApplicant(row: Row, { icon, wig, vipLv, nm, lv, sc }: LeagueApplyVo): void {
   row.head.update(icon, wig, IconViewType.ROLE, false, vipLv);
-  row.nameLb.text = `${nm} ${formatLevel(lv)}`;
+  row.nameLb.text = App.tr(5202, nm, lv);
   row.powerLb.text = App.tr(5021, formatCount(sc));
 }

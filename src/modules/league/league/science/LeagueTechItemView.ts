@@ -20,8 +20,11 @@ const LeagueTechnologyItemSkin = skin(
 );
 
 /** Progress of a study; a complete one has no number. */
-export const progressOf = (science: LeagueScienceVo, write: (value: number) => number | string): string =>
-  App.tr(5309, science.getIsMaxLevel() ? 'MAX' : `${write(science.exp)}/${write(science.getNextLvNeedExp())}`);
+export const progressOf = (science: LeagueScienceVo): string =>
+  App.tr(
+    5309,
+    science.getIsMaxLevel() ? 'MAX' : `${formatCount(science.exp)}/${formatCount(science.getNextLvNeedExp())}`,
+  );
 
 /** A study of the alliance, and how far it has come. */
 export class LeagueTechItemView extends rowOf(LeagueTechnologyItemSkin)<LeagueScienceVo> {
@@ -37,7 +40,7 @@ export class LeagueTechItemView extends rowOf(LeagueTechnologyItemSkin)<LeagueSc
     this.marks.show(science);
     this.bar.maximum = isDone ? 100 : science.getNextLvNeedExp();
     this.bar.value = isDone ? 100 : science.exp;
-    this.bar.label = progressOf(science, formatCount);
+    this.bar.label = progressOf(science);
     this.recommendImg.visible = science.isRecommend;
   }
 }

@@ -42,7 +42,7 @@ class StudyHead extends withSkin(Component, StudyHeadSkin) {
     this.marks.show(science);
     this.bar.maximum = isDone ? 100 : science.getNextLvNeedExp();
     this.bar.value = isDone ? 100 : science.exp;
-    this.bar.label = progressOf(science, String);
+    this.bar.label = progressOf(science);
     this.descLb.markup = science.desc;
     this.nowLb.text = App.tr(5220, effectOf(science, science.section));
     this.nextLb.text = isDone ? '' : App.tr(5221, effectOf(science, science.section + 1));
