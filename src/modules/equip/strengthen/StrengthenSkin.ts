@@ -1,5 +1,6 @@
 import { commIcon } from '#common/items/nodes.ts';
 import { button, fullDlg } from '#common/nodes.ts';
+import { backdrop } from '#engine/controls/nodes.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
@@ -12,27 +13,39 @@ import { EquipConsumeIconRender } from './EquipConsumeIconRender.ts';
 import { ExpBars } from './ExpBars.ts';
 import { StrengthenEffects } from './StrengthenEffects.ts';
 
+/** What differs once the piece can't grow any further: it takes the room of its materials. */
+const atTop = (place: Readonly<Record<string, unknown>>) => ({ states: { top: place } });
+
 export const StrengthenSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'dlg',
     { silk: 'camp' },
     group(
-      { at: [38, 112, 188, 268], clip: true, clipCorner: 8 },
+      {
+        ...{ at: [38, 112, 188, 268], clip: true, clipCorner: 8 },
+        ...atTop({ width: 564, height: undefined, bottom: 440 }),
+      },
       fill({ colour: '#243b47', ...whole }),
-      image('stageImg', { centerX: 0, top: 0, width: 472, height: 268 }),
+      backdrop('stageImg', whole),
       image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 150 }),
-      commIcon('pieceIcon', { at: [46, 56, 96, 96], scale: 1.25, anchorX: '50%', anchorY: '50%' }),
+      commIcon('pieceIcon', {
+        ...{ at: [46, 56, 96, 96], scale: 1.25, anchorX: '50%', anchorY: '50%' },
+        ...atTop({ left: undefined, top: undefined, centerX: 0, centerY: -40, scale: 2.2 }),
+      }),
       image('kindImg', { at: [6, 6, 40, 40] }),
       image('btImg', { source: 'v1_img_tubiao14_png', at: [142, 6, 40, 40], visible: false }),
       group(
-        { left: 6, right: 6, top: 172, bottom: 6, flow: 'column', align: 'center' },
-        label('nameLb', { width: 176, look: 'c lit lines', mostLines: 2 }),
-        label('wearerLb', { width: 176, height: 26, look: 'c lit x' }),
+        {
+          ...{ left: 6, right: 6, top: 172, bottom: 6, flow: 'column', align: 'center', cross: 'center' },
+          ...atTop({ top: undefined, height: 80 }),
+        },
+        label('nameLb', { width: 176, look: 'c lit lines', mostLines: 2, ...atTop({ width: 500 }) }),
+        label('wearerLb', { width: 176, height: 26, look: 'c lit x', ...atTop({ width: 500 }) }),
       ),
     ),
     group(
-      { at: [234, 112, 368, 268] },
+      { at: [234, 112, 368, 268], ...atTop({ left: 38, top: undefined, width: 564, height: 200, bottom: 182 }) },
       frame('ui/panel-light'),
       group(
         'factsGrp',
@@ -42,15 +55,22 @@ export const StrengthenSkin = skin(
       ),
     ),
 
-    group({ at: [38, 392, 92, 36] }, frame('ui/plate'), label('lvLb', { ...whole, look: 'c night b' })),
-    leaf(ExpBars)('bars', { at: [138, 395, 400, 30] }),
-    label('addLb', { at: [542, 392, 60, 36], look: 'c h good' }),
+    group(
+      { at: [38, 392, 92, 36], ...atTop({ top: undefined, bottom: 394 }) },
+      frame('ui/plate'),
+      label('lvLb', { ...whole, look: 'c night b' }),
+    ),
+    leaf(ExpBars)('bars', { at: [138, 395, 400, 30], ...atTop({ top: undefined, bottom: 397, width: 464 }) }),
+    label('addLb', { at: [542, 392, 60, 36], look: 'c h good', ...atTop({ visible: false }) }),
 
-    heading({ left: 38, top: 438 }, tr(10506)),
-    rowGroup('itemGrp', { row: EquipConsumeIconRender, flow: 'row', gap: 21, at: [38, 484, 564, 96] }),
-    heading({ left: 38, top: 590 }, tr(10507)),
-    group('listGrp', { left: 38, width: 564, top: 640, bottom: 182 }),
-    label('emptyLb', { at: [38, 660, 564, 40], look: 'c muted', text: tr(10614) }),
+    group(
+      { ...whole, ...atTop({ visible: false }) },
+      heading({ left: 38, top: 438 }, tr(10506)),
+      rowGroup('itemGrp', { row: EquipConsumeIconRender, flow: 'row', gap: 21, at: [38, 484, 564, 96] }),
+      heading({ left: 38, top: 590 }, tr(10507)),
+      group('listGrp', { left: 38, width: 564, top: 640, bottom: 182 }),
+      label('emptyLb', { at: [38, 660, 564, 40], look: 'c muted', text: tr(10614) }),
+    ),
 
     footer(
       128,

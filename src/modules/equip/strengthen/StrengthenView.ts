@@ -200,6 +200,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     this.nameLb.textFlow = [{ text: fed.name, colour: nameColour(undefined, fed.quality) }];
     assign(this.wearerLb, { text: fed.wornText, visible: fed.wornText !== '' });
     this.lvLb.text = `+${fed.level}`;
+    this.currentState = fed.isTop ? 'top' : '';
     this.lvMaxTip.visible = fed.isTop;
     for (const part of [this.botBtn, this.selectBtn, this.coinGp]) part.visible = !fed.isTop;
 

@@ -24,11 +24,14 @@ import { BookStrengView } from './BookStrengView.ts';
 
 const { BookStrengReform, BookStreng, BookReform } = ViewConst;
 
+/** Of the window, by what its panel holds. */
+const heights = { strengthen: 900, reform: 784, top: 540 } as const;
+
 const BookStrengthSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(7211), dlgHeight: 900 },
+    { title: tr(7211), dlgHeight: heights.strengthen },
     buttonList('tabs', {
       tabType: TabType.SECTAB,
       names: [tr(7212), tr(7213)],
@@ -89,7 +92,8 @@ export class BookStrengReformView extends viewOf(BookStrengthSkin)<BookControlle
     this.actionBtn.visible = !isAtTop;
     this.topLb.text = App.tr(strengthens ? 7247 : 7248);
     this.topLb.visible = isAtTop;
-    this.costGp.visible = strengthens;
+    this.costGp.visible = strengthens && !isAtTop;
+    this.dlg.dlgHeight = isAtTop ? heights.top : strengthens ? heights.strengthen : heights.reform;
     this.costLb.textFlow = ownedOfNeeded(getItemCount(ResourceConst.SILVER), BookUtil.getStCost(book));
   }
 

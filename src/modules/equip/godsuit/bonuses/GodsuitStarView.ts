@@ -25,7 +25,8 @@ export class GodsuitStarView extends viewOf(BonusListSkin)<GodsuitController> {
       { title: App.tr(title), lines: [App.tr(21064, model.getMyWearStr(grade))] },
       ...chains.map((row): Bonus => {
         const isActive = model.isMaxVo(row);
-        const count = ` (${toHtmlStr(stars, reached(isActive))}/${row.star})`;
+        const colour = isActive || stars < row.star ? reached(isActive) : _ccStr.gray;
+        const count = ` (${toHtmlStr(Math.min(stars, row.star), colour)}/${row.star})`;
         return {
           lines: [toHtmlStr(`${row.desc}${count}`, isActive ? reached(true) : _ccStr.gray)],
           attrStr: row.addition,
