@@ -38,6 +38,24 @@ class Shelves extends Group {
   }
 }
 
+/** Below its head, where the list stands. */
+export const inCabinet = { left: 0, width: across * wide, top: head, bottom: 0 } as const;
+
+/** A cabinet round a list that has rows of its own, each as high as a board with its things. */
+export const cabinetFor = <const List extends LayoutNode, const Children extends readonly LayoutNode[]>(
+  place: Place,
+  list: List,
+  ...onHead: Children
+) =>
+  group(
+    { ...over<Place>({ left: 38, width: 564 }, place), clip: true, clipCorner: 8 },
+    fill({ colour: '#2a1710', ...whole }),
+    leaf(Shelves)(inCabinet),
+    list,
+    image({ source: 'shelf/head', at: [0, 0, 564, head] }),
+    ...onHead,
+  );
+
 /**
  * The cabinet of a page, 564 wide. Further parts stand on its head, which is 48 high.
  *
@@ -48,15 +66,12 @@ export const cabinet = <const Name extends string, Entry, const Children extends
   { row, ...place }: { row: RowClass<Entry> } & Place,
   ...onHead: Children
 ) =>
-  group(
-    { ...over<Place>({ left: 38, width: 564 }, place), clip: true, clipCorner: 8 },
-    fill({ colour: '#2a1710', ...whole }),
-    leaf(Shelves)({ left: 0, width: across * wide, top: head, bottom: 0 }),
+  cabinetFor(
+    place,
     commonList(name, {
       ...{ row, tileLayout: true, itemWidth: wide, itemHeight: high, horizontalGap: 0, verticalGap: 0 },
-      ...{ left: 0, width: across * wide, top: head, bottom: 0 },
+      ...inCabinet,
     }),
-    image({ source: 'shelf/head', at: [0, 0, 564, head] }),
     ...onHead,
   );
 

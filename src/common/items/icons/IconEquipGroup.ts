@@ -22,8 +22,8 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
   private readonly lockImg = newPicture('lock');
   private readonly suitImg = newPicture('sort');
   private readonly lvLb = newWords('level');
-  private readonly attrLb = new Label('', 'c s');
-  private readonly wearerLb = new Label('', 'c x muted');
+  private readonly attrLb = assign(new Label('', 'c x b'), { leastScale: 0.75 });
+  private readonly wearerLb = assign(new Label('', 'c x muted'), { leastScale: 0.75 });
 
   private readonly pieces = [this.lockImg, this.suitImg, this.lvLb, this.attrLb, this.wearerLb];
 
@@ -43,6 +43,7 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
     this.lockImg.visible = gear.isProtected;
     this.attrLb.text = attributeOf(gear) ?? '';
     this.wearerLb.visible = !gear.isFree;
+    this.attrLb.height = gear.isFree ? 42 : 22;
     const wearer = ItemConfig.getItemData(gear.w);
     if (wearer) this.wearerLb.text = App.tr(10532, wearer.name);
     fingerWaitsAt(this.icon, ...(entry.guideType ?? []));
@@ -53,8 +54,8 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
     this.place(this.lockImg, 'lock');
     this.place(this.suitImg, 'sort');
     this.place(this.lvLb, 'level');
-    assign(this.attrLb, { x: this.x - 21, y: this.y + 98, width: 138, height: 24 });
-    assign(this.wearerLb, { x: this.x - 21, y: this.y + 120, width: 138, height: 24 });
+    assign(this.attrLb, { x: this.x - 15, y: this.y + 100, width: 126 });
+    assign(this.wearerLb, { x: this.x - 15, y: this.y + 120, width: 126, height: 22 });
   }
 
   protected override removeElements(): void {

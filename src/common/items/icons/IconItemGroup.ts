@@ -1,11 +1,11 @@
 import { assign } from '#engine/assign.ts';
 import { Label } from '#engine/display/Label.ts';
+import { boardName } from '../../lists/shelves.ts';
 import { formatStock } from '../../text/numbers.ts';
 import type { Drop } from '../drops.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import { getFrameByQuality } from '../qualityLooks.ts';
 import { IconBaseGroup } from './IconBaseGroup.ts';
-import { NameLabel } from './NameLabel.ts';
 import { newPicture, newWords } from './pieces.ts';
 
 export interface ItemEntry {
@@ -18,12 +18,12 @@ export class IconItemGroup extends IconBaseGroup<ItemEntry> {
   private readonly newImg = newPicture('fresh');
   private readonly signLb = newWords('sign');
   private readonly numLb = newWords('count');
-  private readonly nameLb: NameLabel | undefined;
+  private readonly nameLb: Label | undefined;
 
-  /** With its name below it, 40 high, or without. */
+  /** With its name on the board below it, or without. */
   constructor(isNamed = true) {
     super();
-    if (isNamed) this.nameLb = new NameLabel();
+    if (isNamed) this.nameLb = new Label('', 'c x b middle');
   }
 
   private get pieces() {
@@ -46,7 +46,7 @@ export class IconItemGroup extends IconBaseGroup<ItemEntry> {
     this.numLb.text = formatStock(c);
     this.signLb.text = row?.signicon ?? '';
     this.newImg.visible = entry.isNew ?? false;
-    this.nameLb?.show(row?.name ?? '', undefined, undefined);
+    if (this.nameLb) this.nameLb.textFlow = boardName(id);
   }
 
   override reSetLayout(): void {
@@ -54,7 +54,7 @@ export class IconItemGroup extends IconBaseGroup<ItemEntry> {
     this.place(this.newImg, 'fresh');
     this.place(this.signLb, 'sign');
     this.place(this.numLb, 'count');
-    if (this.nameLb) assign(this.nameLb, { x: this.x - 16, y: this.y + 96, width: 128, height: 40 });
+    if (this.nameLb) assign(this.nameLb, { x: this.x - 15, y: this.y + 101, width: 126, height: 40 });
   }
 
   protected override removeElements(): void {

@@ -42,7 +42,8 @@ const hold = (id: number, c: number) => bag.refreshItemsData([{ id, c }]);
 
 /** The frames of the icons that can be seen, with what stands in them. */
 function shown(): { id: number; frame: Part; isNew: boolean }[] {
-  const { itemList } = client.find('itemList');
+  const itemList = client.find('itemList')?.itemList;
+  if (!itemList) return [];
   itemList.settle();
   return itemList.children.flatMap((row: never) => {
     const { used, visible } = row as { used: never[]; visible: boolean };
@@ -208,7 +209,7 @@ test('a bag of thousands has no more icons than fit', async () => {
   const many = ids.map((id) => [id, { ...ItemConfig.base[sackOfWood], id } as unknown as Row]);
   client = await startClient({ account: 'rich', tables: { item_base: Object.fromEntries(many) } });
   open(PackMainView);
-  expect([client.find('itemList').listData.length, shown().length]).toEqual([504, 28]);
+  expect([client.find('itemList').listData.length, shown().length]).toEqual([504, 20]);
 });
 
 test('details stand below the row of their item, and in view', async () => {

@@ -15,8 +15,8 @@ const perRow = 4;
 /** From one icon to the next, and before the first. */
 const step = 141;
 const inset = 23;
-/** Below gear that a hero wears there is a second line. */
-export const heights = { plain: 140, worn: 156 } as const;
+/** So that a thing stands on the board of its shelf, and its name on the paper there. */
+const top = 18;
 
 const kinds = { item: IconItemGroup, gear: IconEquipGroup } as const;
 type Kind = keyof typeof kinds;
@@ -31,22 +31,21 @@ export const inRows = <Entry>(entries: readonly Entry[]): Entry[][] =>
 
 /** Up to four things of the bag. Their icons stay from one list to the next. */
 export class PackItemGroupRow extends rowOf(PackItemGroupRowSkin)<readonly BagCell[]> {
-  private emptySlots: readonly Image[] = [];
+  private papers: readonly Image[] = [];
   private readonly used: (Icon | undefined)[] = [];
   private readonly free: Readonly<Record<Kind, Icon[]>> = { item: [], gear: [] };
 
   protected override childrenCreated(): void {
     this.on('removed', this.releaseAll, this);
-    this.emptySlots = Array.from({ length: perRow }, (_, slot) =>
-      this.iconGroup.add(assign(new Image('ui/slot-free'), { x: inset + step * slot, width: 96, height: 96 })),
+    this.papers = Array.from({ length: perRow }, (_, slot) =>
+      this.placeGroup.add(assign(new Image('shelf/place'), { x: step * slot })),
     );
   }
 
   protected override dataChanged(): void {
-    this.height = heights[this.data.some(({ equip }) => equip && !equip.isFree) ? 'worn' : 'plain'];
     for (let slot = 0; slot < Math.max(this.used.length, this.data.length); slot++) this.fill(slot, this.data[slot]);
     this.used.length = this.data.length;
-    for (const [slot, empty] of this.emptySlots.entries()) empty.visible = slot >= this.data.length;
+    for (const [slot, paper] of this.papers.entries()) paper.visible = slot < this.data.length;
   }
 
   private fill(slot: number, cell: BagCell | undefined): void {
@@ -56,7 +55,7 @@ export class PackItemGroupRow extends rowOf(PackItemGroupRowSkin)<readonly BagCe
     if (!kind) return;
     const icon = this.used[slot] ?? this.take(kind);
     this.used[slot] = icon;
-    icon.setPosition(inset + step * slot, 0);
+    icon.setPosition(inset + step * slot, top);
     icon.setData(cell);
   }
 

@@ -1,32 +1,31 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { showDetail } from '#common/items/icons/showDetail.ts';
-import { commonList } from '#common/lists/nodes.ts';
+import { cabinet } from '#common/lists/shelves.ts';
 import { button, leadButton } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
-import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { consumeGrid } from '../../strengthen/ConsumeRender.ts';
 import { unitsOf } from '../../strengthen/materials.ts';
+import { DepotPlace, type Stored } from '../../widgets/DepotPlace.ts';
 import { ArmorConfig } from '../ArmorConfig.ts';
 import { ArmorConst, ArmorOpenType } from '../ArmorConst.ts';
 import type { ArmorController } from '../ArmorController.ts';
-import { type ArmorCell, ArmorConsumeRender } from './ArmorConsumeRender.ts';
 import { judged } from './judged.ts';
 
 const ArmorPackSkin = skin(
   { width: '100%', height: '100%' },
-  commonList('list', { row: ArmorConsumeRender<ArmorCell>, ...consumeGrid, ...between(184) }),
+  group('cabinetGp', whole, cabinet('list', { row: DepotPlace, top: 176, bottom: 138 })),
   emptyNote(
     'emptyGp',
     { scene: 'goods', title: tr(21084), line: tr(21085) },
@@ -43,10 +42,6 @@ const ArmorPackSkin = skin(
 export class ArmorPackView extends viewOf(ArmorPackSkin)<ArmorController> {
   protected override childrenCreated(): void {
     this.expandBtn.on('tap', this.expand, this);
-    this.list.onSelect = ({ armor, itemVo }) => {
-      if (armor) App.ViewManager.open(ViewConst.ArmorDetailView, { type: ArmorOpenType.PACK_TYPE, armor });
-      else if (itemVo) showDetail(itemVo.id, { isInBag: true });
-    };
   }
 
   override open(): void {
@@ -56,10 +51,17 @@ export class ArmorPackView extends viewOf(ArmorPackSkin)<ArmorController> {
 
   override updateByModel(): void {
     const { model } = this.controller;
-    const cells: ArmorCell[] = [...model.getPackArmor(), ...unitsOf(model.getExpItems())];
+    const cells: Stored[] = [
+      ...model.getPackArmor().map(({ armor }) => ({
+        ...{ id: armor.i, uid: armor.u, words: [armor.attr, armor.qua] as const },
+        show: () => App.ViewManager.open(ViewConst.ArmorDetailView, { type: ArmorOpenType.PACK_TYPE, armor }),
+      })),
+      ...unitsOf(model.getExpItems()).map(({ id }) => ({ id, show: () => showDetail(id, { isInBag: true }) })),
+    ];
     const capacity = ArmorConfig.getCapacity(model.cap);
     this.list.refreshList(cells);
     this.emptyGp.visible = cells.length === 0;
+    this.cabinetGp.visible = cells.length > 0;
     this.roomLb.textFlow = readable(
       App.tr(20407, judged(formatCount(cells.length), cells.length <= capacity), capacity),
     );

@@ -1,12 +1,11 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { getItemCount } from '#common/items/held.ts';
-import { commonList } from '#common/lists/nodes.ts';
+import { cabinet } from '#common/lists/shelves.ts';
 import { button, buttonList, leadButton } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { say } from '#common/tips/say.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
-import { between } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
@@ -19,34 +18,26 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { DepotPlace } from '../../widgets/DepotPlace.ts';
 import { leaveForWorkshop } from '../../widgets/leaveForWorkshop.ts';
 import { BookConfig } from '../BookConfig.ts';
 import { BookCategory, BookConst } from '../BookConst.ts';
 import type { BookController } from '../BookController.ts';
 import { BookModel } from '../BookModel.ts';
 import { BookUtil } from '../BookUtil.ts';
-import { BookIconRenderer } from '../icons/BookIconRenderer.ts';
+import { storedBook } from './storedBooks.ts';
 
 const { BookStop, BookPiece } = BookCategory;
 
 const BookStorageSkin = skin(
   { width: '100%', height: '100%' },
-  label({ at: [38, 174, 564, 30], look: 's muted', text: tr(7258) }),
   buttonList('storeTabs', {
     tabType: TabType.SECTAB,
     names: [tr(7203), tr(7204)],
     views: [BookStop, BookPiece],
-    at: [38, 208, 564, 52],
+    at: [38, 174, 564, 54],
   }),
-  commonList('bookList', {
-    row: BookIconRenderer,
-    tileLayout: true,
-    itemWidth: 132,
-    itemHeight: 176,
-    horizontalGap: 12,
-    verticalGap: 12,
-    ...between(272),
-  }),
+  group('cabinetGp', whole, cabinet('bookList', { row: DepotPlace, top: 238, bottom: 138 })),
   emptyNote(
     'noBooks',
     { scene: 'books', title: tr(7263), line: tr(7269) },
@@ -62,7 +53,8 @@ const BookStorageSkin = skin(
     whole,
     footer(
       84,
-      label('roomLb', { at: [24, 12, 320, 60], look: 'night' }),
+      label('roomLb', { at: [24, 8, 326, 34], look: 'night b' }),
+      label({ at: [24, 42, 326, 28], look: 'night x muted', text: tr(7258) }),
       footButtons(12, button('actionBtn', { colour: 'jade' })),
     ),
   ),
@@ -97,13 +89,13 @@ export class BookStorageView extends viewOf(BookStorageSkin)<BookController> {
   private draw(): void {
     const { showsBooks } = this;
     const { model } = this.controller;
-    this.bookList.refreshList(model.getBookListByKind(showsBooks ? BookStop : BookPiece));
+    this.bookList.refreshList(model.getBookListByKind(showsBooks ? BookStop : BookPiece).map(storedBook));
     this.actionBtn.label = App.tr(showsBooks ? 7216 : 7217);
     this.roomLb.text = showsBooks ? App.tr(7215, model.unEquipBook.length, BookConfig.getInitNumber('bookNum')) : '';
     const isEmpty = (showsBooks ? model.unEquipBook : model.piece).length === 0;
     this.noBooks.visible = isEmpty && showsBooks;
     this.noPieces.visible = isEmpty && !showsBooks;
-    this.foot.visible = !isEmpty;
+    this.foot.visible = this.cabinetGp.visible = !isEmpty;
   }
 
   /** Universal pieces don't count here: the player spends them on one book at a time. */

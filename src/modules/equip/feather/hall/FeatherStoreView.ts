@@ -1,10 +1,10 @@
-import { commonList } from '#common/lists/nodes.ts';
+import { showDetail } from '#common/items/icons/showDetail.ts';
+import { cabinet } from '#common/lists/shelves.ts';
 import { button, buttonList, leadButton } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { readable } from '#common/text/templates.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
-import { between } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
@@ -16,12 +16,11 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { DepotPlace, type Stored } from '../../widgets/DepotPlace.ts';
 import { leaveForWorkshop } from '../../widgets/leaveForWorkshop.ts';
 import { FeatherConfig } from '../FeatherConfig.ts';
 import { FeatherItemType, FeatherShowType } from '../FeatherConst.ts';
 import type { FeatherController } from '../FeatherController.ts';
-import type { StoreCell } from '../icons/FeatherStoreItem.ts';
-import { storeGrid } from '../icons/FeatherStoreItem.ts';
 import type { FeatherVo } from '../records/FeatherVo.ts';
 import type { SoulVo } from '../records/SoulVo.ts';
 
@@ -29,14 +28,13 @@ const { Feather, Soul } = FeatherItemType;
 
 const FeatherStoreSkin = skin(
   { width: '100%', height: '100%' },
-  label('roomLb', { at: [38, 174, 564, 30], look: 'r b' }),
   buttonList('storeTabs', {
     tabType: TabType.SECTAB,
     names: [tr(20725), tr(20734)],
     views: [Feather, Soul],
-    at: [38, 208, 564, 52],
+    at: [38, 174, 564, 54],
   }),
-  commonList('storeList', { ...storeGrid, ...between(272) }),
+  group('cabinetGp', whole, cabinet('storeList', { row: DepotPlace, top: 238, bottom: 138 })),
   emptyNote(
     'noWings',
     { scene: 'goods', title: tr(20731), line: tr(20762) },
@@ -52,7 +50,8 @@ const FeatherStoreSkin = skin(
     whole,
     footer(
       84,
-      label({ at: [24, 12, 320, 60], look: 'night s', text: tr(20730) }),
+      label('roomLb', { at: [24, 8, 326, 34], look: 'night b' }),
+      label({ at: [24, 42, 326, 28], look: 'night x muted', text: tr(20730) }),
       footButtons(12, button('operateBtn', { colour: 'jade', label: tr(20729) })),
     ),
   ),
@@ -85,12 +84,11 @@ export class FeatherStoreView extends viewOf(FeatherStoreSkin)<FeatherController
     const things = model.sortFeather<FeatherVo | SoulVo>(
       showsWings ? model.getStoreFeatherVos() : model.getStoreSoulVos(),
     );
-    const cells: StoreCell[] = [
-      ...items.map((vo) => ({ vo, hideEff: true })),
+    const cells: Stored[] = [
+      ...items.map(({ id, c }) => ({ id, count: c, show: () => showDetail(id) })),
       ...things.map((vo) => ({
-        vo,
-        hideEff: true,
-        callBack: () => FeatherConfig.openDetailView(vo, FeatherShowType.operateJump),
+        ...{ id: vo.id, uid: vo.uid },
+        show: () => FeatherConfig.openDetailView(vo, FeatherShowType.operateJump),
       })),
     ];
     const limit = FeatherConfig.getStoreLimit(showsWings ? Feather : Soul);
@@ -98,6 +96,6 @@ export class FeatherStoreView extends viewOf(FeatherStoreSkin)<FeatherController
     this.roomLb.textFlow = readable(App.tr(20733, App.tr(cells.length <= limit ? 1419 : 1420, cells.length), limit));
     this.noWings.visible = showsWings && cells.length === 0;
     this.noSouls.visible = !showsWings && cells.length === 0;
-    this.foot.visible = cells.length > 0;
+    this.foot.visible = this.cabinetGp.visible = cells.length > 0;
   }
 }

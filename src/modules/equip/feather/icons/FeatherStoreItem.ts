@@ -52,13 +52,3 @@ class FeatherStoreItem extends rowOf(FeatherStoreItemSkin)<StoreCell> {
 }
 
 export const storeCell = leaf<FeatherStoreItem, { touchChildren?: boolean }>(FeatherStoreItem);
-
-/** The options of a grid of them, four in the width of a page. */
-export const storeGrid = {
-  row: FeatherStoreItem,
-  tileLayout: true,
-  itemWidth: 132,
-  itemHeight: 200,
-  horizontalGap: 12,
-  verticalGap: 12,
-} as const;

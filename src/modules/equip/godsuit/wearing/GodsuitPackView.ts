@@ -1,6 +1,6 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { commonList } from '#common/lists/nodes.ts';
+import { cabinet } from '#common/lists/shelves.ts';
 import { button, leadButton } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
@@ -9,9 +9,9 @@ import { Toast } from '#common/tips/Toast.ts';
 import { assign } from '#engine/assign.ts';
 import { emptyNote, price } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
-import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -19,17 +19,16 @@ import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { DepotPlace } from '../../widgets/DepotPlace.ts';
 import { leaveForWorkshop } from '../../widgets/leaveForWorkshop.ts';
 import { reached } from '../../widgets/reached.ts';
-import { wearGrid } from '../../widgets/WearCellSkin.ts';
 import { GodsuitConfig } from '../GodsuitConfig.ts';
 import { GodsuitConst } from '../GodsuitConst.ts';
 import type { GodsuitController } from '../GodsuitController.ts';
-import { GodsuitCell } from '../icons/GodsuitCell.ts';
 
 const GodsuitPackSkin = skin(
   { width: '100%', height: '100%' },
-  commonList('list', { row: GodsuitCell, ...wearGrid, ...between(184, 128) }),
+  group('cabinetGp', whole, cabinet('list', { row: DepotPlace, top: 176, bottom: 182 })),
   emptyNote(
     'emptyGp',
     { scene: 'goods', title: tr(21081), line: tr(21082) },
@@ -53,7 +52,6 @@ const noMoreRoom = 783;
 /** The spare pieces, and the room for them. */
 export class GodsuitPackView extends viewOf(GodsuitPackSkin)<GodsuitController> {
   protected override childrenCreated(): void {
-    this.list.onSelect = (piece) => App.ViewManager.open(ViewConst.GodsuitPerView, piece, true, false);
     this.resolveBtn.on('tap', () => leaveForWorkshop(ViewConst.GodsuitMainView, ProResolveCategroy.godsuit));
     this.expandBtn.on('tap', this.expand, this);
   }
@@ -67,7 +65,13 @@ export class GodsuitPackView extends viewOf(GodsuitPackSkin)<GodsuitController> 
     const { model } = this.controller;
     const [pieces, room] = [model.getPackList(), GodsuitConfig.getLimitVolume(model.num ?? 0) ?? 0];
     const cost = GodsuitConfig.getPackCost(model.num ?? 0);
-    this.list.refreshList(pieces);
+    this.list.refreshList(
+      pieces.map((piece) => ({
+        ...{ id: piece.id, uid: piece.uid },
+        show: () => App.ViewManager.open(ViewConst.GodsuitPerView, piece, true, false),
+      })),
+    );
+    this.cabinetGp.visible = pieces.length > 0;
     this.emptyGp.visible = pieces.length === 0;
     this.roomLb.textFlow = readable(App.tr(21050, reached(pieces.length < room), pieces.length, room));
     this.priceLb.visible = cost !== undefined;

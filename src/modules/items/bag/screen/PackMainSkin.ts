@@ -1,4 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { cabinetFor, inCabinet } from '#common/lists/shelves.ts';
 import { button, buttonList, fullDlg, leadButton } from '#common/nodes.ts';
 import { emptyNote, line } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
@@ -32,7 +33,11 @@ export const PackMainSkin = skin(
     group(
       'listGrp',
       places,
-      commonList('itemList', { row: PackItemGroupRow, width: '100%', height: '100%' }),
+      group(
+        'cabinetGp',
+        whole,
+        cabinetFor({ left: 0, top: 0, bottom: 0 }, commonList('itemList', { row: PackItemGroupRow, ...inCabinet })),
+      ),
       emptyNote('noThings', { scene: 'goods', title: tr(10614), line: tr(10633), left: 0 }),
       emptyNote(
         'noGear',

@@ -17,7 +17,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ArtifactVo } from '#modules/equip/artifact/ArtifactVo.ts';
 import { relicGrid } from '#modules/equip/artifact/icons/ArtifactIconBigBase.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
-import { type BagCell, heights, inRows } from '../../shelves/PackItemGroupRow.ts';
+import { type BagCell, inRows } from '../../shelves/PackItemGroupRow.ts';
 import { gearEntries, relicEntries } from '../gear/gearEntries.ts';
 import { PackArtifactItem } from '../gear/PackArtifactItem.ts';
 import { type GearScreen, PackEquipHead } from '../gear/PackEquipHead.ts';
@@ -148,7 +148,7 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
     this.currentState = page;
     const shown = page === 'relics' ? this.showRelics() : this.showThings(resetScroll);
     const count = page === 'gear' ? this.countGear() : shown;
-    this.itemList.visible = page !== 'relics';
+    this.cabinetGp.visible = page !== 'relics' && shown > 0;
     if (this.relicList) this.relicList.visible = page === 'relics';
     this.noGear.visible = count === 0 && page === 'gear';
     this.noThings.visible = count === 0 && page !== 'gear';
@@ -164,10 +164,7 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
         ? gearEntries(model, gear.part, gear.sort)
         : model.getItemListByKind(curKind as PackCategory);
     if (resetScroll) this.itemList.scrollToTop();
-    const rows = inRows(things);
-    // Empty slots fill the page, unless the hint stands there.
-    while (things.length > 0 && (rows.length + 1) * heights.plain <= this.listGrp.height) rows.push([]);
-    this.itemList.refreshList(rows);
+    this.itemList.refreshList(inRows(things));
     return things.length;
   }
 
