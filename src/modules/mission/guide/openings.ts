@@ -15,7 +15,7 @@ const welcome = 601;
 export const openings: Openings = {
   FightGuide: [() => App.ViewManager.close(ViewConst.FightGuide)],
   GuideStory: [() => undefined],
-  'GuideStory.read': { args: [() => undefined], after: () => clock.advance(5000) },
+  'GuideStory.read': { args: [() => undefined], after: () => clock.advance(7500) },
 };
 
 export const scenes: Scenes = {
