@@ -1,4 +1,4 @@
-import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import { MailReportType, MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { balances } from '#server/core/balances.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { talents } from '#server/modules/avatar/talents.ts';
@@ -11,6 +11,7 @@ import { shop } from '#server/modules/items/shop.ts';
 import { science } from '#server/modules/league/science.ts';
 import { treasure } from '#server/modules/league/treasure.ts';
 import { keep, mailbox } from '#server/modules/mail/mailbox.ts';
+import { reports } from '#server/modules/mail/reports.ts';
 import { mission } from '#server/modules/mission/mission.ts';
 import { maze } from '#server/modules/modes/maze/maze.ts';
 import { teamWar } from '#server/modules/modes/teamWar.ts';
@@ -33,14 +34,20 @@ const letter = (lord: Lord) => {
   keep(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 20, fi: ['3'] }] });
 };
 const upTo = (last: number) => Array.from({ length: last + 1 }, (_, at) => at);
-const allDone = (lord: Lord) => {
+const allDone = (lord: Lord, boxes = upTo(300)) => {
   lord.renew(mission);
   const idsOf = (table: string) => lord.tables.rows(table).map(({ id }) => Number(id));
   Object.assign(lord.of(mission), {
     claimed: new Set([...idsOf('mission_base'), ...idsOf('mission_achievement')]),
     today: new Set(idsOf('mission_daily')),
-    boxes: upTo(300),
+    boxes,
   });
+};
+const onlyBoxes = (lord: Lord) => allDone(lord, []);
+const attacked = (lord: Lord, ir = 0) => {
+  lord.renew(mailbox);
+  keep(lord, { reports: [{ tid: 1, rc: MailReportType.DEFENCE, ir }] });
+  lord.of(reports).isDue = false;
 };
 const storiesTold = (lord: Lord) => {
   for (const hero of allHeroes(lord)) hero.life = upTo(20);
@@ -73,19 +80,25 @@ testDots('rich', {
 
 testDots('mid', {
   'mail tabs/1': [letter, at(mailbox, {})],
+  'mail tabs/0 boxTabs/1': [attacked, (lord) => attacked(lord, 1)],
   'more friends tabList/1': [at(social, {}), at(social, { givers: new Set() })],
   'avatarHead talentBtn': [at(talents, {}), having({ lv: 1 })],
   'avatarHead rankBtn': [having({ mlgs: [] }), having({ mlgs: upTo(50) })],
   'taskEnterGp tabList/0': [at(mission, {}), allDone],
-  'taskEnterGp tabList/1': [at(mission, {}), allDone],
+  'taskEnterGp tabList/1': [at(mission, {}), onlyBoxes, allDone],
   'taskEnterGp tabList/2': [at(mission, {}), allDone],
   shop: [at(shop, { isSeen: false }), at(shop, { isSeen: true, until: later })],
   'RecruitHeroView tabs/0': [at(tavern, { usedFree: 5 }), at(tavern, { usedFree: 5, highAt: later })],
   'OfficialMain tabs/0': [at(offices, { holders: new Map() }), at(offices, { holders: held })],
   'OfficialMain tabs/1': [at(offices, { holders: new Map() }), at(offices, { holders: held })],
   'ProductionMainView kindTabs/1': [at(production, { works: [] }), at(production, { works: busy })],
-  'WarHallView warPlayList/0/entryBtn': [at(arena, { ...noFights, c: 1 }), at(arena, noFights)],
+  'WarHallView warPlayList/0/entryBtn': [
+    at(arena, { ...noFights, c: 1 }),
+    at(arena, { ...noFights, itg: 10 }),
+    at(arena, noFights),
+  ],
   'ArenaMain tabs/0': [at(arena, { ...noFights, c: 1 }), at(arena, noFights)],
+  'ArenaMain reportBtn': [at(arena, { ...noFights, reports: [{ read: 0 }] }), at(arena, noFights)],
   'ArenaMain tabs/2 tabList/0': [at(arena, { ...noFights, itg: 10 }), at(arena, { ...noFights, itg: 9 })],
   'BloodWarMain tabs/0': [at(bloodWar, { c: 0 }), at(bloodWar, { c: 9, run: undefined })],
   'KingBattleMain tabs/2': [at(duel, { hs: 3, aw: [1, 2] }), at(duel, { hs: 3, aw: [1, 2, 3] })],

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Client } from '#tests/support/client.ts';
 import { startClient } from '#tests/support/client.ts';
@@ -17,6 +18,7 @@ import { EmbattleConst, type EmbattleType } from './fight/embattle/EmbattleConst
 import { LeagueHCrossConst } from './league/crossHegemony/LeagueHCrossConst.ts';
 import { LeagueConst } from './league/league/LeagueConst.ts';
 import { AltarConst } from './modes/altar/AltarConst.ts';
+import { BattleConfig } from './modes/campaign/BattleConfig.ts';
 import { BattleConst } from './modes/campaign/BattleConst.ts';
 import { samplePost } from './modes/campaign/openings.ts';
 import { PrewarDrillConst } from './modes/drill/PrewarDrillConst.ts';
@@ -24,6 +26,7 @@ import { PassGeneralConst } from './modes/expedition/PassGeneralConst.ts';
 import { TeamwarConst } from './modes/teamwar/TeamwarConst.ts';
 import { ArenaConst } from './pvp/arena/ArenaConst.ts';
 import { BloodWarConst } from './pvp/bloodWar/BloodWarConst.ts';
+import { CityWarMsg } from './world/world/records/CityWarMsg.ts';
 import { CityWarType, WorldConst } from './world/world/WorldConst.ts';
 
 let client: Client;
@@ -148,4 +151,26 @@ test('every other battle asks its own module', async () => {
     );
     expect(await send(), type).toEqual({ asked: [asked], saves, stays: type === 'Teamwar' });
   }
+});
+
+test.each([
+  [
+    'DRAGON',
+    () => ({
+      postData: samplePost({ monsters: Math.max(...Object.values(BattleConfig.base).map((row) => row.monsters)) }),
+    }),
+    3270,
+  ],
+  [
+    'TEAM_CITY_JOIN',
+    () => ({
+      cityWar: new CityWarMsg({ wid: 77, t: CityWarType.Combin, tt: T.city, sx: 9, sy: 9, tx: 212, ty: 187, cd: 1 }),
+    }),
+    3278,
+  ],
+] as const)('a %s army that is too weak or too late goes only if the lord insists', async (type, record, question) => {
+  open(type, record());
+  expect((await send()).asked).toEqual([]);
+  const alert = App.ViewManager.getOpenView(ViewConst.CommonAlert);
+  expect(alert?.contentLb.text).toBe(App.tr(question));
 });

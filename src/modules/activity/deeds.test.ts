@@ -2,12 +2,14 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { armyExploreAct } from '#server/modules/activity/armyExploreAct.ts';
 import { avatarUpgAct } from '#server/modules/activity/avatarUpgAct.ts';
+import { battleRank } from '#server/modules/activity/battleRank.ts';
 import { consumeRebate } from '#server/modules/activity/consumeRebate.ts';
+import type { Prize } from '#server/modules/activity/contests.ts';
 import { dailyClock } from '#server/modules/activity/dailyClock.ts';
 import { dailyDiscountAct } from '#server/modules/activity/dailyDiscountAct.ts';
 import { dayPay } from '#server/modules/activity/dayPay.ts';
 import { eatChicken } from '#server/modules/activity/eatChicken.ts';
-import { type AnyEvent, phases } from '#server/modules/activity/events.ts';
+import { type AnyEvent, type EventModule, phases, tellNews } from '#server/modules/activity/events.ts';
 import { featAct } from '#server/modules/activity/featAct.ts';
 import { gatherAct } from '#server/modules/activity/gatherAct.ts';
 import { armorFoster, featherFoster, fosterAct } from '#server/modules/activity/gearSales.ts';
@@ -50,6 +52,15 @@ const made = ({ event }: AnyEvent, make: (lord: Lord) => unknown) => ({
   },
 });
 const unasked = { asks: '' };
+/** The contest is over, and he is its first. */
+const won = (contest: EventModule<Prize>) => ({
+  state(lord: Lord) {
+    phases.end(lord, contest.event.id);
+    lord.of(contest).end = { score: 1, place: 1 };
+    tellNews(lord, contest);
+  },
+  ...last,
+});
 
 testDeeds('mid', [
   // ---- packs, funds, materials ----
@@ -104,6 +115,29 @@ testDeeds('mid', [
   [at(getTreasureAct, { given: 1 }), 'dataGrp/0/clickBtn', {}, 'CHESTACT_MERRO_REQ', { cost: 1 }, last],
   [at(getTreasureAct, { given: 1 }), 'dataGrp/1/clickBtn', {}, 'CHESTACT_MERRO_REQ', null],
   [nationalDayAct, 'tabs/2 listGrp/0/excBtn', placards, 'PLACARD_EXCHANGE_PLATES_REQ', { i: 0 }],
+  [
+    at(nationalDayAct, { exchanged: { 0: 4 } }),
+    'tabs/2 listGrp/0/excBtn',
+    placards,
+    'PLACARD_EXCHANGE_PLATES_REQ',
+    { i: 0 },
+  ],
+  [
+    at(nationalDayAct, { exchanged: { 0: 5 } }),
+    'tabs/2 listGrp/0/excBtn',
+    {},
+    'PLACARD_EXCHANGE_PLATES_REQ',
+    null,
+    { has: placards },
+  ],
+  [
+    at(moonCakeAct, { sent: { 37611: 9 } }),
+    'tabs/2 listGrp/0/giveBtn friendSlot list/0/chooseBtn sendBtn',
+    { 37611: 1 },
+    'CAKE_GIVE_REQ',
+    { r: 900021, i: '37611', n: 1 },
+    { isUnchecked: true },
+  ],
 
   // ---- what is claimed ----
   [at(loginAct, { taken: [1, 2] }), 'listGrp/0/getBtn', {}, 'LOGIN_ACT_TAKE_REQ', { day: 3 }, last],
@@ -129,10 +163,19 @@ testDeeds('mid', [
   [eatChicken, 'eatBtn', {}, 'CHICKENDINNER_EAT_REQ', {}, last],
   [heroTrain, 'listGrp/0/getBtn', {}, 'TRAINHERO_GETREWARD_REQ', { taskId: 3001 }, still],
   [moonCakeAct, 'tabs/1 listGrp/0/makeBtn', { 37601: 2, 37602: 1 }, 'CAKE_MAKE_REQ', { i: '37611' }],
-  [strengthRank, 'tabs/1 listGrp/0/getBtn', {}, 'SCORERANK_TARGETAWARD_REQ', { target: 3000 }, still],
+  [
+    strengthRank,
+    'tabs/1 listGrp/0/getBtn',
+    {},
+    'SCORERANK_TARGETAWARD_REQ',
+    { target: 3000 },
+    { state: ({ record }) => Object.assign(record, { s: 3000 }), ...still },
+  ],
   [travelCountry, 'tabs/1 listGrp/0/getBtn', {}, 'TRAVEL_TARGET_REQ', { id: '1' }, still],
   [month, 'cards/0/getBtn', {}, 'MONTH_CARD_GET_AWARD_REQ', { targeId: 2 }, last],
   [at(featAct, { claimed: [] }), 'tabs/1 listGrp/0/getBtn', {}, 'MILITARY_STAGE_REQ', { num: 500 }],
+  [battleRank, 'tabs/1 listGrp/0/getBtn', {}, 'DRAGON_RANK_REQ', {}, won(battleRank)],
+  [at(featAct, { claimed: upTo(9e3) }), 'tabs/2 listGrp/0/getBtn', {}, 'MILITARY_RANK_REQ', {}, won(featAct)],
   [gatherAct, 'tabs/1 listGrp/0/getBtn', {}, 'GATHER_STAGE_REQ', { type: 4, num: 200_000 }],
 ]);
 

@@ -1,4 +1,7 @@
+import { social } from '#server/modules/chat/social.ts';
+import { at, shown } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
+import { everybody } from './social/SocialConst.ts';
 
 /** With fewer he sends fewer, or is led to more. */
 const asMany = { isUnchecked: true };
@@ -6,6 +9,14 @@ const asMany = { isUnchecked: true };
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
   ['SocialMain', 'lordList/0/actionBtn', {}, 'SOCIAL_GIFT_REQ', { tid: 900021 }],
+  [
+    at(social, { friends: new Set([900021]) }, shown('SocialMain')),
+    'sendAllBtn',
+    {},
+    'SOCIAL_GIFT_REQ',
+    { tid: everybody },
+    { when: 'to the last one' },
+  ],
   ['SocialMain.gifts', 'takeAllBtn', {}, 'SOCIAL_GIFT_OBTAIN_REQ', { tid: -1 }],
   ['SendRedPacketToWorld', 'sendBtn', { 30010: 1 }, 'ENVELOPE_SEND_REQ', { c: 1, item: '30010:1' }, asMany],
   ['UnpackRedPacket', 'openBtn', {}, 'ENVELOPE_GRAB_REQ', { eid: 1 }],

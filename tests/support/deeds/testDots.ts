@@ -8,12 +8,12 @@ import { goHome, prepare, reload, type Situation, walk } from './places.ts';
 type Reason = Situation | ((lord: Lord) => unknown);
 
 /**
- * By ways from the city (`'mail tabs/1'`): a reason for which each part on the way has a red dot, and one for which the last
- * part has none.
+ * By ways from the city (`'mail tabs/1'`): reasons for each of which every part on the way has a red dot, and at last one for
+ * which the last part has none.
  */
 export function testDots(
   account: string,
-  ways: Readonly<Record<string, readonly [there: Reason, gone: Reason]>>,
+  ways: Readonly<Record<string, readonly [there: Reason, ...more: Reason[], gone: Reason]>>,
   before?: (client: Client) => unknown,
 ): void {
   describe(`red dots of a ${account} lord`, () => {
@@ -36,11 +36,13 @@ export function testDots(
       return walk(client, way, 'the last');
     }
 
-    for (const [way, [there, gone]] of Object.entries(ways))
+    for (const [way, reasons] of Object.entries(ways))
       test(way, async () => {
-        const dots = await dotsFor(way, there);
-        expect(dots).toEqual(dots.map(() => true));
-        expect((await dotsFor(way, gone)).at(-1)).toBe(false);
+        for (const reason of reasons.slice(0, -1)) {
+          const dots = await dotsFor(way, reason);
+          expect(dots).toEqual(dots.map(() => true));
+        }
+        expect((await dotsFor(way, reasons[reasons.length - 1] as Reason)).at(-1)).toBe(false);
       });
   });
 }
