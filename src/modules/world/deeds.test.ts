@@ -1,4 +1,31 @@
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { Lord } from '#server/core/Lord.ts';
+import type { FieldArmy } from '#server/modules/world/armies/FieldArmy.ts';
+import { worldOf } from '#server/modules/world/surroundings.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
+import { recallOnTheWay } from './world/armyOrders.ts';
+import { ArmyOrderKind, TaskState } from './world/WorldEnums.ts';
+
+const { FAST_MOVE, RETREAT } = ItemIds;
+const { coin } = Resources;
+const recall = { taskUUID: 1, orderNumber: ArmyOrderKind.recall, costItem: RETREAT };
+const hurry = { taskUUID: 1, orderNumber: ArmyOrderKind.speedUp, costItem: FAST_MOVE };
+const retreat = () => recallOnTheWay(1);
+const out = { state: TaskState.go, marchShown: { left: 60, hasten() {} }, tell() {}, goHome() {} };
+const isOut = {
+  isUnchecked: true,
+  has: { [FAST_MOVE]: 0, [RETREAT]: 0 },
+  state: (lord: Lord) => worldOf(lord).armies.set(1, out as unknown as FieldArmy),
+};
+
+/** Orders to an army on its way take an item. Who has none buys it, and is asked first. */
+testDeeds('mid', [
+  ['ArmyAddSpeed', 'list/0/useBtn', { [FAST_MOVE]: 1 }, 'TASK_INPUTORDER_REQ', { ...hurry, ifbuy: 0 }, isOut],
+  ['ArmyAddSpeed', 'list/0/useBtn', { [coin]: 40 }, 'TASK_INPUTORDER_REQ', { ...hurry, ifbuy: 1 }, isOut],
+  [retreat, 'list/0/useBtn', { [RETREAT]: 1 }, 'TASK_INPUTORDER_REQ', { ...recall, ifbuy: 0 }, isOut],
+  [retreat, 'list/0/useBtn', { [coin]: 50 }, 'TASK_INPUTORDER_REQ', { ...recall, ifbuy: 1 }, isOut],
+]);
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
