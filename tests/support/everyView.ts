@@ -8,8 +8,8 @@ import { allViews, argumentsOf, openView } from '#tools/gallery/views.ts';
 import { type Client, startClient } from './client.ts';
 import { collectGarbage, loose } from './leftovers.ts';
 
-/** Toasts and the like end by themselves. */
-const patience = 5000;
+/** Toasts and the like end by themselves; ten gains that wait for others to pass take longest. */
+const patience = 7000;
 
 /** What something has said and left behind, once nothing more of it goes by itself. */
 async function faultsOf(client: Client, work: () => Promise<void>): Promise<string[]> {
