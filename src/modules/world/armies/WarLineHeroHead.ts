@@ -1,4 +1,7 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
+import { type Countdown, Ticker } from '#common/time/Countdown.ts';
+import { formatTime } from '#common/time/format.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { WarLineHeroHeadSkin } from './WarLineHeroHeadSkin.ts';
@@ -17,6 +20,10 @@ export class WarLineHeroHead extends withSkin(Component, WarLineHeroHeadSkin) {
   override touchChildren = false;
   private headList: readonly string[] | undefined;
   private headIndex = 0;
+  private countdown: Countdown | undefined;
+  private readonly clock = new Ticker(this, (left) => {
+    this.lab.text = formatTime(left);
+  });
 
   protected override childrenCreated(): void {
     this.headImg.face = true;
@@ -31,17 +38,29 @@ export class WarLineHeroHead extends withSkin(Component, WarLineHeroHeadSkin) {
     if (headList.length > 1) App.TimerManager.doTimer(turn, 0, this.changeHead, this);
   }
 
+  /** Shows above the portrait how long an own army still takes. The countdown that it has already goes on. */
+  countTo(countdown: Countdown | undefined): void {
+    if (countdown === this.countdown) return;
+    this.countdown = countdown;
+    // On the map heads are little more than half as large.
+    assign(this.lab, { visible: !!countdown, size: 34 });
+    this.clock.start(countdown);
+  }
+
   private changeHead(): void {
     this.headIndex = (this.headIndex + 1) % (this.headList?.length || 1);
     this.updateView();
   }
 
   private updateView(): void {
-    this.updateUI({ icon: this.headList?.[this.headIndex] ?? '' });
+    this.make();
+    this.headImg.source = this.headList?.[this.headIndex] ?? '';
+    this.lab.visible = !!this.countdown;
   }
 
   release(): void {
     this.headList = undefined;
+    this.countTo(undefined);
     App.TimerManager.remove(this.changeHead, this);
   }
 

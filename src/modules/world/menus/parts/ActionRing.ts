@@ -4,6 +4,7 @@ import { Component, withSkin } from '#engine/layout/Component.ts';
 import { preset } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { WorldActionType } from '../../world/WorldEnums.ts';
+import { itemOfAction } from './actionLooks.ts';
 import { WorldDotMenuBtn } from './WorldDotMenuBtn.ts';
 
 /** Middles of the medals from left to right, seen from what they stand round, by how many there are. */
@@ -15,6 +16,14 @@ const places: Readonly<Record<number, readonly (readonly [x: number, y: number])
   4: [[-206, -78], [-92, -196], [92, -196], [206, -78]],
   5: [[-224, -34], [-166, -162], [0, -226], [166, -162], [224, -34]],
 };
+/** Five of which some have a price below: that of the fourth would lie on the fifth. */
+const withPrices = [
+  [-224, -34],
+  [-150, -188],
+  [0, -226],
+  [150, -188],
+  [224, -34],
+] as const;
 const radius = 50;
 
 /** The actions round what lies in the middle of the screen. Its buttons are kept for the next menu. */
@@ -30,6 +39,8 @@ class ActionRing extends withSkin(Component, skin({ width: 0, height: 0 })) {
   show(actions: readonly WorldActionType[], scoutCost?: Pair): void {
     this.make();
     while (this.btnsPool.length < actions.length) this.btnsPool.push(this.newButton());
+    const hasPrices = actions.length === 5 && actions.some((action) => itemOfAction[action]);
+    const spots = hasPrices ? withPrices : places[actions.length];
     for (const [at, button] of this.btnsPool.entries()) {
       const action: WorldActionType | undefined = actions[at];
       button.visible = action !== undefined;
@@ -39,7 +50,7 @@ class ActionRing extends withSkin(Component, skin({ width: 0, height: 0 })) {
         action === WorldActionType.addSpeedPer50 && 'worldmenu_addspeed50_btn',
       );
       if (action === undefined) continue;
-      const [x, y] = places[actions.length][at];
+      const [x, y] = spots[at];
       [button.x, button.y] = [x - radius, y - radius];
       button.setBtnData(action, scoutCost);
     }

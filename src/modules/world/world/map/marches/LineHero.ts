@@ -95,6 +95,7 @@ export class LineHero {
     const heads = march.getHeadList();
     if (!drawn.heads) this.lineUp(march);
     if (heads !== drawn.heads || point.x !== drawn.x || point.y !== drawn.y) this.place(heads);
+    this.head?.countTo(march.getIsMeJoin() ? march.countdown : undefined);
 
     if (clock.now() - this.reqArrowTimer < arrowPause) return;
     this.reqArrowTimer = clock.now();
