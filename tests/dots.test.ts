@@ -74,6 +74,8 @@ testDots('rich', {
   'GodsuitDetailView washBtn': [asHeIs, broke],
   'DevicesDetailView strengBtn': [asHeIs, broke],
   'DevicesDetailView starBtn': [asHeIs, broke],
+  'DevicesUpgradeView tabs/1': [asHeIs, broke],
+  'HeroLife tabs/0': [asHeIs, storiesTold],
   'avatarHead prestigeBtn': [asHeIs, broke],
   'RecruitHeroView tabs/1': [asHeIs, broke],
 });
@@ -82,6 +84,7 @@ testDots('mid', {
   'mail tabs/1': [letter, at(mailbox, {})],
   'mail tabs/0 boxTabs/1': [attacked, (lord) => attacked(lord, 1)],
   'more friends tabList/1': [at(social, {}), at(social, { givers: new Set() })],
+  'ChatMain socialBtn': [at(social, {}), at(social, { givers: new Set() })],
   'avatarHead talentBtn': [at(talents, {}), having({ lv: 1 })],
   'avatarHead rankBtn': [having({ mlgs: [] }), having({ mlgs: upTo(50) })],
   'taskEnterGp tabList/0': [at(mission, {}), allDone],

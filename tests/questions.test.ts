@@ -1,11 +1,25 @@
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
 import type { Lord } from '#server/core/Lord.ts';
+import { blacklist } from '#server/modules/chat/board.ts';
+import { mailbox } from '#server/modules/mail/mailbox.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
-import { shown } from './support/deeds/places.ts';
+import type { Client } from './support/client.ts';
+import { at, reload, shown } from './support/deeds/places.ts';
 import { testDeeds } from './support/deeds/testDeeds.ts';
 
 const bookmarked = (lord: Lord) =>
   worldOf(lord).bookmarks.push({ uuid: 9, x: 20, y: 20, lv: 1, name: 'Home', ctype: 1, createTime: 0 });
+
+const enemyOfHis = async (client: Client) => {
+  client.server.lord.of(blacklist).add(900021);
+  await reload(client);
+  shown('SocialMain.blocked')();
+};
+const saved = { saved: [{ id: 1, tid: 1, rc: MailReportType.ATTACK, st: 0, ep: 10 ** 15 }] };
+const toldLater = async (client: Client) => {
+  shown('TeamwarMainView.reports')();
+  await client.wait(700);
+};
 
 /** What can't be undone, or takes something from somebody, goes out only after a question. */
 testDeeds('mid', [
@@ -35,5 +49,15 @@ testDeeds('mid', [
     {},
     { asks: 7228, isUnchecked: true },
   ],
+  [enemyOfHis, 'lordList/0/actionBtn', {}, 'SOCIAL_BLOCK_UN_REQ', { tid: 900021 }, { asks: 12107 }],
+  [
+    at(mailbox, saved, shown('Mail.saved')),
+    'deleteAllBtn',
+    {},
+    'MAIL_REPORT_SAVE_DEL_REQ',
+    { mid: null },
+    { asks: 7439 },
+  ],
+  [toldLater, 'readBtn', {}, 'TEAMWAR_READ_REPORT_REQ', {}, { asks: 7415 }],
   [shown('CollectPointMain'), 'btnDel', {}, 'WORLD_DELCOLLETPOINT_REQ', { uuid: 9 }, { asks: 3172, state: bookmarked }],
 ]);

@@ -17,6 +17,14 @@ testDeeds('mid', [
   [captive, 'leftBtn', { [Items.executionOrder]: 1 }, 'JAIL_EXECUTE_REQ', { id: 1 }, { asks: 'can’t be undone' }],
   [captive, 'centerBtn', {}, 'JAIL_RELEASE_REQ', { id: 1 }, { asks: 'can’t be undone' }],
   [held, 'forceBtn', { [coin]: 200 }, 'JAIL_REDEMPTION_REQ', { id: 1, did: 1083396, type: 2 }, { asks: 'Left: 3' }],
+  [
+    view(ViewConst.TrapMainView),
+    'finishBtn',
+    { [coin]: 162, [Resources.wood]: 54_385, [Resources.iron]: 81_950 },
+    'BUILD_PRODUCE_TRAP_REQ',
+    { t: 4, n: 745, ct: 2 },
+    { asks: 1383, isUnchecked: true },
+  ],
   [workshop, 'tabs/2 wares/0/buyBtn', { [copper]: 30 }, 'PRODUCTION_SHOP_BUY_REQ', { itemId: 1008 }],
   [
     at(production, { refreshes: {} }, workshop),
