@@ -44,6 +44,12 @@ export const openings: Openings = {
     equip(8, 2);
     return [DevicesPackView];
   },
+  'DevicesMainView.emptyBag'() {
+    yard().dsObjVo = {};
+    yard().updateData({ loc: {} });
+    yard().delDevices([]);
+    return [DevicesPackView];
+  },
   'DevicesMainView.pieces': {
     args() {
       modelOf(ControllerConst.Pack)?.refreshItemsData(

@@ -6,14 +6,22 @@ import type { LevelCells } from '../records/details.ts';
 import { BuildMoreInfoItemSkin } from './BuildMoreInfoItemSkin.ts';
 import { setColumns } from './columns.ts';
 
+interface LevelRow {
+  readonly cells: LevelCells;
+  /** The building has this level. */
+  readonly isReached: boolean;
+}
+
 /** What a building gives at one of its levels: the level first, the power last. */
-export class BuildMoreInfoItemView extends rowOf(BuildMoreInfoItemSkin)<LevelCells> {
+export class BuildMoreInfoItemView extends rowOf(BuildMoreInfoItemSkin)<LevelRow> {
   protected override dataChanged(): void {
-    const { data, cellGrp } = this;
-    setColumns(cellGrp, data.length);
-    this.bgDiImg.visible = Number(data[0]) % 2 === 1;
-    for (const [index, value] of data.entries()) {
-      const text = index === 0 ? 1323 : index === data.length - 1 ? 1355 : 1324;
+    const { cellGrp } = this;
+    const { cells, isReached } = this.data;
+    setColumns(cellGrp, cells.length);
+    this.bgDiImg.visible = Number(cells[0]) % 2 === 1;
+    this.nowImg.visible = isReached;
+    for (const [index, value] of cells.entries()) {
+      const text = index === 0 ? 1323 : index === cells.length - 1 ? 1355 : 1324;
       (cellGrp.children[index] as Label).textFlow = StringUtils.formatTextFlow(App.tr(text, value));
     }
   }

@@ -7,16 +7,22 @@ import type { BuildVo } from '../records/BuildVo.ts';
 import { BuildMoreInfoSkin } from './BuildMoreInfoSkin.ts';
 import { setColumns } from './columns.ts';
 
-/** A table of all levels of a building. */
+/** So many levels below the present one the table begins. */
+const lead = 4;
+
+/** A table of all levels of a building. It opens at the present one. */
 export class BuildMoreInfoView extends viewOf(BuildMoreInfoSkin)<BuildController> {
   override open(building: BuildVo): void {
     super.open();
-    const { introduction = [], desc, maxLevel } = building;
+    const { introduction = [], desc, maxLevel, level } = building;
     this.descLb.textFlow = StringUtils.formatTextFlow(desc);
     const titles = [App.tr(1322), ...introduction.map((key) => App.tr(1356, key)), App.tr(1386)];
     setColumns(this.titleGrp, titles.length);
     for (const [index, title] of titles.entries()) (this.titleGrp.children[index] as Label).text = title;
-    this.levelList.refreshList((building.getBuildMoreInfo() ?? []).slice(0, maxLevel));
+    const rows = (building.getBuildMoreInfo() ?? []).slice(0, maxLevel);
+    this.levelList.refreshList(rows.map((cells) => ({ cells, isReached: cells[0] === level })));
+    // A few lower levels stay in view.
+    this.levelList.scrollToItem(this.levelList.listData[Math.max(0, level - lead)]);
   }
 
   override close(): void {

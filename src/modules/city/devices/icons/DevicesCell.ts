@@ -1,16 +1,15 @@
 import { commIcon } from '#common/items/nodes.ts';
-import { frame } from '#engine/layout/furniture/place.ts';
-import { leaf, skin } from '#engine/layout/node.ts';
+import { boardName, shelfPlace } from '#common/lists/shelves.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { leaf } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { ItemCount } from '#modules/items/bag/messages.ts';
 import { DevicesVo } from '../DevicesVo.ts';
 import { DevicesIconBase } from './DevicesIconBase.ts';
 
-const DevicesCellSkin = skin(
-  { width: 132, height: 176 },
-  frame('ui/panel-light'),
-  leaf(DevicesIconBase)('deviceIcon', { at: [6, 12, 120, 136] }),
-  commIcon('pieceIcon', { at: [6, 12, 120, 136] }),
+const DevicesCellSkin = shelfPlace(
+  group(whole, leaf(DevicesIconBase)('deviceIcon', whole), commIcon('pieceIcon', whole)),
 );
 
 /** A spare device or its pieces in a list, which hears the taps. */
@@ -23,7 +22,9 @@ export class DevicesCell extends rowOf(DevicesCellSkin)<DevicesVo | ItemCount> {
     const isDevice = data instanceof DevicesVo;
     this.deviceIcon.visible = isDevice;
     this.pieceIcon.visible = !isDevice;
+    this.deviceIcon.showName(false);
     if (isDevice) this.deviceIcon.data = { vo: data };
-    else this.pieceIcon.data = { item: data, showName: true, showNum: true, showLeftIcon: true };
+    else this.pieceIcon.data = { item: data, showNum: true, showLeftIcon: true };
+    this.nameLb.textFlow = boardName(isDevice ? data.tid : data.id);
   }
 }

@@ -1,5 +1,5 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
-import { commonList } from '#common/lists/nodes.ts';
+import { cabinet } from '#common/lists/shelves.ts';
 import { button, buttonList, leadButton } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { readable } from '#common/text/templates.ts';
@@ -18,7 +18,6 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BookCategory } from '#modules/equip/book/BookConst.ts';
 import { leaveForWorkshop } from '#modules/equip/widgets/leaveForWorkshop.ts';
 import { reached } from '#modules/equip/widgets/reached.ts';
-import { wearGrid } from '#modules/equip/widgets/WearCellSkin.ts';
 import { DevicesConfig } from '../DevicesConfig.ts';
 import { DevicesConst } from '../DevicesConst.ts';
 import type { DevicesController } from '../DevicesController.ts';
@@ -27,25 +26,27 @@ import { DevicesCell } from '../icons/DevicesCell.ts';
 
 const { BookStop, BookPiece } = BookCategory;
 
+/** In the row that tells that there is nothing. */
+const drawPlace = { at: [376, 24, 172, 56] } as const;
+
 const DevicesPackSkin = skin(
   { width: '100%', height: '100%' },
-  label('tipLb', { at: [38, 174, 564, 30], look: 's muted' }),
   buttonList('storeTabs', {
     tabType: TabType.SECTAB,
     names: [tr(21160), tr(7204)],
     views: [BookStop, BookPiece],
-    at: [38, 208, 564, 52],
+    at: [38, 174, 564, 54],
   }),
-  commonList('list', { row: DevicesCell, ...wearGrid, ...between(272) }),
+  cabinet('list', { row: DevicesCell, ...between(238) }, label('tipLb', { at: [20, 8, 524, 30], look: 'c lit s' })),
   emptyNote(
     'noDevices',
-    { scene: 'goods', title: tr(21178), line: tr(21181) },
-    leadButton('drawBtn', { label: tr(21183), to: ViewMapingIndex.devicesRec }),
+    { icon: 'icon/siege', top: 330, title: tr(21178), line: '' },
+    leadButton('drawBtn', { ...drawPlace, label: tr(21183), to: ViewMapingIndex.devicesRec }),
   ),
   emptyNote(
     'noPieces',
-    { scene: 'goods', title: tr(21179), line: tr(21182) },
-    leadButton('drawPiecesBtn', { label: tr(21183), to: ViewMapingIndex.devicesRec }),
+    { icon: 'icon/shard', top: 330, title: tr(21179), line: '' },
+    leadButton('drawPiecesBtn', { ...drawPlace, label: tr(21183), to: ViewMapingIndex.devicesRec }),
   ),
   group(
     'foot',

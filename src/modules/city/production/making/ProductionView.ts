@@ -3,6 +3,7 @@ import { commonList } from '#common/lists/nodes.ts';
 import { buttonList } from '#common/nodes.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { TabType } from '#common/tabs/TabType.ts';
+import { backdrop } from '#engine/controls/nodes.ts';
 import { hall, onFloor } from '#engine/layout/furniture/halls.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
@@ -38,7 +39,7 @@ const ProductSkin = skin(
       'workshop',
       between(238, 0),
       // Without a fire while nobody is at work.
-      image('idleImg', { source: 'hall/workshop-idle', at: [0, 0, 564, 560] }),
+      backdrop('idleImg', { source: 'hall/workshop-idle', ...whole, bottom: 160 }),
       image('smithImg', { source: 'hero/xuChu-large', right: -6, width: 270 }),
       group(
         'idleGrp',

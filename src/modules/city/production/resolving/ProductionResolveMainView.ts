@@ -44,7 +44,7 @@ const ProductResolveMainSkin = skin(
     button('filterBtn', { face: 'ui/plate', label: tr(20510), look: 'c night b s', at: [14, 4, 108, 40] }),
     twoPurses({ right: 14, top: 7 }),
   ),
-  emptyNote('emptyGp', { scene: 'goods', title: tr(10614), line: tr(9095) }),
+  emptyNote('emptyGp', { icon: 'icon/chest', top: 352, title: tr(10614), line: tr(9095) }),
   group(
     { left: 38, width: 564, bottom: 146, height: 212 },
     frame('ui/panel-dark'),

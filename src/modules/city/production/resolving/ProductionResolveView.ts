@@ -42,7 +42,7 @@ const ProductResolveSkin = skin(
     ),
     windowButtons(
       button('cancelBtn', { colour: 'blue', label: tr(9092) }),
-      button('okBtn', { colour: 'red', label: tr(9099) }),
+      button('okBtn', { colour: 'red', label: tr(9096) }),
     ),
   ),
 );
