@@ -89,6 +89,7 @@ testDots('mid', {
   'avatarHead rankBtn': [having({ mlgs: [] }), having({ mlgs: upTo(50) })],
   'taskEnterGp tabList/0': [at(mission, {}), allDone],
   'taskEnterGp tabList/1': [at(mission, {}), onlyBoxes, allDone],
+  'taskEnterGp tabList/1 boxBtn': [onlyBoxes, allDone],
   'taskEnterGp tabList/2': [at(mission, {}), allDone],
   shop: [at(shop, { isSeen: false }), at(shop, { isSeen: true, until: later })],
   'RecruitHeroView tabs/0': [at(tavern, { usedFree: 5 }), at(tavern, { usedFree: 5, highAt: later })],

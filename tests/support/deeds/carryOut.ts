@@ -5,11 +5,11 @@ import type { MessageBody } from '#framework/net/Messages.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import type { Lord } from '#server/core/Lord.ts';
-import { phases } from '#server/modules/activity/events.ts';
+import { activity, phases } from '#server/modules/activity/events.ts';
 import type { Client } from '../client.ts';
 import { partAt, toasts } from '../taps.ts';
 import { Fortune, type Things } from './Fortune.ts';
-import { dotsTo, enter, eventOf, goHome, type Place, prepare } from './places.ts';
+import { dotsTo, enter, goHome, type Place, prepare } from './places.ts';
 
 interface More {
   /** For the test's name, where the row doesn't tell what is special about it. */
@@ -78,6 +78,8 @@ export async function carryOut(client: Client, home: Fortune, deed: Deed, less =
   const [place, taps, costs, request, , { has, state, leads, dots } = {}] = deed;
   const { lord } = client.server;
   await goHome(client);
+  // Of the row before, also if that has failed.
+  for (const event of lord.of(activity).keys()) phases.remove(lord, event);
   home.restore({ ...has, ...Object.fromEntries(Object.entries(costs).map(([id, price]) => [id, price - less])) });
   await prepare(client, place);
   state?.(lord);
@@ -96,8 +98,6 @@ export async function carryOut(client: Client, home: Fortune, deed: Deed, less =
     await goHome(client);
     ways.push(await dotsTo(client, place));
   }
-  const event = eventOf(place);
-  if (event) phases.remove(lord, event);
   return {
     price,
     asked,
