@@ -234,6 +234,10 @@ export const openings: Openings = {
   'LeagueActMine.member': as(member, []),
 
   LeagueArena: as(member, []),
+  'LeagueArena.noResults': {
+    args: as(member, [ViewConst.LeagueArenaResult]),
+    after: () => App.ViewManager.getOpenView(ViewConst.LeagueArenaResult)?.tabList.onSelectHandler?.(1),
+  },
   'LeagueArena.results': {
     args: as(member, [ViewConst.LeagueArenaResult]),
     after: () =>

@@ -1,6 +1,7 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -19,12 +20,14 @@ const LeagueArenaResultSkin = skin(
   { width: '100%', height: '100%' },
   buttonList('tabList', { tabType: TabType.SECTAB, names: [tr(5049), tr(5050)], at: [38, 178, 564, 52] }),
   group(
+    'titlesGp',
     { at: [38, 240, 564, 36] },
     frame('ui/heading'),
     label({ at: [40, 0, 180, 34], look: 'b', text: tr(5290) }),
     label({ at: [222, 0, 120, 34], look: 'c s muted', text: tr(5301) }),
     label({ at: [344, 0, 200, 34], look: 'r b', text: tr(5291) }),
   ),
+  emptyNote('noneGp', { scene: 'reports', title: tr(5370), line: tr(5371) }),
   commonList('list', { row: LeagueArenaResultItemView, gap: 10, ...between(284, 0) }),
 );
 
@@ -64,6 +67,8 @@ export class LeagueArenaResultView extends viewOf(LeagueArenaResultSkin)<LeagueC
     const fights =
       this.tabList.getCurView() === own ? this.arena?.getPersonalResultList() : this.arena?.getLeagueResultList();
     this.list.refreshList([...(fights ?? [])]);
+    this.titlesGp.visible = !!fights?.length;
+    this.noneGp.visible = !fights?.length;
   }
 
   private mark(): void {
