@@ -8,10 +8,11 @@ import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
-import { emptyNote, line, price } from '#engine/layout/furniture/blocks.ts';
+import { line, price, view } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { quietHall } from '#engine/layout/furniture/halls.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
-import { frame } from '#engine/layout/furniture/place.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -54,7 +55,14 @@ const HeroRevivalViewSkin = skin(
       left: 32,
       width: 576,
     }),
-    emptyNote('emptyGp', { scene: 'heroes', title: tr(11148), line: tr(11162) }),
+    group(
+      'emptyGp',
+      whole,
+      view(
+        between(196, 128),
+        quietHall('quietGp', { room: 'infirmary', keeper: 'huangZhong', title: tr(11148), line: tr(11162) }),
+      ),
+    ),
     footer(
       128,
       line({ at: [294, 8, 250] }, price('costLb', {})),
