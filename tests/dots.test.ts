@@ -52,6 +52,9 @@ const attacked = (lord: Lord, ir = 0) => {
 const storiesTold = (lord: Lord) => {
   for (const hero of allHeroes(lord)) hero.life = upTo(20);
 };
+const storiesUntold = (lord: Lord) => {
+  for (const hero of allHeroes(lord)) hero.life = [];
+};
 const held = new Map(upTo(300).map((office) => [office, 20008]));
 const busy = upTo(3).map((id) => ({ id, product: 1001, count: 1, seconds: 9000, isReady: false }));
 const noFights = { c: 0, reports: [], itg: 0, yr: 0, lucky: [], yls: [] };
@@ -64,7 +67,7 @@ testDots('rich', {
   'HeroDetail tabs/2': [asHeIs, broke],
   'HeroDetail tabs/3': [asHeIs, broke],
   'HeroDetail veinBtn': [asHeIs, broke],
-  'HeroDetail storyBtn': [asHeIs, storiesTold],
+  'HeroDetail storyBtn': [storiesUntold, storiesTold],
   'BookMain kindTabs/1': [asHeIs, broke],
   'BookOperate strengthBtn': [asHeIs, broke],
   'BookOperate reformBtn': [asHeIs, broke],
@@ -75,7 +78,7 @@ testDots('rich', {
   'DevicesDetailView strengBtn': [asHeIs, broke],
   'DevicesDetailView starBtn': [asHeIs, broke],
   'DevicesUpgradeView tabs/1': [asHeIs, broke],
-  'HeroLife tabs/0': [asHeIs, storiesTold],
+  'HeroLife tabs/0': [storiesUntold, storiesTold],
   'avatarHead prestigeBtn': [asHeIs, broke],
   'RecruitHeroView tabs/1': [asHeIs, broke],
 });
