@@ -15,7 +15,7 @@ import { PrisonerCardRender } from './PrisonerCardRender.ts';
 import { cellSize } from './PrisonerCardView.ts';
 
 const { width, height } = cellSize;
-const belowEaves = { ...whole, top: 62 } as const;
+const belowEaves = { ...whole, top: 60 } as const;
 
 /** Bare wall for the highest window, with torches in every other row. */
 const bricks = Array.from({ length: 18 }, (_, at) => {

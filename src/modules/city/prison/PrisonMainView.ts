@@ -29,6 +29,9 @@ export class PrisonMainView extends viewOf(PrisonMainSkin)<PrisonController> {
     this.list.onSelect = ({ capture }) => {
       if (capture) App.ViewManager.open(ViewConst.CaptiveOperateView, capture.id);
     };
+    // Rows end just at the edge: only the arrow says that there are more.
+    this.list.setArrowOff(-11);
+    this.list.setUpArrowTop(11);
     this.heldList.onSelect = ({ id }) => App.ViewManager.open(ViewConst.RedeemHeroView, id);
   }
 
