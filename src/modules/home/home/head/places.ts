@@ -26,9 +26,15 @@ export function placesFor(inCity: boolean): number {
   return Math.max(0, Math.min(most, Math.floor((stage.height - menuInset() - taken) / pitch)));
 }
 
-/** The shade behind the signs: a picture that lies on its side. In a wide window it is as high as that. */
+/** Where the bars above the city end, and how high the menu below it is. */
+const [head, menu] = [128, 130];
+
+/** The shade behind the signs: a picture that lies on its side. It has no soft ends, so it goes from bar to bar. */
 export function shadeOfSigns() {
-  if (!isWide()) return { width: 690, height: 140, centerX: 250, right: undefined, top: 403 };
+  if (!isWide()) {
+    const [long, wide] = [stage.height - menuInset() - head - menu, 140];
+    return { width: long, height: wide, centerX: 250, right: undefined, top: head + (long - wide) / 2 };
+  }
   const [long, wide] = [stage.height, 272];
   return { width: long, height: wide, centerX: undefined, right: (wide - long) / 2, top: (long - wide) / 2 };
 }
