@@ -15,7 +15,10 @@ test('every message has a number of its own that fits into a frame', () => {
     ProtoType.FEATHER_SHARE_REQ,
     ProtoType.COSSUPREMACY_OPEN,
   ];
-  expect(new Set(numbers).size).toBe(numbers.length);
+  expect(
+    numbers.filter((number, at) => numbers.indexOf(number) !== at),
+    'These are taken twice: give the new message a free number',
+  ).toEqual([]);
   expect(numbers).not.toContain(101);
   for (const number of numbers) expect(number > 0 && number <= 0x7fff && Number.isInteger(number)).toBe(true);
 });

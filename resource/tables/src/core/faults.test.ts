@@ -43,6 +43,6 @@ test('references that lead nowhere are refused with file, row and column', () =>
   expect(faultsOf(tables)).toEqual([
     { file: 'a.ts', fault: 'goods 3, item: 100 lies in no range of ids' },
     { file: 'a.ts', fault: 'goods 4, item: item_base has no row 30001' },
-    { file: 'a.ts', fault: 'goods 4, icon: no picture “no/such”' },
+    { file: 'a.ts', fault: 'goods 4, icon: no picture “no/such”; if it is new: npm run names' },
   ]);
 });
