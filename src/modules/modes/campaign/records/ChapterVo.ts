@@ -84,8 +84,8 @@ export class ChapterVo {
   getLockedTip(): string {
     const before = modelOf(ControllerConst.Battle)?.getChapterDataById(this.previous);
     if (!before) return '';
-    if (this.type === ChapterKind.NORMAL) return App.tr(1555, this.openLv, before.name);
-    return App.tr(this.type === ChapterKind.ELITE ? 1579 : 1583, this.openLv, this.name, before.name);
+    const { NORMAL, ELITE, TRIAL } = ChapterKind;
+    return App.tr({ [NORMAL]: 1555, [ELITE]: 1579, [TRIAL]: 1583 }[this.type], this.openLv, before.name);
   }
 
   getBoxState(): ChapterBoxState {
