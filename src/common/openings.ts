@@ -55,6 +55,9 @@ export const openings: Openings = {
   RewardShowView: [{ topLab: 'In this box is one of these things.', botLab: 'Opened at once', renderData: cells }],
   'RewardShowView.few': [{ renderData: cells.slice(0, 2), btnData: { label: 'Claim' } }],
   RewardDetailView: [{ list: cells.slice(0, 5), title: 'The Ship', handler: nothing }],
+  BloodWarFinishReward: [
+    { list: cells.slice(0, 6), title: 'Run Complete', tips: 'Well fought. All of this is yours.' },
+  ],
   CommGetRecordView: [
     {
       itemDataList: Array.from({ length: 20 }, (_, at) => ({

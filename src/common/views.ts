@@ -15,6 +15,7 @@ import { ItemListUseView } from './items/lists/ItemListUseView.ts';
 import { GetResourceView } from './items/ways/GetResourceView.ts';
 import { ResLoadingBarView } from './loading/ResLoadingBarView.ts';
 import { ScoreFlyView } from './power/ScoreFlyView.ts';
+import { BloodWarFinishRewardView } from './rewards/BloodWarFinishRewardView.ts';
 import { CommGetRecordView } from './rewards/CommGetRecordView.ts';
 import { CommGetRewardView } from './rewards/CommGetRewardView.ts';
 import { RewardDetailView } from './rewards/RewardDetailView.ts';
@@ -29,6 +30,7 @@ declare module '#framework/view/Screens.ts' {
     [ViewConst.CommGetRewardView]: CommGetRewardView;
     [ViewConst.RewardShowView]: RewardShowView;
     [ViewConst.CommGetRecordView]: CommGetRecordView;
+    [ViewConst.BloodWarFinishReward]: BloodWarFinishRewardView;
     [ViewConst.ItemListUse]: ItemListUseView;
     [ViewConst.Caculator]: CaculatorView;
     [ViewConst.EmojiView]: EmojiView;
@@ -53,6 +55,7 @@ export const views: ViewList = [
   [ViewConst.CommGetRewardView, { CommGetRewardView }, UI_Main],
   [ViewConst.RewardShowView, { RewardShowView }, UI_Popup],
   [ViewConst.CommGetRecordView, { CommGetRecordView }, UI_Main],
+  [ViewConst.BloodWarFinishReward, { BloodWarFinishRewardView }, UI_Main],
   [ViewConst.ItemListUse, { ItemListUseView }, UI_Popup],
   [ViewConst.Caculator, { CaculatorView }, UI_Popup],
   [ViewConst.EmojiView, { EmojiView }, UI_Popup],

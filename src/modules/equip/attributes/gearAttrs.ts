@@ -42,10 +42,6 @@ export function sumAttrs(attributes: readonly GearAttr[], type: number): Record<
   return sums;
 }
 
-/** Those sums as attributes again, by ascending id. */
-export const attrsOfSums = (sums: Readonly<Record<number, number>>, type: AttrType): GearAttr[] =>
-  Object.entries(sums).map(([id, value]) => ({ attrId: Number(id), value, type }));
-
 /** For `AttrLines`. The template takes the name and the value; each line may have one of its own. */
 export const writtenAttrs = (
   attributes: readonly GearAttr[],

@@ -66,10 +66,11 @@ export interface LeagueShopUpdate {
 }
 
 export interface LeagueMarks {
-  /** 1 if a treasure of the player can be taken, or one that he has helped to dig. */
+  /** 1 if a treasure that the player found himself can be taken. */
   myTre?: number;
+  /** 1 if a treasure that he has helped to dig up can be taken. */
   hpTre?: number;
-  /** Seconds until the next one of the latter. */
+  /** Seconds until he can take the next one that he has helped to dig up. */
   minHpCD?: number;
   /** 1 if there is welfare to allot. */
   wf?: number;

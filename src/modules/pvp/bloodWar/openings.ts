@@ -1,4 +1,3 @@
-import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import { clock } from '#engine/clock.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -79,12 +78,4 @@ export const openings: Openings = {
   BloodWarReportDetail: () => [new ChallengeFightRepotRes(report(1))],
   'BloodWarReportDetail.lost': () => [new ChallengeFightRepotRes(report(2)), true],
   BloodWarOffline: [{ ob: prizes, itl: 320 }],
-  BloodWarFinishReward: [
-    {
-      list: prizes.map(({ k: id, v: c }) => ({ item: { id, c }, showNum: true, showName: true })),
-      title: 'Run Complete',
-      tips: 'Well fought. All of this is yours.',
-      render: CommIconRender,
-    },
-  ],
 };

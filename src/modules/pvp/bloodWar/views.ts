@@ -2,7 +2,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { ViewList } from '#framework/view/Screens.ts';
 import { BloodWarMainView } from './BloodWarMainView.ts';
-import { BloodWarFinishRewardView } from './reports/BloodWarFinishRewardView.ts';
 import { BloodWarRpDetailView } from './reports/BloodWarRpDetailView.ts';
 import type { BloodWarRpView } from './reports/BloodWarRpView.ts';
 import type { BloodWarRankView, BloodWarRewardView } from './reports/rankViews.ts';
@@ -18,7 +17,6 @@ declare module '#framework/view/Screens.ts' {
     [ViewConst.BloodWarReward]: BloodWarRewardView;
     [ViewConst.BloodWarReportDetail]: BloodWarRpDetailView;
     [ViewConst.BloodWarOffline]: BloodWarOfflineView;
-    [ViewConst.BloodWarFinishReward]: BloodWarFinishRewardView;
   }
 }
 
@@ -28,5 +26,4 @@ export const views: ViewList = [
   [ViewConst.BloodWarMain, { BloodWarMainView }, UI_Main],
   [ViewConst.BloodWarReportDetail, { BloodWarRpDetailView }, UI_Main],
   [ViewConst.BloodWarOffline, { BloodWarOfflineView }, UI_Main],
-  [ViewConst.BloodWarFinishReward, { BloodWarFinishRewardView }, UI_Main],
 ];

@@ -1,7 +1,6 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { HeroLimitBuyActConst } from '#modules/activity/heroLimitBuy/HeroLimitBuyActConst.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { changesArmies } from '#modules/world/queue/armies.ts';
 import type { HomeHeadView } from './HomeHeadView.ts';
@@ -41,7 +40,7 @@ export const notices: Readonly<Partial<Record<keyof typeof ControllerConst, Noti
   },
   HeroLimitBuyAct(bar, notice) {
     if (notice === undefined) bar.setNewOffer(true);
-    else if (notice === HeroLimitBuyActConst.closeHeroLimitBuyActView) bar.refreshSigns();
+    else bar.refreshSigns();
   },
   League: (bar) => bar.refreshPlates(),
   World(bar, notice) {

@@ -1,10 +1,10 @@
+import { resultButtons } from '#common/buttons/resultButtons.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { bare } from '#engine/layout/furniture/surfaces.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
-import { resultButtons } from './furniture.ts';
 import { PromoteItem } from './PromoteItem.ts';
 
 export const BattleFailSkin = skin(

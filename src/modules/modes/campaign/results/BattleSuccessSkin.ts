@@ -1,3 +1,4 @@
+import { resultButtons } from '#common/buttons/resultButtons.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import { ListDirection } from '#common/lists/ListDirection.ts';
@@ -10,7 +11,6 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { BattleHeroIcon } from './BattleHeroIcon.ts';
-import { resultButtons } from './furniture.ts';
 
 const middle = { anchorX: '50%', anchorY: '50%' } as const;
 const star = <const Name extends string>(name: Name, x: number, side: number) =>

@@ -1,3 +1,4 @@
+import { resultButtons } from '#common/buttons/resultButtons.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { heroCard, iconLabel } from '#engine/controls/nodes.ts';
@@ -12,7 +13,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
-import { resultButtons } from '#modules/modes/campaign/results/furniture.ts';
 import { ArenaConfig } from '../ArenaConfig.ts';
 import { ReportType } from '../ArenaConst.ts';
 import type { ArenaController } from '../ArenaController.ts';

@@ -1,7 +1,7 @@
-import { ItemIconRenderer } from '#common/items/icons/ItemIconRenderer.ts';
-import { RewardPopup } from '#common/rewards/RewardPopup.ts';
-import { readable } from '#common/text/templates.ts';
 import { App } from '#framework/App.ts';
+import { ItemIconRenderer } from '../items/icons/ItemIconRenderer.ts';
+import { readable } from '../text/templates.ts';
+import { RewardPopup } from './RewardPopup.ts';
 
 type Grid = Parameters<RewardPopup['showGrid']>[0];
 
