@@ -41,6 +41,7 @@ export class LoginMain extends Group {
     this.progress(10);
     const versions = new StartVersionManager();
     resources.loader.versionOf = (url) => versions.getVirtualUrl(url);
+    resources.makeSound = platform.makeSound;
     client.stage = stage;
     LoginUtil.startFullscreenAdaptation(stage, 640, 1138);
     void this.start();

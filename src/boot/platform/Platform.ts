@@ -42,7 +42,7 @@ export interface LaunchOptions {
   readonly query?: Readonly<Partial<Record<'fromAid' | 'sv', string>>>;
 }
 
-/** The engine's player of effects or of music. */
+/** The game's player of effects or of music. */
 export interface SoundPlayer {
   play(name: string): void;
   stop(name?: string): void;

@@ -3,6 +3,7 @@ import { copyText } from '#engine/device/page.ts';
 import { storage } from '#engine/device/storage.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { Log } from '#engine/Log.ts';
+import type { MakeSound } from '#engine/sound/Sound.ts';
 import { client } from '../client.ts';
 import { LoginUtil } from '../LoginUtil.ts';
 import { LoginViewIds } from '../views/LoginViewIds.ts';
@@ -59,6 +60,9 @@ export class PlatformAdapter implements Platform {
   authButton: { destroy(): void } | undefined;
   /** Features that are off. One that was added twice is still switched on by a single `spliceArr`. */
   disableArray: FunctionID[] = [];
+
+  /** Only where the channel's runtime has players of its own for all sounds. */
+  readonly makeSound: MakeSound | undefined;
 
   async getUserInfo(): Promise<UserProfile> {
     return { nickName: 'username' };

@@ -1,6 +1,7 @@
 import { Emitter } from '../Emitter.ts';
 import { Log } from '../Log.ts';
 import type { TextureSource } from '../pixi.ts';
+import type { MakeSound } from '../sound/Sound.ts';
 import { Catalog } from './Catalog.ts';
 import type { FileEntry, FileKind, ResourceConfig } from './config.ts';
 import { closeContent, contents } from './contents.ts';
@@ -35,6 +36,8 @@ export class Files extends Emitter<ResourceEvents> {
   protected readonly items = new Map<string, Item>();
   /** The images of all that is on the stage. The stage puts its answer here. */
   shown: () => ReadonlySet<TextureSource> = () => new Set();
+  /** Present where the channel's runtime plays the sounds, and gets their files, too. */
+  makeSound: MakeSound | undefined;
   /** Loads of all files but sounds. */
   private readonly visuals = new Set<Promise<unknown>>();
 
@@ -143,11 +146,13 @@ export class Files extends Emitter<ResourceEvents> {
       do await Promise.all(this.visuals);
       while (this.isBusy);
     try {
-      item.content = await this.loader.load<unknown>(file.url, (response) => {
-        if (file.kind !== 'image') return contents[file.kind](response, file);
-        item.sheet ??= new Sheet(file.scale ?? 1, () => this.reload(key, item));
-        return item.sheet.read(response);
-      });
+      const made = file.kind === 'sound' ? this.makeSound?.(file) : undefined;
+      item.content = await (made ??
+        this.loader.load<unknown>(file.url, (response) => {
+          if (file.kind !== 'image') return contents[file.kind](response, file);
+          item.sheet ??= new Sheet(file.scale ?? 1, () => this.reload(key, item));
+          return item.sheet.read(response);
+        }));
     } catch (error) {
       Log.error(`"${key}" could not be loaded:`, error);
       this.emit('itemError', { source: key, error });

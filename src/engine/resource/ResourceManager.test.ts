@@ -187,9 +187,7 @@ test('a name without a picture shows the stand-in and is logged once', async () 
 test('a file goes when the last loaded group gives it up, or at once without a group', async () => {
   await Promise.all(['preload', 'common', 'battle'].map((group) => resources.loadGroup(group)));
   const shown = resources.picture('ui/button');
-  const sound = resources.get<Sound>('Button_mp3');
-  const ended = vi.fn();
-  sound?.play({ onEnd: ended });
+  const freed = vi.spyOn(resources.get<Sound>('Button_mp3') as Sound, 'close');
   resources.unloadGroup('common');
   expect(resources.picture('ui/button')).toBe(shown);
   resources.unloadGroup('preload');
@@ -197,8 +195,7 @@ test('a file goes when the last loaded group gives it up, or at once without a g
   expect(resources.get('config_bz')).toBeUndefined();
   resources.unload('Button_mp3');
   expect(resources.get('Button_mp3')).toBeUndefined();
-  clock.advance(60_000);
-  expect(ended).not.toHaveBeenCalled();
+  expect(freed).toHaveBeenCalledOnce();
   // Who still holds the picture shows it again.
   expect(await resources.loadPicture('ui/button')).toBe(shown);
   expect(shown?.texture.destroyed).toBe(false);

@@ -1,3 +1,5 @@
+import type { FileEntry } from '../resource/config.ts';
+
 export interface PlayOptions {
   /** Without end. */
   readonly loop?: boolean;
@@ -5,8 +7,6 @@ export interface PlayOptions {
   readonly volume?: number;
   /** Speed, and with it the pitch; 1 as it was recorded. Streamed music takes no notice of it. */
   readonly rate?: number;
-  /** The sound has played to its end; not called after `stop`. */
-  readonly onEnd?: () => void;
 }
 
 /** A sound that is playing. */
@@ -24,3 +24,6 @@ export interface Sound {
   /** Stops all its channels and frees it. */
   close(): void;
 }
+
+/** Makes the sound of a file which the device itself gets at its address. */
+export type MakeSound = (file: FileEntry) => Promise<Sound>;

@@ -7,7 +7,7 @@ export async function decodedSound(file: ArrayBuffer): Promise<Sound> {
   const buffer = await context.decodeAudioData(file);
   const playing = new Set<SoundChannel>();
   return {
-    play({ loop = false, volume = 1, rate = 1, onEnd }: PlayOptions = {}) {
+    play({ loop = false, volume = 1, rate = 1 }: PlayOptions = {}) {
       const source = new AudioBufferSourceNode(context, { buffer, loop, playbackRate: rate });
       const knob = volumeKnob(volume);
       source.connect(knob.node);
@@ -21,7 +21,7 @@ export async function decodedSound(file: ArrayBuffer): Promise<Sound> {
       };
       source.onended = () => {
         knob.node.disconnect();
-        if (playing.delete(channel)) onEnd?.();
+        playing.delete(channel);
       };
       playing.add(channel);
       source.start();

@@ -13,7 +13,7 @@ const fanfareTime = 1.7;
 
 const clamped = (volume: number): number => Math.max(0, Math.min(1, volume));
 
-/** All music and effects. The channel plays them, because some runtimes have players of their own. */
+/** All music and effects, by one set of rules. What plays a sound is the engine, or the runtime of a channel (`makeSound`). */
 export class SoundManager extends BaseClass {
   private bgOn = true;
   private effectOn = true;

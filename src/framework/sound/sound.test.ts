@@ -6,6 +6,8 @@ import { resources } from '#engine/resource/ResourceManager.ts';
 import type { PlayOptions } from '#engine/sound/Sound.ts';
 import { parts, piecesOf } from '#resource/sound/src/pieces.ts';
 import { loadTables } from '#resource/tables/load.ts';
+import { openChannel } from '#tests/support/channels/openChannel.ts';
+import { lend } from '#tests/support/lend.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
@@ -128,6 +130,26 @@ test('music steps back under a fanfare, and what follows a battle waits for its 
   };
   expect(await after(win, 1600)).toEqual(['A fades', 'fanfare']);
   expect(await after(() => undefined, 200)).toEqual(['B loops']);
+});
+
+test('all this holds where the runtime of a channel plays the sounds', async () => {
+  const { adapter, channel } = openChannel('vivo');
+  lend(resources, { makeSound: adapter.makeSound });
+  const heardThen = async (act: () => void, time?: number) => {
+    await after(act, time);
+    const calls = channel.heard().filter(([deed]) => deed === 'play' || deed === 'stop');
+    return calls.map(([deed, file, volume]) => `${deed} ${file} ${Number(volume).toFixed(1)}`);
+  };
+  expect(await heardThen(() => sounds.prepare(['C']))).toEqual([]);
+  expect(await heardThen(() => sounds.playBg('A'))).toEqual(['play file:A 1.0']);
+  expect(await heardThen(() => sounds.playBg('B'))).toEqual(['stop file:A 0.0', 'play file:B 1.0']);
+  const twice = () => {
+    sounds.playEffect('C');
+    sounds.playEffect('C');
+  };
+  expect(await heardThen(twice)).toEqual(['play file:C 1.0']);
+  expect(await heardThen(() => sounds.playEffect(SoundConst.avatar_upg), 500)).toEqual(['play file:fanfare 1.0']);
+  expect(await heardThen(() => sounds.stopBg())).toEqual(['stop file:B 0.2']);
 });
 
 test('in the background all is silent; then it is as the player has set it, once that is known', async () => {

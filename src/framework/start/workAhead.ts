@@ -7,7 +7,10 @@ import type { Face } from '#engine/text/fonts.ts';
 import { textWidth } from '#engine/text/measure.ts';
 import { paintAhead } from '#engine/text/paintAhead.ts';
 import { App } from '../App.ts';
-import { commonEffects } from '../sound/SoundConst.ts';
+import { ControllerConst } from '../ids/ControllerConst.ts';
+import { SetOpt } from '../ids/SetOpt.ts';
+import { modelOf } from '../modelOf.ts';
+import { commonEffects, SoundConst } from '../sound/SoundConst.ts';
 
 const faces: readonly Face[] = [
   { font: 'body', weight: 700 },
@@ -39,6 +42,8 @@ export function workAhead(): void {
       whenIdle(() => {
         for (const line of lines.slice(from, from + lot)) textWidth(line, face, 1);
       });
-  // The city shows few of them, most screens many.
-  loadWhenIdle([...commonEffects, ...resources.filesOf('icons')]);
+  const hasMusic = modelOf(ControllerConst.Set)?.getOptState(SetOpt.BGM_MUSIC);
+  const battleMusic = hasMusic ? [SoundConst.battle_bgm_1, SoundConst.battle_bgm_2] : [];
+  // The city shows few icons, most screens many.
+  loadWhenIdle([...commonEffects, ...resources.filesOf('icons'), ...battleMusic]);
 }

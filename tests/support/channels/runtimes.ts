@@ -13,13 +13,15 @@ export interface DeviceInfo {
   comeBack(): void;
 }
 
-/** A sound of the runtime's that notes when it is heard. */
+/** A player of the runtime's that notes what begins and ends, and how loud it is then. */
 const audio = (calls: Call[]) => () => {
   const sound = {
     src: '',
     loop: false,
-    play: () => void calls.push(['play', sound.src, sound.loop]),
-    stop: () => void calls.push(['stop', sound.src]),
+    volume: 1,
+    playbackRate: 1,
+    play: () => void calls.push(['play', sound.src, sound.volume]),
+    stop: () => void calls.push(['stop', sound.src, sound.volume]),
   };
   return sound;
 };

@@ -2,7 +2,7 @@ import { Log } from '#engine/Log.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
 import { channelSettings } from '../ChannelSettings.ts';
 import { PlatformAdapter } from '../PlatformAdapter.ts';
-import { type InnerAudio, RuntimeSounds } from './RuntimeSounds.ts';
+import { type InnerAudio, runtimeSounds } from './runtimeSounds.ts';
 import { TovPlatform } from './TovPlatform.ts';
 
 type Answers<Result = unknown> = { success(result: Result): void; fail(...reason: unknown[]): void };
@@ -27,12 +27,13 @@ const log: Answers = {
 /** Downloads a sound: this runtime plays only files that lie on the device. */
 const download = (url: string): Promise<string> =>
   new Promise((resolve, reject) => {
-    qg.download({ url, header: {}, success: ({ tempFilePath }) => resolve(tempFilePath), fail: () => reject(url) });
+    const fail = () => reject(new Error(`1001: ${url}`));
+    qg.download({ url, header: {}, success: ({ tempFilePath }) => resolve(tempFilePath), fail });
   });
 
 export class VivoPlatform extends TovPlatform {
   protected override readonly id = PlatformAdapter.vivo;
-  private readonly sounds = new RuntimeSounds(() => qg.createInnerAudioContext(), download);
+  override readonly makeSound = runtimeSounds(() => qg.createInnerAudioContext(), download);
 
   override init(): boolean {
     super.init();
@@ -48,17 +49,5 @@ export class VivoPlatform extends TovPlatform {
 
   override hideLoading(): void {
     qg.hideLoading();
-  }
-
-  override playEffect(name: string): void {
-    void this.sounds.playEffect(name);
-  }
-
-  override playBg(name: string): void {
-    void this.sounds.playBg(name);
-  }
-
-  override stopBg(name: string): void {
-    void this.sounds.stopBg(name);
   }
 }

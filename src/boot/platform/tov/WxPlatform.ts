@@ -7,7 +7,7 @@ import type { LaunchOptions, UserProfile } from '../Platform.ts';
 import { PlatformAdapter } from '../PlatformAdapter.ts';
 import { type AuthButtonLook, createProfileButton } from './authButton.ts';
 import { MiniGamePlatform } from './MiniGamePlatform.ts';
-import { RuntimeSounds } from './RuntimeSounds.ts';
+import { runtimeSounds } from './runtimeSounds.ts';
 import type { WeChatRuntime } from './runtimes.ts';
 import type { RoleAnswer, TovLogin } from './sdk.ts';
 import { recordWithSdk, reportToSdk } from './tovSdk.ts';
@@ -30,7 +30,7 @@ export class WxPlatform extends MiniGamePlatform {
   private readonly profile = new Promise<UserProfile>((resolve) => {
     this.tellProfile = resolve;
   });
-  private readonly sounds = new RuntimeSounds(
+  override readonly makeSound = runtimeSounds(
     () => wx.createInnerAudioContext(),
     (url) => url,
   );
@@ -116,19 +116,5 @@ export class WxPlatform extends MiniGamePlatform {
 
   protected showService(isShown: boolean): void {
     this.switchFunc(FunctionID.WXKEFUICON, isShown);
-  }
-
-  // ---- sounds ----
-
-  override playEffect(name: string): void {
-    void this.sounds.playEffect(name);
-  }
-
-  override playBg(name: string): void {
-    void this.sounds.playBg(name);
-  }
-
-  override stopBg(name: string): void {
-    void this.sounds.stopBg(name);
   }
 }

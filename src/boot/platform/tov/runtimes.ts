@@ -1,5 +1,5 @@
 import type { LaunchOptions, UserProfile } from '../Platform.ts';
-import type { InnerAudio } from './RuntimeSounds.ts';
+import type { InnerAudio } from './runtimeSounds.ts';
 
 /** What the adapters use of the runtimes of mini-games, which are made after one model. */
 export interface MiniGameRuntime {
