@@ -42,7 +42,7 @@ const [before, beforeFace, after] = [54, 62, 10];
 
 /** Measures words without a change to a label that is shown. */
 let ruler: Label | undefined;
-function widthOf({ text, look }: Label): number {
+function widthOf({ look }: Label, text: string | number): number {
   ruler ??= new Label();
   return assign(ruler, { look, text }).measure().width;
 }
@@ -60,6 +60,7 @@ export class StatePlate extends TapGroup {
   private readonly ground = assign(new Image('ui/plate'), { left: 0, right: 0, top: 0, bottom: 0 });
   private bar: ProgressBar | undefined;
   private info: PlateInfo | undefined;
+  private words = '';
   private readonly tick = new SecondTick(this, () => this.showLine());
 
   constructor() {
@@ -67,6 +68,7 @@ export class StatePlate extends TapGroup {
     assign<StatePlate>(this, { width: 176, height: 56 });
     for (const part of [this.ground, this.iconGp, this.nameLb, this.moreLb]) this.add(part);
     this.on('tap', () => this.info?.open());
+    this.on('resize', this.fitName, this);
   }
 
   /** Name of a picture. */
@@ -94,6 +96,15 @@ export class StatePlate extends TapGroup {
   }
 
   set text(name: string | number) {
+    this.words = String(name);
+    this.fitName();
+  }
+
+  /** In a column all plates are equally wide: a longer name loses its last words there, "Rebels" of "Black Mountain Rebels". */
+  private fitName(): void {
+    const room = this.width - this.before - after;
+    let name = this.words;
+    while (this.width > 0 && name.includes(' ') && widthOf(this.nameLb, name) > room) name = name.replace(/ +\S+$/, '');
     this.nameLb.text = name;
   }
 
@@ -117,6 +128,7 @@ export class StatePlate extends TapGroup {
 
   private placeName(isAbove: boolean): void {
     assign(this.nameLb, { look: `b night ${isAbove ? 'x ' : ''}${this.mood}`, centerY: isAbove ? -13 : -1 });
+    this.fitName();
   }
 
   show(info: PlateInfo): void {
@@ -141,7 +153,11 @@ export class StatePlate extends TapGroup {
   /** The width that its words need. */
   get needed(): number {
     const words = [this.nameLb, this.moreLb].filter(({ visible }) => visible);
-    return this.before + after + Math.max(...words.map(widthOf));
+    return (
+      this.before +
+      after +
+      Math.max(...words.map((label) => widthOf(label, label === this.nameLb ? this.words : label.text)))
+    );
   }
 
   protected override dotPlace(width: number): readonly [x: number, y: number, side: number] {

@@ -1,6 +1,7 @@
 import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { EmptyNote } from '#engine/layout/furniture/EmptyNote.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -10,6 +11,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { later } from '#framework/later.ts';
 import { isServed } from '#framework/view/PageLoads.ts';
+import { CommonListBase } from '../lists/CommonListBase.ts';
 import { button } from '../nodes.ts';
 import { ButtonList } from '../tabs/ButtonList.ts';
 
@@ -22,21 +24,43 @@ const LoadNoteSkin = skin(
   button('againBtn', { at: [408, 25, 140, 54], colour: 'gold', label: tr(10905) }),
 );
 
-/** The page's own note that there is nothing would not be true. */
-class LoadNote extends withSkin(Component, LoadNoteSkin) {
-  protected override childrenCreated(): void {
-    this.againBtn.on('tap', () => App.ViewManager.askAgain());
-  }
-}
-
-const screens: readonly (string | undefined)[] = ['UI_Main', 'UI_Popup'];
-
 function* within(group: Group): Generator<Part> {
   for (const part of group.children) {
     yield part;
     if (part instanceof Group) yield* within(part);
   }
 }
+
+const span = (part: Part, height = part.height): readonly number[] => [0, height].map((y) => toStage(part, 0, y).y);
+
+/** The page's own note that there is nothing would not be true. */
+class LoadNote extends withSkin(Component, LoadNoteSkin) {
+  private lists: readonly CommonListBase[] = [];
+
+  protected override childrenCreated(): void {
+    this.againBtn.on('tap', () => App.ViewManager.askAgain());
+  }
+
+  override setOnStage(onStage: boolean): void {
+    super.setOnStage(onStage);
+    for (const { itemList } of this.lists) itemList.off('resize', this.giveWay, this);
+    const lists = onStage && this.parent ? [...within(this.parent)] : [];
+    this.lists = lists.filter((part) => part instanceof CommonListBase);
+    for (const { itemList } of this.lists) itemList.on('resize', this.giveWay, this);
+    if (onStage) this.giveWay();
+  }
+
+  /** Rows may be there from before, or come by another way: the note never lies over them. */
+  private giveWay(): void {
+    const [top = 0, bottom = 0] = span(this);
+    this.visible = !this.lists.some((list) => {
+      const [first = 0, last = 0] = span(list.scContent, Math.min(list.scContent.height, list.scContent.contentHeight));
+      return list.isSeen && list.listData.length > 0 && first < bottom && last > top;
+    });
+  }
+}
+
+const screens: readonly (string | undefined)[] = ['UI_Main', 'UI_Popup'];
 
 const holds = (group: Group, kind: typeof LoadNote | typeof ButtonList | typeof EmptyNote): boolean =>
   [...within(group)].some((part) => part instanceof kind);

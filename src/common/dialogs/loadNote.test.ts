@@ -7,20 +7,26 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { WelfareBulletinConst } from '#modules/activity/welfareBulletin/WelfareBulletinConst.ts';
 import { MailConst, MailReportType } from '#modules/mail/mail/MailConst.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { sampleBattle } from '#tests/support/sampleReports.ts';
 import { partsOf } from '#tests/support/screen.ts';
 
 const { ArenaMain, ArenaRankMain, ActivityMain, Mail } = ViewConst;
 
-/** What a page of tabs asks for, its screen, and its tab. */
-const pages: [RequestName, () => unknown, (find: Client['find']) => Part][] = [
-  ['MAIL_REPORT_LOAD_REQ', () => App.ViewManager.open(Mail), (find) => find('boxTabs').list.rowAt(0)],
+/** What a page of tabs asks for, its screen, its tab, and whether it says that nothing came: over rows from before it does not. */
+const pages: [RequestName, () => unknown, (find: Client['find']) => Part, boolean][] = [
+  ['MAIL_REPORT_LOAD_REQ', () => App.ViewManager.open(Mail), (find) => find('boxTabs').list.rowAt(0), true],
   // A page within a page: the outer tab counts, too.
-  ['ARENA_LOOK_RANK_REQ', () => App.ViewManager.open(ArenaMain, ArenaRankMain), (find) => find('tabs').list.rowAt(1)],
+  [
+    'ARENA_LOOK_RANK_REQ',
+    () => App.ViewManager.open(ArenaMain, ArenaRankMain),
+    (find) => find('tabs').list.rowAt(1),
+    true,
+  ],
   [
     'NOTICEACT_LOAD_REQ',
     () => App.ViewManager.open(ActivityMain, ActivityIds.WELFARE_BULLETIN),
@@ -28,36 +34,41 @@ const pages: [RequestName, () => unknown, (find: Client['find']) => Part][] = [
       const { listData, itemList } = find('topList');
       return itemList.rowAt(listData.findIndex(({ isSelect }: { isSelect: boolean }) => isSelect));
     },
+    false,
   ],
 ];
 
 test.each(pages)(
-  'a page whose %s is refused says so, and asks again at a tap on its tab',
-  async (request, open, tab) => {
+  'a page whose %s is refused asks again at a tap on its tab, and says so unless it has rows from before',
+  async (request, open, tab, says) => {
     const client = await startClient({ account: 'mid' });
     const seen = () => [client.server.requests(request).length, !!client.find('againBtn')];
     for (const _ of [1, 2]) client.server.fault('refuse', request);
     open();
     await client.wait(500);
-    expect(seen()).toEqual([1, true]);
+    expect(seen()).toEqual([1, says]);
     await client.tap(tab(client.find));
-    expect(seen()).toEqual([2, true]);
-    await client.tap('againBtn');
+    expect(seen()).toEqual([2, says]);
+    await client.tap(says ? 'againBtn' : tab(client.find));
     expect(seen()).toEqual([3, false]);
     await client.tap(tab(client.find));
     expect(seen()).toEqual([3, false]);
   },
 );
 
-test('what arrives by another way takes the note away', async () => {
-  const client = await startClient({ account: 'mid' });
-  client.server.fault('refuse', 'NOTICEACT_LOAD_REQ');
-  App.ViewManager.open(ActivityMain, ActivityIds.WELFARE_BULLETIN);
+test('the note never lies over rows that have come by another way', async () => {
+  const client = await startClient({ account: 'new' });
+  client.server.fault('refuse', 'MAIL_REPORT_LOAD_REQ');
+  App.ViewManager.open(Mail);
   await client.wait(500);
-  expect(!!client.find('againBtn')).toBe(true);
-  App.ControllerManager.applyFunc(ControllerConst.WelfareBulletin, WelfareBulletinConst.BULLETIN_INFO_REQ);
+  const seen = [!!client.find('againBtn')];
+  const report = sampleBattle(RpTargetType.REBEL);
+  loadedModel(ControllerConst.Mail).pushReportMails(
+    Array.from({ length: 9 }, (_, at) => ({ ...report, id: 7000 + at })),
+  );
+  loadedModel(ControllerConst.Mail).notify(ProtoType.MAIL_REPORT_READ_RES);
   await client.wait(100);
-  expect(!!client.find('againBtn')).toBe(false);
+  expect([...seen, !!client.find('againBtn')]).toEqual([true, false]);
 });
 
 test('a page that has loaded something asks for it again after a reconnect', async () => {

@@ -20,7 +20,7 @@ import { isOurAttack, leaderFirst, showTarget } from './sides.ts';
 import { WarClock } from './WarClock.ts';
 import { showWarSide, warHead } from './warHead.ts';
 
-const [room, size] = [350, 62];
+const room = 350;
 
 const army = <const Side extends 'attack' | 'defend', const Children extends readonly LayoutNode[]>(
   side: Side,
@@ -32,7 +32,8 @@ const army = <const Side extends 'attack' | 'defend', const Children extends rea
     label(`${side}Lb` as const, { at: [0, 0, room, 24] }),
     rowGroup(`${side}Row` as const, {
       row: LeagueWarAvaItemRender,
-      at: [0, 26, room, size],
+      at: [0, 26, room, 62],
+      gap: 2,
       flow: 'row',
       touchEnabled: false,
     }),
@@ -52,19 +53,22 @@ const LeagueMoreItemSkin = skin(
     fill({ at: [174, 54, 2, 198], colour: '#a86a1f', alpha: 0.35 }),
     army('attack'),
     fill({ at: [184, 140, 346, 2], colour: '#a86a1f', alpha: 0.35 }),
-    army('defend', label('emptyLb', { at: [0, 26, room, size], look: 's muted' })),
+    army('defend', label('emptyLb', { at: [0, 26, room, 62], look: 's muted' })),
     label('etLb', { at: [184, 236, room, 24] }),
   ),
   tapGroup('posGp', { at: [12, 214, 156, 46] }, label('posLb', { at: [0, 10, 156, 26], look: 'c s link' })),
 );
 
-/** Defenders whom nobody has seen. */
-const unseen = 6;
+/** Places that a row has, and marks for defenders whom nobody has seen. */
+const most = 6;
 
-/** A few heads stand side by side; many overlap, so that all are in view. */
+/** Of more armies than fit the last place tells the number. A free place, or a mark for the unseen, stays at the end. */
 function showArmies(row: RowGroup<WarPlace>, places: readonly WarPlace[]): void {
-  row.gap = Math.min(6, places.length > 1 ? (room - size * places.length) / (places.length - 1) : 0);
-  row.data = [...places];
+  const armies = places.filter(({ jiaru }) => jiaru === WarSlot.army);
+  const others = places.slice(armies.length);
+  const seen = most - 1 - others.length;
+  const more = { leader: 0, jiaru: WarSlot.more, more: armies.length - seen } as const;
+  row.data = places.length > most ? [...armies.slice(0, seen), more, ...others] : [...places];
 }
 
 /** A rally of the alliance, or against it: its target, and the armies of both sides. */
@@ -123,12 +127,9 @@ export class LeagueMoreItemRender extends rowOf(LeagueMoreItemSkin)<WarEntry> {
     const known = places(war.dwms, war.did);
     const isAbsent = war.dwms.length === 0 && !isHidden;
     const free = !isHidden && !isOurAttack(war) && war.dwms.length < (war.dgn ?? 0);
-    const others = unseen - Number(known.some(({ leader }) => leader === 1));
     const more = Array.from(
-      { length: isHidden ? others : Number(free) },
-      (): WarPlace => ({
-        ...{ leader: 0, jiaru: isHidden ? WarSlot.hidden : WarSlot.defend },
-      }),
+      { length: isHidden ? Math.max(1, most - known.length) : Number(free) },
+      (): WarPlace => ({ leader: 0, jiaru: isHidden ? WarSlot.hidden : WarSlot.defend }),
     );
     showArmies(this.defendRow, [...known, ...more]);
     this.emptyLb.text = isAbsent ? App.tr(5167) : '';

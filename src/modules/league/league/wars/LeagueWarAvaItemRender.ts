@@ -6,22 +6,24 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { WareMsg } from '#modules/world/world/records/CityWarMsg.ts';
 
-/** What a place of a rally holds: an army, a free place of the defence or of the attack, or somebody who is out of sight. */
-export const WarSlot = { army: 0, defend: 1, attack: 2, hidden: 3 } as const;
+/** What a place of a rally holds: an army, a free place of the defence or of the attack, somebody out of sight, or how many more there are. */
+export const WarSlot = { army: 0, defend: 1, attack: 2, hidden: 3, more: 4 } as const;
 export type WarSlot = (typeof WarSlot)[keyof typeof WarSlot];
 
 export interface WarPlace {
   readonly leader: 0 | 1;
   readonly jiaru: WarSlot;
   readonly wareMsg?: WareMsg;
+  /** Armies for which the row has no place. */
+  readonly more?: number;
 }
 
 const leagueWarAvaItem = skin(
-  { width: 62, height: 62 },
-  avatarIcon('head', { at: [3, 3, 56, 56], touchEnabled: false }),
-  image('joinImg', { at: [3, 3, 56, 56] }),
-  group('hideGp', { at: [3, 3, 56, 56] }, frame('ui/slot-empty'), label({ ...whole, look: 'c b night', text: '?' })),
-  image('leaderImg', { source: 'icon/crown', at: [-4, -6, 28] }),
+  { width: 56, height: 62 },
+  avatarIcon('head', { at: [0, 3, 56, 56], touchEnabled: false }),
+  image('joinImg', { at: [0, 3, 56, 56] }),
+  group('hideGp', { at: [0, 3, 56, 56] }, frame('ui/slot-empty'), label('hideLb', { ...whole, look: 'c b night' })),
+  image('leaderImg', { source: 'icon/crown', at: [-6, -6, 28] }),
 );
 
 const joinPictures: Partial<Record<WarSlot, string>> = {
@@ -32,12 +34,13 @@ const joinPictures: Partial<Record<WarSlot, string>> = {
 /** One place of a rally on its card. */
 export class LeagueWarAvaItemRender extends rowOf(leagueWarAvaItem)<WarPlace> {
   protected override dataChanged(): void {
-    const { leader, jiaru, wareMsg } = this.data;
+    const { leader, jiaru, wareMsg, more = 0 } = this.data;
     this.head.visible = !!wareMsg;
     if (wareMsg?.npcId) this.head.setNpcIconByNpcID(wareMsg.npcId);
     else if (wareMsg) this.head.update(wareMsg.ic, wareMsg.wid, IconViewType.ROLE);
     this.joinImg.source = joinPictures[jiaru] ?? '';
-    this.hideGp.visible = jiaru === WarSlot.hidden;
+    this.hideGp.visible = jiaru === WarSlot.hidden || jiaru === WarSlot.more;
+    this.hideLb.text = more > 0 ? `+${more}` : '?';
     this.leaderImg.visible = leader === 1;
   }
 }

@@ -58,10 +58,10 @@ test('two armies, then an attack on the city have plates; a third army is counte
   ownArmy(1);
   ownArmy(2, { s: TaskState.back, cd: 200 });
   await client.wait(50);
-  expect(shown().slice(0, 2)).toEqual(['Black Mountain Rebels', 'Going home']);
+  expect(shown().slice(0, 2)).toEqual(['Black Mountain', 'Going home']);
   ownArmy(3, gathering);
   await client.wait(50);
-  expect(shown().slice(0, 2)).toEqual(['Black Mountain Rebels', '2 more armies']);
+  expect(shown().slice(0, 2)).toEqual(['Black Mountain', '2 more armies']);
   await client.tap(screen.armyGrp.children[0]);
   expect(App.ViewManager.isOpen(ViewConst.WorldQueue)).toBe(true);
 });

@@ -12,9 +12,9 @@ const fact = <const Name extends string>(name: Name, at: Box, icon: string, capt
   group(
     { at },
     frame('ui/panel-light'),
-    image({ source: icon, at: [12, 14, 44] }),
-    label({ at: [68, 8, 180, 28], look: 's muted', text: caption }),
-    label(name, { at: [68, 34, at[2] - 74, 32], look: 'b' }),
+    image({ source: icon, at: [10, 15, 42] }),
+    label({ at: [60, 8, 180, 28], look: 's muted', text: caption }),
+    label(name, { at: [60, 34, at[2] - 70, 32], look: 'b s' }),
   );
 
 export const LordCardSkin = skin(

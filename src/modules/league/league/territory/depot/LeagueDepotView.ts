@@ -17,7 +17,8 @@ export class LeagueDepotView extends buildingView(LeagueDepotItem, false) {
     this.showTotals([]);
     super.open(dot);
     if (this.isOwn) return;
-    this.infoLb.text = '';
+    this.infoLb.text = dot.getAllianceName() ?? '';
+    this.desLb.text = App.tr(5372);
     this.showLand();
   }
 
