@@ -4,7 +4,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
-import { announce, answer, type EventModule, eventModule } from './events.ts';
+import { announce, answer, type EventModule, eventModule, isRunning } from './events.ts';
 import { claimOnce, paidBefore } from './stages.ts';
 
 interface Day {
@@ -25,13 +25,19 @@ const conf = () => ({
   rewardConf: Object.fromEntries(targets.map((target) => [target, rewardOf(target).map(([k, v]) => ({ k, v }))])),
 });
 
-/** What he has topped up on the day. */
-const today = (lord: Lord) => lord.of(dayPay).earlier + lord.deeds.count('topUp', 0, lord.day);
+/** What he has topped up on the day, or on the last one of an event that is over. */
+const today = (lord: Lord) =>
+  lord.of(dayPay).earlier + (isRunning(lord, dayPay) ? lord.deeds.count('topUp', 0, lord.day) : 0);
 
 export const dayPay: EventModule<Day> = eventModule({
   event: {
     id: ActivityIds.DAYPAY_ACT,
+    whenOver: ['DAYPAY_REQ'],
     conf,
+    ended(lord) {
+      const state = lord.of(dayPay);
+      state.earlier += lord.deeds.count('topUp', 0, state.day);
+    },
     live(lord) {
       const { claimed } = lord.of(dayPay);
       const reached = targets.filter((target) => target <= today(lord));
@@ -55,7 +61,7 @@ export const dayPay: EventModule<Day> = eventModule({
 
   /** The rewards are told anew: the client begins with them from the start. */
   newDay(lord) {
-    if (lord.of(dayPay).day === lord.day) return;
+    if (lord.of(dayPay).day === lord.day || !isRunning(lord, dayPay)) return;
     Object.assign(lord.of(dayPay), { day: lord.day, earlier: 0, claimed: [] });
     announce(lord, dayPay, answer(lord, dayPay, conf()));
   },

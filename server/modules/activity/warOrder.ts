@@ -77,6 +77,7 @@ export const warOrder: EventModule<Pass> = eventModule({
   event: {
     id: ActivityIds.WARORDER,
     runs: weeks * week,
+    whenOver: ['WARORDER_REQ'],
     conf: (lord) => ({ week: weekOf(lord), cd: leftOfWeek(lord) }),
     live(lord) {
       const { level, exp, ls, us, type, ms } = lord.of(warOrder);

@@ -11,6 +11,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { ArmorConfig } from '#modules/equip/armor/ArmorConfig.ts';
 import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
+import { phases } from '#server/modules/activity/events.ts';
 import { deliver } from '#server/modules/avatar/recharge.ts';
 import { lookAtEvent as look } from '#tests/support/lookAtEvent.ts';
 import { ActivityUtil } from './activity/ActivityUtil.ts';
@@ -46,6 +47,19 @@ test.each([
   if (event !== Ids.CONSUM_REBATE) expect(after[0]).not.toMatchObject(before);
   expect(ActivityUtil.getActivityModelById(event)?.getRedNum()).toBeLessThanOrEqual(dots);
 });
+
+test.each([Ids.DAYPAY_ACT, Ids.RED_PACKET, Ids.RECHARGESIGN_ACT, Ids.CONSUM_REBATE])(
+  'what event %i still owes at its end is paid',
+  async (event) => {
+    const { client, row, lord } = await look(event);
+    phases.end(lord, event);
+    await client.wait(200);
+    const owed = client.find('listGrp').listData.length;
+    await client.tap(row(0).getBtn);
+    await client.wait(200);
+    expect(client.find('listGrp').listData.length).toBe(owed - 1);
+  },
+);
 
 test('amounts are in whole money, and what is not reached leads to where gold is sold', async () => {
   const { client, row } = await look(Ids.TOTAL_RECHARGE, { r: 3100, hasget: [600, 3000] });

@@ -156,6 +156,8 @@ test.each<[event: number, offer: string, still: string]>([
   [ActivityIds.SUPERSLOT_ACT, 'oneBtn', 'overGp'],
   [ActivityIds.TIMELIMIT_RECRUIT, 'oneBtn', 'overGp'],
   [ActivityIds.SPECIAL_SALE, 'buyBtn', 'overGp'],
+  [ActivityIds.DONATE_RETURN, 'untilLb', 'overGp'],
+  [ActivityIds.WARORDER, 'tabs', 'claimBtn'],
   [ActivityIds.ELIMINATEGAME_ACT, 'buyBtn', 'tabs'],
 ])('when event %i ends before his eyes, only what is still the lord’s stays', async (event, offer, still) => {
   const client = await startClient({ account: 'mid' });

@@ -1,4 +1,3 @@
-import { StringUtils } from '#common/text/StringUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
@@ -10,12 +9,10 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { eventHead } from '../activity/hub/nodes.ts';
-import { fieldFooter, promise, signsOnField, untilWhen } from '../activity/hub/signsOnField.ts';
+import { promise, showPromise, signsOnField } from '../boosts/signsOnField.ts';
 
 const ArmorDrillActSkin = skin(
   { width: '100%', height: '100%' },
-  eventHead('head', { hasRules: false }),
   signsOnField(
     'stage/camp',
     [
@@ -24,7 +21,6 @@ const ArmorDrillActSkin = skin(
     ],
     promise({ text: tr(20426) }),
   ),
-  fieldFooter,
 );
 
 const record = () => modelOf(ControllerConst.ArmorDrillAct)?.actData;
@@ -46,9 +42,7 @@ export class ArmorDrillActView extends viewOf(ArmorDrillActSkin) {
   override updateByModel(): void {
     const event = record();
     if (!event) return;
-    this.head.show(event);
-    this.decLb.textFlow = StringUtils.formatTextFlow(event.describe);
-    this.untilLb.text = untilWhen(event);
+    showPromise(this, event);
     this.goBtn.enabled = !event.isTimeUp();
   }
 

@@ -1,12 +1,10 @@
 import { skin } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { eventHead } from '../activity/hub/nodes.ts';
-import { fieldFooter, promise, signsOnField } from '../activity/hub/signsOnField.ts';
+import { promise, signsOnField } from '../boosts/signsOnField.ts';
 
 export const DonateReturnSkin = skin(
   { width: '100%', height: '100%' },
-  eventHead('head', { hasRules: false }),
   signsOnField(
     'stage/farm',
     [
@@ -15,5 +13,4 @@ export const DonateReturnSkin = skin(
     ],
     promise({ text: tr(20263) }),
   ),
-  fieldFooter,
 );

@@ -1,4 +1,3 @@
-import { StringUtils } from '#common/text/StringUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
@@ -6,7 +5,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { untilWhen } from '../activity/hub/signsOnField.ts';
+import { showPromise } from '../boosts/signsOnField.ts';
 import { DonateReturnSkin } from './DonateReturnSkin.ts';
 
 const model = () => modelOf(ControllerConst.DonateReturn);
@@ -30,9 +29,7 @@ export class DonateReturnView extends viewOf(DonateReturnSkin) {
   override updateByModel(): void {
     const record = model()?.actData;
     if (!record) return;
-    this.head.show(record);
-    this.decLb.textFlow = StringUtils.formatTextFlow(record.describe);
-    this.untilLb.text = untilWhen(record);
+    showPromise(this, record);
     this.goBtn.label = App.tr(isMember() ? 20170 : 1027);
     this.goBtn.enabled = record.getActivityLeftCD() > 0;
   }

@@ -1,4 +1,3 @@
-import { StringUtils } from '#common/text/StringUtils.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
@@ -9,18 +8,15 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
-import { eventHead } from '../activity/hub/nodes.ts';
-import { fieldFooter, promise, signsOnField, untilWhen } from '../activity/hub/signsOnField.ts';
+import { promise, showPromise, signsOnField } from '../boosts/signsOnField.ts';
 
 const LeagueBuildActSkin = skin(
   { width: '100%', height: '100%' },
-  eventHead('head', { hasRules: false }),
   signsOnField(
     'stage/open',
     [image({ source: 'map/alliance-fort', centerX: 0, centerY: -60, width: 360, height: 311 })],
     promise('speedLb', {}),
   ),
-  fieldFooter,
 );
 
 const model = () => modelOf(ControllerConst.LeagueBuildAct);
@@ -44,10 +40,8 @@ export class LeagueBuildActView extends viewOf(LeagueBuildActSkin) {
     const event = model()?.actData;
     if (!event) return;
     const speed = LeagueUtil.isLeagueBuildActOpen();
-    this.head.show(event);
-    this.decLb.textFlow = StringUtils.formatTextFlow(event.describe);
+    showPromise(this, event);
     this.speedLb.text = speed ? App.tr(20248, speed) : '';
-    this.untilLb.text = untilWhen(event);
     this.goBtn.label = App.tr(LeagueUtil.isHave() ? 20249 : 1027);
     this.goBtn.enabled = !event.isTimeUp();
   }

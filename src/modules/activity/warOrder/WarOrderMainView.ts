@@ -27,7 +27,7 @@ const WarOrderMainSkin = skin(
   group('tabGrp', { ...whole }),
   footer(
     84,
-    label({ at: [24, 14, 330, 56], look: 'night s muted lines', text: tr(20907) }),
+    label('tipLb', { at: [24, 14, 330, 56], look: 'night s muted lines', text: tr(20907) }),
     button('previewBtn', { at: [372, 12, 180, 60], colour: 'blue', label: tr(20910) }),
   ),
 );
@@ -47,8 +47,8 @@ export class WarOrderMainView extends viewOf(WarOrderMainSkin) {
   /** `tab`: the view to begin with. */
   override open(tab: number = awards): void {
     super.open();
-    this.updateByModel();
     this.tabs.openSeclectView(tab);
+    this.updateByModel();
   }
 
   override updateByModel(): void {
@@ -66,5 +66,13 @@ export class WarOrderMainView extends viewOf(WarOrderMainSkin) {
     this.expBar.value = isTop ? 1 : exp;
     this.expBar.label = isTop ? App.tr(20909) : App.tr(20908, exp, need);
     this.tabs.updateBtnRedPoint(awards, model.getAwardRedNum());
+    if (this.tabs.visible === record.isOver) this.showEnd(record.isOver);
+  }
+
+  /** In the end only the gifts stay. */
+  private showEnd(isOver: boolean): void {
+    this.tabs.visible = this.tipLb.visible = !isOver;
+    this.tabGrp.top = isOver ? -64 : 0;
+    if (isOver) this.tabs.openSeclectView(awards);
   }
 }

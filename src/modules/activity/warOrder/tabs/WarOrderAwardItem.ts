@@ -14,7 +14,7 @@ import type { LevelAwards } from '../WarOrderVo.ts';
 import { passGifts } from './PassGifts.ts';
 
 const { CanGet } = WarOrderAwardState;
-const [height, middle] = [90, 45];
+const [height, middle] = [100, 50];
 /** Between two rows. */
 export const rowGap = 4;
 
@@ -34,11 +34,11 @@ const WarOrderAwardItemSkin = skin(
     fill({ colour: '#28434f', ...whole }),
     fill('onImg', { colour: '#e0a53c', ...whole, left: 3, right: 3 }),
   ),
-  image('medalImg', { at: [189, 21, 48, 48] }),
-  label('levelLb', { at: [189, 19, 48, 46] }),
-  label('tipLb', { at: [162, 60, 102, 24], look: 'c lit x' }),
-  passGifts('baseGifts', { at: [18, 10, 145, 70] }),
-  passGifts('lvGifts', { at: [262, 10, 295, 70] }),
+  image('medalImg', { at: [189, 26, 48, 48] }),
+  label('levelLb', { at: [189, 24, 48, 46] }),
+  label('tipLb', { at: [162, 66, 102, 24], look: 'c lit x' }),
+  passGifts('baseGifts', { at: [18, 3, 145, 94] }),
+  passGifts('lvGifts', { at: [262, 3, 295, 94] }),
 );
 
 /** A level in the list, and whether its neighbours there are the levels before and after it. */
@@ -65,11 +65,11 @@ export class WarOrderAwardItem extends rowOf(WarOrderAwardItemSkin)<LevelRow> {
     this.inImg.visible = isReached;
     this.onImg.visible = !!pass?.isReached(level + 1);
     // Ahead there is room below for what it still takes.
-    const top = isReached ? 21 : 12;
+    const top = isReached ? 26 : 18;
     assign(this.medalImg, { source: isReached ? 'ui/medal-gold' : 'ui/medal-night', top });
     assign(this.levelLb, { text: level, look: isReached ? 'c b' : 'c b night', top: top - 2 });
     this.tipLb.text = isReached ? '' : App.tr(20919, formatCount(nextExp));
-    this.baseGifts.left = free.length === 1 ? 55 : 18;
+    this.baseGifts.left = free.length > 1 ? 18 : baseAward === CanGet ? 26 : 55;
     this.baseGifts.show(free, baseAward);
     this.lvGifts.show(paid, lvAward, !pass?.isBought);
   }
