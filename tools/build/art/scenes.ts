@@ -19,9 +19,9 @@ const signs = ({ activity_base }: TableBundle): string[] =>
 /** A scene's small pictures lie in a sheet of its own, and its groups hold all that it needs before it shows. */
 export const scenes: Readonly<Record<string, Scene>> = {
   home: {
-    // Each module brings the signs over its own building.
+    // Each module brings the signs over its own building. The ring's buttons come when a building is tapped.
     sources:
-      /^(common\/(bars\/|tips\/XLBDialog)|modules\/(home\/home\/|build\/build\/signs\/|chat\/chat\/store\/preview\.ts)|.*\/building\.ts$)/,
+      /^(common\/(bars\/|tips\/XLBDialog)|modules\/(home\/home\/(?!ring\/)|build\/build\/signs\/|chat\/chat\/store\/preview\.ts)|.*\/building\.ts$)/,
     listed: signs,
     groups: ['home_build', 'chapter_preload', 'loadingHome'],
     // Halls without levels look the same in every city.
