@@ -12,12 +12,12 @@ const band = {
   anchorY: '50%',
 } as const;
 
-/** A band across the stage: how strong the lord is, and what he has gained or lost. */
+/** A band that covers neither names nor faces: how strong the lord is, and what he has gained or lost. */
 export const ScoreFlySkin = skin(
   { width: '100%', height: '100%' },
   group(
     'baseGrp',
-    { centerX: 0, centerY: 0, width: 640, height: 72 },
+    { centerX: 0, top: 52, width: 640, height: 72, anchorX: '50%', anchorY: '50%', scale: 0.75 },
     image('img1', band),
     image('img2', { ...band, visible: false }),
     group('effGroup', { centerX: 0, centerY: 0, width: 0, height: 0 }),

@@ -13,6 +13,9 @@ const [tick, latest] = [40, 3000];
 const turning = (power: string, settled: number): string =>
   power.slice(0, settled) + [...power.slice(settled)].map(() => Math.floor(Math.random() * 9)).join('');
 
+/** Where it stands: right below the title of a page, or below the plates over the map. */
+const [onPage, onMap] = [52, 132];
+
 /** Shows how the lord's combat power has changed. It takes no touches and closes by itself. */
 export class ScoreFlyView extends viewOf(ScoreFlySkin) {
   protected override _resGroup = 'release_scorefly';
@@ -25,13 +28,10 @@ export class ScoreFlyView extends viewOf(ScoreFlySkin) {
   private curIndex = 0;
   private continueTime = 0;
 
-  protected override childrenCreated(): void {
-    this.baseGrp.centerY = -App.StageUtils.getHeight() / 4.5;
-  }
-
   override open(before: number, now: number): void {
     super.open();
     this.stop();
+    this.baseGrp.top = App.ViewManager.getHasFullDlg() ? onPage : onMap;
     this.endNum = String(now);
     const isLoss = before > now;
     this.subBit.font = isLoss ? 'v1_fonts_zhanlisuzihong_fnt' : 'v1_fonts_zhanlisuzilv_fnt';

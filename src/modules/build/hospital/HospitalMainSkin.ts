@@ -15,7 +15,7 @@ export const HospitalMainSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'dlg',
-    { silk: '', title: tr(9000), help: ViewMapingIndex.Hospital, leastHeight: 1050 },
+    { silk: '', title: tr(9000), help: ViewMapingIndex.Hospital, leastHeight: 1120 },
     group(
       'roomGrp',
       { left: 0, right: 0, top: 112, bottom: 180 },

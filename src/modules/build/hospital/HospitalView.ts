@@ -25,7 +25,7 @@ import type { HospitalVo } from './HospitalVo.ts';
 /** Milliseconds between two looks at what the player owns. */
 const costPace = 200;
 /** Rows of the wounded, from one to the next, and what stands below them. */
-const [rowPitch, rowGap, belowRows] = [92, 8, 94];
+const [rowPitch, rowGap, belowRows] = [104, 8, 94];
 /** What healing can cost. */
 const resources = [ResourceConst.WOOD, ResourceConst.STONE, ResourceConst.IRON, ResourceConst.FOOD] as const;
 

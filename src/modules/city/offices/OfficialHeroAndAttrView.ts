@@ -1,9 +1,8 @@
 import { getAttrValStr } from '#common/text/attributes.ts';
 import { assign } from '#engine/assign.ts';
-import { iconLabel } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
+import { label } from '#engine/layout/nodes.ts';
 import type { AttrType } from '#framework/ids/AttrType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -11,20 +10,19 @@ import type { OfficerRow } from '#modules/build/build/tables/rows.ts';
 import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
 import { type OfficeState, officeSlot } from './OfficialHeroAndNameView.ts';
 
-const value = { height: 28, look: 's b good', iconSize: 26, gap: 4 } as const;
-
 const OfficialHeroAndAttrSkin = skin(
-  { width: 176, height: 114 },
+  { width: 172, height: 138 },
   officeSlot('slot', { at: [0, 0] }),
-  group({ at: [0, 84, 174, 28], flow: 'row', gap: 8 }, iconLabel('attr1Lb', value), iconLabel('attr2Lb', value)),
+  label('attr1Lb', { at: [0, 91, 172, 23], look: 'x b' }),
+  label('attr2Lb', { at: [0, 113, 172, 23], look: 'x b' }),
 );
 
-/** What a military office gives, with the icons of the attributes. */
+/** What a military office gives, such as "Troops +2%". */
 const attributesOf = ({ military }: OfficerRow) =>
   (military ?? '').split(';').flatMap((entry) => {
     const [id = 0, kind = 0, amount = 0] = entry.split(',').map(Number);
-    const icon = AttrConfig.getAttrIcon(id);
-    return icon ? { icon, text: getAttrValStr(amount, kind as AttrType) } : [];
+    const name = AttrConfig.getAttrName(id);
+    return name ? `${name} +${getAttrValStr(amount, kind as AttrType)}` : [];
   });
 
 /** An office of the army, with what it gives. */
@@ -39,11 +37,8 @@ class OfficialHeroAndAttrView extends withSkin(Component, OfficialHeroAndAttrSki
     this.slot.setOfficialData(state);
     const isHeld = !!modelOf(ControllerConst.Hero)?.getHeroByOfficialId(state.ofData.id);
     const attributes = attributesOf(state.ofData);
-    for (const [at, part] of [this.attr1Lb, this.attr2Lb].entries()) {
-      const attribute = attributes[at];
-      part.visible = attribute !== undefined;
-      if (attribute) assign(part, { ...attribute, look: isHeld ? 's b good' : 's b muted' });
-    }
+    for (const [at, part] of [this.attr1Lb, this.attr2Lb].entries())
+      assign(part, { text: attributes[at] ?? '', look: isHeld ? 'x b good' : 'x b muted' });
   }
 }
 

@@ -1,3 +1,4 @@
+import { button } from '#common/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
@@ -8,23 +9,25 @@ import type { OfficerRow } from '#modules/build/build/tables/rows.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
 import { embattleHeroIcon } from '#modules/hero/widgets/EmBattleHeroIcon.ts';
 import { heroName } from '#modules/hero/widgets/heroName.ts';
+import { OfficialConst } from './OfficialConst.ts';
 
 type Clicked = (office: OfficerRow, holder: HeroData | undefined) => unknown;
 
 export interface OfficeState {
   readonly ofData: OfficerRow;
   readonly lock: boolean;
-  /** What a locked office says. */
+  /** What opens a locked office. Without it the office only says that it is locked. */
   readonly reason?: string;
 }
 
 const OfficialHeroAndNameSkin = skin(
-  { width: 176, height: 80 },
-  image('plusImg', { at: [0, 0, 76, 76] }),
-  image('signImg', { centerX: -50, centerY: -2, width: 48, height: 48 }),
-  embattleHeroIcon('heroIcon', { at: [0, 0, 76, 76] }),
-  label('officeLb', { at: [82, 0, 94, 46], look: 'x b lines', mostLines: 2 }),
-  label('footLb', { at: [82, 50, 94, 24], look: 'x b', leastScale: 0.7 }),
+  { width: 172, height: 92 },
+  image('plusImg', { at: [0, 0, 68, 68] }),
+  image('signImg', { at: [12, 12, 44, 44] }),
+  embattleHeroIcon('heroIcon', { at: [0, 0, 68, 68] }),
+  button('minusBtn', { face: 'ui/sign-minus', at: [134, 40, 34, 34] }),
+  label('officeLb', { at: [76, 0, 98, 44], look: 'x b lines', mostLines: 2 }),
+  label('footLb', { at: [0, 68, 172, 24], look: 'x b' }),
 );
 
 /** An office with the hero who holds it, or with what it lacks. */
@@ -38,6 +41,11 @@ class OfficialHeroAndNameView extends withSkin(Component, OfficialHeroAndNameSki
     this.on('tap', () => {
       if (this.office && !this.isLocked) this.clicked?.(this.office, this.holder);
     });
+    this.minusBtn.on('tap', (event) => {
+      event.stop();
+      const { BUILD_OFFICER_REMOVE_REQ } = OfficialConst;
+      App.ControllerManager.applyFunc(ControllerConst.Official, BUILD_OFFICER_REMOVE_REQ, this.office?.id ?? 0);
+    });
   }
 
   private get holder(): HeroData | undefined {
@@ -48,27 +56,29 @@ class OfficialHeroAndNameView extends withSkin(Component, OfficialHeroAndNameSki
     this.clicked = handler;
   }
 
-  setOfficialData({ ofData, lock, reason = '' }: OfficeState): void {
+  setOfficialData({ ofData, lock, reason }: OfficeState): void {
     this.make();
     this.office = ofData;
     this.isLocked = lock;
     const holder = lock ? undefined : this.holder;
     this.officeLb.text = ofData.name;
-    this.showHero(holder, ofData.id);
+    this.showHero(holder);
+    this.minusBtn.visible = holder !== undefined;
     this.officeLb.look = lock ? 'x b muted lines' : 'x b lines';
     this.plusImg.source = lock ? 'ui/slot-empty' : 'ui/slot-free';
     this.signImg.source = lock ? 'icon/lock' : 'ui/sign-plus';
-    this.footLb.look = holder ? 'x b' : lock ? 'x b bad' : 'x b good';
-    if (!holder) this.footLb.text = lock ? reason : App.tr(7012);
+    this.footLb.look = holder ? 'x b' : reason ? 'x b bad' : lock ? 'x b muted' : 'x b good';
+    if (!holder) this.footLb.text = reason ?? App.tr(lock ? 7029 : 7012);
   }
 
-  /** With an office he can be dismissed from it. */
-  showHero(hero: HeroData | undefined, office?: number): void {
+  /** A hero who is only looked at, and can't be dismissed. */
+  showHero(hero: HeroData | undefined): void {
     this.make();
+    this.minusBtn.visible = false;
     this.heroIcon.visible = hero !== undefined;
     this.plusImg.visible = this.signImg.visible = hero === undefined;
     if (!hero) return;
-    this.heroIcon.showBattleHeroData(hero, office);
+    this.heroIcon.showBattleHeroData(hero);
     this.footLb.textFlow = heroName(hero, 'silk');
   }
 }

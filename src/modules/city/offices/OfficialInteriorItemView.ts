@@ -19,7 +19,7 @@ export interface OfficeGroup {
 }
 
 const OfficialInteriorItemSkin = skin(
-  { width: 544, height: 138 },
+  { width: 544, height: 140 },
   rowPanel({}),
   image('groupImg', { at: [12, 6, 36, 36] }),
   group(
@@ -28,9 +28,9 @@ const OfficialInteriorItemSkin = skin(
     label('descLb', { look: 's muted' }),
   ),
   label('valueLb', { at: [390, 6, 140, 36], look: 'h r' }),
-  officeSlot('officier0', { at: [12, 48] }),
-  officeSlot('officier1', { at: [190, 48] }),
-  officeSlot('officier2', { at: [368, 48] }),
+  officeSlot('officier0', { at: [12, 42] }),
+  officeSlot('officier1', { at: [190, 42] }),
+  officeSlot('officier2', { at: [368, 42] }),
 );
 
 /** The offices that speed up one work of the city. */
@@ -53,8 +53,8 @@ export class OfficialInteriorItemView extends rowOf(OfficialInteriorItemSkin)<Of
       const office = offices[at];
       slot.visible = office !== undefined;
       if (!office) continue;
-      const { lv, lock } = OfficialUtil.getOpening(office.open);
-      slot.setOfficialData({ ofData: office, lock, reason: App.tr(1350, lv) });
+      const { bName, lv, lock } = OfficialUtil.getOpening(office.open);
+      slot.setOfficialData({ ofData: office, lock, ...(lock && { reason: App.tr(7011, bName, lv) }) });
     }
     const heroes = modelOf(ControllerConst.Hero);
     const isHeld = offices.some((office) => heroes?.ofHero[office.id]);

@@ -11,7 +11,7 @@ import type { OfficeGroup } from './OfficialInteriorItemView.ts';
 import { OfficialUtil } from './OfficialUtil.ts';
 
 const OfficialMilitaryItemSkin = skin(
-  { width: 544, height: 168 },
+  { width: 544, height: 182 },
   rowPanel({}),
   image('groupImg', { at: [12, 6, 36, 36] }),
   label('nameLb', { at: [58, 6, 300, 36], look: 'b', size: 24 }),
@@ -21,9 +21,9 @@ const OfficialMilitaryItemSkin = skin(
     image({ source: 'icon/lock', width: 26 }),
     label('lockLb', { look: 's b bad' }),
   ),
-  armyOfficeSlot('officier0', { at: [12, 48] }),
-  armyOfficeSlot('officier1', { at: [190, 48] }),
-  armyOfficeSlot('officier2', { at: [368, 48] }),
+  armyOfficeSlot('officier0', { at: [12, 41] }),
+  armyOfficeSlot('officier1', { at: [190, 41] }),
+  armyOfficeSlot('officier2', { at: [368, 41] }),
 );
 
 /** A rank of the army: while its building is too low, none of its offices can be filled. */
@@ -49,9 +49,11 @@ export class OfficialMilitaryItemView extends rowOf(OfficialMilitaryItemSkin)<Of
       const office = offices[at];
       slot.visible = office !== undefined;
       if (!office) continue;
-      const { lv, lock } = OfficialUtil.getOpening(office.open);
+      const { bName, lv, lock } = OfficialUtil.getOpening(office.open);
+      const isLocked = rank.lock || lock;
       // What closes the whole rank stands above.
-      slot.setOfficialData({ ofData: office, lock: rank.lock || lock, reason: rank.lock ? '' : App.tr(1350, lv) });
+      const reason = lock && !rank.lock && { reason: App.tr(7011, bName, lv) };
+      slot.setOfficialData({ ofData: office, lock: isLocked, ...reason });
     }
     fingerAt(this.officier0.slot, this.index === 0 && 'official_first');
   }

@@ -52,7 +52,7 @@ test('an officer trains troops faster by what the preview has promised, until he
   expect([sent('BUILD_OFFICER_SET_REQ'), heroes().getHeroById(hid)?.ifc]).toEqual([[{ oid: 11, hid }], 1]);
   expect(rows().rowAt(0).valueLb.text).toBe(promised);
   expect(time()).toBeGreaterThan(0);
-  await client.tap(slot.heroIcon.minusBtn);
+  await client.tap(slot.minusBtn);
   expect([sent('BUILD_OFFICER_REMOVE_REQ'), App.ViewManager.isOpen(OfficialInteriorDetail), time()]).toEqual([
     [{ oid: 11 }],
     false,

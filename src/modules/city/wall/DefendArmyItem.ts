@@ -31,8 +31,9 @@ const small = (left: number, text: number) => ({ colour: 'blue', label: tr(text)
 const DefendArmyItemSkin = skin(
   { width: 544, height: 104 },
   rowPanel({}),
-  image('medalImg', { at: [12, 20, 64, 64] }),
-  label('sortLb', { at: [12, 20, 64, 62], look: 'c lit h' }),
+  image('medalImg', { at: [14, 8, 60, 60] }),
+  label('sortLb', { at: [14, 8, 60, 58], look: 'c lit h' }),
+  label('sideLb', { at: [4, 70, 80, 26], look: 's b c' }),
   label('armyLb', { at: [88, 18, 198, 32], look: 'b' }),
   iconLabel('scoreLb', { at: [88, 52, 96, 30], icon: 'icon/attack', iconSize: 26, look: 's muted' }),
   iconLabel('trpLb', { at: [188, 52, 98, 30], icon: 'icon/army', iconSize: 26, look: 's muted' }),
@@ -68,6 +69,8 @@ export class DefendArmyItem extends rowOf(DefendArmyItemSkin)<DefenceRow> {
     const { isOwn } = this;
     this.sortLb.text = App.tr(3742, idx);
     this.armyLb.text = isOwn ? App.tr(3737) : App.tr(3738, army.name, formatLevel(army.level));
+    this.sideLb.text = isOwn ? App.tr('己方') : App.tr(3739);
+    this.sideLb.look = isOwn ? 's b c muted' : 's b c good';
     this.medalImg.source = `ui/medal-${isOwn ? 'lake' : 'jade'}`;
     this.scoreLb.text = App.tr(3740, formatStock(army.tsc));
     this.trpLb.text = App.tr(3741, formatStock(isOwn ? this.ownTroops() : army.trp));

@@ -19,6 +19,7 @@ const TrapItemSkin = skin(
   frame('ui/panel-light'),
   slot('frameSlot', { at: [30, 8, 72, 72] }),
   image('iconImg', { centerX: 0, top: 8, width: 58 }),
+  label('levelLb', { at: [34, 56, 64, 24], look: 'lit x b r' }),
   label('nameLb', { at: [4, 80, 124, 24], look: 'c x b' }),
   label('numLb', { at: [6, 102, 120, 24], look: 'c s' }),
 );
@@ -31,9 +32,8 @@ export class TrapItem extends rowOf(TrapItemSkin)<TrapStock> {
     if (!trap) return;
     this.frameSlot.rank = Math.max(0, trap.quality - 1);
     this.iconImg.source = trap.icon;
+    this.levelLb.text = formatLevel(trap.level);
     this.numLb.text = formatCount(num);
-    this.nameLb.textFlow = [
-      { text: `${trap.name} ${formatLevel(trap.level)}`, colour: nameColour(undefined, trap.quality, true) },
-    ];
+    this.nameLb.textFlow = [{ text: trap.name, colour: nameColour(undefined, trap.quality, true) }];
   }
 }

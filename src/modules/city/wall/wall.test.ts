@@ -125,7 +125,7 @@ test('traps are made, hurried and fetched from the wall, and its ring offers eac
   expect(wall()?.getBuildActionBtns()).toEqual(ring(CITYTRAP));
   runAction(CITYTRAP, wall() as BuildVo);
   await client.wait(50);
-  expect([model.getCwvo().getTrapCurrNum(4) - before, said.at(-1)]).toEqual([count, `Oil Pots ×${count} ready`]);
+  expect([model.getCwvo().getTrapCurrNum(4) - before, said.at(-1)]).toEqual([count, `Oiled Arrows ×${count} ready`]);
   expect(model.getCwvo().getTrapMakeQueVoCanGet()).toBeUndefined();
 });
 

@@ -1,9 +1,4 @@
-import { assign } from '#engine/assign.ts';
-import { Image } from '#engine/display/Image.ts';
 import { leaf } from '#engine/layout/node.ts';
-import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { OfficialConst } from '#modules/city/offices/OfficialConst.ts';
 import { HeroConfig } from '../hero/HeroConfig.ts';
 import { HeroUtils } from '../hero/HeroUtils.ts';
 import { NpcConfig } from '../monsters/NpcConfig.ts';
@@ -27,9 +22,6 @@ interface HeadSource {
 
 /** The head of a hero or monster in formations, reports and offices. A tap on it is its holder's affair. */
 export class EmBattleHeroIcon extends HeroIconBase {
-  private minusBtn: Image | undefined;
-  private office = 0;
-
   initData({ heroData, monsterId, heroId, isSelect, mer, ...given }: HeadSource): void {
     const rows = [monsterId && NpcConfig.getMonster(monsterId), heroId && HeroConfig.getInfo(heroId)];
     const sources: readonly Partial<HeroHead>[] = [heroData ?? {}, ...rows.map((row) => row || {}), given];
@@ -50,13 +42,9 @@ export class EmBattleHeroIcon extends HeroIconBase {
     this.selected(false);
   }
 
-  /** With an office he has a sign that dismisses him from it. */
-  showBattleHeroData(hero: HeroHead, office?: number): void {
+  showBattleHeroData(hero: HeroHead): void {
     this.update(hero, true);
     this.selected(false);
-    this.office = office ?? 0;
-    if (office) this.minusBtn ??= this.addMinus();
-    if (this.minusBtn) this.minusBtn.visible = !!office;
   }
 
   updateHeroLevel(level: number): void {
@@ -64,20 +52,6 @@ export class EmBattleHeroIcon extends HeroIconBase {
   }
 
   protected override tapped(): void {}
-
-  protected override arranged(width: number, height: number): void {
-    super.arranged(width, height);
-    this.minusBtn?.arrange(-10, -10, 42, 42);
-  }
-
-  private addMinus(): Image {
-    this.touchChildren = true;
-    const sign = this.add(assign(new Image('ui/sign-minus'), { touchEnabled: true }));
-    return sign.on('tap', (event) => {
-      event.stop();
-      App.ControllerManager.applyFunc(ControllerConst.Official, OfficialConst.BUILD_OFFICER_REMOVE_REQ, this.office);
-    });
-  }
 }
 
 export const embattleHeroIcon = leaf(EmBattleHeroIcon);
