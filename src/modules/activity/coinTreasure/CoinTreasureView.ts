@@ -9,7 +9,6 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { landBelow } from '../activity/hub/LandBelow.ts';
 import { eventHead } from '../activity/hub/nodes.ts';
 import { CoinTreasureItem } from './CoinTreasureItem.ts';
 import { BoxState } from './messages.ts';
@@ -24,7 +23,6 @@ const CoinTreasureSkin = skin(
     label('dec2Lb', { at: [20, 44, 524, 28], look: 'c night s' }),
     label('dec3Lb', { at: [20, 0, 524, 84], look: 'c night', text: tr(20246) }),
   ),
-  landBelow('land', {}),
   commonList('boxList', {
     row: CoinTreasureItem,
     tileLayout: true,
@@ -48,7 +46,6 @@ export class CoinTreasureView extends viewOf(CoinTreasureSkin) {
 
   override open(): void {
     super.open();
-    this.land.follow(this.boxList);
     this.updateByModel();
   }
 

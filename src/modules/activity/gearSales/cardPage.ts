@@ -2,12 +2,10 @@ import { commonList } from '#common/lists/nodes.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { landBelow } from '../activity/hub/LandBelow.ts';
 import { GearSaleCard, type SaleCard } from './GearSaleCard.ts';
 
 const CardPageSkin = skin(
   { width: '100%', height: '100%' },
-  landBelow('land', {}),
   commonList('listGrp', { row: GearSaleCard, gap: 8, ...between(480, 0) }),
 );
 
@@ -16,7 +14,6 @@ export const cardPage = (cards: () => readonly SaleCard[]) =>
   class extends viewOf(CardPageSkin) {
     override open(): void {
       super.open();
-      this.land.follow(this.listGrp);
       this.updateByModel();
     }
 

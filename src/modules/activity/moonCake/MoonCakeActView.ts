@@ -6,7 +6,6 @@ import { tr } from '#engine/layout/texts.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { landBelow } from '../activity/hub/LandBelow.ts';
 import { eventHead, eventTabs, overNote } from '../activity/hub/nodes.ts';
 import { MoonCollectItem, sourcesOf } from '../festivals/MoonCollectItem.ts';
 import { game, showGame } from '../games/nodes.ts';
@@ -39,7 +38,6 @@ const MoonCakeActViewSkin = skin(
   game(
     eventTabs('tabs', { names: [tr(20433), tr(20434), tr(20435), tr(20436)], views: [collect, make, give, buy] }),
     label('tipLb', { at: [46, 474, 548, 28], look: 'c s muted' }),
-    landBelow('land', {}),
     commonList('listGrp', { row: MoonCollectItem, gap: 10, isNest: true, ...between(508, 0) }),
   ),
 );
@@ -52,7 +50,6 @@ export class MoonCakeActView extends viewOf(MoonCakeActViewSkin) {
   /** `kind`: the tab to begin with. */
   override open(kind: MoonCakeActViewType = collect): void {
     super.open();
-    this.land.follow(this.listGrp);
     this.tabs.onSelectHandler = (chosen) => this.openSelectView(chosen as MoonCakeActViewType);
     this.openSelectView(kind);
   }

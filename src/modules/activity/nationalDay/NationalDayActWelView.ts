@@ -10,7 +10,6 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { landBelow } from '../activity/hub/LandBelow.ts';
 import { followLink } from '../festivals/MoonCollectItem.ts';
 
 const [width, height] = [276, 186];
@@ -44,7 +43,6 @@ class NationalDayActWelItem extends rowOf(NationalDayActWelItemSkin)<{
 const NationalDayActWelViewSkin = skin(
   { width: '100%', height: '100%' },
   label({ at: [46, 474, 548, 28], look: 'c s muted', text: tr(20672) }),
-  landBelow('land', {}),
   commonList('listGrp', {
     row: NationalDayActWelItem,
     tileLayout: true,
@@ -59,7 +57,6 @@ const NationalDayActWelViewSkin = skin(
 export class NationalDayActWelView extends viewOf(NationalDayActWelViewSkin) {
   override open(): void {
     super.open();
-    this.land.follow(this.listGrp);
     this.updateByModel();
   }
 

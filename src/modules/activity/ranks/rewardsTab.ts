@@ -9,7 +9,6 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { askForRanks, forgetRanks } from '#modules/chat/rank/ranking.ts';
 import type { ActivityVo } from '../activity/ActivityVo.ts';
 import { type EndOptions, eventEnd } from '../activity/hub/EventEnd.ts';
-import { landBelow } from '../activity/hub/LandBelow.ts';
 
 const tabSkin = <Entry>(
   row: RowClass<Entry>,
@@ -20,7 +19,6 @@ const tabSkin = <Entry>(
   skin(
     { width: '100%', height: '100%' },
     label('tipLb', { left: 46, width: 548, top: top - 6, height: 28, look: 'c s muted', text: tip ? tr(tip) : '' }),
-    landBelow('land', {}),
     commonList('listGrp', { row, leadsTo, gap: 8, isNest: true, ...between(tip ? top + 28 : top, 0) }),
     eventEnd('end', { top, bottom: 62 }),
   );
@@ -50,7 +48,6 @@ export const rewardsTab = <Entry>(
   class extends viewOf(tabSkin(row, top, tip, leadsTo)) {
     override open(): void {
       super.open();
-      this.land.follow(this.listGrp);
       if (ranks) askForRanks(ranks);
       this.updateByModel();
     }

@@ -7,7 +7,6 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { landBelow } from '../activity/hub/LandBelow.ts';
 import { eventHead } from '../activity/hub/nodes.ts';
 import { SevenTaskType } from './SevenDayConst.ts';
 import { SevenDayTaskItem } from './SevenDayTaskItem.ts';
@@ -39,6 +38,5 @@ export const SevenDaySkin = skin(
     views: [Sign, Lv, Hero],
     at: [38, 560, 564, 52],
   }),
-  landBelow('land', {}),
   commonList('listGrp', { row: SevenDayTaskItem, gap: 8, isNest: true, ...between(620, 0) }),
 );

@@ -47,7 +47,6 @@ export class SevenDayView extends viewOf(SevenDaySkin) {
 
   override open(): void {
     super.open();
-    this.land.follow(this.listGrp);
     const event = record();
     this.makeDays(event?.ad ?? 0);
     this.day = 0;
@@ -104,7 +103,6 @@ export class SevenDayView extends viewOf(SevenDaySkin) {
     const type = this.tabs.getCurView() as SevenTaskType;
     const tasks = event?.getTasks(this.day, type) ?? [];
     this.listGrp.refreshList(tasks.sort((a, b) => a.getState() - b.getState() || a.taskId - b.taskId));
-    this.land.fit();
     for (const each of types) this.tabs.updateBtnRedPoint(each, event?.getRedNumBytype(this.day, each) ?? 0);
   }
 

@@ -6,7 +6,6 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { landBelow } from '../activity/hub/LandBelow.ts';
 import { eventHead } from '../activity/hub/nodes.ts';
 import { WishItem } from './WishItem.ts';
 
@@ -21,7 +20,6 @@ export const WishSkin = skin(
       frame('ui/heading'),
       label('selectLb', { left: 40, right: 0, top: 0, bottom: 0, look: 'b' }),
     ),
-    landBelow('land', { bottom: 304 }),
     commonList('itemGp', {
       row: WishItem,
       tileLayout: true,

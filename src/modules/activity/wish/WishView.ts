@@ -31,7 +31,6 @@ export class WishView extends viewOf(WishSkin)<WishController> {
 
   override open(): void {
     super.open();
-    this.land.follow(this.itemGp);
     this.wishText.text = this.controller.model.cont;
     this.showSent();
   }
@@ -87,7 +86,6 @@ export class WishView extends viewOf(WishSkin)<WishController> {
   private showBoxes(isChosen: (item: number, pos: number) => boolean): void {
     const boxes = this.controller.model.show?.wcs ?? [];
     this.itemGp.refreshList(boxes.map((box, pos) => ({ box, pos, state: isChosen(box.k, pos) })));
-    this.land.fit();
   }
 
   private showState(isSent: boolean): void {

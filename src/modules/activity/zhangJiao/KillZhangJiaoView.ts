@@ -12,12 +12,10 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { askWorld } from '#modules/world/world/askWorld.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
-import { landBelow } from '../activity/hub/LandBelow.ts';
 import { KillZhangJiaoItem } from './KillZhangJiaoItem.ts';
 
 const KillZhangJiaoSkin = skin(
   { width: '100%', height: '100%' },
-  landBelow('land', { bottom: 138 }),
   commonList('bossList', { row: KillZhangJiaoItem, gap: 8, ...between(480) }),
   emptyNote('noBossGp', { top: 480, icon: 'icon/camp', title: tr(1747), line: '' }),
   footer(
@@ -35,7 +33,6 @@ export class KillZhangJiaoView extends viewOf(KillZhangJiaoSkin) {
 
   override open(): void {
     super.open();
-    this.land.follow(this.bossList);
     this.updateByModel();
   }
 

@@ -24,7 +24,6 @@ export const eventListPage = <Entry, Vo extends ActivityVo>(
   class extends viewOf(eventListSkin(row)) {
     override open(): void {
       super.open();
-      this.land.follow(this.listGrp);
       this.updateByModel();
     }
 

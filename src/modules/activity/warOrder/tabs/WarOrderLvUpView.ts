@@ -1,13 +1,11 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { landBelow } from '../../activity/hub/LandBelow.ts';
 import { WarOrderConfig } from '../WarOrderConfig.ts';
 import { WarOrderLvUpItem } from './WarOrderLvUpItem.ts';
 
 const WarOrderLvUpSkin = skin(
   { width: '100%', height: '100%' },
-  landBelow('land', { bottom: 138 }),
   commonList('goodList', { left: 38, width: 564, top: 480, bottom: 138, row: WarOrderLvUpItem, gap: 10 }),
 );
 
@@ -15,7 +13,6 @@ const WarOrderLvUpSkin = skin(
 export class WarOrderLvUpView extends viewOf(WarOrderLvUpSkin) {
   override open(): void {
     super.open();
-    this.land.follow(this.goodList);
     this.updateByModel();
   }
 
