@@ -59,6 +59,8 @@ function seeHeroes(): void {
     if (App.ViewManager.isOpen(ViewConst.RecruitShowHeroView)) press('closeCover');
   }
 }
+/** Until the celebration of an advance stands still. */
+const celebrate = () => clock.advance(2000);
 /** Late enough not to be undone by the state that the screen asks for. */
 const showTrial = (tfc: number) => () => {
   const show = () => {
@@ -106,8 +108,17 @@ export const openings: Openings = {
   'ExerciseDetailView.advance': () => [{ hid: select(guanYu).id, isAdvance: true }],
   SkillDetailNewView: () => [{ hid: guanYu, skillId: select(guanYu).getSkills()[0]?.id ?? 0, idx: 0, recruited: true }],
   FetterDetailView: () => [{ hid: liuBei, fetterId: select(liuBei).getFetters()[1]?.fetterid ?? 0 }],
-  HeroAdvanceTipView: () => [before({ quality: 3 }), ProtoType.HERO_ADVANCE_RES],
-  'HeroAdvanceTipView.star': () => [before({ star: 2 }), ProtoType.HERO_STAR_BREAK_RES],
+  HeroAdvanceTipView: {
+    args() {
+      select(guanYu, { quality: 8 });
+      return [before({ quality: 7 }), ProtoType.HERO_ADVANCE_RES];
+    },
+    after: celebrate,
+  },
+  'HeroAdvanceTipView.star': {
+    args: () => [before({ star: 2 }), ProtoType.HERO_STAR_BREAK_RES],
+    after: celebrate,
+  },
   HeroVeinView() {
     select(20009, { star: 5, meridiansNum: 3 });
     return [];

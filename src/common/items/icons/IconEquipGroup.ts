@@ -1,6 +1,5 @@
 import { assign } from '#engine/assign.ts';
 import { Label } from '#engine/display/Label.ts';
-import { App } from '#framework/App.ts';
 import type { Finger } from '#framework/ids/GuideConst.ts';
 import { EquipConfig } from '#modules/equip/equip/EquipConfig.ts';
 import type { EquipVo } from '#modules/equip/equip/EquipVo.ts';
@@ -45,7 +44,8 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
     this.wearerLb.visible = !gear.isFree;
     this.attrLb.height = gear.isFree ? 42 : 22;
     const wearer = ItemConfig.getItemData(gear.w);
-    if (wearer) this.wearerLb.text = App.tr(10532, wearer.name);
+    // Without "Worn by", which the board has no room for.
+    if (wearer) this.wearerLb.text = wearer.name;
     fingerWaitsAt(this.icon, ...(entry.guideType ?? []));
   }
 

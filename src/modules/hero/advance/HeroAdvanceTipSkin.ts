@@ -79,7 +79,7 @@ export const HeroAdvanceTipSkin = skin(
       ),
     ),
     group('attrGp', { at: [32, 350, 456, 250] }),
-    label('skillLb', { at: [32, 606, 456, 34], look: 'c night h gilt' }),
+    label('skillLb', { left: 32, width: 456, height: 34, look: 'c night h gilt' }),
     popupButtons(button('closeBtn', { label: tr(10100), alpha: 0 })),
     group(
       { centerX: 0, bottom: -52, width: 220, height: 36, touchEnabled: false },

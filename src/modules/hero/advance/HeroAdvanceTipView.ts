@@ -12,6 +12,7 @@ import type { HeroController } from '../HeroController.ts';
 import { mainAttributes } from '../hero/HeroRules.ts';
 import { HeroUtils } from '../hero/HeroUtils.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
+import type { SkillVo } from '../hero/records/SkillVo.ts';
 import { cardSize, placeOfLastStar } from '../widgets/HeroCardBase.ts';
 import { attrChange, ItemAttrChange } from '../widgets/ItemAttrChange.ts';
 import { cardMiddle, cardOffset, HeroAdvanceTipSkin } from './HeroAdvanceTipSkin.ts';
@@ -20,9 +21,12 @@ import { entrances, unfolding } from './moves.ts';
 const [passing, landing] = ['plix_shux_ts_donghh_b_001', 'plix_shux_xxbk_001'];
 /** What the light of `passing` does. */
 const [leaves, arrives, stays] = [{ animation: 'bf_3' }, { animation: 'bf_1' }, { animation: 'bf_2' }] as const;
-const rowStep = 50;
+const [rowsTop, rowStep, skillStep] = [350, 50, 42];
 /** Height of the popup for a hero who gains nothing. */
 const withoutRows = 490;
+
+const skillOpenedBy = (hero: HeroData) =>
+  hero.getSkills().findLast((_, place) => HeroUtils.getSkillOpen(place) === hero.quality);
 
 /** Celebrates an advance or a star break: the hero before and after, and what he has gained. */
 export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroController> {
@@ -59,9 +63,14 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
     for (const [name, entrance] of Object.entries(entrances))
       enter(this.track(this[name as keyof typeof entrances]), entrance);
     this.passCard();
-    this.showRows(before, now, isStarBreak ? mainAttributes : HeroUtils.getAdvanceAttrs(now.id));
+    const attributes = isStarBreak ? mainAttributes : HeroUtils.getAdvanceAttrs(now.id);
+    this.showRows(before, now, attributes);
+    const rowsHeight = attributes.length * rowStep;
+    this.skillLb.top = rowsTop + rowsHeight + 2;
+    const skill = isStarBreak ? undefined : skillOpenedBy(now);
+    this.dlg.dlgHeight = withoutRows + rowsHeight + (skill ? skillStep : 0);
     if (isStarBreak) this.landStar(before.star + 1);
-    else this.announceSkill(now);
+    if (skill) this.announce(skill);
   }
 
   override close(): void {
@@ -103,7 +112,6 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
       row.data = attrChange(old, fresh.value);
       return [row];
     });
-    this.dlg.dlgHeight = withoutRows + rows.length * rowStep;
     const timeOf = (row: number) => 790 + 160 * row;
     for (const [at, row] of [this.titleGp, ...rows].entries()) {
       const top = Number(row.top);
@@ -136,12 +144,10 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
       .to({ alpha: 0, scale: 0.65 }, 290);
   }
 
-  private announceSkill(hero: HeroData): void {
-    const skill = hero.getSkills().findLast((_, place) => HeroUtils.getSkillOpen(place) === hero.quality);
-    if (skill)
-      Tween.get(this.track(this.skillLb))
-        .wait(1000)
-        .set({ text: App.tr(10195, skill.name) });
+  private announce({ name }: SkillVo): void {
+    Tween.get(this.track(this.skillLb))
+      .wait(1000)
+      .set({ text: App.tr(10195, name) });
   }
 
   private stop(): void {

@@ -45,6 +45,7 @@ export const HeroLvUpSkin = skin(
       { at: [34, 682, 524, 34] },
       line({ left: 0, right: 0 }, image('costImg', { width: 30 }), label('costLb', { look: 'b' })),
     ),
+    label('capLb', { at: [34, 682, 524, 34], look: 'c b', text: tr(10082) }),
     windowButtons(button('useBtn')),
   ),
 );

@@ -31,6 +31,10 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
   /** The hero, and how far he was, when a count was proposed for him. */
   private proposedFor = '';
 
+  private get isCapped(): boolean {
+    return Number(this.controller.model.getCurHero()?.level) >= HeroUtils.getHeroCanLvUpMax();
+  }
+
   private get icons() {
     return [this.book0, this.book1, this.book2];
   }
@@ -47,6 +51,7 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     }
     this.count.on('change', this.preview, this);
     this.useBtn.on('tap', this.use, this);
+    this.useBtn.on('tapDisabled', () => this.isCapped && say(10082));
     fingerWaitsAt(this.useBtn, 'heroLv_use_btn');
     this.dlg.setCloseNewGudie('HeroLvUpViewClose');
   }
@@ -91,7 +96,8 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
 
   private showUse(): void {
     const mustBuy = !isHeld(this.curItemId);
-    this.costGp.visible = mustBuy;
+    this.costGp.visible = mustBuy && !this.isCapped;
+    this.capLb.visible = this.isCapped;
     this.useBtn.colour = mustBuy ? 'gold' : 'jade';
     this.useBtn.label = App.tr(mustBuy ? 10088 : 10087);
   }
@@ -119,14 +125,14 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     const coins = getItemCount(ItemIds.COIN);
     const colour = coins >= price ? _ccqStr.blue : _ccStr.red;
     this.costLb.markup = App.tr(10081, colour, formatStock(coins), formatStock(price));
-    this.useBtn.enabled = count > 0;
+    this.useBtn.enabled = count > 0 && !this.isCapped;
   }
 
   private use(): void {
     const hero = this.controller.model.getCurHero();
     const [item, count] = [this.curItemId, this.count.value];
     if (!hero) return;
-    if (hero.level >= HeroUtils.getHeroCanLvUpMax()) {
+    if (this.isCapped) {
       say(10082);
       return;
     }

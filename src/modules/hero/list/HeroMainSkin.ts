@@ -1,3 +1,4 @@
+import { night } from '#common/dialogs/cover.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList, fullDlg, leadButton, selectSortView } from '#common/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
@@ -5,7 +6,7 @@ import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { everywhere, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
+import { fill, group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { HeroNewCardItem } from './HeroNewCardItem.ts';
@@ -37,7 +38,7 @@ export const HeroMainSkin = skin(
     group(
       'sortGp',
       { ...whole, visible: false },
-      group('sortCatcher', { ...everywhere, touchEnabled: true }),
+      fill('sortCatcher', { colour: night, alpha: 0.5, touchEnabled: true, ...everywhere }),
       selectSortView('sortMenu', { right: 40, bottom: 128 }),
     ),
   ),

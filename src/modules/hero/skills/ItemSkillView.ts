@@ -38,14 +38,14 @@ export const skillLockText = (place: number): string =>
   ColorUtils.getLvByHeroQuality(HeroUtils.getSkillOpen(place) ?? 1);
 
 const ItemSkillSkin = skin(
-  { width: 180, height: 284 },
+  { width: 564, height: 88 },
   frame('ui/panel-light'),
-  label('titleLb', { at: [8, 12, 164, 28], look: 'c s muted' }),
-  slot('iconSlot', { at: [38, 48, 104] }),
-  image('arrowImg', { source: 'v1_img_tubiao14_png', at: [120, 38, 34, 34] }),
-  label('nameLb', { at: [8, 155, 164, 46], look: 'c s b middle' }),
-  label('descLb', { at: [14, 204, 152], look: 'c x muted lines', mostLines: 3 }),
-  label('lockLb', { at: [8, 248, 164, 24], look: 'c s b bad' }),
+  slot('iconSlot', { at: [10, 8, 72] }),
+  image('arrowImg', { source: 'v1_img_tubiao14_png', at: [60, 2, 30, 30] }),
+  label('nameLb', { at: [98, 8, 300, 28], look: 'b' }),
+  label('placeLb', { at: [398, 10, 152, 26], look: 'r s muted' }),
+  label('lockLb', { at: [398, 10, 152, 26], look: 'r s b bad' }),
+  label('descLb', { at: [98, 37, 452], look: 's muted lines', mostLines: 2 }),
 );
 
 /** One of a hero's three skills. A tap opens its detail. */
@@ -71,7 +71,7 @@ class ItemSkillView extends rowOf(ItemSkillSkin)<SkillCell> {
   protected override dataChanged(): void {
     const { skill, owner } = this.data;
     const isLocked = !skill.unLocked && owner !== 'stranger';
-    this.titleLb.text = HeroUtils.getSkillTitleByIdx(this.index);
+    this.placeLb.text = isLocked ? '' : HeroUtils.getSkillTitleByIdx(this.index);
     assign(this.iconSlot, {
       rank: 4 - this.index,
       icon: skill.icon,
@@ -79,11 +79,11 @@ class ItemSkillView extends rowOf(ItemSkillSkin)<SkillCell> {
       grey: isLocked,
     });
     this.nameLb.text = skill.name;
-    assign(this.descLb, { text: skill.descget, mostLines: isLocked ? 2 : 3 });
+    this.descLb.text = skill.descget;
     this.lockLb.text = isLocked ? skillLockText(this.index) : '';
     this.arrowImg.visible = owner !== 'shared' && skill.getIsCanLvUp();
     fingerAt(this, owner === 'own' && this.index === 0 && 'hero_skill_btn');
   }
 }
 
-export const skillList = rowGroup('skillList', { row: ItemSkillView, flow: 'row', gap: 12, height: 284 });
+export const skillList = rowGroup('skillList', { row: ItemSkillView, flow: 'column', gap: 10, height: 284 });

@@ -2,7 +2,7 @@ import { chooseWindow } from '#common/choosing/chooseWindow.ts';
 import { button } from '#common/nodes.ts';
 import { everywhere, frame } from '#engine/layout/furniture/place.ts';
 import type { LayoutNode } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 
@@ -14,16 +14,19 @@ const menu = { top: 116, width: 220 } as const;
  *
  * @param heights of both menus
  * @param lead for an empty window, as in `chooseWindow`; none over a formation, which would be lost
+ * @param room height of a line above the rows, `whoLb`, which tells why not all heroes are there
  */
 export const heroWindow = <Entry, const Lead extends readonly LayoutNode[] = readonly []>(
   row: RowClass<Entry>,
   [sortHeight, kindHeight]: readonly [number, number],
   lead?: Lead,
+  room = 0,
 ) =>
   chooseWindow(
-    { title: tr(3202), row, scene: 'heroes', hint: tr(3227), line: tr(10026), head: 60, ...(lead && { lead }) },
+    { title: tr(3202), row, scene: 'heroes', hint: tr(3227), line: tr(10026), head: 60 + room, ...(lead && { lead }) },
     button('sortBtn', { colour: 'blue', label: tr(7026), at: [34, 60, 256, 50] }),
     button('kindBtn', { colour: 'blue', label: tr(7027), at: [302, 60, 256, 50] }),
+    label('whoLb', { at: [34, 116, 524, room], look: 'c s muted' }),
     group('dimGp', { ...everywhere, touchEnabled: true }),
     group('sortGp', { ...menu, height: sortHeight, left: 52 }, frame('ui/popup')),
     group('kindGp', { ...menu, height: kindHeight, right: 52 }, frame('ui/popup')),

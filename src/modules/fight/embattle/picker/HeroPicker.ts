@@ -35,7 +35,7 @@ function stateOf(hero: HeroData, filter: HeroFilter): HeroOutState {
 const formation = () => modelOf(ControllerConst.Embattle);
 
 /** The player chooses the hero for an empty position. A mode whose heroes have a state of their own extends it. */
-export abstract class HeroPicker extends viewOf(heroWindow(SelectHeroCardRender, [248, 248])) {
+export abstract class HeroPicker extends viewOf(heroWindow(SelectHeroCardRender, [248, 248], undefined, 34)) {
   protected filter: HeroFilter = {};
   /** Those who stood in the formation when this opened. */
   protected placed: Readonly<Record<number, boolean>> = {};
@@ -53,6 +53,7 @@ export abstract class HeroPicker extends viewOf(heroWindow(SelectHeroCardRender,
   override open(position: number, filter: HeroFilter = {}): void {
     super.open();
     formation()?.setSelectHeroPos(position);
+    this.whoLb.text = App.tr(position <= 3 ? '前排站步兵和骑兵' : '后排站弓兵和谋士');
     this.filter = filter;
     this.placed = formation()?.getHeroIsGoDict() ?? {};
     this.chosen = { sort: 0, kind: 0 };

@@ -40,7 +40,8 @@ export class RecruitAwardView extends EffectAwardView {
   /** What the trial shows is the lord's only when he takes it, back in the tavern: there the way on leads. */
   private showOwner(isOffer: boolean): void {
     this.ribbonImg.source = `festival/ribbon-${isOffer ? 'grey' : 'red'}`;
-    this.titleLb.text = isOffer ? App.tr('要收下吗') : App.tr('全部归你');
+    this.titleLb.text = isOffer ? App.tr('等你收下') : App.tr('全部归你');
+    this.confirmBtn.label = App.tr(isOffer ? 10027 : 10143);
     this.gongxiniBgImg1.source = isOffer ? '' : 'ui/rays';
     this.showTipLb = isOffer;
     assign(this.tipLb, { look: 'c night b gilt', text: isOffer ? App.tr('尚未归你') : '' });
