@@ -14,7 +14,7 @@ const middle = { centerX: 0, anchorX: '50%', anchorY: '50%' } as const;
 /** Cards that turn over one after the other, and what can be done then. */
 export const RecruitAwardSkin = skin(
   { width: '100%', height: '100%' },
-  fill('rectBg', { colour: night, alpha: 0.88, touchEnabled: true, ...wholeStage }),
+  fill('rectBg', { colour: night, alpha: 0.95, touchEnabled: true, ...wholeStage }),
   group(
     'boardGp',
     { centerX: 0, centerY: 0, width: 640 },

@@ -63,5 +63,13 @@ export function tryTen(): void {
   else askFirst(App.tr(record.getHasHeroSSr() ? 10188 : 10125), handler);
 }
 
+/** Asks first: the trial ends with it. */
+export function takeTen(taken?: () => void): void {
+  askFirst(App.tr(3756), () => {
+    App.ControllerManager.applyFunc(ControllerConst.Hero, HeroConst.RECRUIT_GET_AWARD_REQ);
+    taken?.();
+  });
+}
+
 /** Markup. */
 export const triesText = (left: number): string => App.tr(left > 0 ? 3752 : 3753, left);

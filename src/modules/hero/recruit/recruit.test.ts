@@ -135,17 +135,16 @@ test('a new lord tries ten draws until he has no tries left, and gets only what 
   expect([draws().length, model.getHerosCount()]).toEqual([5, 2]);
   await seeResults();
   expect(client.find('tipLb').text).toBe(App.tr('尚未归你'));
-  await client.tap('confirmBtn');
   const shown = model.recruitVo?.tenItems ?? [];
-  await client.tap('highRecruitTenBtn');
+  await client.tap('confirmBtn');
   await client.wait(300);
   await client.tap('okBtn');
   expect(shown.filter(({ k }) => client.server.lord.count(k) > 0)).toHaveLength(10);
-  expect([isOpen(RecruitShowHeroView), client.find('highRecruitOneBtn').label, client.logged]).toEqual([
-    false,
-    'Free',
-    [],
-  ]);
+  expect([
+    isOpen(RecruitShowHeroView) || isOpen(RecruitAwardView),
+    client.find('highRecruitOneBtn').label,
+    client.logged,
+  ]).toEqual([false, 'Free', []]);
 });
 
 test('a hero whom the lord has already is shown, and his pieces come besides', async () => {

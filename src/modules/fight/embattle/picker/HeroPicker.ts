@@ -53,7 +53,7 @@ export abstract class HeroPicker extends viewOf(heroWindow(SelectHeroCardRender,
   override open(position: number, filter: HeroFilter = {}): void {
     super.open();
     formation()?.setSelectHeroPos(position);
-    this.whoLb.text = App.tr(position <= 3 ? '前排站步兵和骑兵' : '后排站弓兵和谋士');
+    this.whoLb.text = position <= 3 ? App.tr('前排站步兵和骑兵') : App.tr('后排站弓兵和谋士');
     this.filter = filter;
     this.placed = formation()?.getHeroIsGoDict() ?? {};
     this.chosen = { sort: 0, kind: 0 };

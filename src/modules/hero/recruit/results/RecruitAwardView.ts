@@ -3,6 +3,7 @@ import { type Award, isHero } from '#common/rewards/EffectAwardItem.ts';
 import { EffectAwardView } from '#common/rewards/EffectAwardView.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
+import { takeTen } from '../draws.ts';
 import type { Drawn } from '../messages.ts';
 import { type DrawKind, RecruitTypes } from '../RecruitConst.ts';
 import { noteOfOffered, notesOfDrawn } from './drawnHeroes.ts';
@@ -37,11 +38,26 @@ export class RecruitAwardView extends EffectAwardView {
     this.updateByModel();
   }
 
-  /** What the trial shows is the lord's only when he takes it, back in the tavern: there the way on leads. */
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    // He may also decide later: the tavern keeps what it has offered.
+    this.rectBg.on('tap', () => this.isOffer && this.btnGp.visible && super.closeSelf());
+  }
+
+  private get isOffer(): boolean {
+    return this.type === RecruitTypes.Recruit5;
+  }
+
+  override closeSelf(): void {
+    if (this.isOffer) takeTen(() => super.closeSelf());
+    else super.closeSelf();
+  }
+
+  /** What the trial shows is the lord's only when he takes it. */
   private showOwner(isOffer: boolean): void {
     this.ribbonImg.source = `festival/ribbon-${isOffer ? 'grey' : 'red'}`;
-    this.titleLb.text = isOffer ? App.tr('等你收下') : App.tr('全部归你');
-    this.confirmBtn.label = App.tr(isOffer ? 10027 : 10143);
+    this.titleLb.text = isOffer ? App.tr('要收下吗') : App.tr('全部归你');
+    this.confirmBtn.label = App.tr(isOffer ? 10121 : 10143);
     this.gongxiniBgImg1.source = isOffer ? '' : 'ui/rays';
     this.showTipLb = isOffer;
     assign(this.tipLb, { look: 'c night b gilt', text: isOffer ? App.tr('尚未归你') : '' });

@@ -1,4 +1,3 @@
-import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -15,7 +14,7 @@ import type { HeroController } from '../../HeroController.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { HeroConst } from '../../hero/HeroConst.ts';
 import { hasJadeForDraw, isJadeOpen, type RecruitVo } from '../../hero/records/RecruitVo.ts';
-import { bonusOf, drawWithJade, drawWithTokens, triesText, tryTen } from '../draws.ts';
+import { bonusOf, drawWithJade, drawWithTokens, takeTen, triesText, tryTen } from '../draws.ts';
 import { RecruitPool, RecruitType, RecruitTypes } from '../RecruitConst.ts';
 import { RecruitHeroSkin } from './RecruitHeroSkin.ts';
 
@@ -148,7 +147,6 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
       return;
     }
     fingerTapped('buyhero_reward_btn');
-    const handler = () => this.applyFunc(HeroConst.RECRUIT_GET_AWARD_REQ);
-    askFirst(App.tr(3756), handler);
+    takeTen();
   }
 }
