@@ -1,5 +1,4 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
-import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -8,7 +7,6 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { GuideYouPlaySkin } from './GuideYouPlaySkin.ts';
-import { GuideYouPlayTabItemView } from './GuideYouPlayTabItemView.ts';
 import { GUIDE_YOU_PLAY_CONST, type GuideYouPlayVo, getGuideYouPlayBtnData } from './GuideYouPlayVo.ts';
 
 /** The last menu is that of free gifts. */
@@ -21,7 +19,6 @@ function isFirstGiftOnOffer(): boolean {
 
 /** Lessons of the tutorial that the player can ask for, in four menus. */
 export class GuideYouPlayView extends viewOf(GuideYouPlaySkin) {
-  private tabs: GuideYouPlayTabItemView[] = [];
   private menu = 1;
   private lessons: readonly GuideYouPlayVo[] = [];
 
@@ -31,11 +28,8 @@ export class GuideYouPlayView extends viewOf(GuideYouPlaySkin) {
 
   protected override childrenCreated(): void {
     this.setResGp('release_guideyouplay');
-    const menus = platform.enableFunc(FunctionID.FREE_WELFARE) ? giftMenu : giftMenu - 1;
-    this.tabs = Array.from({ length: menus }, (_, at) => {
-      const tab = new GuideYouPlayTabItemView(at + 1, (menu) => this.showMenu(menu));
-      return this.tabGrp.add(assign(tab, { left: 130 * at + 30 }));
-    });
+    if (!platform.enableFunc(FunctionID.FREE_WELFARE)) this.tabs.names = this.tabs.names.slice(0, giftMenu - 1);
+    this.tabs.onSelectHandler = (menu) => this.showMenu(menu);
     for (const [at, button] of this.buttons.entries()) button.on('tap', () => this.teach(at));
   }
 
@@ -47,7 +41,7 @@ export class GuideYouPlayView extends viewOf(GuideYouPlaySkin) {
   private showMenu(menu: number): void {
     this.menu = menu;
     this.lessons = getGuideYouPlayBtnData()[menu] ?? [];
-    for (const tab of this.tabs) tab.setSelected(tab.menuType === menu);
+    this.tabs.openSeclect(menu);
     for (const [at, button] of this.buttons.entries()) {
       button.visible = at < this.lessons.length;
       button.label = this.lessons[at]?.secMenuDesc ?? '';

@@ -8,18 +8,27 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
+import { partAt } from '#tests/support/taps.ts';
 import { tapWhatIsShown } from '#tests/support/tutorial.ts';
 
 test.each([
-  ['tab_2', 'btn_1', 1, GuideConst.palace_lv_btn],
-  ['tab_4', 'btn_6', 1, GuideConst.vip_enter_btn],
-  ['tab_4', 'btn_6', 0, undefined],
-])('%s, %s, with the first gift bought %i times, starts the lesson at finger %s', async (tab, button, buy, finger) => {
-  const client = await startClient({ account: 'mid' });
-  standIn(ControllerConst.FirstGiftAct, { openState: true, actData: { buy } });
-  for (const part of ['unfoldBtn', 'guideYouPlayGrp', tab, button]) await client.tap(part);
-  expect([App.ViewManager.isOpen(ViewConst.GuideYouPlay), App.NewGuideManager?.getFingerId()]).toEqual([false, finger]);
-});
+  [1, 'btn_1', 1, GuideConst.palace_lv_btn],
+  [3, 'btn_6', 1, GuideConst.vip_enter_btn],
+  [3, 'btn_6', 0, undefined],
+])(
+  'tab %i, %s, with the first gift bought %i times, starts the lesson at finger %s',
+  async (tab, button, buy, finger) => {
+    const client = await startClient({ account: 'mid' });
+    standIn(ControllerConst.FirstGiftAct, { openState: true, actData: { buy } });
+    for (const part of ['unfoldBtn', 'guideYouPlayGrp']) await client.tap(part);
+    await client.tap(partAt(`tabs/${tab}`));
+    await client.tap(button);
+    expect([App.ViewManager.isOpen(ViewConst.GuideYouPlay), App.NewGuideManager?.getFingerId()]).toEqual([
+      false,
+      finger,
+    ]);
+  },
+);
 
 test('a quest that is done after a lesson was left half done shows its popup', async () => {
   const client = await startClient({ account: 'mid' });
@@ -39,5 +48,5 @@ test('a channel without free gifts has three menus', async () => {
   const client = await startClient({ account: 'mid' });
   vi.spyOn(platform, 'enableFunc').mockImplementation((id) => id !== FunctionID.FREE_WELFARE);
   App.ViewManager.open(ViewConst.GuideYouPlay);
-  expect([client.find('tab_3')?.name, client.find('tab_4')]).toEqual(['tab_3', undefined]);
+  expect(client.find('tabs').names).toEqual(['Get Strong', 'Develop', 'Fight']);
 });

@@ -1,4 +1,5 @@
 import { progressBar } from '#engine/controls/nodes.ts';
+import { tapHint } from '#engine/layout/furniture/surfaces.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -16,6 +17,6 @@ export const MissionFinishDragonSkin = skin(
       label({ at: [24, 128, 516, 28], look: 'c b night', text: tr(5536) }),
       label({ at: [24, 156, 516, 26], look: 'c s night muted', text: tr(5537) }),
     ),
-    label('hintLb', { centerX: 0, bottom: -80, width: 300, height: 56, look: 'c h night', text: tr(5532) }),
+    tapHint('hintLb', { bottom: -80 }),
   ),
 );

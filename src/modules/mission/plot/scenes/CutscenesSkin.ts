@@ -1,9 +1,9 @@
 import { night } from '#common/dialogs/cover.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
 import { whole, wholeStage } from '#engine/layout/furniture/place.ts';
+import { tapHint } from '#engine/layout/furniture/surfaces.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
-import { tr } from '#engine/layout/texts.ts';
 
 const turnsInMiddle = { anchorX: '50%', anchorY: '50%' } as const;
 
@@ -24,6 +24,6 @@ export const CutscenesSkin = skin(
       image({ source: 'ui/rule', at: [60, 0, 440] }),
       label('subtitleLb', { at: [0, 30, 560, 80], look: 'c lit lines', size: 25 }),
     ),
-    label('tipLb', { centerX: 0, bottom: 110, width: 400, height: 30, look: 'c night muted', text: tr(5532) }),
+    tapHint('tipLb', { bottom: 96 }),
   ),
 );

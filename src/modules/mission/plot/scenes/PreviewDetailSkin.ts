@@ -1,8 +1,7 @@
 import { frame } from '#engine/layout/furniture/place.ts';
-import { bare } from '#engine/layout/furniture/surfaces.ts';
+import { bare, tapHint } from '#engine/layout/furniture/surfaces.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
-import { tr } from '#engine/layout/texts.ts';
 
 export const PreviewDetailSkin = skin(
   { width: '100%', height: '100%' },
@@ -19,6 +18,6 @@ export const PreviewDetailSkin = skin(
       frame('ui/popup'),
       label('descLb', { left: 28, width: 464, centerY: 0, look: 'c night lines' }),
     ),
-    label({ at: [120, 590, 400, 30], look: 'c night muted', text: tr(1628) }),
+    tapHint('hintLb', { top: 576 }),
   ),
 );

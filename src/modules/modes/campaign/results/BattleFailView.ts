@@ -1,6 +1,5 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -67,7 +66,8 @@ export class BattleFailView extends viewOf(BattleFailSkin)<BattleController> {
 
   jumpDlg({ step }: HelpStepRow): void {
     this.closeSelf();
+    // The mode's own window has come back, and would cover what the lesson points at.
+    App.ViewManager.closeScenceUi();
     App.NewGuideManager?.showNewGuideByGuideYouPlayId(step, true);
-    App.ViewManager.close(ViewConst.ChapterPost);
   }
 }

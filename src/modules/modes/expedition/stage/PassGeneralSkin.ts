@@ -2,7 +2,7 @@ import { button } from '#common/nodes.ts';
 import { Plane } from '#engine/display/Plane.ts';
 import { view } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -20,9 +20,15 @@ export const PassGeneralSkin = skin(
       plane('roleGp'),
     ),
     group(
-      { centerX: 0, top: 14, width: 120, height: 60, flow: 'row', align: 'center', cross: 'center' },
-      label('guanLb0', { look: 'title', size: 40 }),
-      label('guanLb1', { look: 'title', size: 40 }),
+      { centerX: 0, top: 8, width: 320, height: 64 },
+      frame('ui/band'),
+      group(
+        { ...whole, flow: 'row', align: 'center', cross: 'center' },
+        label({ look: 'title', text: tr(1504) }),
+        label({ look: 'title', text: ' ' }),
+        label('guanLb0', { look: 'title' }),
+        label('guanLb1', { look: 'title' }),
+      ),
     ),
     fill('blackFullBg', { colour: '#000000', alpha: 0, touchEnabled: false, ...whole }),
   ),

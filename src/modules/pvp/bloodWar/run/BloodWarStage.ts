@@ -62,7 +62,11 @@ const BloodWarStageSkin = skin(
     'effectGp',
     stagePlace,
     onStage('stage/altar', whole, image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 420 })),
-    label('lbEffect', { left: 0, right: 0, bottom: 362, height: 48, look: 'c title', text: tr(7852) }),
+    group(
+      { left: 62, right: 62, bottom: 354, height: 64 },
+      frame('ui/band'),
+      label('lbEffect', { left: 0, right: 0, top: 0, height: 62, look: 'title', text: tr(7852) }),
+    ),
     commonList('effectList', {
       row: BloodWarEffectItemView,
       direction: ListDirection.horizontal,
