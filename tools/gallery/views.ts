@@ -37,7 +37,7 @@ export function argumentsOf({ name }: Opening): readonly unknown[] {
 }
 
 /** The event that a view is the page of. With another one chosen, its hub would soon show that. */
-const eventOf = (id: number): number | undefined =>
+export const eventOf = (id: number): number | undefined =>
   Object.entries(registry).flatMap(([event, [, page]]) => (page === id ? Number(event) : []))[0];
 
 /** Opens a page as a tap on its tab does, which knows what to tell it. Of a tab that is closed to the lord only the mark moves. */

@@ -104,7 +104,7 @@ export async function dotsTo(client: Client, place: Place): Promise<boolean[]> {
   return tabs ? [...dots, hasDot(tabs)] : dots;
 }
 
-const hasDot = (part: Part): boolean =>
+export const hasDot = (part: Part): boolean =>
   part instanceof Group && partsOf(part).some((each) => each instanceof Image && each.source === 'ui/dot');
 
 /** Taps the parts one after the other, and tells of each whether it had a red dot. A view's name opens that as `shown` does. */
