@@ -22,7 +22,7 @@ export interface Book {
 }
 
 /** Shares of a new book's values that each level and each reform add. */
-const [perLevel, perReform] = [0.03, 0.15];
+const [perLevel, perReform] = [0.15, 0.15];
 
 export const bookRow = (tables: Tables, id: number): BookRow =>
   (tables.row('book_base', id) as BookRow | undefined) ?? refuse(Reason.unknown);
@@ -78,11 +78,11 @@ export function startingBooks({ situation }: Lord): Omit<Book, 'u'>[] {
       .slice(0, positions)
       .map((position) => ({ tid: bookId(kind, position, quality), lv, re, isEquipped: lv > 0 }));
   if (situation !== 'rich')
-    return [...shelf(1, 3, 2, 12, 1), ...shelf(2, 1, 3, 4), ...shelf(1, 1, 4), ...shelf(2, 2, 2), ...shelf(3, 2, 2)];
+    return [...shelf(1, 3, 2, 3, 1), ...shelf(2, 1, 3, 1), ...shelf(1, 1, 4), ...shelf(2, 2, 2), ...shelf(3, 2, 2)];
   return [
-    ...shelf(1, 6, 5, 60, 6),
-    ...shelf(2, 6, 6, 80, 9),
-    ...shelf(3, 4, 4, 40, 3),
+    ...shelf(1, 6, 5, 12, 6),
+    ...shelf(2, 6, 6, 16, 9),
+    ...shelf(3, 4, 4, 8, 3),
     ...shelf(1, 2, 6),
     ...shelf(4, 6, 4),
   ];

@@ -83,7 +83,7 @@ test('a better book takes the place of the old one, and heroes, sums and the bub
   expect([first(), model().getFreeBookByUid(old.uid), isOpen(BookListView)]).toEqual([better, old, false]);
   expect(infantryScore()).toBeGreaterThan(before);
   const [sum] = client.find('attrs').children;
-  expect([sum.nameLb.text, sum.valueLb.text]).toEqual(['Arms Attack', '+1.4%']);
+  expect([sum.nameLb.text, sum.valueLb.text]).toEqual(['Arms Attack', '+1.44%']);
 
   await tapPosition(0, 1);
   await taps(client, 'equipBtn');
@@ -146,8 +146,8 @@ test('composing all counts no universal pieces, and the storage lists them first
 });
 
 test('aid items stop at what is owned and at what helps, also after the level has changed', async () => {
-  const chances = (quart2: number) => ({ ...BookConfig.strprob[13], quart2 });
-  lend(BookConfig, { strprob: { ...BookConfig.strprob, 13: chances(0.6), 14: chances(0.9) } });
+  const chances = (quart2: number) => ({ ...BookConfig.strprob[4], quart2 });
+  lend(BookConfig, { strprob: { ...BookConfig.strprob, 4: chances(0.6), 5: chances(0.9) } });
   lordRecord().v = 0;
   await hold({ [aidItem]: 2 });
   await open(BookStrengReform, BookStreng, first());
@@ -164,7 +164,7 @@ test('aid items stop at what is owned and at what helps, also after the level ha
   ]);
   await taps(client, 'actionBtn');
   expect(sent('BOOK_STRENGTH_REQ')).toEqual([{ uid: first().uid, num: 4 }]);
-  expect([first().lv, getItemCount(aidItem), BookUtil.useTnum]).toEqual([13, 6, 1]);
+  expect([first().lv, getItemCount(aidItem), BookUtil.useTnum]).toEqual([4, 6, 1]);
 });
 
 test.each([
@@ -177,7 +177,7 @@ test.each([
   const [silver, cost] = [getItemCount(SILVER), BookUtil.getStCost(first())];
   await open(BookStrengReform, BookStreng, first());
   await taps(client, 'actionBtn');
-  expect([first().lv, silver - getItemCount(SILVER)]).toEqual([12, cost - Math.floor(cost * refund)]);
+  expect([first().lv, silver - getItemCount(SILVER)]).toEqual([3, cost - Math.floor(cost * refund)]);
   expect(effect.mock.calls.map(([, name]) => name)).toContain('plix_tpsb_s2_001');
 });
 

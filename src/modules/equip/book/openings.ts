@@ -16,7 +16,7 @@ const equipped = () => modelOf(ControllerConst.Book)?.bs.find(({ eq }) => eq) ??
 function best(): BookVo {
   const book = new BookVo(BookConfig.getBookById(60_010) as BookRow);
   const att = book.pAttrs.map(({ id, value }) => ({ id, val: value * 5.5 }));
-  book.refreshItemDataByService({ uid: 'b0', tid: book.tid, lv: 100, re: 10, eq: 0, sc: 12_345, att });
+  book.refreshItemDataByService({ uid: 'b0', tid: book.tid, lv: 20, re: 10, eq: 0, sc: 12_345, att });
   return book;
 }
 
