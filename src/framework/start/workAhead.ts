@@ -44,6 +44,6 @@ export function workAhead(): void {
       });
   const hasMusic = modelOf(ControllerConst.Set)?.getOptState(SetOpt.BGM_MUSIC);
   const battleMusic = hasMusic ? [SoundConst.battle_bgm_1, SoundConst.battle_bgm_2] : [];
-  // The city shows few icons, most screens many.
-  loadWhenIdle([...commonEffects, ...resources.filesOf('icons'), ...battleMusic]);
+  // The city shows few icons, most screens many. The ribbon hangs over every finished quest and won battle.
+  loadWhenIdle([...commonEffects, ...resources.filesOf('icons'), 'festival/ribbon-red', ...battleMusic]);
 }

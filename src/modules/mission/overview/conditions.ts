@@ -37,11 +37,16 @@ const wall = () => CityWallUtil.getCwvo();
 const hasShip = (type: number) => () => modelOf(Module.Ship)?.ty === type && modelOf(Module.Ship)?.st === 1;
 const hasMeal = (state: number) => () =>
   modelOf(Module.EatChicken)?.openState && modelOf(Module.EatChicken)?.actData?.ckState === state;
+/** The server tells when the next one comes only to those who look at the fallen one. */
+function isBossHere(): boolean {
+  const boss = modelOf(Module.Boss);
+  return boss?.getCdLeft() === 0 && !boss.isBossDie();
+}
 const canTrain = (camp: number): Condition => [() => CampUtil.getCampVo(camp)?.getFreeTeams(2)?.length, built(camp)];
 
 const priorAffairs: Menu = {
   1: [() => [2, 3].includes(modelOf(Module.Answer)?.s ?? 0), open(SystemId.quiz)],
-  2: [() => modelOf(Module.Boss)?.getCdLeft() === 0, open(SystemId.worldBoss)],
+  2: [isBossHere, open(SystemId.worldBoss)],
   3: [() => modelOf(Module.Invade)?.ss === 1],
   4: [() => modelOf(Module.Shop)?.isTimeShopOpen()],
   5: [hasShip(1), ShipUtil.isShipOpen],

@@ -43,6 +43,15 @@ test('builders are idle as long as one of them has no work', async () => {
   expect(builders()).toEqual(['A builder is idle']);
 });
 
+test('a world boss is here until he has fallen, also for a lord who was not told when the next one comes', async () => {
+  const client = await startClient({ account: 'mid' });
+  loadedModel(ControllerConst.Boss).refreshDatasByService({ cd: 0, cds: [2000], cdt: [2] });
+  const isListed = () => texts().includes('The World Boss is here');
+  const before = isListed();
+  await client.wait(2100);
+  expect([before, isListed()]).toEqual([true, false]);
+});
+
 test('the bar asks once a frame, and its dot goes when the panel has been seen', async () => {
   const client = await startClient({ account: 'mid' });
   await client.wait(100);

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
@@ -12,6 +13,7 @@ import { heroId } from '#resource/tables/src/ids/index.ts';
 import type { Client } from '#tests/support/client.ts';
 import { lordRecord } from '#tests/support/models.ts';
 import { startLord } from '#tests/support/startLord.ts';
+import { partAt } from '#tests/support/taps.ts';
 import { PrewarDrillConst } from '../../drill/PrewarDrillConst.ts';
 import { BattleConst } from '../BattleConst.ts';
 import type { BattleHeroIcon } from './BattleHeroIcon.ts';
@@ -71,6 +73,17 @@ test('the post map stays closed for a popup that offers a hero', async () => {
   await shown({ i: 101 });
   await client.tap('closeBtn');
   expect(App.ViewManager.isOpen(ViewConst.ChapterPost)).toBe(false);
+});
+
+test('a way to grow stronger leads there, past the window of the lost fight’s mode', async () => {
+  App.ViewManager.open(ViewConst.BattleFail, {}, EmbattleType.PIRATE);
+  await client.wait(1000);
+  await client.tap(partAt('promoteGp/1/clickBtn'));
+  await client.wait(500);
+  expect([App.ViewManager.isOpen(ViewConst.PirateView), App.NewGuideManager?.getFingerId()]).toEqual([
+    false,
+    GuideConst.hero_enter_btn,
+  ]);
 });
 
 test('a popup that comes during a battle shows after its result, also in modes that do not hold the queue', async () => {
