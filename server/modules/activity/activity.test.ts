@@ -28,6 +28,18 @@ test('an event answers while it runs, and begins each run with a new state', asy
   expect([take(1), take(1)]).toEqual([200, Reason.alreadyClaimed]);
 });
 
+test('a hunt tells of itself for a day before it comes back, and nothing can be done in it yet', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { DONGZHUO } = ActivityIds;
+  phases.remove(server.lord, DONGZHUO);
+  const told = () => player.pushes('ACTIVITY_START_PUSH').filter(({ id }) => id === DONGZHUO);
+  clock.advance(7 * day);
+  expect(told()).toMatchObject([{ actState: 3, rs: day / 1000 }]);
+  expect(player.ask('DONGZHUO_KILL_REWARD_REQ', { id: 1 }).state).toBe(Reason.notOpen);
+  clock.advance(day);
+  expect(told()).toMatchObject([{ actState: 1, killCount: 0 }]);
+});
+
 test('what changes in an event is told once: by the reply, or by a push', async () => {
   const player = await Player.enter(server, 'mid');
   player.ask('ACTIVITY_LOADOPERATE_REQ', {});

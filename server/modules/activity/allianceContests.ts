@@ -58,6 +58,7 @@ const earned = (lord: Lord, way: keyof typeof worth): Reward => {
 export const leagueHornour: EventModule<Prize> = eventModule({
   event: {
     id: ActivityIds.LEAGUE_HORNOUR,
+    announced: 86_400,
     whenOver: ['UNIONGLORY_REQ'],
     conf: (lord) => ({
       rankReward: tiersOf(lord),

@@ -20,6 +20,8 @@ interface EventRules extends Partial<Times> {
   /** `ActivityIds` */
   readonly id: number;
   readonly isPermanent?: true;
+  /** It tells of itself for so many seconds before it comes back. */
+  readonly announced?: number;
   /** Requests that it also answers when it is over. */
   readonly whenOver?: readonly RequestName[];
   /** The part of its body that stays the same while it runs: prices, rewards, goals. */
@@ -40,7 +42,7 @@ export type AnyEvent = EventModule<any>;
 
 /** How it stands with one event of a lord. */
 interface Run {
-  phase: 'running' | 'over' | 'away';
+  phase: 'announced' | 'running' | 'over' | 'away';
   times: Times;
   start: number;
   /** When the phase ends, in seconds. */
@@ -88,7 +90,7 @@ export function eventModule<State = undefined>(module: EventModule<State>): Even
   const requests = Object.entries(module.requests ?? {}).map(([name, handle]) => {
     const guarded = (lord: Lord, body: never) => {
       const { phase } = runOf(lord, id);
-      if (phase === 'away') refuse(Reason.notOpen);
+      if (phase === 'away' || phase === 'announced') refuse(Reason.notOpen);
       if (phase === 'over' && !whenOver.includes(name as RequestName)) refuse(Reason.tooLate);
       return (handle as (lord: Lord, body: never) => unknown)(lord, body);
     };
@@ -129,6 +131,7 @@ export const doneSince = (lord: Lord, { event }: AnyEvent, goal: DeedName, about
 /** When the event started and ends, in seconds. */
 export function spanOf(lord: Lord, { event }: AnyEvent): { readonly start: number; readonly end: number } {
   const { start, until, phase, times } = runOf(lord, event.id);
+  if (phase === 'announced') return { start: until, end: until + times.runs };
   return { start, end: phase === 'over' ? until - times.stays : until };
 }
 
@@ -158,7 +161,8 @@ export function tellNews(lord: Lord, { event }: AnyEvent): void {
 /** What has changed since the lord was told last. */
 function news(lord: Lord, event: EventRules): object {
   const run = runOf(lord, event.id);
-  const live = event.live?.(lord) ?? {};
+  // Before it starts there is nothing to tell of the lord.
+  const live = (run.phase !== 'announced' && event.live?.(lord)) || {};
   const text = JSON.stringify(live);
   // All events are asked at each request, and hardly one has news.
   if (text === run.told && run.gained.length === 0) return {};
@@ -180,9 +184,9 @@ function bodyOf(lord: Lord, event: EventRules): EventBody {
     st: start * 1000,
     et: end * 1000,
     rt: (end + times.stays) * 1000,
-    rs: Math.max(0, end - lord.now),
+    rs: Math.max(0, (phase === 'announced' ? start : end) - lord.now),
     parVer: 1,
-    actState: phase === 'over' ? 2 : 1,
+    actState: { announced: 3, running: 1, over: 2, away: 2 }[phase],
     ...event.conf?.(lord),
     ...news(lord, event),
   };
@@ -213,6 +217,15 @@ const runOf = (lord: Lord, id: number): Run => {
 
 /** Lets a phase of an event begin now, and tells the client. The same for tests, for `control.ts` and for the time. */
 export const phases = {
+  announce(lord: Lord, id: number, times?: Partial<Times>): void {
+    const module = events.get(id) ?? refuse(Reason.unknown);
+    const run = newRun(lord, module.event, times);
+    Object.assign(run, { phase: 'announced', until: lord.now + (module.event.announced ?? day) });
+    lord.renew(module);
+    lord.push('ACTIVITY_START_PUSH', bodyOf(lord, module.event));
+    planNext(lord, id);
+  },
+
   start(lord: Lord, id: number, times?: Partial<Times>): void {
     const module = events.get(id) ?? refuse(Reason.unknown);
     newRun(lord, module.event, times);
@@ -247,12 +260,14 @@ export const phases = {
   },
 } as const;
 
-const next = { running: phases.end, over: phases.remove, away: phases.start } as const;
+const next = { announced: phases.start, running: phases.end, over: phases.remove, away: phases.start } as const;
 
 function passTime(lord: Lord): void {
-  for (const id of events.keys()) {
+  for (const [id, { event }] of events) {
     const { phase, until, times } = runOf(lord, id);
-    if (until <= lord.now) next[phase](lord, id, times);
+    if (until > lord.now) continue;
+    const begin = phase === 'away' && event.announced ? phases.announce : next[phase];
+    begin(lord, id, times);
   }
 }
 

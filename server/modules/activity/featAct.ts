@@ -18,6 +18,7 @@ const meritOf = (lord: Lord) =>
 export const featAct: EventModule<Contest> = eventModule({
   event: {
     id: ActivityIds.FEAT_ACT,
+    announced: 86_400,
     whenOver: ['MILITARY_STAGE_REQ', 'MILITARY_RANK_REQ'],
     conf: (lord) => ({
       stages: Object.fromEntries(stagesOf(lord, table).map(({ target, rewards }) => [target, rewards])),

@@ -51,6 +51,7 @@ const settled = (lord: Lord) =>
 export const gatherAct: EventModule<Contest> = eventModule({
   event: {
     id: ActivityIds.GATHER_ACT,
+    announced: 86_400,
     whenOver: ['GATHER_STAGE_REQ', 'GATHER_RANK_REQ', 'GATHER_LOAD_RANK_REQ'],
     conf: (lord) => ({
       stages: goalsOf(lord),

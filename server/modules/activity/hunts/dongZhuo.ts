@@ -33,6 +33,7 @@ const answered = 15;
 export const dongZhuo: EventModule<Hunter> = eventModule({
   event: {
     id: ActivityIds.DONGZHUO,
+    announced: 86_400,
     live(lord) {
       const { kills, claimed, bosses } = lord.of(dongZhuo);
       return { killCount: kills, ids: claimed, kbn: bosses, mn: openRallies(lord, WorldTaskType.dongzhuo) };

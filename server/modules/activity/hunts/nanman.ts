@@ -38,6 +38,7 @@ const mourning = 60;
 export const nanman: EventModule<Tribesman> = eventModule({
   event: {
     id: ActivityIds.NANMAN_ACT,
+    announced: 86_400,
     whenOver: ['TRIBES_GET_RANK_REQ', 'TRIBES_LEAGUE_RANK_REQ', 'TRIBES_MISSION_FINISH_REQ'],
     conf: (lord) => ({ shop: lord.tables.rows('tribes_shop').map(({ id }) => Number(id)) }),
     live(lord) {

@@ -48,6 +48,7 @@ function told({ dot, leavesAt = 0 }: Place): ZhangJiaoRecord {
 export const zhangJiao: EventModule<Hunter> = eventModule({
   event: {
     id: ActivityIds.ZHANGJIAO_TRAIN,
+    announced: 86_400,
     conf(lord) {
       const camps = [...worldOf(lord).land.places].filter(({ dot }) => dot.t === ViewDotType.zhangjiao);
       return { vos: camps.map(told) };

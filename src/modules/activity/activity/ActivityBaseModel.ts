@@ -94,6 +94,11 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
     return this.isExist && this.actData?.actState === 1;
   }
 
+  /** Whether what waits in the event has a red dot. */
+  protected get tellsTodo(): boolean {
+    return this.openState && !this.actData?.isAnnounced;
+  }
+
   /**
    * A push is about to start or reset the event. One that starts once more gets a fresh record: what was bought and claimed
    * in its last run would bar the lord. What a reset ends, too, its record drops in `forget`.
@@ -145,7 +150,7 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
   }
 
   getRedNum(): number {
-    return this.firstLoginRedNum + this.getDayLoginRed() + (this.openState ? this.getTodo() : 0);
+    return this.firstLoginRedNum + this.getDayLoginRed() + (this.tellsTodo ? this.getTodo() : 0);
   }
 
   updateRed(): void {

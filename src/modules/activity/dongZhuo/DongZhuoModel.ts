@@ -30,8 +30,8 @@ export class DongZhuoModel extends HuntModel<DongZhuoActRes> {
 
   /** The event's start has no dot of its own. `ofBoss`: for the tab of Dong Zhuo alone. */
   override getRedNum(ofBoss = false): number {
-    if (!ofBoss) return this.getDayLoginRed() + (this.openState ? this.getTodo() : 0);
-    if (!this.openState || this.isAtKillLimit()) return 0;
+    if (!ofBoss) return this.getDayLoginRed() + (this.tellsTodo ? this.getTodo() : 0);
+    if (!this.tellsTodo || this.isAtKillLimit()) return 0;
     return this.getWarNum() + summonsOwned() + this.getDayLoginRed();
   }
 }

@@ -6,6 +6,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import type { Coming } from '../activity/hub/EventComing.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { goalRewards, tierRewards } from '../ranks/ContestRewardItem.ts';
 import { lordOf } from '../ranks/OwnPlace.ts';
@@ -30,6 +31,17 @@ declare module '#framework/view/Screens.ts' {
 }
 
 const model = () => modelOf(ControllerConst.FeatAct);
+
+/** Before it starts. */
+const coming: Coming = {
+  prizes: () =>
+    [...(model()?.actData?.targetReward ?? []), ...(model()?.actData?.rankAwards ?? [])].map(({ items }) => items),
+  steps: [
+    ['icon/swords', 21444, 21445],
+    ['icon/target', 21446, 21447],
+    ['icon/ranking', 21448, 21449],
+  ],
+};
 
 /** The last place that is told to its lord. */
 const lastPlace = 100;
@@ -63,7 +75,9 @@ class FeatActRankRewardView extends rewardsTab(
 ) {}
 
 /** The page of the event. */
-export class FeatActView extends eventTabsPage([tr(7729), tr(7730), tr(7731)], [ranks, goals, prizes], model) {
+export class FeatActView extends eventTabsPage([tr(7729), tr(7730), tr(7731)], [ranks, goals, prizes], model, {
+  coming,
+}) {
   protected override _resGroup = 'release_10023';
 
   protected override childrenCreated(): void {

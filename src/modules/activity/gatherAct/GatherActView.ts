@@ -7,6 +7,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { Coming } from '../activity/hub/EventComing.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { type GoalReward, goalRewards, tierRewards } from '../ranks/ContestRewardItem.ts';
 import { gathered } from './GatherActModel.ts';
@@ -32,6 +33,17 @@ declare module '#framework/view/Screens.ts' {
 }
 
 const model = () => modelOf(ControllerConst.GatherAct);
+
+/** Before it starts. */
+const coming: Coming = {
+  prizes: () =>
+    [...(model()?.actData?.targetReward ?? []), ...(model()?.actData?.rankAwards ?? [])].map(({ items }) => items),
+  steps: [
+    ['icon/caravan', 21450, 21451],
+    ['icon/target', 21446, 21452],
+    ['icon/ranking', 21448, 21453],
+  ],
+};
 
 const GatherActRewardSkin = skin(
   { width: '100%', height: '100%' },
@@ -85,7 +97,9 @@ class GatherActRankRewardView extends ResourceRewardsView {
 }
 
 /** The page of the event. */
-export class GatherActView extends eventTabsPage([tr(7742), tr(7730), tr(7731)], [ranks, goals, prizes], model) {
+export class GatherActView extends eventTabsPage([tr(7742), tr(7730), tr(7731)], [ranks, goals, prizes], model, {
+  coming,
+}) {
   protected override _resGroup = 'release_10022';
 
   protected override childrenCreated(): void {

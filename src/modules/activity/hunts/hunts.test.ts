@@ -38,6 +38,25 @@ async function look(event: number, news: object = {}, tab?: number) {
   return { client, tell, lord, sent: (name: RequestName) => client.server.requests(name) };
 }
 
+test('a hunt that is only announced tells what there is to win and how; when it starts, its goals are there', async () => {
+  const { client, lord } = await look(DONGZHUO, { actState: 3, rs: 3600 });
+  const shown = () => [
+    client.find('aboutGp')?.visible ?? false,
+    !!client.find('rebelList'),
+    client.find('tabs').names[0],
+  ];
+  expect([client.find('prizeList').data.length, client.find('stepList').data.length]).toEqual([5, 3]);
+  expect(shown()).toEqual([true, false, 'About']);
+  client.find('tabs').onSelectHandler(ViewConst.DongZhuoActRebel);
+  await client.wait(100);
+  expect(shown().slice(0, 2)).toEqual([false, true]);
+  client.find('tabs').onSelectHandler(0);
+  phases.start(lord, DONGZHUO);
+  await client.wait(200);
+  expect(shown().slice(0, 2)).toEqual([false, true]);
+  expect(client.find('tabs').list.data.map(({ name }: { name: string }) => name)).not.toContain('About');
+});
+
 /** What is tapped on a tab of a hunt, and what it asks the server. */
 test.each([
   [DONGZHUO, undefined, 'getBtn', 'DONGZHUO_KILL_REWARD_REQ', { id: 1 }],

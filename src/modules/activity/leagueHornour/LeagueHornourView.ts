@@ -7,6 +7,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
+import type { Coming } from '../activity/hub/EventComing.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { allianceLine } from '../allianceContests/allianceLine.ts';
 import { allianceRewardsTab } from '../allianceContests/allianceRewardsTab.ts';
@@ -26,6 +27,16 @@ declare module '#framework/view/Screens.ts' {
 }
 
 const model = () => modelOf(ControllerConst.LeagueHornour);
+
+/** Before it starts. */
+const coming: Coming = {
+  prizes: () => model()?.actData?.rankReward.map(({ items }) => items) ?? [],
+  steps: [
+    ['icon/swords', 21454, 21455],
+    ['icon/flag', 21456, 21457],
+    ['icon/ranking', 21458, 21459],
+  ],
+};
 const condition = () => model()?.actData?.condition ?? 0;
 const scoreOf = (me: RankVo | undefined) => Number(me?.lp ?? 0);
 const isPlaced = (me: RankVo | undefined) => !!me && scoreOf(me) >= condition();
@@ -44,7 +55,9 @@ class LHRankRewardsView extends allianceRewardsTab({
 }) {}
 
 /** The page of the event. */
-export class LeagueHornourView extends eventTabsPage([tr(1463), tr(1464), tr(1465)], [credits, ranks, prizes], model) {
+export class LeagueHornourView extends eventTabsPage([tr(1463), tr(1464), tr(1465)], [credits, ranks, prizes], model, {
+  coming,
+}) {
   protected override _resGroup = 'release_10037';
 
   protected override childrenCreated(): void {

@@ -3,8 +3,10 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import type { Coming } from '../activity/hub/EventComing.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { SnowmanRankView, SnowmanRewardView } from './rankTabs.ts';
+import { SnowmanConfig } from './SnowmanConfig.ts';
 import { SnowmanView } from './SnowmanView.ts';
 
 const { SnowmanMainView: page, SnowmanView: snowman, SnowmanRankView: ranks, SnowmanRewardView: prizes } = ViewConst;
@@ -19,8 +21,20 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.Snowman);
 
+/** Before it starts. */
+const coming: Coming = {
+  prizes: () => SnowmanConfig.rankAwards.map(({ items }) => items),
+  steps: [
+    ['festival/snowman', 21438, 21439],
+    ['icon/chest', 21440, 21441],
+    ['icon/ranking', 21442, 21443],
+  ],
+};
+
 /** The event of the snowman who walks the world. */
-export class SnowmanMainView extends eventTabsPage([tr(20869), tr(20870), tr(1445)], [snowman, ranks, prizes], model) {
+export class SnowmanMainView extends eventTabsPage([tr(20869), tr(20870), tr(1445)], [snowman, ranks, prizes], model, {
+  coming,
+}) {
   protected override _resGroup = 'release_10081';
   override games = [snowman];
 

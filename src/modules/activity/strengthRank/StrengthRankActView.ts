@@ -65,7 +65,7 @@ export class StrengthRankActView extends eventTabsPage(
   [tr(12020), tr(12031), tr(12032)],
   [ranks, goals, prizes],
   model,
-  card,
+  { room: card },
 ) {
   protected override _resGroup = 'release_10011';
   private readonly first = new FirstLordCard();

@@ -1,12 +1,17 @@
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ActivityBaseModel } from '../ActivityBaseModel.ts';
+import { type Coming, eventComing } from './EventComing.ts';
 import { eventHead, eventTabs, overNote } from './nodes.ts';
 
 /** From the tabs to what they show. */
 const tabHeight = 64;
+/** Key of the first tab of an event that is only announced. It opens no view. */
+const about = 0;
 
 const tabsSkin = (names: readonly string[], views: readonly number[], room: number) =>
   skin(
@@ -14,8 +19,16 @@ const tabsSkin = (names: readonly string[], views: readonly number[], room: numb
     eventHead('head'),
     eventTabs('tabs', { names, views, top: 416 + room }),
     group('pageGp', whole),
+    eventComing('aboutGp', {}),
     overNote,
   );
+
+interface TabsOptions {
+  /** Height between head and tabs for what the page puts there. */
+  readonly room?: number;
+  /** For an event that tells of itself before it starts: the first tab then says what there is to win, and how. */
+  readonly coming?: Coming;
+}
 
 /**
  * The page of an event with tabs. Each opens a view in `pageGp`, which `childrenCreated` registers there:
@@ -27,10 +40,9 @@ export const eventTabsPage = (
   names: readonly string[],
   views: readonly number[],
   model: () => Pick<ActivityBaseModel, 'actData' | 'notify'> | undefined,
-  /** Height between head and tabs for what the page puts there. */
-  room = 0,
+  { room = 0, coming }: TabsOptions = {},
 ) =>
-  class extends viewOf(tabsSkin(names, views, room)) {
+  class extends viewOf(tabsSkin(coming ? [tr(21413), ...names] : names, coming ? [about, ...views] : views, room)) {
     /** What stands below the event's name. */
     line = '';
     /** The tabs in which the event is played. They leave when it is over. */
@@ -39,17 +51,24 @@ export const eventTabsPage = (
     /** `tab`: the view to begin with; without it the first, or at the end the first in which something waits. */
     override open(tab?: number): void {
       super.open();
+      const event = model()?.actData;
       this.tabs.onSelectHandler = (chosen) => this.showTab(chosen);
       // Tabs look otherwise when the event is over.
       this.head.over = () => model()?.notify();
-      this.showTab(tab ?? views[0] ?? 0);
+      this.showTab(tab ?? (coming && event?.isAnnounced ? about : (views[0] ?? 0)));
       this.updateByModel();
-      if (tab !== undefined || !model()?.actData?.isOver) return;
+      if (tab !== undefined || !event?.isOver) return;
       const waiting = this.tabs.dataArray.find(({ isShow, isShowRed }) => isShow && isShowRed > 0);
       if (waiting && waiting.view !== this.tabs.getCurView()) this.showTab(waiting.view);
     }
 
     showTab(tab: number): void {
+      this.aboutGp.visible = tab === about;
+      if (tab === about) {
+        App.ViewManager.close(this.tabs.getCurView());
+        this.tabs.openSeclect(about);
+        return;
+      }
       const isGone = this.games.includes(tab) && !!model()?.actData?.isOver;
       this.tabs.openSeclectView(isGone ? (views.find((view) => !this.games.includes(view)) ?? tab) : tab);
     }
@@ -58,9 +77,10 @@ export const eventTabsPage = (
       const event = model()?.actData;
       if (!event) return;
       this.head.show(event, this.line);
-      const games = this.tabs.dataArray.filter(({ view }) => this.games.includes(view));
-      if (games.every(({ isShow }) => isShow !== event.isOver)) return;
-      for (const game of games) game.isShow = !event.isOver;
+      if (coming && event.isAnnounced) this.aboutGp.show(event, coming);
+      const isWrong = ({ view, isShow }: (typeof this.tabs.dataArray)[number]) => isShow !== this.isThere(view);
+      if (!this.tabs.dataArray.some(isWrong)) return;
+      for (const tab of this.tabs.dataArray) tab.isShow = this.isThere(tab.view);
       this.tabs.updateBtnSelected();
       const left = this.tabs.dataArray.filter(({ isShow }) => isShow).length;
       this.overGp.visible = left === 0;
@@ -69,6 +89,12 @@ export const eventTabsPage = (
       this.tabs.visible = left > 1;
       this.pageGp.top = this.tabs.visible ? 0 : -tabHeight;
       const shown = this.tabs.getCurView();
-      if (this.games.includes(shown)) this.showTab(shown);
+      if (!this.isThere(shown)) this.showTab(views[0] ?? 0);
+    }
+
+    /** Whether a tab is there in the event's present state. */
+    private isThere(tab: number): boolean {
+      const event = model()?.actData;
+      return tab === about ? !!event?.isAnnounced : !(event?.isOver && this.games.includes(tab));
     }
   };
