@@ -47,6 +47,7 @@ function registered(account: string, password: string): void {
   fill(account, password);
   history.add(account, password);
   openDialog('loginDialog');
+  show('registeredTip', true);
 }
 
 /** Nobody has chosen this password, so the player sees it until he logs in: his browser may not remember it for him. */
@@ -105,7 +106,10 @@ async function fillNewest(): Promise<void> {
   if (password && isUntouched) fill(newest, password);
 }
 
-element('registerBtn').onclick = () => openDialog('registerDialog');
+element('registerBtn').onclick = () => {
+  show('registeredTip', false);
+  openDialog('registerDialog');
+};
 element('backBtn').onclick = () => openDialog('loginDialog');
 element('fastReg').onclick = fastRegister;
 element('xialaBtn').onclick = toggleAccounts;

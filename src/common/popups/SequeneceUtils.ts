@@ -1,10 +1,12 @@
 import { stage } from '#engine/display/Stage.ts';
 import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GetHeroType } from '#framework/ids/GetHeroType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import { MissionConfig } from '#modules/mission/mission/MissionConfig.ts';
@@ -41,6 +43,7 @@ class Popups extends PopupQueue {
   showDlgTaskPrize(quest: MissionVo, force = false): void {
     const scene = App.SceneManager.getCurrScene();
     if (scene === SceneConsts.SELECTSERVER || scene === SceneConsts.AVATAR_CREATE) return;
+    if (modelOf(ControllerConst.Mission)?.isBeingClaimed(quest.id)) return;
     if (!force && scene === SceneConsts.GUIDECHAPTER && this.guideChapWait) {
       if (toNumbers(MissionConfig.getInitValue('lateMission')).includes(quest.id)) {
         this.curMissonVo = quest;

@@ -3,6 +3,7 @@ import { MissionState } from '#framework/ids/MissionState.ts';
 import { MissionType } from '#framework/ids/MissionType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { MissionConfig } from './MissionConfig.ts';
 import { MissionLists } from './MissionLists.ts';
@@ -18,6 +19,9 @@ const hasDailyTasks = () => AvatarUtil.getIsSysOpen(SystemId.dailyQuests, false)
 
 /** What screens and other modules ask about the tasks. */
 export class MissionModel extends MissionLists {
+  /** The last one that was sent. */
+  claim: { readonly id: number; readonly request: ServerRequest } | undefined;
+
   constructor(controller?: BaseController) {
     super(controller);
     const { HomeUi, HomeHead, MissionMain, MissionBase, MissionDaily, MissionAchievement } = ViewConst;
@@ -38,6 +42,11 @@ export class MissionModel extends MissionLists {
   /** Whether the main line has come as far as this task. */
   getTaskIsUnLock(id: number): boolean {
     return (this.getCurAgencyTask()?.id ?? id) >= id;
+  }
+
+  /** Until the reply has come, a claimed task still looks as if its reward waited. */
+  isBeingClaimed(id: number): boolean {
+    return this.claim?.id === id && this.claim.request.waiting;
   }
 
   isFinishMission(id: number): boolean {

@@ -30,7 +30,10 @@ export class MissionProxy extends BaseProxy<MissionController> {
   }
 
   load = () => this.requestAlways('MISSION_LOAD_REQ', {}, (update) => this.merge(update)).done();
-  claim = (id: number) => this.request('MISSION_FINISH_REQ', { id });
+  claim = (id: number) => {
+    this.model.claim = { id, request: this.request('MISSION_FINISH_REQ', { id }) };
+    return this.model.claim.request;
+  };
   check = (missionId: number) => this.request('MISSION_CHECK_FINISH_REQ', { missionId });
   openBox = (sc: number) =>
     this.request('MISSION_GET_DAILY_TRS_REQ', { sc }, (update) => {

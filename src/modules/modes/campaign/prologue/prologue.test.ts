@@ -77,6 +77,16 @@ test('only the post of the current task takes taps, and the formation may be lef
   await playUntil(() => hasWon(10002));
 }, 30_000);
 
+test('a reward whose claim is on its way is not offered again', async () => {
+  client = await startClient({ account, tutorial: true });
+  await playUntil(() => hasWon(10001));
+  await playUntil(() => App.ViewManager.isOpen(ViewConst.MissionFinish));
+  client.server.fault('delay', 'MISSION_FINISH_REQ', 9000);
+  await client.tap('sureBtn');
+  await client.wait(7000);
+  expect(App.ViewManager.isOpen(ViewConst.MissionFinish)).toBe(false);
+}, 30_000);
+
 test('a load that comes late draws the map anew, and with all posts taken offers the city', async () => {
   client = await startClient({ account, enters: false });
   const os = [10001, 10002, 10003].map((i) => ({ i, p: 1 }));
