@@ -1,5 +1,6 @@
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
+import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewMapUtils } from '#framework/ViewMapUtils.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { BaseButton } from '../buttons/BaseButton.ts';
@@ -22,9 +23,11 @@ export class LeadButton extends BaseButton {
   constructor() {
     super();
     this.on('added', () => {
-      if (this.play) this.visible = isSystemOpen(this.play[0], false);
-      if (this.to !== undefined)
-        this.visible = whyClosed(this.to, ViewMapUtils.getViewMap(this.to), false) === undefined;
+      const { play, to } = this;
+      if (play) this.visible = isSystemOpen(play[0], false);
+      if (to !== undefined) this.visible = whyClosed(to, ViewMapUtils.getViewMap(to), false) === undefined;
+      // Until he has reached his city, a new lord would lose his lesson there.
+      if (play || to !== undefined) this.visible &&= App.SceneManager.getCurrScene() !== SceneConsts.GUIDECHAPTER;
     });
     this.on('tap', this.lead, this);
   }

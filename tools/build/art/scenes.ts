@@ -32,7 +32,8 @@ export const scenes: Readonly<Record<string, Scene>> = {
   chapter: {
     sources: /^modules\/modes\/campaign\/prologue\//,
     groups: ['new_preload'],
-    always: /^(prologue\/|festival\/ribbon-red$|hero\/(zhaoYun|caiYan)-large$|part\/zed$|v1_img_(lv|lan|hong)jian_png$)/,
+    always:
+      /^(prologue\/|festival\/ribbon-red$|hero\/(zhaoYun|caiYan)-large$|part\/zed$|v1_img_(lv|lan|hong)jian_png$)/,
   },
 };
 
