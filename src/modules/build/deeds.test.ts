@@ -1,7 +1,44 @@
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
+
+const { coin, wood, stone, iron, grain } = Resources;
+/** With less he trains and heals fewer. */
+const asMany = { asks: '', isUnchecked: true };
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
+  [
+    'CampNew',
+    'trainBtn',
+    { [wood]: 56_000, [iron]: 56_000, [grain]: 112_000 },
+    'BUILD_TRAINING_REQ',
+    { loc: 4, num: 2800, costType: 1 },
+    asMany,
+  ],
+  [
+    'CampNew',
+    'finishBtn',
+    { [coin]: 31, [wood]: 56_000, [iron]: 56_000, [grain]: 112_000 },
+    'BUILD_TRAINING_REQ',
+    { loc: 4, num: 2800, costType: 2 },
+    asMany,
+  ],
+  [
+    'BuildDecorateView',
+    'decorateList/1 openBtn',
+    { [coin]: 200 },
+    'BUILD_ACT_USE_DEC_REQ',
+    { did: 101, time: 7 },
+    asMany,
+  ],
   ['BuildUpgrade.create', 'createBtn', {}, 'BUILD_BUILDBEGIN_REQ', { tid: 4, loc: 4, t: 1 }],
+  ['BuildUpgrade.create', 'finishBtn', {}, 'BUILD_BUILDBEGIN_REQ', { tid: 4, loc: 4, t: 2 }],
+  [
+    'BuildUpgrade',
+    'finishBtn',
+    { [coin]: 450, [wood]: 280_000, [stone]: 280_000, [iron]: 280_000 },
+    'BUILD_UPGRADEBEGIN_REQ',
+    { loc: 1, t: 2 },
+  ],
   ['BuildReformView', 'okBtn', {}, 'BUILD_REFORM_REQ', { loc: 4 }],
 ]);

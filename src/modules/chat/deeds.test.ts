@@ -18,6 +18,8 @@ testDeeds('mid', [
     { when: 'to the last one' },
   ],
   ['SocialMain.gifts', 'takeAllBtn', {}, 'SOCIAL_GIFT_OBTAIN_REQ', { tid: -1 }],
+  ['AddFriendView', 'list/0/addBtn', {}, 'SOCIAL_FRIEND_REQ', { tid: 900001 }],
+  ['SetTimeView', 'okBtn', {}, 'SETTING_UPDATETIME_REQ', { start: 22, end: 8 }],
   ['SendRedPacketToWorld', 'sendBtn', { 30010: 1 }, 'ENVELOPE_SEND_REQ', { c: 1, item: '30010:1' }, asMany],
   ['UnpackRedPacket', 'openBtn', {}, 'ENVELOPE_GRAB_REQ', { eid: 1 }],
 ]);

@@ -6,7 +6,7 @@ import { production } from '#server/modules/city/production.ts';
 import { at, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 
-const { coin, copper } = Resources;
+const { coin, copper, soulPearl, wood } = Resources;
 const captive = at(prison, {}, shown('CaptiveOperateView'));
 const held = at(prison, {}, shown('RedeemHeroView'));
 const atOnce = { asks: '', isUnchecked: true };
@@ -14,6 +14,14 @@ const workshop = view(ViewConst.ProductionMainView);
 
 testDeeds('mid', [
   [shown('BuySoulView'), 'rightBtn', { [coin]: 100 }, 'BUILD_BUYSOUL_REQ', { times: 1 }],
+  [
+    shown('BuySoulView'),
+    'rightBtn',
+    { [coin]: 100 },
+    'BUILD_BUYSOUL_REQ',
+    { times: 1 },
+    { when: 'with too little room', has: { [soulPearl]: 295 }, asks: ['100 coins', 10630] },
+  ],
   [captive, 'leftBtn', { [Items.executionOrder]: 1 }, 'JAIL_EXECUTE_REQ', { id: 1 }, { asks: 'can’t be undone' }],
   [captive, 'centerBtn', {}, 'JAIL_RELEASE_REQ', { id: 1 }, { asks: 'can’t be undone' }],
   [held, 'forceBtn', { [coin]: 200 }, 'JAIL_REDEMPTION_REQ', { id: 1, did: 1083396, type: 2 }, { asks: 'Left: 3' }],
@@ -52,6 +60,15 @@ testDeeds('mid', [
   ['OfficialMain', 'dsBtn', {}, 'BUILD_OFFICER_ONEKEY_REQ', { type: 1, opt: 2 }],
   ['OfficialInteriorDetail', 'okBtn', {}, 'BUILD_OFFICER_SET_REQ', { oid: 11, hid: 20005 }],
   ['CityDefendView', 'armyList/0/rightBtn', {}, 'BUILD_SET_DEFENDER_REQ', {}],
+  ['CityDefendView.editing', 'armyList/1/upBtn orderBtn', {}, 'BUILD_DEF_ORDER_REQ', { rl: 3, or: '1:10,2:900000,' }],
+  [
+    'RedeemHeroView',
+    'leftBtn',
+    { [wood]: 2880 },
+    'JAIL_REDEMPTION_REQ',
+    { id: 1, did: 1083396, type: 1 },
+    { asks: 11132 },
+  ],
   [
     'DevicesMainView.pieces',
     'actionBtn',

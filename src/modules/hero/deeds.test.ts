@@ -9,6 +9,9 @@ const { jade } = Resources;
 const { recruitToken, grandRecruitToken } = Items;
 const draws = view(ViewConst.RecruitHeroView);
 const later = 10 ** 10;
+/** The free draws of ten, of which he keeps one. */
+const trial = (tries: number) =>
+  at(tavern, { trial: { isOffered: true, isTaken: false, tries, shown: tries ? [{ k: 20008, v: 1 }] : [] } }, draws);
 
 testDeeds('mid', [
   [at(tavern, { usedFree: 4 }, draws), 'nromRecruitOneBtn', {}, 'STORE_LOTTER_REQ', { type: 1 }],
@@ -24,6 +27,9 @@ testDeeds('mid', [
     { type: 3 },
   ],
   [draws, 'highRecruitTenBtn', { [grandRecruitToken]: 10 }, 'STORE_LOTTER_REQ', { type: 4 }],
+  [trial(0), 'highRecruitOneBtn', {}, 'STORE_LOTTER_REQ', { type: 5 }],
+  [trial(1), 'highRecruitOneBtn', {}, 'STORE_LOTTER_REQ', { type: 5 }, { asks: 10125 }],
+  [trial(1), 'highRecruitTenBtn', {}, 'STORE_GET_AWARD_REQ', {}, { asks: 3756 }],
   [shown('RecruitHeroView.jade'), 'jadeRecruitOneBtn', { [jade]: 200 }, 'STORE_LOTTER_REQ', { type: 6 }],
 ]);
 

@@ -30,6 +30,8 @@ testDeeds(
       'TREASURE_DIG_REQ',
       { type: 1, tsid: 7 },
     ],
+    ['LeagueTreasureView.help', 'list/0/actionBtn', {}, 'TREASURE_HELP_REQ', { tsid: 7, size: 10 }],
+    ['AllotView', 'list/0 allotBtn', {}, 'LEAGUE_REWARD_ALLOC_REQ', { tid: '900001,', item: 30001, num: 1 }],
     [at(treasure, { freeRefreshes: 1 }, digs), 'refreshBtn', {}, 'TREASURE_REFRESH_REQ', { type: 0 }],
     [
       at(treasure, { freeRefreshes: 0, paidRefreshes: 0 }, digs),

@@ -63,6 +63,8 @@ testDeeds('rich', [
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
   ['SweepPost', 'sweepOneBtn', { 12: 10 }, 'DRAGON_SWEEP_REQ', { oid: 20101, swip: 1 }],
+  ['PrewarDrillSweepView', 'sweepOneBtn', {}, 'DRILL_SWEEP_REQ', { bi: 101, sts: 1 }],
+  ['PrewarDrillSweepView', 'sweepTenBtn', {}, 'DRILL_SWEEP_REQ', { bi: 101, sts: 10 }],
   ['BoxDetail', 'getBtn', {}, 'DRAGON_TAKESTAR_REQ', { cid: 103, star: 18 }],
   ['Maze.heroes', 'heroList/0/oneBtn', { 22: 23 }, 'MAZE_HERO_UP_REQ', { hid: 20007, times: 1 }],
   ['Maze.lord', 'oneBtn', { 22: 43 }, 'MAZE_MASTER_UP_REQ', { times: 1 }],

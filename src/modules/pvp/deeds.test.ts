@@ -1,3 +1,4 @@
+import { useItem } from '#common/items/useItem.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
@@ -15,6 +16,10 @@ async function opponents(client: Client): Promise<void> {
   await client.wait(1500);
 }
 const arenaShop = view(ViewConst.ArenaMain, ViewConst.ArenaShop);
+/** Each gives one more fight in the arena. */
+const ticket = 30083;
+/** With fewer he uses fewer. */
+const asMany = { isUnchecked: true };
 const duelShop = view(ViewConst.KingBattleMain, ViewConst.KingBattleShop);
 
 testDeeds('mid', [
@@ -59,5 +64,9 @@ testDeeds('mid', [
   ['BloodWarMain', 'goBtn', {}, 'CHALLENGE_CHOOSE_REQ', { chapter: 1 }],
   ['BloodWarMain.fights', 'sweepBtn', {}, 'CHALLENGE_SWEEP_REQ', {}],
   ['BloodWarMain.shop', 'effectList/0/goBtn', {}, 'CHALLENGE_SHOP_BUY_REQ', { itemId: 11 }],
+  ['BloodWarMain.reports', 'list/0', {}, 'CHALLENGE_READ_REPORT_REQ', { type: 1, reportId: 9000 }],
+  ['ArenaReportView', 'list/0', {}, 'ARENA_RECORD_READ_REQ', { type: 1, op: 1, reportId: 'sample-0' }],
+  [() => useItem(ticket), 'okBtn', { [ticket]: 2 }, 'ARENA_USE_ARENAITEM_REQ', { itemId: ticket, num: 2 }, asMany],
+  ['KingBattleMain.segments', 'list/7/getBtn', {}, 'KINGBATTLE_TAKE_SEGMENT_AWARD_REQ', { segment: 8 }],
   ['KingBattleHeroSelect.hero', 'sureBtn', {}, 'KINGBATTLE_CHOICE_HERO_REQ', { hid: 20009, loc: 1 }],
 ]);

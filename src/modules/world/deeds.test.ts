@@ -29,6 +29,8 @@ testDeeds('mid', [
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
+  ['WorldQueue.enemies', 'list/1/doBtn', {}, 'INVADE_GIVEUP_REQ', {}, { asks: 3101 }],
+  ['SysCityWarActivity.awards', 'list/4/getBtn', {}, 'WORLD_CITYGETREWARD_REQ', { type: 1 }],
   ['PlayerCityInfo', 'zanBtn', {}, 'WORLD_ZAN_REQ', { zid: 900 }],
   ['PlayerCityInfo', 'blackBtn', {}, 'SOCIAL_BLOCK_REQ', { tid: 900 }],
   ['PlayerCityInfo', 'friendBtn', {}, 'SOCIAL_FRIEND_REQ', { tid: 900 }],

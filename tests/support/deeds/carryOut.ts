@@ -11,6 +11,8 @@ import { partAt, toasts } from '../taps.ts';
 import { Fortune, type Things } from './Fortune.ts';
 import { dotsTo, enter, goHome, type Place, prepare } from './places.ts';
 
+export type Question = string | number;
+
 interface More {
   /** For the test's name, where the row doesn't tell what is special about it. */
   readonly when?: string;
@@ -19,10 +21,10 @@ interface More {
   /** Whatever else the server knows of him; the client is told. */
   readonly state?: (lord: Lord) => unknown;
   /**
-   * The question that he must be asked: its text id, or some of its words; '' for none. Absent: it names the price, if that is
-   * in coins or gold.
+   * The question that he must be asked: its text id, or some of its words; '' for none; a list if one follows the other.
+   * Absent: it names the price, if that is in coins or gold.
    */
-  readonly asks?: string | number;
+  readonly asks?: Question | readonly Question[];
   /** The client sends it whatever he owns: only the server looks. */
   readonly isUnchecked?: boolean;
   /** Words that he is told, and a view to which he is led. */

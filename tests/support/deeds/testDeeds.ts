@@ -6,17 +6,19 @@ import { App } from '#framework/App.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { activity, phases } from '#server/modules/activity/events.ts';
 import { type Client, startClient } from '../client.ts';
-import { carryOut, type Deed } from './carryOut.ts';
+import { carryOut, type Deed, type Question } from './carryOut.ts';
 import { Fortune, type Things } from './Fortune.ts';
 
 const namesOf = (costs: Things) =>
   Object.entries(costs).map(([id, amount]) => `${formatCount(amount)} ${ItemConfig.getItemName(Number(id))}`);
 
 /** Only gold and coins are worth a question by themselves. */
-function questions(costs: Things, asks?: string | number): unknown[] {
-  const price = Resources.coin in costs || Resources.gold in costs ? namesOf(costs)[0] : '';
-  const words = typeof asks === 'number' ? longestPart(App.tr(asks)) : (asks ?? price);
-  return words ? [expect.stringMatching(new RegExp(words, 'i'))] : [];
+function questions(costs: Things, asks?: Question | readonly Question[]): unknown[] {
+  const price = Resources.coin in costs || Resources.gold in costs ? (namesOf(costs)[0] ?? '') : '';
+  return [asks ?? price].flat().flatMap((question) => {
+    const words = typeof question === 'number' ? longestPart(App.tr(question)) : question;
+    return words ? [expect.stringMatching(new RegExp(words, 'i'))] : [];
+  });
 }
 
 /** Of a text with gaps for names and numbers. */
