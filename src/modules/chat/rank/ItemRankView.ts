@@ -1,4 +1,3 @@
-import { stripe } from '#common/lists/stripe.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
@@ -28,6 +27,5 @@ export class ItemRankView extends rowOf(ItemRankSkin)<RankEntry> {
     this.medalImg.source = medal;
     this.medalImg.centerX = `${((RankConfig.getRankParam(rankType)[0]?.num ?? 0) - 1) * 49}%`;
     this.bgImg.source = isMe ? 'ui/panel-chosen' : 'ui/panel-light';
-    stripe(this.bgImg, isMe || rank.r % 2 === 1);
   }
 }

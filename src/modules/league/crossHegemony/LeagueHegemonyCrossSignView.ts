@@ -24,10 +24,10 @@ const notices = { wxNoticeGp1: 5, wxNoticeGp2: 6 } as const;
 const noticeHeight = 52;
 
 const LeagueHegemonyCrossSignSkin = signSkin(
-  420,
-  group({ at: [38, 326, 564, 36] }, heading({ at: [0, 0] }, tr(4201))),
-  rowGroup('serverList', { row: LeagueHegemonyCrossServer, flow: 'tile', gap: 8, gapY: 8, at: [38, 368, 564, 44] }),
-  group({ left: 42, bottom: 134, height: 44, flow: 'row', gap: 8 }, group('wxNoticeGp1', {}), group('wxNoticeGp2', {})),
+  94,
+  group({ at: [38, 0, 564, 36] }, heading({ at: [0, 0] }, tr(4201))),
+  rowGroup('serverList', { row: LeagueHegemonyCrossServer, flow: 'tile', gap: 8, gapY: 8, at: [38, 42, 564, 44] }),
+  group({ left: 42, bottom: 0, height: 44, flow: 'row', gap: 8 }, group('wxNoticeGp1', {}), group('wxNoticeGp2', {})),
 );
 
 export class LeagueHegemonyCrossSignView extends withSkin(LeagueHegemonySignView, LeagueHegemonyCrossSignSkin) {
@@ -41,7 +41,7 @@ export class LeagueHegemonyCrossSignView extends withSkin(LeagueHegemonySignView
     super.open();
     for (const [name, notice] of Object.entries(notices))
       WxUtils.createWxSubscribe(this[name as keyof typeof notices], notice);
-    if (this.wxNoticeGp1.children.length > 0) this.list.bottom = 138 + noticeHeight;
+    if (this.wxNoticeGp1.children.length > 0) this.list.bottom = noticeHeight;
   }
 
   override close(): void {

@@ -54,7 +54,7 @@ addSingleKinds({
     button: (_, pairs) =>
       isSignUp()
         ? signUpButton(!!war()?.isSign(), !!war()?.getIsSameHeroAndTroops(pairs), 5400, pairs)
-        : { label: 5416 },
+        : { label: 4216 },
     send(order) {
       const { ControllerManager: modules } = App;
       if (!isSignUp()) return true;

@@ -1,4 +1,3 @@
-import { _ccStr } from '#common/look/colours.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -25,6 +24,8 @@ const model = () => modelOf(ControllerConst.LeagueHegemony);
 
 /** Colours on the dark foot of a page: of a place, and of the word for none. */
 const [placed, unplaced] = ['0xfac374', '0xff5858'];
+/** On the picture of the war: signed up, or not yet. */
+const [signed, unsigned] = ['0x96e3ae', '0xff9a80'];
 
 const openFormation = () =>
   App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, {
@@ -73,7 +74,7 @@ export const hegemonyWar: War = {
   countText: (count) => App.tr(5459, count, LeagueHConfig.getApplyNum()),
   signText(left) {
     const isSigned = model()?.isSign();
-    const [colour, word] = isSigned ? [_ccStr.green, 5439] : [_ccStr.red, 5438];
+    const [colour, word] = isSigned ? [signed, 5439] : [unsigned, 5438];
     return App.tr(model()?.s === SignStart ? 5402 : 5437, left, colour, App.tr(word));
   },
   placeText: (isOfAlliance, place) =>

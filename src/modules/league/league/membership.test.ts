@@ -326,8 +326,8 @@ test('a new emblem is marked as the one in use at once', async () => {
   await steps('managerBtn', 'flagBtn');
   client.find('list').onSelect({ id: 211 });
   await steps('saveBtn');
-  const row = rowOf('list', ({ id }: { id: number }) => id === 211)() as unknown as { tipLb: { text: string } };
-  expect(row.tipLb.text).toBe(App.tr(5123));
+  const row = rowOf('list', ({ id }: { id: number }) => id === 211)() as unknown as { usedImg: Part };
+  expect(row.usedImg.visible).toBe(true);
 });
 
 test('finished buildings go when their time is over, those under construction stay', async () => {

@@ -1,5 +1,4 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { stripe } from '#common/lists/stripe.ts';
 import { fullDlg } from '#common/nodes.ts';
 import { formatMoment } from '#common/time/format.ts';
 import { between, rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -21,7 +20,7 @@ import type { WelfareAlotVo } from './records.ts';
 
 const AllotRenderSkin = skin(
   { width: 564, height: 62 },
-  rowPanel('ground', {}),
+  rowPanel({}),
   label('timeLb', { at: [8, 0, 150, 62], look: 'c s muted', leastScale: 0.7 }),
   label('contentLb', { at: [170, 0, 386, 62], look: 's', leastScale: 0.7 }),
 );
@@ -30,7 +29,6 @@ const AllotRenderSkin = skin(
 class AllotRecordItem extends rowOf(AllotRenderSkin)<WelfareAlotVo> {
   protected override dataChanged(): void {
     const { leagueName, memberName, item, time } = this.data;
-    stripe(this.ground, this.index % 2 === 0);
     this.timeLb.text = formatMoment(time);
     this.contentLb.markup = App.tr(
       20109,

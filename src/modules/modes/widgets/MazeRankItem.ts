@@ -1,4 +1,3 @@
-import { stripe } from '#common/lists/stripe.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
@@ -11,7 +10,7 @@ export const rankCells = { rank: [0, 96], name: [96, 248], level: [344, 92], num
 
 const MazeRankItemSkin = skin(
   { width: 564, height: 60 },
-  rowPanel('bgImg', {}),
+  rowPanel({}),
   image('rankImg', { at: [23, 5, 50, 50] }),
   label('rankLabel', { left: rankCells.rank[0], width: rankCells.rank[1], top: 0, height: 60, look: 'c b' }),
   label('nameLabel', { left: rankCells.name[0], width: rankCells.name[1], top: 0, height: 60, look: 'c' }),
@@ -24,7 +23,6 @@ export class MazeRankItem extends rowOf(MazeRankItemSkin)<RankVo> {
   protected override dataChanged(): void {
     const { r, n = '', l = 0, c, bp, tw } = this.data;
     const medal = medalOf(r);
-    stripe(this.bgImg, r % 2 === 1);
     this.rankImg.source = medal;
     this.rankLabel.text = medal ? '' : r;
     this.nameLabel.text = n;

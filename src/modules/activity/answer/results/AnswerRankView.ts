@@ -1,4 +1,3 @@
-import { button } from '#common/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -12,6 +11,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { podium, showPodium } from '#modules/chat/rank/podium.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
+import { shareButton } from '#modules/chat/rank/shareButton.ts';
 import type { AnswerController } from '../AnswerController.ts';
 import { quizPlace, shareQuiz } from './quizRanks.ts';
 
@@ -28,7 +28,7 @@ const AnswerRankSkin = skin(
     84,
     label('myRankLb', { at: [24, 12, 380, 30], look: 'night b' }),
     label('scoreLb', { at: [24, 42, 400, 28], look: 'night s muted' }),
-    button('shareBtn', { colour: 'blue', icon: 'icon/share', at: [440, 12, 112, 60] }),
+    shareButton('shareBtn', {}),
   ),
 );
 

@@ -1,5 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { button, buttonList } from '#common/nodes.ts';
+import { buttonList } from '#common/nodes.ts';
 import { ActivityRankAwardItem, type RankAwardRow } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { canClaim } from '#common/rewards/rows/claimState.ts';
 import { TabType } from '#common/tabs/TabType.ts';
@@ -16,6 +16,7 @@ import { CommonConst } from '#framework/ids/CommonConst.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { shareButton } from '#modules/chat/rank/shareButton.ts';
 import { BossConst, BossRewardType } from '../BossConst.ts';
 import type { BossController } from '../BossController.ts';
 import type { BossModel } from '../BossModel.ts';
@@ -38,7 +39,7 @@ const BossRewardSkin = skin(
     84,
     label('rankLb', { at: [24, 12, 380, 30], look: 'night b' }),
     label('countLb', { at: [24, 42, 380, 28], look: 'night s muted' }),
-    button('shareBtn', { colour: 'blue', icon: 'icon/share', at: [440, 12, 112, 60] }),
+    shareButton('shareBtn', {}),
   ),
 );
 

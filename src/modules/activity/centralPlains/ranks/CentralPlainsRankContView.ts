@@ -1,4 +1,3 @@
-import { button } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -9,6 +8,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { askForRanks, forgetRanks, ranking, sharePlace } from '#modules/chat/rank/ranking.ts';
+import { shareButton } from '#modules/chat/rank/shareButton.ts';
 import type { CentralPlainsController } from '../CentralPlainsController.ts';
 import { ownPlaceTexts, rankingOf } from './ownPlace.ts';
 
@@ -20,7 +20,7 @@ const CentralPlainsRankContSkin = skin(
     84,
     label('rankLb', { at: [24, 12, 390, 30], look: 'night b' }),
     label('scoreLb', { at: [24, 42, 390, 28], look: 'night s muted' }),
-    button('shareBtn', { colour: 'blue', icon: 'icon/share', at: [440, 12, 112, 60] }),
+    shareButton('shareBtn', {}),
   ),
 );
 

@@ -1,19 +1,18 @@
 import { assign } from '#engine/assign.ts';
 import { skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
+import { image } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import { App } from '#framework/App.ts';
 import type { LeagueFT } from '#framework/ids/LeagueFT.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import { getLeague } from '../myLeague.ts';
 
 const LeagueFTItemSkin = skin(
-  { width: 120, height: 146 },
+  { width: 120, height: 120 },
   image('groundImg', { at: [0, 0, 120, 120] }),
   image('iconImg', { at: [10, 10, 100, 100] }),
   image('lockImg', { source: 'icon/lock', at: [74, 74, 40, 40] }),
   image('chosenImg', { source: 'ui/slot-chosen', at: [-4, -4, 128, 128] }),
-  label('tipLb', { at: [-4, 121, 128, 24], look: 'c x b' }),
+  image('usedImg', { source: 'ui/met', at: [84, -6, 40, 40] }),
 );
 
 interface EmblemPart {
@@ -39,9 +38,6 @@ export class LeagueFTItem extends rowOf(LeagueFTItemSkin)<EmblemPart> {
     this.groundImg.source = row.icon.endsWith('-dark') ? 'ui/panel-light' : 'ui/panel-dark';
     this.lockImg.visible = !isOpen;
     this.chosenImg.visible = selected;
-    assign(this.tipLb, {
-      text: App.tr(isInUse ? 5123 : isOpen ? 5119 : 5122),
-      look: `c x b${isInUse ? ' good' : isOpen ? ' muted' : ' bad'}`,
-    });
+    this.usedImg.visible = isInUse;
   }
 }

@@ -17,7 +17,7 @@ const LeagueApplyViewSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(5247), dlgHeight: 292 },
+    { title: tr(5247), dlgHeight: 216 },
     commonList('list', { row: LeagueApplyItem, gap: 8, at: [34, 62, 524, 104] }),
     emptyNote('noneGp', { icon: 'icon/letter', title: tr(5350), line: tr(5362), at: [34, 62, 524, 104] }),
     windowButtons(button('clearBtn', { colour: 'red', label: tr(5248) })),
@@ -47,7 +47,7 @@ export class LeagueApplyView extends viewOf(LeagueApplyViewSkin)<LeagueControlle
     const lords = this.controller.model.getLeagueApplyList();
     this.list.refreshList(lords);
     this.noneGp.visible = lords.length === 0;
-    this.clearBtn.enabled = lords.length > 0;
-    fitRows(this.dlg, this.list, { count: lords.length, step: 100, hasButtons: true });
+    this.clearBtn.visible = lords.length > 0;
+    fitRows(this.dlg, this.list, { count: lords.length, step: 100, hasButtons: lords.length > 0 });
   }
 }

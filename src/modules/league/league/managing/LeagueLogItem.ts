@@ -1,4 +1,3 @@
-import { stripe } from '#common/lists/stripe.ts';
 import { toTheMinute } from '#common/time/dates.ts';
 import { formatDate } from '#common/time/format.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -10,7 +9,7 @@ import type { LogRecord } from '../records/wire.ts';
 
 const LeagueLogItemSkin = skin(
   { width: '100%', height: 62 },
-  rowPanel('ground', {}),
+  rowPanel({}),
   label('dateLb', { at: [0, 6, 130, 26], look: 'c s muted' }),
   label('timeLb', { at: [0, 30, 130, 26], look: 'c s muted' }),
   label('textLb', { left: 142, right: 8, centerY: 0, look: 's lines' }),
@@ -19,7 +18,6 @@ const LeagueLogItemSkin = skin(
 /** A line of the alliance's log. */
 export class LeagueLogItem extends rowOf(LeagueLogItemSkin)<LogRecord> {
   protected override dataChanged(): void {
-    stripe(this.ground, this.index % 2 === 0);
     this.dateLb.text = formatDate(this.data.t);
     this.timeLb.text = toTheMinute(this.data.t);
     this.textLb.textFlow = LeagueUtil.getLeagueLogCont(this.data);

@@ -1,4 +1,3 @@
-import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import type { LeagueController } from '../LeagueController.ts';
@@ -6,9 +5,8 @@ import { jobTableSkin } from './jobTable.ts';
 import { LeagueAddtionItem } from './LeagueAddtionItem.ts';
 
 /** What a lord gains by his job. */
-export class LeagueAddtionView extends viewOf(jobTableSkin(5239, 5030, LeagueAddtionItem, 6))<LeagueController> {
+export class LeagueAddtionView extends viewOf(jobTableSkin(5239, 5030, LeagueAddtionItem, 5))<LeagueController> {
   protected override childrenCreated(): void {
-    this.closeBtn.on('tap', () => App.ViewManager.closeView(this));
     this.list.refreshList(LeagueConfig.getAddList());
   }
 }

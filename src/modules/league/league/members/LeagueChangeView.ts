@@ -1,6 +1,7 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { checkBox } from '#engine/controls/nodes.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -19,10 +20,13 @@ import { getJobName } from '../myLeague.ts';
 const { level4: leader, level3: deputy, level2: elite, level1: member } = LeagueJobId;
 const jobs = [leader, deputy, elite, member];
 
+/** The first job stands there, and each other one so much lower. */
+const [first, step] = [108, 58];
+
 const box = <const Name extends string>(name: Name, at: number, text: number) =>
-  checkBox(name, { at: [60, 108 + at * 58, 300, 52], label: tr(text), look: 'b' });
+  checkBox(name, { at: [60, first + at * step, 300, 52], label: tr(text), look: 'b' });
 const counter = <const Name extends string>(name: Name, at: number) =>
-  label(name, { at: [388, 108 + at * 58, 136, 52], look: 'r b' });
+  label(name, { at: [388, first + at * step, 136, 52], look: 'r b' });
 
 const LeagueJobChangeViewSkin = skin(
   { width: '100%', height: '100%' },
@@ -38,7 +42,7 @@ const LeagueJobChangeViewSkin = skin(
     counter('eliteLb', 2),
     windowButtons(
       button('cancelBtn', { colour: 'blue', label: tr(5245) }),
-      button('okBtn', { colour: 'gold', label: tr(5246) }),
+      button('okBtn', { colour: 'gold', label: tr(5373) }),
     ),
   ),
 );
@@ -88,7 +92,12 @@ export class LeagueChangeView extends viewOf(LeagueJobChangeViewSkin)<LeagueCont
     this.descLb.text = App.tr(5117, shown.name);
     const [right] = (LeagueConfig.getPersonnel() ?? []).map(Number).sort((a, b) => a - b);
     const from = highest[right] ?? leader;
-    for (const [at, each] of this.boxes.entries()) each.visible = jobs[at] >= from;
+    const hidden = jobs.indexOf(from);
+    for (const [at, each] of this.boxes.entries())
+      assign(each, { visible: at >= hidden, top: first + (at - hidden) * step });
+    this.deputyLb.top = this.box2.top;
+    this.eliteLb.top = this.box3.top;
+    this.dlg.dlgHeight = 472 - hidden * step;
     this.deputyLb.visible = from <= deputy;
     const places = (job: LeagueJobId, most = 0) => {
       const count = model.getLeagueJobNUum(job);

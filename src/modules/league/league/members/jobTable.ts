@@ -1,6 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { button, commonDlg } from '#common/nodes.ts';
-import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { commonDlg } from '#common/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { type LayoutNode, skin } from '#engine/layout/node.ts';
 import { fill, group, label } from '#engine/layout/nodes.ts';
@@ -35,7 +34,7 @@ export const jobTableSkin = <Entry>(title: number, firstTitle: number, row: RowC
     { width: '100%', height: '100%' },
     commonDlg(
       'dlg',
-      { title: tr(title), dlgHeight: 234 + rows * 51 },
+      { title: tr(title), dlgHeight: 158 + rows * 51 },
       group(
         { at: [34, 62, 524, 40] },
         frame('ui/plate'),
@@ -43,6 +42,5 @@ export const jobTableSkin = <Entry>(title: number, firstTitle: number, row: RowC
         ...titles,
       ),
       commonList('list', { row, gap: 1, at: [34, 108, 524, rows * 51] }),
-      windowButtons(button('closeBtn', { colour: 'blue', label: tr(4216) })),
     ),
   );

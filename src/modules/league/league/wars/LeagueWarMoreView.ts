@@ -170,7 +170,7 @@ export class LeagueWarMoreView extends viewOf(LeagueWarMoreSkin)<LeagueControlle
     const mode = this.modeOf(war, isAck);
     this.mode = mode;
     this.doBtn.label = App.tr(labels[mode]);
-    this.doBtn.colour = mode === 'leader' || mode === 'member' ? 'gold' : 'jade';
+    this.doBtn.colour = mode === 'leader' || mode === 'member' ? 'red' : 'gold';
     this.helpBtn.visible = mode === 'leader' || mode === 'wall';
     this.doBtn.enabled = true;
     this.costGp.visible = mode === 'join' && !!war.dot;

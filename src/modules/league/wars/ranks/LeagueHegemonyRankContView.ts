@@ -1,4 +1,3 @@
-import { button } from '#common/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
@@ -11,6 +10,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { askForRanks, forgetRanks, ranking, sharePlace } from '#modules/chat/rank/ranking.ts';
+import { shareButton } from '#modules/chat/rank/shareButton.ts';
 import { LeagueHRank } from '../../hegemony/LeagueHConst.ts';
 import type { WarController } from '../war/War.ts';
 
@@ -23,7 +23,7 @@ const LeagueHegemonyRankContSkin = skin(
     label('rankLb', { at: [24, 14, 390, 32], look: 'night b' }),
     label('winLb', { at: [24, 48, 390, 28], look: 'night s' }),
     label('powerLb', { at: [24, 78, 390, 28], look: 'night s muted' }),
-    button('shareBtn', { colour: 'blue', icon: 'icon/share', at: [440, 34, 112, 60] }),
+    shareButton('shareBtn', { top: 34 }),
   ),
 );
 

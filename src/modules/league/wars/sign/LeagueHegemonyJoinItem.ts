@@ -1,4 +1,3 @@
-import { stripe } from '#common/lists/stripe.ts';
 import { textColumns } from '#common/lists/TextColumns.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -7,7 +6,7 @@ import type { LeagueHLeagueVo } from '../../hegemony/messages.ts';
 
 const LeagueHegemonyJoinItemSkin = skin(
   { width: '100%', height: 56 },
-  rowPanel('bgImg', {}),
+  rowPanel({}),
   textColumns('values', { left: 4, right: 4, top: 0, bottom: 0 }),
 );
 
@@ -18,10 +17,9 @@ interface Line {
   readonly league?: LeagueHLeagueVo;
 }
 
-/** An alliance that has signed up, or a lord of one. Every second line stands on a panel. */
+/** An alliance that has signed up, or a lord of one. */
 export class LeagueHegemonyJoinItem extends rowOf(LeagueHegemonyJoinItemSkin)<Line> {
   protected override dataChanged(): void {
     this.values.fill(this.data.texts, this.data.shares);
-    stripe(this.bgImg, this.index % 2 === 0);
   }
 }

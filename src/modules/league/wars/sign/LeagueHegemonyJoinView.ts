@@ -1,8 +1,7 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { textColumns } from '#common/lists/TextColumns.ts';
-import { button, commonDlg } from '#common/nodes.ts';
+import { commonDlg } from '#common/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
-import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
@@ -15,11 +14,14 @@ import type { LeagueHLeagueVo } from '../../hegemony/messages.ts';
 import { lineOf, type WarController } from '../war/War.ts';
 import { LeagueHegemonyJoinItem } from './LeagueHegemonyJoinItem.ts';
 
+/** Height of the window with a full list. */
+const most = 800;
+
 const LeagueHegemonyJoinSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'commonDlg',
-    { title: tr(5408), dlgHeight: 800 },
+    { title: tr(5408), dlgHeight: most },
     label('leagueLb', { at: [40, 62, 300, 30], look: 'b' }),
     label('countLb', { at: [340, 62, 212, 30], look: 'r s muted' }),
     group(
@@ -27,8 +29,7 @@ const LeagueHegemonyJoinSkin = skin(
       frame('ui/plate'),
       textColumns('titles', { left: 4, right: 4, top: 0, bottom: 0, look: 'c x b night gilt' }),
     ),
-    commonList('list', { row: LeagueHegemonyJoinItem, left: 34, width: 524, top: 142, bottom: 126 }),
-    windowButtons(button('okBtn', { colour: 'blue', label: tr(4216) })),
+    commonList('list', { row: LeagueHegemonyJoinItem, left: 34, width: 524, top: 142, bottom: 50 }),
   ),
 );
 
@@ -37,7 +38,6 @@ export class LeagueHegemonyJoinView extends viewOf(LeagueHegemonyJoinSkin)<WarCo
   private league: LeagueHLeagueVo = { i: 0 };
 
   protected override childrenCreated(): void {
-    this.okBtn.on('tap', () => App.ViewManager.closeView(this));
     const { texts, shares } = lineOf(this.controller.war, App.tr(5404), App.tr(5479), '', App.tr(5475), App.tr(5407));
     this.titles.fill(texts, shares);
   }
@@ -64,6 +64,7 @@ export class LeagueHegemonyJoinView extends viewOf(LeagueHegemonyJoinSkin)<WarCo
     if (!roster) return;
     this.leagueLb.text = App.tr(5462, league.n);
     this.countLb.text = App.tr(5463, roster.jm ?? 0, roster.zm ?? 0);
+    this.commonDlg.dlgHeight = Math.min(most, 200 + 56 * (roster.js?.length ?? 0));
     this.list.refreshList(
       (roster.js ?? []).map(({ n = '', srv = '', s = 0, c, l = 0 }, at) =>
         lineOf(controller.war, String(at + 1), n, srv, String(c || l), formatStock(s)),

@@ -22,6 +22,9 @@ const untimed: Partial<Record<LeagueHState, number>> = {
   [BattleEnd]: 5484,
 };
 
+/** Where the list of those who have signed up begins. */
+const [belowState, belowChampions] = [326, 446];
+
 /** The phase of the war, who has signed up, and who has won the last one. */
 export class LeagueHegemonySignView extends viewOf(LeagueHegemonySignSkin)<WarController> {
   private readonly clock = new Ticker(this, (left) => this.showState(formatTime(left)));
@@ -76,14 +79,15 @@ export class LeagueHegemonySignView extends viewOf(LeagueHegemonySignSkin)<WarCo
     const { hasChampions, controller } = this;
     const { mn, mw, mv, mic, ln, lf, lt } = controller.model;
     const hasLord = hasChampions && !!mn;
-    this.leagueFlag.visible = hasChampions;
-    if (hasChampions) this.leagueFlag.setData(lf || 1, lt || 1);
+    this.championsGp.visible = hasChampions;
+    this.signedGp.top = hasChampions ? belowChampions : belowState;
+    if (!hasChampions) return;
+    this.leagueFlag.setData(lf || 1, lt || 1);
     this.lordIcon.visible = hasLord;
     if (hasLord) this.lordIcon.update(mic, undefined, IconViewType.ROLE, false, mv);
-    this.vipImg.source = hasChampions && mv > 0 ? AvatarConfig.getVipIcon(mv) : '';
-    for (const label of [this.noLeagueLb, this.noLordLb]) label.visible = !hasChampions;
-    this.leagueNameLb.text = hasChampions ? ln : '';
-    this.lordNameLb.text = hasChampions ? mn : '';
+    this.vipImg.source = mv > 0 ? AvatarConfig.getVipIcon(mv) : '';
+    this.leagueNameLb.text = ln;
+    this.lordNameLb.text = mn;
     this.winsLb.text = hasLord ? App.tr(5458, mw) : '';
   }
 

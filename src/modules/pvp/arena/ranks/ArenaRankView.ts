@@ -1,4 +1,3 @@
-import { button } from '#common/nodes.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -9,6 +8,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { podium, showPodium } from '#modules/chat/rank/podium.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { sharePlace } from '#modules/chat/rank/ranking.ts';
+import { shareButton } from '#modules/chat/rank/shareButton.ts';
 import { ArenaConfig } from '../ArenaConfig.ts';
 import { ArenaConst } from '../ArenaConst.ts';
 import type { ArenaController } from '../ArenaController.ts';
@@ -25,7 +25,7 @@ const ArenaRankSkin = skin(
       image('luckyImg', { source: 'v1_img_xingyun_png', height: 28, visible: false }),
     ),
     label('countLb', { at: [24, 44, 380, 26], look: 'night s muted' }),
-    button('shareBtn', { colour: 'blue', icon: 'icon/share', at: [440, 12, 112, 60] }),
+    shareButton('shareBtn', {}),
   ),
 );
 

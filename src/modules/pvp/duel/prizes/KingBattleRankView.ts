@@ -1,4 +1,3 @@
-import { button } from '#common/nodes.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -10,6 +9,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { podium, showPodium } from '#modules/chat/rank/podium.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { askForRanks, forgetRanks, ranking, sharePlace } from '#modules/chat/rank/ranking.ts';
+import { shareButton } from '#modules/chat/rank/shareButton.ts';
 import type { KingBattleController } from '../KingBattleController.ts';
 
 const KingBattleRankSkin = skin(
@@ -21,7 +21,7 @@ const KingBattleRankSkin = skin(
     84,
     label('myRankLb', { at: [24, 12, 380, 30], look: 'night b' }),
     label('winLb', { at: [24, 42, 380, 28], look: 'night s muted' }),
-    button('shareBtn', { colour: 'blue', icon: 'icon/share', at: [440, 12, 112, 60] }),
+    shareButton('shareBtn', {}),
   ),
 );
 

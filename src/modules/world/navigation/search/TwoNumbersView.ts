@@ -41,6 +41,8 @@ export abstract class TwoNumbersView extends viewOf(WorldPosKeyBoardViewSkin)<Wo
   protected maxNumLimit = 0;
   private currSelect: 0 | 1 = 0;
 
+  /** Text id of what the last key does. */
+  protected abstract readonly deed: number;
   protected abstract confirm(first: number, second: number): void;
 
   protected get selected(): Label {
@@ -52,7 +54,7 @@ export abstract class TwoNumbersView extends viewOf(WorldPosKeyBoardViewSkin)<Wo
     this.xGroup.on('tap', () => this.select(0));
     this.yGroup.on('tap', () => this.select(1));
     this.deleteBtn.label = App.tr(3106);
-    this.sureBtn.label = App.tr(3107);
+    this.sureBtn.label = App.tr(this.deed);
     this.sureBtn.on('tap', () => this.confirm(Number(this.xLb.text), Number(this.yLb.text)));
     this.deleteBtn.on('tap', () => {
       this.selected.text = 0;

@@ -6,6 +6,8 @@ import { TwoNumbersView } from './TwoNumbersView.ts';
 
 /** Leads to the tile whose coordinates the player types. */
 export class WorldPosKeyBoardView extends TwoNumbersView {
+  protected readonly deed = 5149;
+
   override open(): void {
     super.open();
     this.dlg.title = App.tr(3103);

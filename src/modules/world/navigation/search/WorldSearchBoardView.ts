@@ -7,6 +7,7 @@ import { TwoNumbersView } from './TwoNumbersView.ts';
 
 /** Sets the lowest and the highest level of a tab of the search. */
 export class WorldSearchBoardView extends TwoNumbersView {
+  protected readonly deed = 3182;
   private tab: SearchKind = SearchKind.rebel;
 
   override open(tab: SearchKind, start: number, end: number, field: 0 | 1): void {
