@@ -24,10 +24,10 @@ const duelShop = view(ViewConst.KingBattleMain, ViewConst.KingBattleShop);
 
 testDeeds('mid', [
   // ---- arena: the sixth try of a day is the last one for his VIP level ----
-  [at(arena, { vc: 0 }, tries), 'okBtn', { [coin]: 20 }, 'ARENA_BUY_CHALLENGE_REQ', { ten: 1 }],
-  [at(arena, { vc: 1 }, tries), 'plusBtn okBtn', { [coin]: 70 }, 'ARENA_BUY_CHALLENGE_REQ', { ten: 2 }],
-  [at(arena, { vc: 5 }, tries), 'okBtn', { [coin]: 100 }, 'ARENA_BUY_CHALLENGE_REQ', { ten: 1 }],
-  [at(arena, { vc: 6 }, tries), 'okBtn', {}, 'ARENA_BUY_CHALLENGE_REQ', null],
+  [at(arena, { vc: 0 }, tries), 'buyBtn', { [coin]: 20 }, 'ARENA_BUY_CHALLENGE_REQ', { ten: 1 }],
+  [at(arena, { vc: 1 }, tries), 'plusBtn buyBtn', { [coin]: 70 }, 'ARENA_BUY_CHALLENGE_REQ', { ten: 2 }],
+  [at(arena, { vc: 5 }, tries), 'buyBtn', { [coin]: 100 }, 'ARENA_BUY_CHALLENGE_REQ', { ten: 1 }],
+  [at(arena, { vc: 6 }, tries), 'buyBtn', {}, 'ARENA_BUY_CHALLENGE_REQ', null],
   [at(arena, { rf: 0 }, opponents), 'refreshBtn', {}, 'ARENA_RESET_SHOWINFO_REQ', {}],
   [at(arena, { rf: 1 }, opponents), 'refreshBtn', { [coin]: 10 }, 'ARENA_RESET_SHOWINFO_REQ', {}],
   [

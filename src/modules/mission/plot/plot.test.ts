@@ -126,6 +126,18 @@ test.each([
   expect([client.server.requests(request), shown()]).toEqual([bodies, open]);
 });
 
+test('the finger at a chapter’s reward stays with that chapter', async () => {
+  await start({ i: 1, ts: targets(1, 2, 2, 2, 2, 2) });
+  SequeneceUtils.showPlotView(false);
+  await client.wait(1200);
+  const pointed = App.NewGuideManager?.guideFinger?.visible;
+  App.ViewManager.close(PlotView);
+  await push({ c: { i: 2, ts: targets(2, 0, 0) } });
+  SequeneceUtils.showPlotView(false);
+  await client.wait(2200);
+  expect([pointed, App.NewGuideManager?.guideFinger?.visible ?? false]).toEqual([true, false]);
+});
+
 test('the finger finds its row also when the list uses its rows again', async () => {
   await start({ i: 1, ts: targets(1, 1, 1, 0) });
   SequeneceUtils.showPlotView(false);

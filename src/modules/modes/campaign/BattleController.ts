@@ -71,10 +71,6 @@ export class BattleController extends BaseController<BattleModel> {
     App.ViewManager.open(ViewConst.BuyChallengeTimes, post);
   }
 
-  closeBuyChallengeTimesView(): void {
-    App.ViewManager.close(ViewConst.BuyChallengeTimes);
-  }
-
   openBoxDetailView(box: StarBox, chapterId: number, chapter: ChapterVo): void {
     App.ViewManager.open(ViewConst.BoxDetail, box, chapterId, chapter);
   }

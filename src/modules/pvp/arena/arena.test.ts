@@ -162,7 +162,7 @@ test('the number in the question is bought, though a push has set the slider bac
   await start('mid');
   await open(view.BuyArenaChallengeTime);
   for (let more = 0; more < 2; more++) await client.tap('plusBtn');
-  await client.tap('okBtn');
+  await client.tap('buyBtn');
   client.server.push('ARENA_UPDATE_PUSH', { itg: 5 });
   await client.wait(100);
   await client.tap('okBtn');

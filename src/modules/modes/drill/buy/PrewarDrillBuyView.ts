@@ -1,10 +1,10 @@
+import { BuyTriesView } from '#common/items/buying/BuyTriesView.ts';
 import { product } from '#common/text/decimals.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { BuyTriesView } from '../../widgets/BuyTriesView.ts';
 import { drillEvent } from '../discount.ts';
 import { PrewarDrillConfig } from '../PrewarDrillConfig.ts';
 import { PrewarDrillConst } from '../PrewarDrillConst.ts';
@@ -16,18 +16,13 @@ export class PrewarDrillBuyView extends BuyTriesView {
     this.timeLb.text = App.tr(20429, formatTime(left));
   });
 
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.buyBtn.label = App.tr(10385);
-  }
-
   override open(): void {
     super.open();
     const most = modelOf(ControllerConst.WarDrill)?.dataVo?.getSurBuyNum() ?? 0;
     const event = drillEvent();
     this.timeLb.visible = !!event;
     this.clock.start(event?.actData && new Countdown(event.actData.getActivityLeftCD()));
-    this.offer({ title: App.tr(10631), left: App.tr(20419, most), hint: App.tr(20422), most });
+    this.offer({ left: App.tr(20419, most), hint: App.tr(20422), most });
   }
 
   protected priceOf(count: number): readonly [number, number] {

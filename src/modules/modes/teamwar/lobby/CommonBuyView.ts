@@ -1,8 +1,8 @@
+import { BuyTriesView } from '#common/items/buying/BuyTriesView.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { BuyTriesView } from '../../widgets/BuyTriesView.ts';
 import { TeamwarConfig } from '../TeamwarConfig.ts';
 import { CommonBuyType, TeamwarConst } from '../TeamwarConst.ts';
 
@@ -21,11 +21,6 @@ export class CommonBuyView extends BuyTriesView {
   private type: CommonBuyType = CommonBuyType.teamwar;
   private itemId: number = ResourceConst.COIN;
 
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.buyBtn.label = App.tr(4227);
-  }
-
   override open({
     buyStr,
     maxnum,
@@ -37,7 +32,8 @@ export class CommonBuyView extends BuyTriesView {
     super.open();
     this.type = type;
     this.itemId = itemId;
-    this.offer({ title, left: buyStr, hint: content, most: maxnum });
+    this.dlg.title = title;
+    this.offer({ left: buyStr, hint: content, most: maxnum });
   }
 
   protected priceOf(count: number): readonly [number, number] {

@@ -1,15 +1,15 @@
-import { button, commonDlg, costLine, countChooser } from '#common/nodes.ts';
 import { timer } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { button, commonDlg, costLine, countChooser } from '../../nodes.ts';
 
-/** Sells more tries of a mode. */
-export const PrewarDrillBuySkin = skin(
+export const BuyTriesSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    {},
+    { title: tr(1549) },
     windowMiddle(
       'midGrp',
       {},
@@ -19,6 +19,6 @@ export const PrewarDrillBuySkin = skin(
       costLine('cost', { width: 524, height: 40 }),
       timer('timeLb', { width: 524, align: 'center' }),
     ),
-    windowButtons(button('buyBtn', { colour: 'gold' })),
+    windowButtons(button('buyBtn', { colour: 'gold', label: tr(1550) })),
   ),
 );

@@ -1,0 +1,61 @@
+import { assign } from '#engine/assign.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { askPrice } from '../../alerts/askPrice.ts';
+import { fitWindow } from '../../dialogs/fitWindow.ts';
+import { say } from '../../tips/say.ts';
+import { BuyTriesSkin } from './BuyTriesSkin.ts';
+
+interface TriesOffer {
+  /** Markup: how many are left to buy, and a word about it. */
+  readonly left: string;
+  readonly hint?: string;
+  readonly most: number;
+  /** How many are chosen at first: by itself all. */
+  readonly value?: number;
+  /** Text id of the reason why there are none. */
+  readonly none?: number;
+}
+
+/** The window that sells more tries of a mode, of which each costs more than the one before. */
+export abstract class BuyTriesView extends viewOf(BuyTriesSkin) {
+  private none = 1570;
+
+  protected override childrenCreated(): void {
+    this.count.on('change', this.showCost, this);
+    this.buyBtn.on('tap', this.confirm, this);
+    this.timeLb.visible = false;
+  }
+
+  protected abstract priceOf(count: number): readonly [item: number, amount: number];
+  protected abstract buy(count: number): void;
+
+  protected offer({ left, hint = '', most, value = most, none = 1570 }: TriesOffer): void {
+    this.none = none;
+    this.buyNumLb.markup = left;
+    this.tipLb.markup = hint;
+    this.tipLb.visible = hint !== '';
+    assign(this.count, { most, value });
+    this.showCost();
+    fitWindow(this.dlg, this.midGrp);
+  }
+
+  private showCost(): void {
+    this.cost.show(...this.priceOf(this.count.value));
+  }
+
+  private confirm(): void {
+    if (this.count.most < 1) {
+      say(this.none);
+      return;
+    }
+    // What comes from the server may set the slider back while the question is open: the number that it names is bought.
+    const { value } = this.count;
+    const [k, v] = this.priceOf(value);
+    const buy = () => {
+      App.ViewManager.closeView(this);
+      this.buy(value);
+    };
+    askPrice({ k, v }, 1573, buy, value);
+  }
+}
