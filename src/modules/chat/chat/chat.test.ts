@@ -334,6 +334,14 @@ test('the banner of a daily task leads to the daily tasks', async () => {
   ]);
 });
 
+test('a banner that has not had its turn goes with the reward that was claimed', () => {
+  store().announcementList.length = 0;
+  for (const id of [30001, 30002])
+    store().addAnnouncementVo({ msg: String(id), t: 1, task: [id, MissionType.Daily] }, false);
+  store().dropTaskTips(30001, MissionType.Daily);
+  expect(store().announcementList.map(({ msg }) => msg)).toEqual(['30002']);
+});
+
 test('of two quests that are done at once, the banner tells long enough of both', async () => {
   store().announcementList.length = 0;
   for (const msg of ['First', 'Second']) store().addAnnouncementVo({ msg, t: 1 });

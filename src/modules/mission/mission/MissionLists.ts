@@ -89,5 +89,6 @@ export class MissionLists extends BaseModel {
     const at = list?.findLastIndex((task) => task.id === id) ?? -1;
     if (at >= 0) list?.splice(at, 1);
     this.finishMissions = [...this.finishMissions, id];
+    modelOf(ControllerConst.Chat)?.dropTaskTips(id, kind);
   }
 }

@@ -43,7 +43,9 @@ export class PlotModel extends BaseModel {
     const known = this.plot.targets.get(tid);
     const state = t === undefined && known ? known : { canTake: t === 1, alrdyTake: t === 2 };
     this.plot.targets.set(tid, { ...state, tid, x: x ?? known?.x ?? 0, y: y ?? known?.y ?? 0 });
-    if (state.canTake && !known?.canTake) modelOf(ControllerConst.Chat)?.showTaskTips(tid, MissionType.Plot);
+    const chat = modelOf(ControllerConst.Chat);
+    if (state.canTake && !known?.canTake) chat?.showTaskTips(tid, MissionType.Plot);
+    if (state.alrdyTake) chat?.dropTaskTips(tid, MissionType.Plot);
   }
 
   getCurId(): number {

@@ -77,8 +77,8 @@ function atTarget(task: TaskMsg): Progress {
     case Task.leagueMineCollect: {
       const most = task.getCarryMax();
       const carried = Math.min(task.getCarry(), most);
-      const short = formatStock(carried);
-      return { share: most > 0 ? carried / most : 0, short, long: `${short}/${formatStock(most)}` };
+      const load = `${formatStock(carried)}/${formatStock(most)}`;
+      return { share: most > 0 ? carried / most : 0, short: load, long: load };
     }
     case Task.leagueBuildCreate:
       return withWords(3845, task.getBuildPercent(), `${task.getBuildValue()}/${task.buildValueMax}`);

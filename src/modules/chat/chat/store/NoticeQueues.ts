@@ -23,7 +23,7 @@ export class NoticeQueues extends ContactStore {
   /** Horns and the game's notices run before those of the operator. */
   readonly recordScrollingMsg: ChatMsg[] = [];
   recordWebNoticeMsg: ChatMsg[] = [];
-  readonly announcementList: Banner[] = [];
+  announcementList: Banner[] = [];
 
   // ---- marquee ----
 
@@ -77,6 +77,11 @@ export class NoticeQueues extends ContactStore {
   showTaskTips(task: number, kind: MissionType): void {
     const found = bannerOf(task, kind);
     if (found) this.addAnnouncementVo(found.banner, !found.waits);
+  }
+
+  /** Its reward was claimed before the banner has had its turn. */
+  dropTaskTips(task: number, kind: MissionType): void {
+    this.announcementList = this.announcementList.filter(({ task: of }) => of?.[0] !== task || of[1] !== kind);
   }
 
   addAnnouncementVo(banner: Banner, opens = true): void {

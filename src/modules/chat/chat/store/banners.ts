@@ -9,6 +9,8 @@ import { AnnouncementType } from '../ChatConst.ts';
 export interface Banner {
   readonly msg: string;
   readonly t: AnnouncementType;
+  /** The task or target of which it tells. */
+  readonly task?: readonly [id: number, kind: MissionType];
 }
 
 interface Kind {
@@ -54,5 +56,6 @@ export function bannerOf(task: number, type: MissionType): { banner: Banner; wai
   const kind = kinds[type];
   if (!isOpen(SystemId.questTipsInChat) || !MissionConfig.isTipsType(type) || !isOpen(kind.system)) return undefined;
   const { describe = '', mode = 0 } = kind.rowOf(task) ?? {};
-  return { banner: { msg: App.tr(5528, App.tr(kind.word), describe), t: kind.t }, waits: battleModes.includes(mode) };
+  const msg = App.tr(5528, App.tr(kind.word), describe);
+  return { banner: { msg, t: kind.t, task: [task, type] }, waits: battleModes.includes(mode) };
 }
