@@ -2,6 +2,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { unionAct } from '#server/modules/activity/allianceContests.ts';
+import { archeryAct } from '#server/modules/activity/archeryAct.ts';
 import { armyExploreAct } from '#server/modules/activity/armyExploreAct.ts';
 import { avatarUpgAct } from '#server/modules/activity/avatarUpgAct.ts';
 import { battleRank } from '#server/modules/activity/battleRank.ts';
@@ -37,7 +38,7 @@ import { totalRecharge } from '#server/modules/activity/totalRecharge.ts';
 import { travelCountry } from '#server/modules/activity/travelCountry.ts';
 import { warOrder } from '#server/modules/activity/warOrder.ts';
 import { consumeRotate, rechargeRotate, turnTable } from '#server/modules/activity/wheels.ts';
-import { at } from '#tests/support/deeds/places.ts';
+import { at, revealed } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 
 const { coin, gold, stamina } = Resources;
@@ -55,7 +56,13 @@ const made = ({ event }: AnyEvent, make: (lord: Lord) => unknown) => ({
   },
 });
 const unasked = { asks: '' };
+/** He has done just so much. */
+const exactly = ({ event: { id } }: AnyEvent, news: object) => ({
+  when: JSON.stringify(news),
+  state: (lord: Lord) => lord.push('ACTIVITY_EFFECT_PUSH', { id, ...news }),
+});
 const missedMeal = at(eatChicken, { isWelcomed: false, isKept: true });
+const again = 'operateBtn';
 /** The contest is over, and he is its first. */
 const won = (contest: EventModule<Prize>) => ({
   state(lord: Lord) {
@@ -143,6 +150,47 @@ testDeeds('mid', [
     { isUnchecked: true },
   ],
 
+  // ---- the same once more, in the window that shows what has come ----
+  [
+    at(turnTable, { had: 1 }, revealed('TurnTableReward.one')),
+    again,
+    { [coin]: 50 },
+    'TURN_TABLE_LOTTERY_REQ',
+    { times: 1 },
+  ],
+  [
+    at(turnTable, { had: 1 }, revealed('TurnTableReward')),
+    again,
+    { [coin]: 450 },
+    'TURN_TABLE_LOTTERY_REQ',
+    { times: 10 },
+  ],
+  [
+    at(superSlot, { had: 1 }, revealed('SuperSlotGetItemView.one')),
+    again,
+    { [coin]: 40 },
+    'SUPERSLOT_REQ',
+    { type: 1 },
+  ],
+  [at(superSlot, { had: 1 }, revealed('SuperSlotGetItemView')), again, { [coin]: 360 }, 'SUPERSLOT_REQ', { type: 10 }],
+  [at(richSlot, { given: 1 }, revealed('RichSlotGetItemView')), again, {}, 'RICHSLOT_REQ', { type: 1 }],
+  [at(richSlot, { given: 0 }, revealed('RichSlotGetItemView')), again, {}, 'RICHSLOT_REQ', null],
+  [at(consumeSlot, { given: 10 }, revealed('ConsumeSlotGetItemView')), again, {}, 'CONSUMESLOT_REQ', { type: 10 }],
+  [
+    at(armyExploreAct, { free: 2 }, revealed('ArmyExploreActGetReward.one')),
+    again,
+    { [coin]: 30 },
+    'EXPLOREACT_LOTTER_REQ',
+    { type: 2 },
+  ],
+  [
+    at(armyExploreAct, { free: 2 }, revealed('ArmyExploreActGetReward')),
+    again,
+    { [coin]: 270 },
+    'EXPLOREACT_LOTTER_REQ',
+    { type: 3 },
+  ],
+
   // ---- what is claimed ----
   [at(loginAct, { taken: [1, 2] }), 'listGrp/0/getBtn', {}, 'LOGIN_ACT_TAKE_REQ', { day: 3 }, last],
   [
@@ -180,6 +228,31 @@ testDeeds('mid', [
   [travelCountry, 'tabs/1 listGrp/0/getBtn', {}, 'TRAVEL_TARGET_REQ', { id: '1' }, still],
   [month, 'cards/0/getBtn', {}, 'MONTH_CARD_GET_AWARD_REQ', { targeId: 2 }, last],
   [at(featAct, { claimed: [] }), 'tabs/1 listGrp/0/getBtn', {}, 'MILITARY_STAGE_REQ', { num: 500 }],
+  [featAct, 'tabs/1 listGrp/0/getBtn', {}, 'MILITARY_STAGE_REQ', { num: 500 }, exactly(featAct, { t: 500 })],
+  [
+    gatherAct,
+    'tabs/1 listGrp/0/getBtn',
+    {},
+    'GATHER_STAGE_REQ',
+    { type: 4, num: 200_000 },
+    exactly(gatherAct, { c: { 4: 200_000 } }),
+  ],
+  [
+    getTreasureAct,
+    'tabs/1 listGrp/0/getBtn',
+    {},
+    'CHESTACT_GETAWARD_REQ',
+    { itergral: 5 },
+    exactly(getTreasureAct, { uig: 5, aw: [] }),
+  ],
+  [
+    archeryAct,
+    'tabs/1 listGrp/0/getBtn',
+    {},
+    'SHOOT_COUNT_REQ',
+    { count: '5' },
+    exactly(archeryAct, { hasShootTime: 5, count: {} }),
+  ],
   [battleRank, 'tabs/1 listGrp/0/getBtn', {}, 'DRAGON_RANK_REQ', {}, won(battleRank)],
   [at(featAct, { claimed: upTo(9e3) }), 'tabs/2 listGrp/0/getBtn', {}, 'MILITARY_RANK_REQ', {}, won(featAct)],
   [gatherAct, 'tabs/1 listGrp/0/getBtn', {}, 'GATHER_STAGE_REQ', { type: 4, num: 200_000 }],

@@ -1,14 +1,22 @@
+import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { tavern } from '#server/modules/hero/tavern.ts';
+import type { Client } from '#tests/support/client.ts';
 import { at, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
+import type { DrawKind } from './recruit/RecruitConst.ts';
 
 const { jade } = Resources;
-const { recruitToken, grandRecruitToken } = Items;
+const { recruitToken, grandRecruitToken, deviceToken } = Items;
 const draws = view(ViewConst.RecruitHeroView);
 const later = 10 ** 10;
+/** What such a draw has brought; the window offers another. */
+const drawn = (kind: DrawKind) => async (client: Client) => {
+  App.ViewManager.open(ViewConst.RecruitAwardView, kind, { lotterOb: [{ ob: { k: 30016, v: 1 } }] });
+  await client.wait(6000);
+};
 /** The free draws of ten, of which he keeps one. */
 const trial = (tries: number) =>
   at(tavern, { trial: { isOffered: true, isTaken: false, tries, shown: tries ? [{ k: 20008, v: 1 }] : [] } }, draws);
@@ -27,6 +35,10 @@ testDeeds('mid', [
     { type: 3 },
   ],
   [draws, 'highRecruitTenBtn', { [grandRecruitToken]: 10 }, 'STORE_LOTTER_REQ', { type: 4 }],
+  [at(tavern, { normalAt: later }, drawn(1)), 'operateBtn', { [recruitToken]: 1 }, 'STORE_LOTTER_REQ', { type: 1 }],
+  [at(tavern, { highAt: later }, drawn(4)), 'operateBtn', { [grandRecruitToken]: 10 }, 'STORE_LOTTER_REQ', { type: 4 }],
+  [drawn(14), 'operateBtn', {}, 'DEVICES_DRAW_REQ', { type: 2 }, { has: { [deviceToken]: 10 } }],
+  [drawn(14), 'operateBtn', {}, 'DEVICES_DRAW_REQ', null, { has: { [deviceToken]: 9 } }],
   [trial(0), 'highRecruitOneBtn', {}, 'STORE_LOTTER_REQ', { type: 5 }],
   [trial(1), 'highRecruitOneBtn', {}, 'STORE_LOTTER_REQ', { type: 5 }, { asks: 10125 }],
   [trial(1), 'highRecruitTenBtn', {}, 'STORE_GET_AWARD_REQ', {}, { asks: 3756 }],

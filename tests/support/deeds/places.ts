@@ -32,10 +32,11 @@ export const at = <State extends object>(
 
 const isSituation = (place: Place): place is Situation => typeof place === 'object' && 'way' in place;
 export const wayTo = (place: Place): Way => (isSituation(place) ? place.way : place);
+/** The event that begins anew for a place, also where that is one of its windows. */
 export function eventOf(place: Place): number | undefined {
-  const way = wayTo(place);
+  const subject = isSituation(place) ? place.module : place;
   // Other modules stand for no page.
-  return typeof way === 'object' ? (way as Partial<AnyEvent>).event?.id : undefined;
+  return typeof subject === 'object' ? (subject as Partial<AnyEvent>).event?.id : undefined;
 }
 
 /** Tells the server what it shall know. An event begins anew; what other modules know the client loads again. */
@@ -73,6 +74,12 @@ export const shown = (name: string) => () => {
   const [opening] = viewNamed(name);
   if (!opening) throw new Error(`No view is called ${name}`);
   openView(opening);
+};
+
+/** The same for a window that turns over cards before it has buttons. */
+export const revealed = (name: string) => async (client: Client) => {
+  shown(name)();
+  await client.wait(6000);
 };
 
 /** Closes all windows, also those that open when others close: prizes, heroes who present themselves. */
