@@ -25,11 +25,13 @@ export class CommonDlg extends withSkin(DlgFrame, 'CommonDlgSkin') {
 
   protected override initUI(): void {
     super.initUI();
+    this.view?.on('dismiss', this.onClickClose, this);
     if (this.view) App.ViewManager.addCommonDlg(this.view);
     this.grow();
   }
 
   protected override closeDlg(): void {
+    this.view?.off('dismiss', this.onClickClose, this);
     if (this.view) App.ViewManager.removeCommonDlg(this.view);
     Tween.remove(this.grpDlg);
     super.closeDlg();

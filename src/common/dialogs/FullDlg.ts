@@ -28,11 +28,13 @@ export class FullDlg extends withSkin(DlgFrame, 'BasePanelSkin') {
     this.adaptHelp();
     if (!this.view) return;
     App.ViewManager.fixScreen(this.view);
+    this.view.on('dismiss', this.onClickBack, this);
     if (!this.isIgnore()) App.ViewManager.addFullDlg(this.view);
   }
 
   protected override closeDlg(): void {
     App.StageUtils.getStage().off('resize', this.invalidate, this);
+    this.view?.off('dismiss', this.onClickBack, this);
     if (this.view && !this.isIgnore()) App.ViewManager.removeFullDlg(this.view);
     super.closeDlg();
   }

@@ -84,6 +84,20 @@ test('pages hide each other and the city, and their signs lead back', () => {
   expect(views().closeNowView()).toBe(false);
 });
 
+test('Escape leaves one dialog after the other, each as its sign does', () => {
+  const [page, window] = [views().open(Mail) as unknown as Page, views().open(Equip) as Window];
+  const isAsked = vi.fn();
+  window.dlg.setCloseHandler(isAsked);
+  const left = () => [Mail, Equip].map((id) => views().isOpen(id));
+  views().closeUppermost();
+  expect([isAsked.mock.calls.length, left()]).toEqual([1, [true, true]]);
+  window.dlg.setCloseHandler(null);
+  views().closeUppermost();
+  expect([page.visible, left()]).toEqual([true, [true, false]]);
+  views().closeUppermost();
+  expect(left()).toEqual([false, false]);
+});
+
 test('a building’s page leaves the city in view and the back key to the device', () => {
   const city = views().open(HomeBase) as BaseUiView;
   views().open<ViewId>(BuildDetail);

@@ -1,8 +1,8 @@
-import { client } from '#boot/client.ts';
+import { App } from '../App.ts';
 
-/** On a keyboard, Escape is what the back key is on a phone. A text that is being written hears it first. */
+/** On a keyboard, Escape leaves the uppermost dialog. A text that is being written hears it first. */
 export function watchKeys(): void {
   globalThis.document?.addEventListener('keydown', ({ key, repeat, isComposing, defaultPrevented }) => {
-    if (key === 'Escape' && !repeat && !isComposing && !defaultPrevented) client.closeNowView?.();
+    if (key === 'Escape' && !repeat && !isComposing && !defaultPrevented) App.ViewManager.closeUppermost();
   });
 }

@@ -9,6 +9,7 @@ import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
 import { modelOf } from '../modelOf.ts';
+import type { BaseUiView } from './BaseUiView.ts';
 import { Views } from './Views.ts';
 
 /** What stays open when the player goes back to his city, and what when he goes to the world. */
@@ -20,6 +21,13 @@ const ofHome: readonly number[] = [
   ViewConst.HornScrolling,
 ];
 const ofWorld: readonly number[] = [...ofHome, ViewConst.WorldBase, ViewConst.WorldSmallMap];
+
+declare module '#engine/display/Part.ts' {
+  interface PartEvents {
+    /** Told to a screen: the player wants to leave it, as with a tap on its close sign. */
+    dismiss: undefined;
+  }
+}
 
 /** Offers that may come up when the player is back in his city. */
 const offers = [
@@ -132,11 +140,23 @@ export class ViewManager extends Views {
 
   // ---- ways back ----
 
+  /** The dialog that the player may leave, unless the tutorial or a battle holds him. */
+  private get uppermost(): Part | undefined {
+    const last = this._androidCloseList.at(-1) as (Part & { ObjectPoolKey?: string }) | undefined;
+    const isHeld = last?.ObjectPoolKey === 'FightView' || App.NewGuideManager?.guideFingerShield?.guarded;
+    return isHeld ? undefined : last;
+  }
+
+  /** Escape on a keyboard closes one dialog after the other. */
+  closeUppermost(): void {
+    const { uppermost } = this;
+    if (uppermost?.hears('dismiss')) uppermost.emit('dismiss');
+    else if (uppermost) this.closeView(uppermost as BaseUiView);
+  }
+
   /** The device's back key. False if the client has no use for it. */
   closeNowView(): boolean {
-    const last = this._androidCloseList.at(-1) as { ObjectPoolKey?: string } | undefined;
-    if (!last || last.ObjectPoolKey === 'FightView') return false;
-    if (App.NewGuideManager?.guideFingerShield?.guarded) return false;
+    if (!this.uppermost) return false;
     this.getOpenView(ViewConst.HomeBottom)?.enterCity();
     this.closeScenceUi();
     return true;
