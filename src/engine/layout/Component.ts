@@ -14,6 +14,9 @@ interface Stateful {
   readonly states: Readonly<Record<string, Values>>;
 }
 
+/** What parts have of which a layout says nothing. All else may be absent. */
+const plain: Values = { visible: true, alpha: 1 };
+
 /** What a layout says of a part, or of its state. */
 const assign = (part: object, values: Values) => {
   for (const key in values) if (key !== 'states') (part as Record<string, unknown>)[key] = worded(values[key]);
@@ -87,8 +90,7 @@ export class Component extends Group {
   private applyState(from: string, to: string): void {
     for (const { part, props, states } of this.stateful) {
       for (const key in states[from])
-        (part as unknown as Record<string, unknown>)[key] =
-          worded(props[key]) ?? (key === 'visible' ? true : undefined);
+        (part as unknown as Record<string, unknown>)[key] = worded(props[key]) ?? plain[key];
       const values = states[to];
       if (values) assign(part, values);
     }

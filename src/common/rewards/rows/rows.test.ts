@@ -19,16 +19,16 @@ test('a row that shows another reward has nothing of the one before', async () =
   for (const awardState of [CAN_GET, HAVE_GOT, GO_TO, CANNOT_GET, NO_SHOW, CAN_GET]) {
     row.data = { award, awardState, callback, ...(awardState === GO_TO && { titleLb: 'Goal', getBtn: 'Hunt' }) };
     await client.wait(50);
-    looks.push([titleLb.text, getBtn.visible && getBtn.label, reasonLb.text, row.height]);
+    looks.push([titleLb.text, getBtn.visible && getBtn.label, reasonLb.text, row.height, titleLb.alpha]);
     if (getBtn.visible) await client.tap(getBtn);
   }
   expect(looks).toEqual([
-    ['', 'Claim', '', 132],
-    ['', false, '', 76],
-    ['Goal', 'Hunt', '', 132],
-    ['', false, 'Not yet', 132],
-    ['', false, '', 132],
-    ['', 'Claim', '', 132],
+    ['', 'Claim', '', 132, 1],
+    ['', false, '', 76, 0.6],
+    ['Goal', 'Hunt', '', 132, 1],
+    ['', false, 'Not yet', 132, 1],
+    ['', false, '', 132, 1],
+    ['', 'Claim', '', 132, 1],
   ]);
   expect(callback).toHaveBeenCalledTimes(3);
 });
