@@ -103,6 +103,14 @@ export const emptyNote = <const Name extends string, const Children extends read
   return box<EmptyNote, GroupProps>(EmptyNote)(name, { ...room, clip: scene !== undefined }, ...parts, ...children);
 };
 
+/** A line on a beam or a picture, where it could not be read without its plate. */
+export const plateLine = <const Name extends string>(name: Name, place: Place, text = '') =>
+  group(
+    over<Place>({ height: 40 }, place),
+    frame('ui/plate'),
+    label(name, { left: 8, right: 8, top: 0, bottom: 2, look: 'c night s b', text }),
+  );
+
 /** Time that runs down. */
 export const timer = preset(iconLabel, { icon: 'icon/hourglass', iconSize: 26, gap: 4, height: 28, look: 's muted' });
 

@@ -12,16 +12,25 @@ type Hall =
 /** Where the floor lies in the dark there is always a row. */
 const oneRow = 160;
 
+/** `rows`: how much of its foot is always covered. The picture only has to reach down to there, and stays small. */
+interface HallPlace extends Place {
+  readonly rows?: number;
+}
+
 /**
  * A house is a room: its picture stands behind all that the page holds, and goes on in the dark below.
  *
  *     hall('war-room', between(176, 0), commonList('list', { row, gap: 8, ...onFloor }))
  */
-export const hall = <const Children extends readonly LayoutNode[]>(room: Hall, place: Place, ...children: Children) =>
+export const hall = <const Children extends readonly LayoutNode[]>(
+  room: Hall,
+  { rows = oneRow, ...place }: HallPlace,
+  ...children: Children
+) =>
   view(
     place,
     fill({ colour: '#0f1c24', ...whole }),
-    backdrop({ source: `hall/${room}`, ...whole, bottom: oneRow }),
+    backdrop({ source: `hall/${room}`, fromTop: true, ...whole, bottom: rows }),
     ...children,
   );
 

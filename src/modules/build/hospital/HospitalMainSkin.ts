@@ -21,7 +21,7 @@ export const HospitalMainSkin = skin(
       { left: 0, right: 0, top: 112, bottom: 180 },
       hall(
         'infirmary',
-        { top: 0, bottom: 0 },
+        { top: 0, bottom: 0, rows: 290 },
         group(
           'countGrp',
           { left: 0, right: 0, height: 340 },

@@ -1,11 +1,12 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
+import { plateLine } from '#engine/layout/furniture/blocks.ts';
 import { footButtons } from '#engine/layout/furniture/feet.ts';
 import { hall, onFloor } from '#engine/layout/furniture/halls.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -24,8 +25,8 @@ const OfficialListSkin = (row: RowClass<OfficeGroup>) =>
     { width: '100%', height: '100%' },
     hall(
       'court',
-      { left: 2, top: 0, bottom: 94 },
-      group({ at: [122, 10, 320, 46] }, frame('ui/plate'), label('heldLb', { at: [0, 0, 320, 45], look: 'c night b' })),
+      { left: 2, top: 0, bottom: 94, rows: 600 },
+      plateLine('heldLb', { at: [122, 12, 320, 42] }),
       commonList('list', { ...onFloor, row, gap: 8 }),
     ),
     group(

@@ -65,7 +65,7 @@ const StorageSkin = skin(
     { silk: '', title: tr(12077), help: ViewMapingIndex.Storage, leastHeight: 1050 },
     hall(
       'warehouse',
-      between(112, 0),
+      { ...between(112, 0), rows: 612 },
       group(
         { at: [62, 12, 414, 72] },
         frame('ui/plate'),

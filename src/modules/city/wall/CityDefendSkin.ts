@@ -2,7 +2,7 @@ import { ListDirection } from '#common/lists/ListDirection.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, fullDlg, leadButton, selectSortView, tapGroup } from '#common/nodes.ts';
 import { switchRow } from '#engine/controls/nodes.ts';
-import { emptyNote, heading } from '#engine/layout/furniture/blocks.ts';
+import { emptyNote, heading, plateLine } from '#engine/layout/furniture/blocks.ts';
 import { hall, onFloor } from '#engine/layout/furniture/halls.ts';
 import { everywhere, frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -42,7 +42,7 @@ export const CityDefendSkin = skin(
     hall(
       'war-room',
       { top: 254, bottom: 248 },
-      label('tipLb', { at: [20, 12, 524, 30], look: 'c lit s', text: tr(3736) }),
+      plateLine('tipLb', { at: [52, 12, 460] }, tr(3736)),
       commonList('armyList', { ...onFloor, gap: 8, row: DefendArmyItem }),
     ),
     heading({ left: 38, bottom: 200 }, tr(3701)),

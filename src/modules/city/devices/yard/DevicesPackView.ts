@@ -3,7 +3,7 @@ import { cabinet } from '#common/lists/shelves.ts';
 import { button, buttonList, leadButton } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { readable } from '#common/text/templates.ts';
-import { emptyNote } from '#engine/layout/furniture/blocks.ts';
+import { emptyNote, plateLine } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -37,7 +37,7 @@ const DevicesPackSkin = skin(
     views: [BookStop, BookPiece],
     at: [38, 174, 564, 54],
   }),
-  cabinet('list', { row: DevicesCell, ...between(238) }, label('tipLb', { at: [20, 8, 524, 30], look: 'c lit s' })),
+  cabinet('list', { row: DevicesCell, ...between(238) }, plateLine('tipLb', { at: [102, 4, 360] })),
   emptyNote(
     'noDevices',
     { icon: 'icon/siege', top: 330, title: tr(21178), line: '' },

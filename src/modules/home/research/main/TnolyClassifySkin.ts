@@ -3,7 +3,7 @@ import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 
 export const TnolyClassifySkin = skin(
-  { width: 276, height: 132 },
-  slot('classifySlot', { rank: 2, at: [19, 18, 92, 92] }),
-  label('classifyLb', { look: 'h', left: 122, right: 10, top: 0, bottom: 4 }),
+  { width: 268, height: 100 },
+  slot('classifySlot', { rank: 2, at: [12, 12, 76, 76] }),
+  label('classifyLb', { look: 'h', left: 102, right: 10, top: 0, bottom: 4 }),
 );

@@ -1,7 +1,7 @@
 import { button, fullDlg, tapGroup } from '#common/nodes.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
-import { field } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
+import { hall } from '#engine/layout/furniture/halls.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -19,10 +19,10 @@ const kindButton = <const Name extends string, const Effect extends string>(
 ) =>
   tapGroup(
     name,
-    { left, bottom, width: 276, height: 132 },
+    { left, bottom, width: 268, height: 100 },
     frame('ui/panel-light'),
     tnolyClassify({ tnolyKind }),
-    group(effect, { at: [65, 64, 0, 0] }),
+    group(effect, { at: [50, 50, 0, 0] }),
   );
 
 /** The academy with its four trees, and below them what is studied now or should be next; "idle": there is neither. */
@@ -30,24 +30,24 @@ export const TnolyMainSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'dlg',
-    { silk: 'court', title: tr(11066), help: ViewMapingIndex.TnolyMain, leastHeight: 1138 },
+    { silk: '', title: tr(11066), help: ViewMapingIndex.TnolyMain, leastHeight: 1138 },
     group(
       { left: 0, right: 0, top: 0, bottom: 182, states: { idle: { bottom: 62 } } },
-      field(
-        { bottom: 288 },
-        image('academyImg', { left: -6, bottom: 14, width: 350 }),
-        image({ source: 'guide/advisor-greet', right: -58, bottom: 0, width: 330 }),
+      hall(
+        'library',
+        { bottom: 0, rows: 218 },
+        image({ source: 'guide/advisor-greet', right: -20, bottom: 190, width: 360 }),
         group(
-          { left: 112, bottom: 372, width: 284, height: 84 },
+          { left: 24, bottom: 500, width: 290, height: 90 },
           frame('guide/bubble-light-right'),
-          label({ text: tr(11067), look: 'lines', at: [20, 8, 250, 56] }),
+          label({ text: tr(11067), look: 'lines', at: [20, 8, 256, 60] }),
         ),
-        group('wxNoticeGp', { left: 12, bottom: 8, height: 44 }),
+        group('wxNoticeGp', { left: 12, bottom: 230, height: 44 }),
+        kindButton('cityBtn', 'cityEffect', TnolyKind.CITY, 10, 118),
+        kindButton('armyBtn', 'armyEffect', TnolyKind.ARMY, 286, 118),
+        kindButton('resBtn', 'resEffect', TnolyKind.RES, 10, 10),
+        kindButton('assistBtn', 'assistEffect', TnolyKind.ASSIST, 286, 10),
       ),
-      kindButton('cityBtn', 'cityEffect', TnolyKind.CITY, 38, 144),
-      kindButton('armyBtn', 'armyEffect', TnolyKind.ARMY, 326, 144),
-      kindButton('resBtn', 'resEffect', TnolyKind.RES, 38, 0),
-      kindButton('assistBtn', 'assistEffect', TnolyKind.ASSIST, 326, 0),
     ),
     group(
       { ...whole, states: { idle: { visible: false } } },

@@ -3,11 +3,8 @@ import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
-import { BuildId } from '#framework/ids/BuildId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
-import { portraitOf } from '#modules/build/build/showData.ts';
 import { bonusOf } from '../bonus.ts';
 import { hurry } from '../hurry.ts';
 import type { ScienceRow } from '../ScienceConfig.ts';
@@ -20,8 +17,6 @@ import { TnolyMainSkin } from './TnolyMainSkin.ts';
 const glow = 'plix_yzz_tx_lx_001';
 /** Notice of the channel that tells when a study is over. */
 const finishNotice = 12;
-
-const academy = { id: BuildId.TECHNOLOGY, canUp: 1 } as const;
 
 const { CITY, RES, ARMY, ASSIST } = TnolyKind;
 
@@ -67,7 +62,6 @@ export class TnolyMainView extends viewOf(TnolyMainSkin)<TnolyController> {
     const { model } = this.controller;
     const isRunning = model.isResearching();
     this.science = isRunning ? model.getFinishTnoly() : model.getRecommendTnoly();
-    this.academyImg.source = portraitOf(academy, modelOfCity().getBuildNowLv(academy.id));
     this.currentState = this.science ? '' : 'idle';
     this.progressGrp.visible = isRunning;
     for (const [kind, { effect }] of this.kinds) {
