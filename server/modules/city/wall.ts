@@ -117,14 +117,18 @@ const settingsOf = (lord: Lord): WallUpdate => {
   return { ds: Number(hasArmies), ts: Number(hasTraps), rl: order };
 };
 
-/** Those of the lord's heroes on the wall who are at home, with the troops that he gave them. */
-function ownArmyOf(lord: Lord): Army {
-  const { posts, troops } = lord.of(wall);
-  const { id, lv, n, icon } = lord.record;
-  const present = [...posts].filter(([, hero]) => {
+/** Those of the lord's heroes on the wall who are at home. */
+const presentOn = (lord: Lord) =>
+  [...lord.of(wall).posts].filter(([, hero]) => {
     const { w, c, d } = heroOf(lord, hero);
     return !(w || c || d);
   });
+
+/** They, with the troops that he gave them. */
+function ownArmyOf(lord: Lord): Army {
+  const { troops } = lord.of(wall);
+  const { id, lv, n, icon } = lord.record;
+  const present = presentOn(lord);
   if (present.length === 0) return { id, level: lv, name: n, head: icon, units: [] };
   const htrp = troops.size > 0 ? [...troops].map((pair) => pair.join(':')).join(';') : undefined;
   return lordArmy(lord, present.map((pair) => pair.join(':')).join(';'), htrp);
@@ -149,8 +153,8 @@ function recordOf(uid: number, army: Army, tsc: number): DefendArmyRecord {
 
 /** The lord's own army is there even if nobody stands in it. */
 function inOrder(lord: Lord): DefendArmyRecord[] {
-  const { posts, helpers, order, ownOrder } = lord.of(wall);
-  const score = [...posts.values()].reduce((all, hero) => all + sheetOf(lord, heroOf(lord, hero)).score, 0);
+  const { helpers, order, ownOrder } = lord.of(wall);
+  const score = presentOn(lord).reduce((all, [, hero]) => all + sheetOf(lord, heroOf(lord, hero)).score, 0);
   const armies = [
     recordOf(ownArmy, ownArmyOf(lord), Math.floor(score)),
     ...helpers.map(({ uid, army, score: power }) => recordOf(uid, army, power)),

@@ -1,18 +1,14 @@
-import { toPairList } from '#common/cells/pairs.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { getAttrValStr } from '#common/text/attributes.ts';
-import { product, sum } from '#common/text/decimals.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
-import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
+import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
-import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { AttrType } from '#framework/ids/AttrType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -20,42 +16,37 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { OfficerRow } from '#modules/build/build/tables/rows.ts';
 import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
-import { HeroIconView } from '#modules/hero/widgets/HeroIconView.ts';
+import { heroIcon } from '#modules/hero/widgets/HeroIconBase.ts';
+import { heroName } from '#modules/hero/widgets/heroName.ts';
+import { OfficeCandidate } from './OfficeCandidate.ts';
 import { OfficialConst } from './OfficialConst.ts';
 import type { OfficialController } from './OfficialController.ts';
-import { officeSlot } from './OfficialHeroAndNameView.ts';
+import { gainOf, giftsOf, statecraftOf } from './officeGains.ts';
 
-const line = (top: number) => [230, top, 220, 28] as const;
-const value = (top: number) => [450, top, 96, 28] as const;
+const line = (top: number) => [184, top, 250, 28] as const;
+const value = (top: number) => [438, top, 120, 28] as const;
+/** Where the rows begin, and what stands below them. */
+const [above, below] = [252, 126];
+const [rowStep, rowGap, mostRows] = [104, 8, 5];
 
 const OfficialInteriorDetailSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(7017), dlgHeight: 880 },
-    group({ at: [34, 64, 176, 236] }, frame('ui/panel-light'), officeSlot('officialIcon', { at: [8, 78] })),
-    heading({ at: [218, 64], width: 340 }, tr(7014)),
-    label('name1Lb', { at: line(104) }),
-    label('value1Lb', { at: value(104), look: 'b r' }),
-    label('name2Lb', { at: line(134) }),
-    label('value2Lb', { at: value(134), look: 'b r' }),
-    label('name3Lb', { at: line(164) }),
-    label('value3Lb', { at: value(164), look: 'b r' }),
-    heading({ at: [218, 204], width: 340 }, tr(7015)),
-    label('effectLb', { at: line(248) }),
-    label('effectValueLb', { at: value(248), look: 'b r' }),
-    heading({ at: [34, 312], width: 524 }, tr(7016)),
-    commonList('list', {
-      at: [12, 356, 568, 398],
-      row: HeroIconView,
-      tileLayout: true,
-      itemWidth: 100,
-      itemHeight: 136,
-      horizontalGap: 6,
-      padding: 12,
-      verticalGap: 8,
-    }),
-    windowButtons(button('okBtn', { colour: 'gold', label: tr(7013) })),
+    {},
+    heroIcon('portrait', { at: [34, 62, 132, 132], touchEnabled: false }),
+    label('heroLb', { at: [184, 62, 374, 34], look: 'h' }),
+    label('name1Lb', { at: line(100) }),
+    label('value1Lb', { at: value(100), look: 'b r' }),
+    label('name2Lb', { at: line(130) }),
+    label('value2Lb', { at: value(130), look: 'b r' }),
+    label('name3Lb', { at: line(160) }),
+    label('value3Lb', { at: value(160), look: 'b r' }),
+    heading({ at: [34, 204], width: 524 }, ''),
+    label('effectLb', { at: [74, 204, 300, 36], look: 'b' }),
+    label('effectValueLb', { at: [378, 204, 172, 36], look: 'h r' }),
+    commonList('list', { at: [34, above, 524, 0], row: OfficeCandidate, gap: rowGap }),
+    windowButtons(button('okBtn', { colour: 'gold', label: tr('任命') })),
   ),
 );
 
@@ -63,10 +54,6 @@ const write = (part: Label, text: number, value: string | undefined): void => {
   part.visible = value !== undefined;
   if (value !== undefined) part.textFlow = StringUtils.formatTextFlow(App.tr(text, value));
 };
-
-/** What a hero has a gift for. */
-const giftsOf = ({ interior }: HeroData) =>
-  toPairList(interior, true).filter(({ k }) => AttrConfig.getAttrDBData(k) !== undefined);
 
 /** Looks for the right hero for an office of the city. */
 export class OfficialInteriorDetailView extends viewOf(OfficialInteriorDetailSkin)<OfficialController> {
@@ -76,7 +63,7 @@ export class OfficialInteriorDetailView extends viewOf(OfficialInteriorDetailSki
 
   protected override childrenCreated(): void {
     this.okBtn.on('tap', this.confirm, this);
-    this.list.onSelect = ({ id, ifc }) => this.choose(id, ifc === 1);
+    this.list.onSelect = ({ hero: { id, ifc } }) => this.choose(id, ifc === 1);
   }
 
   private get heroes() {
@@ -113,22 +100,19 @@ export class OfficialInteriorDetailView extends viewOf(OfficialInteriorDetailSki
     if (!office || !heroes || !chosen) return;
     this.showHero(office, chosen);
     const all = heroes.getHerosOfficialDetailView();
-    this.list.refreshList(
-      all.map(({ id, name, icon, kind, nature, level, quality, star, meridiansNum, ifc, isSelected }) => ({
-        ...{ id, name, icon, kind, nature, level, quality, star, meridiansNum, ifc, isSelected },
-        showName: true,
-        has: true,
-      })),
-    );
+    this.list.refreshList(all.map((hero) => ({ hero, office, isChosen: hero === chosen })));
+    this.list.height = Math.min(mostRows, all.length) * rowStep - rowGap;
+    this.dlg.dlgHeight = above + this.list.height + below;
   }
 
   private showHero(office: OfficerRow, hero: HeroData): void {
-    const statecraft = Math.trunc(hero.getAttrValById(AttrIds.MANAGE));
     const gifts = giftsOf(hero);
-    this.officialIcon.officeLb.text = office.name;
-    this.officialIcon.showHero(hero);
+    this.dlg.title = office.name;
+    this.portrait.showName(false);
+    this.portrait.update(hero, true);
+    this.heroLb.textFlow = heroName(hero, 'silk');
     write(this.name1Lb, 7024, App.tr(7025));
-    write(this.value1Lb, 7023, String(statecraft));
+    write(this.value1Lb, 7023, String(statecraftOf(hero)));
     for (const [at, [name, amount]] of [
       [this.name2Lb, this.value2Lb] as const,
       [this.name3Lb, this.value3Lb] as const,
@@ -137,10 +121,9 @@ export class OfficialInteriorDetailView extends viewOf(OfficialInteriorDetailSki
       write(name, 7024, gift && AttrConfig.getAttrName(gift.k));
       write(amount, 7023, gift && getAttrValStr(gift.v, AttrType.PERCENT));
     }
-    const own = gifts.find(({ k }) => k === office.inid)?.v ?? 0;
-    const effect = sum(product(office.inparm, statecraft), own);
-    write(this.effectLb, 7024, AttrConfig.getAttrName(office.inid));
-    write(this.effectValueLb, 7023, `+${getAttrValStr(effect, AttrType.PERCENT)}`);
+    this.effectLb.text = AttrConfig.getAttrName(office.inid);
+    write(this.effectValueLb, 7023, gainOf(hero, office));
+    this.okBtn.label = this.isSilent ? App.tr(1561) : App.tr('任命');
   }
 
   private confirm(): void {

@@ -31,7 +31,7 @@ const BuySoulViewSkin = skin(
     line({ at: [34, 282, 524, 40] }, label({ look: 'muted', text: tr(10204) }), costLine('cost', {})),
     windowButtons(
       button('leftBtn', { colour: 'blue', label: tr(10205) }),
-      button('rightBtn', { colour: 'gold', label: tr(10206) }),
+      button('rightBtn', { colour: 'gold', label: tr(10385) }),
     ),
   ),
 );

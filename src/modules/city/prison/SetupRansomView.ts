@@ -50,7 +50,7 @@ const SetupRansomViewSkin = skin(
     label('tipLb', { at: [34, 336, 524, 30], look: 'c s muted', text: tr(11131) }),
     windowButtons(
       button('leftBtn', { colour: 'blue', label: tr(10205) }),
-      button('rightBtn', { colour: 'gold', label: tr(10206) }),
+      button('rightBtn', { colour: 'gold', label: tr(11136) }),
     ),
   ),
 );

@@ -22,7 +22,7 @@ export class AvatarTitleItem extends rowOf(AvatarTitleItemSkin)<ReturnType<Playe
     this.descLb.text = title.desc;
     this.tipLb.visible = locked || selected;
     this.tipLb.text = App.tr(locked ? 10300 : 10337);
-    this.tipLb.look = `night c s b ${locked ? 'bad' : 'good'}`;
+    this.tipLb.look = `night c s b ${locked ? 'muted' : 'good'}`;
     this.useBtn.visible = !locked && !selected;
   }
 }

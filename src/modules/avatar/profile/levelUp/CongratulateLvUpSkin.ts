@@ -29,7 +29,8 @@ export const CongratulateLvUpSkin = skin(
     image({ source: 'ui/rays', at: [-80, -170, 800, 800] }),
     image('heroImg', { source: 'guide/tutor-greet', at: [80, -80], scale: 0.7, ...middle }),
     group('lettersGrp', { ...whole }),
-    label('numberLb', { at: [388, 277, 136, 96], look: 'title', size: 80, ...middle }),
+    // Right behind the letters, however many digits it has.
+    label('numberLb', { left: 424, top: 277, height: 96, look: 'title', size: 80, ...middle }),
     group(
       'panelGrp',
       { at: [38, 392, 564, 500] },

@@ -22,6 +22,7 @@ export class AvatarDetailItem extends withSkin(Component, AvatarDetailItemSkin) 
     this.make();
     this.details = details;
     this.titleLb.text = details.title;
+    this.unfold();
   }
 
   /** Called whenever the section has grown or shrunk. */
@@ -32,11 +33,15 @@ export class AvatarDetailItem extends withSkin(Component, AvatarDetailItemSkin) 
   private toggle(): void {
     if (!this.details) return;
     this.details.open = !this.details.open;
-    this.arrowImg.rotation = this.details.open ? 180 : 0;
     App.SoundManager?.playEffect(SoundConst.button_effect);
-    if (this.details.open) this.showLines(this.details.list);
-    else this.hideLines();
+    this.unfold();
     this.toggled?.();
+  }
+
+  private unfold(): void {
+    this.arrowImg.rotation = this.details?.open ? 180 : 0;
+    if (this.details?.open) this.showLines(this.details.list);
+    else this.hideLines();
   }
 
   private showLines(lines: readonly DetailRow[]): void {

@@ -6,12 +6,14 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
+import type { AvatarDetails } from '../details.ts';
 import { AvatarDetailItem } from './AvatarDetailItem.ts';
 import { AvatarDetailViewSkin } from './AvatarDetailSkin.ts';
 
-/** All values of the lord, in sections. */
+/** All values of the lord, in sections. The first one is open. */
 export class AvatarDetailView extends viewOf(AvatarDetailViewSkin)<AvatarController> {
   private arrows!: PageArrows;
+  private sections: readonly AvatarDetails[] = [];
 
   protected override childrenCreated(): void {
     this.arrows = new PageArrows(this.content);
@@ -20,6 +22,8 @@ export class AvatarDetailView extends viewOf(AvatarDetailViewSkin)<AvatarControl
   override open(): void {
     super.open();
     this.content.scrollY = 0;
+    this.sections = AvatarUtil.getAvatarDetails();
+    if (this.sections[0]) this.sections[0].open = true;
     this.refresh();
   }
 
@@ -41,7 +45,7 @@ export class AvatarDetailView extends viewOf(AvatarDetailViewSkin)<AvatarControl
     this.powerLb.text = App.tr(10398, formatCount(Math.floor(record.s)));
     this.leagueLb.text = App.tr(10399, league?.name ?? App.tr(10322));
     this.removeItems();
-    for (const details of AvatarUtil.getAvatarDetails()) {
+    for (const details of this.sections) {
       const item = this.content.contents.add(new AvatarDetailItem());
       item.setOpenCallBack(this.arrows.update, this.arrows);
       item.setData(details);

@@ -22,7 +22,6 @@ export class AvatarProsperityView extends viewOf(AvatarProsperitySkin)<AvatarCon
     this.helpLb.text = TipsConfig.getHelpContent(help);
     this.pages.setPageViewChangeHandler(this.showLevel, this);
     this.addBtn.on('tap', () => void App.ViewManager.open(ViewConst.BuyProsperityView));
-    this.okBtn.on('tap', () => App.ViewManager.closeView(this));
   }
 
   /** Begins with the level of the lord's city. */

@@ -1,6 +1,5 @@
 import { itemIcon } from '#common/items/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
-import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
@@ -21,11 +20,10 @@ export const BuyProsperitySkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(10265), dlgHeight: 500 },
-    label({ at: [34, 60, 524, 28], look: 'c s muted', text: tr(10264) }),
+    { title: tr(10265), dlgHeight: 412 },
+    label('tipLb', { at: [34, 60, 524, 28], look: 'c s muted' }),
     option('little', 0, tr(10267)),
     option('half', 1, tr(10268)),
     option('all', 2, tr(10269)),
-    windowButtons(button('okBtn', { colour: 'gold', label: tr(10100) })),
   ),
 );

@@ -24,7 +24,6 @@ export class BuyProsperityView extends viewOf(BuyProsperitySkin)<AvatarControlle
       icon.update(ResourceConst.COIN);
       button.on('tap', () => this.buy(at));
     }
-    this.okBtn.on('tap', () => App.ViewManager.closeView(this));
   }
 
   override open(): void {
@@ -44,9 +43,11 @@ export class BuyProsperityView extends viewOf(BuyProsperitySkin)<AvatarControlle
   private refresh(): void {
     const { pro = 0, pm = 0 } = this.controller.model.avatarInfo ?? {};
     const { prices } = this;
+    const isWhole = pro >= pm;
+    this.tipLb.text = isWhole ? App.tr('城市完好') : App.tr(10264);
     for (const [at, [button, label]] of this.options.entries()) {
-      button.enabled = pro < pm;
-      label.text = `${App.tr(10327)}${formatCount(prices[at]?.price ?? 0)}`;
+      button.enabled = !isWhole;
+      label.text = App.tr(10327) + (isWhole ? '–' : formatCount(prices[at]?.price ?? 0));
     }
   }
 

@@ -27,10 +27,6 @@ export class AvatarPrestigeView extends viewOf(AvatarPrestigeSkin)<AvatarControl
     this.refresh();
   }
 
-  override close(): void {
-    super.close();
-  }
-
   /** The item that a try at the next level takes. */
   private get token(): number {
     const { pre = 0 } = this.controller.model.avatarInfo ?? {};
@@ -50,7 +46,7 @@ export class AvatarPrestigeView extends viewOf(AvatarPrestigeSkin)<AvatarControl
     const bonus = product(AvatarConfig.getVipPrestigeProb(v), 100);
     this.chanceLb.text = next ? App.tr(10340, Math.min(100, sum(product(next.showpro, 100), bonus))) : App.tr(10354);
     this.vipLb.text = App.tr(10321, bonus);
-    this.levelLb.text = next ? App.tr(10320, next.limitlv) : '';
+    this.levelLb.text = next && record.lv < next.limitlv ? App.tr(10320, next.limitlv) : '';
     this.costLine.show(this.token, 1);
   }
 

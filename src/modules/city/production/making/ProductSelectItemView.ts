@@ -34,7 +34,7 @@ const ProductSelectItemSkin = skin(
     ),
     windowButtons(
       button('cancelBtn', { colour: 'blue', label: tr(10205) }),
-      button('okBtn', { colour: 'gold', label: tr(10206) }),
+      button('okBtn', { colour: 'gold', label: tr(10241) }),
     ),
   ),
 );

@@ -2,7 +2,6 @@ import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { isWeChat } from '#common/game/isWeChat.ts';
-import { getResourcesStr } from '#common/text/amounts.ts';
 import { formatCount, formatLevel, formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -32,7 +31,7 @@ export class HeadPlayer extends HeadResources {
     const player = modelOf(ControllerConst.Avatar);
     const record = player?.avatarInfo;
     if (!player || !record) return;
-    this.lbTl.text = getResourcesStr(record.s, 0);
+    this.lbTl.text = formatStock(record.s);
     this.lvLb.text = formatLevel(record.lv);
     assign(this.levelBar, { maximum: player.getLevelUpExp(), value: record.exp });
     assign(this.tiliBar, { maximum: record.em, value: record.e });

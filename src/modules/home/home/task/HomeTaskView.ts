@@ -54,13 +54,19 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
     this.write();
     this.taskEnterGp.dot = modelOf(ControllerConst.Mission)?.getTaskRed() ?? 0;
     this.glow(this.canTake);
-    const [word, colour] = this.canTake ? ([5514, 'gold'] as const) : ([5513, 'blue'] as const);
+    const colour = this.canTake ? 'gold' : 'blue';
     this.goImg.source = `ui/button-${colour}-normal`;
-    assign(this.goLb, { look: `c button ${colour}`, text: App.tr(word) });
+    assign(this.goLb, { look: `c button ${colour}`, text: this.word });
   }
 
   private get canTake(): boolean {
     return this.plot ? !this.plot.lock && this.plot.canTake : this.task?.state === MissionState.CanGet;
+  }
+
+  /** The story's goals are claimed and followed in its window, and the button only opens that. */
+  private get word(): string {
+    if (this.plot && !this.plot.lock) return App.tr('剧情');
+    return App.tr(this.canTake ? 5514 : 5513);
   }
 
   /** A hint covers no reward that waits, and leads nobody away from a lesson that the line would start. */

@@ -36,7 +36,7 @@ test('the story comes before quests, also while its next chapter is locked', asy
   await skipLessons();
   const open = vi.spyOn(App.ViewManager, 'open').mockReturnValue(undefined);
   await push('PLOT_DATA_PUSH', { c: { i: 2, ts: [201, 202, 203, 204, 205].map((i) => ({ i, t: 2 })) } });
-  expect(texts()).toEqual(['All goals of this chapter are reached', '5/5', 'Claim']);
+  expect(texts()).toEqual(['All goals of this chapter are reached', '5/5', 'Story']);
   await client.tap('taskSysGp');
   await client.tap('taskPlotGrp');
   await push('PLOT_DATA_PUSH', { c: { t: 1 } });
