@@ -27,7 +27,6 @@ interface Thing {
   readonly name: string;
   readonly height?: number;
   readonly red?: number;
-  readonly index?: number;
 }
 
 let made = 0;
@@ -211,7 +210,7 @@ describe('the common list', () => {
   });
 
   it('ends what scrolls within its rows, and marks its arrows', () => {
-    const entries = things(20, (index) => ({ index, red: index === 1 || index === 15 ? 1 : 0 }));
+    const entries = things(20, (index) => ({ red: index === 1 || index === 15 ? 1 : 0 }));
     const redData = { itemWidth: 100, itemGap: 0, itmeNum: 4 };
     const list = make(entries, { direction: ListDirection.horizontal, isNest: true, redData });
     const arrows = () =>

@@ -16,6 +16,8 @@ export interface EventRow {
   /** Its place among the tabs and signs. */
   readonly order: number;
   readonly name: string;
+  /** Its name where there is little room. */
+  readonly short?: string;
   readonly icon: string;
   readonly banner: string;
   /** Its rules, as markup. */

@@ -9,6 +9,7 @@ import type { EventBody } from './messages.ts';
 const serverKeys = ['id', 'ty', 'uiVer', 'order', 'st', 'et', 'rt', 'rs', 'parVer', 'actState', 'kbn', 'kbs'] as const;
 const shownKeys = {
   name: '',
+  short: '',
   icon: '',
   banner: '',
   describe: '',
@@ -59,6 +60,8 @@ export class ActivityVo {
   kbs = 0;
 
   name = '';
+  /** Its name where there is little room; empty if `name` is short enough. */
+  short = '';
   icon = '';
   banner = '';
   /** Its rules, as markup. */

@@ -17,7 +17,7 @@ import { LoginFundItem } from './LoginFundItem.ts';
 
 const LoginFundSkin = skin(
   { width: '100%', height: '100%' },
-  eventHead('head'),
+  eventHead('head', { hasPurses: true }),
   commonList('listGrp', { row: LoginFundItem, gap: 8, isNest: true, ...between(416, 84) }),
   footer(
     84,

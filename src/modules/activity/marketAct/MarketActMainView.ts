@@ -5,6 +5,8 @@ import { MarketActItem } from './MarketActItem.ts';
 
 const record = () => modelOf(ControllerConst.MarketAct)?.actData;
 
-export class MarketActMainView extends eventListPage(MarketActItem, record, (shop) => shop.getSaleInfo()) {
+export class MarketActMainView extends eventListPage(MarketActItem, record, (shop) => shop.getSaleInfo(), {
+  hasPurses: true,
+}) {
   protected override _resGroup = 'release_10007';
 }

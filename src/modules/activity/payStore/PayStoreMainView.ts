@@ -5,6 +5,8 @@ import { PayStoreItem } from './PayStoreItem.ts';
 
 const record = () => modelOf(ControllerConst.PayStoreAct)?.actData;
 
-export class PayStoreMainView extends eventListPage(PayStoreItem, record, (shop) => shop.getSaleInfo()) {
+export class PayStoreMainView extends eventListPage(PayStoreItem, record, (shop) => shop.getSaleInfo(), {
+  hasPurses: true,
+}) {
   protected override _resGroup = 'release_10007';
 }

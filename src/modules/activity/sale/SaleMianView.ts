@@ -5,6 +5,6 @@ import { SaleItem } from './SaleItem.ts';
 
 const record = () => modelOf(ControllerConst.Sale)?.actData;
 
-export class SaleMianView extends eventListPage(SaleItem, record, (shop) => shop.getSaleInfo()) {
+export class SaleMianView extends eventListPage(SaleItem, record, (shop) => shop.getSaleInfo(), { hasPurses: true }) {
   protected override _resGroup = 'release_10007';
 }

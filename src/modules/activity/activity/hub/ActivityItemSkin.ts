@@ -5,15 +5,15 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 
 export const ActivityItemSkin = skin(
   { width: 112, height: 126 },
-  image('imgSelect', { source: 'ui/medal-glow', at: [12, -7, 88, 88], visible: false }),
-  image('medalImg', { at: [22, 3, 68, 68] }),
-  image('iconImg', { at: [35, 16, 42, 42] }),
+  image('imgSelect', { source: 'ui/medal-glow', at: [1, -7, 110, 110], visible: false }),
+  image('medalImg', { at: [14, 6, 84, 84] }),
+  image('iconImg', { at: [30, 22, 52, 52] }),
   group(
     'comingGp',
-    { at: [68, 42, 30, 30] },
+    { at: [70, 58, 34, 34] },
     image({ source: 'ui/medal-night', ...whole }),
-    image({ source: 'icon/hourglass', at: [5, 4, 20, 20] }),
+    image({ source: 'icon/hourglass', at: [5, 4, 24, 24] }),
   ),
-  label('nameLb', { at: [4, 73, 104, 50] }),
-  redDot('imgNew', { at: [72, -1, 28, 28], value: false }),
+  label('nameLb', { at: [0, 93, 112, 28] }),
+  redDot('imgNew', { at: [76, 2, 28, 28], value: false }),
 );

@@ -1,7 +1,10 @@
+import { getItemCount } from '#common/items/held.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { type ActivityVo, endless } from '../ActivityVo.ts';
 import { EventHeadSkin } from './EventHeadSkin.ts';
@@ -13,6 +16,8 @@ import { EventHeadSkin } from './EventHeadSkin.ts';
 export class EventHead extends withSkin(Component, EventHeadSkin) {
   /** A page that tells the rules itself has no button for them. */
   hasRules = true;
+  /** Gold and coins are spent on the page. */
+  hasPurses = false;
   /** Shows what the lord has won so far. Without it there is no button for that. */
   onRecords: (() => unknown) | undefined;
   /** Called when the time runs out while the lord looks at it. */
@@ -43,12 +48,21 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
     this.lineLb.text = isOver && stays > 0 ? App.tr(7734) : line;
     this.recordsBtn.visible = !!this.onRecords;
     this.detailBtn.visible = this.hasRules && event.describe !== '';
+    this.showPurses();
     if (event.ty === endless) {
       this.clock.stop();
       this.timeLb.text = App.tr(1402);
     } else {
       this.count(isOver ? 1410 : event.isAnnounced ? 1389 : 1409, isOver ? stays : event.getActivityLeftCD());
     }
+  }
+
+  /** Also called when the lord has gained or spent something. */
+  showPurses(): void {
+    this.goldPurse.visible = this.coinPurse.visible = this.hasPurses && !this.event?.isOver;
+    if (!this.goldPurse.visible) return;
+    this.goldPurse.amount = formatStock(getItemCount(ResourceConst.GOLD));
+    this.coinPurse.amount = formatStock(getItemCount(ResourceConst.COIN));
   }
 
   /** Another time in the place of the event's own: a text with a gap for it, and the seconds left. */

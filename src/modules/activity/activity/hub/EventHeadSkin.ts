@@ -1,5 +1,6 @@
 import { button } from '#common/nodes.ts';
-import { timer, view } from '#engine/layout/furniture/blocks.ts';
+import { purse } from '#engine/controls/nodes.ts';
+import { purses, timer, view } from '#engine/layout/furniture/blocks.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -10,6 +11,12 @@ export const EventHeadSkin = skin(
     { ...whole },
     image('bannerImg', { ...whole }),
     label('nameLb', { at: [22, 16, 400, 46], look: 'title', size: 34, align: 'left' }),
+    // In the place of the line, where gold and coins are spent.
+    purses(
+      { left: 22, right: undefined, top: 67 },
+      purse('goldPurse', { icon: 'icon/ingot', visible: false }),
+      purse('coinPurse', { icon: 'icon/coin', visible: false }),
+    ),
     label('lineLb', { at: [22, 62, 360, 28], look: 'lit s' }),
     group(
       'timeGrp',

@@ -14,6 +14,7 @@ import type { ActivityController } from '../ActivityController.ts';
 import { type ActivityTab, ActivityUtil } from '../ActivityUtil.ts';
 import { dailyMark } from '../dailyMark.ts';
 import { ActivityMainSkin } from './ActivityMainSkin.ts';
+import { EventHead } from './EventHead.ts';
 
 /** Tabs in view, and the width of one. */
 const [tabsInView, tabWidth] = [5, 112];
@@ -52,7 +53,11 @@ export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityControll
 
   /** Each push is told twice, and often several at once: the hub looks at the events with the next frame. */
   override updateByModel(model: BaseModel, notice?: Notice): void {
-    if (model === modelOf(ControllerConst.Avatar) && notice !== AvatarConst.FIRST_LOGIN_UPDATTE) return;
+    if (model === modelOf(ControllerConst.Avatar) && notice !== AvatarConst.FIRST_LOGIN_UPDATTE) {
+      for (const page of this.contGrp.children)
+        if ('head' in page && page.head instanceof EventHead) page.head.showPurses();
+      return;
+    }
     if (!App.TimerManager.isExists(this.refresh, this)) App.TimerManager.doFrame(1, 1, this.refresh, this);
   }
 

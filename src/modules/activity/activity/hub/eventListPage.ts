@@ -7,6 +7,8 @@ import { eventListSkin } from './eventListSkin.ts';
 interface PageOptions<Entry> extends Partial<EndOptions<Entry>> {
   /** What stands below the event's name. */
   readonly line?: () => string;
+  /** Gold and coins are spent here. */
+  readonly hasPurses?: boolean;
 }
 
 /**
@@ -19,9 +21,9 @@ export const eventListPage = <Entry, Vo extends ActivityVo>(
   row: RowClass<Entry>,
   record: () => Vo | undefined,
   entries: (record: Vo) => readonly NoInfer<Entry>[],
-  { line, ...end }: PageOptions<NoInfer<Entry>> = {},
+  { line, hasPurses, ...end }: PageOptions<NoInfer<Entry>> = {},
 ) =>
-  class extends viewOf(eventListSkin(row)) {
+  class extends viewOf(eventListSkin(row, hasPurses)) {
     override open(): void {
       super.open();
       this.updateByModel();

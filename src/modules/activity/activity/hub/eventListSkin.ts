@@ -6,10 +6,10 @@ import { eventEnd } from './EventEnd.ts';
 import { eventHead } from './nodes.ts';
 
 /** The page of an event that is a list of rewards: `viewOf(eventListSkin(LoginActItem))`. */
-export const eventListSkin = <Entry>(row: RowClass<Entry>) =>
+export const eventListSkin = <Entry>(row: RowClass<Entry>, hasPurses = false) =>
   skin(
     { width: '100%', height: '100%' },
-    eventHead('head'),
+    eventHead('head', { hasPurses }),
     commonList('listGrp', { row, gap: 8, isNest: true, ...between(416, 0) }),
     eventEnd('end', { top: 416, bottom: 62 }),
   );

@@ -7,7 +7,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { EventHead } from './EventHead.ts';
 
 /** The head of an event's page. What stands below it begins at 416. */
-export const eventHead = preset(leaf<EventHead, { hasRules?: boolean }>(EventHead), {
+export const eventHead = preset(leaf<EventHead, { hasRules?: boolean; hasPurses?: boolean }>(EventHead), {
   at: [38, 228, 564, 176],
 });
 
