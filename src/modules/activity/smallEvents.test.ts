@@ -63,6 +63,10 @@ test('a level that is reached pays; one that is not leads to the quests', async 
   expect(client.find('listGrp').listData.at(-1)).toMatchObject({ t: 5, isGet: 1 });
   client.server.push('ACTIVITY_EFFECT_PUSH', { id: AVATAR_UPG, lv: 6 });
   await client.wait(200);
+  // Where a gift was just claimed, a second tap does not follow the goal that has risen there.
+  await client.tap(row(0).getBtn);
+  expect([row(0).getBtn.label, isOpen(ActivityMain)]).toEqual(['Go', true]);
+  await client.wait(700);
   await client.tap(row(0).getBtn);
   expect([isOpen(ActivityMain), isOpen(ViewConst.MissionMain)]).toEqual([false, true]);
 });

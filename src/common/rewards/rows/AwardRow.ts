@@ -1,4 +1,6 @@
+import { clock } from '#engine/clock.ts';
 import { type ItemRenderer, rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Pair } from '../../cells/pairs.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import { ActivityAwardItemSkin } from './ActivityAwardItemSkin.ts';
@@ -12,10 +14,18 @@ export interface Award extends RewardProgress {
   readonly award: readonly Readonly<Pair>[];
 }
 
+/** Claimed rows sink, and the next ones rise under the finger: for so long their button leads nowhere. */
+const calm = 700;
+
 abstract class Row extends rowOf(ActivityAwardItemSkin)<unknown> {
   protected override childrenCreated(): void {
-    this.getBtn.on('tap', this.act, this);
+    this.getBtn.on('tap', () => {
+      if (clock.now() - this.claimedAt > calm) this.act();
+    });
   }
+
+  private wasReady = false;
+  private claimedAt = Number.NEGATIVE_INFINITY;
 
   /** The button claims the reward, or leads to where it is earned. */
   protected abstract act(): void;
@@ -24,6 +34,8 @@ abstract class Row extends rowOf(ActivityAwardItemSkin)<unknown> {
     const { titleLb = '', tipLb = '' } = award;
     this.titleLb.textFlow = StringUtils.formatTextFlow(titleLb);
     this.tipLb.textFlow = StringUtils.formatTextFlow(tipLb);
+    if (this.wasReady && award.awardState === AwardState.GO_TO) this.claimedAt = clock.now();
+    this.wasReady = award.awardState === AwardState.CAN_GET;
     showAwardState(this, award);
     this.listGrp.show(award.award);
   }

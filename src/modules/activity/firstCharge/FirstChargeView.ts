@@ -14,6 +14,8 @@ import { FirstChargeViewSkin, heights } from './FirstChargeViewSkin.ts';
 import type { FirstChargeChapter } from './messages.ts';
 
 const cream = '0xfff0c8';
+/** Width of the room for the gifts, and from one to the next. */
+const [most, step] = [500, 126];
 /** Text ids of what is missing for the gifts of each chapter. */
 const missing = [7749, 7750, 7751];
 
@@ -101,6 +103,7 @@ export class FirstChargeView extends viewOf(FirstChargeViewSkin) {
     this.priceLb.visible = sec === 1 || left > 0;
     this.priceLb.text = App.tr(missing[sec - 1] ?? 7751, sec === 1 ? first : left);
     this.rewardList.refreshList(chapter.reward.map(({ k: id, v: num }) => ({ id, num, param: { textColor: cream } })));
+    this.rewardList.width = Math.min(most, chapter.reward.length * step);
     this.rewardList.scrollToLeft();
 
     const isTaken = record.isGetReward(chapter.id);

@@ -5,8 +5,6 @@ import { PayStoreItem } from './PayStoreItem.ts';
 
 const record = () => modelOf(ControllerConst.PayStoreAct)?.actData;
 
-export class PayStoreMainView extends eventListPage(PayStoreItem, record, (shop) => shop.getSaleInfo(), {
-  hasPurses: true,
-}) {
+export class PayStoreMainView extends eventListPage(PayStoreItem, record, (shop) => shop.getSaleInfo()) {
   protected override _resGroup = 'release_10007';
 }

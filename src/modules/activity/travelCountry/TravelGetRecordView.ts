@@ -18,7 +18,7 @@ export class TravelGetRecordView extends viewOf(CommGetRecordSkin) {
     this.list.refreshList(
       records.map(({ key, reward, index }) => ({
         showNum: false,
-        leftTip: App.tr(20235, `${index}   ${formatMoment(Number(key))}`),
+        leftTip: App.tr(20235, `${index}. ${formatMoment(Number(key))}`),
         itemList: reward.map(({ k: id, v: c, eq, fv }) => ({ id, c, ...((eq ?? fv) && { serverVo: eq ?? fv }) })),
       })),
     );
