@@ -16,8 +16,12 @@ interface Entry {
 }
 
 /** The tutorial's finger may point at the button of the popup itself. */
-const ownFingers: readonly number[] = [GuideConst.task_reward_btn, GuideConst.fight_close_btn];
-const withOwnFinger: readonly number[] = [ShowSeqType.TaskReward, ShowSeqType.FightResult];
+const ownFingers: readonly number[] = [
+  GuideConst.task_reward_btn,
+  GuideConst.fight_close_btn,
+  GuideConst.hero_onadvance_btn,
+];
+const withOwnFinger: readonly number[] = [ShowSeqType.TaskReward, ShowSeqType.FightResult, ShowSeqType.HeroAdvance];
 
 /** Who taps through a conversation asks for each line himself. */
 const talks: readonly number[] = [ShowSeqType.PlotDialog, ShowSeqType.NewGuideDialong];
@@ -48,6 +52,7 @@ export class PopupQueue {
     ViewConst.LoginGiveHero,
     ViewConst.LvBuView,
     ViewConst.GuideAnimationView,
+    ViewConst.HeroAdvanceTipView,
   ];
 
   isCloseShowNextSequence(view: number): boolean {

@@ -16,6 +16,8 @@ export const ShowSeqType = {
   PlotDialog: 12,
   NewGuideDialong: 13,
   ChapterPass: 14,
+  /** The celebration of a hero's advance. */
+  HeroAdvance: 15,
 } as const;
 
 export type ShowSeqType = (typeof ShowSeqType)[keyof typeof ShowSeqType];

@@ -29,7 +29,7 @@ testDeeds('mid', [
     { eid: 'e9', itemParam: '32011:5;', equipParam: '' },
   ],
   ['BookOperate.up', 'equipBtn', {}, 'BOOK_EQUIP_REQ', { type: 1, uid: 'b0' }],
-  ['BookStrengReform', 'actionBtn', { 3: 280 }, 'BOOK_STRENGTH_REQ', { uid: 'b1', num: 0 }],
+  ['BookStrengReform', 'actionBtn', { 3: 2500 }, 'BOOK_STRENGTH_REQ', { uid: 'b1', num: 0 }],
   ['ArtifactDetail', 'firstBtn', {}, 'ARTIFACT_TAKE_OFF_REQ', { uid: 'r1' }],
   [
     'ArtifactEnhanced.filled',

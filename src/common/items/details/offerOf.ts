@@ -19,6 +19,6 @@ export function offerOf(
   from: PackItemFrom | undefined,
 ): readonly [label: number, action?: () => void] {
   if (from === PackItemFrom.welfare)
-    return LeagueUtil.getIsMyPowerEnough('power12') ? [20113, () => share(item)] : [10139];
-  return isInBag && ItemConfig.getItemData(item)?.canuse === 1 ? [10236, () => useItem(item)] : [10139];
+    return LeagueUtil.getIsMyPowerEnough('power12') ? [20113, () => share(item)] : [10100];
+  return isInBag && ItemConfig.getItemData(item)?.canuse === 1 ? [10236, () => useItem(item)] : [10100];
 }

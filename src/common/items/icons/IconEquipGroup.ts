@@ -54,7 +54,7 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
     this.place(this.lockImg, 'lock');
     this.place(this.suitImg, 'sort');
     this.place(this.lvLb, 'level');
-    assign(this.attrLb, { x: this.x - 15, y: this.y + 100, width: 126 });
+    assign(this.attrLb, { x: this.x - 19, y: this.y + 100, width: 134 });
     assign(this.wearerLb, { x: this.x - 15, y: this.y + 120, width: 126, height: 22 });
   }
 

@@ -17,7 +17,7 @@ export interface AttrValue {
 const AttrLabelSkin = skin(
   { height: 30 },
   image('attrImg', { at: [0, 1, 28, 28] }),
-  label('attrLb', { left: 34, right: 0, top: 0, height: 30, size: 18, look: 'night', leastScale: 0.75 }),
+  label('attrLb', { left: 34, right: 0, top: 0, height: 30, size: 20, look: 'night', leastScale: 0.75 }),
 );
 
 /** One attribute in a line: its icon, and a text in which "{0}" is its name and "{1}" its value. */

@@ -68,6 +68,8 @@ export const StrengthenSkin = skin(
       heading({ left: 38, top: 438 }, tr(10506)),
       rowGroup('itemGrp', { row: EquipConsumeIconRender, flow: 'row', gap: 21, at: [38, 484, 564, 96] }),
       heading({ left: 38, top: 590 }, tr(10507)),
+      // The names below the materials would run into the painting.
+      group({ left: 32, width: 576, top: 632, bottom: 176 }, frame('ui/panel-light')),
       group('listGrp', { left: 38, width: 564, top: 640, bottom: 182 }),
       label('emptyLb', { at: [38, 660, 564, 40], look: 'c muted', text: tr(10614) }),
     ),

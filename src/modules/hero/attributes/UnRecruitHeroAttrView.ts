@@ -1,6 +1,7 @@
 import { assign } from '#engine/assign.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -15,7 +16,7 @@ import { attributePanel } from './AttributePanel.ts';
 const UnRecruitHeroAttrSkin = skin(
   tabSize,
   attributePanel('attributes'),
-  label('lvLb', { at: [0, 226, 250, 56], look: 'c b muted' }),
+  group({ at: [0, 226, 250, 50] }, frame('ui/plate'), label('lvLb', { ...whole, look: 'c night b' })),
   tabFoot('footGp', stockBar('pieces'), footButton('recruitBtn', { label: tr(10118) })),
 );
 

@@ -1,5 +1,6 @@
 import { button, fullDlg } from '#common/nodes.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
@@ -16,22 +17,24 @@ export const HeroVeinSkin = skin(
     { title: tr(20489), leastHeight: 1138 },
     heroStrip,
     group(
-      { left: 38, width: 564, top: 200, bottom: 412 },
+      { left: 38, width: 564, top: 200, bottom: 424 },
       heroStage('portrait', whole),
       meridianChart('chart', { left: 0, centerY: -12, width: 564, height: 390 }),
     ),
-    heading({ left: 38, bottom: 366 }, tr(20490)),
-    group({ left: 38, bottom: 128, width: 564, height: 232 }, rowGroup('bonusList', twoColumns(564, 41))),
-    rowGroup('materialList', {
-      row: IconAndTextRender,
-      left: 38,
-      bottom: 64,
-      height: 54,
-      flow: 'row',
-      rowWidth: 160,
-      rowHeight: 54,
-      gap: 8,
-    }),
-    button('composeBtn', { colour: 'blue', label: tr(20491), right: 38, bottom: 62, width: 190, height: 58 }),
+    heading({ left: 38, bottom: 380 }, tr(20490)),
+    group({ left: 38, bottom: 142, width: 564, height: 232 }, rowGroup('bonusList', twoColumns(564, 41))),
+    footer(
+      84,
+      rowGroup('materialList', {
+        row: IconAndTextRender,
+        at: [16, 15],
+        height: 54,
+        flow: 'row',
+        rowWidth: 160,
+        rowHeight: 54,
+        gap: 8,
+      }),
+      footButtons(12, button('composeBtn', { colour: 'blue', label: tr(20491) })),
+    ),
   ),
 );

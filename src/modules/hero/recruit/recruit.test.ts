@@ -94,7 +94,10 @@ test('a free draw comes due on the screen and for the city alike, and so does th
   vi.spyOn(model, 'notify').mockImplementation(() => told.push(model.recruitVo?.canFreeRecruit()));
   for (let second = 0; second < 64; second++) await client.wait(1000);
   await client.wait(200);
-  expect([client.find('normFreeLb').text, client.find('highFreeLb').text]).toEqual(['Free: 5/5', 'Free in 00:02:15']);
+  expect([client.find('normFreeLb').text, client.find('highFreeLb').text]).toEqual([
+    'Free today: 5/5',
+    'Free in 00:02:15',
+  ]);
   expect(told).toEqual([true]);
   await client.wait(136_000);
   expect(told).toEqual([true, true]);

@@ -20,6 +20,7 @@ const fingerOfPopup: Partial<Record<ShowSeqType, number>> = {
   [ShowSeqType.FightResult]: GuideConst.fight_close_btn,
   [ShowSeqType.AvartarLvup]: GuideConst.lvup_sure_btn,
   [ShowSeqType.TaskReward]: GuideConst.task_reward_btn,
+  [ShowSeqType.HeroAdvance]: GuideConst.hero_onadvance_btn,
 };
 
 /** Knows the controls at which steps can point, and puts the current step on the screen. */

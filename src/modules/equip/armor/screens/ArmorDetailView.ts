@@ -2,6 +2,7 @@ import { askFirst } from '#common/alerts/askFirst.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
 import { readable } from '#common/text/templates.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -60,7 +61,11 @@ export class ArmorDetailView extends viewOf(ArmorDetailSkin) {
     this.replaceBtn.visible = type === ARMOR_TYPE;
     this.strengthenBtn.visible = type === ARMOR_TYPE || type === PACK_TYPE;
     this.confirmBtn.visible = !this.strengthenBtn.visible;
-    this.confirmBtn.label = App.tr(type === MY_TYPE ? 9069 : 3107);
+    const isForWearing = type === MY_TYPE;
+    assign(this.confirmBtn, {
+      label: App.tr(isForWearing ? 9069 : 4011),
+      colour: isForWearing ? 'gold' : 'blue',
+    } as const);
     this.shareGrp.visible = type !== PREVIEW_TYPE;
     fitWindow(this.dlg, this.midGrp);
   }

@@ -22,13 +22,14 @@ export class ArmorEnhancedView extends StrengthenView<ArmorMaterial> {
   protected readonly reply = ProtoType.ARMOR_INTENSIFY_RES;
   protected readonly capText = 20412;
   private readonly nowAttr = new ArmorSlotAttr();
+  private readonly arrow = new Image('ui/becomes');
   private readonly nextAttr = assign(new ArmorSlotAttr(), { look: 'b good' });
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.setCommGroups(['release_equip']);
     this.dlg.title = App.tr(20410);
-    const arrow = assign(new Image('ui/becomes'), {
+    assign(this.arrow, {
       width: 32,
       height: 25,
       rotation: 90,
@@ -36,7 +37,7 @@ export class ArmorEnhancedView extends StrengthenView<ArmorMaterial> {
       anchorY: '50%',
     });
     for (const line of [this.nowAttr, this.nextAttr]) line.width = 336;
-    for (const part of [this.nowAttr, arrow, this.nextAttr]) this.factsGrp.add(part);
+    for (const part of [this.nowAttr, this.arrow, this.nextAttr]) this.factsGrp.add(part);
   }
 
   override open({ armor }: { readonly armor: ArmorVo }): void {
@@ -101,6 +102,7 @@ export class ArmorEnhancedView extends StrengthenView<ArmorMaterial> {
     if (!armor) return;
     this.nowAttr.updataStengData(armor.i, armor.sl);
     this.nextAttr.updataStengData(armor.i, lv);
+    for (const part of [this.arrow, this.nextAttr]) part.visible = lv > armor.sl;
   }
 
   protected send(): void {

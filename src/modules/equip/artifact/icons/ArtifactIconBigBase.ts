@@ -1,6 +1,5 @@
 import type { Drop } from '#common/items/drops.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { nameColour } from '#common/items/icons/nameColour.ts';
 import { formatLevel } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -20,15 +19,15 @@ const ArtifactIconBigBaseSkin = skin(
   { width: 276, height: 128 },
   image('frameImg', whole),
   leaf(ArtifactIconBase)('artifactIcon', { at: [12, 16, 96, 96] }),
-  label('nameLb', { at: [112, 14, 146, 26], look: 'lit s', leastScale: 0.75 }),
+  label('nameLb', { left: 112, width: 152, mostLines: 2 }),
   group(
     'ownGp',
     whole,
     image('kindImg', { at: [8, 8, 30, 30] }),
-    label('effectLb', { at: [112, 40, 152, 22], look: 'lit x gilt' }),
-    group({ at: [112, 64, 142, 25], alpha: 0.35 }, ...marks('ui/star-empty')),
-    group('gradeBar', { at: [112, 64, 0, 25], clip: true }, ...marks('v1_img_xxl_png')),
-    label('wearerLb', { at: [112, 91, 152, 22], look: 'lit x', leastScale: 0.75 }),
+    label('effectLb', { at: [112, 51, 152, 20], look: 'lit x gilt' }),
+    group({ at: [112, 71, 142, 25], alpha: 0.35 }, ...marks('ui/star-empty')),
+    group('gradeBar', { at: [112, 71, 0, 25], clip: true }, ...marks('v1_img_xxl_png')),
+    label('wearerLb', { at: [112, 96, 152, 20], look: 'lit x', leastScale: 0.75 }),
   ),
   image('newImg', { source: 'v1_img_xin_png', top: 5, right: 5, visible: false }),
 );
@@ -42,7 +41,10 @@ export const relicGrid = {
   verticalGap: 10,
 } as const;
 
-/** The large card of an artifact, or of an item by which artifacts grow. Whoever holds it hears the taps. */
+/**
+ * The large card of an artifact, or of an item by which artifacts grow. Whoever holds it hears the taps.
+ * The card has the colour of the quality, so that the name needs none.
+ */
 export class ArtifactIconBigBase extends withSkin(Component, ArtifactIconBigBaseSkin) {
   override touchChildren = false;
 
@@ -51,7 +53,10 @@ export class ArtifactIconBigBase extends withSkin(Component, ArtifactIconBigBase
     this.artifactIcon.update(value, hidesGlow);
     const isItem = !(value instanceof ArtifactVo);
     this.ownGp.visible = !isItem;
-    assign(this.nameLb, isItem ? { top: 40, height: 48, look: 'lit s lines' } : { top: 14, height: 26, look: 'lit s' });
+    assign(
+      this.nameLb,
+      isItem ? { top: 40, height: 48, look: 'lit s lines' } : { top: 9, height: 42, look: 'lit x middle' },
+    );
     if (value instanceof ArtifactVo) this.showArtifact(value);
     else this.showItem(value.id);
   }
@@ -62,7 +67,7 @@ export class ArtifactIconBigBase extends withSkin(Component, ArtifactIconBigBase
     this.frameImg.source = ArtifactConfig.getRectangleBg(quality);
     this.kindImg.source = ArtifactConfig.getKindImg(artifact.getKind());
     this.effectLb.text = `${formatLevel(getEffectLv(sl))}/${getEffectLv(getArtifactLvMaxByQua(bt))}`;
-    ArtifactConfig.setArtifactName(this.nameLb, row?.name ?? '', bt, quality);
+    this.nameLb.text = ArtifactConfig.getArtifactName(row?.name ?? '', bt);
     this.wearerLb.text = wornText(w, 4006);
     this.gradeBar.width = barWidths[Math.min(bt, barWidths.length) - 1] ?? 0;
     this.gradeBar.visible = bt > 1;
@@ -71,7 +76,7 @@ export class ArtifactIconBigBase extends withSkin(Component, ArtifactIconBigBase
   private showItem(id: number): void {
     const quality = ItemConfig.getItemQuality(id) ?? 0;
     this.frameImg.source = ArtifactConfig.getRectangleBg(quality);
-    this.nameLb.textFlow = [{ text: ItemConfig.getItemName(id), colour: nameColour(undefined, quality) }];
+    this.nameLb.text = ItemConfig.getItemName(id);
   }
 
   showRTIcon(isNew: boolean): void {

@@ -16,7 +16,7 @@ const BookDetailSkin = skin(
     'dlg',
     { title: tr(7249) },
     bookCard('card', { left: 34, top: 62 }),
-    windowButtons(button('closeBtn', { label: tr(7251) })),
+    windowButtons(button('closeBtn', { colour: 'blue', label: tr(7251) })),
   ),
 );
 

@@ -29,7 +29,7 @@ const BookOperationSkin = skin(
       button('reformBtn', { colour: 'blue', label: tr(7213), ...narrowButton }),
       button('strengthBtn', { colour: 'jade', ...narrowButton }),
       button('equipBtn', { ...narrowButton }),
-      button('closeBtn', { label: tr(7251), width: 252, height: 60 }),
+      button('closeBtn', { colour: 'blue', label: tr(7251), width: 252, height: 60 }),
     ),
   ),
 );

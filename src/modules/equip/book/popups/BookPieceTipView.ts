@@ -17,7 +17,7 @@ const BookPieceTipSkin = skin(
     label('descLb', { at: [220, 66, 338, 110], look: 'lines' }),
     label({ at: [34, 220, 524, 30], look: 'c b', text: tr(7244) }),
     label({ at: [34, 252, 524, 28], look: 'c s muted', text: tr(7254) }),
-    windowButtons(button('closeBtn', { label: tr(7251) })),
+    windowButtons(button('closeBtn', { colour: 'blue', label: tr(7251) })),
   ),
 );
 

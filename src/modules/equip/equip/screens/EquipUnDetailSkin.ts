@@ -41,6 +41,6 @@ export const EquipUnDetailSkin = skin(
         }),
       ),
     ),
-    windowButtons(button('closeBtn', { colour: 'blue', label: tr(5416) })),
+    windowButtons(button('closeBtn', { colour: 'blue', label: tr(4011) })),
   ),
 );

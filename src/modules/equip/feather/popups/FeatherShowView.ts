@@ -21,7 +21,7 @@ const FeatherShowSkin = skin(
     label('starLb', { at: [50, 216, 170, 32], look: 'c b' }),
     heading({ left: 34, top: 272, width: 524 }, tr(20726)),
     label({ at: [42, 316, 516, 60], look: 's lines', text: tr(20761) }),
-    windowButtons(button('closeBtn', { label: tr(10516) })),
+    windowButtons(button('closeBtn', { colour: 'blue', label: tr(10516) })),
   ),
 );
 

@@ -13,7 +13,7 @@ const { operate, operateJump } = FeatherShowType;
 
 /** The word and colour of the main button of the details of wings or a soul. */
 export function operateLook({ w }: FeatherVo | SoulVo, mode: FeatherShowType): { label: string; colour: ButtonColour } {
-  if (mode !== operate && mode !== operateJump) return { label: App.tr(10516), colour: 'gold' };
+  if (mode !== operate && mode !== operateJump) return { label: App.tr(10516), colour: 'blue' };
   if (w && mode === operateJump) return { label: App.tr(10512), colour: 'red' };
   return { label: App.tr(w ? 10514 : 10515), colour: 'jade' };
 }

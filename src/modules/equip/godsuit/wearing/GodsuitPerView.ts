@@ -1,5 +1,6 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { button, commonDlg } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -43,7 +44,10 @@ export class GodsuitPerView extends viewOf(GodsuitPerSkin)<GodsuitController> {
     if (!piece) return;
     showPiece(this, piece, this.controller.model, showsRefined);
     this.shareGrp.visible = isForWearing;
-    this.wearBtn.label = App.tr(isForWearing ? 4012 : 7013);
+    assign(this.wearBtn, {
+      label: App.tr(isForWearing ? 4012 : 4011),
+      colour: isForWearing ? 'gold' : 'blue',
+    } as const);
     fitWindow(this.dlg, this.midGrp);
   }
 }

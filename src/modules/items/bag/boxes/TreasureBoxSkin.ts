@@ -53,7 +53,7 @@ export const UseTreasureBoxViewSkin = skin(
     windowMiddle('midGrp', {}, group('listGrp', { width: 524 }), countChooser('count', { least: 0 })),
     windowButtons(
       button('cancelBtn', { colour: 'blue', label: tr(10627) }),
-      button('okBtn', { colour: 'gold', label: tr(5416) }),
+      button('okBtn', { colour: 'gold', label: tr(1800) }),
     ),
   ),
 );

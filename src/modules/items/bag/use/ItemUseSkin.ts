@@ -20,7 +20,7 @@ export const ItemUseSkin = skin(
     ),
     windowButtons(
       button('cancelBtn', { colour: 'blue', label: tr(10205) }),
-      button('okBtn', { colour: 'gold', label: tr(10206) }),
+      button('okBtn', { colour: 'gold', label: tr(10236) }),
     ),
   ),
 );

@@ -35,7 +35,7 @@ export const UseAllResourceItemSkin = skin(
     ),
     popupButtons(
       button('cancelBtn', { colour: 'blue', label: tr(10205) }),
-      button('okBtn', { colour: 'gold', label: tr(10206) }),
+      button('okBtn', { colour: 'gold', label: tr(10236) }),
     ),
   ),
 );
