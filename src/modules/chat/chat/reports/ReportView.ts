@@ -16,9 +16,8 @@ const ReportSkin = skin(
   commonDlg(
     'dlg',
     { title: tr(1029), dlgHeight: 700 },
-    label('nameLab', { at: [34, 62, 300, 32], look: 'b' }),
-    label('titleLab', { at: [334, 62, 224, 32], look: 'r s muted', text: tr(1012) }),
-    heading({ at: [34, 104, 524, 36] }, tr(20680)),
+    label('nameLab', { at: [34, 62, 524, 32], look: 'b' }),
+    heading({ at: [34, 104, 524, 36] }, tr(1012)),
     reasonBoxes(152),
     label('tipLab', { at: [34, 318, 524, 28], look: 's muted', text: tr(20681) }),
     image({ source: 'ui/field', at: [34, 350, 524, 150] }),

@@ -1,11 +1,12 @@
 import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button, commonDlg, countChooser } from '#common/nodes.ts';
 import { assign } from '#engine/assign.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
+import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
@@ -20,8 +21,8 @@ const SendPacketToWorldSkin = skin(
     'dlg',
     { dlgHeight: 520 },
     itemIcon('itemIcon', { at: [34, 66, 96] }),
-    image('titleImg', { left: 144, top: 62, height: 52 }),
-    label('countLb', { at: [150, 120, 400, 34], look: 'h' }),
+    label('channelLb', { at: [150, 72, 400, 36], look: 'h b' }),
+    label('countLb', { at: [150, 120, 400, 34], look: '' }),
     label({ at: [34, 176, 524, 28], look: 's muted', text: tr(1812) }),
     countChooser('count', { at: [34, 210, 524, 124] }),
     label('timeLb', { at: [34, 348, 524, 28], look: 'c s muted' }),
@@ -49,8 +50,8 @@ export class SendRedPacketToWorldView extends viewOf(SendPacketToWorldSkin) {
     this.channel = channel;
     const isWorld = channel === ChatChannel.WORLD;
     const [least, most] = ChatConfig.getRedPacketNumLimit().map(Number);
-    this.dlg.title = App.tr(isWorld ? 1001 : 1002);
-    this.titleImg.source = isWorld ? 'v1_font_qianghongbao4_png' : 'v1_font_fdlm_png';
+    this.dlg.title = ItemConfig.getItemName(id);
+    this.channelLb.text = App.tr(isWorld ? 1001 : 1002);
     this.sendBtn.label = App.tr(isWorld ? 1811 : 1846);
     this.timeLb.text = App.tr(1813, ChatConfig.getRedPacketSendTime());
     this.itemIcon.update(id, getItemCount(id));

@@ -1,6 +1,7 @@
 import { button, commonDlg, costLine } from '#common/nodes.ts';
 import { price } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -12,14 +13,25 @@ export const LeagueTechnologyDetailSkin = skin(
     'dlg',
     { dlgHeight: 592 },
     studyHead('head', { at: [34, 62, 524, 216] }),
-    label({ at: [34, 286, 524, 46], look: 'c s muted lines', text: tr(5222) }),
-    label('timesLb', { at: [34, 340, 262, 28], look: 's b' }),
-    label('recoverLb', { at: [296, 340, 262, 28], look: 'r s muted' }),
-    label('returnLb', { at: [34, 372, 524, 28], look: 'c s good', visible: false }),
-    label('lockLb', { at: [34, 444, 252, 34], look: 'c s bad' }),
-    costLine('goldCost', { at: [34, 444, 252, 34] }),
-    price('gainLb', { at: [306, 406, 252, 34], look: 'b good', align: 'center' }),
-    costLine('cost', { at: [306, 444, 252, 34] }),
+    group(
+      { at: [34, 292, 524, 36] },
+      frame('ui/heading'),
+      label('timesLb', { at: [40, 0, 280, 36], look: 'b' }),
+      label('recoverLb', { at: [324, 0, 200, 36], look: 'r s muted' }),
+    ),
+    group(
+      { at: [34, 338, 252, 112] },
+      frame('ui/panel-light'),
+      costLine('goldCost', { at: [0, 14, 252, 40] }),
+      label('lockLb', { at: [8, 14, 236, 40], look: 'c s bad' }),
+      label('returnLb', { at: [8, 58, 236, 40], look: 'c s good', visible: false }),
+    ),
+    group(
+      { at: [306, 338, 252, 112] },
+      frame('ui/panel-light'),
+      costLine('cost', { at: [0, 14, 252, 40] }),
+      price('gainLb', { at: [0, 58, 252, 40], look: 'b good', align: 'center' }),
+    ),
     windowButtons(
       button('goldBtn', { colour: 'jade', label: tr(5223) }),
       button('donateBtn', { colour: 'gold', label: tr(5224) }),

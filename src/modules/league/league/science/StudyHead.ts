@@ -17,12 +17,12 @@ const StudyHeadSkin = skin(
   label('levelLb', { at: [116, 0, 160, 30], look: 'b' }),
   sectionMarks('marks', { at: [280, 4, 240, 36] }),
   rowBar('bar', { at: [116, 58, 408, 26] }),
-  label('descLb', { at: [0, 108, 524, 48], look: 's lines' }),
   group(
-    { at: [0, 164, 524, 48] },
+    { at: [0, 110, 524, 106] },
     frame('ui/field'),
-    label('nowLb', { at: [20, 0, 236, 46], look: 'b' }),
-    label('nextLb', { at: [268, 0, 236, 46], look: 'r b good' }),
+    label('descLb', { at: [20, 10, 484, 48], look: 's lines middle' }),
+    label('nowLb', { at: [20, 62, 236, 34], look: 'b' }),
+    label('nextLb', { at: [268, 62, 236, 34], look: 'r b good' }),
   ),
 );
 

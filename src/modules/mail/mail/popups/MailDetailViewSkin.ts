@@ -25,7 +25,7 @@ export const MailDetailViewSkin = skin(
         label('subjectLb', { at: [0, 0, 524, 32], look: 'h b' }),
         label('senderLb', { at: [0, 36, 524, 26], look: 's muted' }),
         label('timeLb', { at: [0, 62, 290, 26], look: 's muted' }),
-        label('lifeLb', { at: [294, 62, 230, 26], look: 'r s' }),
+        label('lifeLb', { at: [294, 62, 230, 26], look: 'r s muted' }),
       ),
       group(
         'textGrp',

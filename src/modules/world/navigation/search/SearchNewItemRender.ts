@@ -1,6 +1,5 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
-import { formatLevel } from '#common/text/numbers.ts';
 import { formatTime } from '#common/time/format.ts';
 import { highLine, highTitle, rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -40,7 +39,7 @@ export class SearchNewItemRender extends rowOf(SearchNewItemSkin)<SearchDotVo> {
     this.npcIcon.visible = !isSite;
     if (isSite) this.resImg.source = WorldUtils.getSearchData(row?.type ?? 0).source;
     else this.npcIcon.setNpcIconByNpcID(Number(row?.group));
-    this.nameLb.text = `${row?.name ?? ''} ${formatLevel(row?.level ?? '')}`;
+    this.nameLb.text = App.tr(1038, row?.name ?? '', row?.level ?? '');
     this.posLb.text = App.tr(5184, x, y);
     this.timeLb.text = App.tr(3313, formatTime(seconds));
   }

@@ -34,7 +34,7 @@ const chooserSkin = (row: RowClass<DepotChoice>, hasLimits: boolean) =>
     { width: '100%', height: '100%' },
     fullDlg(
       'fullDlg',
-      { silk: 'trade' },
+      { silk: '' },
       field(
         { top: 112, height: 130 },
         image('iconImg', { left: 16, bottom: 0, height: 126 }),

@@ -51,7 +51,7 @@ export const MailReportAtkDetailViewSkin = skin(
       image('tImg', { at: [0, 0, 564, 44] }),
       label('titleLb', { at: [20, 0, 524, 44], look: 'lit c' }),
       label('sendTimeLb', { at: [4, 46, 240, 26], look: 's muted' }),
-      label('delTimeLb', { at: [320, 46, 240, 26], look: 'r s' }),
+      label('delTimeLb', { at: [320, 46, 240, 26], look: 'r s muted' }),
     ),
     scroller(
       'scContent',
