@@ -15,7 +15,7 @@ export const GrowFundSkin = skin(
   group(
     { at: [38, 416, 564, 136] },
     frame('ui/panel-dark'),
-    progressBar('buyerBar', { at: [26, 82, 490, 20], colour: 'gold', label: '' }),
+    progressBar('buyerBar', { at: [26, 82, 490, 22], colour: 'gold', label: '' }),
     // Boxes stand on the bar, where so many lords are reached.
     group('boxGrp', { at: [26, 0, 490, 136] }),
   ),

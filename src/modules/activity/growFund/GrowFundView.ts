@@ -1,13 +1,11 @@
 import { say } from '#common/tips/say.ts';
-import { assign } from '#engine/assign.ts';
-import { Fill } from '#engine/display/Fill.ts';
-import { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { buyProduct, productPrice } from '#modules/avatar/profile/recharge/products.ts';
-import { MissionBoxItem } from '#modules/mission/boxes/MissionBoxItem.ts';
+import { boxesOver } from '#modules/mission/boxes/boxesOver.ts';
+import type { MissionBoxItem } from '#modules/mission/boxes/MissionBoxItem.ts';
 import { lordLevel, palaceLevel } from './GrowFundModel.ts';
 import { GrowFundSkin } from './GrowFundSkin.ts';
 
@@ -57,15 +55,9 @@ export class GrowFundView extends viewOf(GrowFundSkin) {
   }
 
   private makeBoxes(most: number): void {
-    this.boxes = (model()?.getBoxList() ?? []).map(({ score }, at) => {
-      const x = Math.round((this.boxGrp.width * score) / most);
-      this.boxGrp.add(assign(new Fill(), { colour: '#ffe9ae', left: x - 1, top: 82, width: 2, height: 20 }));
-      const threshold = new Label(App.tr(7716, score), 'c s b night');
-      this.boxGrp.add(assign(threshold, { left: x - 36, top: 106, width: 72, height: 24 }));
-      const box = this.boxGrp.add(assign(new MissionBoxItem(), { left: x - 36, top: 10 }));
-      box.setData({ score, growFund: at + 1 });
-      return box;
-    });
+    const scores = (model()?.getBoxList() ?? []).map(({ score }) => score);
+    this.boxes = boxesOver(this.boxGrp, most, scores, (score) => App.tr(7716, score));
+    for (const [at, box] of this.boxes.entries()) box.setData({ growFund: at + 1 });
   }
 
   // ---- buying ----

@@ -17,6 +17,7 @@ export class MissionRenameView extends viewOf(MissionRenameSkin) {
   protected override childrenCreated(): void {
     this.setResGp('release_rename');
     this.okBtn.on('tap', this.rename, this);
+    this.nameInput.on('submit', this.rename, this);
     this.randomBtn.on('tap', this.propose, this);
   }
 

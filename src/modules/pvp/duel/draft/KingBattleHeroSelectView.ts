@@ -63,7 +63,7 @@ const KingBattleHeroSelectSkin = skin(
     }),
     scroller(
       'scroller',
-      { left: 40, width: 560, top: 510, bottom: 16 },
+      { left: 40, width: 560, top: 510, bottom: 62 },
       group('heroCont', { width: 560, flow: 'column' }),
     ),
   ),
