@@ -1,3 +1,4 @@
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { blacklist } from '#server/modules/chat/board.ts';
@@ -16,6 +17,16 @@ const enemyOfHis = async (client: Client) => {
   shown('SocialMain.blocked')();
 };
 const saved = { saved: [{ id: 1, tid: 1, rc: MailReportType.ATTACK, st: 0, ep: 10 ** 15 }] };
+const fullBlacklist = async (client: Client) => {
+  for (let id = 1; id <= 100; id++) client.server.lord.of(blacklist).add(900_000 + id);
+  await reload(client);
+  shown('PlayerCityInfo')();
+};
+const fullBookmarks = async (client: Client) => {
+  for (let times = 0; times < 100; times++) bookmarked(client.server.lord);
+  await reload(client);
+  shown('CollectPointSel')();
+};
 const toldLater = async (client: Client) => {
   shown('TeamwarMainView.reports')();
   await client.wait(700);
@@ -58,6 +69,8 @@ testDeeds('mid', [
     { mid: null },
     { asks: 7439 },
   ],
+  [fullBlacklist, 'blackBtn', {}, 'SOCIAL_BLOCK_REQ', { tid: 900 }, { asks: 12174 }],
   [toldLater, 'readBtn', {}, 'TEAMWAR_READ_REPORT_REQ', {}, { asks: 7415 }],
   [shown('CollectPointMain'), 'btnDel', {}, 'WORLD_DELCOLLETPOINT_REQ', { uuid: 9 }, { asks: 3172, state: bookmarked }],
+  [fullBookmarks, 'btnPoint', {}, 'WORLD_COLLETPOINT_REQ', null, { asks: 3156, leads: ViewConst.CollectPointMain }],
 ]);

@@ -2,6 +2,7 @@ import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
+  ['Mail.inbox', 'list/0', {}, 'MAIL_READ_REQ', { mid: 1 }],
   ['Mail.inbox', 'claimAllBtn', {}, 'MAIL_ATTACHE_OBTAIN_REQ', { mid: null }],
   ['MailReportAttkDetail', 'collectBtn', {}, 'MAIL_REPORT_SAVE_REQ', { c: 1, mid: 5001 }],
   ['MailReportAttkDetail', 'replayBtn', {}, 'MAIL_REPORT_RECALL_REQ', { rptId: 9 }],

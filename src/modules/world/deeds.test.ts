@@ -1,11 +1,15 @@
 import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import type { FieldArmy } from '#server/modules/world/armies/FieldArmy.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
+import { perform } from './menus/ring/deeds.ts';
+import { dotNear } from './menus/samples.ts';
 import { recallOnTheWay } from './world/armyOrders.ts';
-import { ArmyOrderKind, TaskState } from './world/WorldEnums.ts';
+import { ArmyOrderKind, TaskState, WorldActionType } from './world/WorldEnums.ts';
 
 const { FAST_MOVE, RETREAT } = ItemIds;
 const { coin } = Resources;
@@ -19,6 +23,10 @@ const isOut = {
   state: (lord: Lord) => worldOf(lord).armies.set(1, out as unknown as FieldArmy),
 };
 
+const { protect, teamAtk } = WorldActionType;
+/** What the ring round a lord's city does. */
+const ringOf = (action: WorldActionType) => () => perform(action, dotNear({ t: ViewDotType.playerCity }));
+
 /** Orders to an army on its way take an item. Who has none buys it, and is asked first. */
 testDeeds('mid', [
   ['ArmyAddSpeed', 'list/0/useBtn', { [FAST_MOVE]: 1 }, 'TASK_INPUTORDER_REQ', { ...hurry, ifbuy: 0 }, isOut],
@@ -29,6 +37,8 @@ testDeeds('mid', [
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
+  [ringOf(protect), 'list/0/useBtn', { [coin]: 100 }, 'ITEM_BACKPACK_USE_REQ', { useItem: '30401:1', type: 2 }],
+  [ringOf(teamAtk), 'okBtn', {}, 'LEAGUE_JOIN_APPLY_REQ', null, { leads: ViewConst.LeagueJoin }],
   ['WorldQueue.enemies', 'list/1/doBtn', {}, 'INVADE_GIVEUP_REQ', {}, { asks: 3101 }],
   ['SysCityWarActivity.awards', 'list/4/getBtn', {}, 'WORLD_CITYGETREWARD_REQ', { type: 1 }],
   ['PlayerCityInfo', 'zanBtn', {}, 'WORLD_ZAN_REQ', { zid: 900 }],
