@@ -18,18 +18,20 @@ import { bloodWarPlaces } from './land/modes/bloodWar.ts';
 import { expeditionGround, plainsMap } from './land/modes/grounds.ts';
 import { mazeCards } from './land/modes/maze.ts';
 
+/** The number moves the places beside the road on: the second chapter must not look like the first. */
 const maps = [
-  ['valley', 'meadow'],
-  ['valley', 'autumn'],
-  ['valley', 'snow'],
-  ['frontier', 'steppe'],
-  ['frontier', 'dusk'],
+  ['valley', 'meadow', 0],
+  ['valley', 'forest', 4],
+  ['valley', 'autumn', 0],
+  ['valley', 'snow', 0],
+  ['frontier', 'steppe', 0],
+  ['frontier', 'dusk', 0],
 ] as const;
 
 export const landPictures: Picture[] = [
-  ...maps.map(([style, climate]) => ({
+  ...maps.map(([style, climate, shift]) => ({
     name: `campaign/${style}-${climate}`,
-    draw: () => postMap(mapStyles[style], climates[climate]),
+    draw: () => postMap(mapStyles[style], climates[climate], shift),
     scene: true,
   })),
   ...Object.entries(mapStyles).flatMap(([name, style]) =>

@@ -127,8 +127,8 @@ export function roadPiece(style: MapStyle, index: number): { x: number; y: numbe
   return { x, y, draw };
 }
 
-export function postMap(style: MapStyle, climate: Climate): string {
-  const land = new Landscape(area, climate, 5 + style.way);
+export function postMap(style: MapStyle, climate: Climate, shift: number): string {
+  const land = new Landscape(area, climate, 5 + style.way + shift);
   const spot = (x: number, y: number) => sided(style, [x, y]);
   const facing = (way: number, body: string) => at(0, 0, body, [way * style.way, 1]);
   const stream = course([spot(-60, 1330), spot(110, 1372), spot(...crossings[2].at), spot(540, 1585), spot(720, 1610)]);
@@ -168,8 +168,9 @@ export function postMap(style: MapStyle, climate: Climate): string {
     [500, 650],
     [120, 440],
   ];
-  for (const [i, site] of style.sites.entries()) site(land, spot(across[i][0], across[i][1]), 0.95);
-  village(land, spot(170, 2215), 0.95);
+  const sites = [...style.sites.slice(shift), ...style.sites.slice(0, shift)];
+  for (const [i, site] of sites.entries()) site(land, spot(across[i][0], across[i][1]), 0.95);
+  (shift ? farm : village)(land, spot(170, 2215), 0.95);
   city(land, spot(460, 210), 1.05);
 
   land.stand(spot(...crossings[2].at), facing(1, bridge(6)), 1.15, 0);

@@ -3,7 +3,7 @@ const grounds = {
   field: 'v1_bg_zhubeijing2_png',
   siege: 'ground_siege_png',
   river: 'ground_river_png',
-  wood: 'ground_wood_png',
+  forest: 'ground_wood_png',
   snow: 'ground_snow_png',
   pass: 'ground_pass_png',
 };
@@ -13,7 +13,7 @@ type Land = keyof typeof grounds;
 const lands: Partial<Record<Land, readonly number[]>> = {
   siege: [3, 6, 9, 11, 12, 23, 28, 205, 210, 302, 307],
   river: [7, 10, 17, 21, 24, 203, 208, 303, 306],
-  wood: [2, 15, 20, 25, 202, 207, 304],
+  forest: [2, 15, 20, 25, 202, 207, 304],
   snow: [13, 26, 206, 305],
   pass: [4, 5, 14, 19, 22, 27, 100, 204, 209, 308],
 };
@@ -21,7 +21,7 @@ const lands: Partial<Record<Land, readonly number[]>> = {
 /** The client has one set of places for normal chapters (the valley's) and one for elite and trial (the frontier's). */
 function mapOf(number: number, land: Land): string {
   if (number > 200) return number > 300 ? 'frontier-dusk' : 'frontier-steppe';
-  if (land === 'snow') return 'valley-snow';
+  if (land === 'snow' || land === 'forest') return `valley-${land}`;
   return land === 'pass' || land === 'siege' ? 'valley-autumn' : 'valley-meadow';
 }
 
