@@ -94,8 +94,7 @@ export const wall: GameModule<Wall> = {
       const state = lord.of(wall);
       if (!state.helpers.some((helper) => helper.uid === uid)) refuse(Reason.armyHome);
       state.helpers = state.helpers.filter((helper) => helper.uid !== uid);
-      lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', armiesOf(lord));
-      lord.push('GARRISON_REFRESH_PUSH', { gs: helpersOf(lord) });
+      tellArmies(lord);
     },
   },
 };
@@ -134,11 +133,26 @@ function ownArmyOf(lord: Lord): Army {
   return lordArmy(lord, present.map((pair) => pair.join(':')).join(';'), htrp);
 }
 
-/** Who meets an attacker: nobody, if the lord wants none. */
-export const defendersOf = (lord: Lord): Army => {
-  const army = ownArmyOf(lord);
-  return lord.of(wall).hasArmies ? army : { ...army, units: [] };
-};
+/** Who meets an attacker, one after the other: nobody, if the lord wants none. */
+export function defendersOf(lord: Lord): Army[] {
+  const { hasArmies, helpers } = lord.of(wall);
+  if (!hasArmies) return [];
+  const armies = new Map(helpers.map(({ uid, army }) => [uid, army]));
+  return inOrder(lord).map(({ uid = 0 }) => armies.get(uid) ?? ownArmyOf(lord));
+}
+
+/** What a battle has left of an ally's army. Without troops it goes home. */
+export function helperFought(lord: Lord, before: Army, left: Army): void {
+  const state = lord.of(wall);
+  const helpers = state.helpers.map((helper) => (helper.army === before ? { ...helper, army: left } : helper));
+  state.helpers = helpers.filter(({ army }) => sum(army) > 0);
+  tellArmies(lord);
+}
+
+function tellArmies(lord: Lord): void {
+  lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', armiesOf(lord));
+  lord.push('GARRISON_REFRESH_PUSH', { gs: helpersOf(lord) });
+}
 
 const sum = (army: Army): number => army.units.reduce((all, { trp }) => all + trp, 0);
 

@@ -2,22 +2,27 @@ import { balances } from '../../core/balances.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { admitWounded } from '../build/hospital.ts';
 import { meetEnemy } from '../chat/social.ts';
-import { defendersOf } from '../city/wall.ts';
-import type { Army } from '../fight/battle/Army.ts';
+import { defendersOf, helperFought } from '../city/wall.ts';
+import type { Army, Outcome } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
 import { loot } from './armies/raid.ts';
-import { lossesIn, troopsOfHero } from './armies/troops.ts';
+import { after, lossesIn, troopsOfHero } from './armies/troops.ts';
 import type { March } from './March.ts';
 import { dotOf, shieldOf, tellPlace } from './places.ts';
 import { fileReport } from './reports.ts';
 import { worldOf } from './surroundings.ts';
 
+interface WallBattle {
+  readonly battle: Outcome;
+  /** The ally whose army it was. */
+  readonly guest?: Army | undefined;
+}
+
 /** The share of what is not protected that a victor takes, and of the city's prosperity. */
 const [robbed, burnt] = [0.05, 0.2];
 
-/** Those whom the lord has put on the wall, with the troops that are at home. */
-function readyDefenders(lord: Lord): Army {
-  const army = defendersOf(lord);
+/** The lord's own army on the wall, with the troops that are at home. */
+function readied(lord: Lord, army: Army): Army {
   const idle = new Map<number, number>();
   const units = army.units.map((unit) => {
     const kind = troopsOfHero(lord, unit.hid);
@@ -29,18 +34,37 @@ function readyDefenders(lord: Lord): Army {
   return { ...army, units };
 }
 
+/** The armies on the wall meet the foe one after the other, until one of them has beaten what is left of him. */
+function fightOnWall(lord: Lord, foe: Army): WallBattle[] {
+  const isOwn = ({ id }: Army) => id === lord.record.id;
+  const line = defendersOf(lord).map((army) => ({ army, ready: isOwn(army) ? readied(lord, army) : army }));
+  const manned = line.filter(({ ready }) => ready.units.some(({ trp }) => trp > 0));
+  const battles: WallBattle[] = [];
+  let attacker = foe;
+  for (const { army, ready } of manned) {
+    const battle = fight(lord.realm, attacker, ready);
+    battles.push({ battle, guest: isOwn(army) ? undefined : army });
+    if (!isOwn(army)) helperFought(lord, army, after(army, battle.defender));
+    if (!battle.won) break;
+    attacker = after(attacker, battle.attacker);
+  }
+  const { id, lv: level, n: name, icon: head } = lord.record;
+  return battles.length > 0 ? battles : [{ battle: fight(lord.realm, foe, { id, level, name, head, units: [] }) }];
+}
+
 /** A foe has reached the lord's city. A peace shield turns him away. Tells whether the city has held. */
 export function defend(lord: Lord, foe: Army, march: March): boolean {
   if (shieldOf(lord) > 0) return true;
   const { city, home } = worldOf(lord);
-  const battle = fight(lord.realm, foe, readyDefenders(lord));
-  const losses = lossesIn(lord, battle.defender);
+  const fights = fightOnWall(lord, foe);
+  const isTaken = fights.every(({ battle }) => battle.won);
+  const losses = fights.flatMap(({ battle, guest }) => (guest ? [] : lossesIn(lord, battle.defender)));
   lord.pay(losses);
   admitWounded(lord, losses);
-  const lost = battle.won ? loot.map((k) => ({ k, v: Math.floor(lord.record[balances[k]] * robbed) })) : [];
+  const lost = isTaken ? loot.map((k) => ({ k, v: Math.floor(lord.record[balances[k]] * robbed) })) : [];
   lord.pay(lost.map(({ k, v }) => [k, v]));
   const before = lord.record.pro;
-  if (battle.won) lord.record.pro = Math.floor(before * (1 - burnt));
+  if (isTaken) lord.record.pro = Math.floor(before * (1 - burnt));
   march.showFight(home);
   tellPlace(lord, city);
   if (foe.id) meetEnemy(lord, foe.id);
@@ -49,9 +73,10 @@ export function defend(lord: Lord, foe: Army, march: March): boolean {
     dot: dotOf(lord, city),
     from: march.from,
     foe,
-    battles: [battle],
+    battles: fights.map(({ battle }) => battle),
+    guests: fights.map(({ guest }) => guest),
     lost,
     burnt: before - lord.record.pro,
   });
-  return !battle.won;
+  return !isTaken;
 }

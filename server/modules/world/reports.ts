@@ -22,6 +22,8 @@ export interface WorldReport {
   readonly from?: DotRecord;
   /** One after the other. In a defence he is their `defender`. */
   readonly battles?: readonly Outcome[];
+  /** Allies who fought one of the battles in his place. */
+  readonly guests?: readonly (Army | undefined)[];
   readonly gained?: readonly Reward[];
   readonly lost?: readonly Reward[];
   /** What the battle has done to the prosperity of the city. */
@@ -62,7 +64,7 @@ export const fileReport = (lord: Lord, report: WorldReport): number =>
   post(lord, { reports: [reportOf(lord, report)] })[0];
 
 export function reportOf(lord: Lord, event: WorldReport): Report {
-  const { kind, dot, foe, from = dot, battles = [], gained = [], lost = [], burnt = 0 } = event;
+  const { kind, dot, foe, from = dot, battles = [], guests = [], gained = [], lost = [], burnt = 0 } = event;
   const isDefence = kind === 'defence';
   const row = lord.tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
   const place = { n: String(row?.name ?? dot.n ?? ''), lv: Number(row?.level ?? dot.al ?? 0) };
@@ -90,7 +92,9 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     },
     ...(sponsor.pvo && { sp: sponsor.pvo }),
     ...{ blo: Number(!isDefence), isuc: Number(isWon), h: Number(battles.length > 1) },
-    f: battles.map((battle) => fightRecord(lord, battle, sponsor, { ...target, pc: -burnt })),
+    f: battles.map((battle, at) =>
+      fightRecord(lord, battle, sponsor, { ...target, ...(guests[at] && sideOfArmy(guests[at])), pc: -burnt }),
+    ),
     ...(gained.length > 0 && { ob: [...gained] }),
     ...(lost.length > 0 && { lo: [...lost] }),
     ...(kind === 'gathering' && { havp: gained[0]?.v ?? 0 }),

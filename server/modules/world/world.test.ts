@@ -18,6 +18,7 @@ import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
 import { useSkill } from '../avatar/talentSkills.ts';
 import { hospital } from '../build/hospital.ts';
+import { wall } from '../city/wall.ts';
 import { allHeroes } from '../hero/heroes.ts';
 import { worldOf } from './surroundings.ts';
 import { visits } from './visitors.ts';
@@ -236,6 +237,16 @@ test.each([
     return lord.count(Resources.wood);
   };
   Object.assign(lord.record, { inf: 0, cav: 0, arc: 0, adv: 0, pw: 0 });
+  const guests = () => lord.of(wall).helpers;
+  // The guest on the wall fights when there is nobody else, and goes home when he has lost all his troops.
+  const troops = () =>
+    guests()
+      .flatMap(({ army }) => army.units)
+      .reduce((sum, { trp }) => sum + trp, 0);
+  const before = troops();
+  wood();
+  expect(troops()).toBeLessThan(before);
+  lord.of(wall).helpers = [];
   expect(wood()).toBeLessThan(96_000);
   lord.gain([[Buffs.shield8Hours, 1]]);
   expect(wood()).toBeGreaterThanOrEqual(100_000);
