@@ -1,3 +1,4 @@
+import { isWide } from '#common/bars/isWide.ts';
 import { fingerWaitsAt } from '#common/guide.ts';
 import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
@@ -20,6 +21,8 @@ import { Buildings } from './map/Buildings.ts';
 import { Camera } from './map/Camera.ts';
 import { concerned } from './map/concerned.ts';
 import { Standing } from './map/Standing.ts';
+
+const belowPurse = 88;
 
 /** The scale at which the player sees a building whose screen is open. */
 const near = 1.5;
@@ -46,6 +49,8 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
 
   protected override childrenCreated(): void {
     const { scrBar, homeGroup, floorGroup, buildGroup, buildUpGroup, effectsGroup, bubbleGroup } = this;
+    this.fitWindow();
+    this.on('resize', this.fitWindow, this);
     const standing = new Standing(buildGroup);
     this.camera = new Camera(scrBar, floorGroup);
     this.buildings = new Buildings({ buildUpGroup, effectsGroup, bubbleGroup, standing }, () => {
@@ -56,6 +61,11 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     fingerWaitsAt(homeGroup.add(assign(new Group(), { inLayout: false }, ShipPos)), 'ship_build');
     scrBar.on('tap', this.onHomeClick, this);
     scrBar.on('touchMove', ({ owner }) => owner === scrBar && this.closeActionLayer());
+  }
+
+  /** The map begins below the purse. In a wide window that covers only its middle, and beside it would lie a mirrored sky. */
+  private fitWindow(): void {
+    this.scrBar.top = isWide() ? 0 : belowPurse;
   }
 
   override open(): void {

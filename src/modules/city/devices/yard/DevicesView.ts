@@ -29,7 +29,7 @@ const DevicesSkin = skin(
       image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 130 }),
       label({ at: [0, 10, 564, 40], look: 'title', text: tr(21146) }),
       label('noneLb', { at: [0, 48, 564, 28], look: 'c lit s', text: tr(21177) }),
-      group({ ...line, centerY: '-16%' }, slot('slot1', place), slot('slot2', place), slot('slot3', place)),
+      group('upperGp', { ...line, centerY: '-16%' }, slot('slot1', place), slot('slot2', place), slot('slot3', place)),
       group({ ...line, centerY: '22%' }, slot('slot4', place), slot('slot5', place), slot('slot6', place)),
     ),
   ),
@@ -63,6 +63,8 @@ export class DevicesView extends viewOf(DevicesSkin)<DevicesController> {
   override updateByModel(): void {
     const { model } = this.controller;
     const shown = Math.min(DevicesNum, DevicesConfig.getMySlotNum() + 1);
+    // A single row stands in the middle of the yard.
+    this.upperGp.centerY = shown > 3 ? '-16%' : '4%';
     const states = deviceSlots.map(model.slotState);
     for (const [at, icon] of this.slots.entries()) {
       const state = states[at] ?? {};

@@ -6,7 +6,7 @@ import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
-import { frame } from '#engine/layout/furniture/place.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -50,14 +50,18 @@ const ProductResolveMainSkin = skin(
     frame('ui/panel-dark'),
     label({ at: [16, 6, 300, 32], look: 'night b', text: tr(9052) }),
     label('countLb', { at: [300, 6, 248, 32], look: 'r night s muted' }),
-    ...Array.from({ length: mostChosen }, (_, at) =>
-      image({ source: 'ui/slot-empty', at: [14 + (at % 6) * 90, 42 + Math.floor(at / 6) * 84, 78, 78] }),
+    group(
+      'placesGp',
+      whole,
+      ...Array.from({ length: mostChosen }, (_, at) =>
+        image({ source: 'ui/slot-empty', at: [14 + (at % 6) * 90, 42 + Math.floor(at / 6) * 84, 78, 78] }),
+      ),
     ),
     commonList('chosen', {
       ...{ row: ChosenThing, tileLayout: true, itemWidth: 78, itemHeight: 78, horizontalGap: 12, verticalGap: 6 },
       at: [14, 42, 536, 164],
     }),
-    label('hintLb', { at: [14, 108, 536, 36], look: 'c lit s', text: tr(9097) }),
+    label('hintLb', { at: [14, 108, 536, 36], look: 'c night muted', text: tr(9097) }),
   ),
   footer(
     84,
@@ -126,6 +130,7 @@ export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<Pr
     this.chosen.refreshList(chosen.map((thing) => ({ ...thing, chooseNum: selection.get(thing.uid) ?? 0 })));
     this.emptyGp.visible = this.owned.listData.length === 0;
     this.hintLb.visible = selection.size === 0;
+    this.placesGp.visible = selection.size > 0;
     this.countLb.textFlow = readable(App.tr(9072, selection.size));
   }
 

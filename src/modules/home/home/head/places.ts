@@ -33,8 +33,16 @@ const [head, menu] = [128, 130];
 export function shadeOfSigns() {
   if (!isWide()) {
     const [long, wide] = [stage.height - menuInset() - head - menu, 140];
-    return { width: long, height: wide, centerX: 250, right: undefined, top: head + (long - wide) / 2 };
+    return { alpha: 1, width: long, height: wide, centerX: 250, right: undefined, top: head + (long - wide) / 2 };
   }
-  const [long, wide] = [stage.height, 272];
-  return { width: long, height: wide, centerX: undefined, right: (wide - long) / 2, top: (long - wide) / 2 };
+  const [long, wide] = [stage.height, 230];
+  // There it covers more of the map than signs.
+  return {
+    alpha: 0.75,
+    width: long,
+    height: wide,
+    centerX: undefined,
+    right: (wide - long) / 2,
+    top: (long - wide) / 2,
+  };
 }
