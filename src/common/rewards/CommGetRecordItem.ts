@@ -26,6 +26,20 @@ export interface RewardRecord {
   readonly renderHeight?: number;
 }
 
+const [iconHeight, columns, gap] = [124, 4, 8];
+
+/** How high the row of a record is. */
+export function recordHeight({
+  itemList,
+  leftTip,
+  centreTip,
+  rightTip,
+  renderHeight = iconHeight,
+}: RewardRecord): number {
+  const lines = Math.ceil(itemList.length / columns);
+  return 24 + (leftTip || centreTip || rightTip ? 26 + gap : 0) + lines * (renderHeight + gap) - gap;
+}
+
 export class CommGetRecordItem extends rowOf(CommGetRecordItemSkin)<RewardRecord> {
   protected override dataChanged(): void {
     const {
@@ -36,7 +50,7 @@ export class CommGetRecordItem extends rowOf(CommGetRecordItemSkin)<RewardRecord
       showAttr = false,
       showNum = true,
       render,
-      renderHeight = 124,
+      renderHeight = iconHeight,
     } = this.data;
     for (const [label, text] of [
       [this.leftLb, leftTip],

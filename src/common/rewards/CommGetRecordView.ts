@@ -1,7 +1,10 @@
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { RewardRecord } from './CommGetRecordItem.ts';
+import { type RewardRecord, recordHeight } from './CommGetRecordItem.ts';
 import { CommGetRecordSkin } from './CommGetRecordSkin.ts';
+
+/** Heights of the window. */
+const [least, most] = [300, 900];
 
 interface Records {
   readonly title?: string;
@@ -14,5 +17,7 @@ export class CommGetRecordView extends viewOf(CommGetRecordSkin) {
     super.open();
     this.dlg.title = title;
     this.list.refreshList([...itemDataList]);
+    const needed = itemDataList.reduce((sum, record) => sum + recordHeight(record) + 8, 100);
+    this.dlg.dlgHeight = Math.min(most, Math.max(least, needed));
   }
 }

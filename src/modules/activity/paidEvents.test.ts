@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { channelFeatures } from '#common/game/channelFeatures.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds as Ids } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
@@ -222,6 +223,8 @@ test.each([
   await client.tap('okBtn');
   expect([client.server.requests(request), before - lord.record[purse]]).toEqual([[{ id: place + 1 }], price]);
   expect(row(place).limitLb.text).toMatch(/^Bought: 1\//);
+  await client.wait(100);
+  expect(client.find(purse === 'g' ? 'goldPurse' : 'coinPurse').words.text).toBe(formatStock(lord.record[purse]));
 });
 
 test('what is free is taken at once, what is sold out stands last, and a pack for money comes when it is paid', async () => {

@@ -18,7 +18,9 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.ArmorFoster);
 
-export class ArmorFosterMainView extends eventTabsPage([tr(1920), tr(1921)], [cards, materials], model) {
+export class ArmorFosterMainView extends eventTabsPage([tr(1920), tr(1921)], [cards, materials], model, {
+  hasPurses: true,
+}) {
   protected override _resGroup = 'release_10074';
   override games = [cards, materials];
 

@@ -18,7 +18,9 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.FeatherFoster);
 
-export class FeatherFosterMainView extends eventTabsPage([tr(20274), tr(20275)], [cards, materials], model) {
+export class FeatherFosterMainView extends eventTabsPage([tr(20274), tr(20275)], [cards, materials], model, {
+  hasPurses: true,
+}) {
   protected override _resGroup = 'release_10079';
   override games = [cards, materials];
 

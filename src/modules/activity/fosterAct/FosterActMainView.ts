@@ -18,7 +18,9 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.FosterAct);
 
-export class FosterActMainView extends eventTabsPage([tr(1428), tr(1429)], [cards, materials], model) {
+export class FosterActMainView extends eventTabsPage([tr(1428), tr(1429)], [cards, materials], model, {
+  hasPurses: true,
+}) {
   protected override _resGroup = 'release_10040';
   override games = [cards, materials];
 

@@ -9,6 +9,11 @@ import { tr } from '#engine/layout/texts.ts';
 import { eventHead } from '../activity/hub/nodes.ts';
 import { WishItem } from './WishItem.ts';
 
+/** Where the things to choose from begin, how high each is, and the gap between two. */
+export const box = { top: 348, height: 142, gap: 10, inRow: 4 } as const;
+/** The words on the lantern: their height, and how near they may come to the foot of the stage. */
+export const letter = { height: 152, lowest: 138, gap: 16 } as const;
+
 export const WishSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
@@ -24,16 +29,17 @@ export const WishSkin = skin(
       row: WishItem,
       tileLayout: true,
       itemWidth: 128,
-      itemHeight: 142,
+      itemHeight: box.height,
       horizontalGap: 15,
-      verticalGap: 10,
+      verticalGap: box.gap,
       left: 38,
       width: 564,
-      top: 348,
+      top: box.top,
       bottom: 304,
     }),
     group(
-      { left: 38, width: 564, bottom: 138, height: 152 },
+      'letterGp',
+      { left: 38, width: 564, bottom: letter.lowest, height: letter.height },
       frame('ui/field'),
       image({ source: 'festival/lantern-gold', at: [14, 20, 96] }),
       textInput('wishText', { at: [126, 18, 420, 116], prompt: tr(20505), look: 'lines', maxChars: 60 }),

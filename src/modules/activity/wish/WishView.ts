@@ -11,7 +11,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { WishConst, type WishEntry } from './WishConst.ts';
 import type { WishController } from './WishController.ts';
 import type { WishBox } from './WishItem.ts';
-import { WishSkin } from './WishSkin.ts';
+import { box, letter, WishSkin } from './WishSkin.ts';
 
 /** The lord chooses things, writes a few words, and sends both up with a lantern. */
 export class WishView extends viewOf(WishSkin)<WishController> {
@@ -27,6 +27,7 @@ export class WishView extends viewOf(WishSkin)<WishController> {
       askFirst(App.tr(20502), () => this.startAnew());
     });
     this.head.over = () => this.showTimes();
+    this.on('resize', this.placeLetter, this);
   }
 
   override open(): void {
@@ -86,6 +87,15 @@ export class WishView extends viewOf(WishSkin)<WishController> {
   private showBoxes(isChosen: (item: number, pos: number) => boolean): void {
     const boxes = this.controller.model.show?.wcs ?? [];
     this.itemGp.refreshList(boxes.map((box, pos) => ({ box, pos, state: isChosen(box.k, pos) })));
+    this.placeLetter();
+  }
+
+  /** The words stand below the last thing, or at the foot if there are many. */
+  private placeLetter(): void {
+    const rows = Math.ceil((this.controller.model.show?.wcs ?? []).length / box.inRow);
+    const below =
+      (this.letterGp.parent?.height ?? 0) - box.top - rows * (box.height + box.gap) - letter.gap - letter.height;
+    this.letterGp.bottom = Math.max(letter.lowest, below);
   }
 
   private showState(isSent: boolean): void {

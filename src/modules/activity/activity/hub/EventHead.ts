@@ -59,7 +59,7 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
 
   /** Also called when the lord has gained or spent something. */
   showPurses(): void {
-    this.goldPurse.visible = this.coinPurse.visible = this.hasPurses && !this.event?.isOver;
+    this.goldPurse.visible = this.coinPurse.visible = this.hasPurses && this.lineLb.text === '' && !this.event?.isOver;
     if (!this.goldPurse.visible) return;
     this.goldPurse.amount = formatStock(getItemCount(ResourceConst.GOLD));
     this.coinPurse.amount = formatStock(getItemCount(ResourceConst.COIN));

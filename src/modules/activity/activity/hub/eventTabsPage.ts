@@ -13,10 +13,10 @@ const tabHeight = 64;
 /** Key of the first tab of an event that is only announced. It opens no view. */
 const about = 0;
 
-const tabsSkin = (names: readonly string[], views: readonly number[], room: number) =>
+const tabsSkin = (names: readonly string[], views: readonly number[], room: number, hasPurses: boolean) =>
   skin(
     { width: '100%', height: '100%' },
-    eventHead('head'),
+    eventHead('head', { hasPurses }),
     eventTabs('tabs', { names, views, top: 416 + room }),
     group('pageGp', whole),
     eventComing('aboutGp', {}),
@@ -26,6 +26,8 @@ const tabsSkin = (names: readonly string[], views: readonly number[], room: numb
 interface TabsOptions {
   /** Height between head and tabs for what the page puts there. */
   readonly room?: number;
+  /** Gold and coins are spent here. */
+  readonly hasPurses?: boolean;
   /** For an event that tells of itself before it starts: the first tab then says what there is to win, and how. */
   readonly coming?: Coming;
 }
@@ -40,9 +42,11 @@ export const eventTabsPage = (
   names: readonly string[],
   views: readonly number[],
   model: () => Pick<ActivityBaseModel, 'actData' | 'notify'> | undefined,
-  { room = 0, coming }: TabsOptions = {},
+  { room = 0, hasPurses = false, coming }: TabsOptions = {},
 ) =>
-  class extends viewOf(tabsSkin(coming ? [tr(21413), ...names] : names, coming ? [about, ...views] : views, room)) {
+  class extends viewOf(
+    tabsSkin(coming ? [tr(21413), ...names] : names, coming ? [about, ...views] : views, room, hasPurses),
+  ) {
     /** What stands below the event's name. */
     line = '';
     /** The tabs in which the event is played. They leave when it is over. */

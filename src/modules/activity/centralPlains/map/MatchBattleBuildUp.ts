@@ -17,7 +17,7 @@ const MatchBattleBuildUpSkin = skin(
     image('bgImg', whole),
     label('countLb', { ...whole, look: 'lit c s' }),
   ),
-  label('armyLb', { at: [0, 160, 160, 24], look: 'lit c x' }),
+  label('armyLb', { at: [0, 160, 160, 26], look: 'lit c s' }),
 );
 
 /** The base of a camp on the map: how many armies wait there, and which of them are the player's. */

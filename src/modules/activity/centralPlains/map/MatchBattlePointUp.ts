@@ -18,16 +18,16 @@ const { match, fight, wait } = CentralPlainsPointState;
 const { red, blue, npc } = CentralPlainsCamp;
 
 const count = <const Name extends string>(name: Name, icon: string) =>
-  iconLabel(name, { width: 48, height: 30, icon, iconSize: 17, gap: 3, align: 'center', look: 'night s b' });
+  iconLabel(name, { width: 54, height: 34, icon, iconSize: 20, gap: 4, align: 'center', look: 'night b' });
 
 const MatchBattlePointUpSkin = skin(
   { width: 190, height: 210 },
   tapGroup('place', { left: 10, right: 10, top: 20, bottom: 10 }),
   group('effGrp', { x: 95, y: 100, touchEnabled: false }),
   image('flagImg', { at: [140, 30, 40, 55], touchEnabled: false }),
-  label('stateLb', { at: [-20, 4, 230, 26], look: 'lit c s' }),
+  label('stateLb', { at: [-20, 0, 230, 30], look: 'lit c' }),
   group(
-    { at: [13, 148, 164, 32], touchEnabled: false },
+    { at: [5, 146, 180, 36], touchEnabled: false },
     frame('ui/plate'),
     group(
       { ...whole, flow: 'row', align: 'center', cross: 'center' },
@@ -36,7 +36,7 @@ const MatchBattlePointUpSkin = skin(
       count('npcLb', 'zydj_img_qizhishu_png'),
     ),
   ),
-  label('armyLb', { at: [0, 182, 190, 24], look: 'lit c x' }),
+  label('armyLb', { at: [0, 182, 190, 26], look: 'lit c s' }),
 );
 
 const effects = { swords: 'plix_qjtx_xa_s_001', storm: 'cczd_db_gc_001' } as const;
