@@ -46,6 +46,8 @@ export function showEnemy(
 ): void {
   const { n, ln, h, wid, vipLv, loca, f, last } = enemy;
   row.head.update(h, wid, IconViewType.ROLE, false, vipLv);
+  // Three lines need all of the row.
+  [row.nameLb.top, row.lineLb.top] = [7, 35];
   row.nameLb.text = ln ? App.tr(12108, ln, n) : App.tr(12109, n);
   const [atCity, atSite, lastMet] = words;
   const place = loca === 3 ? atSite : atCity;

@@ -99,7 +99,7 @@ export class InvadeActivityIntroduceView extends viewOf(InvadeActivityIntroduceS
     if (text === undefined) return;
     this.openBtn.label = App.tr(text);
     this.openBtn.enabled = isMember && state !== InvadeState.over;
-    this.tipLb.text = isMember && state === InvadeState.closed ? TipsConfig.getHelpContent(45) : '';
+    this.tipLb.text = !isMember ? App.tr(5298) : state === InvadeState.closed ? TipsConfig.getHelpContent(45) : '';
   }
 
   private tapped(): void {

@@ -36,10 +36,10 @@ const SidePanelSkin = skin(
     image('bgImg', whole),
     avatarIcon('icon', { at: [12, 14, 72, 72] }),
     group(
-      { at: [90, 0, 186, 100], flow: 'column', align: 'center' },
-      label('nameLb', { width: 186, height: 28, look: 'night b x' }),
-      label('leagueLb', { width: 186, height: 24, look: 'night s muted', leastScale: 0.75 }),
-      label('changedLb', { width: 186, height: 24, look: 'night s muted', leastScale: 0.75, visible: false }),
+      { at: [96, 0, 178, 100], flow: 'column', align: 'center' },
+      label('nameLb', { width: 178, height: 28, look: 'night b x' }),
+      label('leagueLb', { width: 178, height: 24, look: 'night s muted', leastScale: 0.75 }),
+      label('changedLb', { width: 178, height: 24, look: 'night s muted', leastScale: 0.75, visible: false }),
     ),
   ),
   group(

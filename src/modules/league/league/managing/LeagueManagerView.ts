@@ -71,7 +71,11 @@ export class LeagueManagerView extends viewOf(LeagueManagerViewSkin)<LeagueContr
     this.rankBtn.visible = platform.enableFunc(FunctionID.RANKING);
   }
 
+  /** Deeds that take a right, pale for whom it is not his. */
+  private readonly rights = new Map<TapGroup, LeaguePower>();
+
   private bind(button: TapGroup, action: () => unknown, power?: LeaguePower): void {
+    if (power) this.rights.set(button, power);
     button.on('tap', () => {
       if (power && !LeagueConfig.isHavePower(power)) say(5118);
       else action();
@@ -85,6 +89,7 @@ export class LeagueManagerView extends viewOf(LeagueManagerViewSkin)<LeagueContr
 
   override updateByModel(): void {
     this.applyBtn.dot = this.controller.model.getAppleRedNum() > 0;
+    for (const [button, power] of this.rights) button.alpha = LeagueConfig.isHavePower(power) ? 1 : 0.45;
   }
 
   private inviteWorld(): void {

@@ -25,10 +25,10 @@ const LeagueMemberItemSkin = skin(
   avatarIcon('head', { at: [12, 14, 72, 72] }),
   label('nameLb', { at: [96, 8, 210, 28], look: 'b' }),
   label('stateLb', { at: [96, 36, 210, 26], look: 's' }),
-  image('jobImg', { at: [312, 10, 44] }),
+  image('jobImg', { at: [508, 46, 44] }),
   iconLabel('powerLb', { at: [362, 12, 190, 30], icon: 'icon/attack', iconSize: 24, gap: 4, align: 'end', look: 'b' }),
-  label('giftLb', { at: [96, 66, 456, 26], look: 's muted' }),
-  label('impeachLb', { at: [362, 40, 190, 26], look: 's bad r' }),
+  label('giftLb', { at: [96, 66, 406, 26], look: 's muted' }),
+  label('impeachLb', { at: [302, 40, 200, 26], look: 's bad r' }),
 );
 
 const [online, away] = ['#2ba532', '#8a7458'];

@@ -13,7 +13,7 @@ import { WorldConfig } from '../../world/WorldConfig.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import { SysCityWarReportType } from '../../world/WorldEnums.ts';
 import { pageTabs } from './nodes.ts';
-import { SysCityWarActivityReportItem } from './SysCityWarActivityReportItem.ts';
+import { SysCityWarActivityReportItem, warFightOf } from './SysCityWarActivityReportItem.ts';
 
 const { ALL, ALLIANCE, PERSONAL } = SysCityWarReportType;
 
@@ -22,7 +22,7 @@ const SysCityWarActivityReportSkin = skin(
   pageTabs('tabList', { names: [tr(3448), tr(3449), tr(3450)], views: [ALL, ALLIANCE, PERSONAL] }),
   label('atkLb', { at: [38, 236, 276, 32], look: 'c b muted', text: tr(3418) }),
   label('defLb', { at: [326, 236, 276, 32], look: 'c b muted', text: tr(3419) }),
-  commonList('list', { row: SysCityWarActivityReportItem, gap: 13, ...between(276, 0) }),
+  commonList('list', { row: SysCityWarActivityReportItem, gap: 8, ...between(276, 0) }),
   emptyNote('noBattles', { scene: 'reports', title: tr(21368), line: tr(5360), visible: false }),
 );
 
@@ -79,7 +79,7 @@ export class SysCityWarActivityReportView extends viewOf(SysCityWarActivityRepor
 
   private refresh(): void {
     const { reports } = this;
-    this.list.refreshList(reports);
+    this.list.refreshList(reports.flatMap(warFightOf));
     const isEmpty = reports.length === 0;
     this.noBattles.visible = isEmpty;
     this.atkLb.visible = !isEmpty;
