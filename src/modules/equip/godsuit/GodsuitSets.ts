@@ -59,8 +59,8 @@ export class GodsuitSets extends GodsuitStock {
   /** Markup: those that count are green. */
   namePositions = (state: TierState): string =>
     Object.entries(state)
-      .map(([position, counts]) => `${toHtmlStr(GodsuitConfig.getPosName(Number(position)) ?? '', reached(counts))} `)
-      .join('');
+      .map(([position, counts]) => `${toHtmlStr(GodsuitConfig.getPosName(Number(position)) ?? '', reached(counts))}`)
+      .join(' · ');
 
   /** The chain that is in force. */
   getStarItemColor(): GodsuitChainRow | undefined {

@@ -21,7 +21,7 @@ export interface ConsumeCell {
 
 const EquipConsumeSkin = skin(
   { width: 112, height: 136 },
-  group('iconGrp', { left: -4, right: -4, top: 0, bottom: 0 }),
+  group('iconGrp', { left: 2, right: 2, top: 0, bottom: 0 }),
   image('chosenImg', { source: 'ui/slot-chosen', centerX: 0, top: 0, width: 96, height: 96 }),
   image('gouImg', { source: 'v1_img_gou_png', centerX: 0, top: 22, width: 52, height: 52 }),
 );

@@ -14,7 +14,7 @@ const MilestoneSkin = skin({ width: 524 }, label('textLb', { left: 12, width: 50
 class Milestone extends rowOf(MilestoneSkin)<{ readonly text: string; readonly isReached: boolean }> {
   protected override dataChanged(): void {
     this.textLb.markup = this.data.text;
-    this.textLb.alpha = this.data.isReached ? 1 : 0.5;
+    this.textLb.alpha = this.data.isReached ? 1 : 0.7;
   }
 }
 

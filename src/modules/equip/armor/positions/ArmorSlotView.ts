@@ -54,7 +54,7 @@ export class ArmorSlotView extends withSkin(Component, ArmorSlotSkin) {
     const quality = data?.qua ?? 1;
     this.slot = slot;
     this.nameLb.textFlow = [
-      { text: `${index}.${AttrConfig.getAttrName(attrId)}`, colour: nameColour(undefined, quality) },
+      { text: `${index}. ${AttrConfig.getAttrName(attrId)}`, colour: nameColour(undefined, quality) },
     ];
     this.frameImg.source = getFrameByQuality(quality);
     this.iconImg.source = data?.row?.icon ?? (isOpen ? `v1_img_${attrId}_png` : '');

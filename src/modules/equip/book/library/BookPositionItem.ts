@@ -53,14 +53,17 @@ export class BookPositionItem extends rowOf(BookPositionSkin)<Position> {
     const opensAt = BookUtil.isSlotLock(army, index);
     const book = opensAt ? undefined : BookUtil.getEquipBookByArmyAndPos(army, index + 1);
     const sample = BookUtil.getBookInitIconByArmyAndPos(army, index + 1);
-    const gives = BookUtil.getAttr(sample?.attrtypes ?? '').map(({ k }) => AttrConfig.getAttrName(k));
+    const [main] = BookUtil.getAttr(sample?.attrtypes ?? '');
     if (book) icon.setSlotShowBook(book);
     else icon.setBookGray(sample?.icon ?? '');
     setGrayFilter(icon, !book);
     this.touchEnabled = !opensAt;
     this.ground.source = opensAt ? 'ui/panel-dark' : 'ui/panel-light';
     this.lockImg.visible = opensAt > 0;
-    assign(this.givesLb, { text: `${index + 1}. ${gives.join(', ')}`, look: opensAt ? 'night s b muted' : 's b' });
+    assign(this.givesLb, {
+      text: `${index + 1}. ${AttrConfig.getAttrName(main?.k ?? 0)}`,
+      look: opensAt ? 'night s b muted' : 's b',
+    });
     assign(this.nameLb, {
       text: opensAt ? App.tr(7206, opensAt) : (book?.name ?? App.tr(7272)),
       look: opensAt ? 'night s lines bad' : 's lines muted',

@@ -8,7 +8,7 @@ import { GodsuitVo } from '../GodsuitVo.ts';
 /** A position of the lord or a slot, with its piece or without one. */
 export interface GodsuitPlace {
   readonly vo?: GodsuitVo | undefined;
-  /** The position, while it is empty. */
+  /** The position on the lord. */
   readonly num?: number;
   /** What would go into an empty slot, in a frame of that quality. */
   readonly wanted?: { readonly name: string; readonly quality: number } | undefined;
@@ -32,7 +32,9 @@ export class GodsuitIcon extends StarredIcon {
     const empty = wanted
       ? { ...wanted, icon: 'ui/sign-plus' }
       : { name: App.tr(21063), quality: 0, icon: GodsuitConfig.getInitConf(num)?.icon };
-    this.showThing(vo?.conf ?? empty, undefined, !vo);
+    // On the lord a piece stands at its place: the whole name would run into the next one.
+    const worn = vo && num > 0 ? { ...vo.conf, name: vo.pn } : vo?.conf;
+    this.showThing(worn ?? empty, undefined, !vo);
     this.showLevel(vo?.strLv);
     this.showStar(vo?.starLv);
     this.fade(!vo && !wanted);
