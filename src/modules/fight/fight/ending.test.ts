@@ -140,7 +140,7 @@ test('a line goes on by itself', async () => {
   play('A', long, { id: 900_000, opening: '1' });
   await until(() => client.find('bigDialogGp'));
   const { overTime } = scene()?.playback ?? {};
-  await client.wait(5900);
+  await client.wait(8900);
   expect(scene()?.playback?.overTime).toBe(overTime);
   await client.wait(1300);
   expect([client.find('bigDialogGp'), scene()?.playback?.pauses.isPause]).toEqual([undefined, false]);

@@ -17,6 +17,8 @@ export class GuideTriggers extends GuideSteps {
   protected currPlotId: number | undefined;
   /** Steps by target of the story. */
   protected plotStepIds = new Map<number, number>();
+  /** Steps of these with a speech that the player has heard: he needs only the way. */
+  private readonly heard = new Set<number>();
 
   getCurrTaskId(): number | undefined {
     return this.currTaskId;
@@ -35,7 +37,10 @@ export class GuideTriggers extends GuideSteps {
   }
 
   showNewGuideByPlotId(target: number, forced = false): boolean {
-    return this.start(this.plotStepIds.get(target), forced, { currPlotId: target });
+    const first = GuideConfig.getGuideData(this.plotStepIds.get(target));
+    const isHeard = first?.desc && !first.fingerId && this.heard.has(first.step);
+    if (first) this.heard.add(first.step);
+    return this.start(isHeard ? first.nextStep : first?.step, forced, { currPlotId: target });
   }
 
   showNewGuideByPlotView(): boolean {

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
@@ -63,7 +64,7 @@ test.each([
   [
     'timed',
     (_part: string, wait: number) =>
-      client.wait(wait ? 3400 : 1000 + Math.max(6000, 100 * client.find('dialogLb').text.length)),
+      client.wait(wait ? 3400 : 1000 + Math.max(9000, 150 * client.find('dialogLb').text.length)),
   ],
 ])('card, dialogue and chapter follow each other once, %s', async (_how, goOn) => {
   await start({ i: 1, t: 1 });
@@ -148,6 +149,21 @@ test('the finger finds its row also when the list uses its rows again', async ()
   await client.wait(300);
   await tapFinger(client);
   expect(client.server.requests('PLOT_TAKE_TARGET_AWARD_REQ')).toEqual([{ tid: 102 }]);
+});
+
+test('what is said of a target is heard once: the next time its lesson begins with the way', async () => {
+  await start({ i: 2, ts: targets(2, 2, 2, 2, 2, 0) });
+  const begins = [];
+  for (let times = 0; times < 2; times++) {
+    App.NewGuideManager?.showNewGuideByPlotId(205, true);
+    await client.wait(500);
+    begins.push([client.find('dialogLb')?.text, App.NewGuideManager?.getFingerId()]);
+    if (times === 0) await client.tap('bgGp');
+  }
+  expect(begins).toEqual([
+    ['Spare spears make good whetstones.', undefined],
+    [undefined, GuideConst.hero_enter_btn],
+  ]);
 });
 
 test('the lesson of a target with its own rebels ends when the target is reached', async () => {

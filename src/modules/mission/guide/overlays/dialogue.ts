@@ -24,11 +24,14 @@ export function bob(arrow: Part): void {
 }
 
 /** Milliseconds in which everybody can read a letter. */
-const letterTime = 100;
+const letterTime = 150;
+
+/** Milliseconds for which taps count for nothing then: who was still reading meant the words. */
+const closing = 1500;
 
 /** Goes on by itself when a line that came at that moment has stood for long enough, the longer the more it says. */
 export function goOnWhenRead(since: number, text: string, goOn: () => void): void {
   if (!(clock.now() - since > Math.max(GuideConfig.talkTime, text.length * letterTime))) return;
-  letRest(stage);
+  letRest(stage, closing);
   goOn();
 }

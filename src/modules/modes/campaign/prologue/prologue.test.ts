@@ -114,7 +114,7 @@ test.each([
     vi.spyOn(platform, 'enableFunc').mockReturnValue(isOn);
     await client.enter();
     const seen = new Set<number>();
-    for (let second = 0; second < 60; second++) {
+    for (let second = 0; second < 90; second++) {
       for (const view of order) if (App.ViewManager.isOpen(view)) seen.add(view);
       await client.wait(1000);
     }
