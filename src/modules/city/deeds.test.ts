@@ -57,6 +57,8 @@ testDeeds('mid', [
   ['ProductionMainView.teams', 'teams/0/collectBtn', {}, 'PRODUCTION_FINISH_REQ', { uuid: 1 }],
   ['CaptiveOperateView', 'rightBtn', {}, 'JAIL_CORVEE_REQ', { id: 1, opr: 1 }],
   ['SetupRansomView', 'rightBtn', {}, 'JAIL_BLACKMAIL_REQ', { id: 1, opr: 1, it: 4, n: 1000 }],
+  ['HeroRevivalView', 'leftBtn rightBtn', { [soulPearl]: 7 }, 'JAIL_HEROREVIVE_REQ', { hids: '20030,20023,' }, atOnce],
+  ['OfficialSelectView', 'list/0', {}, 'BUILD_OFFICER_SET_REQ', { oid: 111, hid: 20006 }],
   ['OfficialMain', 'dsBtn', {}, 'BUILD_OFFICER_ONEKEY_REQ', { type: 1, opt: 2 }],
   ['OfficialInteriorDetail', 'okBtn', {}, 'BUILD_OFFICER_SET_REQ', { oid: 11, hid: 20005 }],
   ['CityDefendView', 'armyList/0/rightBtn', {}, 'BUILD_SET_DEFENDER_REQ', {}],

@@ -49,6 +49,7 @@ testDeeds('mid', [
   ['GodsuitWashView', 'washBtn', {}, 'GODSUIT_SUCC_REQ', { pos: 1, lock: '' }],
   ['GodsuitWashView.rolled', 'cancelBtn', {}, 'GODSUIT_CANCEL_REQ', { pos: 1 }],
   ['GodsuitWashView.rolled', 'saveBtn', {}, 'GODSUIT_SAVE_REQ', { pos: 1 }],
+  ['FeatherBuySelect', 'sureBtn', {}, 'FEATHER_BUY_REQ', { type: true, num: 10 }, { has: { 3: 9e7 } }],
   ['FeatherMain.wings', 'operateBtn', {}, 'FEATHER_WEAR_REQ', { uid: 'w1' }],
   ['FeatherEnhancedView.filled', 'botBtn', {}, 'FEATHER_SOUL_UPGRADE_REQ', { uid: 's3', items: '32121:5;', sids: '' }],
 ]);
