@@ -19,6 +19,7 @@ import { armorFoster, featherFoster, fosterAct } from '#server/modules/activity/
 import { getTreasureAct } from '#server/modules/activity/getTreasureAct.ts';
 import { heroTrain, palaceUpg } from '#server/modules/activity/goalLists.ts';
 import { heroPacks } from '#server/modules/activity/heroPacks.ts';
+import { nanman } from '#server/modules/activity/hunts/nanman.ts';
 import { loginAct } from '#server/modules/activity/loginAct.ts';
 import { loginFund } from '#server/modules/activity/loginFund.ts';
 import { month } from '#server/modules/activity/month.ts';
@@ -80,6 +81,17 @@ testDeeds('mid', [
   [marketAct, 'listGrp/0/buyBtn', { [gold]: 23 }, 'MARKET_RECHARGE_REQ', { id: 1 }],
   [payStore, 'listGrp/0/buyBtn', {}, 'NEW_SALE_REQ', { id: 1 }, last],
   [rebateAct, 'goBtn', { [gold]: 100 }, 'REBATEACT_BUYPACKET_REQ', { tid: 1 }],
+  [
+    rebateAct,
+    'goBtn',
+    {},
+    'REBATEACT_BUYPACKET_REQ',
+    null,
+    {
+      ...exactly(rebateAct, { conf: [{ taskId: 1, price: [{ k: gold, v: 100 }], reward: [], closeCd: 0 }] }),
+      says: 'no longer on sale',
+    },
+  ],
   [loginFund, 'buyBtn', { [coin]: 500 }, 'REGISTER_BUY_REQ', {}],
   [dailyDiscountAct, 'boxGrp', {}, 'DAYGIFTGET_FREEAWARD_REQ', {}, last],
   [fosterAct, 'tabs/1 itemScroller/0/goods/0/buyBtn', { [coin]: 40 }, 'FOSTER_REQ', { id: 1 }, unasked],
@@ -252,6 +264,14 @@ testDeeds('mid', [
     'SHOOT_COUNT_REQ',
     { count: '5' },
     exactly(archeryAct, { hasShootTime: 5, count: {} }),
+  ],
+  [
+    nanman,
+    'tabs/0 rebelList/0/getBtn',
+    {},
+    'TRIBES_MISSION_FINISH_REQ',
+    { tid: 1 },
+    exactly(nanman, { skn: 12, award: [], actState: 2, rs: 0 }),
   ],
   [battleRank, 'tabs/1 listGrp/0/getBtn', {}, 'DRAGON_RANK_REQ', {}, won(battleRank)],
   [at(featAct, { claimed: upTo(9e3) }), 'tabs/2 listGrp/0/getBtn', {}, 'MILITARY_RANK_REQ', {}, won(featAct)],

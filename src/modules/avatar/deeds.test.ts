@@ -38,6 +38,7 @@ testDeeds('mid', [
   ],
   [view(ViewConst.BuyVitView), 'okBtn', {}, 'AVATAR_ENERGYBUY_REQ', null, known({ dBuy: 6 })],
   [view(ViewConst.BuyOrderView), 'okBtn', { [coin]: 80 }, 'AVATAR_SHAS_BUY_REQ', { times: 1 }, known({ sBuy: 3 })],
+  [view(ViewConst.BuyOrderView), 'plusBtn okBtn', { [coin]: 60 }, 'AVATAR_SHAS_BUY_REQ', { times: 2 }],
   [view(ViewConst.BuyOrderView), 'okBtn', {}, 'AVATAR_SHAS_BUY_REQ', null, known({ sBuy: 4 })],
   [
     view(ViewConst.CurrencyConversion),

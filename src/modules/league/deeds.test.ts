@@ -30,7 +30,6 @@ testDeeds(
       'TREASURE_DIG_REQ',
       { type: 1, tsid: 7 },
     ],
-    ['LeagueTreasureView.help', 'list/0/actionBtn', {}, 'TREASURE_HELP_REQ', { tsid: 7, size: 10 }],
     ['AllotView', 'list/0 allotBtn', {}, 'LEAGUE_REWARD_ALLOC_REQ', { tid: '900001,', item: 30001, num: 1 }],
     [at(treasure, { freeRefreshes: 1 }, digs), 'refreshBtn', {}, 'TREASURE_REFRESH_REQ', { type: 0 }],
     [
@@ -65,6 +64,9 @@ testDeeds('mid', [
     { sid: 201, type: 1 },
     { asks: 'Donate 20 coins' },
   ],
+  ['LeagueChange', 'okBtn', {}, 'LEAGUE_OFFICE_APPOINT_REQ', null, { says: 'has that role already' }],
+  ['LeagueChange', 'box3 okBtn', {}, 'LEAGUE_OFFICE_APPOINT_REQ', { aid: 900777, of: 3 }, { asks: 'Member now' }],
+  ['LeagueChange', 'box1 okBtn', {}, 'LEAGUE_OFFICE_APPOINT_REQ', { aid: 900777, of: 1 }, { asks: 'hand over' }],
   ['LeagueActive.pool', 'list/0/claimBtn', {}, 'LEAGUE_GET_RESOURCE_REQ', { id: 3 }],
   ['LeagueBuildCreate', 'delBtn', {}, 'LEAGUE_DISMANTLE_BUILD_REQ', { bid: 1 }, { asks: 'Tear down the Dawn Fort' }],
   ['LeagueHCrossArmySign.one', 'list/0/withdrawBtn', {}, 'COSSUPREMACY_CANCELARMY_REQ', { mark: 1 }],

@@ -7,7 +7,7 @@ import { campaign } from '#server/modules/modes/campaign/campaign.ts';
 import { drill } from '#server/modules/modes/drill.ts';
 import { expedition } from '#server/modules/modes/expedition.ts';
 import { teamWar } from '#server/modules/modes/teamWar.ts';
-import { at, view } from '#tests/support/deeds/places.ts';
+import { at, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 import { loadedModel } from '#tests/support/models.ts';
 
@@ -45,6 +45,7 @@ testDeeds('mid', [
     { ts: 1 },
   ],
   [at(teamWar, { bought: 0 }, teamTries), 'buyBtn', { [coin]: 50 }, 'TEAMWAR_BUY_REQ', { count: 1 }],
+  [at(teamWar, { place: 1 }, shown('TeamwarMainView.rewards')), 'list/0/getBtn', {}, 'TEAMWAR_CLAIM_REQ', { rank: 1 }],
   [at(expedition, { resets: 0, stage: 2 }, chain), 'resetBtn', {}, 'EXPEDITE_REBEGIN_REQ', {}, { asks: 'again' }],
   [at(expedition, { resets: 1, stage: 2 }, chain), 'resetBtn', {}, 'EXPEDITE_REBEGIN_REQ', null],
 ]);
@@ -71,6 +72,7 @@ testDeeds('mid', [
   ['Maze.lord', 'skillList/0/useBtn', {}, 'MAZE_SKILL_USE_REQ', { skill: 1001 }],
   ['PassKillGeneralMain.shop', 'goodsList/0/buyBtn', { 21: 40 }, 'EXPEDITE_BUY_REQ', { id: 1 }],
   ['PassKillGeneralMain.shop', 'refreshBtn', {}, 'EXPEDITE_REFRESH_REQ', {}],
+  ['TeamwarAtkDetailView', 'shareBtn btnWorld', {}, 'TEAMWAR_SHARE_REQ', { rid: 1, channel: 1 }],
   ['TeamwarReadyView', 'fullCheck', {}, 'TEAMWAR_CHOOSE_REQ', { cid: 1 }],
   ['TeamwarReadyView', 'battleBtn', {}, 'TEAMWAR_FIGHT_REQ', {}],
 ]);

@@ -59,6 +59,8 @@ testDeeds('mid', [
   ],
 ]);
 
+const toAll = 'shareBtn btnWorld';
+
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
   ['BloodWarMain', 'goBtn', {}, 'CHALLENGE_CHOOSE_REQ', { chapter: 1 }],
@@ -67,6 +69,9 @@ testDeeds('mid', [
   ['BloodWarMain.reports', 'list/0', {}, 'CHALLENGE_READ_REPORT_REQ', { type: 1, reportId: 9000 }],
   ['ArenaReportView', 'list/0', {}, 'ARENA_RECORD_READ_REQ', { type: 1, op: 1, reportId: 'sample-0' }],
   [() => useItem(ticket), 'okBtn', { [ticket]: 2 }, 'ARENA_USE_ARENAITEM_REQ', { itemId: ticket, num: 2 }, asMany],
+  ['ArenaReportDetailView', toAll, {}, 'ARENA_REPORT_SHARE_REQ', { rid: 'sample-1', channel: 1, type: 1 }],
+  ['BloodWarReportDetail', toAll, {}, 'CHALLENGE_SHARE_REPORT_REQ', { rid: 9001, channel: 1 }],
+  ['KingBattleReportDetail', toAll, {}, 'KINGBATTLE_SHARE_REPORT_REQ', { rid: 9001, channel: 1 }],
   ['KingBattleMain.segments', 'list/7/getBtn', {}, 'KINGBATTLE_TAKE_SEGMENT_AWARD_REQ', { segment: 8 }],
   ['KingBattleHeroSelect.hero', 'sureBtn', {}, 'KINGBATTLE_CHOICE_HERO_REQ', { hid: 20009, loc: 1 }],
 ]);

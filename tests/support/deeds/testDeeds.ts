@@ -65,7 +65,7 @@ export function testDeeds(account: string, deeds: readonly Deed[], before?: (cli
           said: expect.stringContaining(says),
           led: leads,
         });
-        if (price) expect(price).toMatchObject({ amount: formatCount(Object.values(costs)[0] ?? 0) });
+        if (price && body) expect(price).toMatchObject({ amount: formatCount(Object.values(costs)[0] ?? 0) });
         expect(price?.lacking ?? false).toBe(false);
         // Another reason may keep the first parts of a way marked.
         expect(ways.map((way) => way.every(Boolean))).toEqual(dots);

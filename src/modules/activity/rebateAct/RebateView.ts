@@ -59,6 +59,8 @@ export class RebateView extends viewOf(RebateViewSkin) {
 
   protected override childrenCreated(): void {
     this.goBtn.on('tap', this.act, this);
+    // With a price it is grey because the packet is no longer sold.
+    this.goBtn.on('tapDisabled', () => this.goBtn.price && say(20260));
   }
 
   override open(kind: GiftType = GiftType.czGift): void {
