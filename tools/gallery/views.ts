@@ -108,7 +108,9 @@ function find(id: number, name: string): void {
       .sort((a, b) => b.value - a.value);
     if (!likest) return;
     tried.add(likest.key);
-    openView(openingsOf(likest.key)[0] as Opening);
+    // What an opening does afterwards would come up over the picture.
+    const opening = openingsOf(likest.key)[0] as Opening;
+    justOpen(opening, argumentsOf(opening));
     App.ViewManager.close(likest.key);
   }
 }

@@ -20,7 +20,7 @@ const ArmyDetailHeroSkin = skin(
     whole,
     rowPanel({}),
     heroIcon('heroIcon', { at: [10, 10, 80, 80], touchEnabled: false }),
-    label('nameLb', { at: [98, 10, 150, 28], look: 'b' }),
+    label('nameLb', { at: [98, 10, 152, 28], look: 's b' }),
     label('troopsLb', { at: [98, 38, 150, 24], look: 's' }),
     label('lossLb', { at: [98, 62, 126, 24], look: 's' }),
   ),
