@@ -125,6 +125,22 @@ test('on the first login of a day each event has its dot until it is looked at',
   expect([meals()?.getDayLoginRed(), meals()?.firstLoginRedNum]).toEqual([0, 0]);
 });
 
+test('a tab that was tapped at the edge of the strip comes into it', async () => {
+  const client = await startClient({ account: 'mid' });
+  App.ViewManager.open(ViewConst.WelfareMain);
+  await client.wait(100);
+  const list = client.find('topList');
+  const tapTab = async (place: number, position: number) => {
+    list.setScrollH(position);
+    await client.wait(50);
+    await client.tap(list.itemList.children.find(({ index }: ItemRenderer) => index === place));
+    await client.wait(1000);
+    return list.getScrollH();
+  };
+  // Five tabs of 113 are in view.
+  expect([await tapTab(5, 95), await tapTab(2, 230), await tapTab(4, 300)]).toEqual([113, 226, 300]);
+});
+
 test('the hub follows what the server tells: tabs come and go, and the next one takes the place of the chosen', async () => {
   const client = await startClient({ account: 'mid' });
   const { lord } = client.server;

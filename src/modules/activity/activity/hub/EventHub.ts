@@ -16,8 +16,8 @@ import { dailyMark } from '../dailyMark.ts';
 import { ActivityMainSkin } from './ActivityMainSkin.ts';
 import { EventHead } from './EventHead.ts';
 
-/** Tabs in view, and the width of one. */
-const [tabsInView, tabWidth] = [5, 112];
+/** Tabs in view, the width of one, and the gap between two. */
+const [tabsInView, tabWidth, gap] = [5, 112, 1];
 
 /** A screen with a tab for each event of a kind. The page of the chosen one is the event's own view. */
 export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityController> {
@@ -39,7 +39,7 @@ export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityControll
     }
     this.fullDlg.title = App.tr(this.type === ActivityType.WELFARE ? 1401 : 1400);
     this.fullDlg.setCloseHandler(() => this.leave());
-    this.topList.redData = { itemWidth: tabWidth, itemGap: 1, itmeNum: tabsInView };
+    this.topList.redData = { itemWidth: tabWidth, itemGap: gap, itmeNum: tabsInView };
     this.topList.onSelect = ({ actId }) => this.choose(actId);
   }
 
@@ -101,6 +101,16 @@ export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityControll
     if (!this.mayOpen(event)) return;
     this.event = event;
     this.showChosen();
+    this.showWhole();
+  }
+
+  /** A tab that was tapped at the edge of the strip comes into it. */
+  private showWhole(): void {
+    const { scContent } = this.topList;
+    const left = this.place * (tabWidth + gap);
+    const right = left + tabWidth - scContent.width;
+    const x = this.topList.getScrollH();
+    if (x > left || x < right) scContent.glideTo({ x: x > left ? left : right });
   }
 
   /** Says so if the lord's level is too low for the event's page. */
