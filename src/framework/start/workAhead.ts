@@ -25,6 +25,9 @@ const digits = [...'0123456789 ,.:/+-%KM'];
 /** Lines that are measured in one go, without a frame being late. */
 const lot = 300;
 
+/** As many of the lord's heroes as his list shows at once. */
+const cards = 24;
+
 const makeNodes = (): void => {
   if (prepareNodes()) whenIdle(makeNodes);
 };
@@ -44,6 +47,8 @@ export function workAhead(): void {
       });
   const hasMusic = modelOf(ControllerConst.Set)?.getOptState(SetOpt.BGM_MUSIC);
   const battleMusic = hasMusic ? [SoundConst.battle_bgm_1, SoundConst.battle_bgm_2] : [];
+  const heroes = modelOf(ControllerConst.Hero)?.getRecruitedHeros().slice(0, cards) ?? [];
+  const portraits = heroes.map(({ imgcard }) => imgcard);
   // The city shows few icons, most screens many. The ribbon hangs over every finished quest and won battle.
-  loadWhenIdle([...commonEffects, ...resources.filesOf('icons'), 'festival/ribbon-red', ...battleMusic]);
+  loadWhenIdle([...commonEffects, ...resources.filesOf('icons'), 'festival/ribbon-red', ...portraits, ...battleMusic]);
 }

@@ -202,7 +202,7 @@ test('the adviser speaks each text once, from either side, after his delay, and 
   expect(client.find('dialogLb')).toBeUndefined();
   await client.wait(1600);
   expect([client.find('dialogLb').text, client.find('npcImg').scaleX]).toEqual(['Second', -1]);
-  await client.wait(5800);
+  await client.wait(GuideConfig.talkTime - 200);
   expect(guide().getCurrStepId()).toBe(2);
   await client.wait(1000);
   expect([guide().getCurrStepId(), isFingerShown()]).toEqual([3, true]);
