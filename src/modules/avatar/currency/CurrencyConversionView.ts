@@ -3,7 +3,7 @@ import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
-import { formatCount } from '#common/text/numbers.ts';
+import { formatCount, formatPurse } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -20,7 +20,6 @@ import { CurrencyConversionSkin } from './CurrencyConversionSkin.ts';
 import type { CurrencyModel } from './CurrencyModel.ts';
 
 const setting = (key: string): number => Math.trunc(Number(AvatarConfig.getInitValue(key))) || 0;
-const written = formatCount;
 
 /** Changes gold into coins. */
 export class CurrencyConversionView extends viewOf(CurrencyConversionSkin)<CurrencyController> {
@@ -63,7 +62,9 @@ export class CurrencyConversionView extends viewOf(CurrencyConversionSkin)<Curre
       ColorUtils.setTextColorByQuality(name, ItemConfig.getItemName(id), ItemConfig.getItemQuality(id) ?? 0);
     }
     const { g } = this.lord;
-    this.tipLb.visible = this.canRecharge && g === 0;
+    const lacks = this.canRecharge && g === 0;
+    this.tipLb.text = lacks ? App.tr(1656) : App.tr('每金换{0}铜', formatCount(this.rate));
+    this.tipLb.look = lacks ? 'c bad' : 'c muted';
     this.convertBtn.label = App.tr(g === 0 ? 1657 : 1651);
     assign(this.count, { most: Math.min(g, this.most), value: 0 });
     this.showAmount();
@@ -72,8 +73,8 @@ export class CurrencyConversionView extends viewOf(CurrencyConversionSkin)<Curre
   private showAmount(): void {
     const { g, gc } = this.lord;
     const amount = this.count.value;
-    this.goldLb.text = App.tr(1661, written(g - amount));
-    this.coinLb.text = App.tr(1661, written(gc + this.rate * amount));
+    this.goldLb.text = App.tr(1661, formatPurse(g - amount));
+    this.coinLb.text = App.tr(1661, formatPurse(gc + this.rate * amount));
     this.convertBtn.enabled = amount > 0 || g === 0;
   }
 
@@ -84,7 +85,7 @@ export class CurrencyConversionView extends viewOf(CurrencyConversionSkin)<Curre
     }
     // The view may show another amount by the time the player has answered.
     const amount = this.count.value;
-    askPrice({ k: ItemIds.GOLD, v: amount }, App.tr(1662, written(amount), written(this.rate * amount)), () =>
+    askPrice({ k: ItemIds.GOLD, v: amount }, App.tr(1662, formatCount(amount), formatCount(this.rate * amount)), () =>
       this.controller.applyFunc(CurrencyConst.AVATAR_CURRENCY_CONVERSION_REQ, amount),
     );
   }

@@ -166,7 +166,7 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
   private setCount(count: number): void {
     this.makeNum = count;
     this.timeSlider.resetSliderValue(count);
-    this.makeNumLb.text = String(count);
+    this.makeNumLb.text = formatCount(count);
     this.showCosts();
   }
 

@@ -49,7 +49,7 @@ export class TalentSkillRow extends rowOf(TalentSkillRowSkin)<TalentSkill> {
     assign(this.descLb, works > 0 ? { text: App.tr(10284), look: 's good' } : { text: talent.desc, look: 's muted' });
     assign(this.actBtn, {
       visible: isActive && left === 0,
-      colour: isLearned ? 'gold' : 'blue',
+      colour: isLearned ? 'jade' : 'blue',
       label: App.tr(isLearned ? 10236 : 10235),
     });
     assign(this.timerLb, { visible: left > 0, look: works > 0 ? 'b good' : 'b muted' });

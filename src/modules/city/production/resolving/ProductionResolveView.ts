@@ -3,6 +3,7 @@ import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import { button, commonDlg } from '#common/nodes.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -74,7 +75,7 @@ export class ProductionResolveView extends viewOf(ProductResolveSkin) {
     const amount = [...selection.values()].reduce((total, each) => total + each, 0);
     const share = shareText(category);
     const refunds = isWings ? [] : sumListItem(refundsOf(category)(selection));
-    this.countLb.text = isWings ? App.tr(20759) : App.tr(9073, amount);
+    this.countLb.text = isWings ? App.tr(20759) : App.tr(9073, formatCount(amount));
     this.refunds.data = ItemConfig.getDropsData2(refunds);
     this.refunds.visible = refunds.length > 0;
     assign(this.shareLb, { text: share, visible: share !== '' });

@@ -2,7 +2,7 @@ import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { isWeChat } from '#common/game/isWeChat.ts';
-import { formatCount, formatLevel, formatStock } from '#common/text/numbers.ts';
+import { formatLevel, formatPurse, formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -12,9 +12,6 @@ import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { AvatarModel } from '#modules/avatar/profile/AvatarModel.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { HeadResources } from './HeadResources.ts';
-
-/** Purses have room for six digits. */
-const inPurse = (amount: number) => (amount < 1_000_000 ? formatCount(amount) : formatStock(amount));
 
 const isOpen = (system: number) => AvatarUtil.getIsSysOpen(system, false);
 
@@ -36,8 +33,8 @@ export class HeadPlayer extends HeadResources {
     assign(this.levelBar, { maximum: player.getLevelUpExp(), value: record.exp });
     assign(this.tiliBar, { maximum: record.em, value: record.e });
     this.tiliLb.text = App.tr(1626, record.e, record.em);
-    this.coinBtn.amount = inPurse(record.gc);
-    this.goldBtn.amount = inPurse(record.g);
+    this.coinBtn.amount = formatPurse(record.gc);
+    this.goldBtn.amount = formatPurse(record.g);
     this.headSlot.face = AvatarConfig.getIconStr(record.icon);
     this.vipBlb.source = AvatarConfig.getVipIcon(record.v);
     this.imgNew.visible = this.hasVipGift(player);
