@@ -107,7 +107,7 @@ export class ExerciseDetailView extends viewOf(ExerciseDetailSkin)<HeroControlle
     this.nameLb.textFlow = heroName(hero, 'silk');
     this.attrList.data = attributeLines(HeroUtils.getHeroQualityAttrParam(hero.id, hero.quality + 1));
     this.costList.data = [costOfStep(step)];
-    this.actionBtn.label = App.tr(isPaid ? 10034 : 10040);
+    this.actionBtn.label = App.tr(isPaid ? 10064 : 10040);
     this.actionBtn.grey = isPaid && !hero.isExerciseFull();
   }
 

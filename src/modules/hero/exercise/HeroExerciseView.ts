@@ -74,8 +74,8 @@ export class HeroExerciseView extends viewOf(HeroExerciseSkin)<HeroController> {
     const step = HeroUtils.getAualityAdvParam(hero.quality);
     if (!step || !hero.isExerciseFull()) return { button: 10146 };
     if (hero.level < step.level) return { button: 10167, hint: App.tr(10103, step.level), isBad: true };
-    if (holds(costOfStep(step))) return { button: 10034, hint: App.tr(10102, `+${hero.quality}`) };
-    return { button: 10034, hint: App.tr(10039), isBad: true, enabled: false };
+    if (holds(costOfStep(step))) return { button: 10064, hint: App.tr(10102, `+${hero.quality}`) };
+    return { button: 10064, hint: App.tr(10039), isBad: true, enabled: false };
   }
 
   private goOn(): void {

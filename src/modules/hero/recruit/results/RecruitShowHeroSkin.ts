@@ -9,7 +9,7 @@ import { tr } from '#engine/layout/texts.ts';
 const skill = <const Place extends 1 | 2 | 3>(place: Place) =>
   group(
     `thtb0${place}`,
-    { width: 156, height: 168 },
+    { width: 156, height: 140 },
     slot(`iconImg${place}`, { at: [45, 0, 66], rank: 5 - place }),
     label(`skillLb${place}`, { at: [-6, 66, 168, 44], look: 'c lit s gilt middle' }),
     label(`skillDescLb${place}`, { at: [-4, 111, 164], look: 'c night muted lines', size: 15, mostLines: 3 }),
