@@ -121,6 +121,21 @@ test.each<[string, (number | string)[], unknown[][]]>([
   expect(seen).toEqual(expected);
 });
 
+test('a link to the world opens its search for a player who is there, unless a lesson leads him', () => {
+  const openSearchView = vi.fn();
+  vi.spyOn(App.ViewManager, 'getOpenView').mockReturnValue({ openSearchView } as never);
+  ShowUtils.jumpToDlg(ViewMapingIndex.WorldBase);
+  vi.spyOn(App, 'NewGuideManager', 'get').mockReturnValue({ currStep: { step: 1 } } as never);
+  ShowUtils.jumpToDlg(ViewMapingIndex.WorldBase);
+  expect([openSearchView.mock.calls.length, seen]).toEqual([
+    1,
+    [
+      ['scene', 1],
+      ['scene', 1],
+    ],
+  ]);
+});
+
 test('the page of a hero shows the one that the link names', () => {
   ShowUtils.jumpToDlg(ViewMapingIndex.HeroAttr, 20005);
   expect(heroes.heroId).toBe(20005);

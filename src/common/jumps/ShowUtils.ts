@@ -38,6 +38,7 @@ export const ShowUtils = {
     if (!jump) return;
     const { sence, main, sub, tab, wharfPos } = jump;
     if (sence) {
+      const world = App.ViewManager.getOpenView(ViewConst.WorldBase);
       if (main === ViewConst.HomeBase) App.ViewManager.goHome();
       if (wharfPos) showShip();
       App.ControllerManager.applyFunc(
@@ -45,6 +46,8 @@ export const ShowUtils = {
         HomeConst.changeCityOrWorld,
         sence === SceneConsts.HOME ? 0 : 1,
       );
+      // Who is there already wants to know where to go. A lesson shows him itself.
+      if (sence === SceneConsts.WORLD && !App.NewGuideManager?.currStep) world?.openSearchView();
     } else if (!main) return;
     else if (sub === undefined) App.ViewManager.open(main, tab);
     else {
