@@ -45,6 +45,7 @@ testDeeds('mid', [
   ['GodsuitMainView.bag', 'expandBtn', { 2: 50 }, 'GODSUIT_CAPACIYT_REQ', {}],
   ['GodsuitDetailView', 'removeBtn', {}, 'GODSUIT_TAKEOFF_REQ', { guid: 'w1' }],
   ['GodsuitPerView', 'wearBtn', {}, 'GODSUIT_PUTON_REQ', { guid: 'w10', pos: 10 }],
+  ['GodsuitPerView.shared', 'wearBtn', {}, 'GODSUIT_PUTON_REQ', null],
   ['GodsuitUpgradeView', 'actBtn', {}, 'GODSUIT_STRENG_REQ', { uid: 'w1' }],
   ['GodsuitWashView', 'washBtn', {}, 'GODSUIT_SUCC_REQ', { pos: 1, lock: '' }],
   ['GodsuitWashView.rolled', 'cancelBtn', {}, 'GODSUIT_CANCEL_REQ', { pos: 1 }],

@@ -2,9 +2,10 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { allHeroes } from '#server/modules/hero/heroes.ts';
 import { tavern } from '#server/modules/hero/tavern.ts';
 import type { Client } from '#tests/support/client.ts';
-import { at, shown, view } from '#tests/support/deeds/places.ts';
+import { at, reload, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 import type { DrawKind } from './recruit/RecruitConst.ts';
 
@@ -45,6 +46,14 @@ testDeeds('mid', [
   [shown('RecruitHeroView.jade'), 'jadeRecruitOneBtn', { [jade]: 200 }, 'STORE_LOTTER_REQ', { type: 6 }],
 ]);
 
+/** His heroes are so many levels below him. */
+const below = (levels: number) => async (client: Client) => {
+  const { lord } = client.server;
+  for (const hero of allHeroes(lord)) hero.level = lord.record.lv - levels;
+  await reload(client);
+  shown('HeroLvUpView')();
+};
+
 /** With fewer he sends fewer, or is led to more. */
 const asMany = { isUnchecked: true };
 
@@ -59,6 +68,8 @@ testDeeds('mid', [
     { itemId: 31401, num: 40, hid: 20008 },
     asMany,
   ],
+  [below(0), 'useBtn', {}, 'HERO_USE_ITEM_UPGRADE_REQ', null, { says: 'can’t pass his lord' }],
+  [below(1), 'useBtn', { 31401: 40 }, 'HERO_USE_ITEM_UPGRADE_REQ', { itemId: 31401, num: 40, hid: 20008 }, asMany],
   ['SkillDetailNewView', 'actionBtn', { 31503: 2 }, 'HERO_SKILL_EXERCISE_REQ', { type: 1, hid: 20005, skillId: 80052 }],
   ['HeroLife', 'claimBtn', {}, 'HERO_GET_LIFEAWARD_REQ', { hid: 20005, star: 3 }],
 ]);

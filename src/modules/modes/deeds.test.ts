@@ -44,6 +44,7 @@ testDeeds('mid', [
     'DRILL_PURCHASE_REQ',
     { ts: 1 },
   ],
+  [at(teamWar, { bought: 1 }, teamTries), 'buyBtn', { [coin]: 450 }, 'TEAMWAR_BUY_REQ', { count: 3 }, vip14],
   [at(teamWar, { bought: 0 }, teamTries), 'buyBtn', { [coin]: 50 }, 'TEAMWAR_BUY_REQ', { count: 1 }],
   [at(teamWar, { place: 1 }, shown('TeamwarMainView.rewards')), 'list/0/getBtn', {}, 'TEAMWAR_CLAIM_REQ', { rank: 1 }],
   [at(expedition, { resets: 0, stage: 2 }, chain), 'resetBtn', {}, 'EXPEDITE_REBEGIN_REQ', {}, { asks: 'again' }],

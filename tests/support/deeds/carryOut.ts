@@ -1,4 +1,6 @@
 import { Button, type Price } from '#engine/controls/Button.ts';
+import { Group } from '#engine/display/Group.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
@@ -7,6 +9,7 @@ import type { RequestName } from '#server/core/GameModule.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { activity, phases } from '#server/modules/activity/events.ts';
 import type { Client } from '../client.ts';
+import { partsOf } from '../screen.ts';
 import { partAt, toasts } from '../taps.ts';
 import { Fortune, type Things } from './Fortune.ts';
 import { dotsTo, enter, goHome, type Place, prepare } from './places.ts';
@@ -63,12 +66,19 @@ async function agree(client: Client): Promise<string[]> {
   return asked;
 }
 
+/** The part itself, or the only button in it: that of a draw lies within what tells of free ones. */
+function buttonOf(part: Part): Button | undefined {
+  const parts = part instanceof Group ? [part, ...partsOf(part)] : [part];
+  const buttons = parts.filter((each) => each instanceof Button);
+  return part instanceof Button ? part : buttons.length === 1 ? buttons[0] : undefined;
+}
+
 /** Taps the parts one after the other, and gives the price on the last one. Not all that cost something show it there. */
 async function press(client: Client, taps: string): Promise<Price | undefined> {
   let price: Price | undefined;
   for (const path of taps.split(' ')) {
     const part = partAt(path);
-    price = part instanceof Button ? part.price : undefined;
+    price = buttonOf(part)?.price;
     await client.tap(part);
     await client.wait(100);
   }
