@@ -42,7 +42,7 @@ export class CommonTipView extends viewOf(CommonTipSkin) {
     this.checkBox.visible = box?.checkBoxCallback !== undefined;
     this.checkBox.selected = true;
     this.checkBox.label = box?.checkBoxLb ?? App.tr(3302);
-    this.okBtn.label = request.okBtnLb ?? App.tr(1659);
+    this.okBtn.label = request.okBtnLb ?? App.tr(isAlone && !request.callback ? 1561 : 1659);
     this.okBtn.left = isAlone ? alone : beside;
     this.cancelBtn.label = request.cancelBtnLb ?? App.tr(1660);
     this.cancelBtn.visible = !isAlone;

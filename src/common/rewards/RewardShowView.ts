@@ -26,7 +26,7 @@ export class RewardShowView extends RewardPopup {
     super.open();
     this.handler = btnData?.handler;
     this.dlg.title = title ?? App.tr(10618);
-    this.sureBtn.label = btnData?.label ?? App.tr(1659);
+    this.sureBtn.label = btnData?.label ?? App.tr(btnData ? 1659 : 1561);
     for (const [label, text] of [
       [this.topLb, topLab],
       [this.botLb, botLab],

@@ -1,4 +1,3 @@
-import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import { FriendItem } from '#modules/chat/lordRows/FriendItem.ts';
@@ -10,7 +9,6 @@ export const giftFriendItem = (festival: () => BaseModel | undefined, notice: No
   class extends FriendItem {
     protected override childrenCreated(): void {
       super.childrenCreated();
-      this.chooseBtn.label = App.tr(1659);
       this.head.setClickHandler(() => WorldUtils.getPlayerInfo(this.data.id));
     }
 

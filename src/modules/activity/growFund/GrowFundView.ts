@@ -68,7 +68,9 @@ export class GrowFundView extends viewOf(GrowFundSkin) {
     this.vipImg.visible = kind === ofVip;
     this.vipImg.source = kind === ofVip ? 'v1_font_d_vip_png' : '';
     this.vipLb.text = kind === ofVip ? need : '';
-    this.needLb.text = App.tr(conditions[kind]?.line ?? 7705, need);
+    const condition = conditions[kind];
+    this.needLb.text = App.tr(condition?.line ?? 7705, need);
+    this.needLb.look = condition && condition.level() < need ? 'night bad s' : 'night muted s';
     this.buyBtn.enabled = !isBought;
     this.buyBtn.label = isBought ? App.tr(7711) : productPrice(product);
   }
