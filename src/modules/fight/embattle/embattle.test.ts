@@ -4,8 +4,11 @@ import { useHeld } from '#common/items/useItem.ts';
 import { FlowMenuItem } from '#common/menus/FlowMenuItem.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { XLBDialogView } from '#common/tips/XLBDialogView.ts';
 import type { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
@@ -266,6 +269,18 @@ describe('sends', () => {
     );
     expect(App.ViewManager.isOpen(ViewConst.Embattle)).toBe(false);
   });
+});
+
+test('no enemy talks over the lines that tell how strong he is', async () => {
+  await start();
+  open('DRAGON');
+  await client.wait(300);
+  const heard = vi.spyOn(App.MathUtils, 'randomArray').mockImplementation((talkers) => talkers.at(-1));
+  await client.wait(5000);
+  heard.mockRestore();
+  const bubble = partsOf(stage).find((part) => part instanceof XLBDialogView && part.visible) as XLBDialogView;
+  const line = App.ViewManager.getOpenView(ViewConst.Embattle)?.tipLb as Part;
+  expect(toStage(bubble, 0, 0).y).toBeGreaterThanOrEqual(toStage(line, 0, line.height).y);
 });
 
 test('arrows go round the columns whose natures beat each other', async () => {

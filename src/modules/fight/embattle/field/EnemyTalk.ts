@@ -8,6 +8,9 @@ import type { Side } from './Side.ts';
 const soldierType = 2;
 const milliseconds = (key: string): number => Number(AvatarConfig.getInitValue(key)) * 1000;
 
+/** Where the lines end that tell who the enemy is, and how strong. */
+const linesEnd = 72;
+
 /** Now and then one of the enemies says something. */
 export class EnemyTalk {
   private bubble: XLBDialogView | undefined;
@@ -31,8 +34,11 @@ export class EnemyTalk {
     if (talkers.length === 0) return;
     this.bubble ??= this.layer.add(assign(new XLBDialogView(soldierType), { visible: false }));
     if (!this.bubble.updateTip()) return;
-    const { x, headY } = App.MathUtils.randomArray(talkers);
-    assign(this.bubble, { x, y: Math.max(headY, this.bubble.height), visible: true });
+    const { height } = this.bubble;
+    const heard = talkers.filter(({ headY }) => headY >= linesEnd + height);
+    if (heard.length === 0) return;
+    const { x, headY } = App.MathUtils.randomArray(heard);
+    assign(this.bubble, { x, y: headY, visible: true });
     // To its right there is room for two columns.
     this.bubble.opensLeft = x > 380;
     App.TimerManager.doTimer(milliseconds('talkShow'), 1, this.updateTalkShowOver, this);
