@@ -14,6 +14,7 @@ const obvious = [
   [ViewConst.BattleFail, 'closeBtn'],
   [ViewConst.ChapterPass, 'jumpBtn'],
   [ViewConst.CongratulateLvUpView, 'sureBtn'],
+  [ViewConst.HeroAdvanceTipView, 'closeBtn'],
   [ViewConst.MissionFinish, 'sureBtn'],
   [ViewConst.MissionFinishDragon, 'hintLb'],
   [ViewConst.MissionRenameView, 'okBtn'],

@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
+import type { SearchKind } from '#framework/ids/SearchKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -26,7 +27,10 @@ const ofOneHero: readonly number[] = [
 
 /** Leads the player to where a quest, an event or a missing item sends him. */
 export const ShowUtils = {
-  /** To a screen (`ViewMapingIndex`). What keeps the player out is told in a toast. */
+  /**
+   * To a screen (`ViewMapingIndex`). What keeps the player out is told in a toast. `extra`: the hero of a hero's page, or
+   * what to search the world for (`SearchKind`).
+   */
   jumpToDlg(screen: Id, extra?: Id): void {
     const id = Number.parseInt(String(screen), 10);
     const jump = ViewMapUtils.getViewMap(id);
@@ -47,7 +51,11 @@ export const ShowUtils = {
         sence === SceneConsts.HOME ? 0 : 1,
       );
       // Who is there already wants to know where to go. A lesson shows him itself.
-      if (sence === SceneConsts.WORLD && !App.NewGuideManager?.currStep) world?.openSearchView();
+      if (sence === SceneConsts.WORLD && !App.NewGuideManager?.currStep) {
+        const map = modelOf(ControllerConst.World);
+        if (map && extra) map.prevSearchTab = Number(extra) as SearchKind;
+        world?.openSearchView();
+      }
     } else if (!main) return;
     else if (sub === undefined) App.ViewManager.open(main, tab);
     else {
