@@ -1,7 +1,8 @@
 import { StatePlate } from '#common/bars/StatePlate.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { formatAbout, formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
+import { getVipInfoByVipLevel } from '#modules/avatar/profile/config/vip.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 
@@ -15,14 +16,15 @@ export class QueueItem extends StatePlate {
     this.icon = 'icon/build';
   }
 
-  /** A work that can be finished at no cost says so in place of the time. */
+  /** A work of which a part is still free says so in place of the time. */
   work(building: BuildVo): void {
     const { id, name, level, isF } = building;
     this.text = `${name} ${level + 1}`;
     this.whole = Math.max(1, BuildConfig.getBuildUpTime(level + 1, id));
-    const left = isF ? building.getUpLeftTime() : 0;
-    this.clock.start(left > 0 ? new Countdown(left) : undefined);
-    if (!isF) this.setLine(App.tr(1315), 'good b');
+    const left = building.getUpLeftTime();
+    this.clock.start(isF && left > 0 ? new Countdown(left) : undefined);
+    const free = getVipInfoByVipLevel()?.bulidspeed ?? 0;
+    if (!isF) this.setLine(left > free ? App.tr('免费{0}', formatAbout(free)) : App.tr(1315), 'good b');
   }
 
   /** He has nothing to do, or is not hired. */
