@@ -14,7 +14,7 @@ const turning = (power: string, settled: number): string =>
   power.slice(0, settled) + [...power.slice(settled)].map(() => Math.floor(Math.random() * 9)).join('');
 
 /** Where it stands: right below the title of a page, or below the plates over the map. */
-const [onPage, onMap] = [52, 132];
+const [onPage, onMap] = [74, 132];
 
 /** Shows how the lord's combat power has changed. It takes no touches and closes by itself. */
 export class ScoreFlyView extends viewOf(ScoreFlySkin) {
