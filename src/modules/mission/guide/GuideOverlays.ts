@@ -26,6 +26,8 @@ export class GuideOverlays extends BaseClass {
   guideFinger: GuideFingerItem | undefined;
   newGuideSmallTip: GuideSmallTipsView | undefined;
   guideFingerShield: GuideFingerShield | undefined;
+  /** The step whose finger a touch beside it has taken off. */
+  private touchedAway: number | undefined;
   /** When the player last did something, in whole seconds. */
   breakTime = 0;
 
@@ -105,7 +107,16 @@ export class GuideOverlays extends BaseClass {
     const finger = this.guideFinger;
     if (!finger?.parent || !(App.ViewManager.isOpen(ViewConst.Fight) || SequeneceUtils.getIsSequeneceFree())) return;
     const isForced = finger.stepData && this.guideFingerShield?.parent;
-    if (finger.disappear || (finger.visible && !isForced)) this.hideGudieFinger();
+    if (!finger.disappear && (!finger.visible || isForced)) return;
+    this.touchedAway = finger.stepData?.step;
+    this.hideGudieFinger();
+  }
+
+  /** True once for each time that the finger of that step was touched away. */
+  takeTouchedAway(step: number | undefined): boolean {
+    const isIt = step !== undefined && this.touchedAway === step;
+    this.touchedAway = undefined;
+    return isIt;
   }
 
   // ---- following the control ----

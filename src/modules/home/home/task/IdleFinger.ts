@@ -46,6 +46,11 @@ export class IdleFinger {
     if (!isBusy && !isIdle) return;
     guide.resetBreakTime();
     if (isBusy) return;
+    // He was in the middle of a lesson: it must not end because of a touch beside its finger.
+    if (guide.takeTouchedAway(guide.getCurrStepId())) {
+      guide.showNewGuideAgain();
+      return;
+    }
     guide.setFingerInUi(this.target(), false, home_task_layer);
     guide.resetFreeTaskTime();
     this.hint(guide.getTaskGuide());

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { App } from '#framework/App.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
@@ -79,4 +80,17 @@ test('a new lord who does nothing is shown his quest, and for a moment a hint, i
   await push('AVATAR_UPDATE_PUSH', { lv: 33 });
   await client.wait(40_000);
   expect(pointedAt()).toBeUndefined();
+});
+
+test('a finger that was touched away comes back to a lord who does nothing, before that of his quest', async () => {
+  const pointedAt = () => App.NewGuideManager?.guideFinger?.getFingerUi()?.name;
+  const step = { step: 1, fingerid: GuideConst.vip_enter_btn };
+  client = await startClient({ account: 'new', tutorial: true, tables: { guide_step: { 1: step } } });
+  App.NewGuideManager?.showNewGuide(1);
+  await client.wait(100);
+  expect(pointedAt()).toBe('vipBtn');
+  App.NewGuideManager?.onStageTouched();
+  expect(pointedAt()).toBeUndefined();
+  await client.wait(20_000);
+  expect(pointedAt()).toBe('vipBtn');
 });
