@@ -1,12 +1,33 @@
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { hospital } from '#server/modules/build/hospital.ts';
+import { at, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 
 const { coin, wood, stone, iron, grain } = Resources;
 /** With less he trains and heals fewer. */
 const asMany = { asks: '', isUnchecked: true };
 
+const beds = at(hospital, {}, view(ViewConst.HospitalView));
+
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
+  [
+    beds,
+    'btnHeal',
+    { [wood]: 8100, [iron]: 7200, [grain]: 17_100 },
+    'BUILD_HEAL_REQ',
+    { hos: '8:300;9:300;10:300;11:300;', costType: 1 },
+    asMany,
+  ],
+  [
+    beds,
+    'btnFinish',
+    { [coin]: 4, [wood]: 8100, [iron]: 7200, [grain]: 17_100 },
+    'BUILD_HEAL_REQ',
+    { hos: '8:300;9:300;10:300;11:300;', costType: 2 },
+    asMany,
+  ],
   [
     'CampNew',
     'trainBtn',

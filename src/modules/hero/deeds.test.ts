@@ -70,6 +70,7 @@ testDeeds('mid', [
   ],
   [below(0), 'useBtn', {}, 'HERO_USE_ITEM_UPGRADE_REQ', null, { says: 'can’t pass his lord' }],
   [below(1), 'useBtn', { 31401: 40 }, 'HERO_USE_ITEM_UPGRADE_REQ', { itemId: 31401, num: 40, hid: 20008 }, asMany],
+  ['RecruitBuyTokenView', 'okBtn', { [recruitToken]: 10 }, 'STORE_LOTTER_REQ', { type: 2 }, asMany],
   ['SkillDetailNewView', 'actionBtn', { 31503: 2 }, 'HERO_SKILL_EXERCISE_REQ', { type: 1, hid: 20005, skillId: 80052 }],
   ['HeroLife', 'claimBtn', {}, 'HERO_GET_LIFEAWARD_REQ', { hid: 20005, star: 3 }],
 ]);
