@@ -21,9 +21,10 @@ export interface ConsumeCell {
 
 const EquipConsumeSkin = skin(
   { width: 112, height: 136 },
+  // So wide that names of neighbours don't touch; the square in it is 84 wide.
   group('iconGrp', { left: 2, right: 2, top: 0, bottom: 0 }),
-  image('chosenImg', { source: 'ui/slot-chosen', centerX: 0, top: 0, width: 96, height: 96 }),
-  image('gouImg', { source: 'v1_img_gou_png', centerX: 0, top: 22, width: 52, height: 52 }),
+  image('chosenImg', { source: 'ui/slot-chosen', centerX: 0, top: 0, width: 84, height: 84 }),
+  image('gouImg', { source: 'v1_img_gou_png', centerX: 0, top: 16, width: 52, height: 52 }),
 );
 
 /** Five cells side by side in the width of a page. */
