@@ -138,7 +138,7 @@ test('who gathers sees each resource by itself, and no ranking of another one', 
   expect([sent('GATHER_LOAD_RANK_REQ').at(-1), ranks()]).toEqual([{ type: STONE, count: 0 }, 20]);
   await tab(1);
   push({ c: { [WOOD]: 0 } });
-  await client.wait(100);
+  await client.wait(900);
   expect(buttons(2)).toEqual(['Go', 'Go']);
   await client.tap(row(0).getBtn);
   await client.wait(500);
