@@ -55,7 +55,7 @@ export class CommGetRewardView extends EffectAwardView {
     this.operateBtn.visible = !isAlone;
     this.costGrp.visible = !isAlone;
     this.operateBtn.label = operateBtn ?? App.tr(1550);
-    assign(this.confirmBtn, { left: isAlone ? 200 : 60, colour: isAlone ? 'gold' : 'blue' } as const);
+    assign(this.confirmBtn, { left: isAlone ? 185 : 38, colour: isAlone ? 'gold' : 'blue' } as const);
   }
 
   override onClickBtn(): void {

@@ -21,7 +21,7 @@ export const RecruitAwardSkin = skin(
     image('gongxiniBgImg1', { source: 'ui/rays', width: 640, top: -210, ...middle }),
     image('gongxiniBgImg2', { source: 'ui/medal-glow', width: 300, top: -50, ...middle }),
     image('gongxiniBgImg3', { source: 'ui/medal-glow', width: 420, top: -110, ...middle }),
-    image({ source: 'ui/popup', left: 30, right: 30, top: 96, bottom: 164 }),
+    image({ source: 'ui/popup', left: 38, right: 38, top: 96, bottom: 164 }),
     group(
       'gongxiniImg1',
       { width: 440, height: 84, top: 60, ...middle },
@@ -43,12 +43,12 @@ export const RecruitAwardSkin = skin(
       { left: 0, right: 0, bottom: 0, height: 100 },
       group(
         'costGrp',
-        { left: 340, width: 240, height: 34, flow: 'row', gap: 6, align: 'center', cross: 'center' },
+        { left: 332, width: 270, height: 34, flow: 'row', gap: 6, align: 'center', cross: 'center' },
         image('itemImg', { width: 30 }),
         label('tokenLb', { look: 'night b gilt' }),
       ),
-      button('confirmBtn', { colour: 'blue', label: tr(10143), at: [60, 40, 240, 60] }),
-      button('operateBtn', { colour: 'gold', at: [340, 40, 240, 60] }),
+      button('confirmBtn', { colour: 'blue', label: tr(10143), at: [38, 40, 270, 60] }),
+      button('operateBtn', { colour: 'gold', at: [332, 40, 270, 60] }),
     ),
   ),
 );

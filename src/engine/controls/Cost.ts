@@ -59,7 +59,7 @@ export class Cost extends Control {
     this.picture.arrange(isWide ? 10 : 8, 14, 46, 46);
     this.needed.arrange(left, isWide ? 8 : 10, width - left - 6, 30);
     this.owned.arrange(left, isWide ? 40 : 36, width - left - 6, 26);
-    // At the picture's corner: amounts need all the room on the right.
-    this.plus.arrange(-8, -10, 34, 34);
+    // In a narrow one at the picture's corner: amounts need all the room on the right.
+    this.plus.arrange(isWide ? width - 34 : -8, -10, 34, 34);
   }
 }

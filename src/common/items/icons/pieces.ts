@@ -9,6 +9,8 @@ type Box = readonly [x: number, y: number, width: number, height: number];
 const kinds = {
   frame: ['', (side: number): Box => [0, 0, side, side]],
   picture: ['', (side: number): Box => [side * 0.12, side * 0.12, side * 0.76, side * 0.76]],
+  /** A plus or a lock, in a square without a thing. */
+  mark: ['', (side: number): Box => [side * 0.27, side * 0.25, side * 0.46, side * 0.46]],
   /** Behind icons that stand on a busy ground. */
   ground: ['ui/panel-light', (side: number): Box => [-8, -8, side + 16, side + 16]],
   /** Behind the line below. */

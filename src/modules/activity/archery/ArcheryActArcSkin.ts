@@ -60,6 +60,6 @@ export const ArcheryActArcSkin = skin(
     label('bomTipLab1', { at: [24, 12, 330, 36], look: 'night h' }),
     label('tipLab', { at: [24, 52, 330, 28], look: 'night s muted' }),
     label('bomTipLab2', { at: [24, 80, 330, 28], look: 'night s muted' }),
-    button('goBtn', { colour: 'gold', label: tr(20182), at: [362, 34, 190, 60] }),
+    button('goBtn', { colour: 'blue', label: tr(20182), at: [362, 34, 190, 60] }),
   ),
 );

@@ -1,5 +1,4 @@
 import { buttonList } from '#common/nodes.ts';
-import { TabType } from '#common/tabs/TabType.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { preset } from '#engine/layout/furniture/place.ts';
 import { leaf } from '#engine/layout/node.ts';
@@ -21,4 +20,4 @@ export const overNote = emptyNote('overGp', {
 });
 
 /** Tabs within an event's page. What they show begins at 480. */
-export const eventTabs = preset(buttonList, { tabType: TabType.SECTAB, at: [38, 416, 564, 52] });
+export const eventTabs = preset(buttonList, { at: [34, 416, 572, 54] });

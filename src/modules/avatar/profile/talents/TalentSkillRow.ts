@@ -42,7 +42,11 @@ export class TalentSkillRow extends rowOf(TalentSkillRowSkin)<TalentSkill> {
     const works = talentCdVo?.getEffectTime() ?? 0;
     const left = works > 0 ? works : (talentCdVo?.getRemainTime() ?? 0);
     const isReady = isLearned && left === 0;
-    assign(this.iconSlot, { icon: talent.icon, rank: isLearned ? slots[left > works ? 'rests' : 'ready'] : 'empty' });
+    this.lockedImg.source = isLearned ? '' : talent.icon;
+    assign(this.iconSlot, {
+      icon: isLearned ? talent.icon : '',
+      rank: isLearned ? slots[left > works ? 'rests' : 'ready'] : 'empty',
+    });
     this.lockImg.visible = !isLearned;
     this.ground.source = isReady && isActive ? 'ui/panel-chosen' : 'ui/panel-light';
     assign(this.nameLb, { text: talent.name, look: isLearned ? 'b' : 'b muted' });

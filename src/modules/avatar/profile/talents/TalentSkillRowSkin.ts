@@ -9,6 +9,7 @@ export const TalentSkillRowSkin = skin(
   { width: 564, height: 102 },
   rowPanel('ground'),
   slot('iconSlot', { at: [14, 13, 76] }),
+  image('lockedImg', { at: [26, 24, 52], alpha: 0.5 }),
   image('lockImg', { source: 'icon/lock', at: [62, 58, 32] }),
   label('nameLb', { at: [104, 17, 300, 34], look: 'b', size: 24 }),
   label('descLb', { at: [104, 51, 300, 30], look: 's muted' }),

@@ -34,11 +34,11 @@ export class DevicesIconBase extends StarredIcon {
     const { name = '', quality = 0, icon, bigicon } = vo?.conf ?? {};
     const isLarge = isBigBg || !vo;
     this.mostSide = isBigBg ? largeSide : smallSide;
-    const empty = isLock ? 'ui/sign-plus' : 'icon/lock';
     const [title, colour] = vo ? [isBigBg && vo.lv > 0 ? `${name} +${vo.lv}` : name] : this.invite(pos, isLock);
-    this.showThing({ name: title, quality, icon: vo ? (isBigBg ? bigicon : icon) : empty }, colour, isBigBg || !isEff);
+    this.showThing({ name: title, quality, icon: isBigBg ? bigicon : icon }, colour, isBigBg || !isEff);
     const frame = isLarge ? DevicesConfig.getBigFrameByQuality(quality) : DevicesConfig.getFrameByQuality(quality);
     this.show('frame', vo ? frame : isLock ? 'ui/slot-free' : 'ui/slot-empty');
+    this.show('mark', vo ? '' : isLock ? 'ui/sign-plus' : 'icon/lock');
     this.show('plate', isBigBg);
     this.showLevel(isBigBg ? 0 : vo?.lv);
     this.showStar(vo?.slv);

@@ -10,7 +10,7 @@ import { noteOfOffered, notesOfDrawn } from './drawnHeroes.ts';
 import { nextDraw } from './nextDraw.ts';
 
 /** Left edges of the two buttons. */
-const [near, far] = [60, 340];
+const [near, far] = [38, 332];
 
 function awardsOf({ lotterOb = [], extraOb = [] }: Drawn): Award[] {
   const notes = notesOfDrawn(
