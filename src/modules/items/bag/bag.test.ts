@@ -141,8 +141,7 @@ test('all resource items at once, with what comes out of them', async () => {
   lord.report();
   await client.wait(0);
   open(PackMainView);
-  await client.tap('useAllBtn');
-  expect(said.splice(0)).toEqual(['Nothing to use here']);
+  expect(client.find('useAllBtn')).toBeUndefined();
   lord.items.set(30113, 3).set(sackOfWood, 2);
   lord.report();
   await client.wait(0);
