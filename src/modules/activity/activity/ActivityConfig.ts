@@ -18,6 +18,8 @@ export interface EventRow {
   readonly name: string;
   /** Its name where there is little room. */
   readonly short?: string;
+  /** What it is about, below its name. */
+  readonly line?: string;
   readonly icon: string;
   readonly banner: string;
   /** Its rules, as markup. */

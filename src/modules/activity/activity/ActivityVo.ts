@@ -10,6 +10,7 @@ const serverKeys = ['id', 'ty', 'uiVer', 'order', 'st', 'et', 'rt', 'rs', 'parVe
 const shownKeys = {
   name: '',
   short: '',
+  line: '',
   icon: '',
   banner: '',
   describe: '',
@@ -62,6 +63,8 @@ export class ActivityVo {
   name = '';
   /** Its name where there is little room; empty if `name` is short enough. */
   short = '';
+  /** What it is about, in a few words. */
+  line = '';
   icon = '';
   banner = '';
   /** Its rules, as markup. */

@@ -35,8 +35,8 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
     this.recordsBtn.on('tap', () => this.onRecords?.());
   }
 
-  /** `line`: what matters now, below the name. */
-  show(event: ActivityVo, line = ''): void {
+  /** `line`: what matters now, below the name, in the place of what the event is about. */
+  show(event: ActivityVo, line = this.hasPurses ? '' : event.line): void {
     this.make();
     this.event = event;
     const { isOver } = event;

@@ -48,7 +48,7 @@ export const eventTabsPage = (
     tabsSkin(coming ? [tr(21413), ...names] : names, coming ? [about, ...views] : views, room, hasPurses),
   ) {
     /** What stands below the event's name. */
-    line = '';
+    line: string | undefined;
     /** The tabs in which the event is played. They leave when it is over. */
     games: readonly number[] = [];
 
