@@ -78,11 +78,12 @@ test('the box switches the question off, and never on again', async () => {
 });
 
 test('gold becomes coins: as much as was confirmed, whatever the view shows by then', async () => {
+  lord().gc = 4000;
   App.ViewManager.open(CurrencyConversion);
   expect(client.find('convertBtn').enabled).toBe(false);
   await client.tap('plusBtn');
   await client.tap('plusBtn');
-  expect(client.find('coinLb').text).toContain((lord().gc + 20).toLocaleString('en'));
+  expect(client.find('coinLb').text).toContain('4,020');
   await client.tap('convertBtn');
   client.find('count').value = 7;
   await client.tap('okBtn');

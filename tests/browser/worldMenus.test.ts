@@ -135,7 +135,7 @@ test('a lord buys a move to a place of his choice, scouts a neighbour, and sends
   await page.waitForFunction("probe.find('detailBtn')");
   await tapAt(page, "probe.words('Reports')");
   // Any report: the whole row takes the touch.
-  await taps('bgImg');
+  await taps('atkNameLb');
   await page.waitForFunction(`game.classes.App.ViewManager.isOpen(${ViewConst.MailReportAttkDetail})`);
   await leave();
 }, 300_000);

@@ -33,11 +33,12 @@ const InvadeActivityIntroduceSkin = skin(
   onStage(
     'stage/war',
     { top: 178, bottom: 336 },
-    image({ source: 'hero/officer-29', left: -34, bottom: -14, width: 270 }),
-    image({ source: 'hero/officer-35', right: -34, bottom: -14, width: 270 }),
-    image({ source: 'hero/officer-54', centerX: 0, bottom: -26, width: 340 }),
+    image({ source: 'hero/officer-29', left: -6, bottom: 20, width: 220 }),
+    image({ source: 'hero/officer-35', right: -6, bottom: 20, width: 220 }),
+    image({ source: 'hero/officer-54', centerX: 0, bottom: 10, width: 280 }),
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 150 }),
-    label('desLb', { left: 22, right: 22, bottom: 12, height: 74, look: 'c lit lines', text: tr(20139) }),
+    label({ left: 22, right: 22, bottom: 44, height: 48, look: 'c title', size: 36, text: tr(20152) }),
+    label('desLb', { left: 22, right: 22, bottom: 12, height: 30, look: 'c lit', text: tr(20139) }),
   ),
   group(
     { left: 38, width: 564, bottom: 138, height: 186 },
