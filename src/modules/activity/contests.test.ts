@@ -140,6 +140,8 @@ test('who gathers sees each resource by itself, and no ranking of another one', 
   push({ c: { [WOOD]: 0 } });
   await client.wait(900);
   expect(buttons(2)).toEqual(['Go', 'Go']);
+  // Where he has just seen “Claim”, the first tap is not for the way out.
+  await client.wait(2000);
   await client.tap(row(0).getBtn);
   await client.wait(500);
   expect([isOpen(ViewConst.ActivityMain), isOpen(ViewConst.WorldBase)]).toEqual([false, true]);
