@@ -1,5 +1,6 @@
 import { Button, type Price } from '#engine/controls/Button.ts';
 import { Group } from '#engine/display/Group.ts';
+import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -9,7 +10,7 @@ import type { RequestName } from '#server/core/GameModule.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { activity, phases } from '#server/modules/activity/events.ts';
 import type { Client } from '../client.ts';
-import { partsOf } from '../screen.ts';
+import { partNamed } from '../screen.ts';
 import { partAt, toasts } from '../taps.ts';
 import { Fortune, type Things } from './Fortune.ts';
 import { dotsTo, enter, goHome, type Place, prepare } from './places.ts';
@@ -66,19 +67,20 @@ async function agree(client: Client): Promise<string[]> {
   return asked;
 }
 
-/** The part itself, or the only button in it: that of a draw lies within what tells of free ones. */
-function buttonOf(part: Part): Button | undefined {
-  const parts = part instanceof Group ? [part, ...partsOf(part)] : [part];
-  const buttons = parts.filter((each) => each instanceof Button);
-  return part instanceof Button ? part : buttons.length === 1 ? buttons[0] : undefined;
+/** The price on a button, or above that of a draw. */
+function priceOn(part: Part): Pick<Price, 'amount' | 'lacking'> | undefined {
+  if (part instanceof Button) return part.price;
+  const shown = part instanceof Group ? partNamed(part, 'priceLb') : undefined;
+  if (!(shown instanceof Label && /^\d/.test(shown.text))) return undefined;
+  return { amount: shown.text, lacking: shown.look.endsWith('bad') };
 }
 
 /** Taps the parts one after the other, and gives the price on the last one. Not all that cost something show it there. */
-async function press(client: Client, taps: string): Promise<Price | undefined> {
-  let price: Price | undefined;
+async function press(client: Client, taps: string): Promise<ReturnType<typeof priceOn>> {
+  let price: ReturnType<typeof priceOn>;
   for (const path of taps.split(' ')) {
     const part = partAt(path);
-    price = buttonOf(part)?.price;
+    price = priceOn(part);
     await client.tap(part);
     await client.wait(100);
   }
