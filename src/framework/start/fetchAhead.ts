@@ -24,16 +24,18 @@ export async function fetchAhead(): Promise<void> {
   const catalog = new Catalog();
   catalog.add(config, folder);
   const control = new Md5VersionControl((path) => versions[path]);
-  const fetchFile = (url: string) => loader.fetchAhead(control.getVirtualUrl(url), { priority: 'low' });
+  const fetchFile = (url: string, priority: RequestPriority = 'low') =>
+    loader.fetchAhead(control.getVirtualUrl(url), { priority });
   void fetchFile(`${folder}gameUi.json`);
   const keys = new Set(groups.flatMap((group) => catalog.filesOf(group)));
-  const prepare = async (key: string) => {
+  const prepare = async (key: string, priority?: RequestPriority) => {
     const file = catalog.file(key);
-    if (!file || !(await fetchFile(file.url))) return;
+    if (!file || !(await fetchFile(file.url, priority))) return;
     // Only the file: the login screens keep their own pictures until the game's configuration is added.
     resources.addConfig({ files: { [key]: file }, pictures: {}, groups: {} });
     await resources.load(key);
   };
-  // The first button that is tapped clicks at once, and the first battle may open before anything else sounds.
-  await Promise.all([...keys, SoundConst.button_effect, SoundConst.battle_start].map(prepare));
+  // Before all pictures, since the login screen's buttons click, too. The first battle may open before anything else sounds.
+  const click = prepare(SoundConst.button_effect, 'high');
+  await Promise.all([click, ...[...keys, SoundConst.battle_start].map((key) => prepare(key))]);
 }
