@@ -3,9 +3,6 @@ import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
-import { ItemConfig } from '../items/ItemConfig.ts';
-import { ItemUtils } from '../items/ItemUtils.ts';
-import { formatStock } from '../text/numbers.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import type { Award } from './EffectAwardItem.ts';
 import { EffectAwardView } from './EffectAwardView.ts';
@@ -45,15 +42,12 @@ export class CommGetRewardView extends EffectAwardView {
   private updateView(): void {
     const { tokenData, buyTipLb = '', tipLb, viewLayout, operateBtn } = this.request ?? {};
     const isAlone = viewLayout === 1;
-    this.tokenLb.text = tokenData ? formatStock(tokenData.costNum) : '';
-    const isEnough = !tokenData || ItemUtils.isItemEnough(tokenData.costID, tokenData.costNum);
-    this.tokenLb.look = isEnough ? 'night b gilt' : 'night b bad';
-    this.itemImg.source = tokenData && ItemConfig.getItemIcon(tokenData.costID);
+    this.showCost(isAlone || !tokenData ? undefined : { k: tokenData.costID, v: tokenData.costNum });
     this.buyTipLb.textFlow = StringUtils.formatTextFlow(buyTipLb);
+    this.buyTipLb.visible = buyTipLb !== '';
     this.tipLb.textFlow = StringUtils.formatTextFlow(tipLb ?? '');
     this.showTipLb = Boolean(tipLb);
     this.operateBtn.visible = !isAlone;
-    this.costGrp.visible = !isAlone;
     this.operateBtn.label = operateBtn ?? App.tr(1550);
     assign(this.confirmBtn, { left: isAlone ? 185 : 38, colour: isAlone ? 'gold' : 'blue' } as const);
   }

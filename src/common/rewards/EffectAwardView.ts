@@ -2,8 +2,11 @@ import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { ItemConfig } from '../items/ItemConfig.ts';
+import { formatCount } from '../text/numbers.ts';
 import { type Award, EffectAwardItem, isHero } from './EffectAwardItem.ts';
 import { banner, enter, fadeIn } from './moves.ts';
 import { boardOf, boardWidth } from './places.ts';
@@ -85,6 +88,20 @@ export class EffectAwardView extends viewOf(RecruitAwardSkin) {
   showTips(): void {
     const parts: readonly Part[] = [this.buyTipGp, this.btnGp, ...(this.showTipLb ? [this.tipLb] : [])];
     for (const part of parts) enter(part, fadeIn);
+  }
+
+  /** What every draw brings besides, all in all. */
+  protected showBonus(bonus: Reward | undefined): void {
+    this.bonusGp.visible = !!bonus;
+    if (!bonus) return;
+    this.bonusImg.source = ItemConfig.getItemIcon(bonus.k);
+    this.bonusLb.text = App.tr(10158, ItemConfig.getItemName(bonus.k), formatCount(bonus.v));
+  }
+
+  /** What the same again costs. */
+  protected showCost(cost: Reward | undefined): void {
+    this.tokenLb.visible = !!cost;
+    if (cost) this.tokenLb.show(cost.k, cost.v);
   }
 
   /** Screens of draws draw again here. */

@@ -5,11 +5,13 @@ import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { night } from '../dialogs/cover.ts';
 import { commIcon } from '../items/nodes.ts';
-import { button } from '../nodes.ts';
+import { button, costLine } from '../nodes.ts';
 import { thingCard } from './places.ts';
 
 /** Grows round its middle. */
 const middle = { centerX: 0, anchorX: '50%', anchorY: '50%' } as const;
+
+const inRow = { flow: 'row', align: 'center', cross: 'center' } as const;
 
 /** Cards that turn over one after the other, and what can be done then. */
 export const RecruitAwardSkin = skin(
@@ -36,17 +38,24 @@ export const RecruitAwardSkin = skin(
       group('tenItemGp', { centerX: 0, centerY: 0 }, image('ruleImg', { source: 'ui/rule', left: 64, width: 400 })),
     ),
 
-    label('tipLb', { left: 0, right: 0, bottom: 128, height: 28, look: 'c night muted', text: tr(10144) }),
-    group('buyTipGp', { left: 0, right: 0, bottom: 100, height: 28 }, label('buyTipLb', { ...whole, look: 'c night' })),
+    group(
+      'buyTipGp',
+      { ...inRow, left: 0, right: 0, bottom: 112, height: 40, gap: 28 },
+      iconLabel('ownerLb', { icon: 'icon/lock', iconSize: 30, gap: 8, look: 'night b gilt', visible: false }),
+      group(
+        'bonusGp',
+        { ...inRow, gap: 8, visible: false },
+        image('bonusImg', { width: 34 }),
+        label('bonusLb', { look: 'night b good' }),
+        label({ look: 'night s muted', text: tr('附赠') }),
+      ),
+      label('buyTipLb', { look: 'night', visible: false }),
+    ),
+    label('tipLb', { left: 38, right: 38, bottom: 80, height: 32, look: 'c night s' }),
     group(
       'btnGp',
       { left: 0, right: 0, bottom: 0, height: 100 },
-      group(
-        'costGrp',
-        { left: 332, width: 270, height: 34, flow: 'row', gap: 6, align: 'center', cross: 'center' },
-        image('itemImg', { width: 30 }),
-        label('tokenLb', { look: 'night b gilt' }),
-      ),
+      costLine('tokenLb', { night: true, at: [332, -2, 270, 36] }),
       button('confirmBtn', { colour: 'blue', label: tr(10143), at: [38, 40, 270, 60] }),
       button('operateBtn', { colour: 'gold', at: [332, 40, 270, 60] }),
     ),

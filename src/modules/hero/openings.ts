@@ -140,7 +140,10 @@ export const openings: Openings = {
   'RecruitHeroView.trial': { args: [], after: showTrial(0) },
   'RecruitHeroView.tried': { args: [], after: showTrial(2) },
   RecruitBuyTokenView: [30001, 3, RecruitTypes.Recruit2],
-  RecruitAwardView: [RecruitTypes.Recruit4, { lotterOb: [...items, ...items].slice(0, 10) }],
+  RecruitAwardView: {
+    args: [RecruitTypes.Recruit4, { lotterOb: [...items, ...items].slice(0, 10) }],
+    after: seeHeroes,
+  },
   'RecruitAwardView.heroes': {
     args: [
       RecruitTypes.Recruit4,

@@ -1,4 +1,3 @@
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -19,11 +18,10 @@ export class ArmyExploreActGetRewardView extends DrawResultView {
     this.isTen = show.length > 1;
     ItemUtils.showItems(ob2);
     const event = modelOf(ControllerConst.ArmyExploreAct)?.actData;
-    const [bonus] = ob2;
     this.showNext({
       label: App.tr(20156, this.isTen ? 10 : 1),
       price: this.isTen ? event?.tenCost : event?.singleCost,
-      bonus: bonus ? App.tr(10158, ItemConfig.getItemName(bonus.k), bonus.v) : '',
+      bonus: ob2[0],
     });
   }
 

@@ -1,18 +1,15 @@
-import { getItemCount } from '#common/items/held.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { EffectAwardView } from '#common/rewards/EffectAwardView.ts';
-import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 
 interface NextDraw {
   /** Words of the button that draws again. */
   readonly label: string;
-  /** What that costs; red if the lord has less. */
+  /** What that costs. */
   readonly price?: Reward | undefined;
   readonly enabled?: boolean;
   /** What every draw brings besides. */
-  readonly bonus?: string;
+  readonly bonus?: Reward | undefined;
 }
 
 /**
@@ -24,14 +21,9 @@ interface NextDraw {
  *     }
  */
 export abstract class DrawResultView extends EffectAwardView {
-  protected showNext({ label, price, enabled = true, bonus = '' }: NextDraw): void {
-    this.costGrp.visible = !!price;
-    if (price) {
-      this.itemImg.source = ItemConfig.getItemIcon(price.k);
-      this.tokenLb.text = formatCount(price.v);
-      this.tokenLb.look = getItemCount(price.k) < price.v ? 'night b bad' : 'night b gilt';
-    }
-    this.buyTipLb.text = bonus;
+  protected showNext({ label, price, enabled = true, bonus }: NextDraw): void {
+    this.showCost(price);
+    this.showBonus(bonus);
     assign(this.operateBtn, { label, enabled });
   }
 }

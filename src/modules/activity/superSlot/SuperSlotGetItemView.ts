@@ -1,4 +1,3 @@
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -26,7 +25,7 @@ export class SuperSlotGetItemView extends SlotResultView {
     this.showNext({
       label: App.tr(1436, this.times),
       price: event?.priceOf(this.times),
-      bonus: bonus ? App.tr(1437, ItemConfig.getItemName(bonus.id), bonus.c) : '',
+      bonus: bonus && { k: bonus.id, v: bonus.c * this.times },
     });
   }
 

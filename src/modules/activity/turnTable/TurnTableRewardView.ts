@@ -1,5 +1,3 @@
-import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -29,7 +27,7 @@ export class TurnTableRewardView extends DrawResultView {
     this.showNext({
       label: App.tr(times === 1 ? 11158 : 11160),
       price: times === 1 ? model?.getSinleCost() : model?.getTenCost(),
-      bonus: bonus ? App.tr(20131, ItemConfig.getItemName(bonus.id), formatStock(bonus.c * times)) : '',
+      bonus: bonus && { k: bonus.id, v: bonus.c * times },
     });
   }
 

@@ -137,7 +137,7 @@ test('a new lord tries ten draws until he has no tries left, and gets only what 
   }
   expect([draws().length, model.getHerosCount()]).toEqual([5, 2]);
   await seeResults();
-  expect(client.find('tipLb').text).toBe(App.tr('尚未归你'));
+  expect([client.find('ownerLb').visible, client.find('operateBtn').grey]).toEqual([true, true]);
   const shown = model.recruitVo?.tenItems ?? [];
   await client.tap('confirmBtn');
   await client.wait(300);

@@ -1,4 +1,3 @@
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { type Award, isHero } from '#common/rewards/EffectAwardItem.ts';
 import { EffectAwardView } from '#common/rewards/EffectAwardView.ts';
 import { assign } from '#engine/assign.ts';
@@ -59,20 +58,19 @@ export class RecruitAwardView extends EffectAwardView {
     this.titleLb.text = isOffer ? App.tr('要收下吗') : App.tr('全部归你');
     this.confirmBtn.label = App.tr(isOffer ? 10121 : 10143);
     this.gongxiniBgImg1.source = isOffer ? '' : 'ui/rays';
+    assign(this.ownerLb, { visible: isOffer, text: App.tr('尚未归你') });
     this.showTipLb = isOffer;
-    assign(this.tipLb, { look: 'c night b gilt', text: isOffer ? App.tr('尚未归你') : '' });
+    this.tipLb.text = App.tr('再抽则这十件作废');
     assign(this.operateBtn, { colour: isOffer ? 'blue' : 'gold', left: isOffer ? near : far } as const);
     assign(this.confirmBtn, { colour: isOffer ? 'gold' : 'blue', left: isOffer ? far : near } as const);
-    this.costGrp.left = isOffer ? near : far;
   }
 
   /** Tokens may be bought and coins changed while it is open. */
   override updateByModel(): void {
-    const { label, line, item, isLacking, dot = false, bonus } = nextDraw(this.type);
-    assign(this.itemImg, { visible: !!item, source: item ? ItemConfig.getItemIcon(item) : '' });
-    assign(this.tokenLb, { look: isLacking ? 'night b bad' : 'night b', markup: line });
-    assign(this.operateBtn, { label: App.tr(label), dot });
-    this.buyTipLb.text = bonus ? App.tr(10158, ItemConfig.getItemName(bonus.id), bonus.c) : '';
+    const { label, price, dot = false, isOver = false, bonus } = nextDraw(this.type);
+    assign(this.operateBtn, { label, dot, grey: isOver });
+    this.showCost(price);
+    this.showBonus(bonus);
   }
 
   override onClickBtn(): void {

@@ -1,11 +1,10 @@
 import { toPair } from '#common/cells/pairs.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { getItemCount } from '#common/items/held.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 import { DevicesConst } from '#modules/city/devices/DevicesConst.ts';
 import { ShopQuickBuy } from '#modules/items/shop/ShopConst.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
@@ -19,7 +18,6 @@ import {
   type TokenDraw,
   timesOf,
   tokenOf,
-  triesText,
   tryTen,
 } from '../draws.ts';
 import { eventDraw } from '../eventDraws.ts';
@@ -28,46 +26,47 @@ import type { EventModule } from '../recruitEvents.ts';
 
 /** What the results screen says about the same draw again, and how it is asked for. */
 interface NextDraw {
-  /** Text id of the button. */
-  readonly label: number;
-  /** Markup: the cost, or what the player holds, with the picture of an item. */
-  readonly line: string;
-  readonly item?: number;
-  readonly isLacking?: boolean;
+  /** Word of the button. */
+  readonly label: string;
+  /** Absent if it costs nothing. */
+  readonly price?: Reward | undefined;
   readonly dot?: boolean;
+  /** No more of them. */
+  readonly isOver?: boolean;
   /** What came besides. */
-  readonly bonus: Drop | undefined;
+  readonly bonus: Reward | undefined;
   again(): void;
 }
 
-const times = (bonus: Drop | undefined, factor: number): Drop | undefined =>
-  bonus && { id: bonus.id, c: bonus.c * factor };
-const heldLine = (text: number, item: number) =>
-  App.tr(text, ItemConfig.getItemName(item), formatCount(getItemCount(item)));
+const times = (bonus: Drop | undefined, factor = 1): Reward | undefined =>
+  bonus && { k: bonus.id, v: bonus.c * factor };
+const wordFor = (isFree: boolean, isTen: boolean) => App.tr(isFree ? 10072 : isTen ? 10074 : 10073);
 
-const withTokens = (kind: TokenDraw): NextDraw => ({
-  label: isFreeDraw(kind) ? 10072 : timesOf(kind) > 1 ? 10074 : 10073,
-  line: heldLine(isHighDraw(kind) ? 10071 : 10070, tokenOf(kind)),
-  bonus: times(bonusOf(isHighDraw(kind) ? 'goodDrop' : 'comDrop'), timesOf(kind)),
-  again: () => drawWithTokens(kind),
-});
+function withTokens(kind: TokenDraw): NextDraw {
+  const [isFree, count] = [isFreeDraw(kind), timesOf(kind)];
+  return {
+    label: wordFor(isFree, count > 1),
+    price: isFree ? undefined : { k: tokenOf(kind), v: count },
+    bonus: times(bonusOf(isHighDraw(kind) ? 'goodDrop' : 'comDrop'), count),
+    again: () => drawWithTokens(kind),
+  };
+}
 
 function ofTrial(): NextDraw {
   const { openTen = false, triesLeft = 0 } = modelOfHeroes()?.recruitVo ?? {};
-  const bonus = times(bonusOf('goodDrop'), 10);
   return {
-    label: 10123,
-    line: openTen ? triesText(triesLeft) : '',
+    label: openTen ? App.tr('再抽（剩{0}次）', triesLeft) : App.tr(10123),
     dot: openTen && triesLeft > 0,
-    bonus,
+    isOver: triesLeft <= 0,
+    bonus: times(bonusOf('goodDrop'), 10),
     again: tryTen,
   };
 }
 
 const withJade = (): NextDraw => ({
-  label: 10073,
-  line: heldLine(10071, HeroConfig.getJadeCost().k),
-  bonus: bonusOf('jadeDrop'),
+  label: wordFor(false, false),
+  price: HeroConfig.getJadeCost(),
+  bonus: times(bonusOf('jadeDrop')),
   again: () =>
     drawWithJade(() => {
       App.ViewManager.close(ViewConst.RecruitAwardView);
@@ -76,22 +75,23 @@ const withJade = (): NextDraw => ({
 });
 
 function ofEvent(module: EventModule, isTen: boolean): NextDraw {
-  const label = isTen ? 10074 : 10073;
   const next = eventDraw(module, isTen);
-  if (!next) return { label, line: '', bonus: undefined, again() {} };
-  const { price, bonus, draw } = next;
-  const isLacking = getItemCount(price.k) < price.v;
-  return { label, item: price.k, line: formatStock(price.v), isLacking, bonus, again: draw };
+  if (!next) return { label: wordFor(false, isTen), bonus: undefined, again() {} };
+  const { price, isFree, bonus, draw } = next;
+  return {
+    label: wordFor(isFree, isTen),
+    price: isFree ? undefined : price,
+    bonus: times(bonus),
+    again: draw,
+  };
 }
 
 function ofDevices(isTen: boolean): NextDraw {
   const { k: item, v: cost } = toPair(HeroConfig.getRecuritInfo('devicesItemCost'));
   const draws = isTen ? 10 : 1;
   return {
-    label: isTen ? 21172 : 21173,
-    item,
-    line: formatStock(getItemCount(item)),
-    isLacking: getItemCount(item) < cost,
+    label: App.tr(isTen ? 21172 : 21173),
+    price: { k: item, v: cost * draws },
     bonus: times(bonusOf('devicesDrop'), draws),
     again() {
       if (getItemCount(item) < cost * draws)
