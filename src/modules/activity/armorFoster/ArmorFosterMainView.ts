@@ -1,9 +1,8 @@
 import { tr } from '#engine/layout/texts.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { ArmorFosterMaterialView } from './ArmorFosterMaterialView.ts';
 import { ArmorFosterStrengthView } from './ArmorFosterStrengthView.ts';
 
@@ -18,14 +17,13 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.ArmorFoster);
 
-export class ArmorFosterMainView extends eventTabsPage([tr(1920), tr(1921)], [cards, materials], model, {
+const tabs: EventTabs = [
+  eventTab(cards, { ArmorFosterStrengthView }, tr(1920), { isGame: true }),
+  eventTab(materials, { ArmorFosterMaterialView }, tr(1921), { isGame: true }),
+];
+
+export class ArmorFosterMainView extends eventTabsPage(page, tabs, model, {
   hasPurses: true,
 }) {
   protected override _resGroup = 'release_10074';
-  override games = [cards, materials];
-
-  protected override childrenCreated(): void {
-    App.ViewManager.registerSub(page, cards, { ArmorFosterStrengthView }, this.pageGp);
-    App.ViewManager.registerSub(page, materials, { ArmorFosterMaterialView }, this.pageGp);
-  }
 }

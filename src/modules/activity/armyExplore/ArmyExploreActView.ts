@@ -14,7 +14,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { ownPlace } from '../ranks/OwnPlace.ts';
 import { rankPage } from '../ranks/rankPage.ts';
 import { ArmyExploreActConst } from './ArmyExploreActConst.ts';
@@ -106,24 +106,13 @@ class ArmyExploreActAwardView extends viewOf(ArmyExploreActAwardSkin) {
   }
 }
 
+const tabs: EventTabs = [
+  eventTab(ruins, { ArmyExploreActExploreView }, tr(20149), { isGame: true, dot: () => model()?.getExpRed() }),
+  eventTab(ranks, { ArmyExploreActRankView }, tr(20150)),
+  eventTab(prizes, { ArmyExploreActAwardView }, tr(20151), { dot: () => model()?.getawaRed() }),
+];
+
 /** The page of the event. */
-export class ArmyExploreActView extends eventTabsPage(
-  [tr(20149), tr(20150), tr(20151)],
-  [ruins, ranks, prizes],
-  model,
-) {
+export class ArmyExploreActView extends eventTabsPage(page, tabs, model) {
   protected override _resGroup = 'release_10039';
-  override games = [ruins];
-
-  protected override childrenCreated(): void {
-    App.ViewManager.registerSub(page, ruins, { ArmyExploreActExploreView }, this.pageGp);
-    App.ViewManager.registerSub(page, ranks, { ArmyExploreActRankView }, this.pageGp);
-    App.ViewManager.registerSub(page, prizes, { ArmyExploreActAwardView }, this.pageGp);
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    this.tabs.updateBtnRedPoint(ruins, model()?.getExpRed() ?? 0);
-    this.tabs.updateBtnRedPoint(prizes, model()?.getawaRed() ?? 0);
-  }
 }

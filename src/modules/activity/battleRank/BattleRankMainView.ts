@@ -7,7 +7,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { placedLord } from '../ranks/OwnPlace.ts';
 import { rankPage } from '../ranks/rankPage.ts';
 import { rewardsTab } from '../ranks/rewardsTab.ts';
@@ -43,14 +43,14 @@ class BattleRankAwardView extends rewardsTab(
   { leadsTo: ({ getState }) => getState === AwardState.CAN_GET },
 ) {}
 
-/** The page of the event. */
-export class BattleRankMainView extends eventTabsPage([tr(1787), tr(1788)], [ranks, prizes], model) {
-  protected override _resGroup = 'release_10010';
+const tabs: EventTabs = [
+  eventTab(ranks, { BattleRankView }, tr(1787)),
+  eventTab(prizes, { BattleRankAwardView }, tr(1788), { dot: () => model()?.rankRewardNum() }),
+];
 
-  protected override childrenCreated(): void {
-    App.ViewManager.registerSub(page, ranks, { BattleRankView }, this.pageGp);
-    App.ViewManager.registerSub(page, prizes, { BattleRankAwardView }, this.pageGp);
-  }
+/** The page of the event. */
+export class BattleRankMainView extends eventTabsPage(page, tabs, model) {
+  protected override _resGroup = 'release_10010';
 
   override open(tab?: number): void {
     super.open(tab);
@@ -62,10 +62,5 @@ export class BattleRankMainView extends eventTabsPage([tr(1787), tr(1788)], [ran
     const event = model()?.actData;
     if (event) event.actState = 2;
     model()?.notify();
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    this.tabs.updateBtnRedPoint(prizes, model()?.rankRewardNum() ?? 0);
   }
 }

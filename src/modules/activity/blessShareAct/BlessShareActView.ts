@@ -1,9 +1,8 @@
 import { tr } from '#engine/layout/texts.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { BlessShareActActivityView } from './BlessShareActActivityView.ts';
 import { BlessShareActGiftView } from './BlessShareActGiftView.ts';
 
@@ -18,16 +17,11 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.BlessShareAct);
 
-export class BlessShareActView extends eventTabsPage([tr(20142), tr(20143)], [packs, gifts], model) {
+const tabs: EventTabs = [
+  eventTab(packs, { BlessShareActActivityView }, tr(20142)),
+  eventTab(gifts, { BlessShareActGiftView }, tr(20143), { dot: () => model()?.getGiftRed() }),
+];
+
+export class BlessShareActView extends eventTabsPage(BlessShareAct, tabs, model) {
   protected override _resGroup = 'release_10041';
-
-  protected override childrenCreated(): void {
-    App.ViewManager.registerSub(BlessShareAct, packs, { BlessShareActActivityView }, this.pageGp);
-    App.ViewManager.registerSub(BlessShareAct, gifts, { BlessShareActGiftView }, this.pageGp);
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    this.tabs.updateBtnRedPoint(gifts, model()?.getGiftRed() ?? 0);
-  }
 }

@@ -1,10 +1,9 @@
 import { tr } from '#engine/layout/texts.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Coming } from '../activity/hub/EventComing.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { DongZhuoActDongZhuoView } from './DongZhuoActDongZhuoView.ts';
 import { DongZhuoConfig } from './DongZhuoConfig.ts';
 import { DongZhuoActRankView, DongZhuoActRebelView, DZLeagueRankView } from './tabs.ts';
@@ -21,7 +20,6 @@ declare module '#framework/view/Screens.ts' {
   }
 }
 
-const names = [tr(3550), tr(3551), tr(3866), tr(3552)];
 const model = () => modelOf(ControllerConst.DongZhuo);
 
 /** Before it starts. */
@@ -37,22 +35,14 @@ const coming: Coming = {
   ],
 };
 
+const tabs: EventTabs = [
+  eventTab(rebels, { DongZhuoActRebelView }, tr(3550), { dot: () => model()?.getRewardNum() }),
+  eventTab(boss, { DongZhuoActDongZhuoView }, tr(3551), { isGame: true, dot: () => model()?.getRedNum(true) }),
+  eventTab(ranks, { DZLeagueRankView }, tr(3866)),
+  eventTab(prizes, { DongZhuoActRankView }, tr(3552)),
+];
+
 /** The hunt for Dong Zhuo. */
-export class DongZhuoActView extends eventTabsPage(names, [rebels, boss, ranks, prizes], model, { coming }) {
+export class DongZhuoActView extends eventTabsPage(page, tabs, model, { coming }) {
   protected override _resGroup = 'release_10018';
-  override games = [boss];
-
-  protected override childrenCreated(): void {
-    const { ViewManager } = App;
-    ViewManager.registerSub(page, rebels, { DongZhuoActRebelView }, this.pageGp);
-    ViewManager.registerSub(page, boss, { DongZhuoActDongZhuoView }, this.pageGp);
-    ViewManager.registerSub(page, ranks, { DZLeagueRankView }, this.pageGp);
-    ViewManager.registerSub(page, prizes, { DongZhuoActRankView }, this.pageGp);
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    this.tabs.updateBtnRedPoint(boss, model()?.getRedNum(true) ?? 0);
-    this.tabs.updateBtnRedPoint(rebels, model()?.getRewardNum() ?? 0);
-  }
 }

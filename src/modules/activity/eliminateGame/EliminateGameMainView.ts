@@ -8,7 +8,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { rankPage } from '../ranks/rankPage.ts';
 import { rewardsTab } from '../ranks/rewardsTab.ts';
 import { EliminateGameConfig } from './EliminateGameConfig.ts';
@@ -77,27 +77,17 @@ class EliminateRankRewardView extends rewardsTab(
   { tip: 20618 },
 ) {}
 
+const tabs: EventTabs = [
+  eventTab(game, { EliminateGameView }, tr(20600), {
+    isGame: true,
+    dot: () => !!model()?.actData?.getFreeTime(),
+  }),
+  eventTab(tasks, { EliminateTaskRewardView }, tr(20601), { dot: () => model()?.actData?.isHasTask() }),
+  eventTab(ranks, { EliminateRankView }, tr(20602)),
+  eventTab(prizes, { EliminateRankRewardView }, tr(20603)),
+];
+
 /** The page of the event. */
-export class EliminateGameMainView extends eventTabsPage(
-  [tr(20600), tr(20601), tr(20602), tr(20603)],
-  [game, tasks, ranks, prizes],
-  model,
-) {
+export class EliminateGameMainView extends eventTabsPage(page, tabs, model, { line: tr(20605) }) {
   protected override _resGroup = 'release_10061';
-  override games = [game];
-  override line = App.tr(20605);
-
-  protected override childrenCreated(): void {
-    App.ViewManager.registerSub(page, game, { EliminateGameView }, this.pageGp);
-    App.ViewManager.registerSub(page, tasks, { EliminateTaskRewardView }, this.pageGp);
-    App.ViewManager.registerSub(page, ranks, { EliminateRankView }, this.pageGp);
-    App.ViewManager.registerSub(page, prizes, { EliminateRankRewardView }, this.pageGp);
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    const event = model()?.actData;
-    this.tabs.updateBtnRedPoint(game, Number(!!event?.getFreeTime()));
-    this.tabs.updateBtnRedPoint(tasks, event?.isHasTask() ?? 0);
-  }
 }

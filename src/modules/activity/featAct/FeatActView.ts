@@ -7,7 +7,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Coming } from '../activity/hub/EventComing.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { goalRewards, tierRewards } from '../ranks/ContestRewardItem.ts';
 import { lordOf } from '../ranks/OwnPlace.ts';
 import { rankPage } from '../ranks/rankPage.ts';
@@ -74,21 +74,15 @@ class FeatActRankRewardView extends rewardsTab(
   },
 ) {}
 
+const tabs: EventTabs = [
+  eventTab(ranks, { FeatActRankView }, tr(7729)),
+  eventTab(goals, { FeatActRewardView }, tr(7730), { dot: () => model()?.rewardNum() }),
+  eventTab(prizes, { FeatActRankRewardView }, tr(7731), { dot: () => model()?.rankRewardNum() }),
+];
+
 /** The page of the event. */
-export class FeatActView extends eventTabsPage([tr(7729), tr(7730), tr(7731)], [ranks, goals, prizes], model, {
+export class FeatActView extends eventTabsPage(page, tabs, model, {
   coming,
 }) {
   protected override _resGroup = 'release_10023';
-
-  protected override childrenCreated(): void {
-    App.ViewManager.registerSub(page, ranks, { FeatActRankView }, this.pageGp);
-    App.ViewManager.registerSub(page, goals, { FeatActRewardView }, this.pageGp);
-    App.ViewManager.registerSub(page, prizes, { FeatActRankRewardView }, this.pageGp);
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    this.tabs.updateBtnRedPoint(goals, model()?.rewardNum() ?? 0);
-    this.tabs.updateBtnRedPoint(prizes, model()?.rankRewardNum() ?? 0);
-  }
 }

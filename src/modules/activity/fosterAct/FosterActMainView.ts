@@ -1,9 +1,8 @@
 import { tr } from '#engine/layout/texts.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { FosterMaterialView } from './FosterMaterialView.ts';
 import { FosterStrRefView } from './FosterStrRefView.ts';
 
@@ -18,14 +17,13 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.FosterAct);
 
-export class FosterActMainView extends eventTabsPage([tr(1428), tr(1429)], [cards, materials], model, {
+const tabs: EventTabs = [
+  eventTab(cards, { FosterStrRefView }, tr(1428), { isGame: true }),
+  eventTab(materials, { FosterMaterialView }, tr(1429), { isGame: true }),
+];
+
+export class FosterActMainView extends eventTabsPage(page, tabs, model, {
   hasPurses: true,
 }) {
   protected override _resGroup = 'release_10040';
-  override games = [cards, materials];
-
-  protected override childrenCreated(): void {
-    App.ViewManager.registerSub(page, cards, { FosterStrRefView }, this.pageGp);
-    App.ViewManager.registerSub(page, materials, { FosterMaterialView }, this.pageGp);
-  }
 }

@@ -2,13 +2,12 @@ import { commonList } from '#common/lists/nodes.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { Coming } from '../activity/hub/EventComing.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { type GoalReward, goalRewards, tierRewards } from '../ranks/ContestRewardItem.ts';
 import { gathered } from './GatherActModel.ts';
 import { GatherActRankView } from './GatherActRankView.ts';
@@ -96,21 +95,15 @@ class GatherActRankRewardView extends ResourceRewardsView {
   }
 }
 
+const tabs: EventTabs = [
+  eventTab(ranks, { GatherActRankView }, tr(7742)),
+  eventTab(goals, { GatherActRewardView }, tr(7730), { dot: () => model()?.rewardNum() }),
+  eventTab(prizes, { GatherActRankRewardView }, tr(7731), { dot: () => model()?.rankRewardNum() }),
+];
+
 /** The page of the event. */
-export class GatherActView extends eventTabsPage([tr(7742), tr(7730), tr(7731)], [ranks, goals, prizes], model, {
+export class GatherActView extends eventTabsPage(page, tabs, model, {
   coming,
 }) {
   protected override _resGroup = 'release_10022';
-
-  protected override childrenCreated(): void {
-    App.ViewManager.registerSub(page, ranks, { GatherActRankView }, this.pageGp);
-    App.ViewManager.registerSub(page, goals, { GatherActRewardView }, this.pageGp);
-    App.ViewManager.registerSub(page, prizes, { GatherActRankRewardView }, this.pageGp);
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    this.tabs.updateBtnRedPoint(goals, model()?.rewardNum() ?? 0);
-    this.tabs.updateBtnRedPoint(prizes, model()?.rankRewardNum() ?? 0);
-  }
 }

@@ -8,7 +8,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { Coming } from '../activity/hub/EventComing.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { allianceLine } from '../allianceContests/allianceLine.ts';
 import { allianceRewardsTab } from '../allianceContests/allianceRewardsTab.ts';
 import { rankPage } from '../ranks/rankPage.ts';
@@ -54,21 +54,20 @@ class LHRankRewardsView extends allianceRewardsTab({
   isPlaced,
 }) {}
 
+const tabs: EventTabs = [
+  eventTab(credits, { LHCreditsCollectView }, tr(1463)),
+  eventTab(ranks, { LHCreditsRankView }, tr(1464)),
+  eventTab(prizes, { LHRankRewardsView }, tr(1465), { dot: () => model()?.getRankRewardNum() }),
+];
+
 /** The page of the event. */
-export class LeagueHornourView extends eventTabsPage([tr(1463), tr(1464), tr(1465)], [credits, ranks, prizes], model, {
+export class LeagueHornourView extends eventTabsPage(page, tabs, model, {
   coming,
 }) {
   protected override _resGroup = 'release_10037';
 
-  protected override childrenCreated(): void {
-    App.ViewManager.registerSub(page, credits, { LHCreditsCollectView }, this.pageGp);
-    App.ViewManager.registerSub(page, ranks, { LHCreditsRankView }, this.pageGp);
-    App.ViewManager.registerSub(page, prizes, { LHRankRewardsView }, this.pageGp);
-  }
-
   override updateByModel(): void {
     super.updateByModel();
-    this.tabs.updateBtnRedPoint(prizes, model()?.getRankRewardNum() ?? 0);
     if (model()?.isExist === false) say(1416, model()?.actData?.name);
   }
 }

@@ -6,7 +6,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { allianceLine } from '../allianceContests/allianceLine.ts';
 import { allianceRewardsTab } from '../allianceContests/allianceRewardsTab.ts';
 import { rankPage } from '../ranks/rankPage.ts';
@@ -39,18 +39,17 @@ class LSRankRewardsView extends allianceRewardsTab({
   claim: () => App.ControllerManager.applyFunc(ControllerConst.LeagueStrength, LeagueStrengthConst.UNIONSTRENGTH_REQ),
 }) {}
 
-/** The page of the event. */
-export class LeagueStrengthView extends eventTabsPage([tr(1478), tr(1465)], [ranks, prizes], model) {
-  protected override _resGroup = 'release_10038';
+const tabs: EventTabs = [
+  eventTab(ranks, { LStrengthRankView }, tr(1478)),
+  eventTab(prizes, { LSRankRewardsView }, tr(1465), { dot: () => model()?.getRankRewardNum() }),
+];
 
-  protected override childrenCreated(): void {
-    App.ViewManager.registerSub(page, ranks, { LStrengthRankView }, this.pageGp);
-    App.ViewManager.registerSub(page, prizes, { LSRankRewardsView }, this.pageGp);
-  }
+/** The page of the event. */
+export class LeagueStrengthView extends eventTabsPage(page, tabs, model) {
+  protected override _resGroup = 'release_10038';
 
   override updateByModel(): void {
     super.updateByModel();
-    this.tabs.updateBtnRedPoint(prizes, model()?.getRankRewardNum() ?? 0);
     if (model()?.isExist === false) say(1416, model()?.actData?.name);
   }
 }

@@ -1,9 +1,8 @@
 import { tr } from '#engine/layout/texts.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { MorraScoreAwardView } from './MorraScoreAwardView.ts';
 import { MorraView } from './MorraView.ts';
 
@@ -18,19 +17,12 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.MorraAct);
 
+const tabs: EventTabs = [
+  eventTab(game, { MorraView }, tr(7752), { isGame: true, dot: () => model()?.morraRedNum() }),
+  eventTab(goals, { MorraScoreAwardView }, tr(7730), { dot: () => model()?.rewardRedNum() }),
+];
+
 /** The page of the event. */
-export class MorraActMainView extends eventTabsPage([tr(7752), tr(7730)], [game, goals], model) {
+export class MorraActMainView extends eventTabsPage(MorraActMain, tabs, model) {
   protected override _resGroup = 'release_10027';
-  override games = [game];
-
-  protected override childrenCreated(): void {
-    App.ViewManager.registerSub(MorraActMain, game, { MorraView }, this.pageGp);
-    App.ViewManager.registerSub(MorraActMain, goals, { MorraScoreAwardView }, this.pageGp);
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    this.tabs.updateBtnRedPoint(game, model()?.morraRedNum() ?? 0);
-    this.tabs.updateBtnRedPoint(goals, model()?.rewardRedNum() ?? 0);
-  }
 }

@@ -1,10 +1,9 @@
 import { tr } from '#engine/layout/texts.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Coming } from '../activity/hub/EventComing.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { NanmanConfig } from './NanmanConfig.ts';
 import { NanmanShopView } from './NanmanShopView.ts';
 import { NanmanTaskView } from './NanmanTaskView.ts';
@@ -22,7 +21,6 @@ declare module '#framework/view/Screens.ts' {
   }
 }
 
-const names = [tr(1483), tr(1484), tr(1485), tr(1445)];
 const model = () => modelOf(ControllerConst.Nanman);
 
 /** Before it starts. */
@@ -38,22 +36,14 @@ const coming: Coming = {
   ],
 };
 
+const tabs: EventTabs = [
+  eventTab(goals, { NanmanTaskView }, tr(1483), { dot: () => model()?.getRewardNum() }),
+  eventTab(shop, { NanmanShopView }, tr(1484), { isGame: true }),
+  eventTab(ranks, { NanmanRankView }, tr(1485)),
+  eventTab(prizes, { NanmanRewardView }, tr(1445), { dot: () => model()?.getRankRewardRed() }),
+];
+
 /** The hunt for the southern tribes. */
-export class NanmanMainView extends eventTabsPage(names, [goals, shop, ranks, prizes], model, { coming }) {
+export class NanmanMainView extends eventTabsPage(page, tabs, model, { coming }) {
   protected override _resGroup = 'release_10055';
-  override games = [shop];
-
-  protected override childrenCreated(): void {
-    const { ViewManager } = App;
-    ViewManager.registerSub(page, goals, { NanmanTaskView }, this.pageGp);
-    ViewManager.registerSub(page, shop, { NanmanShopView }, this.pageGp);
-    ViewManager.registerSub(page, ranks, { NanmanRankView }, this.pageGp);
-    ViewManager.registerSub(page, prizes, { NanmanRewardView }, this.pageGp);
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    this.tabs.updateBtnRedPoint(goals, model()?.getRewardNum() ?? 0);
-    this.tabs.updateBtnRedPoint(prizes, model()?.getRankRewardRed() ?? 0);
-  }
 }

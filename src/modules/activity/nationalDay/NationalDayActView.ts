@@ -4,7 +4,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { MoonCollectItem, sourcesOf } from '../festivals/MoonCollectItem.ts';
 import { rewardsTab } from '../ranks/rewardsTab.ts';
 import { NationalDayActConst } from './NationalDayActConst.ts';
@@ -43,26 +43,17 @@ class NationalDayActColView extends rewardsTab(MoonCollectItem, () => sourcesOf(
   tip: 20661,
 }) {}
 
+const tabs: EventTabs = [
+  eventTab(days, { NationalDayActLandView }, tr(20656), { dot: () => model()?.actData?.getLandRed() }),
+  eventTab(sources, { NationalDayActColView }, tr(20657), { isGame: true }),
+  eventTab(exchange, { NationalDayActExcView }, tr(20658), {
+    isGame: true,
+    dot: () => model()?.actData?.getExchangeRed(),
+  }),
+  eventTab(more, { NationalDayActWelView }, tr(20659), { isGame: true }),
+];
+
 /** The page of the event. */
-export class NationalDayActView extends eventTabsPage(
-  [tr(20656), tr(20657), tr(20658), tr(20659)],
-  [days, sources, exchange, more],
-  model,
-) {
+export class NationalDayActView extends eventTabsPage(page, tabs, model) {
   protected override _resGroup = 'release_10076';
-  override games = [sources, exchange, more];
-
-  protected override childrenCreated(): void {
-    App.ViewManager.registerSub(page, days, { NationalDayActLandView }, this.pageGp);
-    App.ViewManager.registerSub(page, sources, { NationalDayActColView }, this.pageGp);
-    App.ViewManager.registerSub(page, exchange, { NationalDayActExcView }, this.pageGp);
-    App.ViewManager.registerSub(page, more, { NationalDayActWelView }, this.pageGp);
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    const event = model()?.actData;
-    this.tabs.updateBtnRedPoint(days, event?.getLandRed() ?? 0);
-    this.tabs.updateBtnRedPoint(exchange, event?.isOver ? 0 : (event?.getExchangeRed() ?? 0));
-  }
 }

@@ -1,19 +1,11 @@
 import { tr } from '#engine/layout/texts.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { GiftType, RebateView } from './RebateView.ts';
 
 const { CzRebateView, DjRebateView, HhbateView } = ViewConst;
-const tabs = [CzRebateView, DjRebateView, HhbateView] as const;
-/** Which packet each tab shows. */
-const kinds: Readonly<Record<number, GiftType>> = {
-  [CzRebateView]: GiftType.czGift,
-  [DjRebateView]: GiftType.DjGf,
-  [HhbateView]: GiftType.HhGf,
-};
 
 declare module '#framework/view/Screens.ts' {
   interface Screens {
@@ -24,23 +16,15 @@ declare module '#framework/view/Screens.ts' {
 }
 
 const model = () => modelOf(ControllerConst.RebateAct);
+const packet = (id: typeof CzRebateView | typeof DjRebateView | typeof HhbateView, name: string, shows: GiftType) =>
+  eventTab(id, { RebateView }, name, { shows, dot: () => model()?.hasGiftGetById(shows + 1) });
+const tabs: EventTabs = [
+  packet(CzRebateView, tr(20251), GiftType.czGift),
+  packet(DjRebateView, tr(20252), GiftType.DjGf),
+  packet(HhbateView, tr(20253), GiftType.HhGf),
+];
 
 /** The page of the event, with a tab for each packet. */
-export class RebateMainView extends eventTabsPage([tr(20251), tr(20252), tr(20253)], tabs, model) {
+export class RebateMainView extends eventTabsPage(ViewConst.RebateMainView, tabs, model, { line: tr(20255) }) {
   protected override _resGroup = 'release_10063';
-  override line = App.tr(20255);
-
-  protected override childrenCreated(): void {
-    for (const tab of tabs) App.ViewManager.registerSub(ViewConst.RebateMainView, tab, { RebateView }, this.pageGp);
-  }
-
-  override showTab(tab: number): void {
-    this.tabs.openSeclectView(tab, kinds[tab]);
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    for (const [tab, kind] of Object.entries(kinds))
-      this.tabs.updateBtnRedPoint(Number(tab), Number(!!model()?.hasGiftGetById(kind + 1)));
-  }
 }

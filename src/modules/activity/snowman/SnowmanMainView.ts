@@ -1,10 +1,9 @@
 import { tr } from '#engine/layout/texts.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Coming } from '../activity/hub/EventComing.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { SnowmanRankView, SnowmanRewardView } from './rankTabs.ts';
 import { SnowmanConfig } from './SnowmanConfig.ts';
 import { SnowmanView } from './SnowmanView.ts';
@@ -31,21 +30,15 @@ const coming: Coming = {
   ],
 };
 
+const tabs: EventTabs = [
+  eventTab(snowman, { SnowmanView }, tr(20869), { isGame: true, dot: () => model()?.getRedNum() }),
+  eventTab(ranks, { SnowmanRankView }, tr(20870)),
+  eventTab(prizes, { SnowmanRewardView }, tr(1445)),
+];
+
 /** The event of the snowman who walks the world. */
-export class SnowmanMainView extends eventTabsPage([tr(20869), tr(20870), tr(1445)], [snowman, ranks, prizes], model, {
+export class SnowmanMainView extends eventTabsPage(page, tabs, model, {
   coming,
 }) {
   protected override _resGroup = 'release_10081';
-  override games = [snowman];
-
-  protected override childrenCreated(): void {
-    App.ViewManager.registerSub(page, snowman, { SnowmanView }, this.pageGp);
-    App.ViewManager.registerSub(page, ranks, { SnowmanRankView }, this.pageGp);
-    App.ViewManager.registerSub(page, prizes, { SnowmanRewardView }, this.pageGp);
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    this.tabs.updateBtnRedPoint(snowman, model()?.getRedNum() ?? 0);
-  }
 }

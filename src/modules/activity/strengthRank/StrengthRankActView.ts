@@ -7,7 +7,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { placedLord } from '../ranks/OwnPlace.ts';
 import { rankPage } from '../ranks/rankPage.ts';
 import { rewardsTab } from '../ranks/rewardsTab.ts';
@@ -60,21 +60,20 @@ class StrengthRankActRRewardView extends rewardsTab(
   { top },
 ) {}
 
+const tabs: EventTabs = [
+  eventTab(ranks, { StrengthRankActRankView }, tr(12020)),
+  eventTab(goals, { StrengthRankActTRewardView }, tr(12031), { dot: () => model()?.actData?.getTRewardRed() }),
+  eventTab(prizes, { StrengthRankActRRewardView }, tr(12032)),
+];
+
 /** The page of the event. */
-export class StrengthRankActView extends eventTabsPage(
-  [tr(12020), tr(12031), tr(12032)],
-  [ranks, goals, prizes],
-  model,
-  { room: card },
-) {
+export class StrengthRankActView extends eventTabsPage(page, tabs, model, { room: card }) {
   protected override _resGroup = 'release_10011';
   private readonly first = new FirstLordCard();
 
   protected override childrenCreated(): void {
+    super.childrenCreated();
     this.add(assign(this.first, { left: 38, top: 416 }));
-    App.ViewManager.registerSub(page, ranks, { StrengthRankActRankView }, this.pageGp);
-    App.ViewManager.registerSub(page, goals, { StrengthRankActTRewardView }, this.pageGp);
-    App.ViewManager.registerSub(page, prizes, { StrengthRankActRRewardView }, this.pageGp);
   }
 
   override open(tab?: number): void {
@@ -93,6 +92,5 @@ export class StrengthRankActView extends eventTabsPage(
     super.updateByModel();
     const event = model()?.actData;
     if (event) this.first.show(event);
-    this.tabs.updateBtnRedPoint(goals, event?.getTRewardRed() ?? 0);
   }
 }

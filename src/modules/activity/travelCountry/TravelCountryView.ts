@@ -9,7 +9,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { rankPage } from '../ranks/rankPage.ts';
 import { rewardsTab } from '../ranks/rewardsTab.ts';
 import { TravelCountryConst } from './TravelCountryConst.ts';
@@ -69,26 +69,19 @@ class TravelRewardView extends rewardsTab(ActivityRankAwardItem, () =>
   (model()?.actData?.travelAwards ?? []).map((award) => ({ award, awardState: AwardState.NO_SHOW })),
 ) {}
 
+const tabs: EventTabs = [
+  eventTab(game, { TravelCountryGameView }, tr(20218), { isGame: true, dot: () => model()?.gameNum }),
+  eventTab(goals, { TravelTaskView }, tr(20219), { dot: () => model()?.taskNum }),
+  eventTab(ranks, { TravelRankView }, tr(20220)),
+  eventTab(prizes, { TravelRewardView }, tr(1445)),
+];
+
 /** The page of the event. */
-export class TravelCountryView extends eventTabsPage(
-  [tr(20218), tr(20219), tr(20220), tr(1445)],
-  [game, goals, ranks, prizes],
-  model,
-) {
+export class TravelCountryView extends eventTabsPage(page, tabs, model) {
   protected override _resGroup = 'release_10054';
-  override games = [game];
 
   protected override childrenCreated(): void {
+    super.childrenCreated();
     this.head.onRecords = () => App.ViewManager.open(ViewConst.TravelGetRecordView);
-    App.ViewManager.registerSub(page, game, { TravelCountryGameView }, this.pageGp);
-    App.ViewManager.registerSub(page, goals, { TravelTaskView }, this.pageGp);
-    App.ViewManager.registerSub(page, ranks, { TravelRankView }, this.pageGp);
-    App.ViewManager.registerSub(page, prizes, { TravelRewardView }, this.pageGp);
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    this.tabs.updateBtnRedPoint(game, model()?.gameNum ?? 0);
-    this.tabs.updateBtnRedPoint(goals, model()?.taskNum ?? 0);
   }
 }

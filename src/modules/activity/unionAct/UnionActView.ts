@@ -6,7 +6,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { allianceLine } from '../allianceContests/allianceLine.ts';
 import { allianceRewardsTab } from '../allianceContests/allianceRewardsTab.ts';
 import { rankPage } from '../ranks/rankPage.ts';
@@ -49,19 +49,13 @@ class UnionRewardView extends allianceRewardsTab({
   isPlaced,
 }) {}
 
+const tabs: EventTabs = [
+  eventTab(goals, { UnionTaskView }, tr(1443), { dot: () => model()?.rewardNum() }),
+  eventTab(ranks, { UnionRankView }, tr(1444)),
+  eventTab(prizes, { UnionRewardView }, tr(1445), { dot: () => model()?.getRankRewardNum() }),
+];
+
 /** The page of the event. */
-export class UnionActView extends eventTabsPage([tr(1443), tr(1444), tr(1445)], [goals, ranks, prizes], model) {
+export class UnionActView extends eventTabsPage(page, tabs, model) {
   protected override _resGroup = 'release_10036';
-
-  protected override childrenCreated(): void {
-    App.ViewManager.registerSub(page, goals, { UnionTaskView }, this.pageGp);
-    App.ViewManager.registerSub(page, ranks, { UnionRankView }, this.pageGp);
-    App.ViewManager.registerSub(page, prizes, { UnionRewardView }, this.pageGp);
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    this.tabs.updateBtnRedPoint(goals, model()?.rewardNum() ?? 0);
-    this.tabs.updateBtnRedPoint(prizes, model()?.getRankRewardNum() ?? 0);
-  }
 }

@@ -1,10 +1,9 @@
 import { tr } from '#engine/layout/texts.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Coming } from '../activity/hub/EventComing.ts';
-import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { KillZhangJiaoView } from './KillZhangJiaoView.ts';
 import { ZhangJiaoActRankView, ZhangJiaoActRebelView, ZJLeagueRankView } from './tabs.ts';
 import { ZhangJiaoConfig } from './ZhangJiaoConfig.ts';
@@ -21,7 +20,6 @@ declare module '#framework/view/Screens.ts' {
   }
 }
 
-const names = [tr(1740), tr(1741), tr(1742), tr(1756)];
 const model = () => modelOf(ControllerConst.ZhangJiao);
 
 /** Before it starts. */
@@ -36,25 +34,19 @@ const coming: Coming = {
     ['icon/chestGold', 21430, 21431],
   ],
 };
-/** The tab of Zhang Jiao tells how many wait; the others have plain dots. */
-const withCount = 2;
+
+const tabs: EventTabs = [
+  eventTab(rebels, { ZhangJiaoActRebelView }, tr(1740), { dot: () => model()?.getRewardNum() }),
+  eventTab(bosses, { KillZhangJiaoView }, tr(1741), {
+    isGame: true,
+    dot: () => model()?.getKillZhangJiaoRed(),
+    hasCount: true,
+  }),
+  eventTab(ranks, { ZJLeagueRankView }, tr(1742)),
+  eventTab(prizes, { ZhangJiaoActRankView }, tr(1756)),
+];
 
 /** The hunt for Zhang Jiao. */
-export class ZhangJiaoActView extends eventTabsPage(names, [rebels, bosses, ranks, prizes], model, { coming }) {
+export class ZhangJiaoActView extends eventTabsPage(page, tabs, model, { coming }) {
   protected override _resGroup = 'release_10019';
-  override games = [bosses];
-
-  protected override childrenCreated(): void {
-    const { ViewManager } = App;
-    ViewManager.registerSub(page, rebels, { ZhangJiaoActRebelView }, this.pageGp);
-    ViewManager.registerSub(page, bosses, { KillZhangJiaoView }, this.pageGp);
-    ViewManager.registerSub(page, ranks, { ZJLeagueRankView }, this.pageGp);
-    ViewManager.registerSub(page, prizes, { ZhangJiaoActRankView }, this.pageGp);
-  }
-
-  override updateByModel(): void {
-    super.updateByModel();
-    this.tabs.updateBtnRedPoint(bosses, model()?.getKillZhangJiaoRed() ?? 0, withCount);
-    this.tabs.updateBtnRedPoint(rebels, model()?.getRewardNum() ?? 0);
-  }
 }

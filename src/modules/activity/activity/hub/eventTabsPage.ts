@@ -1,9 +1,11 @@
+import type { Group } from '#engine/display/Group.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { Screens, ViewClass, ViewId } from '#framework/view/Screens.ts';
 import type { ActivityBaseModel } from '../ActivityBaseModel.ts';
 import { type Coming, eventComing } from './EventComing.ts';
 import { eventHead, eventTabs, overNote } from './nodes.ts';
@@ -12,6 +14,8 @@ import { eventHead, eventTabs, overNote } from './nodes.ts';
 const tabHeight = 64;
 /** Key of the first tab of an event that is only announced. It opens no view. */
 const about = 0;
+/** Kind of a dot with a number in it. */
+const withCount = 2;
 
 const tabsSkin = (names: readonly string[], views: readonly number[], room: number, hasPurses: boolean) =>
   skin(
@@ -23,7 +27,42 @@ const tabsSkin = (names: readonly string[], views: readonly number[], room: numb
     overNote,
   );
 
-interface TabsOptions {
+interface TabOptions {
+  /** Whether something waits there, or how much. */
+  readonly dot?: () => number | boolean | undefined;
+  /** The dot tells how much waits. */
+  readonly hasCount?: boolean;
+  /** The event is played here: the tab leaves when it is over. */
+  readonly isGame?: boolean;
+  /** What its view is opened with, where several tabs show the same one. */
+  readonly shows?: number;
+  /** For a tab that is not always there. */
+  readonly isThere?: () => boolean;
+}
+
+interface EventTab extends TabOptions {
+  readonly id: number;
+  readonly name: string;
+  register(page: ViewId, place: Group): void;
+}
+
+/** Written at the constant: the class of the page is among those that its tabs are checked against. */
+export type EventTabs = readonly EventTab[];
+
+/** A tab of an event's page, and the view that it opens there. */
+export const eventTab = <Id extends keyof Screens & ViewId>(
+  id: Id,
+  view: ViewClass<Id>,
+  name: string,
+  options: TabOptions = {},
+): EventTab => ({
+  ...{ id, name, ...options },
+  register: (page, place) => App.ViewManager.registerSub(page, id, view as never, place),
+});
+
+interface PageOptions {
+  /** Stands below the event's name. */
+  readonly line?: string;
   /** Height between head and tabs for what the page puts there. */
   readonly room?: number;
   /** Gold and coins are spent here. */
@@ -33,24 +72,34 @@ interface TabsOptions {
 }
 
 /**
- * The page of an event with tabs. Each opens a view in `pageGp`, which `childrenCreated` registers there:
+ * The page of an event with tabs:
  *
- *     const model = () => modelOf(ControllerConst.FosterAct);
- *     export class FosterActMainView extends eventTabsPage([tr(1428), tr(1429)], [FosterStrRefView, FosterMaterialView], model) {}
+ *     const tabs: EventTabs = [
+ *       eventTab(goals, { UnionTaskView }, tr(1443), { dot: () => model()?.rewardNum() }),
+ *       eventTab(ranks, { UnionRankView }, tr(1444)),
+ *     ];
+ *     export class UnionActView extends eventTabsPage(page, tabs, model) {}
  */
 export const eventTabsPage = (
-  names: readonly string[],
-  views: readonly number[],
+  page: ViewId,
+  tabs: EventTabs,
   model: () => Pick<ActivityBaseModel, 'actData' | 'notify'> | undefined,
-  { room = 0, hasPurses = false, coming }: TabsOptions = {},
-) =>
-  class extends viewOf(
+  { line, room = 0, hasPurses = false, coming }: PageOptions = {},
+) => {
+  const [names, views] = [tabs.map(({ name }) => name), tabs.map(({ id }) => id)];
+  /** Whether a tab is there in the event's present state. */
+  const isThere = (wanted: number): boolean => {
+    const event = model()?.actData;
+    if (wanted === about) return !!event?.isAnnounced;
+    const tab = tabs.find(({ id }) => id === wanted);
+    return !(tab?.isGame && event?.isOver) && (tab?.isThere?.() ?? true);
+  };
+  return class extends viewOf(
     tabsSkin(coming ? [tr(21413), ...names] : names, coming ? [about, ...views] : views, room, hasPurses),
   ) {
-    /** What stands below the event's name. */
-    line: string | undefined;
-    /** The tabs in which the event is played. They leave when it is over. */
-    games: readonly number[] = [];
+    protected override childrenCreated(): void {
+      for (const tab of tabs) tab.register(page, this.pageGp);
+    }
 
     /** `tab`: the view to begin with; without it the first, or at the end the first in which something waits. */
     override open(tab?: number): void {
@@ -73,18 +122,26 @@ export const eventTabsPage = (
         this.tabs.openSeclect(about);
         return;
       }
-      const isGone = this.games.includes(tab) && !!model()?.actData?.isOver;
-      this.tabs.openSeclectView(isGone ? (views.find((view) => !this.games.includes(view)) ?? tab) : tab);
+      const shown = isThere(tab) ? tab : (views.find(isThere) ?? tab);
+      this.tabs.openSeclectView(shown, tabs.find(({ id }) => id === shown)?.shows);
     }
 
     override updateByModel(): void {
       const event = model()?.actData;
       if (!event) return;
-      this.head.show(event, this.line);
+      this.head.show(event, line);
       if (coming && event.isAnnounced) this.aboutGp.show(event, coming);
-      const isWrong = ({ view, isShow }: (typeof this.tabs.dataArray)[number]) => isShow !== this.isThere(view);
+      this.fitTabs();
+      for (const { id, dot, hasCount } of tabs)
+        if (dot)
+          this.tabs.updateBtnRedPoint(id, isThere(id) ? Number(dot() ?? 0) : 0, hasCount ? withCount : undefined);
+    }
+
+    /** Tabs come and go with the event's state. */
+    private fitTabs(): void {
+      const isWrong = ({ view, isShow }: (typeof this.tabs.dataArray)[number]) => isShow !== isThere(view);
       if (!this.tabs.dataArray.some(isWrong)) return;
-      for (const tab of this.tabs.dataArray) tab.isShow = this.isThere(tab.view);
+      for (const tab of this.tabs.dataArray) tab.isShow = isThere(tab.view);
       this.tabs.updateBtnSelected();
       const left = this.tabs.dataArray.filter(({ isShow }) => isShow).length;
       this.overGp.visible = left === 0;
@@ -93,12 +150,7 @@ export const eventTabsPage = (
       this.tabs.visible = left > 1;
       this.pageGp.top = this.tabs.visible ? 0 : -tabHeight;
       const shown = this.tabs.getCurView();
-      if (!this.isThere(shown)) this.showTab(views[0] ?? 0);
-    }
-
-    /** Whether a tab is there in the event's present state. */
-    private isThere(tab: number): boolean {
-      const event = model()?.actData;
-      return tab === about ? !!event?.isAnnounced : !(event?.isOver && this.games.includes(tab));
+      if (!isThere(shown)) this.showTab(views[0] ?? 0);
     }
   };
+};
