@@ -1,7 +1,8 @@
-import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { commIcon } from '#common/items/nodes.ts';
 import { showPrizes } from '#common/rewards/showPrizes.ts';
 import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { group, image } from '#engine/layout/nodes.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -11,9 +12,9 @@ import type { Reward } from '#framework/net/Messages.ts';
 const middle = { centerX: 0, centerY: -12, width: 120, height: 120, anchorX: '50%', anchorY: '50%' } as const;
 
 const ArcheryActArcItemSkin = skin(
-  { width: 108, height: 130 },
-  image({ source: 'festival/target', left: 0, top: 0, width: 108 }),
-  image('prizeImg', { at: [66, 76, 46, 46] }),
+  {},
+  image({ source: 'festival/target', ...whole }),
+  commIcon('prizeIcon', { right: -8, bottom: 20, width: 52, height: 52 }),
   image('img1', { source: 'ui/medal-glow', ...middle, glowing: true }),
   image('img2', { source: 'ui/medal-glow', ...middle, glowing: true }),
   group('effectGtp', { centerX: 0, centerY: -12, width: 0, height: 0 }),
@@ -35,7 +36,8 @@ export class ArcheryActArcItem extends withSkin(Component, ArcheryActArcItemSkin
   initUI(prizes: readonly Reward[]): void {
     this.make();
     this.data = prizes;
-    this.prizeImg.source = ItemConfig.getItemIcon(prizes[0]?.k ?? 0);
+    const [best] = prizes;
+    if (best) this.prizeIcon.data = { item: { id: best.k, c: best.v }, showNum: true, isEnabled: false };
     this.rest();
   }
 

@@ -15,6 +15,7 @@ import { toDailyQuests } from '../activity/toDailyQuests.ts';
 import { ArcheryActArcItem } from './ArcheryActArcItem.ts';
 import { ArcheryActArcSkin, start } from './ArcheryActArcSkin.ts';
 import { ArcheryActConst, Draw } from './ArcheryActConst.ts';
+import type { ArcheryActVo } from './ArcheryActVo.ts';
 import type { ArcheryActBody } from './messages.ts';
 
 /** A short draw ends at this power, and in so many milliseconds; the rest of a full one takes `more`. */
@@ -59,6 +60,7 @@ export class ArcheryActArcView extends viewOf(ArcheryActArcSkin) {
     this.canStart = true;
     this.tipLab.textFlow = StringUtils.formatTextFlow(App.tr(20211, event.timeConf));
     this.boxGrp.show(!event.sign, App.tr(event.sign ? 7722 : 7755));
+    this.showNext(event);
     for (const [key, prizes] of Object.entries(event.victoryConf)) this.getAwardItemByIndex(key)?.initUI(prizes);
     for (const each of [this.jdtG, this.tipImg, this.jianImg]) each.visible = false;
     this.bomTipLab2.text = App.tr(20215);
@@ -67,6 +69,15 @@ export class ArcheryActArcView extends viewOf(ArcheryActArcSkin) {
     this.arcBtn.touchEnabled = hasShots;
     this.bomTipLab1.text = App.tr(20214, event.sTime);
     this.bomTipLab1.look = hasShots ? 'night h' : 'night h bad';
+  }
+
+  private showNext(event: ArcheryActVo): void {
+    const goal = event.getNextGoal();
+    this.nextGp.visible = goal !== undefined;
+    if (goal === undefined) return;
+    const reached = Math.min(event.hasShootTime, Number(goal));
+    assign(this.nextBar, { maximum: Number(goal), value: reached, label: App.tr(20213, reached, goal) });
+    this.nextList.show(event.awardConf[goal] ?? []);
   }
 
   private getAwardItemByIndex(key: number | string): ArcheryActArcItem | undefined {

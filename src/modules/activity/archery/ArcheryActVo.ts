@@ -34,6 +34,9 @@ export class ArcheryActVo extends ActivityVo {
 
   getAwardState = (shots: string): AwardState => claimState(!!this.count[shots], this.hasShootTime >= Number(shots));
 
+  /** The first count of shots whose reward is still to be claimed. */
+  getNextGoal = (): string | undefined => Object.keys(this.awardConf).find((shots) => !this.count[shots]);
+
   getCanAward = (): number =>
     Number(Object.keys(this.awardConf).some((shots) => this.getAwardState(shots) === AwardState.CAN_GET));
 }
