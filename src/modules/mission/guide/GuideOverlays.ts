@@ -27,7 +27,7 @@ export class GuideOverlays extends BaseClass {
   newGuideSmallTip: GuideSmallTipsView | undefined;
   guideFingerShield: GuideFingerShield | undefined;
   /** The step whose finger a touch beside it has taken off. */
-  private touchedAway: number | undefined;
+  protected touchedAway: number | undefined;
   /** When the player last did something, in whole seconds. */
   breakTime = 0;
 

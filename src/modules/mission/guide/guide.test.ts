@@ -88,11 +88,14 @@ test.each([
   expect([guide().getCurrStepId(), isFingerShown()]).toEqual([1, false]);
 });
 
-test('an unforced finger goes with any touch, and comes back after a popup', async () => {
+test('an unforced finger goes with any touch, and comes back in a moment or after a popup', async () => {
   await run(at('shop_enter_btn', { tip: 'Here', tippoint: '10:-90' }));
   expect([isFingerShown(), client.find('tipsLabel')?.text]).toEqual([true, 'Here']);
   await touch(320, 2);
   expect([isFingerShown(), client.find('tipsLabel')]).toEqual([false, undefined]);
+  await client.wait(3000);
+  expect([isFingerShown(), client.find('tipsLabel')?.text]).toEqual([true, 'Here']);
+  await touch(320, 2);
   SequeneceUtils.showAvatarUnLockView({ name: 'Arena', icon: '' });
   guide().showNewGuideAgain();
   await client.wait(100);

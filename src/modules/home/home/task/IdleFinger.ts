@@ -43,14 +43,15 @@ export class IdleFinger {
     if (this.hasHint && now - guide.freeTaskTime > guide.standbyOver) this.hint(undefined);
     const isBusy = App.ViewManager.isOtherView() || SequeneceUtils.currShowSeq !== undefined || finger()?.visible;
     const isIdle = now - guide.breakTime > guide.standbyTime;
-    if (!isBusy && !isIdle) return;
-    guide.resetBreakTime();
-    if (isBusy) return;
-    // He was in the middle of a lesson: it must not end because of a touch beside its finger.
+    if (isBusy) guide.resetBreakTime();
+    if (isBusy || !isIdle) return;
+    // He was in the middle of a lesson: it must not end because of a touch beside its finger. If that has no place on this
+    // screen, the next tick points to his quest.
     if (guide.takeTouchedAway(guide.getCurrStepId())) {
       guide.showNewGuideAgain();
       return;
     }
+    guide.resetBreakTime();
     guide.setFingerInUi(this.target(), false, home_task_layer);
     guide.resetFreeTaskTime();
     this.hint(guide.getTaskGuide());
