@@ -33,6 +33,8 @@ export interface Later {
     initData(): void;
     isCloseShowNextSequence(view: number): boolean;
     showNextSequenceFunc(): void;
+    /** For popups that have waited for a free city or world. */
+    showWaiting(): void;
     holdDuring(change: () => void): void;
     showAnimationView(): void;
     showGreeting(): void;

@@ -26,6 +26,12 @@ const withOwnFinger: readonly number[] = [ShowSeqType.TaskReward, ShowSeqType.Fi
 /** Who taps through a conversation asks for each line himself. */
 const talks: readonly number[] = [ShowSeqType.PlotDialog, ShowSeqType.NewGuideDialong];
 
+/** They close whatever is open, so they wait until the player is in his city or out in the world. */
+const overFreeScene: readonly number[] = [ShowSeqType.UnlockModel];
+
+/** Milliseconds without taps when one comes: who is surprised has read nothing yet. */
+const surprise = 800;
+
 /** Popups that announce something, one at a time. */
 export class PopupQueue {
   isOpenShowSeq = true;
@@ -60,14 +66,25 @@ export class PopupQueue {
   }
 
   getIsSequeneceFree(): boolean {
-    return this.isOpenShowSeq && this.showSeqDatas.length === 0 && this.currShowSeq === undefined;
+    return this.isOpenShowSeq && this.due.length === 0 && this.currShowSeq === undefined;
+  }
+
+  /** What waits only for the popups before it. */
+  private get due(): readonly Entry[] {
+    const isFree = !App.ViewManager.isOtherView();
+    return this.showSeqDatas.filter(({ key }) => isFree || !overFreeScene.includes(key));
+  }
+
+  /** A view has closed. */
+  showWaiting(): void {
+    if (this.currShowSeq === undefined && this.due.length > 0) this.showNextSequenceFunc();
   }
 
   /** The handler opens the popup when its turn comes. Without one the entry only keeps the others waiting. */
   showSequenceFunc(key: ShowSeqType, handler?: Entry['handler'], param?: Parameter): void {
     if (!this.isOpenShowSeq || (key === ShowSeqType.Fight && this.currShowSeq === key)) return;
     this.showSeqDatas = [...this.showSeqDatas, { key, handler, param }].sort((a, b) => a.key - b.key);
-    if (this.currShowSeq === undefined) this.showNextSequenceFunc();
+    this.showWaiting();
   }
 
   /** What was showing is over. */
@@ -78,14 +95,14 @@ export class PopupQueue {
     }
     const guide = App.NewGuideManager;
     const before = this.currShowSeq;
-    const [next, ...waiting] = this.showSeqDatas;
-    this.showSeqDatas = waiting;
+    const [next] = this.due;
+    this.showSeqDatas = this.showSeqDatas.filter((entry) => entry !== next);
     this.currShowSeq = next?.key;
     if (!next) {
       guide?.showNewGuideAgain();
       return;
     }
-    if (next.handler && !(next.key === before && talks.includes(before))) letRest(stage);
+    if (next.handler && !(next.key === before && talks.includes(before))) letRest(stage, surprise);
     next.handler?.(next.param);
     // By now it may be another popup or none: the handler may have closed one, which brings on the next.
     if (this.currShowSeq === undefined) return;

@@ -63,7 +63,7 @@ test('who is surprised by a popup does not tap it, and who taps through a conver
     SequeneceUtils.showSequenceFunc(kind, open);
     if (SequeneceUtils.showSeqDatas.length > 0) SequeneceUtils.showNextSequenceFunc();
     const wasFree = !rests(stage);
-    clock.advance(500);
+    clock.advance(800);
     return [wasFree, !rests(stage)];
   });
   expect(isFree).toEqual([
@@ -95,6 +95,17 @@ test('a popup that does not exist keeps nobody waiting, and the tutorial goes on
   SequeneceUtils.showChapterPass();
   SequeneceUtils.showNextSequenceFunc();
   expect([shown().at(-1), SequeneceUtils.currShowSeq]).toEqual([ChapterPass, ShowSeqType.ChapterPass]);
+});
+
+test('a new feature throws nobody out of a window: it waits for the free city, and lets others pass', () => {
+  const isOtherView = vi.spyOn(App.ViewManager, 'isOtherView').mockReturnValue(true);
+  SequeneceUtils.showAvatarUnLockView({ name: 'Arena', icon: '' });
+  SequeneceUtils.showVipUpgradeView(1);
+  SequeneceUtils.showNextSequenceFunc();
+  expect([shown(), SequeneceUtils.getIsSequeneceFree()]).toEqual([[VipUpgrade], true]);
+  isOtherView.mockReturnValue(false);
+  SequeneceUtils.showWaiting();
+  expect(shown()).toEqual([VipUpgrade, ViewConst.PreviewDetail]);
 });
 
 test('a battle that does not come keeps nobody waiting; one that is being played does', () => {

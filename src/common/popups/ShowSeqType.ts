@@ -18,6 +18,8 @@ export const ShowSeqType = {
   ChapterPass: 14,
   /** The celebration of a hero's advance. */
   HeroAdvance: 15,
+  /** The page of an event to which a new level leads. It stays open for itself, and keeps nobody waiting. */
+  LevelEvent: 16,
 } as const;
 
 export type ShowSeqType = (typeof ShowSeqType)[keyof typeof ShowSeqType];

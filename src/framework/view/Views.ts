@@ -205,7 +205,10 @@ export class Views extends BaseClass {
     if (!this.isKept(id)) this.free(view);
     const again = this.closing.get(id);
     this.closing.delete(id);
-    if (later.SequeneceUtils?.isCloseShowNextSequence(id)) later.SequeneceUtils.showNextSequenceFunc();
+    const { SequeneceUtils: popups } = later;
+    if (popups?.isCloseShowNextSequence(id)) popups.showNextSequenceFunc();
+    // With the next frame: another view may be about to open in its place.
+    else if (popups) App.TimerManager.doFrame(1, 1, popups.showWaiting, popups);
     if (again) this.open(id as ViewId, ...again);
   }
 
