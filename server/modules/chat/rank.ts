@@ -148,7 +148,8 @@ function allianceRows(lord: Lord, lords: readonly RankVo[], type: number, key: s
     const members = lords.filter(({ tn }) => tn === name);
     const score = type === RankIds.LEAGUE ? league.power : members.reduce((total, row) => total + Number(row[key]), 0);
     const emblem = { fg: league.flag, tt: league.totem };
-    const leader = league.leader?.person().name ?? '';
-    return { r: 0, i: id, tn: name, n: leader, srv: ownServer, ...emblem, tp: league.power, [key]: score };
+    // In contests of alliances the alliance itself holds the place.
+    const holder = type === RankIds.LEAGUE ? (league.leader?.person().name ?? '') : name;
+    return { r: 0, i: id, tn: name, n: holder, srv: ownServer, ...emblem, tp: league.power, [key]: score };
   });
 }

@@ -54,6 +54,7 @@ export class LeagueHCrossArmySignItem extends rowOf(LeagueHCrossArmySignItemSkin
     this.armyBtn.label = App.tr(!canSign ? 4217 : isSigned ? 4215 : 4213);
     this.armyBtn.enabled = canSign || isSigned;
     this.withdrawBtn.visible = canSign && isSigned;
+    this.nameLb.width = this.withdrawBtn.visible ? 170 : 290;
   }
 
   private showArmy(): void {

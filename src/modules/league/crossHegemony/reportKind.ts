@@ -8,7 +8,6 @@ import { LeagueHCrossConst } from './LeagueHCrossConst.ts';
 addReportKinds({
   [RpTargetType.LeagueHCross]: {
     isOfFighters: true,
-    hidesLosses: true,
     cross: CrossType.SUPREMACY_MODE,
     seenBy: 'attacker',
     share: (report, channel) =>

@@ -271,10 +271,7 @@ describe('arena', () => {
     client.server.push('LEAGUE_REPORT_UPDATE_PUSH', { nl });
     await client.wait(200);
     await open(ViewConst.LeagueArena, ViewConst.LeagueArenaResult);
-    expect([model().arenaData?.getRedNum(), client.find('fight900').atkTroopsLb.text]).toEqual([
-      1,
-      App.tr(5075, '4.5%'),
-    ]);
+    expect([model().arenaData?.getRedNum(), client.find('fight900').atkTroopsLb.text]).toEqual([1, 'Troops: 4.5%']);
     client.find('pageGp').children[0].tabList.onSelectHandler(1);
     expect(model().arenaData?.getRedNum()).toBe(0);
   });

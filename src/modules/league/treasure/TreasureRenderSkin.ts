@@ -12,9 +12,9 @@ export const TreasureRenderSkin = skin(
   rowSlot('boxSlot', { at: [14, 38, 84] }),
   group(
     'ownerGp',
-    { at: [4, 38, 104, 116] },
-    avatarIcon('ownerIcon', { at: [12, 0, 80, 80] }),
-    label('ownerLb', { at: [-2, 86, 110, 26], look: 'c s' }),
+    { at: [8, 38, 104, 116] },
+    avatarIcon('ownerIcon', { at: [14, 0, 76, 76] }),
+    label('ownerLb', { at: [-2, 78, 110, 26], look: 'c s' }),
   ),
   label('nameLb', { at: [14, 8, 250, 28], look: 'b' }),
   label('helperLb', { at: [264, 8, 286, 28], look: 'r s good' }),

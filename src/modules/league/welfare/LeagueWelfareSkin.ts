@@ -38,7 +38,7 @@ export const LeagueWelfareSkin = skin(
       ),
       footer(
         84,
-        label({ at: [24, 0, 330, 84], look: 'night s', text: tr(20118) }),
+        label('tipLb', { at: [24, 0, 330, 84], look: 'night s lines middle' }),
         button('recordBtn', { colour: 'blue', label: tr(20119), at: [362, 12, 190, 60] }),
       ),
     ),

@@ -57,6 +57,7 @@ export class LeagueWelfareView extends viewOf(LeagueWelfareSkin)<LeagueWelfareCo
     // As high as the things in it, and what is told of one of them.
     this.shelfGp.height = Math.min(mostHeight, this.stock.contGroup.height + 32);
     this.shelfGp.visible = stock.length > 0;
+    this.tipLb.text = this.stock.canAllot() && stock.length > 0 ? App.tr('点击物品即可分配') : App.tr(20118);
   }
 
   private drawHonours(): void {

@@ -20,7 +20,6 @@ function backToResult(): void {
 
 addReportKinds({
   [RpTargetType.PASSGENERAL]: {
-    hidesLosses: true,
     namesMonsters: true,
     seenBy: 'attacker',
     backToResult,

@@ -7,7 +7,6 @@ import { TeamwarConst } from './TeamwarConst.ts';
 addReportKinds({
   [RpTargetType.TEAMWAR]: {
     isOfTeam: true,
-    hidesLosses: true,
     replay: (fight, fromShare) =>
       App.ControllerManager.applyFunc(
         ControllerConst.Teamwar,

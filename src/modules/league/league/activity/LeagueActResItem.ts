@@ -1,3 +1,4 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { highLine, highTitle, rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -38,7 +39,7 @@ export class LeagueActResItem extends rowOf(LeagueActResItemSkin)<PoolEntry> {
     const { id, total, canGet: claimed, arrTime } = this.data;
     this.name = `pool${id}`;
     this.itemView.update(id, 0);
-    this.totalLb.text = App.tr(5112, formatStock(total));
+    this.totalLb.text = App.tr(5112, formatStock(total), ItemConfig.getItemName(id));
     this.claimedLb.text = App.tr(5113, formatStock(claimed));
     this.claimBtn.enabled = claimed < total;
     // Newcomers may tap it all the same: the server tells them why they have to wait.

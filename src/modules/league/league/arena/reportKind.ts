@@ -7,7 +7,6 @@ import { LeagueConst } from '../LeagueConst.ts';
 addReportKinds({
   [RpTargetType.LEAGUEARENA]: {
     isOfFighters: true,
-    hidesLosses: true,
     seenBy: 'attacker',
     share: (report, channel, uid) =>
       App.ControllerManager.applyFunc(

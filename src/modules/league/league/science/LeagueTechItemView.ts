@@ -6,15 +6,15 @@ import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import type { LeagueScienceVo } from '../records/LeagueScienceVo.ts';
-import { sectionMarks } from './SectionMarks.ts';
+import { sectionMarks, stepOf } from './SectionMarks.ts';
 
 const LeagueTechnologyItemSkin = skin(
   { width: 564, height: 128 },
   rowPanel({}),
   rowSlot('iconSlot', { at: [14, 20, 88] }),
   label('nameLb', { at: [118, 12, 270, 28], look: 'b' }),
-  label('levelLb', { at: [118, 40, 130, 24], look: 's muted' }),
-  sectionMarks('marks', { at: [254, 42, 160, 36] }),
+  label('levelLb', { at: [118, 44, 210, 26], look: 's muted' }),
+  sectionMarks('marks', { at: [334, 48, 160, 30] }),
   rowBar('bar', { at: [118, 84, 420, 26] }),
   image('recommendImg', { source: 'icon/star', right: 16, top: 14, width: 44, height: 44 }),
 );
@@ -36,7 +36,7 @@ export class LeagueTechItemView extends rowOf(LeagueTechnologyItemSkin)<LeagueSc
     this.iconSlot.rank = science.quality - 1;
     this.iconSlot.icon = science.icon;
     this.nameLb.text = App.tr(5307, science.name);
-    this.levelLb.text = App.tr(5308, science.level);
+    this.levelLb.text = stepOf(science);
     this.marks.show(science);
     this.bar.maximum = isDone ? 100 : science.getNextLvNeedExp();
     this.bar.value = isDone ? 100 : science.exp;

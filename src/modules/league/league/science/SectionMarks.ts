@@ -2,12 +2,11 @@ import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { leaf } from '#engine/layout/node.ts';
+import { App } from '#framework/App.ts';
 import type { LeagueScienceVo } from '../records/LeagueScienceVo.ts';
 
 /** From one mark to the next. */
 const step = 33;
-/** Where the middle of the first mark is. */
-const middle = 14;
 
 const lookOf = (at: number, section: number) =>
   at < section ? 'v1_img_jindu_png' : at === section ? 'v1_img_jindu2_png' : 'v1_img_jindukong_png';
@@ -15,9 +14,6 @@ const lookOf = (at: number, section: number) =>
 /** The sections of a study's level: those that are done, the one that members donate to, and those to come. */
 class SectionMarks extends Group {
   private readonly marks: Image[] = [];
-  private readonly pointer = this.add(
-    assign(new Image('v1_img_jiantou2_png'), { width: 9, rotation: -90, anchorX: '50%', anchorY: '50%', y: 28 }),
-  );
 
   show(science: LeagueScienceVo): void {
     const { section } = science;
@@ -27,10 +23,14 @@ class SectionMarks extends Group {
       mark.visible = at < count;
       if (mark.visible) assign(mark, { source: lookOf(at, section), x: at * step });
     }
-    // The last level of a finished study has no mark to point at.
-    this.pointer.visible = section < count;
-    this.pointer.x = section * step + middle;
   }
+}
+
+/** The level, and which of its sections members donate to. */
+export function stepOf(science: LeagueScienceVo): string {
+  const [level, count] = [App.tr(5308, science.level), science.getCurMaxSection()];
+  // The last level of a finished study has no section left.
+  return science.section < count ? `${level} · ${App.tr('第{0}步，共{1}步', science.section + 1, count)}` : level;
 }
 
 export const sectionMarks = leaf(SectionMarks);

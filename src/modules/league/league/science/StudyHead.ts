@@ -9,13 +9,13 @@ import type { AttrType } from '#framework/ids/AttrType.ts';
 import { BuffConfig } from '#modules/avatar/buff/BuffConfig.ts';
 import type { LeagueScienceVo } from '../records/LeagueScienceVo.ts';
 import { progressOf } from './LeagueTechItemView.ts';
-import { sectionMarks } from './SectionMarks.ts';
+import { sectionMarks, stepOf } from './SectionMarks.ts';
 
 const StudyHeadSkin = skin(
   { width: 524, height: 216 },
   rowSlot('iconSlot', { at: [0, 0, 96] }),
-  label('levelLb', { at: [116, 0, 160, 30], look: 'b' }),
-  sectionMarks('marks', { at: [280, 4, 240, 36] }),
+  label('levelLb', { at: [116, 8, 250, 30], look: 'b' }),
+  sectionMarks('marks', { at: [376, 14, 148, 30] }),
   rowBar('bar', { at: [116, 58, 408, 26] }),
   group(
     { at: [0, 110, 524, 106] },
@@ -38,7 +38,7 @@ class StudyHead extends withSkin(Component, StudyHeadSkin) {
     const isDone = science.getIsMaxLevel();
     this.iconSlot.rank = science.quality - 1;
     this.iconSlot.icon = science.icon;
-    this.levelLb.text = App.tr(5308, science.level);
+    this.levelLb.text = stepOf(science);
     this.marks.show(science);
     this.bar.maximum = isDone ? 100 : science.getNextLvNeedExp();
     this.bar.value = isDone ? 100 : science.exp;

@@ -3,6 +3,7 @@ import { button } from '#common/nodes.ts';
 import { formatTime } from '#common/time/format.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -47,6 +48,8 @@ const LeagueBuildItemSkin = skin(
   ),
 );
 
+const besideRoad = (left: number) => ({ left, top: 0, width: 220, height: 164 });
+
 /** Text id of the button in each state. */
 const words: Readonly<Record<DoBtnState, number>> = { 0: 0, 1: 5178, 2: 5180, 3: 5177, 4: 5179, 5: 5181 };
 
@@ -67,7 +70,7 @@ export class LeagueBuildItem extends rowOf(LeagueBuildItemSkin)<BuildTile> {
     const { conf, tab } = this.data;
     const { doBtnState, status, place = '', needs = [], isBarred = false } = lookOfTile(this.data, league);
     const isLocked = needs.length > 0;
-    [this.siteGp.left, this.cardGp.left] = this.index % 2 ? [314, 10] : [30, 286];
+    this.takePlace();
     this.name = `building${conf.id}`;
     this.doBtnState = doBtnState;
     this.building = league.getLeaguoBuildVo(tab, conf.id);
@@ -97,6 +100,16 @@ export class LeagueBuildItem extends rowOf(LeagueBuildItemSkin)<BuildTile> {
     this.doBtn.dot =
       (doBtnState === DoBtnState.place && league.getIsBuildCanPlace(tab, conf.id)) || doBtnState === DoBtnState.build;
     if (!status) this.tick.start();
+  }
+
+  /** Right or left of the road; the only one of its kind stands large in the middle. */
+  private takePlace(): void {
+    const { isAlone } = this.data;
+    const isRight = this.index % 2 === 1;
+    this.height = isAlone ? 560 : 164;
+    assign(this.siteGp, isAlone ? { left: 92, top: 60, width: 380, height: 320 } : besideRoad(isRight ? 314 : 30));
+    this.iconImg.height = isAlone ? 300 : 150;
+    assign(this.cardGp, isAlone ? { left: 148, top: 396 } : { left: isRight ? 10 : 286, top: 5 });
   }
 
   private updateCd(): void {

@@ -1,6 +1,7 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList, fullDlg } from '#common/nodes.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { backdrop } from '#engine/controls/nodes.ts';
 import { view } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -37,6 +38,7 @@ const LeagueBuildViewSkin = skin(
       between(),
       fill({ colour: '#5d8f3c', ...whole }),
       image('road', { source: 'hall/realm', at: [0, 0, 564, 1312] }),
+      backdrop('meadow', { source: 'stage/open', ...whole, visible: false }),
       commonList('list', { row: LeagueBuildItem, ...whole }),
     ),
     footer(
@@ -92,7 +94,10 @@ export class LeagueBuildView extends viewOf(LeagueBuildViewSkin)<LeagueControlle
   }
 
   private updateItemList(kind: LeagueBuildType): void {
-    this.list.refreshList(Object.values(buildingRowsOf(kind)).map((conf) => ({ conf, tab: kind })));
+    const rows = Object.values(buildingRowsOf(kind));
+    const isAlone = rows.length === 1;
+    this.meadow.visible = isAlone;
+    this.list.refreshList(rows.map((conf) => ({ conf, tab: kind, isAlone })));
   }
 
   private updateRed(): void {

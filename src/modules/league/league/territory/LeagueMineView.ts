@@ -13,6 +13,7 @@ import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import { LeagueMineItem } from './LeagueMineItem.ts';
+import { isOwnArmy } from './TroopList.ts';
 import { troopsView } from './troopsView.ts';
 
 const atWork = [TaskState.go, TaskState.assault, TaskState.garrison, TaskState.collection];
@@ -35,15 +36,16 @@ export class LeagueMineView extends troopsView(LeagueMineItem) {
     this.applyFunc(LeagueConst.LEAGUE_MINE_COLLECT_REQ, dot.getAllianceId() ?? 0, dot.getLeagueBuildId() ?? 0);
   }
 
-  protected override statusOf(dot: ViewDotMsg): readonly [string, number] | undefined {
+  protected override statusOf(dot: ViewDotMsg): readonly [string, number?] | undefined {
     if (dot.getIsDel()) return super.statusOf(dot);
-    return dot.getIsExt() ? [App.tr(5176, formatTime(dot.getExtCd() / 1000)), 0] : undefined;
+    return dot.getIsExt() ? [App.tr(5176, formatTime(dot.getExtCd() / 1000))] : undefined;
   }
 
   protected updateItemList(): void {
     const armies = this.troops?.grassionTaskList ?? [];
     this.armyLb.text = App.tr(5197, armies.length);
     this.showRows(armies.map((army) => ({ army })));
+    this.joinBtn.grey = armies.some(isOwnArmy);
   }
 
   protected override join(dot: ViewDotMsg): void {

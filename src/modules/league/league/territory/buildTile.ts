@@ -10,6 +10,8 @@ import type { BartizanRow, BuildingRow, FortRow } from '../tables/rows.ts';
 export interface BuildTile {
   readonly conf: BuildingRow;
   readonly tab: LeagueBuildType;
+  /** There is no other one of its kind. */
+  readonly isAlone?: boolean;
 }
 
 /** What the button of a tile does. All but the first lead to the building. */

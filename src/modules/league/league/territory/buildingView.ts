@@ -7,7 +7,7 @@ import { SecondTick } from '#common/time/SecondTick.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { assign } from '#engine/assign.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
-import { emptyNote, field } from '#engine/layout/furniture/blocks.ts';
+import { emptyNote, field, timer } from '#engine/layout/furniture/blocks.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -50,9 +50,10 @@ const buildingPage = (row: RowClass<unknown>, hasFoot: boolean) =>
       group(
         'stateGp',
         { at: [38, 400, 564, 50] },
-        frame('ui/panel-dark'),
+        frame('ui/panel-light'),
         progressBar('statusBar', { at: [12, 11, 340, 28], slideDuration: 0 }),
-        label('armyLb', { at: [16, 0, 534, 50], look: 'r night b' }),
+        timer('timeLb', { at: [12, 11, 340, 28], look: 'b' }),
+        label('armyLb', { at: [16, 0, 534, 50], look: 'r b' }),
       ),
       emptyNote('emptyGp', { top: 460, icon: 'icon/army', title: tr('这里还没有人'), line: tr(5365) }),
       commonList('list', { row, gap: 6, ...between(460, hasFoot ? 84 : 0) }),
@@ -154,14 +155,21 @@ export function buildingView<Entry>(row: RowClass<Entry>, hasFoot = true) {
     private updateCd(): void {
       const { dot } = this;
       const status = dot && this.statusOf(dot);
-      this.statusBar.visible = !!status;
-      if (status) assign(this.statusBar, { label: status[0], value: 100 * status[1] });
-      this.armyLb.look = status ? 'r night b' : 'night b';
+      const [text = '', share] = status ?? [];
+      this.timeLb.visible = !!status && share === undefined;
+      this.timeLb.text = text;
+      this.statusBar.visible = share !== undefined;
+      // Nothing else stands beside it on the screen of a tower.
+      this.statusBar.width = this.armyLb.text ? 340 : 540;
+      if (share !== undefined) assign(this.statusBar, { label: text, value: 100 * share });
+      this.armyLb.look = status ? 'r b' : 'b';
+      // Nobody is called to a building that the alliance is giving up.
+      this.joinBtn.colour = dot?.getIsDel() ? 'blue' : 'gold';
     }
 
-    /** The words of the bar, and how far it is filled. */
-    protected statusOf(dot: ViewDotMsg): readonly [text: string, share: number] | undefined {
-      if (dot.getIsDel()) return [App.tr(5175, formatTime(dot.getDelCd() / 1000)), 0];
+    /** The words of the bar, and how far it is filled; or a time that runs down. */
+    protected statusOf(dot: ViewDotMsg): readonly [text: string, share?: number] | undefined {
+      if (dot.getIsDel()) return [App.tr(5175, formatTime(dot.getDelCd() / 1000))];
       const [value, most] = [dot.getBuildValue(), dot.getBuildValueMax()];
       return [App.tr(5185, formatCount(value), formatCount(most)), most > 0 ? value / most : 0];
     }

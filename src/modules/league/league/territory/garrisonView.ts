@@ -53,6 +53,7 @@ export function garrisonView({ battleType, send, free, hasFoes = false }: Kind) 
       const { armies, currArmyNum, armyNum } = this;
       const places = Array.from({ length: Math.max(0, armyNum - currArmyNum) }, () => ({ nullStr: App.tr(free) }));
       this.armyLb.text = App.tr(5186, currArmyNum, armyNum);
+      this.joinBtn.grey = currArmyNum >= armyNum;
       this.showRows([...armies.map((army) => ({ army })), ...places]);
     }
 

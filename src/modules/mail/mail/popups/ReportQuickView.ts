@@ -18,15 +18,17 @@ const width = 346;
 const ReportQuickSkin = skin(
   { width: '100%', height: '100%' },
   group(
-    { right: 0, top: 250, width, height: 104, clip: true },
+    // Beside the column of signs of the city and the world.
+    { right: 104, top: 250, width, height: 104, clip: true },
     group(
       'card',
       { x: width, y: 0, width, height: 104, touchEnabled: true },
       frame('ui/popup'),
-      image('resultImg', { at: [6, 10, 132, 84] }),
+      image('resultImg', { at: [8, 21, 98, 62] }),
       group(
-        { at: [134, 8, 190, 88], flow: 'column', align: 'center' },
-        label('captionLb', { width: 190, look: 'night b lines', mostLines: 3 }),
+        { at: [114, 6, 222, 92], flow: 'column', align: 'center' },
+        label('resultLb', { width: 222, height: 32, look: 'night h gilt' }),
+        label('captionLb', { width: 222, look: 'night s lines', mostLines: 2 }),
       ),
     ),
   ),
@@ -44,7 +46,9 @@ export class ReportQuickView extends viewOf(ReportQuickSkin)<MailController> {
   override open(report: ReportMsg): void {
     super.open();
     this.report = report;
-    this.resultImg.source = report.isBlo() === report.isSuc() ? 'yj_img_zdsl_png' : 'yj_img_zdsb_png';
+    const isWon = report.isBlo() === report.isSuc();
+    this.resultImg.source = isWon ? 'yj_img_zdsl_png' : 'yj_img_zdsb_png';
+    this.resultLb.text = App.tr(isWon ? 10454 : 10455);
     this.captionLb.markup = captionOf(report);
     Tween.remove(this.card);
     assign(this.card, { x: width, alpha: 1, visible: true });

@@ -15,7 +15,6 @@ export interface ReportKind {
 
   /** Markup. */
   title?(report: ReportMsg): string;
-  readonly hidesLosses?: true;
   /** Also monsters go by the name and the level that the report gives them. */
   readonly namesMonsters?: true;
   /** The battle of a team: each fight has its winner, and brings nothing by itself. */

@@ -49,7 +49,12 @@ export const WorldViewSkin = skin(
       image({ source: 'icon/castle', at: [12, 8, 36] }),
       // It runs round the sign, and points to where the city lies.
       group('cityArrowImg', { at: [30, 30, 0, 0] }, image({ source: 'march/head-own', at: [26, -11, 24] })),
-      label('cityArrowLb', { at: [-20, 58, 100, 24], look: 'c lit x' }),
+      // Names of the map may lie below it.
+      group(
+        { at: [-18, 60, 96, 24] },
+        frame('ui/plate'),
+        label('cityArrowLb', { ...whole, bottom: 1, look: 'c night x' }),
+      ),
     ),
     button('explainBtn', { face: 'ui/sign-help', centerX: 176, top: 132, width: 56, height: 56 }),
     group(

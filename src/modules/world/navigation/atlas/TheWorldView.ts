@@ -183,9 +183,28 @@ export class TheWorldView extends viewOf(TheWorldViewSkin)<WorldController> {
     this.chosen = sight;
     assign(this.chosenGp, at);
     this.chosenLb.text = this.nameLb.text = name;
+    assign(this.chosenPlate, this.plateSpot(sight));
     this.kindLb.text = kindText(kind);
     this.tileLb.text = App.tr(3812, tile.x, tile.y);
     this.placeImg.source = picture;
+  }
+
+  /** Below what is chosen, or where else the plate hides no name of a town. A town's own name it may cover. */
+  private plateSpot({ kind, at }: Sight): { centerX: number; top: number } {
+    const wide = this.chosenLb.measure().width + 28;
+    const aside = wide / 2 + 30;
+    const spots = [
+      { centerX: 0, top: 24 },
+      { centerX: aside, top: -17 },
+      { centerX: -aside, top: -17 },
+      { centerX: 0, top: -100 },
+    ];
+    const hidesName = ({ centerX, top }: (typeof spots)[number]) =>
+      this.dotNameGroup.children.some(
+        ({ x, y, width }) => Math.abs(x - at.x - centerX) < (wide + width) / 2 && Math.abs(y - at.y - top - 17) < 30,
+      );
+    const isNamed = kind !== undefined && !!pictures[kind];
+    return (isNamed ? undefined : spots.find((spot) => !hidesName(spot))) ?? spots[0];
   }
 
   private go(): void {

@@ -53,6 +53,7 @@ export const TheWorldViewSkin = skin(
             { width: 0, height: 0, touchChildren: false },
             image({ source: 'march/town-ring', at: [-22, -22, 44] }),
             group(
+              'chosenPlate',
               { centerX: 0, top: 24, height: 34 },
               frame('ui/panel-chosen'),
               label('chosenLb', { left: 14, right: 14, centerY: -1, look: 'c b s' }),

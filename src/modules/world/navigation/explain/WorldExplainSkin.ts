@@ -31,7 +31,12 @@ export const WorldExplainSkin = skin(
       image('_img1', { source: city, left: 20, ...town }),
       image('_img2', { left: 346, ...town }),
       image('_img3', { source: city, left: 170, top: 222, ...town }),
-      label('_name', { left: 331, width: 160, height: 26, look: 'c lit s' }),
+      group(
+        'nameGp',
+        { left: 336, width: 150, height: 34 },
+        frame('ui/plate'),
+        label('_name', { ...whole, bottom: 1, look: 'c night s b' }),
+      ),
       group('contentGp', whole),
       image('_iconimg', { source: 'v1_img_bd_cj_png', at: [386, 124, 50] }),
       group('_effGp', whole),

@@ -40,8 +40,8 @@ export class WorldExplainView extends viewOf(WorldExplainSkin) {
     [this._img1Bg.top, this._img1.top, this._img2.top] = tab === help ? [71, 91, 114] : [139, 165, 182];
     this._img3.visible = tab === help;
     this._img2.source = tab === gathering ? 'v1_img_res1_png' : 'v1_img_building52_png';
-    this._name.text = tab === gathering ? 'Silver Mine' : 'enemy';
-    this._name.top = this._img2.y + town.height - 6;
+    this._name.text = tab === gathering ? 'Silver Mine' : 'Enemy';
+    this.nameGp.top = this._img2.y + town.height - 2;
     if (tab === help) this.play.playHelp();
     else this.play.playErrand(tab === gathering);
   }

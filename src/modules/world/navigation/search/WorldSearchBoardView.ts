@@ -1,4 +1,5 @@
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { SearchKind } from '#framework/ids/SearchKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -15,8 +16,16 @@ export class WorldSearchBoardView extends TwoNumbersView {
     this.tab = tab;
     this.maxNumLimit = WorldConfig.getMaxSearchRange(tab).e;
     this.dlg.title = App.tr(3578);
-    this.yTitleLb.text = '—';
-    [this.xGroup.left, this.yTitleLb.left, this.yGroup.left] = [59, 236, 291];
+    this.xTitleLb.text = App.tr(3197);
+    this.yTitleLb.text = '–';
+    assign(this.xTitleLb, { left: 24, width: 84 });
+    for (const [part, left] of [
+      [this.xGroup, 116],
+      [this.yTitleLb, 278],
+      [this.yGroup, 326],
+    ] as const)
+      part.left = left;
+    this.xGroup.width = this.yGroup.width = 162;
     this.xLb.text = start;
     this.yLb.text = end;
     this.select(field);

@@ -35,11 +35,13 @@ class FoeCard extends withSkin(Component, FoeCardSkin) {
     });
   }
 
-  /** `group` is his army of monsters, `power` its score as it is written. */
-  show(dot: ViewDotMsg, group: number, power: string): void {
+  /** `group` is his army of monsters, `power` its score as it is written. A window that is called after him names only his level. */
+  show(dot: ViewDotMsg, group: number, power: string, isTitle = false): void {
     this.dot = dot;
-    this.nameLb.text = dot.getDotName();
-    this.lvLb.text = App.tr(3570, dot.getDotLv());
+    const level = App.tr(3570, dot.getDotLv());
+    this.nameLb.text = isTitle ? level : dot.getDotName();
+    this.lvLb.text = isTitle ? '' : level;
+    this.powerLb.top = isTitle ? 40 : 64;
     this.icon.setNpcIconByNpcID(group);
     this.powerLb.text = App.tr(3589, power);
     this.posLb.text = App.tr(3571, dot.x, dot.y);

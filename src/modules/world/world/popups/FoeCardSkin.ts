@@ -6,6 +6,7 @@ import { tapGroup } from '#common/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { type Place, skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 export const [dropSide, dropGap] = [96, 12];
 
@@ -22,10 +23,12 @@ export const FoeCardSkin = skin(
   { width: 524, height: 344 },
   avatarIcon('icon', { at: [0, 0, 96] }),
   label('nameLb', { at: [112, 0, 412, 32], look: 'h' }),
-  label('lvLb', { at: [112, 32, 280, 26], look: 's muted' }),
-  label('powerLb', { at: [112, 64, 290, 32], look: 'b' }),
-  medal('shareBtn', 'icon/share', { right: 60, top: 40 }),
-  medal('collectBtn', 'icon/star', { right: 0, top: 40 }),
+  label('lvLb', { at: [112, 34, 270, 26], look: 's muted' }),
+  label('powerLb', { at: [112, 64, 270, 32], look: 'b' }),
+  medal('shareBtn', 'icon/share', { right: 72, top: 26 }),
+  label({ right: 72, top: 82, width: 60, height: 22, look: 'c x muted', text: tr(3170) }),
+  medal('collectBtn', 'icon/star', { right: 0, top: 26 }),
+  label({ right: 0, top: 82, width: 60, height: 22, look: 'c x muted', text: tr(3152) }),
   group(
     { at: [0, 110, 524, 80] },
     frame('ui/field'),

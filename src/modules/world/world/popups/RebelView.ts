@@ -101,7 +101,7 @@ export class RebelView extends viewOf(DZRebelViewSkin) {
     if (!row) return;
     if (foe.isNamed) this.commonDlg.title = dot.getDotName();
     const seconds = WorldUtils.getMoveTime(dot.x, dot.y, [EffectTypeIds.MoveSpeed]);
-    this.card.show(dot, row.group, formatCount(NpcConfig.getGroupScore(row.group, dot.ns)));
+    this.card.show(dot, row.group, formatCount(NpcConfig.getGroupScore(row.group, dot.ns)), foe.isNamed);
     this.card.moveTimeLb.text = App.tr(3572, formatTime(seconds));
 
     const next = (modelOf(ControllerConst.World)?.getKilledRebelLv() ?? 0) + 1;

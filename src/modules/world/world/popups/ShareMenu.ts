@@ -1,10 +1,10 @@
-import { tapGroup } from '#common/nodes.ts';
+import { button } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame, preset, whole, wholeStage } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
@@ -14,12 +14,21 @@ import { myLeagueId } from '../neighbours.ts';
 import { WorldConst } from '../WorldConst.ts';
 
 const channel = <const Name extends string>(name: Name, text: number, x: number) =>
-  tapGroup(name, { at: [x, 8, 120, 56] }, frame('ui/plate'), label({ ...whole, text: tr(text), look: 'c night b s' }));
+  button(name, { at: [x, 12, 132, 56], colour: 'blue', label: tr(text) });
+
+/** From the middle of the screen to where the contents of a window end. */
+const windowHalf = 262;
 
 const ShareMenuSkin = skin(
   { width: '100%', height: '100%' },
   group('clickGp', { ...wholeStage, touchEnabled: true }),
-  group('flowView', { width: 248, height: 64 }, channel('btnWorld', 3137, 0), channel('btnLeague', 3138, 128)),
+  group(
+    'flowView',
+    { width: 296, height: 80 },
+    frame('ui/popup'),
+    channel('btnWorld', 3137, 12),
+    channel('btnLeague', 3138, 152),
+  ),
 );
 
 /** Asks in which chat a tile or a report is shared. It lies over the whole screen, so that a tap beside it closes it. */
@@ -38,14 +47,15 @@ export class ShareMenu extends withSkin(Component, ShareMenuSkin) {
     );
   }
 
-  /** Below the button that has asked for it, or above it where there is no room. */
+  /** Below the button that has asked for it, and above it in the lower half of the screen; never beyond a window's edge. */
   ask(asker: Part, chosen: (channel: 1 | 2) => unknown): void {
     this.make();
     const foot = this.node.toLocal({ x: asker.width / 2, y: asker.height }, asker.node);
     const { width, height } = this.flowView;
+    const edge = this.width / 2 + windowHalf;
     this.chosen = chosen;
-    this.flowView.x = Math.max(0, Math.min(this.width - width, foot.x - width / 2));
-    this.flowView.y = foot.y + height > this.height ? foot.y - asker.height - height : foot.y;
+    this.flowView.x = Math.min(edge - width, foot.x - width / 2);
+    this.flowView.y = foot.y > this.height / 2 ? foot.y - asker.height - height : foot.y;
     this.visible = true;
   }
 

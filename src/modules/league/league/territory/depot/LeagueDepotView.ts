@@ -26,7 +26,7 @@ export class LeagueDepotView extends buildingView(LeagueDepotItem, false) {
     if (this.isOwn) this.applyFunc(LeagueConst.LEAGUE_DEPOT_LOOK_REQ);
   }
 
-  protected override statusOf(dot: ViewDotMsg): readonly [string, number] | undefined {
+  protected override statusOf(dot: ViewDotMsg): readonly [string, number?] | undefined {
     return dot.getIsDel() ? super.statusOf(dot) : undefined;
   }
 

@@ -85,7 +85,8 @@ export class MailReportAttackDetailView extends ReportScreen {
     const sides = this.scrCont.add(new MailReportAtkDetailUserView(fight));
     sides.refreshView(isOwnAttack);
     if (kept?.namesMonsters) sides.setRightName();
-    if (kept?.hidesLosses) sides.hideProGp();
+    // Only a fight on the map can cost a city its prosperity.
+    if (kept && !kept.isOnMap) sides.hideProGp();
 
     if (showsGains(report, fight, !!options.rpMore)) this.addGains('zb_font_zhandoudeshi_png');
     if (fight.getJail().length > 0)

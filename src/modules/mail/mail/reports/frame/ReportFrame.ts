@@ -109,11 +109,14 @@ export abstract class ReportFrame<Controller extends BaseController> extends vie
     this.headGp.height = 170 + by;
     this.wordsGp.top = 284 + by;
     this.scContent.top = 364 + by;
-    assign(this.gpMine, by > 0 ? { left: 102, width: 360, height: by + 20 } : { left: 12, width: 140, height: 124 });
+    assign(
+      this.gpMine,
+      by > 0 ? { left: 102, top: 8, width: 360, height: by + 20 } : { left: 12, top: 20, width: 140, height: 124 },
+    );
     this.imgRes.width = by > 0 ? Math.min(240, by + 40) : 140;
     assign(
       this.targetLines,
-      by > 0 ? { left: 115, top: by + 30, cross: 'center' } : { left: 160, top: 14, cross: 'start' },
+      by > 0 ? { left: 115, top: by + 18, cross: 'center' } : { left: 160, top: 14, cross: 'start' },
     );
   }
 

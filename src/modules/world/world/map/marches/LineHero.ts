@@ -26,6 +26,8 @@ const figureScale = 1.5;
 /** How far above his feet the middle of a figure is, on the map. */
 const waist = 30;
 const headAbove = 80;
+/** From the line of a march that leads straight up or down to its troops. */
+const besideWay = 26;
 /** Milliseconds after which it asks again whether a watchtower shoots at it. */
 const arrowPause = 200;
 
@@ -143,9 +145,13 @@ export class LineHero {
     this.barracks.figures.add(column);
   }
 
-  /** Places of the figures, seen from the hero. */
+  /** Places of the figures, seen from the hero. The steeper the way, the further they walk beside each other: else one would stand on the next one's head. */
   private places(): Point[] {
-    return this.clips.map((_, at) => ({ x: -this.ahead.x * distanceOf(at), y: -this.ahead.y * distanceOf(at) }));
+    const { x, y } = this.ahead;
+    return this.clips.map((_, at) => {
+      const aside = at === 0 ? 0 : (at % 2 ? besideWay : -besideWay) * y * y;
+      return { x: -x * distanceOf(at) - y * aside, y: -y * distanceOf(at) + x * aside };
+    });
   }
 
   /** Tells where the figure stands whose middle is nearest to the finger. */
