@@ -30,7 +30,9 @@ class SectionMarks extends Group {
 export function stepOf(science: LeagueScienceVo): string {
   const [level, count] = [App.tr(5308, science.level), science.getCurMaxSection()];
   // The last level of a finished study has no section left.
-  return science.section < count ? `${level} · ${App.tr('第{0}步，共{1}步', science.section + 1, count)}` : level;
+  if (science.section >= count) return level;
+  const step = App.tr('第{0}步，共{1}步', science.section + 1, count);
+  return `${level} · ${step}`;
 }
 
 export const sectionMarks = leaf(SectionMarks);
