@@ -121,9 +121,9 @@ test('the power rolls to its new value and goes by itself, or leaves nothing whe
     await client.wait(50);
     seen.add(client.find('sorceBit').text);
   }
-  expect([...seen].every((power) => power.length === 5 && !power.includes('9'))).toBe(true);
+  expect([...seen].every((power) => power.length === 6 && !power.includes('9'))).toBe(true);
   await client.wait(300);
-  expect([client.find('sorceBit').text, client.find('subBit').text]).toEqual(['10234', '+358']);
+  expect([client.find('sorceBit').text, client.find('subBit').text]).toEqual(['10,234', '+358']);
   await client.wait(700);
   expect(isOpen(ScoreFly)).toBe(false);
   const [timers, tweens] = [App.TimerManager.count(), Tween.of().length];

@@ -6,7 +6,7 @@ const band = {
   source: 'ui/band',
   centerX: 0,
   centerY: 0,
-  width: 560,
+  width: 700,
   height: 72,
   anchorX: '50%',
   anchorY: '50%',

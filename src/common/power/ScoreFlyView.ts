@@ -3,6 +3,7 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { formatCount } from '../text/numbers.ts';
 import { ScoreFlySkin } from './ScoreFlySkin.ts';
 
 const effect = 'plix_zdlzj_s_001';
@@ -11,7 +12,7 @@ const [tick, latest] = [40, 3000];
 
 /** The power with its first digits as they are, and all others still turning. */
 const turning = (power: string, settled: number): string =>
-  power.slice(0, settled) + [...power.slice(settled)].map(() => Math.floor(Math.random() * 9)).join('');
+  power.replace(/\d/g, (digit, at: number) => (at < settled ? digit : `${Math.floor(Math.random() * 9)}`));
 
 /** Where it stands: right below the title of a page, or below the plates over the map. */
 const [onPage, onMap] = [74, 132];
@@ -32,10 +33,10 @@ export class ScoreFlyView extends viewOf(ScoreFlySkin) {
     super.open();
     this.stop();
     this.baseGrp.top = App.ViewManager.getHasFullDlg() ? onPage : onMap;
-    this.endNum = String(now);
+    this.endNum = formatCount(now);
     const isLoss = before > now;
     this.subBit.font = isLoss ? 'v1_fonts_zhanlisuzihong_fnt' : 'v1_fonts_zhanlisuzilv_fnt';
-    this.subBit.text = isLoss ? now - before : `+${now - before}`;
+    this.subBit.text = isLoss ? formatCount(now - before) : `+${formatCount(now - before)}`;
     this.startEff();
     this.startRoll();
     App.TimerManager.doTimer(latest, 1, this.closeSelf, this);

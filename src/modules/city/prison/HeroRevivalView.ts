@@ -7,10 +7,10 @@ import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { iconLabel } from '#engine/controls/nodes.ts';
+import { backdrop, iconLabel } from '#engine/controls/nodes.ts';
 import { line, price, view } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
-import { hall, quietHall } from '#engine/layout/furniture/halls.ts';
+import { quietHall } from '#engine/layout/furniture/halls.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -43,19 +43,24 @@ const HeroRevivalViewSkin = skin(
       label('soulCdLb', { at: [280, 0, 206, 70], look: 'night s muted r' }),
       button('plusBtn', { face: 'ui/sign-plus', at: [498, 8, 56, 56] }),
     ),
-    hall(
-      'infirmary',
+    view(
       between(196, 128),
-      commonList('list', {
-        row: HeroRevivalCard,
-        tileLayout: true,
-        itemWidth: 128,
-        itemHeight: 171,
-        horizontalGap: 8,
-        verticalGap: 8,
-        padding: 6,
-        ...{ left: 10, width: 544, bottom: 10 },
-      }),
+      backdrop('roomImg', { source: 'hall/infirmary', fromTop: true, ...whole }),
+      group(
+        'wardGp',
+        { left: 0, right: 0, bottom: 0 },
+        frame('ui/panel-dark'),
+        commonList('list', {
+          row: HeroRevivalCard,
+          tileLayout: true,
+          itemWidth: 128,
+          itemHeight: 171,
+          horizontalGap: 8,
+          verticalGap: 8,
+          padding: 6,
+          ...{ left: 8, right: 8, top: 8, bottom: 8 },
+        }),
+      ),
     ),
     group(
       'emptyGp',
@@ -81,7 +86,7 @@ const HeroRevivalViewSkin = skin(
   ),
 );
 
-/** The cards stand on the floor, and scroll from the fourth row on. */
+/** The cards scroll from the fourth row on. */
 const [cardsInRow, rowStep, mostRows] = [4, 179, 3];
 
 const weight = (name: string): number => Number(BuildConfig.getInitValue(name));
@@ -160,7 +165,9 @@ export class HeroRevivalView extends viewOf(HeroRevivalViewSkin)<PrisonControlle
 
   private show(): void {
     this.list.refreshList([...this.fallen]);
-    this.list.height = Math.min(mostRows, Math.ceil(this.fallen.length / cardsInRow)) * rowStep;
+    this.wardGp.height = Math.min(mostRows, Math.ceil(this.fallen.length / cardsInRow)) * rowStep + 16;
+    // The room ends where the cards begin: its beds stay in sight.
+    this.roomImg.bottom = this.wardGp.height - 8;
     this.leftBtn.label = App.tr(this.fallen.length > this.chosen.length || this.fallen.length === 0 ? 11143 : 11149);
     assign(this.costLb, { icon: ItemConfig.getItemIcon(ResourceConst.SOULBALL), text: this.cost });
   }

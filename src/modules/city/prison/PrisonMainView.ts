@@ -1,5 +1,6 @@
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
@@ -74,7 +75,8 @@ export class PrisonMainView extends viewOf(PrisonMainSkin)<PrisonController> {
     const [orders, most] = [getItemCount(ItemIds.EXECUT_ORDER), city.getTokenLimit()];
     this.orderImg.source = ItemConfig.getItemIcon(ItemIds.EXECUT_ORDER);
     this.orderNameLb.text = ItemConfig.getItemName(ItemIds.EXECUT_ORDER);
-    this.orderLb.text = App.tr(11105, orders, most);
+    // Gifts may bring more than there is room for.
+    this.orderLb.text = orders > most ? formatCount(orders) : App.tr(11105, orders, most);
     if (orders < most) this.clock.start(model.tnCd);
     else {
       this.clock.stop();

@@ -136,11 +136,11 @@ test('twelve things can be chosen, of each stack as many as there are, and all o
     await client.tap(owned?.itemList.rowAt(row) as Part);
     await client.wait(300);
     if (!App.ViewManager.isOpen(ViewConst.ProductSelectItemView)) return;
-    client.find('count').value = amount;
-    await taps(client, amount > 0 ? 'okBtn' : 'cancelBtn');
+    if (amount === 0) await taps(client, 'okBtn', 'cancelBtn');
+    else await taps(client, amount > 1 ? 'maxBtn' : 'plusBtn', 'okBtn');
   };
   await choose(0, 0);
-  expect(chosen?.listData).toEqual([]);
+  expect([chosen?.listData, said.splice(0)]).toEqual([[], ['Choose an amount first']]);
   const [stack, ...others] = owned?.listData ?? [];
   await choose(0, Number(stack?.num));
   expect([owned?.listData[0]?.uid, chosen?.listData]).toMatchObject([others[0]?.uid, [{ chooseNum: stack?.num }]]);

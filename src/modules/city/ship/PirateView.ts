@@ -3,7 +3,7 @@ import { fullDlg } from '#common/nodes.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
-import { timer, view } from '#engine/layout/furniture/blocks.ts';
+import { plateLine, timer, view } from '#engine/layout/furniture/blocks.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
@@ -33,6 +33,7 @@ const PirateSkin = skin(
         frame('ui/plate'),
         timer('timeLb', { look: 'lit b', align: 'center', at: [8, 0, 224, 46] }),
       ),
+      plateLine('tipLb', { at: [266, 14, 284], height: 48 }, tr(7318)),
     ),
   ),
 );

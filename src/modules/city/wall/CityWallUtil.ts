@@ -42,7 +42,9 @@ export const CityWallUtil = {
     );
   },
 
-  getFirstTrap: (kind: number): TrapRow | undefined => ofKind(kind)[0],
+  /** What is made of a kind; while it is locked, its first trap. */
+  getTrapOf: (kind: number): TrapRow | undefined =>
+    BuildConfig.trap[CityWallUtil.getMakeTrapId(kind)] ?? ofKind(kind)[0],
 
   /** Seconds for so many. */
   getMakeCostTime: (trap: number, count: number): number =>

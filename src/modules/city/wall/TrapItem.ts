@@ -5,7 +5,6 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { CityWallUtil } from './CityWallUtil.ts';
 
 interface TrapStock {
@@ -28,7 +27,7 @@ const TrapItemSkin = skin(
 export class TrapItem extends rowOf(TrapItemSkin)<TrapStock> {
   protected override dataChanged(): void {
     const { type, num } = this.data;
-    const trap = BuildConfig.trap[CityWallUtil.getMakeTrapId(type)] ?? CityWallUtil.getFirstTrap(type);
+    const trap = CityWallUtil.getTrapOf(type);
     if (!trap) return;
     this.frameSlot.rank = Math.max(0, trap.quality - 1);
     this.iconImg.source = trap.icon;

@@ -22,7 +22,7 @@ export const TrapMainSkin = skin(
     { silk: '', title: tr(3702), help: ViewMapingIndex.TrapMain },
     onStage(
       'stage/wall',
-      { bottom: 536 },
+      { bottom: 558 },
       pageView('pages', { ...whole, row: TrapMakePageItem, showArrow: false }),
       group(
         { at: [12, 12, 276, 96] },
@@ -42,20 +42,20 @@ export const TrapMainSkin = skin(
       group('wxNoticeGp', { left: 12, bottom: 60, height: 44 }),
     ),
     group(
-      { left: 38, width: 564, bottom: 182, height: 342 },
-      rowGroup('kindGroup', { at: [0, 0, 564, 80], row: TrapKindItem, flow: 'row', gap: 24, align: 'center' }),
-      heading({ at: [0, 88] }, '', headingEnd('trapNumMaxLb')),
-      label('trapNumLb', { at: [40, 88, 270, 36], look: 'b' }),
+      { left: 38, width: 564, bottom: 182, height: 364 },
+      rowGroup('kindGroup', { at: [0, 0, 564, 104], row: TrapKindItem, flow: 'row', gap: 8, align: 'center' }),
+      heading({ at: [0, 110] }, '', headingEnd('trapNumMaxLb')),
+      label('trapNumLb', { at: [40, 110, 270, 36], look: 'b' }),
       group(
-        { at: [0, 132, 564, 84] },
+        { at: [0, 154, 564, 84] },
         frame('ui/panel-light'),
         button('cutBtn', { face: 'ui/sign-minus', at: [12, 14, 56, 56] }),
         horizontalSlider('timeSlider', { at: [84, 18, 268, 48] }),
         button('addBtn', { face: 'ui/sign-plus', at: [368, 14, 56, 56] }),
         group({ at: [440, 17, 112, 50] }, frame('ui/field'), label('makeNumLb', { at: [4, 0, 104, 48], look: 'c h' })),
       ),
-      costPanels('costs', { at: [0, 228, 564], height: 72, fills: true }),
-      label('tipsLabel', { at: [0, 310, 564, 26], look: 's muted c', text: tr(20197) }),
+      costPanels('costs', { at: [0, 250, 564], height: 72, fills: true }),
+      label('tipsLabel', { at: [0, 332, 564, 26], look: 's muted c', text: tr(20197) }),
     ),
     footer(
       128,

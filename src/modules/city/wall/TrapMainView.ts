@@ -100,12 +100,11 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
   }
 
   private showKind(kind: TrapType): void {
-    const id = CityWallUtil.getMakeTrapId(kind);
-    const trap = BuildConfig.trap[id] ?? CityWallUtil.getFirstTrap(kind);
+    const trap = CityWallUtil.getTrapOf(kind);
     if (!trap) return;
     this.trapType = kind;
     this.trap = trap;
-    this.lock = id === 0;
+    this.lock = CityWallUtil.getMakeTrapId(kind) === 0;
     this.maxMakeNum = BuildConfig.wall[BuildUtil.getWallLvl()]?.produce ?? 0;
     this.capacity = CityWallUtil.getTrapCapacity();
     this.hasNum = this.controller.model.getCwvo().getTrapCurrNum(kind);

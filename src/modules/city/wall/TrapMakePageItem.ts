@@ -25,6 +25,6 @@ export class TrapMakePageItem extends rowOf(TrapMakePageSkin)<{ readonly type: n
     const isLocked = CityWallUtil.getMakeTrapId(type) === 0;
     assign(this.trapImg, { source: CityWallUtil.getTrapImg(type), grey: isLocked });
     this.lockGp.visible = isLocked;
-    this.tipLb.text = App.tr(3713, CityWallUtil.getFirstTrap(type)?.walllv ?? 0);
+    this.tipLb.text = App.tr(3713, CityWallUtil.getTrapOf(type)?.walllv ?? 0);
   }
 }

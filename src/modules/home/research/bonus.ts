@@ -11,12 +11,12 @@ export function bonusOf({ buffid, desc }: CollegeRow, isReached = true): readonl
   return [desc, getAttrValStr(value, BuffConfig.getBuffValTypeById(buffid) as AttrType)];
 }
 
-/** What a study gives at its level, and at the next one. */
+/** What a study gives at its level, and at the next one if there is one. */
 export function bonusTexts(science: number, level: number): { now: string; next: string } {
   const [reached, next] = [level, level + 1].map((each) => TnolyUtils.getTnolyCollege(science, each));
   const row = reached ?? next;
   return {
     now: row ? App.tr(11059, ...bonusOf(row, row === reached)) : '',
-    next: next ? App.tr(11060, ...bonusOf(next)) : App.tr(11071, App.tr(11049)),
+    next: next ? App.tr(11060, ...bonusOf(next)) : '',
   };
 }

@@ -22,3 +22,5 @@ export const getVipScienceSpeed = (): number => getVipInfoByVipLevel()?.sciences
 export const getVipArenaFightTime = (level: number): number => player.vip[level]?.buyarena ?? 0;
 export const getVipPrestigeProb = (level: number): number => Number(player.vip[level]?.prestigeprob ?? 0);
 export const getVipIcon = (level: number): string => player.vip[level]?.icon ?? '';
+/** For a line of text: small, without the crown. */
+export const getVipSign = (level: number): string => (level > 0 ? `badge/vip-sign-${level}` : '');

@@ -5,14 +5,14 @@ import { tr } from '#engine/layout/texts.ts';
 /** A rank: its badge and its name. `night` is the look for dark ground. */
 export const AvatarRankItemSkin = skin(
   { width: 156, height: 108 },
-  image('badgeImg', { centerX: 0, top: 0, height: 76 }),
+  image('badgeImg', { centerX: 0, top: 0, height: 60 }),
   label('nameLb', {
     left: 0,
     right: 0,
-    top: 80,
-    height: 26,
-    look: 'c b x',
-    states: { night: { look: 'c b x night' } },
+    top: 60,
+    height: 50,
+    look: 'c b s lines',
+    states: { night: { look: 'c b s lines night' } },
   }),
   label('hintLb', {
     left: 0,

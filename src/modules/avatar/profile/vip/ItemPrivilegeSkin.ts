@@ -5,7 +5,7 @@ import { image, label } from '#engine/layout/nodes.ts';
 export const ItemPrivilegeSkin = skin(
   { width: 564, height: 52 },
   frame('ui/panel-light'),
-  image('newImg', { source: 'badge/tag-new', at: [8, 9, 62] }),
-  image('starImg', { source: 'ui/star-lit', at: [24, 10, 30] }),
-  label('infoLb', { at: [82, 0, 466, 50] }),
+  image('newImg', { source: 'badge/tag-new', at: [5, 6, 74] }),
+  image('starImg', { source: 'ui/star-lit', at: [27, 10, 30] }),
+  label('infoLb', { at: [90, 0, 458, 50] }),
 );

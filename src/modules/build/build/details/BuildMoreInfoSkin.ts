@@ -26,5 +26,6 @@ export const BuildMoreInfoSkin = skin(
       title('titleLb6'),
     ),
     commonList('levelList', { left: 34, width: 524, top: 180, bottom: 56, row: BuildMoreInfoItemView }),
+    label('bareLb', { left: 34, width: 524, bottom: 44, height: 28, look: 'c s muted', text: tr(1326) }),
   ),
 );

@@ -67,7 +67,7 @@ export abstract class ChatItem extends withSkin(Component, ChatItemSkin) {
   protected showName(markup: string, sender: Contact | undefined): void {
     this.nameLb.textFlow = readable(markup);
     this.vipImg.visible = !!sender?.v;
-    if (sender?.v) this.vipImg.source = AvatarConfig.getVipIcon(sender.v);
+    if (sender?.v) this.vipImg.source = AvatarConfig.getVipSign(sender.v);
     this.huangzuan.visible = !!sender?.yel && platform.getName() === PlatformAdapter.qqkj;
   }
 

@@ -14,7 +14,7 @@ export const ChatItemSkin = skin(
     'nameGp',
     { top: 0, height: 28, flow: 'row', gap: 4, cross: 'center' },
     image('huangzuan', { source: 'icon/gem', width: 22 }),
-    image('vipImg', { width: 60 }),
+    image('vipImg', { width: 68 }),
     label('nameLb', { look: 's b muted', maxWidth: 380 }),
   ),
   group(

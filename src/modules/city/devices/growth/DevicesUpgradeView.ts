@@ -4,6 +4,7 @@ import { button, buttonList, commonDlg, costPanels } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { product, sum } from '#common/text/decimals.ts';
 import { assign } from '#engine/assign.ts';
+import { plateLine } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -42,10 +43,10 @@ const DevicesUpgradeSkin = skin(
         { width: 524, height: 270, clip: true, clipCorner: 8 },
         fill({ colour: '#243b47', ...whole }),
         image({ source: 'stage/devices', centerX: 0, bottom: -110, width: 564 }),
-        group('modelGp', { at: [262, 142, 0, 0] }),
-        label('nameLb', { left: 0, right: 0, top: 8, height: 34, look: 'c lit h' }),
-        deviceStars('stars', { left: 0, right: 0, bottom: 8, height: 32 }),
+        group('modelGp', { at: [262, 160, 0, 0] }),
+        plateLine('nameLb', { at: [132, 6, 260] }),
       ),
+      deviceStars('stars', { width: 524, height: 32 }),
       group('levelGp', { width: 524 }, silkPanel(gainLines('gains', { width: 488 }))),
       group(
         'starGp',
@@ -114,6 +115,8 @@ export class DevicesUpgradeView extends viewOf(DevicesUpgradeSkin)<DevicesContro
     this.tabs.updateBtnRedPoint(Star, model.isStarRedDot(device));
     this.nameLb.text = name;
     this.stars.showStar(device.slv, DevicesConfig.getFullStarNum(id));
+    // The stars' own tab shows them beside the next ones.
+    this.stars.visible = isLevel;
     this.levelGp.visible = isLevel;
     this.starGp.visible = !isLevel;
     if (isLevel) this.drawLevel(device, cost !== undefined);

@@ -44,9 +44,13 @@ export class ProductSelectItemView extends viewOf(ProductSelectItemSkin) {
   private request: AmountRequest | undefined;
 
   protected override childrenCreated(): void {
-    this.count.on('change', () => this.request?.refreshFun?.(this.count.value));
+    this.count.on('change', () => {
+      this.okBtn.enabled = this.count.value > 0;
+      this.request?.refreshFun?.(this.count.value);
+    });
     this.cancelBtn.on('tap', () => this.end(0));
-    this.okBtn.on('tap', () => (this.count.value === 0 ? say(10607) : this.end(this.count.value)));
+    this.okBtn.on('tap', () => this.end(this.count.value));
+    this.okBtn.on('tapDisabled', () => say(10607));
     this.dlg.setCloseHandler(() => this.end(0));
   }
 
@@ -61,6 +65,7 @@ export class ProductSelectItemView extends viewOf(ProductSelectItemSkin) {
 
   override updateByModel(): void {
     assign(this.count, { most: this.request?.showHasNum ?? 0, value: 0 });
+    this.okBtn.enabled = false;
   }
 
   /** Closes first: what follows may open it again. */
