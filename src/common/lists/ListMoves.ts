@@ -125,9 +125,12 @@ export class ListMoves<Entry> extends withSkin(Component, CommonListBaseSkin) {
     if (entry === undefined) return;
     this.scContent.halt();
     this.itemList.covered = true;
+    const at = this.getItemIndex(entry);
     const show = () => {
       if (this.node.destroyed) return;
-      this.scrollToItem2(entry);
+      // News may have renewed all entries meanwhile: another one stands in its place then.
+      const isGone = at >= 0 && this.getItemIndex(entry) < 0;
+      this.scrollToItem2(isGone ? this.dataSource.at(at) : entry);
       this.itemList.covered = false;
     };
     App.TimerManager.doFrame(1, 2, show, this);

@@ -176,6 +176,15 @@ describe('the common list', () => {
     expect(() => frames(3)).not.toThrow();
   });
 
+  it('goes to an entry although all entries are renewed meanwhile', () => {
+    const entries = things(20);
+    const list = make(entries);
+    list.scrollToItem(entries[7]);
+    list.refreshList(things(20));
+    frames(3);
+    expect(list.itemList.rowAt(7)?.y).toBe(list.getScrollV());
+  });
+
   it('stands in a row or a grid, where it does not go to an entry', () => {
     const entries = things(20);
     const row = make(entries, { direction: ListDirection.horizontal, padding: 20, gap: 10 });

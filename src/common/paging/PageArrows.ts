@@ -15,6 +15,13 @@ const sides = {
 type Side = keyof typeof sides;
 const sideNames = Object.keys(sides) as readonly Side[];
 
+/** A red dot stands below the arrow, whose picture is turned for the left side. */
+class Arrow extends Button {
+  protected override dotPlace(): readonly [x: number, y: number, side: number] {
+    return this.rotation === 180 ? [3, -4, 24] : [3, 56, 24];
+  }
+}
+
 export interface ArrowLooks {
   /** Name of a picture that points right. */
   readonly source?: string;
@@ -67,7 +74,7 @@ export class PageArrows {
       inLayout: false,
       visible: false,
     };
-    const arrow = assign(new Button(), looks as Partial<Button>).on('tap', () => this.turn(side));
+    const arrow = assign(new Arrow(), looks as Partial<Arrow>).on('tap', () => this.turn(side));
     this.made[side] = arrow;
     return arrow;
   }

@@ -17,7 +17,6 @@ export interface EventRow {
   readonly order: number;
   readonly name: string;
   /** Its name where there is little room. */
-  readonly short?: string;
   /** What it is about, below its name. */
   readonly line?: string;
   readonly icon: string;

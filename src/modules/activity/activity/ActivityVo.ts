@@ -9,7 +9,6 @@ import type { EventBody } from './messages.ts';
 const serverKeys = ['id', 'ty', 'uiVer', 'order', 'st', 'et', 'rt', 'rs', 'parVer', 'actState', 'kbn', 'kbs'] as const;
 const shownKeys = {
   name: '',
-  short: '',
   line: '',
   icon: '',
   banner: '',
@@ -61,8 +60,6 @@ export class ActivityVo {
   kbs = 0;
 
   name = '';
-  /** Its name where there is little room; empty if `name` is short enough. */
-  short = '';
   /** What it is about, in a few words. */
   line = '';
   icon = '';

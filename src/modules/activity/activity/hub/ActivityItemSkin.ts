@@ -5,15 +5,15 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 
 export const ActivityItemSkin = skin(
   { width: 112, height: 126 },
-  image('imgSelect', { source: 'ui/medal-glow', at: [1, -7, 110, 110], visible: false }),
-  image('medalImg', { at: [14, 6, 84, 84] }),
-  image('iconImg', { at: [30, 22, 52, 52] }),
+  image('imgSelect', { source: 'ui/medal-glow', at: [5, -7, 102, 102], visible: false }),
+  image('medalImg', { at: [17, 5, 78, 78] }),
+  image('iconImg', { at: [31, 19, 50, 50] }),
   group(
     'comingGp',
-    { at: [70, 58, 34, 34] },
+    { at: [68, 54, 34, 34] },
     image({ source: 'ui/medal-night', ...whole }),
     image({ source: 'icon/hourglass', at: [5, 4, 24, 24] }),
   ),
-  label('nameLb', { at: [0, 93, 112, 28] }),
+  label('nameLb', { at: [0, 95, 112, 28] }),
   redDot('imgNew', { at: [76, 2, 28, 28], value: false }),
 );

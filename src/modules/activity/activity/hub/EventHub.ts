@@ -39,6 +39,9 @@ export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityControll
     }
     this.fullDlg.title = App.tr(this.type === ActivityType.WELFARE ? 1401 : 1400);
     this.fullDlg.setCloseHandler(() => this.leave());
+    // Within the strip, beside the medals.
+    this.topList.setJianTouPoint(-34);
+    this.topList.setArrowOff(-19);
     this.topList.redData = { itemWidth: tabWidth, itemGap: gap, itmeNum: tabsInView };
     this.topList.onSelect = ({ actId }) => this.choose(actId);
   }
