@@ -1,8 +1,17 @@
 import { curtain } from './display/Curtain.ts';
+import { stage } from './display/Stage.ts';
 import { Log } from './Log.ts';
 import { resources } from './resource/ResourceManager.ts';
 
 const jobs: (() => void)[] = [];
+/** Lists of files that are still being loaded. */
+let lists = 0;
+
+/** Whatever moves under a finger must not wait, not even for a picture on its way to the graphics card. */
+const isBusy = () => resources.isBusy || stage.touches.isDown;
+
+/** True when nothing is left that could be done ahead. */
+export const isAllDoneAhead = (): boolean => jobs.length === 0 && lists === 0;
 
 /**
  * Does a short piece of work when the browser has nothing else to do and all pictures are there, one after the other: what a
@@ -21,7 +30,7 @@ function askForTime(): void {
 }
 
 function runNext(): void {
-  if (resources.isBusy) {
+  if (isBusy()) {
     setTimeout(askForTime, 200);
     return;
   }
@@ -35,11 +44,13 @@ function runNext(): void {
 }
 
 /** Loads files one after the other while no screen waits for others. That needs an idle line, not an idle browser. */
-export function loadWhenIdle([source, ...others]: readonly string[]): void {
-  if (source === undefined || typeof document === 'undefined') return;
-  setTimeout(async () => {
-    const waits = resources.isBusy || curtain.isDropped;
-    if (!waits) await resources.load(source);
-    loadWhenIdle(waits ? [source, ...others] : others);
-  }, 500);
+export async function loadWhenIdle(sources: readonly string[]): Promise<void> {
+  if (typeof document === 'undefined') return;
+  lists++;
+  for (const source of sources) {
+    do await new Promise((done) => setTimeout(done, 500));
+    while (isBusy() || curtain.isDropped);
+    await resources.load(source);
+  }
+  lists--;
 }

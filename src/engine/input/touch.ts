@@ -77,6 +77,11 @@ export class Touches {
 
   constructor(private readonly root: Group) {}
 
+  /** Whether a finger lies on the stage. */
+  get isDown(): boolean {
+    return this.pressed.size + this.owners.size > 0;
+  }
+
   begin(x: number, y: number, finger = 0): void {
     const found = this.at(x, y);
     // A mouse may be let go where the window does not hear of it.

@@ -50,5 +50,11 @@ export function workAhead(): void {
   const heroes = modelOf(ControllerConst.Hero)?.getRecruitedHeros().slice(0, cards) ?? [];
   const portraits = heroes.map(({ imgcard }) => imgcard);
   // The city shows few icons, most screens many. The ribbon hangs over every finished quest and won battle.
-  loadWhenIdle([...commonEffects, ...resources.filesOf('icons'), 'festival/ribbon-red', ...portraits, ...battleMusic]);
+  void loadWhenIdle([
+    ...commonEffects,
+    ...resources.filesOf('icons'),
+    'festival/ribbon-red',
+    ...portraits,
+    ...battleMusic,
+  ]);
 }

@@ -4,6 +4,7 @@ import '../../../src/main.ts';
 import { Sprite } from 'pixi.js';
 import { clock } from '#engine/clock.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { isAllDoneAhead } from '#engine/idle.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -34,6 +35,8 @@ async function prepare(): Promise<CityBench> {
   const palace = city?.getBuildByCell(1);
   if (!renderer || !map || !palace) throw new Error('The city is not open');
   await resources.idle();
+  // What is made and loaded ahead would be counted to whatever runs beside it. A busy machine never gets to it.
+  for (let waits = 0; waits < 120 && !isAllDoneAhead(); waits++) await new Promise((done) => setTimeout(done, 500));
   // Few pixels: filling them is the graphics card's work, which this machine may have to do itself.
   renderer.resize(stage.width, stage.height, 0.1);
   // From now on nothing is drawn but what is measured.
