@@ -1,4 +1,5 @@
 import type { TrapQueueRecord, WallUpdate } from '#modules/city/wall/messages.ts';
+import type { TrapVo } from '#modules/mail/records/wire.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
@@ -9,6 +10,7 @@ import { priceOfTime, takeSpeedUps } from '../../core/speedUp.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { bonus } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
+import type { Army } from '../fight/battle/Army.ts';
 
 interface Batch {
   readonly uid: number;
@@ -27,6 +29,8 @@ interface Traps {
 }
 
 const kinds = [1, 2, 3, 4];
+/** All traps together fell at most this share of an enemy's troops. */
+const mostFelled = 0.25;
 
 /** The traps of the city wall. One batch is made at a time. */
 export const traps: GameModule<Traps> = {
@@ -98,6 +102,27 @@ export const traps: GameModule<Traps> = {
     },
   },
 };
+
+/** The traps strike an enemy before he meets anybody. Tells what is left of him, and what each kind has done. */
+export function springTraps(lord: Lord, foe: Army): { readonly foe: Army; readonly sprung: TrapVo[] } {
+  const { stock } = lord.of(traps);
+  const troops = foe.units.reduce((sum, { trp }) => sum + trp, 0);
+  let open = Math.floor(troops * mostFelled);
+  const sprung = [...stock].flatMap(([kind, n]): TrapVo[] => {
+    const trap = trapOf(lord, kind);
+    const strength = Number(trap?.trp ?? 0);
+    if (!trap || strength <= 0 || n <= 0) return [];
+    const c = Math.min(n, Math.ceil(open / strength));
+    const k = Math.min(open, c * strength);
+    open -= k;
+    stock.set(kind, n - c);
+    return [{ id: Number(trap.id), c, n, k }];
+  });
+  const felled = sprung.reduce((sum, { k }) => sum + k, 0);
+  if (felled > 0) lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', { tr: stockOf(lord) });
+  const units = foe.units.map((unit) => ({ ...unit, trp: Math.ceil(unit.trp * (1 - felled / Math.max(1, troops))) }));
+  return { foe: { ...foe, units }, sprung };
+}
 
 /** Marks what is made. `early`: seconds by which it may still run. */
 function finish(lord: Lord, early = 0): void {

@@ -141,6 +141,8 @@ export function defendersOf(lord: Lord): Army[] {
   return inOrder(lord).map(({ uid = 0 }) => armies.get(uid) ?? ownArmyOf(lord));
 }
 
+export const areTrapsSet = (lord: Lord): boolean => lord.of(wall).hasTraps;
+
 /** What a battle has left of an ally's army. Without troops it goes home. */
 export function helperFought(lord: Lord, before: Army, left: Army): void {
   const state = lord.of(wall);

@@ -2,7 +2,8 @@ import { balances } from '../../core/balances.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { admitWounded } from '../build/hospital.ts';
 import { meetEnemy } from '../chat/social.ts';
-import { defendersOf, helperFought } from '../city/wall.ts';
+import { springTraps } from '../city/traps.ts';
+import { areTrapsSet, defendersOf, helperFought } from '../city/wall.ts';
 import type { Army, Outcome } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
 import { loot } from './armies/raid.ts';
@@ -56,7 +57,8 @@ function fightOnWall(lord: Lord, foe: Army): WallBattle[] {
 export function defend(lord: Lord, foe: Army, march: March): boolean {
   if (shieldOf(lord) > 0) return true;
   const { city, home } = worldOf(lord);
-  const fights = fightOnWall(lord, foe);
+  const trapped = areTrapsSet(lord) ? springTraps(lord, foe) : { foe, sprung: [] };
+  const fights = fightOnWall(lord, trapped.foe);
   const isTaken = fights.every(({ battle }) => battle.won);
   const losses = fights.flatMap(({ battle, guest }) => (guest ? [] : lossesIn(lord, battle.defender)));
   lord.pay(losses);
@@ -75,6 +77,7 @@ export function defend(lord: Lord, foe: Army, march: March): boolean {
     foe,
     battles: fights.map(({ battle }) => battle),
     guests: fights.map(({ guest }) => guest),
+    traps: trapped.sprung,
     lost,
     burnt: before - lord.record.pro,
   });

@@ -1,7 +1,7 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
-import type { ReportRecord, SideRecord } from '#modules/mail/records/wire.ts';
+import type { ReportRecord, SideRecord, TrapVo } from '#modules/mail/records/wire.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -24,6 +24,8 @@ export interface WorldReport {
   readonly battles?: readonly Outcome[];
   /** Allies who fought one of the battles in his place. */
   readonly guests?: readonly (Army | undefined)[];
+  /** What the traps of the wall have done before. */
+  readonly traps?: TrapVo[];
   readonly gained?: readonly Reward[];
   readonly lost?: readonly Reward[];
   /** What the battle has done to the prosperity of the city. */
@@ -64,7 +66,18 @@ export const fileReport = (lord: Lord, report: WorldReport): number =>
   post(lord, { reports: [reportOf(lord, report)] })[0];
 
 export function reportOf(lord: Lord, event: WorldReport): Report {
-  const { kind, dot, foe, from = dot, battles = [], guests = [], gained = [], lost = [], burnt = 0 } = event;
+  const {
+    kind,
+    dot,
+    foe,
+    from = dot,
+    battles = [],
+    guests = [],
+    traps = [],
+    gained = [],
+    lost = [],
+    burnt = 0,
+  } = event;
   const isDefence = kind === 'defence';
   const row = lord.tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
   const place = { n: String(row?.name ?? dot.n ?? ''), lv: Number(row?.level ?? dot.al ?? 0) };
@@ -92,9 +105,10 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     },
     ...(sponsor.pvo && { sp: sponsor.pvo }),
     ...{ blo: Number(!isDefence), isuc: Number(isWon), h: Number(battles.length > 1) },
-    f: battles.map((battle, at) =>
-      fightRecord(lord, battle, sponsor, { ...target, ...(guests[at] && sideOfArmy(guests[at])), pc: -burnt }),
-    ),
+    f: battles.map((battle, at) => ({
+      ...fightRecord(lord, battle, sponsor, { ...target, ...(guests[at] && sideOfArmy(guests[at])), pc: -burnt }),
+      ...(at === 0 && traps.length > 0 && { traps }),
+    })),
     ...(gained.length > 0 && { ob: [...gained] }),
     ...(lost.length > 0 && { lo: [...lost] }),
     ...(kind === 'gathering' && { havp: gained[0]?.v ?? 0 }),

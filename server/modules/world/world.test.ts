@@ -18,6 +18,7 @@ import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
 import { useSkill } from '../avatar/talentSkills.ts';
 import { hospital } from '../build/hospital.ts';
+import { traps } from '../city/traps.ts';
 import { wall } from '../city/wall.ts';
 import { allHeroes } from '../hero/heroes.ts';
 import { worldOf } from './surroundings.ts';
@@ -250,4 +251,24 @@ test.each([
   expect(wood()).toBeLessThan(96_000);
   lord.gain([[Buffs.shield8Hours, 1]]);
   expect(wood()).toBeGreaterThanOrEqual(100_000);
+});
+
+test('traps fell a part of an enemy before he meets anybody, are used up by it, and stand in the report', async () => {
+  const { player, lord } = await lookAround('mid');
+  const { stock } = lord.of(traps);
+  const before = [...stock.values()];
+  const attack = () => {
+    visits.attack(lord, 20);
+    clock.advance(21 * second);
+    const report = player.pushes('MAIL_PUSH').at(-1)?.reps?.[0];
+    const [{ traps: sprung = [], offF = [] } = {}] = report?.f ?? [];
+    return { sprung, troops: offF.reduce((sum, { tx = 0 }) => sum + tx, 0) };
+  };
+  const first = attack();
+  expect(first.sprung.map(({ n }) => n)).toEqual(before);
+  expect(first.sprung.map(({ c, n }) => n - c)).toEqual([...stock.values()]);
+  const felled = first.sprung.reduce((sum, { k }) => sum + k, 0);
+  expect(felled / (felled + first.troops)).toBeCloseTo(0.25, 1);
+  lord.of(wall).hasTraps = false;
+  expect(attack().sprung).toEqual([]);
 });
