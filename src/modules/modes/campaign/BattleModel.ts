@@ -162,7 +162,7 @@ export class BattleModel extends BaseModel {
   /** Name of the latest enemy, for the title of the report. */
   getLatestFightTargetStr(): string | undefined {
     const post = this.getPostDataById(this.latestFightOid ?? 0);
-    return post && App.tr(1575, App.tr(kindWords[post.type] ?? 1511), post.chapterId % 100, post.numStr);
+    return post && App.tr(1575, App.tr(kindWords[post.type] ?? 1511), post.numStr);
   }
 
   /** A result screen closes: leads back to where the fight came from. */
