@@ -1,7 +1,7 @@
 import { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
-import { toStage, touchedAt } from '#engine/input/touch.ts';
+import { hasReached, isFree as isFreeOn, toStage } from '#engine/input/touch.ts';
 
 /** The uppermost visible part of a name. */
 export function partNamed(group: Group, name: string): Part | undefined {
@@ -24,18 +24,8 @@ export function partsOf(group: Group, found: Part[] = []): Part[] {
   return found;
 }
 
-const isWithin = (part: Part | undefined, holder: Part): boolean =>
-  part !== undefined && (part === holder || isWithin(part.parent, holder));
-
-/** The touch went to the part, to something on it, or to what it lies on. */
-const reached = (touched: Part, part: Part): boolean =>
-  isWithin(touched, part) || (touched !== stage && isWithin(part, touched));
-
 /** Whether a finger on the stage would reach the part there, with nothing else above it. */
-export function isFree(part: Part, x: number, y: number): boolean {
-  const touched = touchedAt(stage, x, y);
-  return touched !== undefined && reached(touched, part);
-}
+export const isFree = (part: Part, x: number, y: number): boolean => isFreeOn(stage, part, x, y);
 
 /** Touches the middle of a part. Fails if a player could not. */
 export function press(wanted: Part | string): void {
@@ -49,7 +39,7 @@ export function press(wanted: Part | string): void {
   stage.on('touchBegin', note);
   stage.touches.begin(x, y);
   stage.off('touchBegin', note);
-  if (touched && !reached(touched, part)) {
+  if (touched && !hasReached(stage, touched, part)) {
     stage.touches.cancel(0);
     const cover =
       touched === stage ? 'nothing there takes a touch' : `"${touched.name || touched.constructor.name}" lies above`;

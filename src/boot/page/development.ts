@@ -48,6 +48,8 @@ function registered(account: string, password: string): void {
   history.add(account, password);
   openDialog('loginDialog');
   show('registeredTip', true);
+  // Enter goes on.
+  element('loginBtn').focus();
 }
 
 /** Nobody has chosen this password, so the player sees it until he logs in: his browser may not remember it for him. */

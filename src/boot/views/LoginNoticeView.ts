@@ -2,6 +2,7 @@ import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Label } from '#engine/display/Label.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { Log } from '#engine/Log.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { Scroller } from '#engine/scroll/Scroller.ts';
@@ -66,10 +67,9 @@ class LoginNoticeView extends BootView {
       control.on('tap', tap);
       return panel.add(control);
     };
-    assign(
-      button('close', new BootButton(), 'ui/sign-close', 60, 60, () => this.close()),
-      { right: -18, top: -12 },
-    );
+    const sign = button('close', new BootButton(), 'ui/sign-close', 60, 60, () => this.close());
+    assign(sign, { right: -18, top: -12 });
+    for (const key of ['Enter', 'Escape']) pressedBy(key, sign);
     for (const [arrow, turn, to] of [
       [this.up, -90, () => 0],
       [this.down, 90, () => this.area.mostY],

@@ -2,6 +2,7 @@ import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Shape } from '#engine/controls/Shape.ts';
 import { Label } from '#engine/display/Label.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { client } from '../client.ts';
 import { LoginUtil } from '../LoginUtil.ts';
 import { FireEventType } from '../platform/FireEventType.ts';
@@ -32,6 +33,7 @@ export class LoginTipView extends BootView {
   ) {
     super();
     this.on('tap', this.tapped, this);
+    pressedBy('Enter', this);
   }
 
   protected override open(): void {

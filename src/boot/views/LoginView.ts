@@ -3,6 +3,7 @@ import { classNamed, registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { Log } from '#engine/Log.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import type { Reply } from '../account/HTTP1.ts';
@@ -87,6 +88,7 @@ export class LoginView extends BootView {
     enter.setBgStr('dl_btn_jryx_png', 260, 105);
     const isAudited = platform.getName() === PlatformAdapter.fanti && isProduct('fantiProductId');
     enter.on('tap', isAudited ? this.fantiAuditDeal : this.doLoginGame, this);
+    pressedBy('Enter', enter);
     this.choice = [
       this.put('newServerBg', band, { bottom: 405, horizontalCenter: 0 }),
       this.put('newServerTxt', this.newest, { bottom: 415, left: 160, right: 160 }),

@@ -1,3 +1,4 @@
+import { pressedBy } from '#engine/input/keys.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BaseButton } from '../buttons/BaseButton.ts';
@@ -22,6 +23,9 @@ export class CaculatorView extends viewOf(CaculatorSkin) {
 
   protected override childrenCreated(): void {
     for (const [digit, key] of this.numBtns.entries()) key.on('tap', () => this.exportNum(digit));
+    for (const [digit, key] of this.numBtns.entries()) pressedBy(String(digit), key);
+    pressedBy('Backspace', this.deleteBtn);
+    pressedBy('Enter', this.sureBtn);
     this.deleteBtn.on('tap', this.clickdeleteBtn, this);
     this.sureBtn.on('tap', this.clickSureBtn, this);
   }

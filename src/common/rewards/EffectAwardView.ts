@@ -1,5 +1,6 @@
 import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -31,6 +32,7 @@ export class EffectAwardView extends viewOf(RecruitAwardSkin) {
 
   protected override childrenCreated(): void {
     this.confirmBtn.on('tap', this.closeSelf, this);
+    pressedBy('Enter', this.confirmBtn);
     this.operateBtn.on('tap', () => this.onClickBtn());
   }
 

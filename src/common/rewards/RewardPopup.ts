@@ -1,4 +1,5 @@
 import { assign } from '#engine/assign.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { fitPopup } from '../alerts/fitPopup.ts';
@@ -21,6 +22,7 @@ export abstract class RewardPopup extends viewOf(RewardShowSkin) {
 
   protected override childrenCreated(): void {
     this.sureBtn.on('tap', this.confirm, this);
+    pressedBy('Enter', this.sureBtn);
   }
 
   protected abstract confirm(): void;

@@ -52,6 +52,19 @@ function find(part: Part, x: number, y: number, ignored?: Part): Found | undefin
 export const touchedAt = (root: Group, stageX: number, stageY: number, ignored?: Part): Part | undefined =>
   find(root, stageX, stageY, ignored)?.part;
 
+const isWithin = (part: Part | undefined, holder: Part): boolean =>
+  part !== undefined && (part === holder || isWithin(part.parent, holder));
+
+/** Whether a touch there went to the part, to something on it, or to what it lies on. */
+export const hasReached = (root: Group, touched: Part, part: Part): boolean =>
+  isWithin(touched, part) || (touched !== root && isWithin(part, touched));
+
+/** Whether a finger on the stage would reach the part there, with nothing else above it. */
+export function isFree(root: Group, part: Part, stageX: number, stageY: number): boolean {
+  const touched = touchedAt(root, stageX, stageY);
+  return touched !== undefined && hasReached(root, touched, part);
+}
+
 /** Where a point of the stage lies within a part. */
 export function toLocal(part: Part, stageX: number, stageY: number): Point {
   const outer = part.parent ? toLocal(part.parent, stageX, stageY) : new Point(stageX, stageY);

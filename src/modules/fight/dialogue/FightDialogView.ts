@@ -1,6 +1,7 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -31,6 +32,7 @@ export class FightDialogView extends withSkin(Component, FightDialogueSkin) {
     this.make();
     this.smallHeadImg.face = true;
     this.bgGp.on('tap', this.advance, this);
+    pressedBy('Enter', this.bgGp);
     App.ResourceUtils.addCommGroupsRef([portraits]);
   }
 

@@ -3,6 +3,7 @@ import { enter } from '#common/rewards/moves.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -38,6 +39,7 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
     // A tap anywhere goes on, on the window as beside it.
     this.dlg.setCloseHandler(this.goOn, this);
     this.on('tap', this.goOn, this);
+    pressedBy('Enter', this);
     fingerWaitsAt(this.closeBtn, 'hero_onadvance_btn');
   }
 

@@ -1,6 +1,7 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
@@ -26,6 +27,7 @@ export class CongratulateLvUpView extends viewOf(CongratulateLvUpSkin)<AvatarCon
   protected override childrenCreated(): void {
     fingerWaitsAt(this.sureBtn, 'lvup_sure_btn');
     for (const part of [this.mask, this.heroImg, this.sureBtn]) part.on('tap', this.leave, this);
+    pressedBy('Enter', this.sureBtn);
   }
 
   /** `before` is the record as it was before the level. */

@@ -1,5 +1,6 @@
 import type { Group } from '#engine/display/Group.ts';
 import type { Image } from '#engine/display/Image.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -38,6 +39,7 @@ export class VipUpgradeView extends viewOf(VipUpgradeSkin)<AvatarController> {
 
   protected override childrenCreated(): void {
     this.closeBtn.on('tap', () => App.ViewManager.closeView(this));
+    pressedBy('Enter', this.closeBtn);
     this.giftBtn.on('tap', () => {
       App.ViewManager.open(ViewConst.VipPrivilege, ViewConst.VipPrivilegeGift);
       App.ViewManager.closeView(this);

@@ -2,6 +2,7 @@ import { DialogueSkin } from '#common/dialogs/DialogueSkin.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
 import { clock } from '#engine/clock.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -39,6 +40,7 @@ export class GuideDialogView extends withSkin(Component, DialogueSkin) {
 
   protected override childrenCreated(): void {
     this.bgGp.on('tap', this.goOn, this);
+    pressedBy('Enter', this.bgGp);
     this.on('added', () => App.ResourceUtils.addCommGroupsRef(portraits));
     this.on('removed', this.onGone, this);
   }

@@ -1,5 +1,6 @@
 import { fingerWaitsAt } from '#common/guide.ts';
 import { assign } from '#engine/assign.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -19,6 +20,7 @@ export class MissionFinishDragonView extends viewOf(MissionFinishDragonSkin) {
     this.setResGp('release_missionfinish2');
     fingerWaitsAt(this.hintLb, 'task_reward_btn');
     this.on('tap', () => claimAndClose(this, this.task));
+    pressedBy('Enter', this);
   }
 
   override open(task: MissionVo, done: number, stages: number): void {

@@ -1,4 +1,5 @@
 import { fingerWaitsAt } from '#common/guide.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { MissionVo } from '../MissionVo.ts';
@@ -15,6 +16,7 @@ export class MissionFinishView extends viewOf(MissionFinishSkin) {
     this.setResGp('release_missionfinish');
     fingerWaitsAt(this.sureBtn, 'task_reward_btn');
     this.on('tap', () => claimAndClose(this, this.task));
+    pressedBy('Enter', this);
   }
 
   override open(task: MissionVo): void {

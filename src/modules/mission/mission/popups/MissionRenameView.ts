@@ -1,5 +1,6 @@
 import { WordCheck } from '#common/text/WordCheck.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -17,6 +18,7 @@ export class MissionRenameView extends viewOf(MissionRenameSkin) {
   protected override childrenCreated(): void {
     this.setResGp('release_rename');
     this.okBtn.on('tap', this.rename, this);
+    pressedBy('Enter', this.okBtn);
     this.nameInput.on('submit', this.rename, this);
     this.randomBtn.on('tap', this.propose, this);
   }

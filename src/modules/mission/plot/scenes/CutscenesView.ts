@@ -1,4 +1,5 @@
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -16,6 +17,7 @@ export class CutscenesView extends viewOf(CutscenesSkin) {
   protected override childrenCreated(): void {
     this.setResGp('release_cutscenes');
     this.mainGrp.on('tap', () => this.tipLb.visible && this.goOn());
+    pressedBy('Enter', this.mainGrp);
   }
 
   override open(chapter: number): void {

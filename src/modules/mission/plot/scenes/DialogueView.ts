@@ -1,6 +1,7 @@
 import { DialogueSkin } from '#common/dialogs/DialogueSkin.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { clock } from '#engine/clock.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { GetHeroType } from '#framework/ids/GetHeroType.ts';
@@ -24,6 +25,7 @@ export class DialogueView extends viewOf(DialogueSkin)<PlotController> {
   protected override childrenCreated(): void {
     this.setCommGroups(['release_heroview']);
     this.bgGp.on('tap', this.advance, this);
+    pressedBy('Enter', this.bgGp);
   }
 
   /** `skipFirstSpeaker`: the dialogue's first line is not among these. */

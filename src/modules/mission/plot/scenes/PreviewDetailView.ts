@@ -1,4 +1,5 @@
 import type { PreviewRow } from '#common/jumps/PreviewRow.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { PreviewDetailSkin } from './PreviewDetailSkin.ts';
@@ -13,6 +14,7 @@ export class PreviewDetailView extends viewOf(PreviewDetailSkin) {
   protected override childrenCreated(): void {
     this.setResGp('release_preview');
     this.on('tap', () => App.ViewManager.closeView(this));
+    pressedBy('Enter', this);
   }
 
   override open(system: PreviewRow): void {

@@ -1,3 +1,4 @@
+import { pressedBy } from '#engine/input/keys.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -11,6 +12,7 @@ export class ChapterPassView extends viewOf(ChapterPassSkin) {
   protected override childrenCreated(): void {
     this.closeBtn.on('tap', () => App.ViewManager.closeView(this));
     this.jumpBtn.on('tap', this.goToTasks, this);
+    pressedBy('Enter', this.jumpBtn);
   }
 
   override open(): void {

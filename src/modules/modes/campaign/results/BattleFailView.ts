@@ -1,3 +1,4 @@
+import { pressedBy } from '#engine/input/keys.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -26,6 +27,7 @@ export class BattleFailView extends viewOf(BattleFailSkin)<BattleController> {
   protected override childrenCreated(): void {
     this.setResGp('release_battlefail');
     this.closeBtn.on('tap', this.closeSelf, this);
+    pressedBy('Enter', this.closeBtn);
     this.reportBtn.on('tap', this.clickReportBtn, this);
   }
 

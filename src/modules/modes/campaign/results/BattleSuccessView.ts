@@ -1,6 +1,7 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { formatCount } from '#common/text/numbers.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -30,6 +31,7 @@ export class BattleSuccessView extends viewOf(BattleSuccessSkin)<BattleControlle
   protected override childrenCreated(): void {
     this.setCommGroups(['release_battlesuccess']);
     this.closeBtn.on('tap', this.onClose, this);
+    pressedBy('Enter', this.closeBtn);
     this.reportBtn.on('tap', this.clickReportBtn, this);
   }
 

@@ -2,6 +2,7 @@ import { resultButtons } from '#common/buttons/resultButtons.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { heroCard, iconLabel } from '#engine/controls/nodes.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { bare } from '#engine/layout/furniture/surfaces.ts';
@@ -88,6 +89,7 @@ export class ArenaFightResultView extends viewOf(ArenaFightResultSkin)<ArenaCont
     this.setCommGroups(['release_battlesuccess']);
     for (const part of [this.cover, this.window]) part.on('tap', this.leave, this);
     this.closeBtn.on('tap', this.leave, this);
+    pressedBy('Enter', this.closeBtn);
     this.reportBtn.on('tap', this.showReport, this);
   }
 
