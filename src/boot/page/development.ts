@@ -27,6 +27,15 @@ const sdk = {
 function openDialog(id: 'loginDialog' | 'registerDialog'): void {
   show('loginDialog', id === 'loginDialog');
   show('registerDialog', id === 'registerDialog');
+  focusNext(id);
+}
+
+/** The next thing to type, or what goes on. Not on a phone, whose keyboard would cover half of the page. */
+function focusNext(id: string): void {
+  if (!matchMedia('(pointer: fine)').matches) return;
+  const dialog = element(id);
+  const next = [...dialog.querySelectorAll('input')].find(({ value }) => !value);
+  (next ?? dialog.querySelector<HTMLElement>('[type=submit]'))?.focus();
 }
 
 /** Puts an account into the login dialog. */
@@ -48,8 +57,6 @@ function registered(account: string, password: string): void {
   history.add(account, password);
   openDialog('loginDialog');
   show('registeredTip', true);
-  // Enter goes on.
-  element('loginBtn').focus();
 }
 
 /** Nobody has chosen this password, so the player sees it until he logs in: his browser may not remember it for him. */
@@ -106,6 +113,7 @@ async function fillNewest(): Promise<void> {
   // Meanwhile he may have begun to type.
   const isUntouched = field('accountInput').value === newest && !field('passwordInput').value;
   if (password && isUntouched) fill(newest, password);
+  if (isUntouched) focusNext('loginDialog');
 }
 
 element('registerBtn').onclick = () => {
