@@ -20,6 +20,11 @@ import type { PreviewRow } from '../jumps/PreviewRow.ts';
 import { PopupQueue } from './PopupQueue.ts';
 import { ShowSeqType } from './ShowSeqType.ts';
 
+function isClaimed({ id }: MissionVo): boolean {
+  const quests = modelOf(ControllerConst.Mission);
+  return Boolean(quests?.isBeingClaimed(id) || quests?.isFinishMission(id));
+}
+
 /** Each method lines up one popup, which shows when nothing else does. */
 class Popups extends PopupQueue {
   /** A finished quest that the first chapter shows when it is ready. */
@@ -43,7 +48,7 @@ class Popups extends PopupQueue {
   showDlgTaskPrize(quest: MissionVo, force = false): void {
     const scene = App.SceneManager.getCurrScene();
     if (scene === SceneConsts.SELECTSERVER || scene === SceneConsts.AVATAR_CREATE) return;
-    if (modelOf(ControllerConst.Mission)?.isBeingClaimed(quest.id)) return;
+    if (isClaimed(quest)) return;
     if (!force && scene === SceneConsts.GUIDECHAPTER && this.guideChapWait) {
       if (toNumbers(MissionConfig.getInitValue('lateMission')).includes(quest.id)) {
         this.curMissonVo = quest;
@@ -55,6 +60,11 @@ class Popups extends PopupQueue {
 
   /** Quests that are steps on a longer way show how far it is. */
   private openQuest(quest: MissionVo): void {
+    // Two may have told of it, and the first popup has taken its reward.
+    if (isClaimed(quest)) {
+      this.showNextSequenceFunc();
+      return;
+    }
     const ways = splitMuilt(MissionConfig.getInitValue('progress') ?? '', ';', ':', ',');
     const [, way = []] = ways.find((parts) => parts.length === 2 && Number(parts[0]?.[0]) === quest.id) ?? [];
     const [current, total] = way.map(Number);

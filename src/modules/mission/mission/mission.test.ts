@@ -77,6 +77,17 @@ test('only changes are announced: one popup for the first main task, a banner fo
   expect([10100, 10101].map((id) => model().getTaskIsUnLock(id))).toEqual([true, false]);
 });
 
+test('a reward of which the player was told twice is claimed once', async () => {
+  await start({ mn: open(10100) });
+  App.ViewManager.closeScenceUi();
+  await push({ up: [{ ty: 1, ...done(10100) }] });
+  SequeneceUtils.showDlgTaskPrize(model().getCurAgencyTask() as never, true);
+  await client.wait(1000);
+  expect(isOpen(MissionFinish)).toBe(true);
+  await client.tap('sureBtn');
+  expect([isOpen(MissionFinish), SequeneceUtils.getIsSequeneceFree()]).toEqual([false, true]);
+});
+
 test('a step that delays the reward shows its popup when it is tapped', async () => {
   const step = { step: 1, fingerid: GuideConst.vip_enter_btn, specialstep: '5' };
   await start({ mn: open(10100) }, 'mid', { guide_step: { 1: step } });

@@ -10,6 +10,7 @@ import { FightInfluence } from '../FightConst.ts';
 import type { FightHeroHead } from '../hud/FightHeroHead.ts';
 import type { FightViewSkin } from './FightViewSkin.ts';
 import type { Playback } from './Playback.ts';
+import { speedOfLord } from './Switches.ts';
 
 /** What stands round the field: both lords with their troops, the countdown, the viewer's six heads. */
 export class Hud {
@@ -73,7 +74,7 @@ export class Hud {
     const guide = App.NewGuideManager;
     const { fingerid = 0, tip, tippoint } = GuideConfig.getChatByDragonId(post) ?? {};
     const target = { [GuideConst.fight_state_btn]: guideStateGrp, [GuideConst.fight_speed_btn]: speedBtn }[fingerid];
-    if (!target) return;
+    if (!target || (target === speedBtn && speedOfLord() > 1)) return;
     const [x = 0, y = 0] = toNumbers(tippoint, ':');
     guide?.setFingerInUi(target, true);
     if (target === speedBtn) guide?.setDir(GuideFingerDir.LeftTop);

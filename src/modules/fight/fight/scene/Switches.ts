@@ -18,7 +18,8 @@ const speeds = [
 const tapInterval = 1000;
 
 const lord = () => modelOf(ControllerConst.Avatar);
-const speedOfLord = (): number => lord()?.avatarInfo?.spd || 1;
+/** From 1 on. */
+export const speedOfLord = (): number => lord()?.avatarInfo?.spd || 1;
 
 /** Speed, state panels and wings. The server keeps all three, so nothing changes before it has answered. */
 export class Switches {
