@@ -36,7 +36,10 @@ export interface SignInfo {
 type Box = readonly [x: number, y: number, width: number, height: number];
 const place = ([left, top, width, height]: Box) => ({ left, top, width, height });
 
-/** Over a map: of a timed sign `time` stands in place of the name, or below it with `keepsName`. */
+/** Seconds from which on a time says more than a name. */
+const soon = 3600;
+
+/** Over a map: of a sign that ends soon `time` stands in place of the name, or below it with `keepsName`. */
 const overMap = {
   size: [88, 90],
   medal: [11, 0, 66, 66],
@@ -73,12 +76,13 @@ export class RoundSign extends TapGroup {
   readonly timeLb: Label;
   private countLb: Label | undefined;
   private lock: LockMark | undefined;
+  private named = '';
   private opens: (() => unknown) | undefined;
   private over: (() => unknown) | undefined;
   private timeText: SignInfo['timeText'];
   private readonly clock = new Ticker(
     this,
-    (left) => this.tell((this.timeText ?? formatTime)(left)),
+    (left) => this.tell(left > soon && !this.keepsBoth ? this.text : (this.timeText ?? formatTime)(left)),
     () => this.over?.(),
   );
 
@@ -108,7 +112,11 @@ export class RoundSign extends TapGroup {
     this.medalImg.source = `ui/medal-${medal}`;
   }
 
+  get text(): string {
+    return this.named;
+  }
   set text(name: string) {
+    this.named = name;
     this.nameLb.text = name;
   }
 
@@ -128,7 +136,7 @@ export class RoundSign extends TapGroup {
     else removeLight(this.lightGp);
   }
 
-  /** Seconds, or a word. Over a map it takes the place of the name unless that is kept. */
+  /** Seconds, or a word. Over a map it takes the place of the name unless that is kept, or there is much time left. */
   set time(time: number | string | undefined) {
     const hasTime = time !== undefined && time !== '';
     this.timeLb.visible = hasTime && this.keepsBoth;

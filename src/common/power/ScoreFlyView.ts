@@ -12,7 +12,10 @@ const [tick, latest] = [40, 3000];
 
 /** The power with its first digits as they are, and all others still turning. */
 const turning = (power: string, settled: number): string =>
-  power.replace(/\d/g, (digit, at: number) => (at < settled ? digit : `${Math.floor(Math.random() * 9)}`));
+  (power.slice(0, settled) + [...power.slice(settled)].map(() => Math.floor(Math.random() * 9)).join('')).replace(
+    /\B(?=(?:\d{3})+$)/g,
+    ',',
+  );
 
 /** Where it stands: right below the title of a page, or below the plates over the map. */
 const [onPage, onMap] = [74, 132];
@@ -33,7 +36,7 @@ export class ScoreFlyView extends viewOf(ScoreFlySkin) {
     super.open();
     this.stop();
     this.baseGrp.top = App.ViewManager.getHasFullDlg() ? onPage : onMap;
-    this.endNum = formatCount(now);
+    this.endNum = String(now);
     const isLoss = before > now;
     this.subBit.font = isLoss ? 'v1_fonts_zhanlisuzihong_fnt' : 'v1_fonts_zhanlisuzilv_fnt';
     this.subBit.text = isLoss ? formatCount(now - before) : `+${formatCount(now - before)}`;

@@ -10,6 +10,7 @@ import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { lord } from '#modules/avatar/profile/config/tables.ts';
+import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { city } from '#server/modules/build/city.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import type { TableRows } from '#tests/support/tables.ts';
@@ -92,6 +93,21 @@ describe('a new lord', () => {
     client.server.push('ITEM_UPDATE_PUSH', { ua: { w, pw } });
     await client.wait(100);
     expect([isLed(), guide?.guideFinger?.getFingerUi()]).toEqual([true, undefined]);
+  });
+
+  test('is led to what he can have at once for nothing, and back to the city', async () => {
+    GuideConst.isOpen = true;
+    const guide = App.NewGuideManager;
+    const step = [...GuideConfig.getAllGuideData().values()].find(
+      ({ fingerId }) => fingerId === GuideConst.build_lvup_btn,
+    );
+    controller.openBuildUpgradeView(at(palace), 'levelup');
+    guide?.setCurrStepId(step?.step);
+    await client.wait(100);
+    expect(guide?.getFingerUi(GuideConst.build_lvup_btn)?.name).toBe('finishBtn');
+    await client.tap('finishBtn');
+    expect([at(palace).level, guide?.getCurrStepId()]).toEqual([2, step?.nextStep]);
+    expect(App.ViewManager.isOpen(ViewConst.BuildUpgrade)).toBe(false);
   });
 
   test('asks the server once a second to end a work, also after the page has slept', async () => {

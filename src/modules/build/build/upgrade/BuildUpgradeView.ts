@@ -11,6 +11,7 @@ import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
@@ -184,13 +185,22 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     for (const button of [this.createBtn, this.upgradeBtn]) button.enabled = isReady && hasBuilder;
   }
 
-  /** The tutorial points at the buttons only while nothing holds the player up; else at what does. */
+  /** What the tutorial calls the button that begins the work. */
+  private get beginFinger() {
+    return this.mode === 'create' ? 'build_create_btn' : 'build_lvup_btn';
+  }
+
+  /**
+   * The tutorial points at the buttons only while nothing holds the player up; else at what does. Nobody is led to wait for
+   * what he can have at once for nothing.
+   */
   private guideDeal(): void {
-    if (App.ViewManager.currOpenNum('UI_Main') > 1) return;
-    const isFree = markConditions(this.conditions);
-    fingerWaitsAt(this.upgradeBtn, isFree && 'build_lvup_btn');
-    fingerWaitsAt(this.createBtn, isFree && 'build_create_btn');
-    fingerWaitsAt(this.finishBtn, isFree && 'build_immediate_btn');
+    if (App.ViewManager.currOpenNum('UI_Main') > 1 || !this.buildData) return;
+    const leads = markConditions(this.conditions);
+    const isInstant = timeAndPrice(this.buildData).isFree;
+    fingerWaitsAt(this.upgradeBtn, leads && !isInstant && 'build_lvup_btn');
+    fingerWaitsAt(this.createBtn, leads && !isInstant && 'build_create_btn');
+    fingerWaitsAt(this.finishBtn, leads && 'build_immediate_btn', leads && isInstant && this.beginFinger);
   }
 
   // ---- what it does ----
@@ -217,8 +227,11 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     const { buildData: building } = this;
     if (!building || this.controller.model.switch !== 1) return;
     const { isFree, price } = timeAndPrice(building);
-    if (isFree) this.startWorking(true);
-    else {
+    if (isFree) {
+      const isLed = App.NewGuideManager?.getFingerId() === GuideConst[this.beginFinger];
+      this.startWorking(true, !isLed);
+      fingerTapped(this.beginFinger);
+    } else {
       const question = this.mode === 'create' ? 1380 : 1381;
       // The view may show another building by the time the player has answered.
       const finish = () => building === this.buildData && this.startWorking(true);
@@ -227,7 +240,8 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     fingerTapped('build_immediate_btn');
   }
 
-  private startWorking(isInstant: boolean): void {
+  /** `staysOpen`: the player may want to buy the level after this one too. */
+  private startWorking(isInstant: boolean, staysOpen = isInstant): void {
     const { buildData: building, mode } = this;
     if (!building || !this.hasNextLevel()) return;
     if (!isInstant && !checkBuilders()) return;
@@ -235,8 +249,7 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     const { id, location, level, maxLevel } = building;
     if (mode === 'create') this.applyFunc(BuildConst.BUILD_BUILDBEGIN_REQ, id, location, isInstant ? 2 : 1);
     else this.applyFunc(BuildConst.BUILD_UPGRADEBEGIN_REQ, location, isInstant ? 2 : 1);
-    // The player may want to buy the level after this one too.
-    const goesOn = isInstant && mode !== 'create' && level + 1 < maxLevel;
+    const goesOn = staysOpen && mode !== 'create' && level + 1 < maxLevel;
     if (!goesOn) this.onClickClose(true, false);
   }
 

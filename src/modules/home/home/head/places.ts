@@ -4,7 +4,7 @@ import { stage } from '#engine/display/Stage.ts';
 
 /** Where the parts of the bar stand in the column, and in a wide window, where they go to its edges. */
 export const inColumn = {
-  signs: { flow: 'column', gap: 4, centerX: 272, right: undefined, top: 138 },
+  signs: { flow: 'column', gap: 4, centerX: 268, right: undefined, top: 138 },
   plates: { flow: 'row', centerX: 0, left: undefined, top: undefined, bottom: 232, width: 624, height: 58 },
 } as const;
 export const atEdges = {
