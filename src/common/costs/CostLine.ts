@@ -46,10 +46,10 @@ export class CostLine extends Group {
 
   /** The player has gained or spent something. */
   refresh(): void {
-    const { icon, need, have, lacking } = costOf(this.id, this.amount, formatCount);
+    const { icon, have, lacking } = costOf(this.id, this.amount);
     this.touchEnabled = lacking;
     this.icon.source = icon;
-    this.need.text = need;
+    this.need.text = formatCount(this.amount);
     this.need.look = `${this.ground} h${lacking ? ' bad' : ''}`;
     this.have.look = `${this.ground} s muted`;
     this.have.text = App.tr(3322, have);

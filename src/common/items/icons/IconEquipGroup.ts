@@ -1,12 +1,14 @@
 import { assign } from '#engine/assign.ts';
+import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import type { Finger } from '#framework/ids/GuideConst.ts';
+import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
 import { EquipConfig } from '#modules/equip/equip/EquipConfig.ts';
 import type { EquipVo } from '#modules/equip/equip/EquipVo.ts';
 import { fingerWaitsAt } from '../../guide.ts';
+import { StringUtils } from '../../text/StringUtils.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import { getFrameByQuality } from '../qualityLooks.ts';
-import { attributeOf } from './EquipIconBase.ts';
 import { IconBaseGroup } from './IconBaseGroup.ts';
 import { newPicture, newWords } from './pieces.ts';
 
@@ -21,10 +23,11 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
   private readonly lockImg = newPicture('lock');
   private readonly suitImg = newPicture('sort');
   private readonly lvLb = newWords('level');
-  private readonly attrLb = assign(new Label('', 'c x b'), { leastScale: 0.75 });
+  private readonly attrImg = assign(new Image(), { width: 24, height: 24 });
+  private readonly attrLb = new Label('', 'x b');
   private readonly wearerLb = assign(new Label('', 'c x muted'), { leastScale: 0.75 });
 
-  private readonly pieces = [this.lockImg, this.suitImg, this.lvLb, this.attrLb, this.wearerLb];
+  private readonly pieces = [this.lockImg, this.suitImg, this.lvLb, this.attrImg, this.attrLb, this.wearerLb];
 
   override addTo(...layers: Parameters<IconBaseGroup['addTo']>): void {
     super.addTo(...layers);
@@ -40,9 +43,14 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
     this.suitImg.source = EquipConfig.getSuitIcon(gear.suitid);
     this.lvLb.text = gear.sl > 0 ? `+${gear.sl}` : '';
     this.lockImg.visible = gear.isProtected;
-    this.attrLb.text = attributeOf(gear) ?? '';
+    const { bav } = gear;
+    this.attrImg.source = bav && AttrConfig.getAttrIcon(bav.attr);
+    this.attrLb.text = bav ? StringUtils.getAttrValStr(bav.value, bav.type) : '';
     this.wearerLb.visible = !gear.isFree;
-    this.attrLb.height = gear.isFree ? 42 : 22;
+    // Without a wearer the attribute has the board for itself.
+    const lower = gear.isFree ? 10 : 0;
+    assign(this.attrImg, { y: this.y + 99 + lower });
+    assign(this.attrLb, { y: this.y + 100 + lower });
     const wearer = ItemConfig.getItemData(gear.w);
     // Without "Worn by", which the board has no room for.
     if (wearer) this.wearerLb.text = wearer.name;
@@ -54,7 +62,8 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
     this.place(this.lockImg, 'lock');
     this.place(this.suitImg, 'sort');
     this.place(this.lvLb, 'level');
-    assign(this.attrLb, { x: this.x - 19, y: this.y + 100, width: 134 });
+    assign(this.attrImg, { x: this.x + 14 });
+    assign(this.attrLb, { x: this.x + 44, width: 70, height: 22 });
     assign(this.wearerLb, { x: this.x - 15, y: this.y + 120, width: 126, height: 22 });
   }
 

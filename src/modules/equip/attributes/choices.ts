@@ -1,6 +1,7 @@
 import type { ChoiceValue } from '#common/choosing/choiceRow.ts';
 import { getAttrValStr } from '#common/text/attributes.ts';
 import { formatCount } from '#common/text/numbers.ts';
+import { App } from '#framework/App.ts';
 import type { AttrType } from '#framework/ids/AttrType.ts';
 import { AttrConfig } from './AttrConfig.ts';
 import type { AttrVo } from './AttrVo.ts';
@@ -18,5 +19,7 @@ export const attrChoices = (attributes: readonly AttrVo[]): ChoiceValue[] =>
 /** How much more or less power it has than what is worn there. */
 export function powerChange(score: number, worn = 0): { readonly note: string; readonly mood: 'good' | 'bad' } {
   const more = Math.round(score - worn);
-  return more < 0 ? { note: `−${formatCount(-more)}`, mood: 'bad' } : { note: `+${formatCount(more)}`, mood: 'good' };
+  const [change, mood] =
+    more < 0 ? ([`−${formatCount(-more)}`, 'bad'] as const) : ([`+${formatCount(more)}`, 'good'] as const);
+  return { note: App.tr('战力{0}', change), mood };
 }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { getItemCount } from '#common/items/held.ts';
 import { showDetail } from '#common/items/icons/showDetail.ts';
 import type { CommonListBase } from '#common/lists/CommonListBase.ts';
+import { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import type { FunctionId } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -18,6 +19,7 @@ import type { Client } from '#tests/support/client.ts';
 import { startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { partsOf } from '#tests/support/screen.ts';
 import { taps, toasts, topList } from '#tests/support/taps.ts';
 import { FeatherConfig } from './FeatherConfig.ts';
 import { FeatherConst, FeatherSortType } from './FeatherConst.ts';
@@ -65,7 +67,8 @@ test('low summons cost the prices of their own numbers', async () => {
     expect(client.find('count').value).toBe(FeatherConfig.getLowLimitTimes() - state().lowUseTimes);
     client.find('count').value = count + 1;
     await taps(client, 'reduceBtn');
-    expect(client.find('costLb').text).toMatch(count === 2 ? /^10\// : /^240\//);
+    const [price] = partsOf(client.find('costLine')).flatMap((part) => (part instanceof Label ? part.text : []));
+    expect(price).toBe(count === 2 ? '10' : '240');
     await taps(client, 'sureBtn');
   }
   expect(sent('FEATHER_BUY_REQ')).toEqual([

@@ -60,7 +60,7 @@ export class GodsuitSets extends GodsuitStock {
   namePositions = (state: TierState): string =>
     Object.entries(state)
       .map(([position, counts]) => `${toHtmlStr(GodsuitConfig.getPosName(Number(position)) ?? '', reached(counts))}`)
-      .join(' · ');
+      .join(', ');
 
   /** The chain that is in force. */
   getStarItemColor(): GodsuitChainRow | undefined {

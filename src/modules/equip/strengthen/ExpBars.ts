@@ -3,7 +3,7 @@ import { progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { setPulsing } from './setPulsing.ts';
 
 type Fill = readonly [value: number, maximum: number];
@@ -20,7 +20,15 @@ const ExpBarsSkin = skin(
     image('glow1', light),
     image('glow2', light),
   ),
-  label('expLb', { ...whole, look: 'c lit s' }),
+  // Light letters can't be read where the bar is gold.
+  group(
+    { left: 8, right: 8, top: 5, bottom: 5, flow: 'row', align: 'center' },
+    group(
+      { height: 20, clip: true, clipCorner: 8 },
+      fill({ colour: '#0f1c24', alpha: 0.72, ...whole }),
+      group({ flow: 'row', padding: [0, 10, 0, 10] }, label('expLb', { look: 'night b x', height: 20 })),
+    ),
+  ),
 );
 
 const shareOf = ([value, maximum]: Fill): number => (maximum > 0 ? Math.min(1, value / maximum) : 1);

@@ -1,7 +1,7 @@
 import { commIcon } from '#common/items/nodes.ts';
-import { button, fullDlg } from '#common/nodes.ts';
+import { button, costLine, fullDlg } from '#common/nodes.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
-import { heading } from '#engine/layout/furniture/blocks.ts';
+import { heading, headingEnd } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -24,7 +24,7 @@ export const StrengthenSkin = skin(
     group(
       {
         ...{ at: [38, 112, 188, 268], clip: true, clipCorner: 8 },
-        ...atTop({ width: 564, height: undefined, bottom: 440 }),
+        ...atTop({ width: 564, height: undefined, bottom: 506 }),
       },
       fill({ colour: '#243b47', ...whole }),
       backdrop('stageImg', whole),
@@ -45,7 +45,7 @@ export const StrengthenSkin = skin(
       ),
     ),
     group(
-      { at: [234, 112, 368, 268], ...atTop({ left: 38, top: undefined, width: 564, height: 200, bottom: 182 }) },
+      { at: [234, 112, 368, 268], ...atTop({ left: 38, top: undefined, width: 564, height: 266, bottom: 182 }) },
       frame('ui/panel-light'),
       group(
         'factsGrp',
@@ -56,20 +56,23 @@ export const StrengthenSkin = skin(
     ),
 
     group(
-      { at: [38, 392, 92, 36], ...atTop({ top: undefined, bottom: 394 }) },
+      { at: [38, 392, 92, 36], ...atTop({ top: undefined, bottom: 460 }) },
       frame('ui/plate'),
       label('lvLb', { ...whole, look: 'c night b' }),
     ),
-    leaf(ExpBars)('bars', { at: [138, 395, 400, 30], ...atTop({ top: undefined, bottom: 397, width: 464 }) }),
+    leaf(ExpBars)('bars', { at: [138, 395, 400, 30], ...atTop({ top: undefined, bottom: 463, width: 464 }) }),
     label('addLb', { at: [542, 392, 60, 36], look: 'c h good', ...atTop({ visible: false }) }),
 
     group(
       { ...whole, ...atTop({ visible: false }) },
-      heading({ left: 38, top: 438 }, tr(10506)),
+      heading({ left: 38, top: 438 }, tr(10506), headingEnd('hintLb', { text: tr('点选下方材料') })),
       rowGroup('itemGrp', { row: EquipConsumeIconRender, flow: 'row', gap: 21, at: [38, 484, 564, 96] }),
       heading({ left: 38, top: 590 }, tr(10507)),
-      // The names below the materials would run into the painting.
-      group({ left: 32, width: 576, top: 632, bottom: 176 }, frame('ui/panel-light')),
+      // The names below the materials would run into the painting. As high as its rows.
+      group(
+        { left: 32, width: 576, top: 632, bottom: 176, clip: true },
+        group('groundGp', { left: 0, right: 0, top: 0 }, frame('ui/panel-light')),
+      ),
       group('listGrp', { left: 38, width: 564, top: 640, bottom: 182 }),
       label('emptyLb', { at: [38, 660, 564, 40], look: 'c muted', text: tr(10614) }),
     ),
@@ -77,12 +80,7 @@ export const StrengthenSkin = skin(
     footer(
       128,
       label('lvMaxTip', { ...whole, look: 'c night h gilt', text: tr(10524) }),
-      group(
-        'coinGp',
-        { at: [294, 10, 250, 34], flow: 'row', gap: 6, align: 'center', cross: 'center' },
-        image('resImg', { width: 30, height: 30 }),
-        label('numLb', { look: 'night b' }),
-      ),
+      costLine('costLine', { night: true, at: [274, 8, 290, 38] }),
       footButtons(
         18,
         button('selectBtn', { colour: 'blue', label: tr(4230) }),

@@ -1,12 +1,9 @@
 import type { Drop } from '#common/items/drops.ts';
 import { getItemCount } from '#common/items/held.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
 import type { ListOptions } from '#common/lists/listOptions.ts';
-import { _ccStr } from '#common/look/colours.ts';
-import { formatCount, formatStock } from '#common/text/numbers.ts';
-import { readable } from '#common/text/templates.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -38,6 +35,16 @@ export interface Fed {
   preview(added: number): LevelPreview;
   costOf(added: number): Drop;
 }
+
+/** Of the panel behind so many cells. */
+const heightOf = (
+  {
+    itemWidth = 0,
+    itemHeight = 0,
+    verticalGap = 0,
+  }: Pick<ListOptions<unknown>, 'itemWidth' | 'itemHeight' | 'verticalGap'>,
+  count: number,
+): number => Math.ceil(count / Math.floor(564 / itemWidth)) * (itemHeight + verticalGap) + 12;
 
 /**
  * The screen on which a piece of any kind of gear is fed with up to five materials. A kind says what the piece and its
@@ -109,11 +116,6 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
 
   protected canSend(): boolean {
     return this.addedExp > 0;
-  }
-
-  /** Markup with the colour, and both amounts in their short form. */
-  protected costText(colour: string, held: string, cost: string): string {
-    return App.tr(10508, colour, held, cost);
   }
 
   // ---- life ----
@@ -202,12 +204,14 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     this.lvLb.text = `+${fed.level}`;
     this.currentState = fed.isTop ? 'top' : '';
     this.lvMaxTip.visible = fed.isTop;
-    for (const part of [this.botBtn, this.selectBtn, this.coinGp]) part.visible = !fed.isTop;
+    for (const part of [this.botBtn, this.selectBtn, this.costLine]) part.visible = !fed.isTop;
 
     const before = this.listData;
     this.listData = this.listMaterials();
     this.choose(keepsChoice ? stillChosen(this.chosen, before, this.listData) : []);
     this.emptyLb.visible = this.listData.length === 0;
+    this.groundGp.visible = !this.emptyLb.visible;
+    this.groundGp.height = heightOf(this.cells, this.listData.length);
     this.selectBtn.enabled = this.fillOrder().length > 0;
     this.recount(false);
   }
@@ -241,9 +245,6 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
   private showCost(): void {
     if (!this.fed) return;
     const { id, c } = this.fed.costOf(this.addedExp);
-    const held = getItemCount(id);
-    const colour = held < c ? _ccStr.red : _ccStr.green;
-    this.resImg.source = ItemConfig.getItemIcon(id);
-    this.numLb.textFlow = readable(this.costText(colour, formatStock(held), formatStock(c)));
+    this.costLine.show(id, c);
   }
 }

@@ -1,7 +1,6 @@
 import { button, popupDlg } from '#common/nodes.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
 import { popupButtons } from '#engine/layout/furniture/feet.ts';
-import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -81,10 +80,5 @@ export const HeroAdvanceTipSkin = skin(
     group('attrGp', { at: [32, 350, 456, 250] }),
     label('skillLb', { left: 32, width: 456, height: 34, look: 'c night h gilt' }),
     popupButtons(button('closeBtn', { label: tr(10100), alpha: 0 })),
-    group(
-      { centerX: 0, bottom: -52, width: 220, height: 36, touchEnabled: false },
-      frame('ui/plate'),
-      label({ ...whole, look: 'c night s', text: tr(10152) }),
-    ),
   ),
 );

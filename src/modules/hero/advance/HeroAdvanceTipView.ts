@@ -24,7 +24,7 @@ const [passing, landing] = ['plix_shux_ts_donghh_b_001', 'plix_shux_xxbk_001'];
 const [leaves, arrives, stays] = [{ animation: 'bf_3' }, { animation: 'bf_1' }, { animation: 'bf_2' }] as const;
 const [rowsTop, rowStep, skillStep] = [350, 50, 42];
 /** Height of the popup for a hero who gains nothing. */
-const withoutRows = 490;
+const withoutRows = 462;
 
 const skillOpenedBy = (hero: HeroData) =>
   hero.getSkills().findLast((_, place) => HeroUtils.getSkillOpen(place) === hero.quality);

@@ -29,8 +29,8 @@ export const HeroDetailSkin = skin(
     group(
       { left: 38, width: 564, top: 200, bottom: tabsBottom + 64 },
       heroStage('portrait', whole),
-      medal('storyBtn', 'icon/scroll', tr(10150), 2),
-      medal('veinBtn', 'icon/pearl', tr(20489), 64),
+      medal('storyBtn', 'icon/scroll', tr(10150), 0),
+      medal('veinBtn', 'icon/pearl', tr(20489), 74),
       group(
         'ownGp',
         whole,

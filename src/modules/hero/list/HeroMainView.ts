@@ -32,7 +32,7 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
 
   override open(): void {
     super.open();
-    this.filterBtn.label = App.tr(this.showType === HeroShowType.All ? 10002 : 10010);
+    this.nameFilter();
     // The frame first: the cards would delay it.
     App.TimerManager.doFrame(1, 1, this.drawWithFingers, this);
   }
@@ -76,11 +76,16 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
     this.heroList.scrollToTop();
   }
 
+  /** Says what a tap would show. */
+  private nameFilter(): void {
+    this.filterBtn.label = this.showType === HeroShowType.All ? App.tr('只看已有') : App.tr('显示全部');
+  }
+
   swapFilter(): void {
     const showsAll = this.showType === HeroShowType.OWNED;
     this.showType = showsAll ? HeroShowType.All : HeroShowType.OWNED;
     say(showsAll ? 10014 : 10015);
-    this.filterBtn.label = App.tr(showsAll ? 10002 : 10010);
+    this.nameFilter();
     this.draw(true);
   }
 

@@ -14,12 +14,12 @@ import { stateOfPoint } from './points.ts';
 /** The middle of its medal is at 35, 35. */
 const HeroVeinItemSkin = skin(
   { width: 70, height: 70 },
-  image('glowImg', { source: 'ui/medal-glow', at: [-20, -20, 110] }),
+  image('glowImg', { source: 'ui/medal-glow', at: [-13, -13, 96] }),
   image({ source: 'ui/medal-night', at: [0, 0, 70] }),
   image('iconImg', { at: [12, 9, 46, 46] }),
   image('lockImg', { source: 'icon/lock', at: [44, 42, 28] }),
   image('markerImg', { source: 'v1_img_tubiao14_png', width: 32, height: 32, left: 46 }),
-  label('nameLb', { at: [-37, 70, 144, 20], look: 'c lit x' }),
+  label('nameLb', { at: [-37, 76, 144, 20], look: 'c lit x' }),
   group('effectGp', {}),
 );
 

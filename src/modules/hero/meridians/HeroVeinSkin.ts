@@ -21,7 +21,7 @@ export const HeroVeinSkin = skin(
       heroStage('portrait', whole),
       meridianChart('chart', { left: 0, centerY: -12, width: 564, height: 390 }),
     ),
-    heading({ left: 38, bottom: 380 }, tr(20490)),
+    heading({ left: 38, bottom: 380 }, tr('合计加成')),
     group({ left: 38, bottom: 142, width: 564, height: 232 }, rowGroup('bonusList', twoColumns(564, 41))),
     footer(
       84,

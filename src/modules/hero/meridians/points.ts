@@ -19,5 +19,5 @@ export const shownHero = (model: HeroModel, isStranger: boolean): HeroData | und
 export const bonusLines = (bonuses: readonly Pair[]): IconAndText[] =>
   namedValues(sumListItem(bonuses)).map(({ icon, name, val }) => ({
     icon,
-    lab: App.tr(7024, name) + App.tr(1419, `  +${formatCount(val)}`),
+    lab: name + App.tr(1419, `  +${formatCount(val)}`),
   }));

@@ -7,7 +7,7 @@ import { App } from '#framework/App.ts';
 import type { AttrVo } from '#modules/equip/attributes/AttrVo.ts';
 import { linkBetween, type Spot } from '../widgets/linkBetween.ts';
 
-/** To the right above, and back below; each with the height of its words, which keep clear of the lines. */
+/** To the right above, and back below; each with the height of its words, which keep clear of the lines and of other points. */
 const spots: readonly (Spot & { readonly words: number })[] = [
   { x: 76, y: 64, words: -48 },
   { x: 180, y: 104, words: 22 },
@@ -15,9 +15,9 @@ const spots: readonly (Spot & { readonly words: number })[] = [
   { x: 388, y: 104, words: 22 },
   { x: 488, y: 64, words: -48 },
   { x: 488, y: 222, words: 24 },
-  { x: 388, y: 194, words: -44 },
+  { x: 388, y: 194, words: 26 },
   { x: 284, y: 226, words: 22 },
-  { x: 180, y: 194, words: -44 },
+  { x: 180, y: 194, words: 26 },
   { x: 76, y: 222, words: 24 },
 ];
 

@@ -8,7 +8,6 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { HeroUtils } from '../hero/HeroUtils.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
-import { heroName } from './heroName.ts';
 import { starView } from './StarView.ts';
 
 /** Off the middle, so that his weapon stays clear of the gear at the right. */
@@ -42,7 +41,7 @@ const HeroStageSkin = skin(
   iconLabel('combatLb', { right: 14, top: 12, height: 32, icon: 'icon/attack', look: 'lit gilt' }),
   iconLabel('natureLb', { left: 96, top: 62, height: 30, iconSize: 30, look: 'lit s' }),
   // Between the buttons that pages put at his feet.
-  starView('stars', { most: 8.5, centerX: -16, bottom: 2, anchorX: '50%', anchorY: '100%' }),
+  starView('stars', { most: 8.5, centerX: 0, bottom: 2, anchorX: '50%', anchorY: '100%' }),
 );
 
 /** The picture at the head of a hero's pages: he himself before the colour of his rarity, with name, stars and score. */
@@ -57,7 +56,8 @@ class HeroStage extends withSkin(Component, HeroStageSkin) {
     this.bgImg.source = HeroUtils.getHeroImgBgByQuality(hero.id);
     for (const picture of [this.heroImg, this.glow1, this.glow2]) picture.source = hero.img;
     this.kindImg.source = HeroUtils.getHeroMarkByKind(hero.kind);
-    this.nameLb.textFlow = heroName(hero);
+    // In the colour of his rarity it could not be read on his ground, which has the same one.
+    this.nameLb.text = hero.name + hero.getQualityPlusStr();
     this.rarityImg.source = HeroUtils.getHeroXrImgById(hero.id);
     this.combatLb.text = App.tr(10095, score);
     this.natureLb.icon = HeroUtils.getNatureImg(hero.nature);

@@ -23,11 +23,10 @@ const ItemConsumeSkin = skin(
 class ItemConsumeView extends rowOf(ItemConsumeSkin)<Need> {
   protected override dataChanged(): void {
     const { id, num } = this.data;
-    const held = App.tr(holds(this.data) ? 1419 : 1420, formatStock(getItemCount(id)));
     this.costIcon.update(id, '', true);
     const colour = nameColour(undefined, ItemConfig.getItemQuality(id), true);
     this.nameLb.textFlow = [{ text: ItemConfig.getItemName(id), colour }];
-    this.costLb.markup = held + App.tr(21001, `/${formatCount(num)}`);
+    this.costLb.markup = App.tr(holds(this.data) ? 1351 : 1352, formatStock(getItemCount(id)), formatCount(num));
   }
 }
 

@@ -1,4 +1,3 @@
-import { formatLevel } from '#common/text/numbers.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -75,7 +74,7 @@ addVersusKinds({
     tip: help(48),
     target: ({ arenaData }) =>
       arenaData?.target
-        ? App.tr(10412, `${escapeMarkup(arenaData.target.name)} ${formatLevel(arenaData.target.level)}`)
+        ? App.tr(10412, App.tr(10421, escapeMarkup(arenaData.target.name), arenaData.target.level))
         : '',
     lineUp: ({ arenaData }) => ({ heroes: arenaData?.myba ?? {} }),
     enemy: ({ arenaData }) => teamOf(arenaData?.target),

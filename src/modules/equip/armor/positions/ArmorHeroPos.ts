@@ -16,11 +16,11 @@ import type { ArmorVo } from '../ArmorVo.ts';
 const ArmorHeroPosSkin = skin(
   { width: 156, height: 104 },
   image('groundImg', { source: 'ui/panel-light', ...whole }),
-  label('numLb', { at: [0, 14, 156, 44], look: 'c h', size: 34 }),
+  label('numLb', { at: [0, 18, 156, 36], look: 'c h' }),
   label('effectLb', { at: [8, 62, 140, 26], look: 'c s muted' }),
   image('lockImg', { source: 'icon/lock', at: [14, 18, 36, 36] }),
   label('lockLb', { at: [8, 62, 140, 26], look: 'c s bad' }),
-  image('upImg', { source: 'v1_img_tubiao14_png', at: [108, 22, 30, 30] }),
+  image('upImg', { source: 'v1_img_tubiao14_png', at: [4, 22, 28, 28] }),
   redDot('redPoint', { at: [136, -8, 28, 28] }),
 );
 
@@ -34,14 +34,15 @@ export class ArmorHeroPos extends withSkin(Component, ArmorHeroPosSkin) {
   initData(position: number, unlock: ArmorHeroPos['unlock']): void {
     this.pos = position;
     this.unlock = unlock;
-    this.numLb.text = position;
+    this.numLb.text = App.tr('第{0}位', position);
     this.lockImg.visible = !unlock.isUnlock;
     this.lockLb.text = unlock.isUnlock ? '' : App.tr(10101, unlock.needLv);
   }
 
   /** Shows the position with the strongest chart that it wears. */
   updateData(best: ArmorVo | undefined): void {
-    this.effectLb.text = best?.row && this.getIsUnLock() ? App.tr(20404, AttrConfig.getAttrName(best.row.attr)) : '';
+    const words = best?.row ? App.tr(20404, AttrConfig.getAttrName(best.row.attr)) : App.tr('未布阵');
+    this.effectLb.text = this.getIsUnLock() ? words : '';
     this.upImg.visible = modelOf(ControllerConst.Armor)?.getIsStrengthen(this.pos) ?? false;
   }
 

@@ -1,10 +1,10 @@
-import { nameColour } from '#common/items/icons/nameColour.ts';
 import { getFrameByQuality } from '#common/items/qualityLooks.ts';
 import { formatLevel } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { redDot } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
@@ -29,7 +29,14 @@ const ArmorSlotSkin = skin(
   ),
   image('upImg', { source: 'v1_img_tubiao14_png', at: [102, 66, 32, 32] }),
   redDot('redPoint', { at: [108, -8, 28, 28] }),
-  label('nameLb', { at: [0, 98, 160, 26], look: 'c lit s' }),
+  group(
+    { left: 0, right: 0, top: 96, height: 30, flow: 'row', align: 'center' },
+    group(
+      { height: 30 },
+      frame('ui/plate'),
+      group({ flow: 'row', padding: [0, 10, 0, 10] }, label('nameLb', { height: 28, look: 'night b x' })),
+    ),
+  ),
 );
 
 /** One slot of a position: its chart, or what belongs there. */
@@ -53,11 +60,10 @@ export class ArmorSlotView extends withSkin(Component, ArmorSlotSkin) {
     const model = modelOf(ControllerConst.Armor);
     const quality = data?.qua ?? 1;
     this.slot = slot;
-    this.nameLb.textFlow = [
-      { text: `${index}. ${AttrConfig.getAttrName(attrId)}`, colour: nameColour(undefined, quality) },
-    ];
+    this.nameLb.text = `${index}. ${AttrConfig.getAttrName(attrId)}`;
     this.frameImg.source = getFrameByQuality(quality);
     this.iconImg.source = data?.row?.icon ?? (isOpen ? `v1_img_${attrId}_png` : '');
+    assign(this.iconImg, { grey: !data, alpha: data ? 1 : 0.6 });
     this.lvLb.text = data?.sl ? `+${data.sl}` : '';
     this.lockGp.visible = !data && !isOpen;
     this.lockLb.text = formatLevel(openLv);

@@ -15,7 +15,7 @@ const ArmorSuitEffectSkin = skin(
   { width: '100%', height: '100%' },
   popupDlg(
     'dlg',
-    { title: tr(10642), dlgHeight: 850 },
+    { title: tr('阵图套装'), dlgHeight: 850 },
     label({ at: [32, 80, 456, 30], look: 'c night s gilt', text: tr(20402) }),
     commonList('list', { row: ArmorSuitEffectItem, gap: 6, at: [32, 124, 456, 620] }),
     popupButtons(button('closeBtn', { colour: 'blue', label: tr(4011) })),

@@ -5,7 +5,7 @@ import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { wornText } from '../../widgets/wornText.ts';
 import { ArtifactConfig } from '../ArtifactConfig.ts';
 import { ArtifactVo } from '../ArtifactVo.ts';
@@ -19,6 +19,8 @@ const ArtifactIconBigBaseSkin = skin(
   { width: 276, height: 128 },
   image('frameImg', whole),
   leaf(ArtifactIconBase)('artifactIcon', { at: [12, 16, 96, 96] }),
+  // Light letters can't be read on gold.
+  group({ at: [106, 8, 162, 112], clip: true, clipCorner: 8 }, fill({ colour: '#1c1208', alpha: 0.55, ...whole })),
   label('nameLb', { left: 112, width: 152, mostLines: 2 }),
   group(
     'ownGp',

@@ -12,7 +12,7 @@ export const ArtifactDetailViewSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(10644) },
+    { title: tr('神器') },
     windowMiddle(
       'midGrp',
       { gap: 12 },

@@ -65,6 +65,6 @@ class BookPreview extends withSkin(Component, BookPreviewSkin) {
 
 export const bookPreview = leaf<BookPreview>(BookPreview);
 
-/** "1.2K/500", red where the player owns too little. */
+/** "500 of 1.2K", red where the player owns too little. */
 export const ownedOfNeeded = (owned: number, needed: number) =>
-  StringUtils.formatTextFlow(App.tr(owned >= needed ? 7233 : 7234, formatStock(owned), formatStock(needed)));
+  StringUtils.formatTextFlow(App.tr(owned >= needed ? 1351 : 1352, formatStock(owned), formatStock(needed)));

@@ -12,11 +12,10 @@ const BookPieceTipSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(7253), dlgHeight: 430 },
+    { title: tr(7253), dlgHeight: 390 },
     bookIcon('icon', { at: [34, 66, 170, 140] }),
     label('descLb', { at: [220, 66, 338, 110], look: 'lines' }),
-    label({ at: [34, 220, 524, 30], look: 'c b', text: tr(7244) }),
-    label({ at: [34, 252, 524, 28], look: 'c s muted', text: tr(7254) }),
+    label({ at: [34, 222, 524, 28], look: 'c s muted', text: tr(7254) }),
     windowButtons(button('closeBtn', { colour: 'blue', label: tr(7251) })),
   ),
 );

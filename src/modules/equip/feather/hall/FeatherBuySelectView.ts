@@ -1,14 +1,9 @@
-import { getItemCount } from '#common/items/held.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { button, commonDlg, countChooser } from '#common/nodes.ts';
+import { button, commonDlg, costLine, countChooser } from '#common/nodes.ts';
 import { sum } from '#common/text/decimals.ts';
-import { formatStock } from '#common/text/numbers.ts';
-import { readable } from '#common/text/templates.ts';
 import { assign } from '#engine/assign.ts';
-import { line } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
+import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -25,7 +20,7 @@ const FeatherBuySelectSkin = skin(
     { dlgHeight: 430 },
     label('tipLb', { at: [34, 66, 524, 32], look: 'c' }),
     countChooser('count', { at: [34, 108, 524, 124] }),
-    line({ at: [34, 248, 524, 44] }, image('costImg', { width: 36, height: 36 }), label('costLb', { look: 'h' })),
+    costLine('costLine', { at: [34, 248, 524, 44] }),
     windowButtons(button('sureBtn', { label: tr(9100) })),
   ),
 );
@@ -67,11 +62,7 @@ export class FeatherBuySelectView extends viewOf(FeatherBuySelectSkin)<FeatherCo
 
   private updateView(): void {
     const { costID, costNum } = this.cost;
-    const owned = getItemCount(costID);
-    this.costImg.source = ItemConfig.getItemIcon(costID);
-    this.costLb.textFlow = readable(
-      App.tr(20715, App.tr(owned >= costNum ? 1419 : 1420, formatStock(costNum)), formatStock(owned)),
-    );
+    this.costLine.show(costID, costNum);
   }
 
   private buy(): void {

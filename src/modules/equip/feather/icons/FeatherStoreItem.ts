@@ -30,7 +30,7 @@ const FeatherStoreItemSkin = skin(
 export function wearerText(thing: FeatherVo | SoulVo): string {
   if (thing instanceof FeatherVo) return wornText(thing.w);
   const wing = modelOf(ControllerConst.Feather)?.getFeatherVoByUid(thing.w);
-  return wing ? App.tr(10532, wing.name) : '';
+  return wing ? App.tr('镶嵌于{0}', wing.name) : '';
 }
 
 /** Wings, a soul or a stack of items that feed souls, with who wears it. */

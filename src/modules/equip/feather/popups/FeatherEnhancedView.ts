@@ -111,10 +111,6 @@ export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
     this.selectBtn.label = App.tr(this.listData.length > 0 && this.isFilled() ? 20751 : 20722);
   }
 
-  protected override costText(colour: string, held: string, cost: string): string {
-    return App.tr(10508, colour, cost, held);
-  }
-
   protected send(): void {
     const chosen = this.chosenIn(this.listData);
     this.applyFunc(

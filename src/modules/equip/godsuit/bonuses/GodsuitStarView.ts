@@ -1,4 +1,3 @@
-import { _ccStr } from '#common/look/colours.ts';
 import { toHtmlStr } from '#common/text/templates.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -25,10 +24,9 @@ export class GodsuitStarView extends viewOf(BonusListSkin)<GodsuitController> {
       { title: App.tr(title), lines: [App.tr(21064, model.getMyWearStr(grade))] },
       ...chains.map((row): Bonus => {
         const isActive = model.isMaxVo(row);
-        const colour = isActive || stars < row.star ? reached(isActive) : _ccStr.gray;
-        const count = ` (${toHtmlStr(Math.min(stars, row.star), colour)}/${row.star})`;
+        const count = ` (${toHtmlStr(Math.min(stars, row.star), reached(stars >= row.star))}/${row.star})`;
         return {
-          lines: [toHtmlStr(`${row.desc}${count}`, isActive ? reached(true) : _ccStr.gray)],
+          lines: [isActive ? toHtmlStr(`${row.desc}${count}`, reached(true)) : `${row.desc}${count}`],
           attrStr: row.addition,
         };
       }),

@@ -30,6 +30,7 @@ export function showPiece(
   window.info.show(piece, showsRefined ? model.getWashScore(position) : 0);
   window.basis.showAttrs(10111, model.getBasisAttr(piece));
   window.stars.showAttrs(21034, model.getStarAttr(piece));
-  window.refined.visible = showsRefined;
-  if (showsRefined) window.refined.showRefined(model.sts?.[position]?.polishs);
+  const refined = showsRefined ? (model.sts?.[position]?.polishs ?? []) : [];
+  window.refined.visible = refined.length > 0;
+  window.refined.showRefined(refined);
 }

@@ -3,10 +3,11 @@ import type { BuffItemRow } from '#common/items/ItemRow.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
+import { assign } from '#engine/assign.ts';
 import { timer } from '#engine/layout/furniture/blocks.ts';
 import { rowPanel, rowTitle } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -19,15 +20,20 @@ const GainItemSkin = skin(
   itemIcon('icon', { canTouch: false, showNum: false, at: [12, 12, 72, 72] }),
   rowTitle('nameLb', { width: 220 }),
   timer('timeLb', { right: 14, top: 8, look: 's good b' }),
-  label('descLb', { at: [96, 36, 414, 48], look: 's muted lines', mostLines: 2 }),
+  label('descLb', { at: [96, 36, 372, 48], look: 's muted lines', mostLines: 2 }),
+  image({ source: 'ui/sign-next', at: [474, 46, 36, 36] }),
 );
 
 /** A boost, and how long it still works. */
 export class GainItem extends rowOf(GainItemSkin)<BuffItemRow> {
   override touchEnabled = true;
   private readonly clock = new Ticker(this, (left) => {
-    this.timeLb.visible = left > 0;
-    this.timeLb.text = App.tr(3234, formatTime(left));
+    const isActive = left > 0;
+    assign(this.timeLb, {
+      icon: isActive ? 'icon/hourglass' : '',
+      text: isActive ? App.tr(3234, formatTime(left)) : App.tr('未生效'),
+      look: isActive ? 's good b' : 's muted',
+    });
   });
 
   protected override childrenCreated(): void {

@@ -5,7 +5,7 @@ import { IconLabel } from '#engine/controls/IconLabel.ts';
 /** Sends the army. Below its word stands how long that takes. */
 export class SendButton extends BaseButton {
   private readonly clock = this.add(
-    assign(new IconLabel(), { icon: 'icon/hourglass', iconSize: 20, gap: 4, align: 'center', visible: false }),
+    assign(new IconLabel(), { icon: 'icon/hourglass', iconSize: 22, gap: 4, align: 'center', visible: false }),
   );
 
   set time(text: string) {
@@ -16,7 +16,7 @@ export class SendButton extends BaseButton {
 
   protected override stateChanged(): void {
     super.stateChanged();
-    if (this.clock) this.clock.look = this.enabled && !this.grey ? 'gold b x' : 'off b x';
+    if (this.clock) this.clock.look = this.enabled && !this.grey ? 'gold b s' : 'off b s';
   }
 
   protected override wordHeight(height: number): number {

@@ -1,5 +1,6 @@
 import { formatStock } from '#common/text/numbers.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { assign } from '#engine/assign.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
@@ -81,6 +82,6 @@ export class TroopsConfView extends viewOf(TroopsConfViewSkin)<EmbattleControlle
 
   private showPools(): void {
     for (const [name, kind] of pools)
-      this[name].price = { icon: HeroUtils.getHeroMarkByKind(kind), amount: formatStock(this.free[kind - 1]) };
+      assign(this[name], { icon: HeroUtils.getHeroMarkByKind(kind), amount: formatStock(this.free[kind - 1] ?? 0) });
   }
 }

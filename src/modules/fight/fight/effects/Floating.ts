@@ -29,8 +29,9 @@ export class Floating {
     this.rise(this.pictures, at).source = source;
   }
 
-  word(at: Point, text: string): void {
-    this.rise(this.words, at).text = text;
+  /** Below the feet, so that it stays clear of the numbers. */
+  word({ x, y }: Point, text: string): void {
+    this.rise(this.words, { x, y: y + 22 }).text = text;
   }
 
   angerTitle(at: Point, title: number, side: FightInfluence): void {

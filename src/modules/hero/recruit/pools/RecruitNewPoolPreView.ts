@@ -4,7 +4,7 @@ import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { RecruitPoolPreSkin, section } from './RecruitItemListView.ts';
 
 const { item, piece, devices } = RecruitPoolItemType;
-const titles: Readonly<Record<number, number>> = { [item]: 10142, [piece]: 10142, [devices]: 21174 };
+const titles: Readonly<Record<number, number>> = { [item]: 10142, [piece]: 7237, [devices]: 21174 };
 
 /** A pool by the kinds of its rows, as the draw of devices shows it. */
 export class RecruitNewPoolPreView extends viewOf(RecruitPoolPreSkin) {

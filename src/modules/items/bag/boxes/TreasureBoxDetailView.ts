@@ -19,7 +19,7 @@ import { TreasureBoxDetailSkin } from './TreasureBoxSkin.ts';
 /** How chance has a hand in it, by `roll`. */
 const tips: Readonly<Record<number, number>> = { 0: 10635, 1: 10632 };
 
-const cell = { width: 131, height: 126 } as const;
+const cell = { width: 131, height: 144 } as const;
 const columns = 4;
 /** More scroll. */
 const mostRows = 3;

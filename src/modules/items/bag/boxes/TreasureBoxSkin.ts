@@ -32,7 +32,7 @@ export const TreasureBoxDetailSkin = skin(
           row: CommIconRender,
           tileLayout: true,
           itemWidth: 131,
-          itemHeight: 126,
+          itemHeight: 144,
           centerX: 0,
           top: 0,
           bottom: 0,

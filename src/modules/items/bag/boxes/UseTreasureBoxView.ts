@@ -26,6 +26,7 @@ export class UseTreasureBoxView extends viewOf(UseTreasureBoxViewSkin)<PackContr
   protected override childrenCreated(): void {
     this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));
     this.okBtn.on('tap', this.use, this);
+    this.count.on('change', this.showReady, this);
   }
 
   override open(box: number | string): void {
@@ -54,6 +55,7 @@ export class UseTreasureBoxView extends viewOf(UseTreasureBoxViewSkin)<PackContr
   private draw(): void {
     const options = this.showOptions();
     assign(this.count, { most: this.controller.model.getItemCount(this.box), value: 0 });
+    this.showReady();
     this.listGrp.height = Math.min(mostRows, options) * (row.height + row.gap) - row.gap;
     fitWindow(this.dlg, this.midGrp);
   }
@@ -72,6 +74,12 @@ export class UseTreasureBoxView extends viewOf(UseTreasureBoxViewSkin)<PackContr
   private choose(item: number): void {
     this.chosen = item;
     this.showOptions();
+    this.showReady();
+  }
+
+  /** Grey as long as a tap would only say what is missing. */
+  private showReady(): void {
+    this.okBtn.grey = this.chosen === undefined || this.count.value <= 0;
   }
 
   private use(): void {
