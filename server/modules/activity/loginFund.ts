@@ -25,6 +25,7 @@ export const loginFund: EventModule<Fund> = eventModule({
   event: {
     id: ActivityIds.LOGIN_FUND,
     isPermanent: true,
+    whenOver: ['REGISTER_RECEIVE_AWARD_REQ'],
     conf: () => ({
       p: price,
       op: { ...price, v: 3 * price.v },

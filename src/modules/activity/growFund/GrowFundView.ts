@@ -64,15 +64,16 @@ export class GrowFundView extends viewOf(GrowFundSkin) {
 
   private showOffer(isBought: boolean, product: number): void {
     const { k: kind = 0, v: need = 0 } = model()?.actData?.conf?.ctn ?? {};
-    this.buyGrp.visible = !isBought;
+    const isOver = !!model()?.actData?.isOver;
+    this.buyGrp.visible = !isBought && !isOver;
     this.vipImg.visible = kind === ofVip;
     this.vipImg.source = kind === ofVip ? 'v1_font_d_vip_png' : '';
     this.vipLb.text = kind === ofVip ? need : '';
     const condition = conditions[kind];
     this.needLb.text = App.tr(condition?.line ?? 7705, need);
     this.needLb.look = condition && condition.level() < need ? 'night bad s' : 'night muted s';
-    this.buyBtn.enabled = !isBought;
-    this.buyBtn.label = isBought ? App.tr(7711) : productPrice(product);
+    this.buyBtn.enabled = !isBought && !isOver;
+    this.buyBtn.label = isBought ? App.tr(7711) : isOver ? App.tr(3183) : productPrice(product);
   }
 
   private buy(): void {

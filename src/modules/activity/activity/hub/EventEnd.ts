@@ -61,8 +61,8 @@ export interface EndOptions<Entry> {
  */
 class EventEnd extends withSkin(Component, EventEndSkin) {
   private list: CommonListBase<never> | undefined;
-  /** Where the list begins while the event runs. */
-  private usualTop: number | undefined;
+  /** Where the list stands while the event runs. */
+  private usual: { readonly top: number; readonly bottom: number } | undefined;
   private rows = 0;
 
   protected override childrenCreated(): void {
@@ -82,7 +82,7 @@ class EventEnd extends withSkin(Component, EventEndSkin) {
     const left = isOver && state ? entries.filter((_, at) => !isLost?.() && states[at] === CAN_GET) : entries;
     this.visible = isOver && (!!state || entries.length === 0);
     this.list = list as unknown as CommonListBase<never>;
-    this.usualTop ??= Number(list.top);
+    this.usual ??= { top: Number(list.top), bottom: Number(list.bottom) };
     this.rows = left.length;
     this.yoursGp.visible = left.length > 0;
     this.yoursLb.text = App.tr(1395, left.length);
@@ -107,7 +107,7 @@ class EventEnd extends withSkin(Component, EventEndSkin) {
   private arrangeList(): void {
     if (!this.list) return;
     if (!this.visible) {
-      assign(this.list, { top: this.usualTop, bottom: foot });
+      assign(this.list, { ...this.usual });
       return;
     }
     const room = this.height - doneHeight;
