@@ -33,8 +33,8 @@ const texts = [
     'The Quiz',
     'Every quarter of an hour all lords answer the same ten questions. The best of them are rewarded. The hall stands open to everybody, and the chat with it.',
   ],
-  ['Fair play', 'Never tell anybody your password.'],
-  ['Gift codes', 'Try PEACHGARDEN on the page of gift codes.'],
+  ['Fair Play', 'Never tell anybody your password.'],
+  ['Gift Codes', 'Try PEACHGARDEN on the page of gift codes.'],
 ] as const;
 
 /** What the operators have to tell. */

@@ -42,10 +42,8 @@ test.each([
   }
   expect(coinsOf(client) - before).toBe(coins);
   await showAllSigns(client);
-  // That of the QQ channel goes on; the others are gone.
-  expect([client.find('getBtn').enabled, !!client.find(sign)]).toEqual(
-    sign === 'QQshareBtn' ? [true, true] : [false, false],
-  );
+  // That of the QQ channel only rests; the others are gone.
+  expect([client.find('getBtn').enabled, !!client.find(sign)]).toEqual([false, sign === 'QQshareBtn']);
 });
 
 test('a refused claim leaves the gift to be claimed again', async () => {

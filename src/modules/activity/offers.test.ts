@@ -105,7 +105,7 @@ test.each([
   const client = await startClient({ account: 'mid' });
   offers[name](client.server.lord);
   await client.wait(1500);
-  expect(client.find('_btnBuy').label).toBe(price);
+  expect(client.find('_btnBuy').label).toBe(`Buy for ${price}`);
   await client.tap('_btnBuy');
   await client.wait(3000);
   expect([client.find('_btnBuy').label, hasSign()]).toEqual(['Bought', false]);

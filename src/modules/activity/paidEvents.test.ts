@@ -104,7 +104,7 @@ test('the growth fund asks for a level, is paid for, and then pays; boxes are fo
   const { client, push, row, lord } = await look(Ids.GROW_FUND);
   const model = modelOf(ControllerConst.GrowFund);
   expect([row(0).reasonLb.text, row(0).getBtn.visible, model?.rewardNum(), model?.boxNum()]).toEqual([
-    'Not Bought',
+    'Not bought yet',
     false,
     0,
     2,
@@ -151,7 +151,7 @@ test('the login fund is bought after a question, pays for each day, and leaves w
   const { client, row, lord } = await look(Ids.LOGIN_FUND, {}, 'rich');
   const coins = lord.record.gc;
   const model = modelOf(ControllerConst.LoginFund);
-  expect([model?.isCanGetAwards(), row(0).reasonLb.text]).toEqual([true, 'Not Bought']);
+  expect([model?.isCanGetAwards(), row(0).reasonLb.text]).toEqual([true, 'Not bought yet']);
   await client.tap('buyBtn');
   expect([isOpen(CommonAlert), client.server.requests('REGISTER_BUY_REQ').length]).toEqual([true, 0]);
   await client.tap('okBtn');

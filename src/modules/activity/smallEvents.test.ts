@@ -109,7 +109,7 @@ test('wishes open in time, go out in their order, and can be made anew', async (
   await client.wait(21_000);
   expect(client.find('wishBtn').enabled).toBe(true);
   for (const place of [5, 2, 0, 4]) await choose(place);
-  expect(client.find('selectLb').text).toBe('Chosen: 3/3');
+  expect(client.find('countLb').text).toBe('Chosen: 3/3');
   client.find('wishText').text = '🏮';
   await client.tap('wishBtn');
   expect(sent()).toEqual([]);
@@ -123,17 +123,17 @@ test('wishes open in time, go out in their order, and can be made anew', async (
   expect(isOpen(CommonAlert)).toBe(true);
   await client.tap('okBtn');
   await choose(7);
-  expect([client.find('selectLb').text, row(5, 'itemGp').gouImg.visible]).toEqual(['Chosen: 1/3', false]);
+  expect([client.find('countLb').text, row(5, 'itemGp').gouImg.visible]).toEqual(['Chosen: 1/3', false]);
   client.find('wishText').text = 'Snow in June';
   client.server.push('ACTIVITY_REFRESH_PUSH', { id: ActivityIds.WISH, d: 3 });
   await client.wait(100);
-  const shown = [client.find('wishText').text, client.find('selectLb').text, client.find('changeBtn')];
+  const shown = [client.find('wishText').text, client.find('countLb').text, client.find('changeBtn')];
   expect([...shown, row(7, 'itemGp').gouImg.visible]).toEqual(['Snow in June', 'Chosen: 1/3', undefined, true]);
 
   // The next run knows nothing of the wishes of this one.
   for (const phase of ['end', 'remove', 'start'] as const) phases[phase](client.server.lord, ActivityIds.WISH);
   await client.wait(200);
-  expect(client.find('selectLb').text).toBe('Chosen: 0/3');
+  expect(client.find('countLb').text).toBe('Chosen: 0/3');
 });
 
 test('while the channel reads a wish, a second tap sends nothing, nor does a screen that was closed', async () => {

@@ -7,6 +7,6 @@ export const ActivityRankAwardItemSkin = rewardRow(
   'imgGot',
   rewardTitle('rankLb'),
   image('rankImg', { at: [76, 5, 36, 36], visible: false, states: { claimed: { top: 20 } } }),
-  rewardNote('nameLb', { at: [260, 8, 288, 30], look: 'r b' }),
+  rewardNote('nameLb', { at: [130, 8, 418, 30], look: 'r b' }),
   rewardNote('tipLb', { at: [390, 38, 158, 26] }),
 );

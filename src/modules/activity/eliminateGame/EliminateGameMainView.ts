@@ -88,6 +88,6 @@ const tabs: EventTabs = [
 ];
 
 /** The page of the event. */
-export class EliminateGameMainView extends eventTabsPage(page, tabs, model, { line: tr(20605) }) {
+export class EliminateGameMainView extends eventTabsPage(page, tabs, model, { line: 20605 }) {
   protected override _resGroup = 'release_10061';
 }

@@ -4,6 +4,7 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { button, tapGroup } from '#common/nodes.ts';
 import type { RewardRecord } from '#common/rewards/CommGetRecordItem.ts';
 import { say } from '#common/tips/say.ts';
+import { line } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -38,9 +39,12 @@ const kind = <const Name extends string, const Line extends string, const Title 
     name,
     { at: [left, 8, 180, 76] },
     frame('ui/panel-dark'),
-    image({ source: pieceImages[type], at: [10, 10, 56, 56] }),
-    label(titleName, { at: [70, 12, 108, 26], look: 'night x' }),
-    label(lineName, { at: [70, 38, 108, 26], look: 'night s' }),
+    label(titleName, { at: [8, 6, 164, 26], look: 'c night x b' }),
+    line(
+      { left: 8, width: 164, top: 32, height: 38 },
+      image({ source: pieceImages[type], width: 36 }),
+      label(lineName, { look: 'night s' }),
+    ),
   );
 
 const boardWidth = boardSize * side;
@@ -119,16 +123,17 @@ export class EliminateGameView extends viewOf(EliminateGameViewSkin) {
     const { supply, fragmen, eliminateSumObj, costData } = EliminateGameConfig;
     this.supplyLb.text = App.tr(20606, `${ItemConfig.getItemName(supply.k)} ×${supply.v}`);
     [this.leftNameLb.text, this.rightNameLb.text, this.centerNameLb.text] = [0, 1, 2].map((at) => fragmen[at] ?? '');
-    for (const [line, type] of [
+    for (const [label, type] of [
       [this.leftLb, HWJ],
       [this.rightLb, XLJ],
+      [this.centerLb, LJ],
     ] as const) {
-      const needed = eliminateSumObj[type] ?? 0;
-      line.text = App.tr(20610, (event.completionObj[type] ?? 0) % (needed || 1), needed);
+      const needed = eliminateSumObj[type];
+      label.text = needed ? App.tr(20610, (event.completionObj[type] ?? 0) % needed, needed) : App.tr(20509);
     }
     const free = event.getFreeTime();
     this.buyBtn.show({
-      label: App.tr(free > 0 ? 11157 : 11158),
+      label: App.tr(11158),
       price: { k: costData.costID, v: costData.costNum },
       free: free > 0 ? App.tr(20234, free) : undefined,
       enabled: event.actState !== 2 && !this.isLocked,

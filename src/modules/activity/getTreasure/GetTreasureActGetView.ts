@@ -15,13 +15,13 @@ import { toDailyQuests } from '../activity/toDailyQuests.ts';
 import { gameGround } from '../games/nodes.ts';
 import { GetTreasureActGetItem } from './GetTreasureActGetItem.ts';
 
-const prizes = <const Name extends string>(name: Name, left: number, chest: string, outcome: string) =>
+const prizes = <const Name extends string>(name: Name, left: number, chest: string, words: string) =>
   tapGroup(
     name,
     { left, bottom: 14, width: 262, height: 84 },
     frame('ui/popup'),
     image({ source: chest, at: [14, 10, 64, 64] }),
-    image({ source: outcome, at: [96, 19] }),
+    label({ at: [92, 24, 160, 36], look: 'night b', text: words }),
   );
 
 const GetTreasureActGetSkin = skin(
@@ -37,8 +37,8 @@ const GetTreasureActGetSkin = skin(
       centerY: -40,
       height: 350,
     }),
-    prizes('clickRect1', 14, 'icon/chestGold', 'v1_fonts_hycq_sheng_png'),
-    prizes('clickRect2', 288, 'icon/chest', 'v1_fonts_hycq_bai_png'),
+    prizes('clickRect1', 14, 'icon/chestGold', tr(20172)),
+    prizes('clickRect2', 288, 'icon/chest', tr(20684)),
   ),
   footer(
     128,

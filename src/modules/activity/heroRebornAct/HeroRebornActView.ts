@@ -67,6 +67,7 @@ export class HeroRebornActView extends viewOf(HeroRebornActSkin) {
   protected override childrenCreated(): void {
     this.heroGrp.on('tap', () => App.ViewManager.open(ViewConst.HeroRebornActSelectView));
     this.resetBtn.on('tap', this.ask, this);
+    this.resetBtn.on('tapDisabled', () => say(20592));
   }
 
   override open(): void {
@@ -89,16 +90,13 @@ export class HeroRebornActView extends viewOf(HeroRebornActSkin) {
     this.card.visible = !!hero;
     this.emptyImg.visible = this.plusImg.visible = !hero;
     if (hero) this.card.updateHero(hero);
+    this.resetBtn.enabled = !!hero;
     this.tipLb.text = hero ? App.tr(20591, hero.getSkillsLv()) : App.tr(20590);
   }
 
   /** The question is about the hero of this moment, whatever is chosen when it is answered. */
   private ask(): void {
     const { hero } = this;
-    if (!hero) {
-      say(20592);
-      return;
-    }
     if (isNotAsked()) {
       reset(hero);
       return;

@@ -72,7 +72,7 @@ export class MoonCakeActBoxView extends GiveWindow {
     const { type, itemId, itemNum = 0, state_CD = 0, friendId, uuid } = this.gift;
     this.dlg.title = App.tr(20452);
     this.itemView.update(itemId, itemNum);
-    this.nameLb.text = `${ItemConfig.getItemName(itemId)}${' '.repeat(9)}${formatTimes(itemNum)}`;
+    this.nameLb.text = `${ItemConfig.getItemName(itemId)} ${formatTimes(itemNum)}`;
     this.count.visible = false;
     this.friendSlot.touchChildren = false;
     this.sendBtn.label = App.tr(10516);
@@ -80,10 +80,10 @@ export class MoonCakeActBoxView extends GiveWindow {
     if (type === GiftBox.received) {
       const giver = modelOf(ControllerConst.Chat)?.getContactPlayer(friendId);
       this.friendSlot.visible = !!giver;
-      if (giver) this.friendSlot.show({ h: giver.i ?? 0, n: giver.n, vipLv: giver.v ?? 0 });
+      if (giver) this.showGiver(giver.i, giver.n, giver.v);
     } else {
-      const { icon = 0, v = 0, n = '' } = modelOf(ControllerConst.Avatar)?.avatarInfo ?? {};
-      this.friendSlot.show({ h: icon, n, vipLv: v });
+      const { icon, n, v } = modelOf(ControllerConst.Avatar)?.avatarInfo ?? {};
+      this.showGiver(icon, n, v);
       const isTaken = state_CD === 1 || festival()?.actData?.getMoonCakeDataByUid(uuid, true)?.get;
       if (isTaken) {
         this.clock.stop();
@@ -91,6 +91,10 @@ export class MoonCakeActBoxView extends GiveWindow {
       } else this.waitForFriend();
     }
     fitWindow(this.dlg, this.midGrp);
+  }
+
+  private showGiver(h = 0, n = '', vipLv = 0): void {
+    this.friendSlot.show({ h, n, vipLv }, App.tr(20501, n));
   }
 
   /** Counts down the time for which the friend can still take the gift. */

@@ -1,5 +1,5 @@
 import { button } from '#common/nodes.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
@@ -37,6 +37,7 @@ const MorraSkin = skin(
       hand('paper', 52, 200),
     ),
     dailyChest('boxGrp', { at: [10, 10] }),
+    label('callLb', { centerX: 0, width: 180, centerY: 24, height: 90, look: 'c lit b lines' }),
     label('lbClear', { left: 16, right: 16, bottom: 10, look: 'c lit s' }),
   ),
   footer(
@@ -55,7 +56,7 @@ export class MorraView extends viewOf(MorraSkin) {
 
   protected override childrenCreated(): void {
     for (const name of ['stone', 'scissor', 'paper'] as const)
-      this[name].on('tap', () => this.clickGo(MorraType[name]));
+      this[name].on('tap', () => this.clickGo(MorraType[name])).on('tapDisabled', () => say(7759));
     this.boxGrp.on('tap', this.clickReward, this);
     this.missionBtn.on('tap', () => {
       if (AvatarUtil.getIsSysOpen(SystemId.dailyQuests)) toDailyQuests();
@@ -80,15 +81,13 @@ export class MorraView extends viewOf(MorraSkin) {
     this.lbClear.text = App.tr(7757, wp, fp, fp);
     this.lbLeave.text = App.tr(7756, g);
     this.lbGet.text = App.tr(7753, n);
+    this.callLb.text = App.tr(g > 0 ? 7758 : 7759);
+    for (const hand of [this.stone, this.scissor, this.paper]) hand.enabled = g > 0;
   }
 
   /** Plays a hand, one game at a time. */
   private clickGo(shape: MorraType): void {
     if (this.game?.waiting) return;
-    if ((record()?.g ?? 0) <= 0) {
-      Toast.showTipsDownToUp('Lack of frequency');
-      return;
-    }
     this.game = App.ControllerManager.applyFunc(ControllerConst.MorraAct, MorraConst.MORRA_GAME_REQ, shape);
   }
 

@@ -12,7 +12,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { followLink } from '../festivals/MoonCollectItem.ts';
 
-const [width, height] = [276, 186];
+const [width, height] = [276, 200];
 
 const NationalDayActWelItemSkin = skin(
   { width, height },
@@ -20,7 +20,7 @@ const NationalDayActWelItemSkin = skin(
   itemIcon('itemView', { at: [12, 12, 72] }),
   label('nameLb', { at: [94, 10, 172, 48], look: 'b lines', mostLines: 2 }),
   label('descLb', { at: [94, 60, 172, 62], look: 'x muted lines', mostLines: 3 }),
-  button('goBtn', { colour: 'blue', label: tr(1407), at: [78, 126, 120, 50] }),
+  button('goBtn', { colour: 'blue', label: tr(1407), at: [78, 138, 120, 50] }),
 );
 
 /** Something that the festival has elsewhere. */

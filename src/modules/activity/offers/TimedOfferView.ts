@@ -1,5 +1,4 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
@@ -8,6 +7,7 @@ import { App } from '#framework/App.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { priceInKind } from './priceInKind.ts';
 import { SupplyActSkin } from './SupplyActSkin.ts';
 
 /** The popup of a pack that is on offer for a short time. */
@@ -32,10 +32,8 @@ export abstract class TimedOfferView extends viewOf(SupplyActSkin) {
 
   override updateByModel(): void {
     const record = modelOf(this.module)?.actData;
-    const { disPrice, orgPrice, discount = 10, reward = [] } = record?.conf ?? {};
+    const { orgPrice, discount = 10, reward = [] } = record?.conf ?? {};
     this.dlg.title = record?.name ?? '';
-    const price = disPrice?.[0];
-    this.buyBtn.price = price && { icon: ItemConfig.getItemIcon(price.k) ?? '', amount: formatCount(price.v) };
     this.descLb.text = App.tr(1498, formatCount(orgPrice?.[0]?.v ?? 0), 100 - 10 * discount);
     this.itemList.data = reward.map(({ k: id, v: c }) => ({ item: { id, c }, showNum: true, showName: true }));
     this.clock.start(new Countdown(record?.getActivateCD()));
@@ -43,7 +41,11 @@ export abstract class TimedOfferView extends viewOf(SupplyActSkin) {
 
   private showTime(left: number): void {
     this.timeLb.text = left > 0 ? App.tr(1495, formatTime(left)) : App.tr(1414);
-    this.buyBtn.enabled = left > 0 && !modelOf(this.module)?.actData?.isBought;
+    const { isBought = false, conf } = modelOf(this.module)?.actData ?? {};
+    const isOnSale = left > 0 && !isBought;
+    this.buyBtn.price = isOnSale ? priceInKind(conf?.disPrice[0]) : undefined;
+    this.buyBtn.label = isOnSale ? '' : App.tr(isBought ? 7711 : 3183);
+    this.buyBtn.enabled = isOnSale;
   }
 
   private tryToBuy(): void {

@@ -23,7 +23,7 @@ export class QQproShareActView extends viewOf(giftWindow())<QQproShareActControl
   );
 
   protected override childrenCreated(): void {
-    this.getBtn.on('tap', this.act, this);
+    this.getBtn.on('tap', this.act, this).on('tapDisabled', () => !this.controller.model.isLimit() && say(20650));
   }
 
   override open(): void {
@@ -36,7 +36,7 @@ export class QQproShareActView extends viewOf(giftWindow())<QQproShareActControl
     showGift(this, model.actData, model.getAwardList());
     const rests = !model.isLimit() && !model.canGet();
     if (model.isLimit()) showButton(this.getBtn, 20651, 'off');
-    else showButton(this.getBtn, model.canGet() ? 20631 : 20652, model.updateRed() ? 'ready' : 'earn');
+    else showButton(this.getBtn, model.canGet() ? 20631 : 20652, model.updateRed() ? 'ready' : 'off');
     this.clock.start(new Countdown(rests ? model.getCD() : 0));
   }
 
@@ -44,7 +44,6 @@ export class QQproShareActView extends viewOf(giftWindow())<QQproShareActControl
     const { model } = this.controller;
     const lord = modelOf(ControllerConst.Avatar)?.avatarInfo;
     if (model.canGet()) this.applyFunc(QQproActConst.QQSHARE_TAKE_AWARDS_REQ);
-    else if (model.getCD() > 0) say(20650);
     else if (lord)
       void platform.fireEvent(
         FireEventType.SHARE,

@@ -25,6 +25,6 @@ const tabs: EventTabs = [
 ];
 
 /** The page of the event, with a tab for each packet. */
-export class RebateMainView extends eventTabsPage(ViewConst.RebateMainView, tabs, model, { line: tr(20255) }) {
+export class RebateMainView extends eventTabsPage(ViewConst.RebateMainView, tabs, model, { line: 20255 }) {
   protected override _resGroup = 'release_10063';
 }

@@ -89,8 +89,10 @@ export class RebateView extends viewOf(RebateViewSkin) {
     const isTaken = !!model()?.hasGetGiftById(packet.taskId);
     const time = formatTime(left);
     if (isTaken) this.showState(20257, 1406, false);
-    else if (!isBought) this.showOffer(left > 0 ? App.tr(20254, time) : App.tr(20258), left > 0);
-    else if (left > 0) this.showState(20256, 20259, false, time);
+    else if (!isBought) {
+      const isOnSale = left > 0 && !model()?.actData?.isOver;
+      this.showOffer(isOnSale ? App.tr(20254, time) : App.tr(20258), isOnSale);
+    } else if (left > 0) this.showState(20256, 20259, false, time);
     else this.showState(20257, 20261, true);
   }
 
@@ -104,7 +106,7 @@ export class RebateView extends viewOf(RebateViewSkin) {
   /** Once it is no longer sold the button is grey, and says why at a tap. */
   private showOffer(line: string, isOnSale: boolean): void {
     this.lbTime.text = line;
-    this.goBtn.label = '';
+    this.goBtn.label = App.tr(9100);
     this.goBtn.price = {
       icon: ItemConfig.getItemIcon(ItemIds.GOLD) ?? '',
       amount: App.tr(7721, formatCount(this.packet?.price[0]?.v ?? 0)),

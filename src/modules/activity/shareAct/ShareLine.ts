@@ -26,10 +26,11 @@ class ShareLine extends withSkin(Component, ShareLineSkin) {
   private record: ShareActVo | undefined;
   private readonly clock = new Ticker(this, (left) => {
     this.timeLb.text = left > 0 ? App.tr(12155, formatTime(left)) : '';
+    this.shareBtn.enabled = left <= 0;
   });
 
   protected override childrenCreated(): void {
-    this.shareBtn.on('tap', this.share, this);
+    this.shareBtn.on('tap', this.share, this).on('tapDisabled', this.share, this);
     if (platform.getName() !== PlatformAdapter.wx) return;
     // There the player first shows his profile.
     const profileButton = ProfileButton.inPlaceOf(this, this.shareBtn, () => this.share());

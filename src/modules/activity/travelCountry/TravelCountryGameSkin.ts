@@ -78,7 +78,9 @@ export const TravelCountryGameSkin = skin(
       group(
         '_headGp',
         { ...placeOf(0), width: cellSide, height: cellSide, touchEnabled: false },
-        avatarIcon('headIcon', { at: [9, -3, 48, 48] }),
+        image({ source: 'ui/medal-glow', at: [-27, -27, 120, 120] }),
+        image({ source: 'ui/slot-chosen', at: [-7, -7, 80, 80] }),
+        avatarIcon('headIcon', { at: [3, 3, 60, 60] }),
         image({ source: 'ui/becomes', at: [23, 39, 20, 20], rotation: 90, anchorX: '50%', anchorY: '50%' }),
       ),
     ),

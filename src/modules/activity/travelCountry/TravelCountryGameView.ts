@@ -87,7 +87,7 @@ export class TravelCountryGameView extends viewOf(TravelCountryGameSkin) {
   private updateGame(event: TravelCountryVo): void {
     const free = event.freeLeft;
     this._btnBuy.show({
-      label: App.tr(free > 0 ? 12139 : 11158),
+      label: App.tr(20222),
       price: event.price,
       free: free > 0 ? App.tr(20234, free) : undefined,
       enabled: this.isOpenEvent && !this.isBusy,

@@ -17,7 +17,7 @@ const records = Object.fromEntries(
 export const openings: Openings = {
   TravelCountryView: journey({ freeTimes: 0, nowPos: 9 }),
   TravelCountryGameView: journey({ freeTimes: 3, nowPos: 17 }),
-  'TravelCountryGameView.over': journey({ actState: 2 }),
+  'TravelCountryView.over': journey({ actState: 2 }),
   TravelTaskView: journey({ actState: 1, target: { 1: 35, 2: 1, 3: 90, 4: 2 }, targetClaim: { 1: true } }),
   TravelTips: [{ content: 'A fine road with fresh horses. Go on for {0} more.', move: 2 }],
   'TravelTips.round': [{ content: 'Once around the realm. This is for the journey.', itemVo: { id: 30016, c: 3 } }],

@@ -25,8 +25,7 @@ export class TurnTableView extends WheelView<WheelPrize> {
     const tip = bonus ? App.tr(11161, ItemConfig.getItemName(bonus.id), formatStock(bonus.c)) : '';
     this.showWheel(event, model.getItems(), tip);
     const isFree = model.isHaveFree();
-    const words = App.tr(isFree ? 11157 : 11158);
-    this.oneBtn.show({ label: words, price: event.one, free: isFree ? '' : undefined });
+    this.oneBtn.show({ label: App.tr(11158), price: event.one, free: isFree ? App.tr(12139) : undefined });
     this.tenBtn.show({ label: App.tr(4229), price: event.ten });
   }
 

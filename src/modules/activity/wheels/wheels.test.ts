@@ -31,7 +31,7 @@ test('the first spin of a day is free, all others cost what the question says', 
   record.gc = 5000;
   client.server.lord.report();
   const [coins, red] = [record.gc, redOf(TURNTABLE)];
-  expect(client.find('oneBtn').btn.label).toBe('Free');
+  expect(client.find('oneBtn').priceLb.text).toBe('Free');
   await client.tap('oneBtn');
   expect([client.server.requests('TURN_TABLE_LOTTERY_REQ'), isOpen(TurnTableReward)]).toEqual([[{ times: 1 }], false]);
   await client.wait(5000);

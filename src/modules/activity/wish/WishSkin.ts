@@ -1,6 +1,7 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { button, fullDlg } from '#common/nodes.ts';
 import { textInput } from '#engine/input/nodes.ts';
+import { headingEnd } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -24,6 +25,7 @@ export const WishSkin = skin(
       { left: 38, width: 564, top: 300, height: 36 },
       frame('ui/heading'),
       label('selectLb', { left: 40, right: 0, top: 0, bottom: 0, look: 'b' }),
+      headingEnd('countLb'),
     ),
     commonList('itemGp', {
       row: WishItem,

@@ -104,7 +104,9 @@ export class WishView extends viewOf(WishSkin)<WishController> {
     this.changeBtn.visible = isSent && !isOver;
     this.overLb.visible = isOver;
     this.wishText.touchEnabled = isOver ? false : undefined;
-    this.selectLb.text = isSent ? App.tr(20504) : App.tr(20497, this.controller.model.getSelectNum(), this.most);
+    this.selectLb.text = App.tr(isSent ? 20504 : 20500);
+    this.countLb.visible = !isSent;
+    this.showCount();
   }
 
   // ---- choosing ----
@@ -121,7 +123,11 @@ export class WishView extends viewOf(WishSkin)<WishController> {
     model.selectObj.set(wish.pos, wish);
     const box = this.itemGp.listData[wish.pos];
     if (box) this.itemGp.updateSingalItem({ ...box, state: wish.state }, wish.pos);
-    this.selectLb.text = App.tr(20497, model.getSelectNum(), this.most);
+    this.showCount();
+  }
+
+  private showCount(): void {
+    this.countLb.text = App.tr(20497, this.controller.model.getSelectNum(), this.most);
   }
 
   private startAnew(): void {

@@ -105,7 +105,7 @@ export class HeroRevivalView extends viewOf(HeroRevivalViewSkin)<PrisonControlle
   protected override childrenCreated(): void {
     this.list.onSelect = (_, index) => this.toggle(index);
     this.leftBtn.on('tap', () => this.choose(this.fallen.some(({ selecte }) => !selecte)));
-    this.rightBtn.on('tap', this.revive, this);
+    this.rightBtn.on('tap', this.revive, this).on('tapDisabled', this.revive, this);
     this.plusBtn.on('tap', () => App.ViewManager.open(ViewConst.BuySoulView));
   }
 
@@ -169,6 +169,7 @@ export class HeroRevivalView extends viewOf(HeroRevivalViewSkin)<PrisonControlle
     // The room ends where the cards begin: its beds stay in sight.
     this.roomImg.bottom = this.wardGp.height - 8;
     this.leftBtn.label = App.tr(this.fallen.length > this.chosen.length || this.fallen.length === 0 ? 11143 : 11149);
+    this.rightBtn.enabled = this.chosen.length > 0;
     assign(this.costLb, { icon: ItemConfig.getItemIcon(ResourceConst.SOULBALL), text: this.cost });
   }
 

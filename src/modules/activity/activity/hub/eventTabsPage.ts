@@ -61,8 +61,8 @@ export const eventTab = <Id extends keyof Screens & ViewId>(
 });
 
 interface PageOptions {
-  /** Stands below the event's name. */
-  readonly line?: string;
+  /** Id of the text below the event's name. */
+  readonly line?: number;
   /** Height between head and tabs for what the page puts there. */
   readonly room?: number;
   /** Gold and coins are spent here. */
@@ -129,7 +129,7 @@ export const eventTabsPage = (
     override updateByModel(): void {
       const event = model()?.actData;
       if (!event) return;
-      this.head.show(event, line);
+      this.head.show(event, line === undefined ? undefined : App.tr(line));
       if (coming && event.isAnnounced) this.aboutGp.show(event, coming);
       this.fitTabs();
       for (const { id, dot, hasCount } of tabs)

@@ -17,7 +17,7 @@ const pass = <const Pass extends 1 | 2>(type: Pass) =>
     { at: [type === 1 ? 34 : 300, 66, 258, 372] },
     frame(type === 1 ? 'ui/panel-light' : 'ui/panel-chosen'),
     image({ source: type === 1 ? 'icon/scroll' : 'icon/crown', at: [79, 16, 100] }),
-    label({ at: [14, 124, 230, 28], look: 'c b', text: tr(20923) }),
+    label({ at: [14, 124, 230, 28], look: 'c b', text: type === 1 ? tr(20267) : tr(20266) }),
     label(`descLb${type}` as const, { at: [18, 156, 222, 136], look: 'c s lines' }),
     button(`buyBtn${type}` as const, { at: [39, 300, 180, 56], colour: type === 1 ? 'blue' : 'gold' }),
   );
