@@ -25,7 +25,8 @@ export abstract class ReportRow<Report> extends rowOf(MailItemSkin)<Report> {
     const { picture, isRead, title, line, time } = this.tell(this.data);
     this.bgImg.source = rowGround(isRead);
     this.iconImg.source = picture;
-    this.iconImg.grey = isRead;
+    // Not grey: the emblem of a victory would look like that of a defeat.
+    this.iconImg.alpha = isRead ? 0.55 : 1;
     this.titleLb.markup = title;
     this.lineLb.markup = line;
     this.timeLb.markup = App.tr(7489, formatMoment(time));

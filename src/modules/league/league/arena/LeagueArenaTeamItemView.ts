@@ -2,7 +2,7 @@ import { fingerAt } from '#common/guide.ts';
 import { IconViewType } from '#common/heads/IconViewType.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { button } from '#common/nodes.ts';
-import { formatCount, formatLevel } from '#common/text/numbers.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { highLine, highTitle, rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -42,7 +42,7 @@ export class LeagueArenaTeamItemView extends rowOf(LeagueArenaTeamItemSkin)<Cast
     this.challengeBtn.on('tap', () => {
       const { aid, name, lv } = this.data;
       arena()?.setCurChallengeId(aid);
-      ask(ControllerConst.League, LeagueConst.LEAGUE_VIEW_CAST_REQ, aid, `${name} ${formatLevel(lv)}`);
+      ask(ControllerConst.League, LeagueConst.LEAGUE_VIEW_CAST_REQ, aid, App.tr(10421, name, lv));
     });
   }
 

@@ -58,9 +58,9 @@ const LeagueWarMoreSkin = skin(
     ),
     group(
       { at: [38, 290, 564, 50] },
-      frame('ui/panel-dark'),
+      frame('ui/panel-light'),
       progressBar('cdBar', { at: [12, 11, 340, 28], slideDuration: 0 }),
-      label('countLb', { at: [360, 0, 190, 50], look: 'r night b' }),
+      label('countLb', { at: [360, 0, 190, 50], look: 'r b' }),
     ),
     label('tipLb', { at: [42, 342, 256, 32], look: 's muted', text: tr(5137) }),
     line(

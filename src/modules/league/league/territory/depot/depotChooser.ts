@@ -37,9 +37,12 @@ const chooserSkin = (row: RowClass<DepotChoice>, hasLimits: boolean) =>
       { silk: '' },
       field(
         { top: 112, height: 130 },
-        image('iconImg', { left: 16, bottom: 0, height: 126 }),
-        image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 110 }),
-        label('desLb', { left: 196, right: 16, bottom: 10, height: 76, look: 'lit s lines' }),
+        image('iconImg', { left: 16, bottom: 4, height: 120 }),
+        group(
+          { left: 196, right: 12, centerY: 0, height: 76 },
+          frame('ui/plate'),
+          label('desLb', { left: 14, right: 10, top: 0, bottom: 0, look: 'night s lines middle' }),
+        ),
       ),
       group(
         'limitGp',
