@@ -265,6 +265,8 @@ export type Finger = keyof typeof fingerIds;
 const offsets: Readonly<Record<number, { readonly x: number; readonly y: number }>> = {
   [fingerIds.friend_addClose_btn]: { x: -12, y: 0 },
   [fingerIds.heroAttr_add_btn]: { x: 120, y: 10 },
+  // Beside the words of the quest.
+  [fingerIds.home_task_layer]: { x: 200, y: 0 },
 };
 
 /** The fingers' numbers, as the table of steps has them. */

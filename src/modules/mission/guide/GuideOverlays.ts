@@ -42,7 +42,7 @@ export class GuideOverlays extends BaseClass {
   /** A finger without a step. With `disappear` it goes at the next touch; `along`: the finger id for which it stands. */
   setFingerInUi(control: Part, disappear = false, along?: number): void {
     this.whenOnLayer(control, (layer) => {
-      this.guideFinger?.takeOff();
+      this.hideGudieFinger();
       const finger = this.putFinger(layer, undefined, control);
       finger.disappear = disappear;
       finger.setAlong(along);
@@ -144,7 +144,7 @@ export class GuideOverlays extends BaseClass {
       this.endFingerTick();
       return;
     }
-    const id = finger.getFingerId() ?? 0;
+    const id = finger.getFingerId() ?? finger.along ?? 0;
     const offset = GuideConst.getGuideFUiPos(id);
     // The player taps where the finger is, so no offset may lead it off its control.
     const aside = Math.min(offset.x, control.width / 4);
