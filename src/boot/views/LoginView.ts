@@ -41,6 +41,8 @@ export class LoginView extends BootView {
   private bars!: LoadingBars;
   private bar!: ServerBar;
   private newest!: Label;
+  /** What stands in the corners of the window, beside the column of a wide one. */
+  private corners: readonly Part[] = [];
   /** What the player sees until he enters. */
   private choice: Part[] = [];
 
@@ -74,11 +76,12 @@ export class LoginView extends BootView {
     const logo = assign(new BootBitmap('ui/logo'), { width: 540, height: 335 });
     this.put('logo', logo, { top: 96, horizontalCenter: 0 });
 
-    const notice = this.put('noticeBtn', new BootButton(), { top: 20, right: 14 });
+    const notice = this.put('noticeBtn', new BootButton(), { top: 20 });
     notice.setBgStr('v1_btn_dl_gonggao_png', 77, 76);
     notice.on('tap', this.doOpenNotice, this);
     const version = new Label(`v${LoginUtil.gameCfg.version}`, 'lit x');
-    this.put('version', version, { left: 5, top: 5 });
+    this.put('version', version, { top: 5 });
+    this.corners = [version, notice];
 
     const band = assign(new BootBitmap('v1_img_dl_di_png'), { width: 352, height: 43 });
     this.newest = new Label('', 'c lit b');
@@ -109,6 +112,13 @@ export class LoginView extends BootView {
     void LoginUtil.createSkeleton(group, hero, 100, 100);
     const soldiers = this.put('soldiers', new BootBitmap(vanguard), { bottom: 0, left: 0, right: 0 });
     soldiers.height = 508;
+  }
+
+  override onResize(): void {
+    super.onResize();
+    const [version, notice] = this.corners;
+    if (version) version.x = 5 - this.x;
+    if (notice) notice.x = this.width + this.x - 14 - notice.width;
   }
 
   private visibleReset(): void {
