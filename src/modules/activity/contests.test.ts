@@ -172,7 +172,7 @@ test.each([
   await tab(2);
   const shown = (place: number) => [row(place).titleLb.text, row(place).getBtn.visible];
   expect([shown(0), shown(1)]).toEqual([
-    ['Place 1–3', hasDot],
+    ['Places 1–3', hasDot],
     ['After place 4', isOut],
   ]);
   expect([modelOf(ControllerConst.StrengthRank)?.actData?.getIsInRank(), client.find('nameLb').text]).not.toContain('');

@@ -1,6 +1,6 @@
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
-import { formatRange } from '../../text/numbers.ts';
+import { formatPlaces } from '../../text/places.ts';
 import { type RankAward, StringUtils } from '../../text/StringUtils.ts';
 import { ActivityRankAwardItemSkin } from './ActivityRankAwardItemSkin.ts';
 import { type RewardProgress, showAwardState } from './rewardRow.ts';
@@ -27,7 +27,7 @@ export class ActivityRankAwardItem extends rowOf(ActivityRankAwardItemSkin)<Rank
     const hasMedal = rank1 >= 1 && rank1 <= 3;
     this.rankImg.visible = hasMedal;
     this.rankImg.source = hasMedal ? `v1_font_dj${rank1}_png` : '';
-    this.rankLb.text = titleStr ?? App.tr(3447, hasMedal ? '   ' : formatRange(rank1, rank2));
+    this.rankLb.text = titleStr ?? (hasMedal ? App.tr(3447, '   ') : formatPlaces(rank1, rank2));
     this.nameLb.textFlow = StringUtils.formatTextFlow(nameStr);
     this.tipLb.textFlow = StringUtils.formatTextFlow(tipStr);
     showAwardState(this, this.data);

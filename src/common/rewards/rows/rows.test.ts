@@ -36,7 +36,7 @@ test('a row that shows another reward has nothing of the one before', async () =
 test.each([
   [1, 3, 'v1_font_dj1_png', 'Place    '],
   [4, 4, '', 'Place 4'],
-  [11, 20, '', 'Place 11–20'],
+  [11, 20, '', 'Places 11–20'],
 ])('the places from %i to %i', async (rank1, rank2, medal, text) => {
   await startClient({ account: 'mid' });
   const row = stage.add(new ActivityRankAwardItem());

@@ -1,5 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
+import { formatPlaces } from '#common/text/places.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -58,7 +59,7 @@ class ArmyExploreActAwardItem extends AwardRow<ExploreTier> {
     const { actState, myRank = 0, take = 0 } = model()?.actData ?? {};
     const isOwn = actState === 2 && first <= myRank && myRank <= last;
     this.showAward({
-      titleLb: first === last ? App.tr(20164, first) : App.tr(20163, first, last),
+      titleLb: formatPlaces(first, last),
       award,
       awardState: isOwn ? (take ? AwardState.HAVE_GOT : AwardState.CAN_GET) : AwardState.NO_SHOW,
     });

@@ -1,9 +1,9 @@
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
+import { formatPlaces } from '#common/text/places.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
-import { placesText } from '../ranks/ContestRewardItem.ts';
 import { BattleRankConst } from './BattleRankConst.ts';
 
 interface BattleRankAward {
@@ -20,7 +20,7 @@ export class BattleRankAwardItem extends AwardRow<BattleRankAward> {
     this.showAward({
       award: award.items,
       awardState: show ? getState : AwardState.NO_SHOW,
-      titleLb: placesText(award),
+      titleLb: formatPlaces(award.rank1, award.rank2),
       reason: show ? App.tr(1412) : '',
     });
   }

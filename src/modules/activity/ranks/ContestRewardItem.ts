@@ -1,5 +1,6 @@
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
+import { formatPlaces } from '#common/text/places.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -31,9 +32,6 @@ export interface TierReward {
   /** The own place is among them. */
   readonly isShow: boolean;
 }
-
-export const placesText = ({ rank1, rank2 }: RankBand): string =>
-  rank1 === rank2 ? App.tr(7737, rank1) : App.tr(7738, rank1, rank2);
 
 const inOrder = <Entry extends { readonly index: number; readonly getState: AwardState }>(rows: Entry[]): Entry[] =>
   rows.sort((a, b) => a.getState - b.getState || a.index - b.index);
@@ -89,7 +87,7 @@ export abstract class ContestRewardItem<
       this.showAward({
         award: award.items,
         awardState: isSeen ? getState : AwardState.NO_SHOW,
-        titleLb: placesText(data.award),
+        titleLb: formatPlaces(data.award.rank1, data.award.rank2),
         reason: isSeen ? App.tr(1412) : '',
       });
     }

@@ -1,6 +1,6 @@
 import { ActivityRankAwardItemSkin } from '#common/rewards/rows/ActivityRankAwardItemSkin.ts';
 import { showAwardState } from '#common/rewards/rows/rewardRow.ts';
-import { formatRange } from '#common/text/numbers.ts';
+import { formatPlaces } from '#common/text/places.ts';
 import type { RankAward } from '#common/text/StringUtils.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -31,8 +31,8 @@ export class InvadeActivityAwardItem extends rowOf(ActivityRankAwardItemSkin)<In
   protected override dataChanged(): void {
     const { goal, index = 0, places, holder = '', items, state, reason, claim } = this.data;
     const hasMedal = !!places && index <= medals;
-    const range = hasMedal || !places ? '' : formatRange(places.rank1, places.rank2);
-    this.rankLb.text = goal ?? App.tr(3447, range);
+    const title = hasMedal || !places ? App.tr(3447, '') : formatPlaces(places.rank1, places.rank2);
+    this.rankLb.text = goal ?? title;
     this.rankImg.visible = hasMedal;
     this.rankImg.source = hasMedal ? `v1_font_dj${index}_png` : '';
     this.nameLb.text = holder;

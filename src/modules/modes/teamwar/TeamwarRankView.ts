@@ -7,14 +7,6 @@ import { ModeRankView } from '../widgets/ModeRankView.ts';
 export class TeamwarRankView extends ModeRankView {
   protected readonly rankType = RankIds.Teamwar;
 
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.rankLabel.text = App.tr(6024);
-    this.nameLabel.text = App.tr(5405);
-    this.levelLabel.text = App.tr(7858);
-    this.numLabel.text = App.tr(7845);
-  }
-
   protected showOwn(me: RankVo | undefined): void {
     this.myRankLabel.text = me?.r ? App.tr(6019, me.r) : App.tr(4209);
     this.myPassLabel.text = App.tr(20938, Number(me?.tw ?? 0));

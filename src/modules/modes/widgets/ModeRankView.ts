@@ -1,7 +1,16 @@
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
+import { RankConfig } from '#modules/chat/rank/RankConfig.ts';
+import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import { ModeRankSkin } from './ModeRankSkin.ts';
+
+/** Modes name the figure by which they rank in three ways. */
+function withFigure(entry: RankEntry): RankEntry {
+  const { rank, rankType } = entry;
+  const figure = rank.c ?? rank.bp ?? rank.tw ?? 0;
+  return { ...entry, rank: { ...rank, [RankConfig.getRankTypeKey(rankType)]: figure } };
+}
 
 /** The ranking of a mode as a tab of its page. A pull past the last row brings the next page. */
 export abstract class ModeRankView extends viewOf(ModeRankSkin) {
@@ -9,10 +18,8 @@ export abstract class ModeRankView extends viewOf(ModeRankSkin) {
   protected abstract readonly rankType: number;
 
   protected override childrenCreated(): void {
-    const { rankList } = this;
-    rankList.setListEndCallback(() => this.askForPage());
-    rankList.setIsCanCallback(false);
-    rankList.setListMoveCallBack(() => rankList.setIsCanCallback(rankList.getIsBottom()));
+    this.table.rankType = this.rankType;
+    this.table.onMore = () => this.askForPage();
   }
 
   override open(): void {
@@ -33,7 +40,7 @@ export abstract class ModeRankView extends viewOf(ModeRankSkin) {
 
   override updateByModel(): void {
     const ranks = ranking();
-    this.rankList.refreshList(ranks?.as ?? []);
+    this.table.show((ranks?.getRankListDatas() ?? []).map(withFigure));
     this.showOwn(ranks?.me);
   }
 

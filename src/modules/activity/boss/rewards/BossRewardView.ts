@@ -3,7 +3,8 @@ import { buttonList } from '#common/nodes.ts';
 import { ActivityRankAwardItem, type RankAwardRow } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { canClaim } from '#common/rewards/rows/claimState.ts';
 import { TabType } from '#common/tabs/TabType.ts';
-import { formatRange, formatStock } from '#common/text/numbers.ts';
+import { formatStock } from '#common/text/numbers.ts';
+import { formatPlaces } from '#common/text/places.ts';
 import { say } from '#common/tips/say.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -76,7 +77,7 @@ function rowOf(reward: BossRewardVo, ranks: readonly BossRank[]): RankAwardRow {
     award: { rank1, rank2, items: rewards },
     awardState: reward.getState(),
     ...(type === Boss && { titleStr: App.tr(5931) }),
-    ...(rank1 > podium && { titleStr: App.tr(5448, formatRange(rank1, rank2)) }),
+    ...(rank1 > podium && { titleStr: formatPlaces(rank1, rank2) }),
     nameStr: holder && `${holder.sn} - ${escapeMarkup(holder.name)}`,
     callback: () => App.ControllerManager.applyFunc(ControllerConst.Boss, claims[type]),
   };

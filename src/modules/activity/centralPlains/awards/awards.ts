@@ -1,7 +1,7 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import type { ActivityAward } from '#common/rewards/rows/ActivityAwardItem.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
-import { formatRange } from '#common/text/numbers.ts';
+import { formatPlaces } from '#common/text/places.ts';
 import type { RankAward } from '#common/text/StringUtils.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
@@ -37,7 +37,7 @@ const ofPlaces = (
 ): ActivityAward[] =>
   bands.map(({ rank1, rank2 = rank1, items }) => {
     const isReached = !isFighting && rank1 <= place && place <= rank2;
-    return awardOf(award, App.tr(title, formatRange(rank1, rank2)), items, isReached, !!isTaken);
+    return awardOf(award, App.tr(title, formatPlaces(rank1, rank2)), items, isReached, !!isTaken);
   });
 
 /** For the victory of the camp, then for the places in merit. */

@@ -1,6 +1,6 @@
 import { ActivityRankAwardItemSkin } from '#common/rewards/rows/ActivityRankAwardItemSkin.ts';
 import { showAwardState } from '#common/rewards/rows/rewardRow.ts';
-import { formatRange } from '#common/text/numbers.ts';
+import { formatPlaces } from '#common/text/places.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
@@ -31,7 +31,7 @@ export class LeagueHegemonyRewardItem extends rowOf(ActivityRankAwardItemSkin)<R
     const medal = from === to && from >= 1 && from <= 3 ? `v1_font_dj${from}_png` : '';
     this.rankImg.source = medal;
     this.rankImg.visible = !!medal;
-    this.rankLb.text = from === 0 ? App.tr(4222) : App.tr(5448, medal ? '    ' : formatRange(from, to));
+    this.rankLb.text = from === 0 ? App.tr(4222) : medal ? App.tr(3447, '   ') : formatPlaces(from, to);
     showAwardState(this, { awardState: states[state] });
     this.itemGroup.show(rewards.map(({ item: { id: k, c: v } }) => ({ k, v })));
   }

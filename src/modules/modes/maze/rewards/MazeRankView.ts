@@ -14,10 +14,6 @@ export class MazeRankView extends ModeRankView {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.rankLabel.text = App.tr(6024);
-    this.nameLabel.text = App.tr(6025);
-    this.levelLabel.text = App.tr(6026);
-    this.numLabel.text = App.tr(6027);
     this.tipsLabel.markup = TipsConfig.getHelpContent(rankingHelp) ?? '';
   }
 

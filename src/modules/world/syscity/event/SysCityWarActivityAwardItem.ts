@@ -1,7 +1,7 @@
 import { ActivityRankAwardItemSkin } from '#common/rewards/rows/ActivityRankAwardItemSkin.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
 import { showAwardState } from '#common/rewards/rows/rewardRow.ts';
-import { formatRange } from '#common/text/numbers.ts';
+import { formatPlaces } from '#common/text/places.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
@@ -30,7 +30,7 @@ export class SysCityWarActivityAwardItem extends rowOf(ActivityRankAwardItemSkin
     const isTop = this.index < 3;
     this.rankImg.visible = isTop;
     this.rankImg.source = isTop ? `v1_font_dj${this.index + 1}_png` : '';
-    this.rankLb.text = App.tr(3447, isTop ? '' : formatRange(band.rank1, band.rank2));
+    this.rankLb.text = isTop ? App.tr(3447, '') : formatPlaces(band.rank1, band.rank2);
     this.nameLb.text = holder;
     showAwardState(this, { awardState: claimState(isClaimed, canClaim, AwardState.NO_SHOW) });
     this.itemGroup.show(band.items);
