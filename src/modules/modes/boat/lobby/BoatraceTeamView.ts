@@ -26,7 +26,7 @@ const BoatRaceTeamSkin = skin(
       button('btnUp', { face: 'ui/sign-back', at: [16, 2, 52, 52] }),
       label('labPage', { at: [72, 2, 80, 52], look: 'night c b' }),
       button('btnNext', { face: 'ui/sign-next', at: [156, 2, 52, 52] }),
-      button('btnCreate', { colour: 'blue', label: tr(20935), right: 16, top: 0, width: 200, height: 56 }),
+      button('btnCreate', { colour: 'blue', label: tr('组建船队'), right: 16, top: 0, width: 200, height: 56 }),
     ),
   ),
 );

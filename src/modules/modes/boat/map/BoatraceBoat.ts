@@ -15,13 +15,13 @@ import type { Polygon } from './sat.ts';
 const plane = leaf(Plane);
 /** The hull fits in, wherever it heads. */
 const side = 180;
-const middle = { x: side / 2, y: side / 2 };
+const center = { x: side / 2, y: side / 2 };
 
 const BoatraceBoatSkin = skin(
   { width: side, height: side },
-  plane('body', middle),
-  plane('gEffect', middle),
-  label('labName', { at: [side / 2 - 150, -28, 300, 26], look: 'c lit s b' }),
+  plane('body', center),
+  plane('gEffect', center),
+  label('labName', { centerX: 0, top: -28, height: 26, look: 'c lit s b' }),
 );
 
 /** Boats of the lord's crew, of his server, and of others. */
@@ -48,6 +48,9 @@ export class BoatraceBoat extends withSkin(Component, BoatraceBoatSkin) {
   info: Boat | undefined;
   private imgType: BoatLook | undefined;
   private readonly effects = new Set<number>();
+  /** Of its hull, on the river. */
+  readonly middle: Spot = { x: 0, y: 0 };
+  nameWidth = 0;
   /** Front corners, then those behind. */
   private readonly pl: readonly [Spot, Spot, Spot, Spot] = [
     { x: 0, y: 0 },
@@ -80,9 +83,13 @@ export class BoatraceBoat extends withSkin(Component, BoatraceBoatSkin) {
     if (look !== undefined) this.setBoatImage(look);
     this.body.rotation = info.ag - 90;
     const heading = toRadians(info.ag);
-    this.anchorX = middle.x + bow * Math.cos(heading);
-    this.anchorY = middle.y + bow * Math.sin(heading);
-    this.labName.text = `${info.n} (${info.s}/3)`;
+    this.anchorX = center.x + bow * Math.cos(heading);
+    this.anchorY = center.y + bow * Math.sin(heading);
+    const name = `${info.n} (${info.s}/3)`;
+    if (name !== this.labName.text) {
+      this.labName.text = name;
+      this.nameWidth = this.labName.width;
+    }
     this.update();
   }
 
@@ -93,7 +100,14 @@ export class BoatraceBoat extends withSkin(Component, BoatraceBoatSkin) {
     const { x, y } = info.place;
     this.x = x;
     this.y = y;
+    const heading = toRadians(info.ag);
+    assign(this.middle, { x: x - bow * Math.cos(heading), y: y - bow * Math.sin(heading) });
     for (const skill of effects) if (info.getSkillTime(skill) <= 0) this.removeEffect(skill);
+  }
+
+  /** Sideways from the middle. */
+  moveName(by: number): void {
+    this.labName.centerX = by;
   }
 
   setBoatImage(look: BoatLook): void {

@@ -101,7 +101,7 @@ export class BoatraceRewardView extends viewOf(BoatraceRewardSkin)<DragonBoatCon
     const { place, words } = this.ranking;
     const own = place(model);
     this.rankLb.markup = App.tr(words[0], own > 0 ? own : App.tr(3015));
-    this.myTimeLb.markup = App.tr(words[1], own > 0 ? this.time : 0);
+    this.myTimeLb.markup = App.tr(words[1], own > 0 ? this.time : App.tr(3015));
   }
 
   /** The crew's time; 0 while the record of its place has not come. */
