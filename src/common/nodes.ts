@@ -88,6 +88,9 @@ export const leadButton = preset(leaf<LeadButton, ButtonProps & { to?: number; p
   colour: 'gold',
 });
 
+/** The way out of scenes that play by themselves. */
+export const skipButton = preset(button, { colour: 'blue', right: 20, top: 20, width: 120, height: 56 });
+
 /** Whatever is pressed as one: a sign with its name, a panel with all that stands on it. */
 export const tapGroup = box<TapGroup, GroupProps & { dot?: Dot }>('TapGroup');
 

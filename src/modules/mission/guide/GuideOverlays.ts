@@ -148,7 +148,9 @@ export class GuideOverlays extends BaseClass {
     const offset = GuideConst.getGuideFUiPos(id);
     // The player taps where the finger is, so no offset may lead it off its control.
     const aside = Math.min(offset.x, control.width / 4);
-    const { x, y } = toLocal(finger.parent, middle.x + aside, middle.y + offset.y);
+    // The hand begins at the near edge of a button, and leaves its word to be read.
+    const edge = Math.min(0.35 * control.height, 22) * (finger.pointsDown ? -1 : 1);
+    const { x, y } = toLocal(finger.parent, middle.x + aside, middle.y + offset.y + edge);
     // Hidden, it outlasts the touch that closes what lies over its control.
     const isReady = isSeen(control) && !isCovered(control) && (!fadingIn.includes(id) || control.alpha === 1);
     assign(finger, { x, y, visible: isReady });

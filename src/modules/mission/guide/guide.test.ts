@@ -145,7 +145,7 @@ test('finger and shield follow a control in a parent that is moved and zoomed', 
   map.x = 150;
   await client.wait(100);
   const top = toStage(LayerManager.UI_Main).y;
-  expect(guide().guideFinger).toMatchObject({ x: 210, y: 270 });
+  expect(guide().guideFinger).toMatchObject({ x: 210, y: 280.5 });
   await touch(251, top + 270);
   await touch(250, top + 300);
   expect(tapped).toHaveBeenCalledOnce();

@@ -1,10 +1,10 @@
 import { night } from '#common/dialogs/cover.ts';
+import { skipButton } from '#common/nodes.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
 import { whole, wholeStage } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { skipButton } from './GuideFightSkin.ts';
 
 /** Height of the curtain's soft edge, and how many strips make it. */
 export const matrixHeight = 50;
@@ -32,5 +32,5 @@ export const GuideStorySkin = skin(
       fill({ colour: night, left: 0, right: 0, top: matrixHeight, bottom: 0 }),
     ),
   ),
-  skipButton,
+  skipButton('jumpBtn', { label: tr(5541) }),
 );

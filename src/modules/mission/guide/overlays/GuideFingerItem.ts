@@ -48,6 +48,11 @@ export class GuideFingerItem extends Group {
     else assign<GuideFingerItem>(this, turns[direction ?? -1]);
   }
 
+  /** The hand lies above its tip. */
+  get pointsDown(): boolean {
+    return this.scaleY < 0 || this.rotation !== 0;
+  }
+
   getFingerId(): number | undefined {
     return this.stepData?.fingerId;
   }

@@ -36,16 +36,20 @@ export class Coalition {
   moveIn(time: number, arrived?: () => void): void {
     const { armyGp } = this.layers;
     this.release();
-    this.armyGroups = moveInpos.map(({ start, end, head }) => {
-      const army = new WorldArmyGroup();
+    this.armyGroups = moveInpos.map(() => new WorldArmyGroup());
+    this.eachFromBehind((army, { start, end, head }) => {
       army.setGuideChapterData(armyGp, start, end, time, undefined, undefined, false);
       army.updateHeroHead({ icon: head });
-      return army;
     });
     armyGp.alpha = 0;
     tweenOf(armyGp)
       .to({ alpha: 1 }, time)
       .call(() => arrived?.());
+  }
+
+  /** The last of them rides farthest back: drawn first, it hides nobody's face. */
+  private eachFromBehind(act: (army: WorldArmyGroup, place: (typeof moveInpos)[number]) => void): void {
+    for (const [at, army] of [...this.armyGroups.entries()].reverse()) act(army, moveInpos[at]);
   }
 
   /** Three speak, one after the other. `begun` is called as the first does, `done` when the player may act again. */
@@ -78,9 +82,9 @@ export class Coalition {
   armyGoAhead(time: number): void {
     if (this.armyGroups.length === 0) this.moveIn(0);
     this.removeSmallDialogs();
-    for (const [at, army] of this.armyGroups.entries()) {
-      army.setGuideChapterData(this.layers.armyGp, moveInpos[at].end, gatheringPoint, time, () => army.release());
-    }
+    this.eachFromBehind((army, { end }) =>
+      army.setGuideChapterData(this.layers.armyGp, end, gatheringPoint, time, () => army.release()),
+    );
     this.createMovingLine();
   }
 

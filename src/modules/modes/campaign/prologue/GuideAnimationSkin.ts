@@ -1,7 +1,8 @@
 import { sideGround } from '#common/dialogs/SideGround.ts';
+import { skipButton } from '#common/nodes.ts';
 import { whole, wholeStage } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { fill, group, image } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { opening } from './places.ts';
 
@@ -18,5 +19,5 @@ export const GuideAnimationSkin = skin(
     group('gp2', { ...whole }, ...pieces(opening.second)),
   ),
   fill('rect', { colour: '#0f1c24', ...wholeStage }),
-  label('skipLb', { markup: tr(20508), right: 12, top: 24, width: 130, height: 64, look: 'lit h c' }),
+  skipButton('skipBtn', { label: tr(20508) }),
 );

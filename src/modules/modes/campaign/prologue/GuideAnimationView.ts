@@ -14,7 +14,7 @@ const reveal = (word: Part, delay: number) => tweenOf(word).wait(delay).to({ alp
 /** Two pictures that tell a new lord how the realm has come to this. */
 export class GuideAnimationView extends viewOf(GuideAnimationSkin) {
   protected override childrenCreated(): void {
-    this.skipLb.on('tap', this.closeSelf, this);
+    this.skipBtn.on('tap', this.closeSelf, this);
   }
 
   override open(): void {

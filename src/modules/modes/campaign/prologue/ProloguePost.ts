@@ -23,15 +23,24 @@ export class ProloguePost extends Group {
   readonly killedImg: Image;
   readonly smallDialogGp = new Group();
 
-  constructor(readonly postIndex: number) {
+  /** The sign of a taken post stands in `signs`, above the armies. */
+  constructor(
+    readonly postIndex: number,
+    signs: Group,
+  ) {
     super();
     const { held, taken, guards, ...box } = prologue.posts[postIndex];
     assign<ProloguePost>(this, box, { name: `postGp${postIndex + 1}` });
     this.armyImg = this.add(assign(new Image(), held));
     this.xiaoBingGp = this.add(assign(new Image(), guards));
-    this.killedImg = this.add(assign(new Image(taken.source), { left: taken.x, top: taken.y }, middle));
+    const spot = { left: this.x + taken.x, top: this.y + taken.y };
+    this.killedImg = signs.add(assign(new Image(taken.source), spot, middle), 0);
     this.smallDialogGp.visible = false;
     this.showTaken(false);
+  }
+
+  leave(): void {
+    this.visible = this.killedImg.visible = false;
   }
 
   /** What its guards cry when they are attacked. The bubble stands in `layer`, above the armies. */

@@ -32,7 +32,7 @@ export class PrologueStage {
   constructor(private readonly view: Group & PartsOf<typeof GuideChapterSkin>) {
     const cries = linesOf('prologueTalk');
     this.coalition = new Coalition(view);
-    this.posts = firstChapter.posts.map((_id, index) => view.postsGp.add(new ProloguePost(index)));
+    this.posts = firstChapter.posts.map((_id, index) => view.postsGp.add(new ProloguePost(index, view.mainBg)));
     for (const post of this.posts) post.setCry(cries[post.postIndex], view.mainBg);
   }
 
@@ -108,7 +108,7 @@ export class PrologueStage {
   }
 
   private zoomIn(time: number): Tween {
-    for (const post of this.posts.slice(0, lastPost)) post.visible = false;
+    for (const post of this.posts.slice(0, lastPost)) post.leave();
     Tween.remove(this.view.scaleGp);
     return tweenOf(this.view.scaleGp).to(closeUp, time);
   }

@@ -24,7 +24,8 @@ export class PromoteItem extends rowOf(PromoteItemSkin)<Suggestion> {
 
   private point(): void {
     if (!this.onStage) return;
-    App.NewGuideManager?.setFingerInUi(this.clickBtn, true);
-    App.NewGuideManager?.setTipInUi(this.clickBtn, App.tr(3318), 140, 130);
+    // At the picture, with its words on the heading: between them all names can be read.
+    App.NewGuideManager?.setFingerInUi(this.iconImg, true);
+    App.NewGuideManager?.setTipInUi(this.iconImg, App.tr(3318), 214, -102);
   }
 }
