@@ -1,4 +1,5 @@
 import { assign } from '#engine/assign.ts';
+import { curtain } from '#engine/display/Curtain.ts';
 import { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -25,6 +26,8 @@ export class ChapterPostView extends viewOf(ChapterPostSkin)<BattleController> {
 
   override open(chapterId: number): void {
     super.open();
+    // Without its map it is bare paper.
+    curtain.drop('figures');
     if (chapterId !== this.chapterId) this.clearMap();
     this.chapterId = chapterId;
     this.updateByBattleModel();

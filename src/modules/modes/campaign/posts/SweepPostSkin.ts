@@ -1,6 +1,6 @@
 import { tallRowList } from '#common/lists/nodes.ts';
-import { button, commonDlg } from '#common/nodes.ts';
-import { iconLabel } from '#engine/controls/nodes.ts';
+import { button, commonDlg, costLine } from '#common/nodes.ts';
+import { line } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -18,7 +18,11 @@ export const SweepPostSkin = skin(
       'emptyGp',
       { at: [34, 58, 524, 330] },
       stageScene({ left: 0, top: 0 }),
-      iconLabel('tiliLb', { at: [0, 290, 524, 36], icon: 'icon/energy', iconSize: 32, gap: 8, align: 'center' }),
+      line(
+        { at: [0, 288, 524, 40], gap: 8 },
+        label({ look: 'muted', text: tr('每次扫荡') }),
+        costLine('cost', { height: 40 }),
+      ),
     ),
     tallRowList('listGp', { left: 34, width: 524, top: 62, bottom: 218, row: SweepPostItemView, gap: 10 }),
     group(

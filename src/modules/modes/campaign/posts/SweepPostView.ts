@@ -8,6 +8,7 @@ import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -48,7 +49,7 @@ export class SweepPostView extends viewOf(SweepPostSkin)<BattleController> {
     this.emptyGp.visible = true;
     this.dlg.dlgHeight = heights.before;
     showPost(this, post);
-    this.tiliLb.text = App.tr(1580, formatCount(stamina()));
+    this.cost.show(ItemIds.ENERGY, post.cost);
     this.sweepTenBtn.grey = !maySweepTen();
     this.openLb.text = maySweepTen() ? '' : App.tr(1562, AvatarConfig.getVipLvByKey('canraid'));
     this.drawNeeded();
@@ -56,7 +57,6 @@ export class SweepPostView extends viewOf(SweepPostSkin)<BattleController> {
 
   override updateByModel(model: BaseModel, notice?: Notice): void {
     if (model !== this.controller.model) {
-      this.tiliLb.text = App.tr(1580, formatCount(stamina()));
       this.drawNeeded();
       return;
     }

@@ -12,7 +12,7 @@ import type { BattleController } from '../BattleController.ts';
 import type { HelpStepRow } from '../rows.ts';
 import { BattleFailSkin } from './BattleFailSkin.ts';
 import type { FightResult } from './FightResult.ts';
-import { reportOf } from './modes.ts';
+import { modeOf, reportOf } from './modes.ts';
 
 /** Of the popup with the ways: what stands above and below them, and what each two of them add. */
 const [around, rowStep] = [90, 94];
@@ -35,6 +35,7 @@ export class BattleFailView extends viewOf(BattleFailSkin)<BattleController> {
     super.open();
     this.resultData = result;
     this.battleType = battleType;
+    modeOf(battleType).prepare?.(result);
     this.reportBtn.visible = App.ViewManager.isRegister(reportOf(battleType).view);
     const rows = BattleConfig.getHelpSteps();
     const isFirst = rows.length > 0 && battleType === EmbattleType.DRAGON && this.takeFirstDefeat();

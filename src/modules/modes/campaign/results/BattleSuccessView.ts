@@ -40,6 +40,7 @@ export class BattleSuccessView extends viewOf(BattleSuccessSkin)<BattleControlle
     super.open();
     this.resultData = result;
     this.battleType = battleType;
+    modeOf(battleType).prepare?.(result);
     const heroes = [...(result.heroExp ?? [])];
     // Six fill the board.
     this.heroGp.gap = heroes.length < 6 ? 23 : 3;

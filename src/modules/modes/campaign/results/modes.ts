@@ -1,11 +1,12 @@
 /** The modes whose fights end on the result screens. */
 import { assign } from '#engine/assign.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
+import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { reportMissing } from '#framework/reportMissing.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
@@ -20,6 +21,8 @@ interface Report {
 interface ResultMode {
   /** Opens the screen from which the fight came. */
   leadBack(result: FightResult, isWin: boolean): void;
+  /** Loads what that screen needs while the player reads his result. */
+  prepare?(result: FightResult): void;
   /** The success screen shows the spoils once more as it closes; the other modes do that themselves. */
   readonly showsSpoils?: true;
   /** Absent: the mail's. */
@@ -39,6 +42,10 @@ const mailReport: Report = {
 
 const campaign: ResultMode = {
   showsSpoils: true,
+  prepare({ i: chapter = 0 }) {
+    const map = modelOf(ControllerConst.Battle)?.getChapterDataById(chapter)?.stageScene;
+    if (map) void resources.loadAhead(map);
+  },
   leadBack({ i: chapter }, isWin) {
     const controller = controllerOf(ControllerConst.Battle);
     const isLedElsewhere =
