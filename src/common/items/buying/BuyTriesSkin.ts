@@ -1,7 +1,7 @@
-import { timer } from '#engine/layout/furniture/blocks.ts';
+import { line, timer } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { button, commonDlg, costLine, countChooser } from '../../nodes.ts';
 
@@ -13,12 +13,25 @@ export const BuyTriesSkin = skin(
     windowMiddle(
       'midGrp',
       {},
-      label('buyNumLb', { width: 524, height: 30, look: 'c b' }),
-      label('tipLb', { width: 524, height: 26, look: 's c muted' }),
+      group(
+        { width: 524, height: 96 },
+        image({ source: 'ui/slot-2', at: [0, 0, 96] }),
+        image({ source: 'icon/swords', at: [12, 12, 72] }),
+        label('gainLb', { at: [112, 2, 412, 36], look: 'h' }),
+        label('buyNumLb', { at: [112, 38, 412, 28] }),
+        label('tipLb', { at: [112, 66, 412, 26], look: 's muted' }),
+      ),
       countChooser('count', {}),
-      costLine('cost', { width: 524, height: 40 }),
+      line(
+        { width: 524, height: 40, gap: 8 },
+        label({ look: 'muted', text: tr(10204) }),
+        costLine('cost', { height: 40 }),
+      ),
       timer('timeLb', { width: 524, align: 'center' }),
     ),
-    windowButtons(button('buyBtn', { colour: 'gold', label: tr(1550) })),
+    windowButtons(
+      button('cancelBtn', { colour: 'blue', label: tr(10205) }),
+      button('buyBtn', { colour: 'gold', label: tr(1550) }),
+    ),
   ),
 );

@@ -23,6 +23,7 @@ export abstract class BuyTriesView extends viewOf(BuyTriesSkin) {
 
   protected override childrenCreated(): void {
     this.count.on('change', this.showCost, this);
+    this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));
     this.buyBtn.on('tap', this.confirm, this);
     this.timeLb.visible = false;
   }
@@ -34,14 +35,15 @@ export abstract class BuyTriesView extends viewOf(BuyTriesSkin) {
     this.none = none;
     this.buyNumLb.markup = left;
     this.tipLb.markup = hint;
-    this.tipLb.visible = hint !== '';
     assign(this.count, { most, value });
     this.showCost();
     fitWindow(this.dlg, this.midGrp);
   }
 
   private showCost(): void {
-    this.cost.show(...this.priceOf(this.count.value));
+    const { value } = this.count;
+    this.gainLb.text = App.tr(10444, value);
+    this.cost.show(...this.priceOf(value));
   }
 
   private confirm(): void {

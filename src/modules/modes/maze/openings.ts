@@ -14,6 +14,8 @@ const fighting = (act: (view: MazeView) => unknown = () => {}) => ({
     clock.after(200, () => {
       App.ViewManager.close(ViewConst.MazeOnline);
       const view = App.ViewManager.getOpenView(ViewConst.Maze);
+      // All have marched in.
+      for (let time = 0; time < 3000; time += 50) clock.advance(50);
       if (view) act(view);
     }),
 });

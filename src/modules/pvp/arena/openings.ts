@@ -18,8 +18,8 @@ const record = (at: number): ArenaReportRecord => {
     ot: clock.date() - at * 5_000_000,
     af: sampleFighters(win === 1),
     df: sampleFighters(win === 0),
-    ainfo: sampleSide('Wenzhao', 348, up),
-    dinfo: { ...sampleSide('Black Tiger', 300, win ? down : 300), tarId: 200_101 },
+    ainfo: sampleSide('Wenzhao', 2, 348, up),
+    dinfo: { ...sampleSide('Black Tiger', 4, 300, win ? down : 300), tarId: 200_101 },
   };
 };
 

@@ -21,7 +21,7 @@ const report = (at: number): ChallengeReportRecord => ({
 });
 
 const lineup = (hn: number): LineupRecord => ({
-  ...{ id: 1005, gid: 200_101, hn },
+  ...{ id: 1001 + hn, gid: 200_101, hn },
   ms: Array.from({ length: hn }, (_, at) => ({ k: at + 1, v: 1005 + at })),
 });
 const stages = () => Object.values(ChallengeConfig.getBaseDataByBigId(1));

@@ -18,7 +18,7 @@ export const sampleFighters = (hasWon: boolean): ArenaFighterRecord[] =>
     cure: at === 3 ? 800 : 0,
   }));
 
-export const sampleSide = (name: string, br: number, ar: number): ArenaSide => ({
-  ...{ name, level: 39, icon: 2, wid: 1, vipLv: 4, br, ar },
+export const sampleSide = (name: string, icon: number, br: number, ar: number): ArenaSide => ({
+  ...{ name, level: 39, icon, wid: 1, vipLv: 4, br, ar },
   ln: 'Jade River',
 });

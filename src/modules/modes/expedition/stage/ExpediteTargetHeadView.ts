@@ -8,11 +8,11 @@ import { group, label } from '#engine/layout/nodes.ts';
 import type { ExpediteVo } from '../messages.ts';
 
 const ExpediteTargetHeadSkin = skin(
-  { width: 190, height: 60 },
-  group({ at: [28, 4, 162, 52] }, frame('ui/plate')),
-  avatarIcon('avatarIcon', { at: [0, 0, 60, 60] }),
-  label('nameLb', { at: [64, 6, 120, 22], look: 'night x b' }),
-  progressBar('bloodBar', { at: [64, 32, 116, 14], colour: 'red', slideDuration: 0 }),
+  { width: 240, height: 64 },
+  group({ at: [28, 2, 212, 60] }, frame('ui/plate')),
+  avatarIcon('avatarIcon', { at: [0, 0, 64, 64] }),
+  label('nameLb', { at: [70, 6, 162, 26], look: 'night b' }),
+  progressBar('bloodBar', { at: [70, 36, 158, 16], colour: 'red', slideDuration: 0 }),
 );
 
 /** Who holds the stage, and what is left of his troops. */

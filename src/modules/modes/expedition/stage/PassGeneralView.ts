@@ -20,9 +20,9 @@ import { ExpediteTargetHeadView } from './ExpediteTargetHeadView.ts';
 import { ExpediteTipsView } from './ExpediteTipsView.ts';
 import { PassGeneralSkin } from './PassGeneralSkin.ts';
 
-/** Beside the enemy, where it hides none of his soldiers. */
-const headSpot = { x: 226, y: 318 } as const;
-const bubbleSpot = { x: 44, y: 376 } as const;
+/** Above the enemy and all his soldiers. */
+const headSpot = { x: 200, y: 254 } as const;
+const bubbleSpot = { x: 44, y: 334 } as const;
 /** Milliseconds between two taps that count. */
 const tapGap = 1000;
 

@@ -1,7 +1,7 @@
 import { circleList } from '#common/lists/nodes.ts';
 import { button, fullDlg } from '#common/nodes.ts';
 import { progressBar, purse } from '#engine/controls/nodes.ts';
-import { view } from '#engine/layout/furniture/blocks.ts';
+import { plateLine, view } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -9,9 +9,12 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 
-/** The ground is 640 x 1138; its way rises to the right through (320, 480). The figures count from `roleGrp`. */
+/**
+ * The ground is 640 x 1138; its way rises to the right through (320, 480). The figures count from `roleGrp`. The enemy stands
+ * free below the bar with his life.
+ */
 const field = group(
-  { centerX: 0, centerY: 0, width: 640, height: 1138 },
+  { centerX: 0, centerY: 104, width: 640, height: 1138, anchorX: '50%', anchorY: '50%', scale: 1.16 },
   image('baseBgImg', { source: 'plix_zdbj_gzcdt_01_png', ...whole }),
   group(
     'roleGrp',
@@ -50,6 +53,7 @@ export const MazeViewSkin = skin(
       group(
         'bottomGroup',
         { left: 0, right: 0, bottom: 0, height: 190 },
+        plateLine('tapLb', { centerX: 0, top: -46, width: 300 }, tr('点击敌人出击')),
         image({ source: 'ui/shade-foot', ...whole }),
         label('teamHurtLabel', { at: [16, 14, 300, 26], look: 'lit s' }),
         label('clickHurtLabel', { at: [16, 40, 300, 26], look: 'lit s' }),

@@ -1,10 +1,10 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { button } from '#common/nodes.ts';
+import { button, tapGroup } from '#common/nodes.ts';
 import { timer } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
-import { frame } from '#engine/layout/furniture/place.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -26,8 +26,8 @@ export const ArenaChallengeSkin = skin(
     button('arrayBtn', { colour: 'blue', label: tr(10474), at: [396, 12, 152, 50] }),
     button('reportBtn', { colour: 'blue', label: tr(10445), at: [396, 70, 152, 50] }),
   ),
-  label('tipLb', { at: [42, 318, 480, 48], look: 's muted', text: tr(10416) }),
-  button('rulesBtn', { face: 'ui/sign-help', at: [550, 316, 50, 50] }),
+  label('tipLb', { at: [42, 318, 450, 48], look: 's muted', text: tr(10416) }),
+  tapGroup('rulesBtn', { at: [502, 314, 96, 56] }, label({ ...whole, look: 'r b link', text: tr(10480) })),
   commonList('showList', { ...between(374, 108), row: ArenaRankItemView, gap: 12 }),
   footer(
     108,

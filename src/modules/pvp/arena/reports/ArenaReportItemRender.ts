@@ -1,6 +1,7 @@
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { outcomePicture, ReportRow } from '#modules/mail/fights/ReportRow.ts';
+import { ReportType } from '../ArenaConst.ts';
 import type { ReportRow as Entry } from '../ArenaModel.ts';
 import type { ArenaFightRepotRes } from '../records/ArenaFightRepotRes.ts';
 
@@ -22,10 +23,16 @@ export class ArenaReportItemRender extends ReportRow<Entry> {
     const isRead = report.getIsRead();
     const content = report.getContent(rType);
     const fill = report.getFill(rType).map((value) => escapeMarkup(String(value)));
+    // Among others there is no victory or defeat, only a winner.
+    const isOwn = rType === ReportType.MYREPORT;
+    const winner = report.getIsWin() ? report.ainfo : report.dinfo;
+    const result = isOwn
+      ? App.tr(resultOf(report)[Number(isRead)])
+      : App.tr('{0}获胜', escapeMarkup(winner?.name ?? ''));
     return {
       isRead,
-      picture: outcomePicture(report.getIsVictory()),
-      title: App.tr(resultOf(report)[Number(isRead)]) + rankChange(report.getRankChange(), isRead),
+      picture: outcomePicture(!isOwn || report.getIsVictory()),
+      title: result + rankChange(report.getRankChange(), isRead),
       line: App.tr(isRead ? contents[content] : content, ...fill),
       time: report.ot,
     };

@@ -1,10 +1,13 @@
 import { fingerAt } from '#common/guide.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
+import { button } from '#common/nodes.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
+import { line } from '#engine/layout/furniture/blocks.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
@@ -21,8 +24,8 @@ interface FightCard {
   readonly isAction: boolean;
 }
 
-/** Widths of the line with the stars. */
-const [besideChest, wholeColumn] = [130, 216];
+/** Widths of the button. */
+const [besideChest, wholeColumn] = [124, 212];
 
 const BloodWarSmallItemSkin = skin(
   { width: 564, height: 212 },
@@ -41,16 +44,20 @@ const BloodWarSmallItemSkin = skin(
       ),
       image('ornamentImg', { at: [168, 4, 214] }),
       label('lbName', { at: [168, 46, 216, 28], look: 'c b', leastScale: 0.75 }),
-      label('vLb', { at: [168, 74, 216, 40], look: 'c h b' }),
-      label('lbGet', { at: [168, 120, wholeColumn, 56], look: 'c b' }),
-      group(
-        'boxGp',
-        { at: [288, 112, 92, 72] },
-        image('imgBbg', { at: [0, 14, 92] }),
-        image('imgBox', { source: 'icon/chestSilver', at: [18, 4, 56] }),
+      line(
+        { at: [168, 76, 216, 40], gap: 14 },
+        label('vLb', { height: 40, look: 'h b' }),
+        label('lbGet', { height: 40, look: 'muted b' }),
       ),
     ),
     group('touchGp', { ...whole, touchEnabled: true }),
+    button('goBtn', { colour: 'blue', label: tr(3247), at: [338, 138, wholeColumn, 56] }),
+    group(
+      'boxGp',
+      { at: [464, 122, 92, 72] },
+      image('imgBbg', { at: [0, 14, 92] }),
+      image('imgBox', { source: 'icon/chestSilver', at: [18, 4, 56] }),
+    ),
   ),
 );
 
@@ -63,10 +70,12 @@ const looks = {
 /** One of the fights that a stage offers. */
 export class BloodWarSmallItemView extends rowOf(BloodWarSmallItemSkin)<FightCard> {
   protected override childrenCreated(): void {
-    this.touchGp.on('tap', () => {
-      const { id, bloodWar } = this.data;
-      openFormation(bloodWar, looks[id].kind);
-    });
+    for (const part of [this.touchGp, this.goBtn]) part.on('tap', this.fight, this);
+  }
+
+  private fight(): void {
+    const { id, bloodWar } = this.data;
+    openFormation(bloodWar, looks[id].kind);
   }
 
   protected override dataChanged(): void {
@@ -78,8 +87,8 @@ export class BloodWarSmallItemView extends rowOf(BloodWarSmallItemSkin)<FightCar
     this.ornamentImg.source = `xz_huawen${mark}_png`;
     this.imgBbg.source = `xz_baoxiangdi${pad}_png`;
     this.boxGp.visible = bloodWar.cinfo?.treasure === kind;
-    this.foeGp.visible = !!lineup;
-    this.lbGet.width = this.boxGp.visible ? besideChest : wholeColumn;
+    this.foeGp.visible = this.goBtn.visible = !!lineup;
+    this.goBtn.width = this.boxGp.visible ? besideChest : wholeColumn;
     this.lbGet.text = App.tr(7820, ChallengeConfig.getNumber(rate));
     this.vLb.text = lineup ? sidesOf(lineup) : '';
     this.lbName.text = App.tr(7823, monster?.name ?? '');

@@ -126,13 +126,14 @@ export class KingBattleHeroSelectView extends viewOf(KingBattleHeroSelectSkin)<K
     this.selHeroId = undefined;
     const picked = (isMine ? myInfo : enemyInfo)?.hid.length ?? 0;
     if (picked < heroesOfLord) say(isMine ? 10746 : 10747, picked + 1);
-    this.tipLb2.text = end === 1 ? '' : App.tr(isMine ? 10733 : 10732);
+    this.tipLb2.text = end === 1 ? App.tr('英雄已选定') : App.tr(isMine ? 10733 : 10732);
     const tell = ({ fn, bn }: Partial<PickRecord> = {}) => [App.tr(10718, fn ?? 0), App.tr(10719, bn ?? 0)] as const;
     [this.frontLb1.text, this.backLb1.text] = tell(enemyInfo);
     [this.frontLb2.text, this.backLb2.text] = tell(myInfo);
     this.updateHeroList();
     this.enemyListGrp.data = draft.getEnemyHeros();
     this.myListGrp.data = draft.getMyHeros();
+    this.timerLb.visible = end !== 1;
     this.clock.start(draft.pickTime);
   }
 

@@ -146,7 +146,7 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
       return;
     }
     const { min, sec } = KingBattleConfig.getWaitTime();
-    this.tipLb2.text = App.tr(10725, min, sec);
+    this.tipLb2.text = min > 0 ? App.tr(10725, min, sec) : App.tr('约{0}秒', sec);
     if (this.dial) return;
     for (const [place, animation] of [
       [this.effect1, 'bf_1'],
