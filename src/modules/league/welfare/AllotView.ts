@@ -125,6 +125,8 @@ export class AllotView extends viewOf(AllotSkin)<LeagueWelfareController> {
     this.totalLb.text = total > this.stock ? App.tr(20108, total) : App.tr(20102, formatCount(total));
     this.totalLb.look = total > this.stock ? 'night s bad' : 'night s';
     this.allBox.selected = chosen === this.members.length;
+    // A tap still says why.
+    this.allotBtn.grey = chosen === 0 || total > this.stock;
   }
 
   private get chosen(): AllotMember[] {

@@ -88,8 +88,10 @@ export class LeagueFlagView extends viewOf(LeagueFlagViewSkin)<LeagueController>
   private showTab(kind: LeagueFT): void {
     this.kind = kind;
     this.tabList.openSeclect(kind);
-    this.list.scrollToTop();
     this.draw();
+    const chosen = this.list.listDataSource.find(({ selected }) => selected);
+    if (chosen) this.list.scrollToItem(chosen);
+    else this.list.scrollToTop();
   }
 
   draw(): void {

@@ -51,7 +51,10 @@ export class LeagueInfoView extends viewOf(LeagueInfoViewSkin)<LeagueController>
     this.league = league;
     if (!league) return;
     this.card.show(league);
-    this.declarationLb.text = league.ww;
+    assign(
+      this.declarationLb,
+      league.ww ? { text: league.ww, look: 's lines' } : { text: App.tr('暂无宣言'), look: 's lines muted' },
+    );
     this.showTerms(league);
   }
 

@@ -77,8 +77,8 @@ export class LeagueHegemonyBattleItem extends rowOf(LeagueHegemonyBattleItemSkin
     const hasWon = w === 1;
     this.showSide('atk', hasWon, { head: ai, frame: aw, name: data.attacker, league: al, server: asn });
     this.showSide('def', !hasWon, { head: di, frame: dw, name: data.defender, league: dl, server: dsn });
-    this.atkTroopsLb.text = troopsLeft(atr, at);
-    this.defTroopsLb.text = troopsLeft(dtr, dt);
+    this.atkTroopsLb.markup = troopsLeft(atr, at);
+    this.defTroopsLb.markup = troopsLeft(dtr, dt);
     this.showResult('atk', hasWon, an);
     this.showResult('def', !hasWon, dn);
     this.showLines();
@@ -113,7 +113,7 @@ export class LeagueHegemonyBattleItem extends rowOf(LeagueHegemonyBattleItemSkin
   }
 }
 
-/** In percent with one decimal, cut off. */
+/** In percent with one decimal, cut off. Markup. */
 function troopsLeft(left: number, total: number): string {
   const share = total > 0 ? Math.floor((left / total) * 1000) / 10 : 0;
   return App.tr(left > 0 ? 5480 : 5488, share);
