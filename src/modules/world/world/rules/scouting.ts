@@ -2,6 +2,7 @@ import type { Pair } from '#common/cells/pairs.ts';
 import { toPair } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
@@ -36,7 +37,8 @@ export function showDetectAlert(dot: ViewDotMsg, opensReport = true, isDirect = 
   };
   if (isDirect) handler();
   else {
-    const content = App.tr(3139, c, escapeMarkup(dot.getDotName()));
+    const price = ItemUtils.isItemEnough(id, c) ? formatCount(c) : `<font color='0xf07a4a'>${formatCount(c)}</font>`;
+    const content = App.tr(3139, price, escapeMarkup(dot.getDotName()));
     App.ViewManager.open(ViewConst.DetectInquiry, { content, consumeVo: { id, c }, handler });
   }
 }
