@@ -182,7 +182,7 @@ test.each<[string, number, number, Tap[], number | string]>([
     ],
     ViewConst.HeroNotRecruitedDetail,
   ],
-  ['a locked slot names its quality', xuChu, HeroAttr, ['slot6'], 'Hero quality +7 needed'],
+  ['a locked slot names its quality', xuChu, HeroAttr, ['slot6'], 'Promote this hero to +7 first'],
 ])('a lord without means sends nothing: %s', async (_what, hid, tab, taps, outcome) => {
   await page('poor', hid, tab);
   const sent = vi.spyOn(App.Socket, 'send');

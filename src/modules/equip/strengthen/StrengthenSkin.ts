@@ -13,8 +13,12 @@ import { EquipConsumeIconRender } from './EquipConsumeIconRender.ts';
 import { ExpBars } from './ExpBars.ts';
 import { StrengthenEffects } from './StrengthenEffects.ts';
 
-/** What differs once the piece can't grow any further: it takes the room of its materials. */
-const atTop = (place: Readonly<Record<string, unknown>>) => ({ states: { top: place } });
+type Change = Readonly<Record<string, unknown>>;
+/**
+ * What differs once the piece can't grow any further: it takes the room of its materials. `tall`: for pieces of which there is
+ * more to say.
+ */
+const atTop = (place: Change, tall?: Change) => ({ states: { top: place, tallTop: { ...place, ...tall } } });
 
 export const StrengthenSkin = skin(
   { width: '100%', height: '100%' },
@@ -24,7 +28,7 @@ export const StrengthenSkin = skin(
     group(
       {
         ...{ at: [38, 112, 188, 268], clip: true, clipCorner: 8 },
-        ...atTop({ width: 564, height: undefined, bottom: 506 }),
+        ...atTop({ width: 564, height: undefined, bottom: 440 }, { bottom: 506 }),
       },
       fill({ colour: '#243b47', ...whole }),
       backdrop('stageImg', whole),
@@ -45,7 +49,10 @@ export const StrengthenSkin = skin(
       ),
     ),
     group(
-      { at: [234, 112, 368, 268], ...atTop({ left: 38, top: undefined, width: 564, height: 266, bottom: 182 }) },
+      {
+        at: [234, 112, 368, 268],
+        ...atTop({ left: 38, top: undefined, width: 564, height: 200, bottom: 182 }, { height: 266 }),
+      },
       frame('ui/panel-light'),
       group(
         'factsGrp',
@@ -56,11 +63,14 @@ export const StrengthenSkin = skin(
     ),
 
     group(
-      { at: [38, 392, 92, 36], ...atTop({ top: undefined, bottom: 460 }) },
+      { at: [38, 392, 92, 36], ...atTop({ top: undefined, bottom: 394 }, { bottom: 460 }) },
       frame('ui/plate'),
       label('lvLb', { ...whole, look: 'c night b' }),
     ),
-    leaf(ExpBars)('bars', { at: [138, 395, 400, 30], ...atTop({ top: undefined, bottom: 463, width: 464 }) }),
+    leaf(ExpBars)('bars', {
+      at: [138, 395, 400, 30],
+      ...atTop({ top: undefined, bottom: 397, width: 464 }, { bottom: 463 }),
+    }),
     label('addLb', { at: [542, 392, 60, 36], look: 'c h good', ...atTop({ visible: false }) }),
 
     group(

@@ -83,6 +83,9 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
   /** The experience that is taken out floats up, too, when the select button empties the slots. */
   protected readonly floatsWhenEmptied: boolean = false;
 
+  /** How the screen looks for a piece at its highest level. */
+  protected readonly topState: 'top' | 'tallTop' = 'top';
+
   /** The materials that the select button takes, in that order. */
   protected fillOrder(): Entry[] {
     return this.listData;
@@ -202,7 +205,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     this.nameLb.textFlow = [{ text: fed.name, colour: nameColour(undefined, fed.quality) }];
     assign(this.wearerLb, { text: fed.wornText, visible: fed.wornText !== '' });
     this.lvLb.text = `+${fed.level}`;
-    this.currentState = fed.isTop ? 'top' : '';
+    this.currentState = fed.isTop ? this.topState : '';
     this.lvMaxTip.visible = fed.isTop;
     for (const part of [this.botBtn, this.selectBtn, this.costLine]) part.visible = !fed.isTop;
 

@@ -167,7 +167,9 @@ test('a hero whom the lord has already is shown, and his pieces come besides', a
       ],
     ],
   ]);
-  await seeResults();
+  // No tap is needed for one whom he knows.
+  await client.wait(2000);
+  expect(isOpen(RecruitShowHeroView)).toBe(false);
   expect([client.find('noteLb').text, client.find('newGp')]).toEqual([App.tr('{0}个碎片', 30), undefined]);
 });
 

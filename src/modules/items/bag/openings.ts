@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
@@ -9,7 +10,13 @@ const nothing = () => undefined;
 
 export const openings: Openings = {
   PackEquipFilter: () => [
-    { view: new Image(), names: ['Quality', 'Level'], arrowStates: [1, 0], clickCallBack: nothing, selectIdx: 0 },
+    {
+      view: assign(new Image(), { x: 420, y: 250, width: 150, height: 50 }),
+      names: ['Quality', 'Level'],
+      arrowStates: [1, 0],
+      clickCallBack: nothing,
+      selectIdx: 0,
+    },
   ],
   PackMainView: [],
   'PackMainView.other': [PackCategory.OTHER],

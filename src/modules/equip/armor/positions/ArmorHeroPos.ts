@@ -18,7 +18,7 @@ const ArmorHeroPosSkin = skin(
   image('groundImg', { source: 'ui/panel-light', ...whole }),
   label('numLb', { at: [0, 18, 156, 36], look: 'c h' }),
   label('effectLb', { at: [8, 62, 140, 26], look: 'c s muted' }),
-  image('lockImg', { source: 'icon/lock', at: [14, 18, 36, 36] }),
+  image('lockImg', { source: 'icon/lock', at: [3, 21, 30, 30] }),
   label('lockLb', { at: [8, 62, 140, 26], look: 'c s bad' }),
   image('upImg', { source: 'v1_img_tubiao14_png', at: [4, 22, 28, 28] }),
   redDot('redPoint', { at: [136, -8, 28, 28] }),

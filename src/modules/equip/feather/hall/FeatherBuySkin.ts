@@ -41,7 +41,8 @@ export const FeatherBuySkin = skin(
     image({ source: 'ui/rays', centerX: 0, centerY: -40, width: 460, height: 460, alpha: 0.6 }),
     image({ source: 'wings/phoenix-large', centerX: 0, centerY: -40, width: 340, height: 340 }),
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 170 }),
-    label('tipLb', { left: 0, right: 0, top: 12, height: 30, look: 'c lit s' }),
+    label({ left: 0, right: 0, top: 12, height: 30, look: 'c lit', text: tr('鉴定碎片得羽翼') }),
+    label('tipLb', { left: 0, right: 0, top: 42, height: 28, look: 'c lit s' }),
     group(
       { centerX: 0, bottom: 48, width: 290, height: 46 },
       frame('ui/field'),

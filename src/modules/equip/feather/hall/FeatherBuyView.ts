@@ -95,8 +95,9 @@ export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
     const [low, high] = [FeatherConfig.getLowCost(state.lowUseTimes), FeatherConfig.getHighCost(state.highUseTimes)];
     this.lowUsedLb.textFlow = usedOf(state.lowUseTimes, FeatherConfig.getLowLimitTimes());
     this.highUsedLb.textFlow = usedOf(state.highUseTimes, FeatherConfig.getHighLimitTimes());
-    this.lowCostImg.source = iconOf(low);
-    this.lowCostLb.text = amountOf(low);
+    const isFree = low.costNum === 0;
+    assign(this.lowCostImg, { source: iconOf(low), visible: !isFree });
+    this.lowCostLb.textFlow = readable(isFree ? App.tr(1419, App.tr(12139)) : amountOf(low));
     assign(this.highCostImg, { source: iconOf(high), visible: !state.freeNum });
     this.highCostLb.textFlow = readable(state.freeNum ? App.tr(1419, App.tr(12139)) : amountOf(high));
 

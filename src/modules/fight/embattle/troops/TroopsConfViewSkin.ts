@@ -8,7 +8,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { TroopsConfItem } from './TroopsConfItem.ts';
 
 /** What is left of a kind; a tap leads to where more are trained. */
-const pool = preset(purse, { plus: true, width: 122, height: 34 });
+const pool = preset(purse, { plus: true, width: 127, height: 34 });
 
 export const TroopsConfViewSkin = skin(
   { width: '100%', height: '100%' },
@@ -18,7 +18,7 @@ export const TroopsConfViewSkin = skin(
     label('tipLb', { at: [34, 56, 524, 50], look: 'c s muted lines' }),
     label({ at: [34, 108, 524, 26], look: 'b s', text: tr('剩余兵力') }),
     group(
-      { at: [34, 142, 524, 34], flow: 'row', gap: 12 },
+      { at: [34, 142, 524, 34], flow: 'row', gap: 5 },
       pool('infantryBtn', {}),
       pool('sowarBtn', {}),
       pool('archerBtn', {}),

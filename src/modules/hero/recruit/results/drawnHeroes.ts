@@ -4,7 +4,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { modelOfHeroes } from '../../hero/neighbours.ts';
 
-type HeroNote = Pick<Award, 'note' | 'isNew'>;
+type HeroNote = Pick<Award, 'note' | 'isNew' | 'isKnown'>;
 
 /** What stands at the heroes of a draw: that they are new, or the pieces that came in the place of those whom the lord had. */
 export function notesOfDrawn(heroes: readonly number[], besides: readonly Reward[]): HeroNote[] {
@@ -15,7 +15,7 @@ export function notesOfDrawn(heroes: readonly number[], besides: readonly Reward
     const at = left.findLastIndex(({ k }) => k === pieceid);
     const [pieces] = at < 0 ? [] : left.splice(at, 1);
     if (!pieces) return { isNew: true, note: { text: App.tr('归你所有'), look: 'good' } };
-    return { note: { text: App.tr('{0}个碎片', pieces.v), icon: 'icon/shard' } };
+    return { isKnown: true, note: { text: App.tr('{0}个碎片', pieces.v), icon: 'icon/shard' } };
   });
   return notes.reverse();
 }
@@ -23,5 +23,8 @@ export function notesOfDrawn(heroes: readonly number[], besides: readonly Reward
 /** The same for heroes who are only offered. */
 export function noteOfOffered(hero: number): HeroNote {
   const isOwn = !!modelOfHeroes()?.getHeroById(hero);
-  return { note: isOwn ? { text: App.tr('已拥有'), look: 'muted' } : { text: App.tr('尚未拥有'), look: 'good' } };
+  return {
+    isKnown: isOwn,
+    note: isOwn ? { text: App.tr('已拥有'), look: 'muted' } : { text: App.tr('尚未拥有'), look: 'good' },
+  };
 }

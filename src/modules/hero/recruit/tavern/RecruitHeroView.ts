@@ -1,3 +1,4 @@
+import { priceOf } from '#common/costs/priceOf.ts';
 import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -25,8 +26,12 @@ const tokenLine = (text: number, item: number) => ({
   text: App.tr(text, ItemConfig.getItemName(item), formatCount(getItemCount(item))),
 });
 
-const singleButton = (isFree: boolean) =>
-  ({ label: App.tr(isFree ? 10072 : 10073), colour: isFree ? 'jade' : 'blue' }) as const;
+const singleButton = (isFree: boolean, item: number) =>
+  ({
+    label: App.tr(isFree ? 10072 : 10073),
+    colour: isFree ? 'jade' : 'blue',
+    price: isFree ? undefined : priceOf(item, 1),
+  }) as const;
 
 function bonusText(text: number, setting: string): string {
   const bonus = bonusOf(setting);
@@ -40,12 +45,12 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
   private readonly normalClock = new Ticker(this, (left) => {
     const free = App.tr(10068, this.record?.normalFreeLeft, HeroConfig.getNormFreeTot());
     this.normFreeLb.text = left > 0 ? App.tr(10069, formatTime(left)) : free;
-    assign(this.nromRecruitOneBtn, singleButton(left <= 0));
+    assign(this.nromRecruitOneBtn, singleButton(left <= 0, HeroConfig.normTokenId));
   });
 
   private readonly highClock = new Ticker(this, (left) => {
     this.highFreeLb.text = left > 0 ? App.tr(10069, formatTime(left)) : App.tr(10068, 1, 1);
-    assign(this.highRecruitOneBtn, singleButton(left <= 0));
+    assign(this.highRecruitOneBtn, singleButton(left <= 0, HeroConfig.highTokenId));
   });
 
   private get record(): RecruitVo | undefined {
@@ -106,18 +111,24 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     const hasTried = isInTrial && useTenTime > 0;
     const isHighFree = isInTrial ? triesLeft > 0 : record.highFreeCd <= 0;
     this.normFreeLb.text = '';
-    assign(this.nromRecruitOneBtn, singleButton(false));
+    assign(this.nromRecruitOneBtn, singleButton(false, HeroConfig.normTokenId));
+    this.nromRecruitTenBtn.price = priceOf(HeroConfig.normTokenId, 10);
     this.normalClock.start(record.normalFreeLeft > 0 ? record.normalRest : undefined);
     this.highClock.start(isInTrial ? undefined : record.highRest);
     if (isInTrial) {
       this.highFreeLb.markup = triesText(triesLeft);
-      assign(this.highRecruitOneBtn, { label: App.tr(hasTried ? 3754 : 3751), colour: 'jade' } as const);
+      assign(this.highRecruitOneBtn, {
+        label: App.tr(hasTried ? 3754 : 3751),
+        colour: 'jade',
+        price: undefined,
+      } as const);
       assign(this.highTokenLb, { icon: '', text: hasTried ? App.tr(3755) : '' });
     }
     assign(this.highRecruitOneBtn, { enabled: !isInTrial || isHighFree, dot: isInTrial && isHighFree });
     assign(this.highRecruitTenBtn, {
       visible: !isInTrial || hasTried,
       label: App.tr(isInTrial ? 10121 : 10074),
+      price: isInTrial ? undefined : priceOf(HeroConfig.highTokenId, 10),
     });
     this.tenGp.visible = hasTried && tenItems.length > 0;
     const param = { hideItemEfx: true, hideName: true };
@@ -130,7 +141,7 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     assign(this.normTokenLb, tokenLine(10070, HeroConfig.normTokenId));
     if (!this.record?.isInTrial) assign(this.highTokenLb, tokenLine(10071, HeroConfig.highTokenId));
     this.jadeImg.source = ItemConfig.getItemIcon(item);
-    this.jadeLb.markup = App.tr(10192, App.tr(hasJadeForDraw() ? 1417 : 1420, formatCount(getItemCount(item))), cost);
+    this.jadeLb.markup = App.tr(10192, formatCount(getItemCount(item)), hasJadeForDraw() ? cost : App.tr(1420, cost));
     this.tabs.updateBtnRedPoint(jade, Number(hasJadeForDraw()));
   }
 
