@@ -23,9 +23,6 @@ const fingerOfPopup: Partial<Record<ShowSeqType, number>> = {
   [ShowSeqType.HeroAdvance]: GuideConst.hero_onadvance_btn,
 };
 
-/** Milliseconds after the last touch: who was still reading, or tapped twice, has not seen where to go. */
-const returning = 3000;
-
 /** Knows the controls at which steps can point, and puts the current step on the screen. */
 export class GuideDisplay extends GuideOverlays {
   readonly fingerUis = new FingerRegistry();
@@ -91,18 +88,6 @@ export class GuideDisplay extends GuideOverlays {
     if (step.chatBox) SequeneceUtils.showNewGuideDialongView(step.step);
     if (!step.sound) this.currSoundChannel?.stop();
     this.currSoundChannel = step.sound ? App.SoundManager?.guidePlay(step.sound) : undefined;
-  }
-
-  override onStageTouched(): void {
-    super.onStageTouched();
-    App.TimerManager.remove(this.bringFingerBack, this);
-    if (this.touchedAway) App.TimerManager.doTimer(returning, 1, this.bringFingerBack, this);
-  }
-
-  /** Moves neither the city nor a list: the player may be looking at something else. */
-  private bringFingerBack(): void {
-    if (this.touchedAway !== this.currStepId || this.guideFinger?.parent) return;
-    if (SequeneceUtils.getIsSequeneceFree()) this.showGuideLayer();
   }
 
   private shield({ step }: GuideVo, finger: number | undefined): void {

@@ -28,6 +28,8 @@ export class GuideOverlays extends BaseClass {
   guideFingerShield: GuideFingerShield | undefined;
   /** The step whose finger a touch beside it has taken off. */
   protected touchedAway: number | undefined;
+  /** He has touched something since the idle finger last brought the lesson back. */
+  private isTouched = false;
   /** When the player last did something, in whole seconds. */
   breakTime = 0;
 
@@ -104,6 +106,7 @@ export class GuideOverlays extends BaseClass {
   /** Any touch takes the finger off, unless a shield keeps the player to it or a popup of the queue is showing. */
   onStageTouched(): void {
     this.resetBreakTime();
+    this.isTouched = true;
     const finger = this.guideFinger;
     if (!finger?.parent || !(App.ViewManager.isOpen(ViewConst.Fight) || SequeneceUtils.getIsSequeneceFree())) return;
     const isForced = finger.stepData && this.guideFingerShield?.parent;
@@ -112,11 +115,11 @@ export class GuideOverlays extends BaseClass {
     this.hideGudieFinger();
   }
 
-  /** True once for each time that the finger of that step was touched away. */
-  takeTouchedAway(step: number | undefined): boolean {
-    const isIt = step !== undefined && this.touchedAway === step;
-    this.touchedAway = undefined;
-    return isIt;
+  /** True once after each touch. */
+  takeTouch(): boolean {
+    const { isTouched } = this;
+    this.isTouched = false;
+    return isTouched;
   }
 
   // ---- following the control ----

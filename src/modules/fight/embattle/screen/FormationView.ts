@@ -3,6 +3,7 @@ import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { curtain } from '#engine/display/Curtain.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -171,7 +172,10 @@ export abstract class FormationView extends FormationFrame {
 
   private updateButtons(): void {
     const { data, kind, record, pairs, isFixed } = this.formation;
+    const couldFill = this.hasBetter;
     this.hasBetter = getHasBestGoHeroid(data, this.formation.fillOptions(this.bestBtnType));
+    // The second tap of a hasty player would clear what the first one has filled.
+    if (couldFill && !this.hasBetter) letRest(this.quickBtn, 1000);
     assign(this.quickBtn, { label: App.tr(this.hasBetter ? 3284 : 3291), dot: this.hasBetter && !isFixed });
     for (const button of [this.quickBtn, this.bestBtn, this.presetBtn, this.troopsBtn]) button.enabled = !isFixed;
     const { label = kind.label, enabled = true, grey = false, dot = false } = kind.button?.(record, pairs) ?? {};

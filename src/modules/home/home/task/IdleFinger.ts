@@ -47,7 +47,7 @@ export class IdleFinger {
     if (isBusy || !isIdle) return;
     // He was in the middle of a lesson: it must not end because of a touch beside its finger. If that has no place on this
     // screen, the next tick points to his quest.
-    if (guide.takeTouchedAway(guide.getCurrStepId())) {
+    if (guide.getFingerId() && guide.takeTouch()) {
       guide.showNewGuideAgain();
       return;
     }

@@ -27,7 +27,11 @@ export const GuideChapterSkin = skin(
   ),
   group(
     { left: 0, right: 0, bottom: 0, height: 120 },
-    image('botImg', { source: 'v1_bg_dikuang_png', left: -20, right: -20, top: 0, bottom: -20 }),
+    // Its frame runs out at the sides, but in a wide window the map ends there, too.
+    group(
+      { ...whole, clip: true },
+      image('botImg', { source: 'v1_bg_dikuang_png', left: -20, right: -20, top: 0, bottom: -20 }),
+    ),
     tapGroup(
       'heroBtn',
       { at: [24, 8, 104, 108] },
