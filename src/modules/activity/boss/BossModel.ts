@@ -114,6 +114,11 @@ export class BossModel extends BaseModel {
 
   getBloodData = (): BloodData => bloodAt(this.cds, this.cdt, this.cdsEnd.millisecondsLeft);
 
+  /** Until he falls, if the lords go on as they do. */
+  get life(): Countdown {
+    return this.cdsEnd;
+  }
+
   isBossDie = (): boolean => this.cdsEnd.millisecondsLeft <= 0;
 
   // ---- what the screens ask ----

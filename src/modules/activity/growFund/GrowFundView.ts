@@ -25,7 +25,7 @@ export class GrowFundView extends viewOf(GrowFundSkin) {
   private boxes: MissionBoxItem[] = [];
 
   protected override childrenCreated(): void {
-    this.buyBtn.on('tap', this.buy, this);
+    this.buyBtn.on('tap', this.buy, this).on('tapDisabled', this.sayWhatLacks, this);
   }
 
   override open(): void {
@@ -71,16 +71,21 @@ export class GrowFundView extends viewOf(GrowFundSkin) {
     this.vipLb.text = kind === ofVip ? need : '';
     const condition = conditions[kind];
     this.needLb.text = App.tr(condition?.line ?? 7705, need);
-    this.needLb.look = condition && condition.level() < need ? 'night bad s' : 'night muted s';
-    this.buyBtn.enabled = !isBought && !isOver;
+    const isHighEnough = !condition || condition.level() >= need;
+    this.needLb.look = isHighEnough ? 'night muted s' : 'night bad s';
+    this.buyBtn.enabled = !isBought && !isOver && isHighEnough;
     this.buyBtn.label = isBought ? App.tr(7711) : isOver ? App.tr(3183) : productPrice(product);
   }
 
   private buy(): void {
-    const { ctn, pid } = model()?.actData?.conf ?? {};
-    const condition = conditions[ctn?.k ?? 0];
-    if (!ctn || !pid) return;
-    if (condition && condition.level() < ctn.v) say(7715, App.tr(condition.name));
-    else buyProduct(pid);
+    const product = model()?.actData?.conf?.pid;
+    if (product) buyProduct(product);
+  }
+
+  /** The price is grey as long as the lord is not high enough for it. */
+  private sayWhatLacks(): void {
+    const { buy = false, isOver = false, conf } = model()?.actData ?? {};
+    const condition = conditions[conf?.ctn.k ?? 0];
+    if (condition && !buy && !isOver) say(7715, App.tr(condition.name));
   }
 }

@@ -16,6 +16,7 @@ export const OverViewMenuSkin = skin(
     { at: [0, 0, 423, 72], states: { heading: { visible: false } } },
     rowPanel({}),
     label('textLb', { left: 16, right: 112, top: 0, bottom: 2, look: 'b' }),
+    label('timeLb', { left: 16, right: 112, bottom: 8, height: 26, look: 's muted' }),
     button('goBtn', { colour: 'blue', label: tr(5513), at: [317, 11, 94, 50] }),
   ),
   image({ source: 'ui/rule', at: [20, 80, 383], visible: false, states: { last: { visible: true } } }),

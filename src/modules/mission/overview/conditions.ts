@@ -1,4 +1,5 @@
 /** When each row of the overview is true. A row of a module that does not exist never is. */
+import type { Countdown } from '#common/time/Countdown.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst as Module } from '#framework/ids/ControllerConst.ts';
@@ -22,8 +23,11 @@ export const OVFirstMenuType = {
 } as const;
 
 type Test = () => unknown;
-/** While its guard fails a row is left out, and stays as seen or as new as it was. */
-type Condition = readonly [holds: Test, guard?: Test];
+/**
+ * While its guard fails a row is left out, and stays as seen or as new as it was. `lasts` is for what a lord may miss: the
+ * row shows how long he still has.
+ */
+type Condition = readonly [holds: Test, guard?: Test, lasts?: () => Countdown | undefined];
 /** Conditions by `menu2id`. */
 type Menu = Readonly<Record<number, Condition>>;
 
@@ -46,7 +50,7 @@ const canTrain = (camp: number): Condition => [() => CampUtil.getCampVo(camp)?.g
 
 const priorAffairs: Menu = {
   1: [() => [2, 3].includes(modelOf(Module.Answer)?.s ?? 0), open(SystemId.quiz)],
-  2: [isBossHere, open(SystemId.worldBoss)],
+  2: [isBossHere, open(SystemId.worldBoss), () => modelOf(Module.Boss)?.life],
   3: [() => modelOf(Module.Invade)?.ss === 1],
   4: [() => modelOf(Module.Shop)?.isTimeShopOpen()],
   5: [hasShip(1), ShipUtil.isShipOpen],

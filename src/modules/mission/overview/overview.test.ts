@@ -47,9 +47,11 @@ test('a world boss is here until he has fallen, also for a lord who was not told
   const client = await startClient({ account: 'mid' });
   loadedModel(ControllerConst.Boss).refreshDatasByService({ cd: 0, cds: [2000], cdt: [2] });
   const isListed = () => texts().includes('The World Boss is here');
-  const before = isListed();
+  App.ViewManager.open(ViewConst.OverView);
+  await client.wait(100);
+  const before = [isListed(), client.find('timeLb').text];
   await client.wait(2100);
-  expect([before, isListed()]).toEqual([true, false]);
+  expect([before, isListed()]).toEqual([[true, 'Ends in 00:00:02'], false]);
 });
 
 test('the bar asks once a frame, and its dot goes when the panel has been seen', async () => {
