@@ -5,6 +5,7 @@ import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
+import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { RankIds } from '#framework/ids/RankIds.ts';
@@ -12,7 +13,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
-import { lordOf, ownPlace } from '../ranks/OwnPlace.ts';
+import { ownPlace } from '../ranks/OwnPlace.ts';
 import { tierHolds } from '../ranks/tiers.ts';
 import type { AllianceContestVo } from './AllianceContestVo.ts';
 import { allianceLine } from './allianceLine.ts';
@@ -63,7 +64,7 @@ export const allianceRewardsTab = ({ event, ranks, claim, isPlaced = () => true 
         award,
         awardState: (isOwn && states[rewardState]) || AwardState.NO_SHOW,
         reason: isOwn && !states[rewardState] ? App.tr(1421) : '',
-        nameStr: at < 3 && holder?.r === at + 1 ? lordOf(holder.n, holder.tn) : '',
+        nameStr: at < 3 && holder?.r === at + 1 ? escapeMarkup(holder.tn ?? holder.n ?? '') : '',
         callback: claim,
       };
     }

@@ -102,11 +102,8 @@ export class NanmanRankView extends viewOf(NanmanRankSkin) {
     const me = ranks?.getMyRank();
     const own = this.kind.value === Person ? lord : alliance ? App.tr(7733, escapeMarkup(alliance)) : '';
     const place = (own && me?.r) || 0;
-    this.own.show({
-      place,
-      name: own,
-      score: place ? points(me?.ngx) : App.tr(this.kind.value === Person ? 1488 : 1486, App.tr(10803)),
-    });
+    const none = App.tr(this.kind.value === Person ? 1488 : 1486, App.tr(10803));
+    this.own.show({ place, name: place ? own : none, score: points(place ? me?.ngx : 0) });
     this.table.show(ranks?.getRankListDatas() ?? []);
   }
 
