@@ -357,6 +357,16 @@ test('of two quests that are done at once, the banner tells long enough of both'
   ]);
 });
 
+test('a banner gives way to a battle, and comes again after it', async () => {
+  store().announcementList.length = 0;
+  store().addAnnouncementVo({ msg: 'First', t: 1 });
+  await client.wait(1000);
+  const isOpen = App.ViewManager.isOpen.bind(App.ViewManager);
+  vi.spyOn(App.ViewManager, 'isOpen').mockImplementation((view) => view === ViewConst.Fight || isOpen(view));
+  await client.wait(300);
+  expect([isOpen(ViewConst.Announcement), store().announcementList.map(({ msg }) => msg)]).toEqual([false, ['First']]);
+});
+
 test.each<[string, () => Omit<Share, 'view'>, number]>([
   ['hero', () => ({ shareType: ShareType.HERO, heroId: allHeroes(client.server.lord)[0].id }), ViewConst.HeroShareView],
   ['equipment', () => ({ shareType: ShareType.EQUIP, uuid: 'e1' }), ViewConst.EquipShareView],

@@ -13,8 +13,8 @@ import { type OfficeState, officeSlot } from './OfficialHeroAndNameView.ts';
 const OfficialHeroAndAttrSkin = skin(
   { width: 172, height: 138 },
   officeSlot('slot', { at: [0, 0] }),
-  label('attr1Lb', { at: [0, 91, 172, 23], look: 'x b' }),
-  label('attr2Lb', { at: [0, 113, 172, 23], look: 'x b' }),
+  label('attr1Lb', { at: [0, 90, 172, 22], look: 'x b' }),
+  label('attr2Lb', { at: [0, 110, 172, 22], look: 'x b' }),
 );
 
 /** What a military office gives, such as "Troops +2%". */

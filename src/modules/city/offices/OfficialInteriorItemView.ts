@@ -1,4 +1,5 @@
 import { getAttrValStr } from '#common/text/attributes.ts';
+import { formatLevel } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -29,8 +30,8 @@ const OfficialInteriorItemSkin = skin(
   ),
   label('valueLb', { at: [390, 6, 140, 36], look: 'h r' }),
   officeSlot('officier0', { at: [12, 42] }),
-  officeSlot('officier1', { at: [190, 42] }),
-  officeSlot('officier2', { at: [368, 42] }),
+  officeSlot('officier1', { at: [188, 42] }),
+  officeSlot('officier2', { at: [364, 42] }),
 );
 
 /** The offices that speed up one work of the city. */
@@ -54,7 +55,7 @@ export class OfficialInteriorItemView extends rowOf(OfficialInteriorItemSkin)<Of
       slot.visible = office !== undefined;
       if (!office) continue;
       const { bName, lv, lock } = OfficialUtil.getOpening(office.open);
-      slot.setOfficialData({ ofData: office, lock, ...(lock && { reason: App.tr(7011, bName, lv) }) });
+      slot.setOfficialData({ ofData: office, lock, ...(lock && { reason: App.tr(7031, bName, formatLevel(lv)) }) });
     }
     const heroes = modelOf(ControllerConst.Hero);
     const isHeld = offices.some((office) => heroes?.ofHero[office.id]);

@@ -1,4 +1,5 @@
 import { fingerAt } from '#common/guide.ts';
+import { formatLevel } from '#common/text/numbers.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -21,9 +22,9 @@ const OfficialMilitaryItemSkin = skin(
     image({ source: 'icon/lock', width: 26 }),
     label('lockLb', { look: 's b bad' }),
   ),
-  armyOfficeSlot('officier0', { at: [12, 41] }),
-  armyOfficeSlot('officier1', { at: [190, 41] }),
-  armyOfficeSlot('officier2', { at: [368, 41] }),
+  armyOfficeSlot('officier0', { at: [12, 40] }),
+  armyOfficeSlot('officier1', { at: [188, 40] }),
+  armyOfficeSlot('officier2', { at: [364, 40] }),
 );
 
 /** A rank of the army: while its building is too low, none of its offices can be filled. */
@@ -52,7 +53,7 @@ export class OfficialMilitaryItemView extends rowOf(OfficialMilitaryItemSkin)<Of
       const { bName, lv, lock } = OfficialUtil.getOpening(office.open);
       const isLocked = rank.lock || lock;
       // What closes the whole rank stands above.
-      const reason = lock && !rank.lock && { reason: App.tr(7011, bName, lv) };
+      const reason = lock && !rank.lock && { reason: App.tr(7031, bName, formatLevel(lv)) };
       slot.setOfficialData({ ofData: office, lock: isLocked, ...reason });
     }
     fingerAt(this.officier0.slot, this.index === 0 && 'official_first');

@@ -23,4 +23,4 @@ export const getVipArenaFightTime = (level: number): number => player.vip[level]
 export const getVipPrestigeProb = (level: number): number => Number(player.vip[level]?.prestigeprob ?? 0);
 export const getVipIcon = (level: number): string => player.vip[level]?.icon ?? '';
 /** For a line of text: small, without the crown. */
-export const getVipSign = (level: number): string => (level > 0 ? `badge/vip-sign-${level}` : '');
+export const getVipSign = (level: number): string => `badge/vip-sign-${level}`;

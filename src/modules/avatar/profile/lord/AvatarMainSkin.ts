@@ -61,7 +61,7 @@ export const AvatarMainSkin = skin(
       frame('ui/panel-dark'),
       avatarIcon('headIcon', { at: [20, 17, 96, 96] }),
       label('nameLb', { at: [136, 14, 270, 32], look: 'night h' }),
-      image('vipImg', { at: [408, 12, 76] }),
+      image('vipImg', { at: [396, 14, 84] }),
       label('levelLb', { at: [136, 48, 200, 26], look: 'night b muted' }),
       progressBar('expBar', { at: [136, 78, 344, 26], colour: 'gold' }),
       label({ at: [136, 104, 344, 20], look: 'night x muted', text: tr(10260) }),

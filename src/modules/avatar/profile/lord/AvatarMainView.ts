@@ -79,7 +79,7 @@ export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
     this.powerLb.text = formatCount(Math.floor(record.s));
     this.headIcon.setAvatarInfo(record);
     this.nameLb.text = record.n;
-    this.vipImg.source = AvatarConfig.getVipIcon(record.v);
+    this.vipImg.source = AvatarConfig.getVipSign(record.v);
     this.troopsLb.text = App.tr(10259, formatCount(model.getTotalTroops()));
     this.showLevel(record);
     assign(this.energyBar, { maximum: record.em, value: record.e, label: `${record.e}/${record.em}` });

@@ -19,7 +19,7 @@ export class AvatarRankDetailItem extends rowOf(AvatarRankDetailSkin)<RankRow> {
     this.rankItem.setRankInfo(this.data);
     this.meritLb.text = formatStock(mexp);
     this.levelLb.text = limitlv;
-    this.placesLb.text = limitnum === unlimited ? App.tr(10322) : limitnum;
+    this.placesLb.text = limitnum === unlimited ? App.tr(10380) : limitnum;
     const attributes = toPairList(rankattrs);
     for (const [at, [group, name, icon, value]] of [
       [this.attr1Grp, this.attr1NameLb, this.attr1Img, this.attr1Lb] as const,

@@ -14,7 +14,8 @@ const lead = 4;
 
 /** The table is the same for all lords, while the building's own numbers may be higher. */
 function hasBonuses(building: BuildVo, rows: readonly LevelCells[]): boolean {
-  const cells = rows.find(([level]) => level === building.level) ?? [];
+  const cells = rows.find(([level]) => level === building.level);
+  if (!cells) return false;
   const own = building.getBuildInfoByIntroduction(building.level);
   return own.some(({ value }, at) => typeof value === 'number' && formatCount(value) !== String(cells[at + 1]));
 }
@@ -30,7 +31,7 @@ export class BuildMoreInfoView extends viewOf(BuildMoreInfoSkin)<BuildController
     for (const [index, title] of titles.entries()) (this.titleGrp.children[index] as Label).text = title;
     const rows = (building.getBuildMoreInfo() ?? []).slice(0, maxLevel);
     this.bareLb.visible = hasBonuses(building, rows);
-    this.levelList.bottom = this.bareLb.visible ? 80 : 56;
+    this.levelList.bottom = this.bareLb.visible ? 90 : 56;
     this.levelList.refreshList(rows.map((cells) => ({ cells, isReached: cells[0] === level })));
     // A few lower levels stay in view.
     this.levelList.scrollToItem(this.levelList.listData[Math.max(0, level - lead)]);

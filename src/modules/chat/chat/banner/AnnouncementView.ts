@@ -13,6 +13,8 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { MissionConfig } from '#modules/mission/mission/MissionConfig.ts';
 import { AnnouncementType } from '../ChatConst.ts';
 import type { ChatController } from '../ChatController.ts';
+import type { Banner } from '../store/banners.ts';
+import { mayInterrupt } from '../store/NoticeQueues.ts';
 
 const AnnouncementSkin = skin(
   { width: '100%', height: '100%' },
@@ -37,7 +39,7 @@ const [delay, shown, fading] = [400, 3000, 250];
 
 /** The banner that tells of a finished task. What does not fit into one showing waits for the next. */
 export class AnnouncementView extends viewOf(AnnouncementSkin)<ChatController> {
-  private type: AnnouncementType | undefined;
+  private banner: Banner | undefined;
   /** Seconds that are left of the present text. */
   private cd = 0;
 
@@ -55,17 +57,23 @@ export class AnnouncementView extends viewOf(AnnouncementSkin)<ChatController> {
   }
 
   private countDown(elapsed: number): void {
+    // A battle that begins under it is not disturbed: the banner comes again afterwards.
+    if (!mayInterrupt()) {
+      if (this.banner) this.controller.model.announcementList.unshift(this.banner);
+      App.ViewManager.closeView(this);
+      return;
+    }
     this.cd -= elapsed / 1000;
     if (this.cd < 0) this.takeNext();
   }
 
   private takeNext(): void {
     const banner = this.controller.model.announcementList.shift();
+    this.banner = banner;
     if (!banner) {
       App.ViewManager.closeView(this);
       return;
     }
-    this.type = banner.t;
     this.contentLb.textFlow = readable(banner.msg);
     this.cd = Number(MissionConfig.getInitValue('tipsTime'));
   }
@@ -86,7 +94,7 @@ export class AnnouncementView extends viewOf(AnnouncementSkin)<ChatController> {
   }
 
   private go(): void {
-    const tab = taskTabs[this.type ?? 0];
+    const tab = taskTabs[this.banner?.t ?? 0];
     App.ViewManager.closeScenceUi();
     if (tab) App.ViewManager.open(ViewConst.MissionMain, tab);
     else SequeneceUtils.showPlotView(false);

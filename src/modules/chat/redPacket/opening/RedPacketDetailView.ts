@@ -17,7 +17,7 @@ const RedPacketDetailSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(1040), dlgHeight: 720 },
+    { title: tr(12187), dlgHeight: 720 },
     group(
       { at: [34, 62, 524, 120] },
       frame('ui/panel-dark'),

@@ -41,13 +41,10 @@ export class DevicesComposeView extends viewOf(DevicesComposeSkin)<DevicesContro
   protected override childrenCreated(): void {
     this.composeBtn.on('tap', () => {
       const row = DevicesConfig.getBase(this.piece);
-      if (!row || getItemCount(this.piece) < row.piece) {
-        say(7226);
-        return;
-      }
-      this.applyFunc(DevicesConst.DEVICES_COMPOSE_REQ, row.id);
+      if (row) this.applyFunc(DevicesConst.DEVICES_COMPOSE_REQ, row.id);
       App.ViewManager.closeView(this);
     });
+    this.composeBtn.on('tapDisabled', () => say(7226));
   }
 
   override open(piece: number): void {
@@ -57,6 +54,7 @@ export class DevicesComposeView extends viewOf(DevicesComposeSkin)<DevicesContro
     const device = row && this.controller.model.createVo(row.id);
     if (!device) return;
     this.icon.update(piece);
+    this.composeBtn.enabled = getItemCount(piece) >= row.piece;
     this.factsLb.text = [
       App.tr(7218, `${getItemCount(piece)}/${device.conf.piece}`),
       App.tr(7220, device.conf.name),

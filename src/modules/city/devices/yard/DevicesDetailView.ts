@@ -1,5 +1,6 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { button, commonDlg } from '#common/nodes.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -9,7 +10,7 @@ import { App } from '#framework/App.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { formatScore, writtenAttrs } from '#modules/equip/attributes/gearAttrs.ts';
+import { writtenAttrs } from '#modules/equip/attributes/gearAttrs.ts';
 import { attrBlock } from '#modules/equip/widgets/AttrBlock.ts';
 import { buttonRow, narrowButton, silkPanel } from '#modules/equip/widgets/detailParts.ts';
 import { PieceHeadSkin } from '#modules/equip/widgets/PieceHead.ts';
@@ -115,9 +116,11 @@ export class DevicesDetailView extends viewOf(DevicesDetailSkin)<DevicesControll
     if (!vo) return;
     this.head.make();
     this.head.icon.data = { vo, isEnabled: false };
-    this.head.factsLb.text = [App.tr(7207, vo.lv), App.tr(21031, vo.slv), App.tr(21165, formatScore(vo.score))].join(
-      '\n',
-    );
+    this.head.factsLb.text = [
+      App.tr(7207, vo.lv),
+      App.tr(21031, vo.slv),
+      App.tr(21165, formatCount(Math.round(vo.score))),
+    ].join('\n');
     this.attrs.show(App.tr(21166), writtenAttrs(model.getDevicesAttr(vo), App.tr(21065)));
     this.skillItem.show(vo.skillData);
     this.showActions(vo, type);

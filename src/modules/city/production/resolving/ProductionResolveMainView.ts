@@ -85,10 +85,10 @@ export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<Pr
     this.owned.onSelect = (thing) => this.choose(thing);
     this.chosen.onSelect = ({ uid }) => this.updateSel(uid, 0);
     this.filterBtn.on('tap', () => App.ViewManager.open(ViewConst.ProductionScreenView, this.category));
-    this.resolveBtn.on('tap', () => {
-      if (this.selection.size === 0) say(9074);
-      else App.ViewManager.open(ViewConst.ProductionResolveView, new Map(this.selection), this.category);
-    });
+    this.resolveBtn.on('tap', () =>
+      App.ViewManager.open(ViewConst.ProductionResolveView, new Map(this.selection), this.category),
+    );
+    this.resolveBtn.on('tapDisabled', () => say(9074));
   }
 
   override open(category: ProResolveCategroy = item): void {
@@ -131,6 +131,7 @@ export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<Pr
     this.emptyGp.visible = this.owned.listData.length === 0;
     this.hintLb.visible = selection.size === 0;
     this.placesGp.visible = selection.size > 0;
+    this.resolveBtn.enabled = selection.size > 0;
     this.countLb.textFlow = readable(App.tr(9072, selection.size));
   }
 

@@ -36,7 +36,7 @@ export class HeadPlayer extends HeadResources {
     this.coinBtn.amount = formatPurse(record.gc);
     this.goldBtn.amount = formatPurse(record.g);
     this.headSlot.face = AvatarConfig.getIconStr(record.icon);
-    this.vipBlb.source = AvatarConfig.getVipIcon(record.v);
+    this.vipBlb.source = AvatarConfig.getVipSign(record.v);
     this.imgNew.visible = this.hasVipGift(player);
     this.updateAbilityBtn();
     this.prosperityGrp.refresh();

@@ -53,7 +53,7 @@ export const HomeHeadSkin = skin(
         tapGroup(
           'vipBtn',
           { at: [0, 0, 84, 46] },
-          image('vipBlb', { at: [0, 0], width: 84 }),
+          image('vipBlb', { at: [0, 6], width: 84 }),
           image('imgNew', { source: 'ui/dot', right: -6, top: -4, width: 22, visible: false }),
         ),
         purse('coinBtn', { icon: 'icon/coin', plus: true, at: [92, 7, 160, 34] }),

@@ -16,7 +16,7 @@ export const TnolyTreeSkin = skin(
       'library',
       between(112, 0),
       fill({ colour: '#0f1c24', alpha: 0.72, ...whole }),
-      commonList('treeList', { ...whole, top: 12, row: TnolysGroup }),
+      commonList('treeList', { ...whole, top: 12, bottom: 14, row: TnolysGroup }),
     ),
   ),
 );
