@@ -1,4 +1,5 @@
 import { MailReportType, MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances } from '#server/core/balances.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { talents } from '#server/modules/avatar/talents.ts';
@@ -22,6 +23,7 @@ import { enterAlliance } from './support/alliance.ts';
 import { at } from './support/deeds/places.ts';
 import { testDots } from './support/deeds/testDots.ts';
 
+const { silver } = Resources;
 const asHeIs = () => {};
 const broke = (lord: Lord) => {
   for (const id of lord.items.keys()) lord.items.set(id, 0);
@@ -66,21 +68,35 @@ testDots('rich', {
   'HeroDetail tabs/1': [asHeIs, broke],
   'HeroDetail tabs/2': [asHeIs, broke],
   'HeroDetail tabs/3': [asHeIs, broke],
-  'HeroDetail veinBtn': [asHeIs, broke],
   'HeroDetail storyBtn': [storiesUntold, storiesTold],
   'BookMain kindTabs/1': [asHeIs, broke],
-  'BookOperate strengthBtn': [asHeIs, broke],
-  'BookOperate reformBtn': [asHeIs, broke],
   'GodsuitMainView tabs/1': [asHeIs, broke],
-  'GodsuitDetailView strengBtn': [asHeIs, broke],
-  'GodsuitDetailView starBtn': [asHeIs, broke],
-  'GodsuitDetailView washBtn': [asHeIs, broke],
-  'DevicesDetailView strengBtn': [asHeIs, broke],
-  'DevicesDetailView starBtn': [asHeIs, broke],
-  'DevicesUpgradeView tabs/1': [asHeIs, broke],
   'HeroLife tabs/0': [storiesUntold, storiesTold],
   'avatarHead prestigeBtn': [asHeIs, broke],
   'RecruitHeroView tabs/1': [asHeIs, broke],
+});
+
+/** Just enough for the next step, and one less. */
+testDots('rich', {
+  'HeroDetail.exercise mainBtn': { [silver]: 13_500 },
+  'HeroDetail.advance mainBtn': { 31501: 50 },
+  'HeroDetail.souls mainBtn': { 31005: 13 },
+  'HeroDetail.starBreak mainBtn': { 31502: 16 },
+  'HeroDetail veinBtn': { [silver]: 200_000, 31603: 8 },
+  'HeroNotRecruitedDetail recruitBtn': { 31025: 60 },
+  'AvatarMain prestigeBtn': { 33900: 10 },
+  'BookOperate strengthBtn': { [silver]: 440_000 },
+  'BookOperate reformBtn': { 32131: 35, 32132: 6 },
+  'DevicesMainView.six slot6': { [silver]: 66_000, 33201: 23 },
+  'DevicesDetailView strengBtn': { [silver]: 49_500, 33201: 17 },
+  'DevicesDetailView starBtn': { 33202: 18 },
+  'DevicesUpgradeView tabs/1': { 33202: 18 },
+  'GodsuitDetailView strengBtn': { [silver]: 54_000, 32201: 5 },
+  'GodsuitDetailView starBtn': { 32202: 18 },
+  'GodsuitDetailView washBtn': { 32203: 4 },
+  'HeroDetail.skills tabs/3': { 31503: 2 },
+  'GodsuitMainView.compose kinds/0': { 32201: 5 },
+  'GodsuitMainView.grown kinds/0': { 32201: 80 },
 });
 
 testDots('mid', {

@@ -39,7 +39,7 @@ import { totalRecharge } from '#server/modules/activity/totalRecharge.ts';
 import { travelCountry } from '#server/modules/activity/travelCountry.ts';
 import { warOrder } from '#server/modules/activity/warOrder.ts';
 import { consumeRotate, rechargeRotate, turnTable } from '#server/modules/activity/wheels.ts';
-import { at, revealed } from '#tests/support/deeds/places.ts';
+import { at, revealed, shown } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 
 const { coin, gold, stamina } = Resources;
@@ -292,4 +292,24 @@ testDeeds('mid', [
   ['WishView.wished', 'changeBtn', {}, 'WISH_GIFT_REQ', null, { asks: 20502 }],
   [unionAct, 'listGrp/1/getBtn', {}, 'UNION_ACT_REQ', null, { asks: 1455, leads: ViewConst.LeagueJoin }],
   ['GrowFundRewardView', 'sureBtn', {}, 'GROWTH_FUND_GET_SEVER_AWARD_REQ', { taskId: 1 }],
+  ['AttentionAct', 'getBtn', {}, 'ATTENTIONACT_GETAWARD_REQ', {}],
+  ['AuthorizationView', 'getBtn', {}, 'EMPOWERACT_GETAWARD_REQ', {}],
+  ['VRNQFollowActView.follows', 'getBtn', {}, 'ACTIVITY_CL_FORCE_TAKE_REQ', {}],
+  ['QQKJJuniorGiftView', 'getBtn', {}, 'QQ_GIFT_REQ', {}],
+  ['CampBattleView.goals', 'listGrp/0/getBtn', {}, 'CAMPCONFRONTATIONACT_MISSION_GET_REQ', { tid: 2 }],
+  ['CollectGift.ready', 'getBtn', {}, 'COL_ACT_REWARD_REQ', { type: 1 }],
+  ['CentralPlainsPopupView.ways', 'goBtn', {}, 'PLAINS_DISPATCH_REQ', { i: 1, p: 3 }],
+  ['ImperialCourtMainView.rewards', 'getBtn', {}, 'WANTED_CLAIM_REWARD_REQ', {}],
+  ['LeagueHornour.over', 'getBtn', {}, 'UNIONGLORY_REQ', {}],
+  ['LeagueStrength.prizes', 'getBtn', {}, 'UNIONSTRENGTH_REQ', {}],
+  ['StrengthRankAct.over', 'getBtn', {}, 'SCORERANK_RANKAWARD_REQ', {}],
+  ['MorraActMain.goals', 'getBtn', {}, 'MORRA_POINT_REQ', { p: 50 }],
+  ['RebateMainView.ready', 'goBtn', {}, 'REBATEACT_GETREBATE_REQ', { tid: 1 }],
+  [at(warOrder, {}, shown('WarOrderMainView')), 'claimBtn', {}, 'WARORDER_REQ', { lv: 10, type: 1 }],
+  ['WarOrderMainView.bought', 'levelList/0/claimBtn', {}, 'WARORDER_REQ', { lv: 3, type: 2 }],
+  ['WelfareBulletinView', 'listGrp/0', {}, 'NOTICEACT_DELRED_REQ', { nid: 1 }],
+  ['ZhangJiaoAct', 'rebelList/0/getBtn', {}, 'ZHANGJIAO_SCARVES_REWARD_REQ', { id: 2 }],
+  ['DailyDiscount', 'listGrp/0/buyBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 57 }],
+  ['MonthView', 'cards/1/getBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 71 }],
+  ['DcpGiftView', '_btnBuy', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 43 }],
 ]);

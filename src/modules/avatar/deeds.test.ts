@@ -58,4 +58,5 @@ testDeeds('mid', [
   ['AvatarPrestigeView', 'tenBtn', { 2: 50 }, 'ITEM_BACKPACK_BUY_REQ', { items: '33900:10' }],
   ['AvatarPrestigeView', 'onceBtn', { 33900: 1 }, 'AVATAR_PRESTIGE_UP_REQ', { times: 1 }, asMany],
   ['WxhpMainView', 'rateBtn', {}, 'AVATAR_RATING_REWARD_REQ', {}],
+  ['Recharge', 'scContent/0/priceBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 1 }],
 ]);

@@ -62,4 +62,6 @@ testDeeds('mid', [
     { loc: 1, t: 2 },
   ],
   ['BuildReformView', 'okBtn', {}, 'BUILD_REFORM_REQ', { loc: 4 }],
+  ['SpeedUp', 'useBtn', {}, 'BUILD_ACCELERATE_REQ', { queueId: 1, t: 3, itemId: 30201, num: 10 }],
+  ['SpeedUp', 'finishBtn', {}, 'BUILD_ACCELERATE_REQ', { queueId: 1, t: 2 }, { asks: 'Finish now for 90 coins' }],
 ]);

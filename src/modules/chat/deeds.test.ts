@@ -8,6 +8,7 @@ const asMany = { isUnchecked: true };
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
+  ['SocialMain.enemies', 'enemyList/0/lockBtn', {}, 'SOCIAL_ENEMY_LOCK_REQ', { tid: 900011, lock: 1 }],
   ['SocialMain', 'lordList/0/actionBtn', {}, 'SOCIAL_GIFT_REQ', { tid: 900021 }],
   [
     at(social, { friends: new Set([900021]) }, shown('SocialMain')),
@@ -22,4 +23,8 @@ testDeeds('mid', [
   ['SetTimeView', 'okBtn', {}, 'SETTING_UPDATETIME_REQ', { start: 22, end: 8 }],
   ['SendRedPacketToWorld', 'sendBtn', { 30010: 1 }, 'ENVELOPE_SEND_REQ', { c: 1, item: '30010:1' }, asMany],
   ['UnpackRedPacket', 'openBtn', {}, 'ENVELOPE_GRAB_REQ', { eid: 1 }],
+  ['AddFriendView', 'refreshBtn', {}, 'SOCIAL_FRIEND_REC_REQ', {}],
+  [at(social, {}, shown('SocialMain.gifts')), 'lordList/1/actionBtn', {}, 'SOCIAL_GIFT_OBTAIN_REQ', { tid: 900022 }],
+  ['ChatMain.kinds', 'redPacketGp', {}, 'ENVELOPE_CHECK_REQ', { eid: 1 }],
+  ['ShareView', 'worldBtn', {}, 'CHAT_TEXT_SHARE_REQ', { cid: 1, tid: 42, fill: [1, 2] }],
 ]);

@@ -82,4 +82,6 @@ testDeeds('mid', [
   ['DevicesDetailView', 'removeBtn', {}, 'DEVICES_OFF_REQ', { loc: 1 }],
   ['DevicesDetailView.wear', 'wearBtn', {}, 'DEVICES_ON_REQ', { uuid: 's3', loc: 1 }],
   ['DevicesUpgradeView', 'actBtn', {}, 'DEVICES_STRENGTH_REQ', { uuid: 'w0' }],
+  ['DevicesUpgradeView.star', 'actBtn', {}, 'DEVICES_STAR_REQ', { uuid: 'w0' }],
+  ['ProductInfoView', 'makeBtn', { 3: 4500, 4: 4500, 18: 1 }, 'PRODUCTION_PRODUCT_REQ', { pid: 59, num: 1 }],
 ]);

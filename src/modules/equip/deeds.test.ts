@@ -19,6 +19,7 @@ testDeeds('rich', [
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
+  ['EquipInfoView', 'lockGrp', {}, 'EQUIP_LOCK_REQ', { eid: 'e1', type: 1 }],
   ['EquipInfoView', 'leftBtn', {}, 'EQUIP_TAKE_OFF_REQ', { euids: 'e1', hid: 20005 }],
   ['EquipInfoView.free', 'centerBtn', {}, 'EQUIP_PUT_ON_REQ', { euids: 'e9', hid: 20005 }],
   [
@@ -53,4 +54,15 @@ testDeeds('mid', [
   ['FeatherBuySelect', 'sureBtn', {}, 'FEATHER_BUY_REQ', { type: true, num: 10 }, { has: { 3: 9e7 } }],
   ['FeatherMain.wings', 'operateBtn', {}, 'FEATHER_WEAR_REQ', { uid: 'w1' }],
   ['FeatherEnhancedView.filled', 'botBtn', {}, 'FEATHER_SOUL_UPGRADE_REQ', { uid: 's3', items: '32121:5;', sids: '' }],
+  ['ArmorBuildView.empty', 'oneKeyBtn', {}, 'ARMOR_PUT_ONAll_REQ', { pos: 6 }],
+  [
+    'EquipInfoView.ofAnother',
+    'centerBtn',
+    {},
+    'EQUIP_PUT_ON_REQ',
+    { euids: 'e9', hid: 20006 },
+    { asks: 'Take this from' },
+  ],
+  ['GodsuitUpgradeView.star', 'actBtn', {}, 'GODSUIT_STAR_REQ', { uid: 'w1' }],
+  ['SelectArtifact', 'list/0', {}, 'ARTIFACT_PUT_ON_REQ', { uid: 'r1', hid: 20007 }],
 ]);

@@ -73,4 +73,8 @@ testDeeds('mid', [
   ['RecruitBuyTokenView', 'okBtn', { [recruitToken]: 10 }, 'STORE_LOTTER_REQ', { type: 2 }, asMany],
   ['SkillDetailNewView', 'actionBtn', { 31503: 2 }, 'HERO_SKILL_EXERCISE_REQ', { type: 1, hid: 20005, skillId: 80052 }],
   ['HeroLife', 'claimBtn', {}, 'HERO_GET_LIFEAWARD_REQ', { hid: 20005, star: 3 }],
+  ['HeroDetail.exercise', 'mainBtn', { 3: 5050, 7: 5050 }, 'HERO_EXERCISE_REQ', { type: 2, hid: 20007 }, asMany],
+  ['HeroDetail.advance', 'mainBtn', { 31501: 10 }, 'HERO_ADVANCE_REQ', { hid: 20005 }, asMany],
+  ['HeroDetail.souls', 'mainBtn', { 31005: 3 }, 'HERO_STAR_ACTIVATE_REQ', { hid: 20005 }],
+  ['HeroDetail.starBreak', 'mainBtn', { 31502: 2 }, 'HERO_STAR_BREAK_REQ', { hid: 20007 }],
 ]);

@@ -32,6 +32,14 @@ const asMany = { isUnchecked: true };
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
+  [
+    'UseAllResourceItemView',
+    'okBtn',
+    { 30102: 13, 30105: 16, 30108: 2, 30111: 5, 30114: 8 },
+    'ITEM_BACKPACK_ONE_KEY_USE_REQ',
+    { useItem: '30102:13;30105:16;30108:2;30111:5;30114:8;' },
+    asMany,
+  ],
   ['PackMainView.gear', 'expandBtn', { 2: 50 }, 'EQUIP_DILATATION_CAPACITY_REQ', {}],
   ['ItemUseView', 'okBtn', { 30105: 16 }, 'ITEM_BACKPACK_USE_REQ', { useItem: '30105:16;', type: 1 }, asMany],
 ]);

@@ -70,4 +70,7 @@ testDeeds('mid', [
   ['LeagueActive.pool', 'list/0/claimBtn', {}, 'LEAGUE_GET_RESOURCE_REQ', { id: 3 }],
   ['LeagueBuildCreate', 'delBtn', {}, 'LEAGUE_DISMANTLE_BUILD_REQ', { bid: 1 }, { asks: 'Tear down the Dawn Fort' }],
   ['LeagueHCrossArmySign.one', 'list/0/withdrawBtn', {}, 'COSSUPREMACY_CANCELARMY_REQ', { mark: 1 }],
+  ['LeagueBeInvitation', 'acceptBtn', {}, 'LEAGUE_REPLY_INVITE_REQ', { lid: 7, opt: 1 }],
+  ['LeagueHelp', 'list/0/helpBtn', {}, 'LEAGUE_GIVE_ASSISTANCE_REQ', { op: 1, type: 1, helpId: 1 }],
+  ['LeagueHelp', 'helpAllBtn', {}, 'LEAGUE_GIVE_ASSISTANCE_REQ', { op: 2, type: 1 }],
 ]);

@@ -76,4 +76,7 @@ testDeeds('mid', [
   ['TeamwarAtkDetailView', 'shareBtn btnWorld', {}, 'TEAMWAR_SHARE_REQ', { rid: 1, channel: 1 }],
   ['TeamwarReadyView', 'fullCheck', {}, 'TEAMWAR_CHOOSE_REQ', { cid: 1 }],
   ['TeamwarReadyView', 'battleBtn', {}, 'TEAMWAR_FIGHT_REQ', {}],
+  ['MazeReward', 'getBtn', {}, 'MAZE_STAGE_REWARD_REQ', { id: 4 }],
+  ['MazeReward.places', 'getBtn', {}, 'MAZE_RANK_REWARD_REQ', { id: 4 }],
+  ['SweepPost', 'sweepTenBtn', { 12: 20 }, 'DRAGON_SWEEP_REQ', { oid: 20101, swip: 2 }],
 ]);

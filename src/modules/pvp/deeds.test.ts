@@ -74,4 +74,5 @@ testDeeds('mid', [
   ['KingBattleReportDetail', toAll, {}, 'KINGBATTLE_SHARE_REPORT_REQ', { rid: 9001, channel: 1 }],
   ['KingBattleMain.segments', 'list/7/getBtn', {}, 'KINGBATTLE_TAKE_SEGMENT_AWARD_REQ', { segment: 8 }],
   ['KingBattleHeroSelect.hero', 'sureBtn', {}, 'KINGBATTLE_CHOICE_HERO_REQ', { hid: 20009, loc: 1 }],
+  ['KingBattleMain.waiting', 'cancelBtn', {}, 'KINGBATTLE_EXCEPTION_HANDLING_REQ', { type: 2 }],
 ]);

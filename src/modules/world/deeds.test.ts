@@ -45,4 +45,6 @@ testDeeds('mid', [
   ['PlayerCityInfo', 'blackBtn', {}, 'SOCIAL_BLOCK_REQ', { tid: 900 }],
   ['PlayerCityInfo', 'friendBtn', {}, 'SOCIAL_FRIEND_REQ', { tid: 900 }],
   ['CollectPointSel', 'btnPoint', {}, 'WORLD_COLLETPOINT_REQ', { x: 212, y: 87, cType: 1, lv: 0, name: '' }],
+  ['RebelView.share', 'btnWorld', {}, 'WORLD_SHAREDOT_REQ', { x: 1, y: 1, ca: 1 }],
+  ['WorldQueue.armies', 'list/1/doBtn', {}, 'TASK_INPUTORDER_REQ', { taskUUID: 2, orderNumber: 2 }],
 ]);

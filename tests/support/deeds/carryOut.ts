@@ -91,6 +91,7 @@ async function press(client: Client, taps: string): Promise<ReturnType<typeof pr
 export async function carryOut(client: Client, home: Fortune, deed: Deed, less = 0) {
   const [place, taps, costs, request, , { has, state, leads, dots } = {}] = deed;
   const { lord } = client.server;
+  client.logged.length = 0;
   await goHome(client);
   // Of the row before, also if that has failed.
   for (const event of lord.of(activity).keys()) phases.remove(lord, event);

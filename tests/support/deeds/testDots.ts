@@ -1,19 +1,24 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import type { Lord } from '#server/core/Lord.ts';
 import { type Client, startClient } from '../client.ts';
-import { Fortune } from './Fortune.ts';
+import { Fortune, type Things } from './Fortune.ts';
 import { goHome, prepare, reload, type Situation, walk } from './places.ts';
 
 /** What the server knows of the lord: `at(arena, { c: 1 })`, or whatever changes it. */
 type Reason = Situation | ((lord: Lord) => unknown);
 
+const isList = (reasons: Reasons | Things): reasons is Reasons => Array.isArray(reasons);
+
+/** Reasons for each of which every part on the way has a red dot, and at last one for which the last part has none. */
+type Reasons = readonly [there: Reason, ...more: Reason[], gone: Reason];
+
 /**
- * By ways from the city (`'mail tabs/1'`): reasons for each of which every part on the way has a red dot, and at last one for
- * which the last part has none.
+ * By ways from the city (`'mail tabs/1'`), why there are dots. Of things, just so many are enough for one on the last part, and
+ * one less of any is not.
  */
 export function testDots(
   account: string,
-  ways: Readonly<Record<string, readonly [there: Reason, ...more: Reason[], gone: Reason]>>,
+  ways: Readonly<Record<string, Reasons | Things>>,
   before?: (client: Client) => unknown,
 ): void {
   describe(`red dots of a ${account} lord`, () => {
@@ -36,8 +41,21 @@ export function testDots(
       return walk(client, way, 'the last');
     }
 
+    async function hasDotWith(way: string, things: Things): Promise<boolean | undefined> {
+      await goHome(client);
+      home.restore(things);
+      await client.wait(50);
+      return (await walk(client, way, 'the last')).at(-1);
+    }
+
     for (const [way, reasons] of Object.entries(ways))
       test(way, async () => {
+        if (!isList(reasons)) {
+          expect(await hasDotWith(way, reasons)).toBe(true);
+          for (const [id, enough] of Object.entries(reasons))
+            expect(await hasDotWith(way, { ...reasons, [id]: enough - 1 }), `with one less of ${id}`).toBe(false);
+          return;
+        }
         for (const reason of reasons.slice(0, -1)) {
           const dots = await dotsFor(way, reason);
           expect(dots).toEqual(dots.map(() => true));
