@@ -1,0 +1,6 @@
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { testScreens } from '#tests/support/deeds/testScreens.ts';
+
+const { Mail } = ControllerConst;
+
+testScreens(Mail);
