@@ -98,7 +98,8 @@ export function lookOf(look: string): TextStyle {
   const dark = asked.includes('night') || asked.includes('lit');
   if (dark) for (const [word, colour] of Object.entries(onDark)) if (asked.includes(word)) style = { ...style, colour };
   if (asked.includes('lit') && asked.includes('gilt')) style = { ...style, colour: '#ffdf8a' };
-  if (asked.includes('button') && asked.includes('bad')) style = { ...style, colour: '#ffb39e' };
+  if (asked.includes('button') && asked.includes('bad'))
+    style = { ...style, colour: asked.includes('gold') ? '#a8190f' : '#ffb39e' };
   known.set(look, style);
   return style;
 }

@@ -2,7 +2,6 @@ import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { _ccqStr, _ccStr } from '#common/look/colours.ts';
 import { formatCount, formatLevel, formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
@@ -123,8 +122,7 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
 
     const price = Number(ItemConfig.getItemData(this.curItemId)?.price) * count;
     const coins = getItemCount(ItemIds.COIN);
-    const colour = coins >= price ? _ccqStr.blue : _ccStr.red;
-    this.costLb.markup = App.tr(10081, colour, formatStock(coins), formatStock(price));
+    this.costLb.markup = App.tr(coins >= price ? 1351 : 1352, formatStock(coins), formatStock(price));
     this.useBtn.enabled = count > 0 && !this.isCapped;
   }
 
