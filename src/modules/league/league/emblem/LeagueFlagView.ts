@@ -21,6 +21,9 @@ import { LeagueFTItem } from './LeagueFTItem.ts';
 
 const { Flag, Totem } = LeagueFT;
 
+/** Of the grid of emblems. */
+const [columns, side, gap] = [4, 120, 14];
+
 const LeagueFlagViewSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
@@ -42,10 +45,10 @@ const LeagueFlagViewSkin = skin(
     commonList('list', {
       row: LeagueFTItem,
       tileLayout: true,
-      itemWidth: 120,
-      itemHeight: 120,
-      horizontalGap: 14,
-      verticalGap: 14,
+      itemWidth: side,
+      itemHeight: side,
+      horizontalGap: gap,
+      verticalGap: gap,
       at: [34, 298, 524, 476],
     }),
     windowButtons(button('saveBtn', { colour: 'gold', label: tr(5270) })),
@@ -89,9 +92,9 @@ export class LeagueFlagView extends viewOf(LeagueFlagViewSkin)<LeagueController>
     this.kind = kind;
     this.tabList.openSeclect(kind);
     this.draw();
-    const chosen = this.list.listDataSource.find(({ selected }) => selected);
-    if (chosen) this.list.scrollToItem(chosen);
-    else this.list.scrollToTop();
+    const row = Math.floor(this.list.listDataSource.findIndex(({ selected }) => selected) / columns);
+    const { scContent } = this.list;
+    scContent.scrollY = Math.max(0, Math.min(scContent.mostY, row * (side + gap)));
   }
 
   draw(): void {

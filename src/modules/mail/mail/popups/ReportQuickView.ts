@@ -1,3 +1,4 @@
+import { isWide } from '#common/bars/isWide.ts';
 import { assign } from '#engine/assign.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -14,12 +15,14 @@ import type { MailController } from '../MailController.ts';
 import { openReport } from '../reports/openReport.ts';
 
 const width = 346;
+/** From the right edge of the screen: there stand the signs of the city and the world, in a wide window in two columns. */
+const [besideOne, besideTwo] = [104, 224];
 
 const ReportQuickSkin = skin(
   { width: '100%', height: '100%' },
   group(
-    // Beside the column of signs of the city and the world.
-    { right: 104, top: 250, width, height: 104, clip: true },
+    'roomGp',
+    { top: 250, width, height: 104, clip: true },
     group(
       'card',
       { x: width, y: 0, width, height: 104, touchEnabled: true },
@@ -50,6 +53,7 @@ export class ReportQuickView extends viewOf(ReportQuickSkin)<MailController> {
     this.resultImg.source = isWon ? 'yj_img_zdsl_png' : 'yj_img_zdsb_png';
     this.resultLb.text = App.tr(isWon ? 10454 : 10455);
     this.captionLb.markup = captionOf(report);
+    this.roomGp.right = isWide() ? besideTwo : besideOne;
     Tween.remove(this.card);
     assign(this.card, { x: width, alpha: 1, visible: true });
     tweenOf(this.card).to({ x: 0 }, 500, Ease.quadOut).wait(5000).to({ alpha: 0 }, 1000).set({ visible: false });
