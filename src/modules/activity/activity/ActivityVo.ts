@@ -104,9 +104,9 @@ export class ActivityVo {
     return Math.max(0, rs - (now() - lastRefreshTime));
   }
 
-  /** Whether it has ended and only stays for what is still to be claimed. */
+  /** Whether it has ended and only stays for what is still to be claimed. The server may say so a moment later. */
   get isOver(): boolean {
-    return this.actState === 2;
+    return this.actState === 2 || (this.actState === 1 && this.rs !== undefined && this.isTimeUp());
   }
 
   /** Whether the event is only announced: it can be looked at, and nothing can be done in it yet. */

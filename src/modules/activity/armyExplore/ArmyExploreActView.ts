@@ -16,7 +16,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
-import { ownPlace } from '../ranks/OwnPlace.ts';
+import { ownPlace, yourPlace } from '../ranks/OwnPlace.ts';
 import { rankPage } from '../ranks/rankPage.ts';
 import { ArmyExploreActConst } from './ArmyExploreActConst.ts';
 import { ArmyExploreActExploreView } from './ArmyExploreActExploreView.ts';
@@ -39,14 +39,9 @@ declare module '#framework/view/Screens.ts' {
 
 const type = RankIds.ArmyExploreActRank;
 const model = () => modelOf(ControllerConst.ArmyExploreAct);
-/** The line tells the place; the first three have their medal, too. */
-const ownPlaceOf = (place: number) => ({
-  place: place <= 3 ? place : 0,
-  name: place > 0 ? App.tr(20160, place) : App.tr(20161),
-});
 
 class ArmyExploreActRankView extends rankPage(type, (me) => ({
-  ...ownPlaceOf(me?.r ?? 0),
+  name: yourPlace(me?.r),
   score: App.tr(20162, model()?.actData?.itl ?? 0),
   tip: App.tr(20166, model()?.actData?.condition ?? 0),
 })) {}
@@ -97,7 +92,7 @@ class ArmyExploreActAwardView extends viewOf(ArmyExploreActAwardSkin) {
       // The dots hang on the place.
       if (model()?.getawaRed() !== before) model()?.notify();
     }
-    this.own.show(ownPlaceOf(event.myRank));
+    this.own.show({ name: yourPlace(event.myRank) });
     this.listGrp.refreshList([...event.reward]);
   }
 

@@ -8,7 +8,7 @@ const ob = [30016, 30021, 30005, 10001, 2, 30001, 30016, 30021, 30005, 2].map((k
 export const openings: Openings = {
   ArmyExploreAct: ruins({ free: 0 }),
   ArmyExploreActExplore: ruins({ free: 9 }),
-  'ArmyExploreActExplore.over': ruins({ actState: 2 }),
+  'ArmyExploreAct.over': ruins({ actState: 2 }),
   ArmyExploreActAward: ruins({ actState: 2, take: 1 }),
   ArmyExploreActGetReward: [{ show: [1, 2, 3], ob, ob2: [{ k: 30011, v: 10 }] }],
   'ArmyExploreActGetReward.one': [{ show: [1], ob: ob.slice(0, 1) }],

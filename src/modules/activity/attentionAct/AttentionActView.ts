@@ -28,7 +28,7 @@ const AttentionActSkin = skin(
   eventHead('head'),
   view(
     { top: 416, bottom: 138 },
-    backdrop({ source: 'v1_img_scfenxiang_png', ...whole }),
+    backdrop({ source: 'v1_img_scfenxiang_png', ...whole, bottom: 90 }),
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 240 }),
     // On WeChat the runtime lays its own button over it.
     group(
@@ -38,7 +38,11 @@ const AttentionActSkin = skin(
       label({ left: 20, right: 20, top: 0, bottom: 0, look: 'night s', text: tr(21342) }),
     ),
     image('authImg', { source: 'icon/mirror', right: 16, top: 16, width: 64, height: 64 }),
-    group({ left: 12, right: 12, bottom: 12, height: 124 }, frame('ui/panel-light')),
+    group(
+      { left: 12, right: 12, bottom: 12, height: 162 },
+      frame('ui/panel-light'),
+      label({ left: 12, right: 12, top: 10, height: 30, look: 'c b', text: tr(21461) }),
+    ),
     awardList('itemList', { centerX: 0, bottom: 18, height: 108 }),
   ),
   footer(

@@ -9,7 +9,7 @@ import { BattleRankConst } from './BattleRankConst.ts';
 interface BattleRankAward {
   readonly getState: AwardState;
   readonly award: RankBand;
-  /** False: once the own reward was claimed, the others tell nothing. */
+  /** False: once the event is over, the rewards of others tell nothing. */
   readonly show: boolean;
 }
 

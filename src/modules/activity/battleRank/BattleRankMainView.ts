@@ -8,7 +8,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
-import { placedLord } from '../ranks/OwnPlace.ts';
+import { yourPlace } from '../ranks/OwnPlace.ts';
 import { rankPage } from '../ranks/rankPage.ts';
 import { rewardsTab } from '../ranks/rewardsTab.ts';
 import { tierHolds } from '../ranks/tiers.ts';
@@ -26,9 +26,10 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.BattleRank);
 
-class BattleRankView extends rankPage(RankIds.BattleRank, (me) =>
-  placedLord(me, App.tr(1784, formatCount(me?.s ?? 0))),
-) {}
+class BattleRankView extends rankPage(RankIds.BattleRank, (me) => ({
+  name: yourPlace(me?.r),
+  score: App.tr(1467, formatCount(me?.s ?? 0)),
+})) {}
 
 class BattleRankAwardView extends rewardsTab(
   BattleRankAwardItem,
@@ -37,7 +38,7 @@ class BattleRankAwardView extends rewardsTab(
     return rankAwards.map((award) => {
       const isOwn = tierHolds(award, myRank);
       const getState = isOwn ? claimState(r > 0, actState === 2) : AwardState.CANNOT_GET;
-      return { award, getState, show: isOwn || r === 0 };
+      return { award, getState, show: isOwn || actState !== 2 };
     });
   },
   { leadsTo: ({ getState }) => getState === AwardState.CAN_GET },

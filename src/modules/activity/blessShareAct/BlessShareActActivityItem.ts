@@ -10,14 +10,14 @@ import { productPrice } from '#modules/avatar/profile/recharge/products.ts';
 import type { BlessPack } from './messages.ts';
 
 const PackSkin = skin(
-  { width: 180, height: 196 },
+  { width: 180, height: 192 },
   tapGroup(
     'packGrp',
     { ...whole },
     rowPanel({}),
     label('nameLb', { at: [6, 8, 168, 28], look: 'c b' }),
-    image('boxImg', { at: [40, 40, 100] }),
-    label('priceLb', { at: [6, 152, 168, 32], look: 'c h b' }),
+    image('boxImg', { at: [40, 42, 100] }),
+    label('priceLb', { at: [6, 148, 168, 32], look: 'c h b' }),
   ),
 );
 

@@ -12,21 +12,21 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BlessShareActActivityItem, packPrice, showPack } from './BlessShareActActivityItem.ts';
 
 const grid = { row: BlessShareActActivityItem, width: 564, flow: 'tile', gap: 12, columns: 3 } as const;
-const size = { rowWidth: 180, rowHeight: 196 } as const;
+const size = { rowWidth: 180, rowHeight: 192 } as const;
 
 const PacksSkin = skin(
   { width: '100%', height: '100%' },
   scroller(
-    { ...between(480, 84), flow: 'column', gap: 12 },
+    { ...between(480, 84), flow: 'column', gap: 8 },
     tapGroup(
       'largeGrp',
-      { width: 564, height: 148 },
+      { width: 564, height: 120 },
       rowPanel({ source: 'ui/panel-chosen' }),
-      image('largeImg', { at: [22, 18, 112] }),
-      label('largeNameLb', { at: [156, 16, 260, 32], look: 'h b' }),
-      label({ at: [156, 54, 390, 26], look: 's muted', text: tr(20147) }),
-      label({ at: [156, 80, 390, 26], look: 's muted', text: tr(20148) }),
-      label('largePriceLb', { at: [416, 16, 130, 32], look: 'r h b' }),
+      image('largeImg', { at: [26, 10, 100] }),
+      label('largeNameLb', { at: [156, 12, 260, 32], look: 'h b' }),
+      label({ at: [156, 48, 390, 26], look: 's muted', text: tr(20147) }),
+      label({ at: [156, 74, 390, 26], look: 's muted', text: tr(20148) }),
+      label('largePriceLb', { at: [416, 12, 130, 32], look: 'r h b' }),
     ),
     rowGroup('middleGrp', { ...grid, ...size }),
     rowGroup('smallGrp', { ...grid, ...size }),

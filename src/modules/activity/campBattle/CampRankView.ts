@@ -5,12 +5,14 @@ import { between } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { ownPlace } from '../ranks/OwnPlace.ts';
+import { campName } from './campName.ts';
 import { askForPage, forgetPages, lords, ownPlaceOf, pagesOf } from './campTabs.ts';
 
 const alliances = RankIds.CampAlliances;
@@ -55,8 +57,10 @@ export class CampRankView extends viewOf(CampRankSkin) {
     const tab = this.kindTabs.getCurView();
     const entries = pagesOf(tab)?.getRankListDatas() ?? [];
     this.table.show(tab === lords ? entries : entries.map((entry) => ({ ...entry, rankType: alliances })));
-    this.own.visible = tab === lords || tab === modelOf(ControllerConst.CampBattle)?.actData?.camp;
-    this.own.show(ownPlaceOf(tab));
+    const camp = modelOf(ControllerConst.CampBattle)?.actData?.camp ?? 0;
+    // Among the alliances of another camp his own has no place.
+    if (tab === lords || tab === camp) this.own.show(ownPlaceOf(tab));
+    else this.own.show({ name: camp ? App.tr(21462, campName(camp)) : App.tr(20712) });
   }
 
   override close(): void {

@@ -5,7 +5,8 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { RankPages } from '#modules/chat/rank/RankPages.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
-import { lordOf, type OwnPlaceLooks } from '../ranks/OwnPlace.ts';
+import { allianceLine } from '../allianceContests/allianceLine.ts';
+import { type OwnPlaceLooks, yourPlace } from '../ranks/OwnPlace.ts';
 import { CampBattleConst } from './CampBattleConst.ts';
 
 /** The tab of all lords; those of alliances have the number of their camp. */
@@ -30,6 +31,5 @@ export function forgetPages(): void {
 export function ownPlaceOf(tab: number): OwnPlaceLooks {
   const me = tab === lords ? ranking()?.getMyRank() : model()?.getMyLeagueRank();
   const score = App.tr(1467, formatCount(Number(me?.ngx ?? 0)));
-  if (!me || !(me.r > 0)) return { name: App.tr(tab === lords ? 20161 : 20693), score };
-  return { place: me.r, name: lordOf(tab === lords ? me.n : me.tn), score };
+  return { name: tab === lords ? yourPlace(me?.r) : allianceLine(me?.r), score };
 }

@@ -60,7 +60,7 @@ export class CoinTreasureItem extends rowOf(CoinTreasureItemSkin)<TreasureBox> {
     this.boxImg.grey = state === taken || state === later;
     this.coinLb.text = formatCount(coin);
     this.coinLb.visible = !(state in words);
-    this.stateLb.text = words[state] ? App.tr(words[state]) : '';
+    this.stateLb.text = words[state] ? App.tr(words[state]) : state === storing ? App.tr(21463) : '';
     this.readyLb.visible = state === BoxState.ready;
     this.timeLb.visible = false;
     this.clock.start(state === waiting ? (ready ?? new Countdown(0)) : undefined);

@@ -1,10 +1,10 @@
 import { formatCount } from '#common/text/numbers.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
-import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { allianceLine } from '../allianceContests/allianceLine.ts';
 import { killMissionsPage } from '../hunts/killMissionsPage.ts';
 import { MissionItem } from '../hunts/MissionItem.ts';
 import { prizesPage } from '../hunts/prizesPage.ts';
@@ -26,8 +26,7 @@ class DongZhuoRebelItem extends MissionItem {
 export class DongZhuoActRebelView extends killMissionsPage(DongZhuoRebelItem, event) {}
 
 export class DZLeagueRankView extends rankPage(RankIds.DongZhuo, (me) => ({
-  place: me?.r ?? 0,
-  name: me?.tn ? App.tr(7733, escapeMarkup(me.tn)) : App.tr(3562, App.tr(10803)),
+  name: allianceLine(me?.r),
   score: me ? App.tr(3563, formatCount(Number(me.itl))) : '',
 })) {}
 

@@ -9,7 +9,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Coming } from '../activity/hub/EventComing.ts';
 import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { goalRewards, tierRewards } from '../ranks/ContestRewardItem.ts';
-import { lordOf } from '../ranks/OwnPlace.ts';
+import { yourPlace } from '../ranks/OwnPlace.ts';
 import { rankPage } from '../ranks/rankPage.ts';
 import { rewardsTab } from '../ranks/rewardsTab.ts';
 import { FeatActRewardItem } from './FeatActRewardItem.ts';
@@ -48,8 +48,8 @@ const lastPlace = 100;
 
 class FeatActRankView extends rankPage(RankIds.FeatRank, (me) =>
   me && me.r >= 1 && me.r <= lastPlace
-    ? { place: me.r, name: lordOf(me.n, me.tn), score: App.tr(7733, formatStock(me.t ?? 0)) }
-    : { name: App.tr(7130) },
+    ? { name: yourPlace(me.r), score: App.tr(1470, formatStock(me.t ?? 0)) }
+    : { name: yourPlace() },
 ) {}
 
 class FeatActRewardView extends rewardsTab(

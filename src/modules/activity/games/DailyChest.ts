@@ -1,8 +1,9 @@
 import { tapGroup } from '#common/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
+import { plateLine } from '#engine/layout/furniture/blocks.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { group, image } from '#engine/layout/nodes.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 
@@ -15,7 +16,7 @@ const DailyChestSkin = skin(
     group('effectGrp', { centerX: 0, centerY: -10, width: 0, height: 0 }),
     image('glowImg', { source: 'ui/medal-glow', ...middle, width: 130, height: 130 }),
     image('boxImg', { ...middle, width: 104, height: 104 }),
-    label('boxLb', { left: 0, right: 0, bottom: 0, height: 28, look: 'c b lit' }),
+    plateLine('boxLb', { left: 14, right: 14, bottom: 0, height: 34 }),
   ),
 );
 

@@ -12,7 +12,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
-import { ownLord, ownPlace } from '../ranks/OwnPlace.ts';
+import { ownPlace, yourPlace } from '../ranks/OwnPlace.ts';
 import { GatherActConst } from './GatherActConst.ts';
 import { gathered } from './GatherActModel.ts';
 import { fillResourceTabs, resourceTabs } from './resourceTabs.ts';
@@ -63,8 +63,8 @@ export class GatherActRankView extends viewOf(GatherActRankSkin) {
     this.own.visible = true;
     this.own.show(
       place > 0 && place <= event.lim
-        ? { place, name: ownLord(), score: App.tr(7733, formatStock(event.c[resource] ?? 0)) }
-        : { name: App.tr(7130) },
+        ? { name: yourPlace(place), score: App.tr(1468, formatStock(event.c[resource] ?? 0)) }
+        : { name: yourPlace() },
     );
   }
 }

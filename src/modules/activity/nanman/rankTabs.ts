@@ -10,7 +10,6 @@ import { between } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
@@ -21,8 +20,9 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
+import { allianceLine } from '../allianceContests/allianceLine.ts';
 import { prizeRows } from '../hunts/prizesPage.ts';
-import { lordOf, ownPlace } from '../ranks/OwnPlace.ts';
+import { ownPlace, yourPlace } from '../ranks/OwnPlace.ts';
 import { tierHolds } from '../ranks/tiers.ts';
 import { NanManConst, NanmanRankType } from './NanManConst.ts';
 import { NanmanConfig } from './NanmanConfig.ts';
@@ -97,13 +97,13 @@ export class NanmanRankView extends viewOf(NanmanRankSkin) {
   override updateByModel(model?: BaseModel): void {
     const ranks = ranking();
     if (model !== ranks) return;
-    const alliance = LeagueUtil.getLeague()?.name;
-    const lord = lordOf(modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.n, alliance);
     const me = ranks?.getMyRank();
-    const own = this.kind.value === Person ? lord : alliance ? App.tr(7733, escapeMarkup(alliance)) : '';
-    const place = (own && me?.r) || 0;
-    const none = App.tr(this.kind.value === Person ? 1488 : 1486, App.tr(10803));
-    this.own.show({ place, name: place ? own : none, score: points(place ? me?.ngx : 0) });
+    const ofAlliance = LeagueUtil.getLeague() ? me?.r : 0;
+    const isOfLords = this.kind.value === Person;
+    this.own.show({
+      name: isOfLords ? yourPlace(me?.r) : allianceLine(ofAlliance),
+      score: points(me?.r ? me.ngx : 0),
+    });
     this.table.show(ranks?.getRankListDatas() ?? []);
   }
 

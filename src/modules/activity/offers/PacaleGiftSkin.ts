@@ -17,6 +17,7 @@ export const PacaleGiftSkin = skin(
     offerPicture(
       280,
       120,
+      image({ source: 'ui/shade-top', left: 0, right: 0, top: 0, height: 130 }),
       label('_lvLb', { at: [20, 12, 300, 34], look: 'lit h' }),
       label('_zheLb', { at: [20, 42, 300, 50], look: 'title', size: 38, align: 'left' }),
     ),

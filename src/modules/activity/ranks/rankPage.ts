@@ -28,7 +28,7 @@ interface PageOptions {
 /**
  * The tab of an event that shows a ranking of the rank service:
  *
- *     export class BattleRankView extends rankPage(RankIds.BattleRank, (me) => ({ place: me?.r, name: …, score: … })) {}
+ *     export class BattleRankView extends rankPage(RankIds.BattleRank, (me) => ({ name: yourPlace(me?.r), score: … })) {}
  *
  * The rank model names the view among its listeners.
  */

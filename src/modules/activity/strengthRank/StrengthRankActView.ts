@@ -8,7 +8,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
-import { placedLord } from '../ranks/OwnPlace.ts';
+import { yourPlace } from '../ranks/OwnPlace.ts';
 import { rankPage } from '../ranks/rankPage.ts';
 import { rewardsTab } from '../ranks/rewardsTab.ts';
 import { FirstLordCard } from './FirstLordCard.ts';
@@ -40,7 +40,7 @@ const top = 480 + card;
 
 class StrengthRankActRankView extends rankPage(
   RankIds.STRENGTH,
-  (me) => placedLord(me, App.tr(1784, formatStock(me?.p ?? 0))),
+  (me) => ({ name: yourPlace(me?.r), score: App.tr(1474, formatStock(me?.p ?? 0)) }),
   { top },
 ) {}
 

@@ -1,6 +1,5 @@
 import { formatCount } from '#common/text/numbers.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
-import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
@@ -8,6 +7,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { killMissionsPage } from '../hunts/killMissionsPage.ts';
 import { MissionItem } from '../hunts/MissionItem.ts';
 import { prizesPage } from '../hunts/prizesPage.ts';
+import { yourPlace } from '../ranks/OwnPlace.ts';
 import { rankPage } from '../ranks/rankPage.ts';
 import { ZhangJiaoConfig } from './ZhangJiaoConfig.ts';
 import { ZhangJiaoConst } from './ZhangJiaoConst.ts';
@@ -26,11 +26,8 @@ class ZhangJiaoRebelItem extends MissionItem {
 
 export class ZhangJiaoActRebelView extends killMissionsPage(ZhangJiaoRebelItem, event) {}
 
-const ownName = () => modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.n ?? '';
-
 export class ZJLeagueRankView extends rankPage(RankIds.ZhangJiao, (me) => ({
-  place: me?.r ?? 0,
-  name: me?.r ? App.tr(7733, escapeMarkup(me.tnn ?? ownName())) : App.tr(1744, App.tr(10803)),
+  name: yourPlace(me?.r),
   score: me ? App.tr(1745, formatCount(Number(me.itl))) : '',
 })) {}
 

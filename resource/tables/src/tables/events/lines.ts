@@ -68,7 +68,7 @@ export const lines: Readonly<Partial<Record<number, string>>> = {
   [E.chartSale]: 'Charts are easier to improve',
   [E.market]: 'Merchants from far away',
   [E.placards]: 'Full sets bring rewards',
-  [E.wingSale]: 'More summons every day',
+  [E.wingSale]: 'More draws every day',
   [E.snowman]: 'Not all of them stand still',
   [E.wish]: 'Write it on your lantern',
   [E.qqMemberGifts]: 'For members only',

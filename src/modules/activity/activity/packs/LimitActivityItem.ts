@@ -8,6 +8,7 @@ import { timer } from '#engine/layout/furniture/blocks.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -19,8 +20,9 @@ const LimitActivityItemSkin = skin(
   rowPanel({}),
   group({ at: [8, 8, 236, 92], clip: true, clipCorner: 6 }, image('titleImg', { at: [-59, 0, 295, 92] })),
   label('nameLb', { at: [8, 106, 236, 30], look: 'c b' }),
-  slot('iconImg', { at: [78, 140, 96], rank: 4 }),
-  timer('timeLb', { centerX: 0, top: 244 }),
+  slot('iconImg', { at: [86, 138, 80], rank: 4 }),
+  label({ at: [8, 220, 236, 26], look: 'c s muted', text: tr(21465) }),
+  timer('timeLb', { centerX: 0, top: 246 }),
   button('changeBtn', { at: [48, 276, 156, 50], colour: 'blue' }),
 );
 

@@ -23,6 +23,7 @@ const LimitActivitySkin = skin(
       row: LimitActivityItem,
       direction: ListDirection.horizontal,
       gap: 20,
+      arrowScale: 1.6,
     }),
     windowButtons(
       button('getBtn', { colour: 'blue', label: tr(4216) }),
@@ -44,6 +45,7 @@ export class LimitActivityView extends viewOf(LimitActivitySkin) {
   protected override childrenCreated(): void {
     this.getBtn.on('tap', () => App.ViewManager.closeView(this));
     this.changeBtn.on('tap', () => App.ViewManager.open(ViewConst.Recharge));
+    this.itemGp.setJianTouPoint(-44);
     this.itemGp.onSelect = ({ row }) => {
       const pack = limitedPack(row.id);
       if (pack) App.ViewManager.open(pack.popup);

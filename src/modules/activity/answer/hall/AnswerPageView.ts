@@ -80,7 +80,7 @@ export class AnswerPageView extends viewOf(AnswerPageSkin)<AnswerController> {
   private showTime(left: number): void {
     const { s, qn } = this.controller.model;
     if (this.isWaiting) {
-      this.startLb.text = App.tr(7105, formatTime(left));
+      this.startLb.text = left > 0 ? App.tr(7105, formatTime(left)) : App.tr(21460);
       return;
     }
     const isLast = qn === Number(AnswerConfig.getInitValue('maxNum'));
@@ -95,7 +95,12 @@ export class AnswerPageView extends viewOf(AnswerPageSkin)<AnswerController> {
     this.rightLb.text = isOut && right ? App.tr(7104, right) : '';
     for (const [at, mark] of [this.rightImg1, this.rightImg2, this.rightImg3].entries())
       mark.visible = isOut && at + 1 === ra;
-    if (isOut && !this.isLocked) this.lock(0);
+    if (!isOut) return;
+    if (!this.isLocked) this.lock(0);
+    // Green is right, red the lord's own mistake.
+    for (const [at, button] of this.buttons.entries())
+      if (at + 1 === ra) assign(button, { colour: 'jade', enabled: true });
+      else if (button.enabled) button.colour = 'red';
   }
 
   // ---- answering ----
@@ -109,13 +114,13 @@ export class AnswerPageView extends viewOf(AnswerPageSkin)<AnswerController> {
 
   private unlock(): void {
     this.isLocked = false;
-    for (const button of this.buttons) assign(button, { enabled: true, touchEnabled: true });
+    for (const button of this.buttons) assign(button, { colour: 'blue', enabled: true, touchEnabled: true });
   }
 
   /** The button that was pressed keeps its colour. */
   private lock(answer = this.controller.model.myAnswer): void {
     this.isLocked = true;
     for (const [at, button] of this.buttons.entries())
-      assign(button, { enabled: at + 1 === answer, touchEnabled: false });
+      assign(button, { colour: 'blue', enabled: at + 1 === answer, touchEnabled: false });
   }
 }

@@ -87,7 +87,7 @@ export const BossBattleSkin = skin(
       { left: 16, top: 58, width: 400, height: 56 },
       checkBox('cb1', { left: 0, centerY: 0, label: tr(5923), look: 'night' }),
     ),
-    label('waitLb', { left: 16, top: 58, width: 536, height: 56, look: 'night c muted', text: tr(5918) }),
+    label('waitLb', { left: 16, top: 58, width: 536, height: 56, look: 'night c muted' }),
     group('wxNoticeGp', { right: 14, top: 58, width: 140, height: 56 }),
   ),
 );

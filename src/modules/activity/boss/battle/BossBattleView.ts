@@ -106,8 +106,13 @@ export class BossBattleView extends viewOf(BossBattleSkin)<BossController> {
     this.figures.setAlive(!model.isBossDie(), this.phase === 'alive');
     if (phase === this.phase) return;
     this.phase = phase;
-    this.cdGrp.visible = this.waitLb.visible = isComing;
-    this.bloodGrp.visible = this.conditionGrp.visible = !isComing;
+    const isAlive = phase === 'alive';
+    this.cdGrp.visible = this.waitLb.visible = !isAlive;
+    this.cdGrp.top = isComing ? 20 : 96;
+    this.bloodGrp.visible = !isComing;
+    this.conditionGrp.visible = isAlive;
+    this.waitLb.text = App.tr(isComing ? 5918 : 21469);
+    if (phase === 'dead') this.title.text = App.tr(21468);
     if (phase !== 'alive') this.figures.clearSquad();
     if (phase !== 'coming') this.figures.clearKiller();
     if (phase === 'dead') this.isAsk = false;

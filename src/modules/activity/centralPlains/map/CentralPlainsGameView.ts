@@ -127,8 +127,9 @@ export class CentralPlainsGameView extends viewOf(CentralPlainsGameSkin)<Central
     const { s, lm, cm } = model;
     App.TimerManager.remove(this.askForBattle, this);
     if (isBattle) App.TimerManager.doTimer(poll, 0, this.askForBattle, this);
-    this.signEndGrp.visible = s === SignStart || s === SignEnd;
-    this.campLb.markup = lm === red || lm === blue ? App.tr(20791, campName(lm)) : App.tr(20837);
+    this.signEndGrp.visible = s === SignStart || s === SignEnd || s === BattleEnd;
+    if (s === BattleEnd) this.campLb.text = App.tr(21467);
+    else this.campLb.markup = lm === red || lm === blue ? App.tr(20791, campName(lm)) : App.tr(20837);
     this.tabGrp.visible = this.placeGrp.visible = isBattle;
     this.mapGrp.bottom = isBattle ? below : 0;
     this.showScores(isBattle ? (cm[red]?.ops ?? 0) : 0, isBattle ? (cm[blue]?.ops ?? 0) : 0);
@@ -180,7 +181,11 @@ export class CentralPlainsGameView extends viewOf(CentralPlainsGameSkin)<Central
     if (s === BattleIn) this.marches.tell(model);
     else if (s === SignStart || s === SignEnd)
       this.startLb.text = App.tr(20829, formatTime(model.getCdByKey(scd, 'scd')));
-    else if (s === BattleEnd && model.getCdByKey(ccd, 'ccd') <= 0) this.leave();
+    else if (s === BattleEnd) {
+      const left = model.getCdByKey(ccd, 'ccd');
+      this.startLb.text = App.tr(1410, formatTime(left));
+      if (left <= 0) this.leave();
+    }
   }
 
   private leave(): void {

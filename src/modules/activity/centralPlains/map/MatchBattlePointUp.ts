@@ -5,7 +5,7 @@ import { iconLabel } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { group, image } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
 import { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -13,6 +13,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { flagOf, stateTexts } from '../armies/campTexts.ts';
 import { CentralPlainsCamp, CentralPlainsPointState } from '../CentralPlainsConst.ts';
 import type { CentralPlainsPointVo } from '../messages.ts';
+import { mapSign } from './mapSign.ts';
 
 const { match, fight, wait } = CentralPlainsPointState;
 const { red, blue, npc } = CentralPlainsCamp;
@@ -25,7 +26,6 @@ const MatchBattlePointUpSkin = skin(
   tapGroup('place', { left: 10, right: 10, top: 20, bottom: 10 }),
   group('effGrp', { x: 95, y: 100, touchEnabled: false }),
   image('flagImg', { at: [140, 30, 40, 55], touchEnabled: false }),
-  label('stateLb', { at: [-20, 0, 230, 30], look: 'lit c' }),
   group(
     { at: [5, 146, 180, 36], touchEnabled: false },
     frame('ui/plate'),
@@ -36,7 +36,9 @@ const MatchBattlePointUpSkin = skin(
       count('npcLb', 'zydj_img_qizhishu_png'),
     ),
   ),
-  label('armyLb', { at: [0, 182, 190, 26], look: 'lit c s' }),
+  // Above the counts: the clock of the battle hides what stands over the upper point.
+  mapSign('stateGp', 'stateLb', { at: [-15, 110, 220, 36] }),
+  mapSign('armyGp', 'armyLb', { at: [15, 182, 160, 34] }),
 );
 
 const effects = { swords: 'plix_qjtx_xa_s_001', storm: 'cczd_db_gc_001' } as const;
@@ -62,18 +64,17 @@ class MatchBattlePointUp extends withSkin(Component, MatchBattlePointUpSkin) {
     this.point = point;
     const { s, cac = {} } = this.vo;
     const armies = this.model?.getArmyIDList(point) ?? [];
-    this.armyLb.text = armies.length > 0 ? App.tr(20824, armies.join('.')) : '';
+    this.armyGp.visible = armies.length > 0;
+    this.armyLb.text = App.tr(20824, armies.join(', '));
     this.blueLb.text = cac[blue] ?? 0;
     this.redLb.text = cac[red] ?? 0;
     this.npcLb.text = cac[npc] ?? 0;
     this.flagImg.source = flagOf(this.vo);
     this.play(effects.swords, s === match || s === fight, 1);
     this.play(effects.storm, s === fight, stormScale);
+    this.stateGp.visible = !!stateTexts[s];
     if (stateTexts[s]) this.seconds.start();
-    else {
-      this.seconds.stop();
-      this.stateLb.text = '';
-    }
+    else this.seconds.stop();
   }
 
   private play(name: string, isOn: boolean, scale: number): void {

@@ -16,6 +16,7 @@ export class FigureSigns {
   private nameBar: FightHeroName | undefined;
   private title: Image | undefined;
   private titleLab: Label | undefined;
+  private plate: Image | undefined;
   private clickG: Group | undefined;
   private clickHandler: (() => unknown) | undefined;
   /**
@@ -68,14 +69,17 @@ export class FigureSigns {
   setTitleLab({ name, quality }: { readonly name: string; readonly quality: number }): void {
     if (this.titleLab) return;
     // Between the names of the server and of the lord.
-    const look = { size: 17, width: 260, anchorX: 130, y: -137 };
-    this.titleLab = this.content.add(assign(new Label('', 'lit c'), look), 1);
+    const look = { size: 20, width: 260, anchorX: 130, y: -140 };
+    const plate = { width: 220, height: 84, anchorX: 110, y: -170 };
+    this.plate = this.content.add(assign(new Image('ui/plate'), plate), 1);
+    this.titleLab = this.content.add(assign(new Label('', 'lit c'), look), 2);
     ColorUtils.setTextColorByQuality(this.titleLab, `[${name}]`, quality);
   }
 
   clearTitleLab(): void {
     this.titleLab?.destroy();
-    this.titleLab = undefined;
+    this.plate?.destroy();
+    this.titleLab = this.plate = undefined;
   }
 
   setClickHandler(handler: () => unknown): void {

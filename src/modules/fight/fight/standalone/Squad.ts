@@ -65,11 +65,15 @@ export class Squad {
     return Tween.get(this.group)
       .to({ ...to }, time)
       .call(() => {
-        for (const figure of this.figures) figure.doStand();
+        for (const [at, figure] of this.figures.entries()) {
+          figure.doStand();
+          const { owner } = this.recruits[at] ?? {};
+          if (owner) figure.setName(owner);
+        }
       });
   }
 
-  private dress(at: number, { hid, kind, owner }: Recruit): void {
+  private dress(at: number, { hid, kind }: Recruit): void {
     const known = this.figures[at];
     const figure = known ?? new FightHeroBase();
     if (known) known.clearMc();
@@ -82,7 +86,8 @@ export class Squad {
       figure.setPos(squadPlaces[at]?.x ?? 0, squadPlaces[at]?.y ?? 0);
       figure.createSoldier(kind);
     }
-    if (owner) figure.setName(owner);
+    // Names of those who come in from the edge would be cut there.
+    figure.clearName();
     figure.doMoveAnim();
   }
 
