@@ -368,7 +368,7 @@ test('the drill costs what its event leaves of the price, while it runs', async 
   expect(client.find('goBtn').enabled).toBe(true);
   push({ rs: 0 });
   await client.wait(100);
-  expect([client.find('goBtn').enabled, client.find('timeLb').text]).toEqual([false, 'This event is over']);
+  expect([client.find('goBtn'), client.find('overGp').visible]).toEqual([undefined, true]);
 });
 
 test('an unknown product shows the price of no other, and an unknown gift the things of no other', async () => {

@@ -91,11 +91,11 @@ test('when the donation return ends before his eyes, its button does too', async
   const { client } = await look(WelfareMain, DONATE_RETURN);
   phases.start(client.server.lord, DONATE_RETURN, { runs: 2 });
   await client.wait(200);
-  const shown = () => [client.find('goBtn').enabled, client.find('timeLb').text];
-  expect(shown()).toEqual([true, 'Ends in 00:00:02']);
+  const shown = () => [client.find('goBtn')?.enabled, client.find('overGp')?.visible];
+  expect([client.find('timeLb').text, ...shown()]).toEqual(['Ends in 00:00:02', true, undefined]);
   client.server.fault('drop', 'ACTIVITY_END_PUSH');
   await client.wait(2300);
-  expect(shown()).toEqual([false, 'This event is over']);
+  expect(shown()).toEqual([undefined, true]);
 });
 
 test('wishes open in time, go out in their order, and can be made anew', async () => {

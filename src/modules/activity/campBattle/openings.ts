@@ -30,10 +30,7 @@ export const openings: Openings = {
   'CampBattleView.ranks': event(ranks, {}),
   'CampBattleView.prizes': event(prizes, {}),
   'CampBattleView.over': event(prizes, { actState: 2, rs: 0 }),
-  CampTaskView() {
-    event(goals, {})();
-    return [];
-  },
+  CampTaskView: { after: event(goals, {}) },
   ThreeCountryView: () => [dotNear({ t: ViewDotType.threeCamp, tid: 101 })],
   ThreeCountryBossView: () => [dotNear({ t: ViewDotType.threeBoss, tid: 11, extCd: 4000 })],
 };

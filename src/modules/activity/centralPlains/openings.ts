@@ -17,6 +17,7 @@ import {
   CentralPlainsTap,
   CentralPlainsPointState as PointState,
 } from './CentralPlainsConst.ts';
+import { CentralPlainsModel } from './CentralPlainsModel.ts';
 import type {
   CentralPlainsHeroVo,
   PlainsArmyRecord,
@@ -84,7 +85,10 @@ const told =
 const inPhase = (update: PlainsUpdate, ...args: [tab?: number, detail?: number]) => ({ args, after: told(update) });
 const onMap = (update: PlainsUpdate, tab: CentralPlainsTap = CentralPlainsTap.player) => ({
   args() {
-    model().updateData(update);
+    const plains = model();
+    // The field closes when the server says that its own battle has ended.
+    plains.updateData = () => CentralPlainsModel.prototype.updateData.call(plains, update);
+    plains.updateData(update);
     return [tab] as const;
   },
   after: told(update, ProtoType.PLAINS_BFLOAD_RES as never),

@@ -16,6 +16,7 @@ const { ANSWER_ENTER_ROOM_RES, ANSWER_END_PUSH, ANSWER_QUESTION_PUSH, ANSWER_PUB
   ProtoType;
 const renewing: readonly (Notice | undefined)[] = [ANSWER_ENTER_ROOM_RES, ANSWER_END_PUSH, ANSWER_QUESTION_PUSH];
 
+const right = 'ui/button-jade-normal';
 const answers = ['answera', 'answerb', 'answerc'] as const satisfies readonly (keyof QuestionRow)[];
 
 /** The question of the moment with its answers, or how long it is until the first. */
@@ -91,15 +92,15 @@ export class AnswerPageView extends viewOf(AnswerPageSkin)<AnswerController> {
     const { s, ra = 0, qi } = this.controller.model;
     const isOut = s === QuizState.published;
     const column = answers[ra - 1];
-    const right = column && AnswerConfig.getQuestionConf(qi)?.[column];
-    this.rightLb.text = isOut && right ? App.tr(7104, right) : '';
+    const words = column && AnswerConfig.getQuestionConf(qi)?.[column];
+    this.rightLb.text = isOut && words ? App.tr(7104, words) : '';
     for (const [at, mark] of [this.rightImg1, this.rightImg2, this.rightImg3].entries())
       mark.visible = isOut && at + 1 === ra;
     if (!isOut) return;
     if (!this.isLocked) this.lock(0);
     // Green is right, red the lord's own mistake.
     for (const [at, button] of this.buttons.entries())
-      if (at + 1 === ra) assign(button, { colour: 'jade', enabled: true });
+      if (at + 1 === ra) button.setFaces(right, right, right);
       else if (button.enabled) button.colour = 'red';
   }
 
