@@ -14,7 +14,7 @@ export const openings: Openings = {
   CommonAlert: [{ content: 'Finish now for 120 gold?' }],
   'CommonAlert.box': [{ content: long, isShowCheckBox: true, btnStr: 'Finish', cost: 120 }],
   'CommonAlert.twoWays': [{ content: long, qianghua: nothing, btnLeft: 'Strengthen', btnStr: 'March' }],
-  CommonTipView: [{ contentLb: 'A new season begins.', viewLayout: 1 }],
+  CommonTipView: [{ title: 'A New Season', contentLb: 'Its first day begins at dawn.', viewLayout: 1 }],
   'CommonTipView.box': [
     {
       topLb: 'The gate is open',

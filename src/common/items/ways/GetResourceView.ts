@@ -19,6 +19,9 @@ const stocks = [
   ['silver', SILVER],
 ] as const;
 
+/** What stands above and below the list, from one row to the next, and how many of them fit. */
+const [around, rowStep, mostRows] = [160 + 38, 104, 5];
+
 /** All ways to more of a resource that the player lacks. */
 export class GetResourceView extends viewOf(GetResourceSkin) {
   protected override childrenCreated(): void {
@@ -27,6 +30,9 @@ export class GetResourceView extends viewOf(GetResourceSkin) {
 
   override open(resource: number = WOOD): void {
     super.open();
+    // As high as the longest list: the window stays where it is when the tab changes.
+    const rows = Math.max(...stocks.map(([, id]) => waysTo(id).length));
+    this.dlg.dlgHeight = around + Math.min(mostRows, rows) * rowStep;
     this.changeTab(resource);
   }
 
