@@ -20,7 +20,7 @@ export const chipsOfDrop = (drop: number): Chip[] =>
 
 /** One reward of a task or a target, in small: its picture and its amount. */
 export class RewardChip extends ItemRenderer<Chip> {
-  private readonly shownChip = this.add(assign(new IconLabel(), whole, { iconSize: 32, gap: 3, look: 's b' }));
+  private readonly shownChip = this.add(assign(new IconLabel(), whole, { iconSize: 30, gap: 3 }));
 
   protected override childrenCreated(): void {
     this.on('tap', () => {
@@ -32,6 +32,8 @@ export class RewardChip extends ItemRenderer<Chip> {
 
   protected override dataChanged(): void {
     this.shownChip.icon = this.data.icon;
-    this.shownChip.text = formatStock(this.data.amount);
+    const amount = formatStock(this.data.amount);
+    // Four stand side by side.
+    assign(this.shownChip, { text: amount, look: amount.length > 4 ? 'x b' : 's b' });
   }
 }

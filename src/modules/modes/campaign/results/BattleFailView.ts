@@ -16,8 +16,6 @@ import { modeOf, reportOf } from './modes.ts';
 
 /** Of the popup with the ways: what stands above and below them, and what each two of them add. */
 const [around, rowStep] = [90, 94];
-/** The first defeat has a finger, whose words need room below the first way. */
-const leastRows = 2;
 
 /** A defeat, and the ways to grow stronger. */
 export class BattleFailView extends viewOf(BattleFailSkin)<BattleController> {
@@ -39,7 +37,7 @@ export class BattleFailView extends viewOf(BattleFailSkin)<BattleController> {
     this.reportBtn.visible = App.ViewManager.isRegister(reportOf(battleType).view);
     const rows = BattleConfig.getHelpSteps();
     const isFirst = rows.length > 0 && battleType === EmbattleType.DRAGON && this.takeFirstDefeat();
-    const height = around + Math.max(leastRows, Math.ceil(rows.length / 2)) * rowStep;
+    const height = around + Math.ceil(rows.length / 2) * rowStep;
     this.promotePopup.height = height;
     this.window.height = 424 + height;
     this.promoteGp.data = rows.map((row, at) => ({
