@@ -1,6 +1,7 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { canClaim } from '#common/rewards/rows/claimState.ts';
+import { formatOwnPlace } from '#common/text/places.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -8,7 +9,6 @@ import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
-import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { TeamwarConfig } from './TeamwarConfig.ts';
 import { TeamwarConst } from './TeamwarConst.ts';
@@ -37,7 +37,7 @@ export class TeamwarRewardView extends viewOf(TeamwarRewardSkin)<TeamwarControll
   override updateByModel(): void {
     const { model } = this.controller;
     const own = model.getVo();
-    this.lbRank.markup = App.tr(7120, own?.r || App.tr(7848, App.tr(10803)));
+    this.lbRank.text = formatOwnPlace(own?.r);
     const rows = StringUtils.initAwards(TeamwarConfig.getInitValue('rankAward')).map((award) => {
       const place = model.getRewardData(award.rank1, award.rank2 ?? award.rank1);
       return {

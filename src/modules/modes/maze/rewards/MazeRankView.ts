@@ -1,3 +1,4 @@
+import { formatOwnPlace } from '#common/text/places.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -18,7 +19,7 @@ export class MazeRankView extends ModeRankView {
   }
 
   protected showOwn(me: RankVo | undefined): void {
-    this.myRankLabel.text = me ? (me.r > 0 ? App.tr(6019, me.r) : App.tr(4209)) : '';
+    this.myRankLabel.text = me ? formatOwnPlace(me.r) : '';
     this.myPassLabel.text = App.tr(6023, modelOf(ControllerConst.Maze)?.pass ?? 0);
   }
 }

@@ -31,8 +31,11 @@ export const ArenaChallengeSkin = skin(
   commonList('showList', { ...between(374, 108), row: ArenaRankItemView, gap: 12 }),
   footer(
     108,
-    label('timesLb', { at: [20, 22, 180, 32], look: 'night b' }),
-    timer('cdLb', { at: [16, 56, 184, 28], look: 'night s gilt' }),
+    group(
+      { at: [18, 30, 184, 68], flow: 'column', gap: 2, align: 'center' },
+      label('timesLb', { width: 184, height: 32, look: 'night b' }),
+      timer('cdLb', { width: 184, look: 'night s gilt' }),
+    ),
     button('addBtn', { colour: 'blue', label: tr(4232), at: [206, 34, 160, 60] }),
     label({ at: [370, 8, 188, 22], look: 'c night s muted', text: tr(10491), leastScale: 0.75 }),
     button('refreshBtn', { colour: 'jade', label: tr(10475), at: [376, 34, 176, 60] }),

@@ -2,6 +2,7 @@ import { paidIn } from '#common/alerts/costType.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatCount, formatStock } from '#common/text/numbers.ts';
+import { formatOwnPlace } from '#common/text/places.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { withinHour } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
@@ -61,7 +62,7 @@ export class ArenaChallengeView extends viewOf(ArenaChallengeSkin)<ArenaControll
 
   private draw(isNew = false): void {
     const { model } = this;
-    this.rankLb.text = App.tr(10417, model.r || App.tr(10803));
+    this.rankLb.text = formatOwnPlace(model.r);
     this.luckyImg.visible = model.getIsInLuckys(model.r);
     this.scoreLb.text = App.tr(10483, formatCount(model.itg));
     this.powerLb.text = App.tr(10422, formatStock(model.tsc));

@@ -4,7 +4,7 @@ import { avatarIcon } from '#common/heads/nodes.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
 import { button } from '#common/nodes.ts';
-import { formatStock } from '#common/text/numbers.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -59,7 +59,7 @@ export class ArenaRankItemView extends rowOf(ArenaRankItemSkin)<Opponent> {
     const { show, isLucky, bAction } = this.data;
     if (show.isNpc()) this.headIcon.setNpcIcon({ icon: String(show.icon) });
     else this.headIcon.update(Number(show.icon), show.wid, IconViewType.ROLE, false, show.vipLv);
-    this.rankLb.text = show.rank;
+    this.rankLb.text = formatCount(show.rank);
     this.luckyImg.visible = isLucky;
     this.nameLb.text = App.tr(10421, show.name, show.level);
     this.powerLb.text = App.tr(10422, formatStock(show.score));

@@ -1,9 +1,9 @@
+import { formatOwnPlace } from '#common/text/places.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { App } from '#framework/App.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
@@ -38,7 +38,7 @@ export class ArenaLuckyRankView extends viewOf(ArenaLuckyRankSkin)<ArenaControll
 
   override updateByModel(): void {
     const { model } = this.controller;
-    this.myRankLb.text = App.tr(10431, model.r || App.tr(10803));
+    this.myRankLb.text = formatOwnPlace(model.r);
     this.luckyImg.visible = model.getIsInLuckys(model.r);
     this.table.show(model.getArenaLuckyRanks());
   }

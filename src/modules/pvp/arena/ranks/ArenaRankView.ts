@@ -1,3 +1,4 @@
+import { formatOwnPlace } from '#common/text/places.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -50,7 +51,7 @@ export class ArenaRankView extends viewOf(ArenaRankSkin)<ArenaController> {
   override updateByModel(): void {
     const { model } = this.controller;
     const entries = model.getArenaRanks();
-    this.myRankLb.text = App.tr(10431, model.r || App.tr(10803));
+    this.myRankLb.text = formatOwnPlace(model.r);
     this.luckyImg.visible = model.getIsInLuckys(model.r);
     showPodium(this, entries);
     this.table.show(entries);

@@ -52,7 +52,7 @@ export class ArenaRankRewardView extends viewOf(rewardsSkin(ArenaRankRewardItem)
 
   override updateByModel(): void {
     const { model } = this.controller;
-    this.standingLb.text = App.tr(10438, model.yr || App.tr(10803));
+    this.standingLb.text = App.tr(10438, model.yr ? formatCount(model.yr) : App.tr(10803));
     this.list.refreshList(
       model.getRankAwards().map(({ state, conf, name }) => ({
         award: { rank1: conf.startrk, rank2: conf.endrk, items: toPairList(conf.items) },
@@ -75,7 +75,7 @@ export class ArenaLuckyRewardView extends viewOf(rewardsSkin(ArenaLuckyRankRewar
 
   override updateByModel(): void {
     const { model } = this.controller;
-    this.standingLb.text = App.tr(10438, model.yr || App.tr(10803));
+    this.standingLb.text = App.tr(10438, model.yr ? formatCount(model.yr) : App.tr(10803));
     this.list.refreshList(model.getYestodayLuckyRanks());
   }
 }

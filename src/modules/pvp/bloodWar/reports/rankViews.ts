@@ -1,6 +1,7 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { PlaceAwardItem } from '#common/rewards/rows/PlaceAwardItem.ts';
 import { formatCount } from '#common/text/numbers.ts';
+import { formatOwnPlace } from '#common/text/places.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -42,7 +43,7 @@ export class BloodWarRankView extends viewOf(BloodWarRankSkin)<BloodWarControlle
 
   override updateByModel(): void {
     this.myPassLabel.text = App.tr(7844, formatCount(this.controller.model.bloodWar.mitl));
-    this.myRankLabel.text = App.tr(6019, ranking()?.getMyRank()?.r || App.tr(10803));
+    this.myRankLabel.text = formatOwnPlace(ranking()?.getMyRank()?.r);
     this.table.show(ranking()?.getRankListDatas() ?? []);
   }
 
@@ -77,7 +78,7 @@ export class BloodWarRewardView extends viewOf(BloodWarRewardSkin)<BloodWarContr
   override updateByModel(): void {
     const rank = ranking()?.getMyRank()?.r ?? 0;
     const entries = ranking()?.getRankListDatas() ?? [];
-    this.lbRank.markup = App.tr(7120, rank || App.tr(7848, App.tr(10803)));
+    this.lbRank.text = formatOwnPlace(rank);
     this.itemList.refreshList(
       ChallengeConfig.rankAwards.map((award, at) => ({
         ...{ index: at + 1, award, rankData: entries[at] },

@@ -3,6 +3,7 @@ import { pairsOf } from '#common/goods/offers.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { rewardRow, rewardTitle, showAwardState } from '#common/rewards/rows/rewardRow.ts';
+import { formatOwnPlace } from '#common/text/places.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
@@ -76,7 +77,7 @@ export class SegmentRankPrizeView extends viewOf(SegmentRankPrizeSkin)<KingBattl
   override open(): void {
     super.open();
     const { r } = this.controller.model;
-    this.rankLb.text = App.tr(10431, r > 0 ? r : App.tr(10734));
+    this.rankLb.text = formatOwnPlace(r);
     this.list.refreshList(
       KingBattleConfig.getRankAwardConfs().map(({ conf }) => ({
         award: { rank1: conf.startrk, rank2: conf.endrk, items: toPairList(conf.items) },

@@ -1,3 +1,4 @@
+import { formatOwnPlace } from '#common/text/places.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -44,7 +45,7 @@ export class KingBattleRankView extends viewOf(KingBattleRankSkin)<KingBattleCon
 
   override updateByModel(): void {
     const { r, tw } = this.controller.model;
-    this.myRankLb.text = App.tr(10720, r > 0 ? r : App.tr(10734));
+    this.myRankLb.text = formatOwnPlace(r);
     this.winLb.text = App.tr(10724, tw);
     const entries = ranking()?.getRankListDatas() ?? [];
     showPodium(this, entries);
