@@ -72,7 +72,7 @@ test('hero packs: two events sell side by side, and a refused purchase gives its
 
   App.ViewManager.open(HeroLimitBuyAct, 201);
   await client.wait(100);
-  expect([client.find('buyBtn').label, client.find('costImg')]).toEqual(['$30', undefined]);
+  expect([client.find('buyBtn').label, client.find('costImg')]).toEqual(['Buy for $30', undefined]);
   // The end of one event leaves the packs of the other.
   client.server.push('ACTIVITY_END_PUSH', { id: ActivityIds.HEROLIMITBUY_ACT });
   await client.wait(100);

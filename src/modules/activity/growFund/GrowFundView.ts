@@ -3,7 +3,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { buyProduct, productPrice } from '#modules/avatar/profile/recharge/products.ts';
+import { buyProduct, offerOf } from '#modules/avatar/profile/recharge/products.ts';
 import { boxesOver } from '#modules/mission/boxes/boxesOver.ts';
 import type { MissionBoxItem } from '#modules/mission/boxes/MissionBoxItem.ts';
 import { lordLevel, palaceLevel } from './GrowFundModel.ts';
@@ -74,7 +74,7 @@ export class GrowFundView extends viewOf(GrowFundSkin) {
     const isHighEnough = !condition || condition.level() >= need;
     this.needLb.look = isHighEnough ? 'night muted s' : 'night bad s';
     this.buyBtn.enabled = !isBought && !isOver && isHighEnough;
-    this.buyBtn.label = isBought ? App.tr(7711) : isOver ? App.tr(3183) : productPrice(product);
+    this.buyBtn.label = isBought ? App.tr(7711) : isOver ? App.tr(3183) : offerOf(product);
   }
 
   private buy(): void {

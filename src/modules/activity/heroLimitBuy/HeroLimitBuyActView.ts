@@ -7,7 +7,7 @@ import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { buyProduct, productPrice } from '#modules/avatar/profile/recharge/products.ts';
+import { buyProduct, offerOf } from '#modules/avatar/profile/recharge/products.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
 import { HeroLimitBuyActConst } from './HeroLimitBuyActConst.ts';
@@ -81,7 +81,7 @@ export class HeroLimitBuyActView extends viewOf(HeroLimitBuyActSkin)<HeroLimitBu
     this.costLab.text = formatCount(orgprice);
     this.costTipLab.text = type === undefined ? App.tr(20906, formatCount(orgprice)) : App.tr(7726);
     this.buyBtn.price = type === undefined ? undefined : { icon, amount: formatCount(nowprice) };
-    this.buyBtn.label = type === undefined ? productPrice(this.record?.getPidByTaskId(taskid)) : '';
+    this.buyBtn.label = type === undefined ? offerOf(this.record?.getPidByTaskId(taskid)) : App.tr(9100);
   }
 
   private showTime(left: number): void {

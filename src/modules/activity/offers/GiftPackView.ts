@@ -64,7 +64,7 @@ export abstract class GiftPackView<Row extends GiftPackRow> extends viewOf(Pacal
     this.goldGrp.visible = gold !== undefined;
     this._buyLb.text = App.tr(20690, gold ?? 0);
     const shown = isBought ? App.tr(7711) : record.getTimeCd() > 0 ? price : App.tr(3183);
-    this._btnBuy.label = typeof shown === 'string' ? shown : '';
+    this._btnBuy.label = typeof shown === 'string' ? shown : App.tr(9100);
     this._btnBuy.price = typeof shown === 'string' ? undefined : shown;
     const things = amountsOf(pack.reward);
     this.dlg.dlgHeight = packHeights.empty + packHeights.row * Math.min(4, Math.ceil(things.length / 2));

@@ -1,6 +1,5 @@
 import { channelFeatures } from '#common/game/channelFeatures.ts';
-import { App } from '#framework/App.ts';
-import { buyProduct, productOf, productPrice } from '#modules/avatar/profile/recharge/products.ts';
+import { buyProduct, offerOf, productOf } from '#modules/avatar/profile/recharge/products.ts';
 import { type GiftPackLooks, GiftPackView } from './GiftPackView.ts';
 import type { MoneyPackRow } from './MoneyPackVo.ts';
 
@@ -11,7 +10,7 @@ export abstract class MoneyPackView<Row extends MoneyPackRow> extends GiftPackVi
     return {
       level: this.levelOf(pack),
       fullPrice: channelFeatures.getPriceText(pack.orgprice),
-      price: App.tr(20268, productPrice(productOf(pack.pid))),
+      price: offerOf(productOf(pack.pid)),
     };
   }
 

@@ -44,7 +44,7 @@ export abstract class TimedOfferView extends viewOf(SupplyActSkin) {
     const { isBought = false, conf } = modelOf(this.module)?.actData ?? {};
     const isOnSale = left > 0 && !isBought;
     this.buyBtn.price = isOnSale ? priceInKind(conf?.disPrice[0]) : undefined;
-    this.buyBtn.label = isOnSale ? '' : App.tr(isBought ? 7711 : 3183);
+    this.buyBtn.label = App.tr(isOnSale ? 9100 : isBought ? 7711 : 3183);
     this.buyBtn.enabled = isOnSale;
   }
 

@@ -14,6 +14,12 @@ export function productPrice(product: number | undefined): string {
   return row ? priceText(row) : '';
 }
 
+/** The same in words, for the one button of an offer: "Buy for $12". */
+export function offerOf(product: number | undefined): string {
+  const price = productPrice(product);
+  return price && App.tr(20268, price);
+}
+
 /** The server tells by itself when it has been paid for. */
 export const buyProduct = (product: number): void =>
   void App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarConst.AVATAR_GET_RECHGOLD_REQ, product);
