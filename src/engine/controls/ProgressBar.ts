@@ -1,3 +1,5 @@
+import { assign } from '../assign.ts';
+import { Fill } from '../display/Fill.ts';
 import { Group } from '../display/Group.ts';
 import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
@@ -19,6 +21,9 @@ export class ProgressBar extends Group {
   private readonly trackPicture = this.add(new Image('ui/bar-track'));
   private readonly fillPicture = this.add(new Image('ui/bar-fill'));
   private words: Label | undefined;
+  /** Light letters can't be read on gold. */
+  private shade: Fill | undefined;
+  private isGold = false;
   private most = 100;
   private at = 0;
   /** What is drawn now; the run moves it. */
@@ -49,6 +54,7 @@ export class ProgressBar extends Group {
   }
 
   set colour(colour: BarColour | undefined) {
+    this.isGold = colour === 'gold';
     this.fill = colour ? `ui/bar-fill-${colour}` : 'ui/bar-fill';
   }
 
@@ -65,8 +71,10 @@ export class ProgressBar extends Group {
     return this.words?.text ?? '';
   }
   set label(text: string | number) {
+    if (this.isGold) this.shade ??= this.add(assign(new Fill(), { colour: '#0f1c24', alpha: 0.6 }));
     this.words ??= this.add(new Label('', 'c lit x'));
     this.words.text = text;
+    if (this.shade) this.invalidate();
   }
 
   override setOnStage(onStage: boolean): void {
@@ -83,6 +91,8 @@ export class ProgressBar extends Group {
   protected override arranged(width: number, height: number): void {
     this.trackPicture.arrange(0, 0, width, height);
     this.words?.arrange(4, 0, width - 8, height);
+    const written = this.words?.text ? Math.min(width - 16, this.words.measure().width + 12) : 0;
+    this.shade?.arrange((width - written) / 2, 5, written, height - 10);
     this.drawFill();
   }
 
