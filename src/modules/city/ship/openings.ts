@@ -1,3 +1,4 @@
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { crew, formation, monsters } from '#tests/support/sampleFormations.ts';
@@ -14,7 +15,7 @@ const crews = () =>
 function pirates(): [] {
   const model = modelOf(ControllerConst.Ship);
   if (model?.pv.length) return [];
-  model?.refreshShipData({ st: 1, ty: 2, pv: crews(), t: Date.now() + 600_000 });
+  model?.refreshShipData({ st: 1, ty: 2, pv: crews(), t: DateUtils.getTime() + 600_000 });
   return [];
 }
 
