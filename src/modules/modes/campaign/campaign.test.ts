@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { Label } from '#engine/display/Label.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -103,6 +104,7 @@ test('a result leads to its report, whose replay ends on the result again', asyn
 test('a defeat leads back to the map; only the first one points at a suggestion', async () => {
   await start();
   const pointed = vi.spyOn(App.NewGuideManager as never, 'setTipInUi');
+  const loaded = vi.spyOn(resources, 'loadAhead');
   for (let times = 0; times < 2; times++) {
     fight(next, `1:${heroId('wangYi')}`);
     await skipBattle();
@@ -110,6 +112,9 @@ test('a defeat leads back to the map; only the first one points at a suggestion'
     await client.tap('closeBtn');
     expect(isOpen(ChapterPost)).toBe(true);
   }
+  // The map is there before the screen that shows it.
+  const map = App.ViewManager.getOpenView(ChapterPost)?.mapImg.source;
+  expect(loaded).toHaveBeenCalledWith(map);
   expect(pointed).toHaveBeenCalledTimes(1);
 });
 
