@@ -153,8 +153,10 @@ export class Button extends Control {
     this.picture.source = isLit ? (this.pressed ? pressed : normal) : disabled;
     // Only when that changes: an owner may grey a button that still takes taps, and a press must not colour it again.
     const isGreyedOut = !this.enabled && disabled === normal;
-    if (isGreyedOut !== this.isGreyedOut) this.grey = isGreyedOut;
+    const isNews = isGreyedOut !== this.isGreyedOut;
+    // First: in one of the kit's colours greying leads here again.
     this.isGreyedOut = isGreyedOut;
+    if (isNews) this.grey = isGreyedOut;
     if (this.kitColour) {
       const look = `button ${isLit ? this.kitColour : 'off'}`;
       this.look = `c ${look}`;

@@ -86,6 +86,11 @@ test.each([
   expect(loadedModel(ControllerConst.ArcheryAct).actData).toMatchObject({ sTime: 11, hasShootTime: 1 });
 });
 
+test('the range shows the first gift that is not claimed', async () => {
+  const { client } = await look(ARCHERY_ACT, { hasShootTime: 12, count: { 5: 1 } });
+  expect(client.find('nextBar').label).toBe('10/10 arrows');
+});
+
 test('news of the event do not stop an arrow, and what is announced came with its shot', async () => {
   const { client } = await look(ARCHERY_ACT, { ob: [{ k: 2, v: 999 }] });
   const announced = vi.spyOn(ItemUtils, 'showItems');

@@ -1,8 +1,10 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { dotNear } from '#modules/world/menus/samples.ts';
 import { eventState } from '#tests/support/eventState.ts';
+import { loadedModel } from '#tests/support/models.ts';
 import { formation, hunted, target } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
@@ -30,7 +32,12 @@ export const openings: Openings = {
   'CampBattleView.ranks': event(ranks, {}),
   'CampBattleView.prizes': event(prizes, {}),
   'CampBattleView.over': event(prizes, { actState: 2, rs: 0 }),
-  CampTaskView: { after: event(goals, {}) },
+  CampTaskView: {
+    after() {
+      event(goals, {})();
+      loadedModel(ControllerConst.CampBattle).notify();
+    },
+  },
   ThreeCountryView: () => [dotNear({ t: ViewDotType.threeCamp, tid: 101 })],
   ThreeCountryBossView: () => [dotNear({ t: ViewDotType.threeBoss, tid: 11, extCd: 4000 })],
 };

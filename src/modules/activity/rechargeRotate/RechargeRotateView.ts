@@ -28,7 +28,7 @@ export class RechargeRotateView extends EarnedWheelView<Reward> {
   protected refresh(): void {
     const event = wheel()?.actData;
     if (!event) return;
-    this.showWheel(event, event.show, '', false);
+    this.showWheel(event, event.show, undefined, false);
     this.showTurns(App.tr(1863, channelFeatures.getPrice(event.rotateRecharge), event.c));
   }
 }

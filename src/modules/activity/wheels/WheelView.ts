@@ -44,7 +44,7 @@ export abstract class WheelView<Prize> extends viewOf(WheelSkin) {
     this.refresh();
   }
 
-  protected showWheel(event: ActivityVo, prizes: readonly Reward[], tip = '', isNamed = true): void {
+  protected showWheel(event: ActivityVo, prizes: readonly Reward[], tip?: string, isNamed = true): void {
     this.head.show(event, tip);
     showGame(this, event);
     const { itemView0, itemView1, itemView2, itemView3, itemView4, itemView5, itemView6, itemView7 } = this;

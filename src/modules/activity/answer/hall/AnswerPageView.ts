@@ -16,7 +16,7 @@ const { ANSWER_ENTER_ROOM_RES, ANSWER_END_PUSH, ANSWER_QUESTION_PUSH, ANSWER_PUB
   ProtoType;
 const renewing: readonly (Notice | undefined)[] = [ANSWER_ENTER_ROOM_RES, ANSWER_END_PUSH, ANSWER_QUESTION_PUSH];
 
-const right = 'ui/button-jade-normal';
+const jade = { normal: 'ui/button-jade-normal', pressed: 'ui/button-jade-pressed' } as const;
 const answers = ['answera', 'answerb', 'answerc'] as const satisfies readonly (keyof QuestionRow)[];
 
 /** The question of the moment with its answers, or how long it is until the first. */
@@ -100,8 +100,8 @@ export class AnswerPageView extends viewOf(AnswerPageSkin)<AnswerController> {
     if (!this.isLocked) this.lock(0);
     // Green is right, red the lord's own mistake.
     for (const [at, button] of this.buttons.entries())
-      if (at + 1 === ra) button.setFaces(right, right, right);
-      else if (button.enabled) button.colour = 'red';
+      if (button.enabled) button.colour = at + 1 === ra ? 'jade' : 'red';
+      else if (at + 1 === ra) button.setFaces(jade.pressed, jade.pressed, jade.normal);
   }
 
   // ---- answering ----
