@@ -181,7 +181,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     if (this.chosen.length > before) this.recount(true);
   }
 
-  private choose(materials: Entry[]): void {
+  protected choose(materials: Entry[]): void {
     for (const material of this.chosen) material.selected = false;
     for (const material of materials) material.selected = true;
     this.chosen = materials;

@@ -114,6 +114,8 @@ export class GuideSteps extends GuideDisplay {
   private bringFingerBack(): void {
     const { currStep } = this;
     if (!currStep?.fingerId || this.guideFinger?.parent || !SequeneceUtils.getIsSequeneceFree()) return;
+    // All is done, and only the reward waits.
+    if (this.getIsGetTaskReward(currStep.step)) return;
     if (!this.getFingerUi(currStep.fingerId)) this.stepBack(currStep);
     else if (this.touchedAway === currStep.step) this.showGuideLayer();
   }

@@ -22,6 +22,6 @@ export class PlotVo {
 
   /** Whether all targets of the chapter are claimed, so that its own reward can be. */
   get canTake(): boolean {
-    return PlotConfig.getChapTags(this.chapId).every((id) => this.targets.get(id)?.alrdyTake);
+    return this.chapId > 0 && PlotConfig.getChapTags(this.chapId).every((id) => this.targets.get(id)?.alrdyTake);
   }
 }

@@ -38,7 +38,6 @@ export class EquipEnhancedView extends StrengthenView<EquipMaterial> {
     this.dlg.help = ViewMapingIndex.EquipEnhanced;
     this.dlg.setCloseNewGudie('intensify_close_btn');
     this.factsGrp.add(this.suit);
-    fingerWaitsAt(this.botBtn, 'equip_intensify_btn');
   }
 
   /** Links from tables name no piece: they lead to the first one of the bag. */
@@ -91,6 +90,12 @@ export class EquipEnhancedView extends StrengthenView<EquipMaterial> {
 
   protected override inSlots(): EquipMaterial[] {
     return this.chosenIn(this.fillOrder());
+  }
+
+  /** With nothing chosen the button refuses: no finger may point at it after a second tap on the material. */
+  protected override choose(materials: EquipMaterial[]): void {
+    super.choose(materials);
+    fingerWaitsAt(this.botBtn, materials.length > 0 && 'equip_intensify_btn');
   }
 
   protected override toggle(material: EquipMaterial): void {

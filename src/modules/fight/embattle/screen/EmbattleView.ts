@@ -172,7 +172,9 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     super.updateMyUI();
     const [kind, step] = numbersOf(App.NewGuideManager?.currStep?.switch);
     const { Embattle_Full, Embattle_NotFull } = GUIDE_SWICH_TYPE;
-    if (kind === (this.formation.isFullPos ? Embattle_Full : Embattle_NotFull)) App.NewGuideManager?.showNewGuide(step);
+    // A place for which no hero is left stays empty.
+    const isFull = this.formation.isFullPos || !this.hasBetter;
+    if (kind === (isFull ? Embattle_Full : Embattle_NotFull)) App.NewGuideManager?.showNewGuide(step);
   }
 
   protected override updateOtherInfo(): void {

@@ -42,7 +42,7 @@ export abstract class FormationView extends FormationFrame {
   protected enemyPower = 0;
   protected rows: Rows | undefined;
   /** Auto-fill would change the formation: then the quick button fills, else it clears. */
-  private hasBetter = false;
+  protected hasBetter = false;
   private readonly sender = new Sender(() => App.ViewManager.closeView(this));
 
   protected override childrenCreated(): void {

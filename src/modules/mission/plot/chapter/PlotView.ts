@@ -30,12 +30,12 @@ export class PlotView extends viewOf(PlotSkin)<PlotController> {
   override updateByModel(): void {
     const { chapId, canTake } = this.controller.model.getPlotVo();
     const chapter = PlotConfig.getChapInfo(chapId);
+    this.takeBtn.enabled = canTake;
     if (!chapter) return;
     this.chapterLb.text = App.tr(5533, chapId);
     this.nameLb.text = chapter.title;
     this.descLb.text = chapter.describe;
     this.rewards.data = ItemConfig.getDropById(chapter.drop).map((item) => ({ item, showNum: true, hideEff: true }));
-    this.takeBtn.enabled = canTake;
     this.takeBtn.dot = canTake;
     this.showTargets();
   }

@@ -125,9 +125,10 @@ export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController>
     if (!this.isCanClick || !post || post.isBeatAndCannotRepeat()) return;
     if (!post.misCondition || currentTask()?.id !== post.misCondition) return;
     App.SoundManager?.playEffect(SoundConst.button_effect);
+    // First: the formation looks at the next step as it opens.
+    fingerTapped(postFingers[index]);
     if (post.isLocked) Toast.showTipsDownToUp(post.getLockedTip());
     else this.attack(post, index);
-    fingerTapped(postFingers[index]);
   }
 
   /** The formation screen covers the map, which is locked only once an army marches: he may come back without sending. */
