@@ -1,4 +1,4 @@
-import { isCovered, isSeen, layerOf, middleOf } from '#common/game/places.ts';
+import { isCovered, isOn, isSeen, layerOf, middleOf } from '#common/game/places.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
@@ -104,14 +104,16 @@ export class GuideOverlays extends BaseClass {
   }
 
   /** Any touch takes the finger off, unless a shield keeps the player to it or a popup of the queue is showing. */
-  onStageTouched(): void {
+  onStageTouched(x = 0, y = 0): void {
     this.resetBreakTime();
     this.isTouched = true;
     const finger = this.guideFinger;
     if (!finger?.parent || !(App.ViewManager.isOpen(ViewConst.Fight) || SequeneceUtils.getIsSequeneceFree())) return;
     const isForced = finger.stepData && this.guideFingerShield?.parent;
     if (!finger.disappear && (!finger.visible || isForced)) return;
-    this.touchedAway = finger.stepData?.step;
+    const control = finger.getFingerUi();
+    // Who has followed it, and was refused, needs no second finger at the same place.
+    this.touchedAway = control && isOn(control, x, y) ? undefined : finger.stepData?.step;
     this.hideGudieFinger();
   }
 

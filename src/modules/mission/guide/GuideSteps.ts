@@ -20,6 +20,8 @@ const longest = 12;
 /** Walks a run of steps. `forced` always means that the player has asked for it, and is told why if it can't go on. */
 export class GuideSteps extends GuideDisplay {
   protected readonly recorder = new StepRecorder();
+  /** Steps from which the player was led back. */
+  protected readonly leftSteps = new Set<number>();
   /** By main task: the step that points at the button of its reward. */
   protected rewardKey = new Map<number, number>();
 
@@ -104,8 +106,8 @@ export class GuideSteps extends GuideDisplay {
 
   // ---- touches beside the finger ----
 
-  override onStageTouched(): void {
-    super.onStageTouched();
+  override onStageTouched(x?: number, y?: number): void {
+    super.onStageTouched(x, y);
     App.TimerManager.remove(this.bringFingerBack, this);
     if (this.getFingerId()) App.TimerManager.doTimer(returning, 1, this.bringFingerBack, this);
   }
@@ -122,6 +124,9 @@ export class GuideSteps extends GuideDisplay {
 
   /** The player has closed what the step points at: its way begins again at the nearest control that he sees. */
   private stepBack(step: GuideVo): void {
+    // Once: what refuses him there does so again, and then the finger of his quest may know better.
+    if (this.leftSteps.has(step.step)) return;
+    this.leftSteps.add(step.step);
     const reaches = ({ fingerId }: GuideVo) => {
       const control = this.getFingerUi(fingerId ?? 0);
       return control !== undefined && isInReach(control);
