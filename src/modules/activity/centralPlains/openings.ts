@@ -87,7 +87,7 @@ const onMap = (update: PlainsUpdate, tab: CentralPlainsTap = CentralPlainsTap.pl
   args() {
     const plains = model();
     // The field closes when the server says that its own battle has ended.
-    plains.updateData = () => CentralPlainsModel.prototype.updateData.call(plains, update);
+    plains.updateData = (told) => CentralPlainsModel.prototype.updateData.call(plains, { ...told, ...update });
     plains.updateData(update);
     return [tab] as const;
   },
