@@ -1,11 +1,13 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { devices } from '#server/modules/city/devices.ts';
 import { prison } from '#server/modules/city/prison.ts';
 import { production } from '#server/modules/city/production.ts';
 import { at, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 
+const { deviceToken } = Items;
 const { coin, copper, soulPearl, wood } = Resources;
 const captive = at(prison, {}, shown('CaptiveOperateView'));
 const held = at(prison, {}, shown('RedeemHeroView'));
@@ -50,6 +52,15 @@ testDeeds('mid', [
     { type: 1 },
     atOnce,
   ],
+]);
+
+const later = 10 ** 10;
+const yard = shown('DevicesMainView');
+
+testDeeds('rich', [
+  [at(devices, { usedFree: 0 }, yard), 'drawBtn oneBtn', {}, 'DEVICES_DRAW_REQ', { type: 1 }],
+  [at(devices, { freeAt: later }, yard), 'drawBtn oneBtn', { [deviceToken]: 1 }, 'DEVICES_DRAW_REQ', { type: 1 }],
+  [at(devices, { freeAt: later }, yard), 'drawBtn tenBtn', { [deviceToken]: 10 }, 'DEVICES_DRAW_REQ', { type: 2 }],
 ]);
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
