@@ -2,7 +2,6 @@ import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Cost } from '#engine/controls/Cost.ts';
 import { Group } from '#engine/display/Group.ts';
-import { App } from '#framework/App.ts';
 import { getMore } from '../items/getMore.ts';
 import { costOf } from './costOf.ts';
 import { hearGains } from './hearGains.ts';
@@ -48,8 +47,7 @@ export class CostPanels extends Group {
       panel.visible = cost !== undefined;
       if (!cost) continue;
       const [id, amount, except] = cost;
-      const { have, ...told } = costOf(id, amount, undefined, except);
-      assign(panel, { ...told, have: width && width > 150 ? App.tr(3322, have) : have });
+      assign(panel, costOf(id, amount, undefined, except));
       if (width) panel.width = width;
     }
   }

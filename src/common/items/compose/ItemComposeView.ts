@@ -88,6 +88,8 @@ export class ItemComposeView extends viewOf(ItemComposeSkin) {
       this.leftLb.text = App.tr(20480, each);
       assign(this.count, { most: Math.floor(getItemCount(material) / each), value: 1 });
     }
+    // Grey, not disabled: a tap tells what is missing.
+    this.sureBtn.grey = canMake && this.count.most < 1;
     this.rightIcon.data = iconOf(target);
     this.rightLb.text = App.tr(20481, 1);
     this.tipLb.textFlow = StringUtils.formatTextFlow(tips ?? (canMake ? App.tr(12143) : ''));

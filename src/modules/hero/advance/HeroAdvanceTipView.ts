@@ -1,6 +1,6 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { enter } from '#common/rewards/moves.ts';
-import { formatStock } from '#common/text/numbers.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { pressedBy } from '#engine/input/keys.ts';
@@ -58,8 +58,8 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
     this.oldCard.updateHero(before);
     this.newCard.updateHero(now);
     this.newCard.showStar(before.star, now.meridiansNum);
-    this.oldScoreLb.text = formatStock(before.getSc());
-    this.newScoreLb.text = formatStock(now.getSc());
+    this.oldScoreLb.text = formatCount(before.getSc());
+    this.newScoreLb.text = formatCount(now.getSc());
 
     enter(this.track(this.dlg.grpDlg), unfolding);
     for (const [name, entrance] of Object.entries(entrances))

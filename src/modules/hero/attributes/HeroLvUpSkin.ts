@@ -28,7 +28,7 @@ export const HeroLvUpSkin = skin(
     line(
       { at: [300, 156, 256], align: 'end' },
       label('lvLb', { look: 'b' }),
-      image({ source: 'ui/becomes', width: 32 }),
+      image('becomesImg', { source: 'ui/becomes', width: 32 }),
       label('nextLvLb', { look: 'h good' }),
     ),
     progressBar('expBar', { at: [34, 196, 524, 28], colour: 'gold', slideDuration: 0 }),

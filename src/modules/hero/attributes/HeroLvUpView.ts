@@ -105,11 +105,12 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     const hero = this.controller.model.getCurHero();
     if (!hero) return;
     const count = this.count.value;
-    const added = HeroUtils.expOfItem(this.curItemId) * count;
+    const added = this.isCapped ? 0 : HeroUtils.expOfItem(this.curItemId) * count;
     const { level, exp } = HeroUtils.getLvUpTotal(hero.level, hero.exp, added);
     this.lvLb.text = App.tr(10078, formatLevel(hero.level));
     this.nextLvLb.text = App.tr(10080, formatLevel(level));
-    const label = App.tr(10079, formatCount(added));
+    for (const part of [this.becomesImg, this.nextLvLb]) part.visible = level > hero.level;
+    const label = added > 0 ? App.tr(10079, formatCount(added)) : '';
     assign(this.expBar, { maximum: HeroUtils.getNextLvExp(level), value: exp, label });
     this.gainList.data = shownAttributes
       .flatMap((id) => hero.getAttrById(id) ?? [])

@@ -10,7 +10,8 @@ import { rowGroup } from '#engine/scroll/nodes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { FetterStep, HeroConst } from '../hero/HeroConst.ts';
+import { FetterHeroState, FetterStep, HeroConst } from '../hero/HeroConst.ts';
+import { modelOfHeroes } from '../hero/neighbours.ts';
 import type { FetterVo } from '../hero/records/FetterVo.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
 
@@ -45,6 +46,16 @@ const ItemFetterSkin = skin(
   button('actionBtn', { at: [430, 17, 122, 54] }),
 );
 
+/** Who keeps a bond from awakening. */
+function whyAsleep(bond: FetterVo): string {
+  const { NOTHAVE, CANFETTER } = FetterHeroState;
+  const target = bond.getTarget();
+  const members = (target && modelOfHeroes()?.getFetterHeros(target)) ?? [];
+  const missing = members.find(({ fetterState }) => fetterState !== CANFETTER);
+  if (!missing) return App.tr(10036);
+  return App.tr(10133, missing.hero.name, App.tr(missing.fetterState === NOTHAVE ? 10055 : 10056));
+}
+
 /** The place of a bond. A tap shows its members; its button awakens or raises it. */
 class ItemFetterView extends rowOf(ItemFetterSkin)<BondCell> {
   protected override childrenCreated(): void {
@@ -71,7 +82,7 @@ class ItemFetterView extends rowOf(ItemFetterSkin)<BondCell> {
     const values = bond.getFetterAtts().map(({ name, val }) => App.tr(10037, name, val));
     assign(this.iconSlot, { rank: Math.min(bond.level, 5), icon: bond.icon, grey: !isActivited });
     this.nameLb.text = bond.name;
-    this.valueLb.text = isActivited ? values.join('    ') : App.tr(10036);
+    this.valueLb.text = isActivited ? values.join('    ') : whyAsleep(bond);
     this.valueLb.look = isActivited ? 's good' : 's muted';
     const isReady = bond.canReachTarget();
     this.actionBtn.colour = isActivited ? 'jade' : 'gold';

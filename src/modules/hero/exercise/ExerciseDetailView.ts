@@ -10,17 +10,16 @@ import { slot } from '#engine/controls/nodes.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
-import { tr } from '#engine/layout/texts.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { namedValues } from '#modules/equip/attributes/AttrVo.ts';
 import type { HeroController } from '../HeroController.ts';
 import { ExerciseType, HeroConst } from '../hero/HeroConst.ts';
 import { HeroUtils } from '../hero/HeroUtils.ts';
 import type { ExerciseVo } from '../hero/records/ExerciseVo.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
 import { costOfStep, holds } from '../hero/rules/needs.ts';
+import { bonusLines } from '../meridians/points.ts';
 import { noteHunted, showSources } from '../sources/hunt.ts';
 import { heroName } from '../widgets/heroName.ts';
 import { twoColumns } from '../widgets/IconAndTextRender.ts';
@@ -41,16 +40,13 @@ const ExerciseDetailSkin = skin(
       ),
       rowGroup('attrList', twoColumns(524)),
       costList,
-      label({ width: 524, height: 24, look: 'c s muted', text: tr(10061) }),
+      label('noteLb', { width: 524, height: 24, look: 'c s muted' }),
     ),
     windowButtons(button('actionBtn')),
   ),
 );
 
 type Shown = { readonly hid: number } & ({ readonly exeId: number } | { readonly isAdvance: true });
-
-const attributeLines = (pairs: Parameters<typeof namedValues>[0]) =>
-  namedValues(pairs).map(({ icon, name, val }) => ({ icon, lab: App.tr(10037, name, val) }));
 
 const nextAdvance = (hero: HeroData) =>
   hero.getIsQualityMax() ? undefined : HeroUtils.getAualityAdvParam(hero.quality);
@@ -92,8 +88,9 @@ export class ExerciseDetailView extends viewOf(ExerciseDetailSkin)<HeroControlle
     this.dlg.title = App.tr(10063);
     assign(this.iconSlot, { rank, icon: exercise.icon });
     this.nameLb.textFlow = [{ text: exercise.name, colour: nameColour(undefined, rank + 1, true) }];
-    this.attrList.data = attributeLines(toPairList(exercise.exeattrs));
+    this.attrList.data = bonusLines(toPairList(exercise.exeattrs));
     this.costList.data = exercise.needs;
+    this.noteLb.text = App.tr(10061);
     this.actionBtn.label = App.tr(exercise.isCanExe() ? 10018 : 10040);
   }
 
@@ -105,10 +102,12 @@ export class ExerciseDetailView extends viewOf(ExerciseDetailSkin)<HeroControlle
     if (!step) return;
     const isPaid = holds(costOfStep(step));
     this.nameLb.textFlow = heroName(hero, 'silk');
-    this.attrList.data = attributeLines(HeroUtils.getHeroQualityAttrParam(hero.id, hero.quality + 1));
+    this.attrList.data = bonusLines(HeroUtils.getHeroQualityAttrParam(hero.id, hero.quality + 1));
     this.costList.data = [costOfStep(step)];
     this.actionBtn.label = App.tr(isPaid ? 10064 : 10040);
-    this.actionBtn.grey = isPaid && !hero.isExerciseFull();
+    const isTooEarly = isPaid && !hero.isExerciseFull();
+    this.actionBtn.grey = isTooEarly;
+    this.noteLb.text = isTooEarly ? App.tr('先完成全部修炼') : App.tr(10061);
   }
 
   private exercise(exercise: ExerciseVo): void {

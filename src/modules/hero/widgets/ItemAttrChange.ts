@@ -1,4 +1,4 @@
-import { formatStock } from '#common/text/numbers.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { gain } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -16,8 +16,8 @@ interface AttrChange {
 export const attrChange = ({ icon, name, value }: AttrVo, next: number): AttrChange => ({
   icon,
   text: name,
-  now: formatStock(Math.floor(value)),
-  next: formatStock(Math.floor(next)),
+  now: formatCount(Math.floor(value)),
+  next: formatCount(Math.floor(next)),
 });
 
 const ItemAttrChangeSkin = skin(

@@ -77,7 +77,7 @@ addVersusKinds({
     noTroops: 3245,
     tip: (forces) => (isLearning() && !forces.isFullPos ? TipsConfig.getHelpContent(75) : powerTip(forces)),
     target: ({ postData }) => App.tr(3223, postData?.name ?? ''),
-    cost: ({ postData }) => [3283, App.tr(9008, postData ? staminaFor(postData) : 0, stamina())],
+    cost: ({ postData }) => [3283, `${stamina()}/${postData ? staminaFor(postData) : 0}`],
     button: ({ postData }, pairs) => ({ grey: !!postData && lacksHeroes(postData, pairs) }),
     enemy: ({ postData: post }) => wholeGroup((post?.getIsForce() ? post.enemy : post?.monsters) ?? 0),
     stars: ({ postData: post }) =>

@@ -21,7 +21,7 @@ function rangeLine({ k }: Pair): AttrLine[] {
   const attribute = row && AttrConfig.getAttrDBData(row.attribute);
   if (!attribute) return [];
   const ends = toNumbers(row.basevalue).map((end) => (row.type === AttrType.VAL ? `${end}` : formatPercent(end)));
-  return [[attribute.id, App.tr(10023, `${attribute.name}:`, [...new Set(ends)].join('-'))]];
+  return [[attribute.id, App.tr(10023, `${attribute.name}:`, [...new Set(ends)].join('–'))]];
 }
 
 /** A kind of piece that nobody owns yet, with what it can roll. */

@@ -38,7 +38,8 @@ export class SuitView extends withSkin(Component, SuitSkin) {
     const [suit, model] = [EquipConfig.getSuitById(piece.suitid), modelOf(ControllerConst.Equip)];
     if (!suit || !model) return;
     const isActive = model.isActivitedSuit(piece.u);
-    this.suitLb.text = App.tr(10505, suit.name, model.getEquipSuitCnt(piece.u), suit.equipnum);
+    const worn = Math.min(model.getEquipSuitCnt(piece.u), suit.equipnum);
+    this.suitLb.text = App.tr(10505, suit.name, worn, suit.equipnum);
     this.activeLb.text = App.tr(isActive ? 10504 : 10527);
     this.activeLb.look = isActive ? 's b good' : 's muted';
     this.activeLb.visible = isActive || tellsInactive;

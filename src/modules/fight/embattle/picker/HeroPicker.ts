@@ -69,8 +69,8 @@ export abstract class HeroPicker extends viewOf(heroWindow(SelectHeroCardRender,
       modelOf(ControllerConst.Hero)?.getHerosByOrders(sortList[chosen.sort][0], wanted) ?? [],
     );
     showChoices(this, all);
-    this.sortBtn.label = this.captions.sort[chosen.sort];
-    this.kindBtn.label = this.captions.kind[chosen.kind];
+    this.sortBtn.label = App.tr(10133, App.tr(7026), this.captions.sort[chosen.sort]);
+    this.kindBtn.label = App.tr(10133, App.tr(7027), this.captions.kind[chosen.kind]);
   }
 
   /** Those who are at home come first. */

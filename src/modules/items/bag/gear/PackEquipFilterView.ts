@@ -3,7 +3,7 @@ import type { Part } from '#engine/display/Part.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { PackEquipFilterViewSkin } from './PackEquipHeadSkin.ts';
+import { optionHeight, PackEquipFilterViewSkin } from './PackEquipHeadSkin.ts';
 
 export interface FilterMenu {
   /** What the menu stands below, or above where there is no room. */
@@ -40,9 +40,11 @@ export class PackEquipFilterView extends viewOf(PackEquipFilterViewSkin) {
     this.options.forEach(([name, arrow], index) => {
       const state = menu.arrowStates[index] ?? 0;
       name.text = menu.names[index] ?? '';
+      if (name.parent) name.parent.visible = index < menu.names.length;
       assign(arrow, { visible: state !== 0, scaleY: state || 1 });
     });
     this.selectImg.top = this.options[menu.selectIdx]?.[0].parent?.top;
+    this.menuGrp.height = 14 + menu.names.length * optionHeight;
     this.place(menu.view);
   }
 

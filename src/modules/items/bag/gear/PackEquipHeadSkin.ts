@@ -32,9 +32,11 @@ export const PackEquipHeadSkin = skin(
   button('sortBtn', { colour: 'blue', at: [434, 60, 130, side] }),
 );
 
+/** Of an entry in the menu of orders, with the gap below it. */
+export const optionHeight = 58;
 const option = <const Name extends string, const Arrow extends string>(name: Name, arrow: Arrow, index: number) =>
   group(
-    { at: [8, 8 + index * 58, 184, 56], flow: 'row', gap: 8, align: 'center', cross: 'center' },
+    { at: [8, 8 + index * optionHeight, 184, 56], flow: 'row', gap: 8, align: 'center', cross: 'center' },
     label(name, { look: 'night b' }),
     image(arrow, { source: 'v1_img_bb_jx_png', width: 22, anchorY: '50%' }),
   );

@@ -1,6 +1,7 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { PlotConfig } from '../PlotConfig.ts';
@@ -28,9 +29,12 @@ export class PlotView extends viewOf(PlotSkin)<PlotController> {
   }
 
   override updateByModel(): void {
-    const { chapId, canTake } = this.controller.model.getPlotVo();
+    const { chapId, canTake: isReached, isTake } = this.controller.model.getPlotVo();
     const chapter = PlotConfig.getChapInfo(chapId);
-    this.takeBtn.enabled = canTake;
+    const canTake = isReached && !isTake;
+    this.emptyGp.visible = !chapter;
+    this.chapterGp.visible = !!chapter;
+    assign(this.takeBtn, { enabled: canTake, label: App.tr(isTake ? 5510 : 5506) });
     if (!chapter) return;
     this.chapterLb.text = App.tr(5533, chapId);
     this.nameLb.text = chapter.title;

@@ -10,9 +10,9 @@ import { tr } from '#engine/layout/texts.ts';
 import { starRow } from './StarRow.ts';
 
 const middle = { anchorX: '50%', anchorY: '50%' } as const;
-const badge = { centerX: 0, top: 16, width: 200, height: 200, touchEnabled: false, ...middle } as const;
-const name = { left: 0, right: 0, top: 214, height: 48, look: 'c title', size: 34, ...middle } as const;
-const figure = { width: 344, bottom: 22, touchEnabled: false } as const;
+const badge = { centerX: 0, top: 10, width: 164, height: 164, touchEnabled: false, ...middle } as const;
+const name = { left: 0, right: 0, top: 172, height: 48, look: 'c title', size: 34, ...middle } as const;
+const figure = { width: 320, bottom: 22, touchEnabled: false } as const;
 
 const plate = <const Words extends readonly LayoutNode[]>(left: number, ...words: Words) =>
   group({ left, bottom: 12, width: 190, height: 44 }, frame('ui/plate'), ...words);
@@ -37,8 +37,8 @@ export const KingBattleViewSkin = skin(
       'stage/duel',
       { top: 176, bottom: 278 },
       image({ source: 'ui/rays', at: [-18, -70, 600, 600], alpha: 0.5 }),
-      image('rivalImg', { ...figure, source: 'hero/luBu-large', left: 262, alpha: 0.82 }),
-      image('roleImg', { ...figure, left: -42 }),
+      image('rivalImg', { ...figure, source: 'hero/luBu-large', left: 276, alpha: 0.82 }),
+      image('roleImg', { ...figure, left: -32 }),
       image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 190 }),
       group(
         'waitGrp',
@@ -46,16 +46,16 @@ export const KingBattleViewSkin = skin(
         group('effect1', whole),
         group('effect2', whole),
       ),
-      group('rankBfGp', { left: 0, right: 0, top: 16, height: 200, touchEnabled: false }),
+      group('rankBfGp', { left: 0, right: 0, top: 10, height: 164, touchEnabled: false }),
       image('rankImgPrev', { ...badge, visible: false }),
       image('rankImg', badge),
       image('rankImgLight1', { ...badge, visible: false, glowing: true }),
       image('rankImgLight2', { ...badge, visible: false, glowing: true }),
       image('rankImgLight3', { ...badge, visible: false, glowing: true }),
-      image({ source: 'ui/band', at: [122, 208, 320, 64] }),
+      image({ source: 'ui/band', at: [122, 166, 320, 60] }),
       label('rankFntImg', name),
       label('rankFntImgLight', { ...name, visible: false }),
-      starRow('starGrp', { left: 0, right: 0, top: 270, height: 44 }),
+      starRow('starGrp', { left: 0, right: 0, top: 224, height: 44 }),
       plate(36, label('nameLb', onPlate)),
       plate(338, label('rivalLb', { ...onPlate, text: tr(10736) }), label('waitLb', { ...onPlate, visible: false })),
       image({ source: 'icon/swords', left: 246, bottom: 2, width: 72 }),
