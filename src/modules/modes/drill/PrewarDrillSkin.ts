@@ -18,7 +18,7 @@ export const PrewarDrillSkin = skin(
     footer(
       84,
       label('numLb', { at: [28, 12, 320, 60], look: 'night b' }),
-      button('addBtn', { colour: 'jade', icon: 'icon/coin', label: tr(10385), at: [362, 12, 190, 60] }),
+      button('addBtn', { colour: 'jade', icon: 'icon/coin', label: tr(1549), at: [362, 12, 190, 60] }),
     ),
   ),
 );

@@ -135,6 +135,7 @@ export class GodsuitUpgradeView extends viewOf(GodsuitUpgradeSkin)<GodsuitContro
     this.costGp.visible = next !== null;
     this.actBtn.visible = next !== null;
     this.costs.show(toPairList(next?.item).map(({ k, v }) => [k, v]));
+    this.actBtn.grey = !this.costs.enough;
     fitWindow(this.dlg, this.midGrp);
     // Nothing stands in the place of the button, so the window is lower.
     if (!next) this.dlg.dlgHeight -= 74;

@@ -121,6 +121,7 @@ export class GodsuitWashView extends viewOf(GodsuitWashSkin)<GodsuitController> 
     }));
     const prices = [GodsuitConfig.getWashMaterial(open), GodsuitConfig.getWashLockMaterial(model.getWashLockNum())];
     this.costs.show(prices.flatMap((price) => (price ? [[price.id, price.c] as const] : [])));
+    this.washBtn.grey = !this.costs.enough;
   }
 
   /** Locks a slot against the roll, or frees it. One open slot at least must be rolled. */
