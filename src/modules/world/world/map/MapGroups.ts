@@ -46,11 +46,12 @@ export class MapGroups {
   readonly flag = layer(this.diamond);
   /** Marches change in every frame: drawn apart, they do not have the land and its objects put together anew. */
   readonly lines = this.diamond.add(assign(new Plane(), { touchChildren: false, ownLayer: true }));
-  readonly dotUp = layer(this.diamond);
   readonly protect = layer(this.diamond);
   private readonly marches = this.diamond.add(assign(new Plane(), { ownLayer: true }));
   readonly figures = this.marches.add(new Plane());
   readonly heads = layer(this.marches);
+  /** Names stay readable where armies pass. */
+  readonly dotUp = layer(this.diamond);
   readonly arrow = layer(this.diamond);
   readonly top = layer(this.diamond);
   readonly dotArrow = mark(this.diamond, 'v1_img_xuanzhong_png', 30.5, 52);
