@@ -21,9 +21,8 @@ export class ProgressBar extends Group {
   private readonly trackPicture = this.add(new Image('ui/bar-track'));
   private readonly fillPicture = this.add(new Image('ui/bar-fill'));
   private words: Label | undefined;
-  /** Light letters can't be read on gold. */
+  /** Below the words while the bar is gold: light letters can't be read on that. */
   private shade: Fill | undefined;
-  private isGold = false;
   private most = 100;
   private at = 0;
   /** What is drawn now; the run moves it. */
@@ -54,8 +53,9 @@ export class ProgressBar extends Group {
   }
 
   set colour(colour: BarColour | undefined) {
-    this.isGold = colour === 'gold';
     this.fill = colour ? `ui/bar-fill-${colour}` : 'ui/bar-fill';
+    if (colour === 'gold') this.shade ??= this.add(assign(new Fill(), { colour: '#0f1c24', alpha: 0.6 }), 2);
+    if (this.shade) this.shade.visible = colour === 'gold';
   }
 
   /** Names of pictures, in place of the kit's. */
@@ -71,7 +71,6 @@ export class ProgressBar extends Group {
     return this.words?.text ?? '';
   }
   set label(text: string | number) {
-    if (this.isGold) this.shade ??= this.add(assign(new Fill(), { colour: '#0f1c24', alpha: 0.6 }));
     this.words ??= this.add(new Label('', 'c lit x'));
     this.words.text = text;
     if (this.shade) this.invalidate();

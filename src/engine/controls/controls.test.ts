@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { clock } from '../clock.ts';
 import { Group } from '../display/Group.ts';
+import { Label } from '../display/Label.ts';
 import type { Part } from '../display/Part.ts';
 import { stage } from '../display/Stage.ts';
 import { Log } from '../Log.ts';
@@ -161,6 +162,14 @@ describe('a progress bar', () => {
   ])('at %d percent is %d wide', (value, width, alpha) => {
     const bar = on(new ProgressBar(), { left: 0, top: 0, width: 300, value });
     expect([bar.height, fill(bar).width, fill(bar).alpha]).toEqual([26, width, alpha]);
+  });
+
+  it('shades its words only while it is gold, and below them', () => {
+    const bar = on(new ProgressBar(), { left: 0, top: 0, width: 300, label: '5/9', colour: 'gold' });
+    const [, , shade, words] = bar.children;
+    expect([shade?.visible, words]).toEqual([true, expect.any(Label)]);
+    bar.colour = 'red';
+    expect(shade?.visible).toBe(false);
   });
 
   it('runs to a new value in 400 ms, but at once where it can not be seen', () => {
