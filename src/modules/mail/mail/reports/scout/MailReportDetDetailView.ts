@@ -38,7 +38,8 @@ export class MailReportDetDetailView extends ReportScreen {
     const [da, tool] = [report.getFightObtainAndTool(1), report.getFightObtainAndTool(2)];
     this.addSection(
       'zb_font_zyqk_png',
-      () => new MailReportDetailFightGet({ da, tool, jf: report.getItl(), teamType: RpTargetType.PLAYER }),
+      () =>
+        new MailReportDetailFightGet({ da, tool, jf: report.getItl(), teamType: RpTargetType.PLAYER, isSeen: true }),
     );
     if (report.getTrap().length > 0)
       this.addSection('zb_font_cfxj_png', () => new MailReportDetailTrapView().updateDefList(report.getTrap()));

@@ -4,7 +4,8 @@ import { progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { App } from '#framework/App.ts';
@@ -26,7 +27,7 @@ const MailDetectEmbattleHeroSkin = skin(
     group({ at: [238, 10, 30] }, frame('ui/medal-night'), label('posLb', { ...whole, look: 'night c x b' })),
     progressBar('troopsBar', { at: [88, 48, 180, 24], maximum: 100, slideDuration: 0 }),
   ),
-  image('emptyImg', { source: 'v1_font_kong_png', centerX: 0, centerY: 0, alpha: 0.5 }),
+  label('emptyLb', { ...whole, look: 'c muted', text: tr(3246) }),
 );
 
 class MailDetectEmbattleHero extends rowOf(MailDetectEmbattleHeroSkin)<{
@@ -35,7 +36,7 @@ class MailDetectEmbattleHero extends rowOf(MailDetectEmbattleHeroSkin)<{
   protected override dataChanged(): void {
     const { fighter } = this.data;
     this.heroGrp.visible = !!fighter;
-    this.emptyImg.visible = !fighter;
+    this.emptyLb.visible = !fighter;
     if (!fighter) return;
     const [isMonster, most] = [fighter.getIsNpc(), fighter.getTroopsMax()];
     showFighter(this.icon, fighter);

@@ -26,6 +26,8 @@ export interface Gains {
   readonly havp?: number | undefined;
   /** The player was driven from a site, and has lost his load. */
   readonly spMine?: boolean;
+  /** A scout has only seen it. */
+  readonly isSeen?: boolean;
 }
 
 const short = (amount: number): string => formatStock(amount);
@@ -52,7 +54,7 @@ export class MailReportDetailFightGet extends withSkin(Component, MailReportAtkD
   constructor(gains: Gains) {
     super();
     this.make();
-    const { da, tool = [], jg, jf, teamType, isGather, spMine } = gains;
+    const { da, tool = [], jg, jf, teamType, isGather, spMine, isSeen } = gains;
     const listsResources = teamType === undefined || teamType === RpTargetType.PLAYER || !!isGather || !!spMine;
     const [hasTools, hasLine] = [tool.length > 0, jg !== undefined || jf !== undefined];
     const isMeritOnly = !hasTools && !da && jg !== undefined;
@@ -68,7 +70,7 @@ export class MailReportDetailFightGet extends withSkin(Component, MailReportAtkD
     this.lbJf.visible = jf !== undefined && !isMeritOnly;
     this.lbJf.markup = App.tr(7485, jf);
     this.lbJg.markup = App.tr(7420, short(jg ?? 0));
-    if (this.gpRes.visible) this.showResources(da ?? [], spMine);
+    if (this.gpRes.visible) this.showResources(da ?? [], spMine, isSeen);
     else this.lbTotal.markup = isMeritOnly && jf !== undefined ? App.tr(7485, jf) : App.tr(7420, short(jg ?? 0));
   }
 
@@ -76,7 +78,7 @@ export class MailReportDetailFightGet extends withSkin(Component, MailReportAtkD
     this.listGroup.scrollerFinish();
   }
 
-  private showResources(changes: readonly ResourceChange[], isLoad = false): void {
+  private showResources(changes: readonly ResourceChange[], isLoad = false, isSeen = false): void {
     let sum = 0;
     for (const id of shownResources) {
       const own = changes.filter((change) => change.id === id);
@@ -84,8 +86,10 @@ export class MailReportDetailFightGet extends withSkin(Component, MailReportAtkD
       const isLost = own[0]?.type === 2;
       sum += value;
       this[`img${id}`].source = ItemConfig.getItemIcon(id) ?? '';
-      this[`lb${id}`].markup =
-        own.length > 0 ? App.tr(isLost ? 7493 : 7490, (isLost ? '-' : '+') + short(value)) : App.tr(7490, '0');
+      if (isSeen) this[`lb${id}`].text = short(value);
+      else
+        this[`lb${id}`].markup =
+          own.length > 0 ? App.tr(isLost ? 7493 : 7490, (isLost ? '-' : '+') + short(value)) : App.tr(7490, '0');
     }
     this.lbTotal.markup = App.tr(changes[0]?.type !== 2 ? 7419 : isLoad ? 20238 : 7457, short(sum));
   }
