@@ -95,7 +95,7 @@ export class ResExchangeView extends viewOf(ResExchangeViewSkin)<AvatarControlle
       if (id) icon.update(id);
     }
     const { most } = this;
-    this.limitLb.text = App.tr(10248, short(most));
+    this.limitLb.text = this.isReady ? App.tr(10248, short(most)) : App.tr(10294);
     assign(this.count, { most, value: 0, touchEnabled: true, touchChildren: this.isReady });
     this.showCount();
   }

@@ -12,6 +12,6 @@ export class SelectedResItem extends rowOf(SelectedResItemSkin)<Pair> {
 
   protected override selectedChanged(): void {
     this.make();
-    this.itemIcon.selectItem = this.selected;
+    this.itemIcon.selectItem = this.chosenImg.visible = this.selected;
   }
 }

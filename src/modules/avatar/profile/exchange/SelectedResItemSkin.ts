@@ -1,9 +1,10 @@
 import { namedIcon } from '#common/items/nodes.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 
 export const SelectedResItemSkin = skin(
   { width: 92, height: 132 },
+  image('chosenImg', { source: 'ui/panel-chosen', at: [-6, 0, 104, 130], visible: false }),
   namedIcon('itemIcon', { at: [0, 8, 92, 94], canTouch: false, showNum: false }),
   label('numLb', { at: [0, 104, 92, 26], look: 'c s muted' }),
 );

@@ -58,8 +58,16 @@ export class AvatarTalentView extends viewOf(AvatarTalentSkin)<AvatarController>
       this.kindTabs.updateBtnName(kind, `${App.tr(text)}${model.getTalentPoint(this.page, kind)}`);
     }
     const isActive = model.getIsPageActivitedByIdx(this.page);
-    assign(this.activeBtn, { enabled: !isActive, label: App.tr(isActive ? 10364 : 10363) });
-    this.pointsLb.text = App.tr(10334, model.getTotalTalentPoint() - model.getTalentPoint(this.page));
+    const spent = model.getTalentPoint(this.page);
+    const left = model.getTotalTalentPoint() - spent;
+    this.activeBtn.visible = !isActive;
+    assign(this.resetBtn, { left: isActive ? 386 : 201, grey: spent <= 0 });
+    const hasHint = isActive && left > 0;
+    this.hintLb.visible = hasHint;
+    assign(this.pointsLb, {
+      text: App.tr(10334, left),
+      ...(hasHint ? { top: 12, height: 32 } : { top: 12, height: 60 }),
+    });
     this.showTree(scrolls);
   }
 

@@ -69,7 +69,8 @@ export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController>
     this.showEffect(row, level, unlock);
     const isUsed = !!row.parm && level > 0;
     this.useBtn.visible = isUsed;
-    for (const button of [this.levelUpBtn, this.fullBtn]) assign(button, { visible: !isUsed, enabled: canRise });
+    for (const button of [this.levelUpBtn, this.fullBtn])
+      assign(button, { visible: !isUsed, enabled: canRise, grey: !canRise || this.refusal !== undefined });
     fitWindow(this.dlg, this.midGrp);
   }
 
@@ -95,11 +96,17 @@ export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController>
 
   // ---- taps ----
 
-  private raise(isFull: boolean): void {
+  /** Why the talent can't be raised now. */
+  private get refusal(): number | undefined {
     const { model } = this.controller;
     const next = AvatarConfig.getTalentData(this.talent, model.getTalentStatus(this.talent, this.page).level + 1);
-    if (!model.getIsPageActivitedByIdx(this.page)) say(10233);
-    else if (next && next.numcost > this.pointsLeft) say(10361);
+    if (!model.getIsPageActivitedByIdx(this.page)) return 10233;
+    return next && next.numcost > this.pointsLeft ? 10361 : undefined;
+  }
+
+  private raise(isFull: boolean): void {
+    const { refusal } = this;
+    if (refusal) say(refusal);
     else this.applyFunc(AvatarConst.AVATAR_UPGRADE_TALENT_REQ, this.page, this.talent, isFull);
   }
 
