@@ -13,9 +13,17 @@ const [met, missed] = ['#2ba532', '#bf4949'];
 
 type Line = readonly [label: Label, text: number];
 
+const me = () => modelOf(ControllerConst.Avatar)?.getAvatarInfo();
+
+/** Whether the player has the power and the level that an alliance asks for. */
+export function meetsLimits({ limitScore, limitLv }: LeagueVo): boolean {
+  const { s = 0, lv = 0 } = me() ?? {};
+  return s >= limitScore && lv >= limitLv;
+}
+
 /** The power and the level that an alliance asks for, red where the player has less. */
 export function showLimits({ limitScore, limitLv }: LeagueVo, power: Line, level: Line): void {
-  const lord = modelOf(ControllerConst.Avatar)?.getAvatarInfo();
+  const lord = me();
   const show = ([label, text]: Line, limit: number, own = 0) =>
     assign(label, { text: App.tr(text, formatStock(limit)), colour: limit > own ? missed : met });
   show(power, limitScore, lord?.s);

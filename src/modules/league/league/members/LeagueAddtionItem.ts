@@ -19,6 +19,7 @@ export class LeagueAddtionItem extends rowOf(LeagueAddtionItemSkin)<number> {
   protected override dataChanged(): void {
     this.nameLb.text = AttrConfig.getAttrDBData(this.data)?.name ?? '';
     this.stripe.visible = this.index % 2 === 1;
-    for (const job of [1, 2, 3, 4] as const) this[`addLabel${job}`].text = LeagueConfig.getAddValue(job, this.data);
+    for (const job of [1, 2, 3, 4] as const)
+      this[`addLabel${job}`].text = `+${LeagueConfig.getAddValue(job, this.data)}`;
   }
 }
