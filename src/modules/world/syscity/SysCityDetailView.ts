@@ -85,7 +85,8 @@ export class SysCityDetailView extends viewOf(SysCityDetailViewSkin) {
     [this.city, this.isFirstCapture] = [city, dot.fc === 1];
     this.commonDlg.title = city.name;
     this.cityImg.source = city.cityicon;
-    this.allianceLb.text = App.tr(3425, dot.getAllianceName() || App.tr(3451));
+    const holder = dot.getAllianceName();
+    this.allianceLb.text = holder ? App.tr(3425, holder) : App.tr(21399);
     this.taishouLb.text = App.tr(3427, hasPrefect ? dot.getTaishouName() || App.tr(3435) : App.tr(3478));
     this.resLb.text = App.tr(3430, WorldConfig.getBlock(city.map)?.name ?? '');
     this.showStrength(dot, city);

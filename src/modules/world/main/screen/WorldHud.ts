@@ -145,10 +145,9 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
     else this.showSmallMapOpen(!!App.ViewManager.open(ViewConst.WorldSmallMap, this.getCenterViewMapPos()));
   }
 
-  /** The small map calls it, too, when it closes: other screens may have closed it. */
+  /** The other tools stay in their places. The small map calls it, too, when it closes: other screens may have closed it. */
   showSmallMapOpen(isOpen: boolean): void {
     this.smallMapBtn.chosen = isOpen;
     this.collectionBtn.visible = this.theWorldBtn.visible = !isOpen;
-    this.toolGrp.fit();
   }
 }

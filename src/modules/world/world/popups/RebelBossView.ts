@@ -82,7 +82,9 @@ export class RebelBossView extends viewOf(DongZhuoViewSkin) {
   protected updateCd(): void {
     const left = this.viewDotMsg?.getExtCd() ?? 0;
     this.moveTipLb.text = App.tr(myLeagueId() ? 3586 : 3584);
-    this.moveTipLb.visible = !myLeagueId() || this.moveTime * 1000 >= left;
+    const isTooFar = this.moveTime * 1000 >= left;
+    this.moveTipLb.visible = !myLeagueId() || isTooFar;
+    this.atkBtn.grey = !!myLeagueId() && isTooFar;
     this.showTimeLeft(left);
   }
 
