@@ -85,8 +85,12 @@ export class HeadSigns extends HeadPlayer {
     const passing = this.passingSigns();
     const all = [...passing, ...this.lastingSigns()];
     const shown = (isWide() ? all : inCity ? passing : []).slice(0, placesFor(inCity));
+    const others = all.filter((sign) => !shown.includes(sign));
+    const plates = this.hiddenPlates();
+    // A single one takes the room of the sign that would lead to it.
+    if (others.length === 1 && plates.length === 0) shown.push(...others.splice(0));
     this.showColumn(inCity ? [] : worldSigns(), shown);
-    const rest = [...all.filter((sign) => !shown.includes(sign)), ...this.hiddenPlates()];
+    const rest = [...others, ...plates];
     assign(this.unfoldBtn, { visible: rest.length > 0, count: `+${rest.length}`, dot: rest.some(({ dot }) => dot) });
     App.ViewManager.getOpenView(ViewConst.HomeActIconView)?.refresh();
   }
