@@ -63,7 +63,7 @@ export const openings: Openings = {
       itemDataList: Array.from({ length: 20 }, (_, at) => ({
         itemList: ten.map(({ item }) => item).slice(0, 1 + (at % 7)),
         leftTip: `Rank ${at + 1}`,
-        rightTip: '2 d 04 h',
+        rightTip: '28 Dec, 07:27',
       })),
     },
   ],

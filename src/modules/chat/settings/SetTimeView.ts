@@ -70,7 +70,7 @@ export class SetTimeView extends viewOf(SetTimeSkin)<SetController> {
 
   private draw(): void {
     const { k: start = 0, v: end = 0 } = this.controller.model.times ?? {};
-    this.nowLb.text = App.tr(7529, start, end);
+    this.nowLb.text = this.isOn ? App.tr(7529, start, end) : App.tr(7542);
     this.startInput.text = start;
     this.endInput.text = end;
     this.checkBox.selected = this.isOn;

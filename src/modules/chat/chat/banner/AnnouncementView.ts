@@ -2,7 +2,6 @@ import { button } from '#common/nodes.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { readable } from '#common/text/templates.ts';
 import type { Part } from '#engine/display/Part.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -20,7 +19,7 @@ const AnnouncementSkin = skin(
   { width: '100%', height: '100%' },
   group(
     { centerX: 0, top: 205, width: 640, height: 64 },
-    image('imgGp', { source: 'ui/band', ...whole, anchorX: '50%', alpha: 0 }),
+    image('imgGp', { source: 'ui/field-dark', left: 38, right: 38, top: 0, bottom: 0, anchorX: '50%', alpha: 0 }),
     group('effectGp', { at: [320, 32, 0, 0] }),
     label('contentLb', { at: [60, 0, 430, 64], look: 'night b', alpha: 0 }),
     button('goBtn', { colour: 'blue', label: tr(1039), at: [498, 9, 84, 46], alpha: 0 }),

@@ -1,5 +1,6 @@
 import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button, commonDlg, countChooser } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
@@ -25,7 +26,7 @@ const SendPacketToFriendSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(1025), dlgHeight: 620 },
+    { dlgHeight: 620 },
     itemIcon('itemIcon', { at: [34, 66, 96] }),
     label('goldLb', { at: [150, 76, 400, 34], look: 'h' }),
     label('countLb', { at: [150, 114, 400, 30], look: 'muted' }),
@@ -56,6 +57,7 @@ export class SendRedPacketToFriendView extends viewOf(SendPacketToFriendSkin) {
   override open(item: PacketItem): void {
     super.open();
     this.item = item;
+    this.dlg.title = ItemConfig.getItemName(item.id);
     this.friendSlot.show(this.friend);
     this.count.value = 1;
     this.showOwned();

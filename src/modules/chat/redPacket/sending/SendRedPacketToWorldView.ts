@@ -3,6 +3,7 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button, commonDlg, countChooser } from '#common/nodes.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -51,7 +52,7 @@ export class SendRedPacketToWorldView extends viewOf(SendPacketToWorldSkin) {
     const isWorld = channel === ChatChannel.WORLD;
     const [least, most] = ChatConfig.getRedPacketNumLimit().map(Number);
     this.dlg.title = ItemConfig.getItemName(id);
-    this.channelLb.text = App.tr(isWorld ? 1001 : 1002);
+    this.channelLb.text = `${App.tr(isWorld ? 1001 : 1002)} · ${App.tr(1820, formatCount(Number(param)))}`;
     this.sendBtn.label = App.tr(isWorld ? 1811 : 1846);
     this.timeLb.text = App.tr(1813, ChatConfig.getRedPacketSendTime());
     this.itemIcon.update(id, getItemCount(id));
