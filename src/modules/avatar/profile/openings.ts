@@ -8,7 +8,7 @@ const player = () => lordRecord();
 export const openings: Openings = {
   SelectedResView: [() => true],
   SelectedPieceView: [() => true, { heroId: 20001, pieceId: 31001 }],
-  TalentDetailView: [{ talentid: 1001, pagIdx: 1 }],
+  TalentDetailView: [{ talentid: 1001, pagIdx: 0 }],
   TalentSearchView: [undefined, FunctionID.REPORT],
   ResExchangeView: [2031, { 3: 2, 4: 1, 5: 1, 6: 1, 7: 1 }],
   CongratulateLvUpView: () => [player(), player().lv + 1, [{ k: 2, v: 100 }]],

@@ -126,6 +126,7 @@ export class DevicesUpgradeView extends viewOf(DevicesUpgradeSkin)<DevicesContro
     this.actBtn.visible = cost !== undefined;
     this.costGp.visible = cost !== undefined;
     this.costs.show(toPairList(cost).map(({ k, v }) => [k, this.needed(v), device.uuid]));
+    this.actBtn.grey = !this.costs.enough;
     fitWindow(this.dlg, this.midGrp);
     // Nothing stands in the place of the button, so the window is lower.
     if (!cost) this.dlg.dlgHeight -= 74;
