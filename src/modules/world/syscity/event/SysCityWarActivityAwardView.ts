@@ -100,7 +100,7 @@ export class SysCityWarActivityAwardView extends viewOf(SysCityWarActivityAwardS
     });
     this.list.refreshList(rows);
     this.rankLb.text = App.tr(isMerit ? 3459 : 3460) + (isWar ? TipsConfig.getHelpContent(24) : own || App.tr(10803));
-    const waiting = App.tr(isWar ? '上次战争的奖励等你领取' : '奖励等你领取');
+    const waiting = isWar ? App.tr('上次战争的奖励等你领取') : App.tr('奖励等你领取');
     this.tipLb.text = waits ? waiting : App.tr(3420);
     this.tabList.updateBtnRedPoint(merit, Number(!isMerit && world.getIsCanPersonalRankAward()));
     this.tabList.updateBtnRedPoint(alliances, Number(isMerit && world.getIsCanLeagueRankAward()));
