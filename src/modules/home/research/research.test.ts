@@ -112,7 +112,7 @@ test('a study is open or locked, and the steward recommends the first open one',
     model.loadData({ sciences: levels.map(([id, at]) => ({ id, tid: level(id, at) })) });
   know([drill, 5], [shields, 2]);
   expect(model.getTnolyStatus(shields)).toEqual({ level: 0, unlock: false, fullLv: false, isResching: false });
-  expect(App.tr(...(model.getLock(shields) ?? [0]))).toBe('Study Drill Grounds to level 6 first');
+  expect(App.tr(...(model.getLock(shields) ?? [0]))).toBe('Study “Drill Grounds” to level 6 first');
   know([drill, 6], [shields, 5]);
   expect(model.getTnolyStatus(shields)).toEqual({ level: 5, unlock: true, fullLv: true, isResching: false });
   expect([model.getResearchTime(shields), model.getResearchTime(drill) > 0]).toEqual([0, true]);

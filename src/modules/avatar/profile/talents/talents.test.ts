@@ -68,7 +68,7 @@ test('pages open with the level of the lord, and one of them is active', async (
   await client.tap(view.activeBtn);
   expect(client.find('tipLb').text).toBe('Activate page 2? Page 1 will rest.');
   await client.tap('okBtn');
-  expect([model.getCurTalentPage()?.pIdx, view.activeBtn.enabled]).toEqual([1, false]);
+  expect([model.getCurTalentPage()?.pIdx, view.activeBtn.visible]).toEqual([1, false]);
 });
 
 test('a skill works, rests, and can be used again', async () => {
