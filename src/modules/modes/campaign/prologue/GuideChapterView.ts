@@ -153,6 +153,8 @@ export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController>
 
   private march(fight: () => void): void {
     this.enter('attacking');
+    // A lesson that looks for its way back must not begin again at the post that is under attack.
+    fingerWaitsAt(this.scenes.posts[this.clickIdx]);
     this.scenes.attack(this.clickIdx, fight);
   }
 
@@ -160,6 +162,7 @@ export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController>
     if (this.phase !== 'attacking') return;
     this.scenes.withdraw(this.clickIdx);
     this.enter('waiting');
+    fingerWaitsAt(this.scenes.posts[this.clickIdx], postFingers[this.clickIdx]);
   }
 
   /** The tutorial asks for it again after every popup. */

@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { App } from '#framework/App.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { campaign } from '#server/modules/modes/campaign/campaign.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { tapWhatIsShown } from '#tests/support/tutorial.ts';
+import { BattleConfig } from '../BattleConfig.ts';
 import type { GuideChapterView } from './GuideChapterView.ts';
 
 const account = 'wenzhao';
@@ -75,6 +77,16 @@ test('only the post of the current task takes taps, and the formation may be lef
   await client.tap('postGp3');
   expect([map().isCanClick, App.ViewManager.isOpen(ViewConst.Embattle)]).toEqual([true, false]);
   await playUntil(() => hasWon(10002));
+}, 30_000);
+
+test('a long march leads the lesson back to no post', async () => {
+  client = await startClient({ account, tutorial: true });
+  const ofTables = BattleConfig.getInitValue;
+  vi.spyOn(BattleConfig, 'getInitValue').mockImplementation((key) => (key === 'moveTime' ? '5000' : ofTables(key)));
+  await playUntil(() => hasWon(10002) && App.ViewManager.isOpen(ViewConst.Embattle));
+  await playUntil(() => !App.ViewManager.isOpen(ViewConst.Embattle));
+  await client.wait(3000);
+  expect(App.NewGuideManager?.getFingerId()).toBe(GuideConst.fight_close_btn);
 }, 30_000);
 
 test('a reward whose claim is on its way is not offered again', async () => {
