@@ -30,6 +30,8 @@ export interface Later {
   TipsConfig: { getTipContent(state: number): string | undefined };
   /** The queue of popups that must not overlap. */
   SequeneceUtils: {
+    /** Absent while no popup is showing. */
+    readonly currShowSeq: number | undefined;
     initData(): void;
     isCloseShowNextSequence(view: number): boolean;
     showNextSequenceFunc(): void;

@@ -3,11 +3,13 @@ import { registerClass } from '#engine/classes.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { letRest } from '#engine/input/rest.ts';
+import { isFree, toStage } from '#engine/input/touch.ts';
 import { Component } from '#engine/layout/Component.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
+import { later } from '../later.ts';
 import { modelOf } from '../modelOf.ts';
 import type { BaseUiView } from './BaseUiView.ts';
 import { Views } from './Views.ts';
@@ -147,9 +149,13 @@ export class ViewManager extends Views {
     return isHeld ? undefined : last;
   }
 
-  /** Escape on a keyboard closes one dialog after the other. */
+  /** Escape on a keyboard closes one dialog after the other, and none that a popup of the queue covers. */
   closeUppermost(): void {
     const { uppermost } = this;
+    if (uppermost && later.SequeneceUtils?.currShowSeq !== undefined) {
+      const { x, y } = toStage(uppermost, uppermost.width / 2, uppermost.height / 2);
+      if (!isFree(stage, uppermost, x, y)) return;
+    }
     if (uppermost?.hears('dismiss')) uppermost.emit('dismiss');
     else if (uppermost) this.closeView(uppermost as BaseUiView);
   }

@@ -31,6 +31,7 @@ export class BattleSuccessView extends viewOf(BattleSuccessSkin)<BattleControlle
   protected override childrenCreated(): void {
     this.setCommGroups(['release_battlesuccess']);
     this.closeBtn.on('tap', this.onClose, this);
+    this.on('dismiss', this.onClose, this);
     pressedBy('Enter', this.closeBtn);
     this.reportBtn.on('tap', this.clickReportBtn, this);
   }
