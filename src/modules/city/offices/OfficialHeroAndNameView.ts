@@ -25,7 +25,7 @@ const OfficialHeroAndNameSkin = skin(
   image('plusImg', { at: [0, 0, 68, 68] }),
   image('signImg', { at: [12, 12, 44, 44] }),
   embattleHeroIcon('heroIcon', { at: [0, 0, 68, 68] }),
-  button('minusBtn', { face: 'ui/sign-minus', at: [76, 46, 34, 34] }),
+  button('minusBtn', { face: 'ui/sign-minus', at: [138, 46, 34, 34] }),
   label('officeLb', { at: [76, 0, 98, 44], look: 'x b lines', mostLines: 2 }),
   label('footLb', { at: [0, 68, 172, 24], look: 'x b' }),
 );
