@@ -1,8 +1,10 @@
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { clock } from '#engine/clock.ts';
 import { storage } from '#engine/device/storage.ts';
 import { curtain } from '#engine/display/Curtain.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -28,6 +30,8 @@ export function reset(): void {
   curtain.lift();
   for (const layer of Object.values(LayerManager)) layer.removeAll();
   stage.removeAll();
+  // The next run begins at an earlier time.
+  letRest(stage, -clock.now());
   forgetUndrawn();
   stage.offAll();
   resources.offAll();
