@@ -104,9 +104,10 @@ test.each<[string, string, () => unknown, number]>([
     () => model().addFeatherByPack(Array.from({ length: 60 }, (_, n) => ({ i: 81_001, u: `x${n}` }))),
     20752,
   ],
-])('%s is refused', async (_, button, prepare, text) => {
+])('%s is refused, and its button is grey', async (_, button, prepare, text) => {
   prepare();
   await open(FeatherMain);
+  expect(client.find(button).grey).toBe(true);
   await taps(client, button);
   expect([said, sent('FEATHER_BUY_REQ'), sent('FEATHER_IDENTIFY_REQ')]).toEqual([[App.tr(text)], [], []]);
 });

@@ -86,6 +86,7 @@ test('a compose by hand raises the worn piece in its place, and the slots fill a
   const [second] = regalia().getAuxiliaryVolume(4, before.id);
   await taps(client, 'slot2', 0);
   expect([second?.isN, placed().length]).toEqual([true, 3]);
+  expect(client.find('makeBtn').grey).toBe(false);
   await taps(client, 'makeBtn');
   expect(sent('GODSUIT_BUILD_REQ')).toMatchObject([{ tid: regaliaId(1, 5) }]);
   expect([worn(1).id, worn(1).strLv, thread - getItemCount(regaliaItems.goldThread)]).toEqual([regaliaId(1, 5), 0, 80]);

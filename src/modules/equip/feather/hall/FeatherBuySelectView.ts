@@ -63,6 +63,7 @@ export class FeatherBuySelectView extends viewOf(FeatherBuySelectSkin)<FeatherCo
   private updateView(): void {
     const { costID, costNum } = this.cost;
     this.costLine.show(costID, costNum);
+    if (this.sureBtn.enabled) this.sureBtn.grey = !this.costLine.enough;
   }
 
   private buy(): void {

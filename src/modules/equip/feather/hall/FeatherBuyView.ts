@@ -39,6 +39,10 @@ export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
     if (left > 0) this.timeLb.text = App.tr(11100, formatTime(left));
   });
 
+  private get isDepotFull(): boolean {
+    return this.controller.model.getStoreFeatherVos().length >= FeatherConfig.getStoreLimit(FeatherItemType.Feather);
+  }
+
   protected override childrenCreated(): void {
     const withState = (action: (state: FeatherConfVo) => void) => () => {
       const state = this.controller.model.featherConfVo;
@@ -92,6 +96,10 @@ export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
     this.clock.start(isFull ? undefined : state.refill);
     this.tipLb.text = App.tr(20718, state.buyTimes);
 
+    this.low.grey = state.lowUseTimes >= FeatherConfig.getLowLimitTimes();
+    this.high.grey = !state.freeNum && state.highUseTimes >= FeatherConfig.getHighLimitTimes();
+    this.one.grey = this.ten.grey = this.isDepotFull || state.fragmentNum <= 0;
+
     const [low, high] = [FeatherConfig.getLowCost(state.lowUseTimes), FeatherConfig.getHighCost(state.highUseTimes)];
     this.lowUsedLb.textFlow = usedOf(state.lowUseTimes, FeatherConfig.getLowLimitTimes());
     this.highUsedLb.textFlow = usedOf(state.highUseTimes, FeatherConfig.getHighLimitTimes());
@@ -121,8 +129,7 @@ export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
   }
 
   private appraise(state: FeatherConfVo, isOne: boolean): void {
-    if (this.controller.model.getStoreFeatherVos().length >= FeatherConfig.getStoreLimit(FeatherItemType.Feather))
-      say(20752);
+    if (this.isDepotFull) say(20752);
     else if (state.fragmentNum <= 0) say(20754);
     else if (canPay(FeatherConfig.getTenCost(isOne ? 1 : batchOf(state))))
       this.applyFunc(FeatherConst.FEATHER_IDENTIFY_REQ, isOne);

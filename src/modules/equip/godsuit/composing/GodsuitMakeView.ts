@@ -1,4 +1,5 @@
 import { toPair, toPairList } from '#common/cells/pairs.ts';
+import { hearGains } from '#common/costs/hearGains.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -40,6 +41,7 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
       if (index1 !== this.selectObj.index1) this.choose(GodsuitConfig.getGradeList(grade)[0], { index1, index2: 0 });
     };
     this.makeBtn.on('tap', this.compose, this);
+    hearGains(this.costs, () => this.greyMaking());
     this.quickBtn.on('tap', () => this.conf && this.applyFunc(GodsuitConst.GODSUIT_ONEBUILD_REQ, this.conf.id));
   }
 
@@ -58,6 +60,7 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
   override updateByModel(_model: BaseModel, notice?: Notice, piece?: GodsuitVo, slot = 0): void {
     if (notice === GodsuitConst.GODSUIT_MEKE_REPLACE) {
       this.place(slot, piece);
+      this.greyMaking();
       return;
     }
     if (notice === ProtoType.GODSUIT_BUILD_RES || notice === ProtoType.GODSUIT_ONEBUILD_RES) this.celebrate();
@@ -125,6 +128,7 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
     for (const slot of [2, 3]) this.place(slot, slot < 2 + others ? candidates[slot - 2] : undefined);
     this.place3.visible = others === 2;
     this.costs.show(toPairList(conf.consume).map(({ k, v }) => [k, v]));
+    this.greyMaking();
     this.menu.refreshList(
       GodsuitConfig.getLabels().map(({ grade, name }, index1) => ({
         nameStr: name,
@@ -135,6 +139,12 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
         isRedDot: model.getBigBtnRedDot(GodsuitConfig.getGradeList(grade)),
       })),
     );
+  }
+
+  /** Until every slot has its piece and the price can be paid. */
+  private greyMaking(): void {
+    const needed = 1 + (this.conf?.compose2 ?? 0);
+    this.makeBtn.grey = this.placed.filter(Boolean).length < needed || !this.costs.enough;
   }
 
   private compose(): void {
