@@ -3,7 +3,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import { ChatMsgType, SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { PlaceRecord, TeamRecord, TeamReportRecord, TeamwarUpdate } from '#modules/modes/teamwar/messages.ts';
-import { BattleType } from '#modules/modes/teamwar/TeamwarConst.ts';
+import { BattleType, fullTeam } from '#modules/modes/teamwar/TeamwarConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { ownServer } from '../../account/servers.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -36,7 +36,6 @@ interface TeamWar {
   lastId: number;
 }
 
-const complete = 3;
 /** Seconds between new tries. */
 const pause = 8 * 3600;
 /** Milliseconds until somebody joins. */
@@ -261,7 +260,7 @@ function awaitOthers(lord: Lord): void {
   const uid = lord.of(teamWar).team?.uid;
   lord.laterInLogin(arrival, () => {
     const { team } = lord.of(teamWar);
-    if (!team || team.uid !== uid || team.vos.length >= complete) return;
+    if (!team || team.uid !== uid || team.vos.length >= fullTeam) return;
     const next = peersOf(lord, team.tid).find(({ id }) => !team.vos.some(({ aid }) => aid === id));
     if (!next) return;
     change(lord, { vos: [...team.vos, memberOf(lord, next)] });
@@ -284,7 +283,7 @@ function change(lord: Lord, news: Partial<TeamRecord>): void {
 /** All news of a team give its members the full time again before it starts. */
 function tellTeam(lord: Lord, news: MessageBody<'TEAMWAR_TEAM_PUSH'>): void {
   const { team } = lord.of(teamWar);
-  startAfter(lord, 'full', !!team?.full && team.vos.length >= complete);
+  startAfter(lord, 'full', !!team?.full && team.vos.length >= fullTeam);
   lord.push('TEAMWAR_TEAM_PUSH', news);
 }
 

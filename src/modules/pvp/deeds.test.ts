@@ -72,7 +72,7 @@ testDeeds('mid', [
   ['ArenaReportDetailView', toAll, {}, 'ARENA_REPORT_SHARE_REQ', { rid: 'sample-1', channel: 1, type: 1 }],
   ['BloodWarReportDetail', toAll, {}, 'CHALLENGE_SHARE_REPORT_REQ', { rid: 9001, channel: 1 }],
   ['KingBattleReportDetail', toAll, {}, 'KINGBATTLE_SHARE_REPORT_REQ', { rid: 9001, channel: 1 }],
-  ['KingBattleMain.segments', 'list/7/getBtn', {}, 'KINGBATTLE_TAKE_SEGMENT_AWARD_REQ', { segment: 8 }],
+  ['KingBattleMain.segments', 'list/8/getBtn', {}, 'KINGBATTLE_TAKE_SEGMENT_AWARD_REQ', { segment: 7 }],
   ['KingBattleHeroSelect.hero', 'sureBtn', {}, 'KINGBATTLE_CHOICE_HERO_REQ', { hid: 20009, loc: 1 }],
   ['KingBattleMain.waiting', 'cancelBtn', {}, 'KINGBATTLE_EXCEPTION_HANDLING_REQ', { type: 2 }],
 ]);

@@ -32,6 +32,9 @@ export const TeamwarConst = {
   TEAMWAR_SHARE_REQ: 10056 as FunctionId<(report: number, channel: 1 | 2) => void>,
 } as const;
 
+/** Lords in a complete team. */
+export const fullTeam = 3;
+
 /** When a team starts by itself: once it is complete, or after a time. */
 export const BattleType = { FULL: 1, AUTO: 2 } as const;
 export type BattleType = (typeof BattleType)[keyof typeof BattleType];

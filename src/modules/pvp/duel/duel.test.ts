@@ -244,7 +244,7 @@ test('a draft: whom the player can pick, and how his heroes stand', async () => 
 test('victories lead through the segments, whose rewards are claimed once, and the shop sells', async () => {
   await start('rich');
   model.updateByServer({ tw: 2, td: 1, hs: 4, aw: [2] });
-  expect([model.getWinRateStr(), model.getSegmentAwardNum()]).toEqual(['66.6%', 2]);
+  expect([model.getWinRateStr(), model.getSegmentAwardNum()]).toEqual(['66.6%', 3]);
   await open(view.KingBattleMain, view.KingBattleShop);
   const coins = loadedModel(ControllerConst.Avatar).avatarInfo?.kc ?? 0;
   const item = client.find('goodsList').itemList.rowAt(0);

@@ -9,12 +9,11 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { TeamRecord } from '../messages.ts';
 import { TeamwarConfig } from '../TeamwarConfig.ts';
-import { BattleType, TeamwarConst } from '../TeamwarConst.ts';
+import { BattleType, fullTeam, TeamwarConst } from '../TeamwarConst.ts';
 import type { TeamwarController } from '../TeamwarController.ts';
 import { triesText } from './startGuard.ts';
 import { TeamwarReadyViewSkin } from './TeamwarReadyViewSkin.ts';
 
-const complete = 3;
 const seconds = (key: string): number => Number(TeamwarConfig.getInitValue(key));
 const tick = (isOn: boolean): string => (isOn ? 'ui/check-on' : 'ui/check-off');
 
@@ -100,7 +99,7 @@ export class TeamwarReadyView extends viewOf(TeamwarReadyViewSkin)<TeamwarContro
   private showOptions({ full, time, vos }: TeamRecord): void {
     this.fullTick.source = tick(!!full);
     this.fullLb.text = App.tr(20936);
-    this.fullClock.start(full && vos.length >= complete ? new Countdown(seconds('fullTime')) : undefined);
+    this.fullClock.start(full && vos.length >= fullTeam ? new Countdown(seconds('fullTime')) : undefined);
     if (this.shownTime === !!time) return;
     this.shownTime = !!time;
     this.timeTick.source = tick(!!time);

@@ -56,6 +56,8 @@ export class TeamwarView extends viewOf(TeamwarSkin)<TeamwarController> {
   private drawChapters(): void {
     const rows = Object.values(TeamwarConfig.base);
     this.itemList.refreshList(rows.map((conf) => ({ conf, isSelect: conf.id === this.chosen })));
+    // Without an enemy whom the lord may face there is no team to found or to join.
+    this.createBtn.enabled = this.jojnBtn.enabled = this.chosen !== undefined;
   }
 
   private choose({ conf }: ChapterEntry): void {
