@@ -336,8 +336,8 @@ test.each([
 });
 
 test('the second card of the chart sale leads to its materials', async () => {
-  const { client, row } = await look(Ids.ARMORFOSTER);
-  await client.tap(row(1).goBtn);
+  const { client } = await look(Ids.ARMORFOSTER);
+  await client.tap(client.find('secondCard').goBtn);
   await client.wait(200);
   expect(isOpen(ViewConst.ArmorFosterMaterial)).toBe(true);
   expect(isOpen(ViewConst.ArmorFosterStrength)).toBe(false);

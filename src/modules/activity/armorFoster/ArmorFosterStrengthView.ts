@@ -12,7 +12,7 @@ function strengthen(): void {
   if (AvatarUtil.getIsSysOpen(SystemId.charts)) App.ViewManager.open(ViewConst.ArmorBuildView);
 }
 
-function cards(): SaleCard[] {
+function cards(): [SaleCard, SaleCard] {
   const event = modelOf(ControllerConst.ArmorFoster)?.actData;
   const isRunning = event?.actState !== 2;
   return [
@@ -36,4 +36,4 @@ function cards(): SaleCard[] {
   ];
 }
 
-export class ArmorFosterStrengthView extends cardPage(cards) {}
+export class ArmorFosterStrengthView extends cardPage('stage/camp', cards) {}

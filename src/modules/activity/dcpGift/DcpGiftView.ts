@@ -9,6 +9,6 @@ export class DcpGiftView extends MoneyPackView<ChapterPackRow> {
   protected readonly picture = 'v1_bg_zytglb_png';
 
   protected levelOf({ text }: ChapterPackRow): string {
-    return App.tr(21353, text);
+    return App.tr(5533, text);
   }
 }

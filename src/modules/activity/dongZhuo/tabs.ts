@@ -37,5 +37,5 @@ export class DongZhuoActRankView extends prizesPage({
   tiers: () => DongZhuoConfig.pointRankAwards,
   size: () => DongZhuoConfig.pointRank,
   tip: () => TipsConfig.getHelpContent(65),
-  words: [3562, 3563],
+  points: 3563,
 }) {}

@@ -16,7 +16,7 @@ function go(page: typeof FeatherBuy | typeof FeatherStore, kind?: FeatherItemTyp
   if (AvatarUtil.getIsSysOpen(SystemId.wings)) App.ViewManager.open(FeatherMain, page, kind);
 }
 
-function cards(): SaleCard[] {
+function cards(): [SaleCard, SaleCard] {
   const event = modelOf(ControllerConst.FeatherFoster)?.actData;
   const isRunning = event?.actState !== 2;
   const [low = 0, high = 0, price = 1] = toNumbers(event?.otherParam, ';');
@@ -40,4 +40,4 @@ function cards(): SaleCard[] {
   ];
 }
 
-export class FeatherFosterStrengthView extends cardPage(cards) {}
+export class FeatherFosterStrengthView extends cardPage('stage/open', cards) {}

@@ -75,6 +75,7 @@ export abstract class GiveWindow extends viewOf(GiveWindowSkin) {
     this.nameLb.text = ItemConfig.getItemName(this.item);
     this.count.most = Math.max(1, this.most());
     this.friendSlot.show(modelOf(ControllerConst.Social)?.getFriend(this.friend));
+    this.sendBtn.grey = this.friend === 0;
     this.showCount();
   }
 

@@ -12,14 +12,15 @@ function go(): void {
   if (AvatarUtil.getIsSysOpen(SystemId.books)) App.ViewManager.open(ViewConst.BookMain);
 }
 
-function cards(): SaleCard[] {
+function cards(): [SaleCard, SaleCard] {
   const event = modelOf(ControllerConst.FosterAct)?.actData;
   const isRunning = event?.actState !== 2;
   const refund = formatPercent(Number(event?.otherParam ?? 0));
+  const card = { isRunning, go };
   return [
-    { title: 1432, desc: App.tr(1426, refund), picture: 'v1_img_jxqh_png', words: 1430 },
-    { title: 1433, desc: App.tr(1427), picture: 'v1_img_jxgz_png', words: 1431 },
-  ].map(({ title, words, ...card }) => ({ ...card, title: App.tr(title), words: App.tr(words), isRunning, go }));
+    { ...card, title: App.tr(1432), desc: App.tr(1426, refund), picture: 'v1_img_jxqh_png', words: App.tr(1430) },
+    { ...card, title: App.tr(1433), desc: App.tr(1427), picture: 'v1_img_jxgz_png', words: App.tr(1431) },
+  ];
 }
 
-export class FosterStrRefView extends cardPage(cards) {}
+export class FosterStrRefView extends cardPage('stage/study', cards) {}

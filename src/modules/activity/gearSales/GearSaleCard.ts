@@ -1,16 +1,25 @@
 import { button } from '#common/nodes.ts';
-import { rowPanel } from '#engine/layout/furniture/lists.ts';
-import { skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
-import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { backdrop } from '#engine/controls/nodes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 const GearSaleCardSkin = skin(
-  { width: 564, height: 156 },
-  rowPanel({}),
-  image('iconImg', { at: [18, 18, 120] }),
-  label('titleLb', { at: [158, 18, 380, 32], look: 'h b' }),
-  label('descLb', { at: [158, 54, 240, 84], look: 's muted lines', mostLines: 3 }),
-  button('goBtn', { colour: 'blue', at: [412, 74, 136, 56] }),
+  { width: 276 },
+  group(
+    { ...whole, clip: true, clipCorner: 8 },
+    backdrop('stageImg', { ...whole }),
+    image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 430 }),
+    group(
+      { left: 0, right: 0, top: 0, bottom: 220 },
+      image({ source: 'ui/rays', centerX: 0, centerY: 0, width: 340, height: 340 }),
+      image('iconImg', { centerX: 0, centerY: 0, width: 140, height: 140 }),
+    ),
+    label('titleLb', { left: 14, right: 14, bottom: 182, height: 34, look: 'c h b lit' }),
+    label('descLb', { left: 16, right: 16, bottom: 92, height: 84, look: 'c s lit lines', mostLines: 3 }),
+    button('goBtn', { colour: 'blue', left: 30, right: 30, bottom: 18, height: 60 }),
+  ),
 );
 
 /** What an event makes cheaper, and the way there. */
@@ -24,13 +33,17 @@ export interface SaleCard {
   go(): unknown;
 }
 
-export class GearSaleCard extends rowOf(GearSaleCardSkin)<SaleCard> {
+class GearSaleCard extends withSkin(Component, GearSaleCardSkin) {
+  private go?: () => unknown;
+
   protected override childrenCreated(): void {
-    this.goBtn.on('tap', () => this.data.go());
+    this.goBtn.on('tap', () => this.go?.());
   }
 
-  protected override dataChanged(): void {
-    const { title, desc, picture, words, isRunning } = this.data;
+  show(stage: string, { title, desc, picture, words, isRunning, go }: SaleCard): void {
+    this.make();
+    this.go = go;
+    this.stageImg.source = stage;
     this.iconImg.source = picture;
     this.titleLb.markup = title;
     this.descLb.markup = desc;
@@ -38,3 +51,5 @@ export class GearSaleCard extends rowOf(GearSaleCardSkin)<SaleCard> {
     this.goBtn.enabled = isRunning;
   }
 }
+
+export const gearSaleCard = leaf<GearSaleCard>(GearSaleCard);

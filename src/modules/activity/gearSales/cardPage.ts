@@ -1,16 +1,16 @@
-import { commonList } from '#common/lists/nodes.ts';
-import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { GearSaleCard, type SaleCard } from './GearSaleCard.ts';
+import { gearSaleCard, type SaleCard } from './GearSaleCard.ts';
 
+const place = { top: 480, bottom: 62 };
 const CardPageSkin = skin(
   { width: '100%', height: '100%' },
-  commonList('listGrp', { row: GearSaleCard, gap: 8, ...between(480, 0) }),
+  gearSaleCard('firstCard', { left: 38, ...place }),
+  gearSaleCard('secondCard', { left: 326, ...place }),
 );
 
-/** The tab that leads to what is cheaper: `class FosterStrRefView extends cardPage(cards) {}`. */
-export const cardPage = (cards: () => readonly SaleCard[]) =>
+/** The tab that leads to what is cheaper: `class FosterStrRefView extends cardPage('stage/study', cards) {}`. */
+export const cardPage = (stage: string, cards: () => readonly [SaleCard, SaleCard]) =>
   class extends viewOf(CardPageSkin) {
     override open(): void {
       super.open();
@@ -18,6 +18,8 @@ export const cardPage = (cards: () => readonly SaleCard[]) =>
     }
 
     override updateByModel(): void {
-      this.listGrp.refreshList(cards());
+      const [first, second] = cards();
+      this.firstCard.show(stage, first);
+      this.secondCard.show(stage, second);
     }
   };

@@ -14,7 +14,8 @@ import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
-import { ownPlace } from '../ranks/OwnPlace.ts';
+import { allianceLine } from '../allianceContests/allianceLine.ts';
+import { ownPlace, yourPlace } from '../ranks/OwnPlace.ts';
 
 const PrizesSkin = skin(
   { width: '100%', height: '100%' },
@@ -57,12 +58,12 @@ interface Prizes {
   readonly size?: () => number;
   /** When the prizes come. */
   readonly tip: () => string;
-  /** Text ids of the own place and score. */
-  readonly words: readonly [place: number, score: number];
+  /** Text id of the own score. */
+  readonly points: number;
 }
 
 /** The tab of an event with the prizes of its ranking, which come by letter. */
-export const prizesPage = ({ rankType, score, holder, tiers, size, tip, words: [place, points] }: Prizes) =>
+export const prizesPage = ({ rankType, score, holder, tiers, size, tip, points }: Prizes) =>
   class extends viewOf(PrizesSkin) {
     override open(): void {
       super.open();
@@ -78,7 +79,7 @@ export const prizesPage = ({ rankType, score, holder, tiers, size, tip, words: [
       const ranks = ranking();
       const me: RankVo | undefined = ranks?.getMyRank();
       this.own.show({
-        name: App.tr(place, me?.r || App.tr(3015)),
+        name: holder === 'tn' ? allianceLine(me?.r) : yourPlace(me?.r),
         score: App.tr(points, formatCount(me?.r ? Number(me[score]) : 0)),
         tip: tip(),
       });

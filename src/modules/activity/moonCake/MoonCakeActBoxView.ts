@@ -76,6 +76,7 @@ export class MoonCakeActBoxView extends GiveWindow {
     this.count.visible = false;
     this.friendSlot.touchChildren = false;
     this.sendBtn.label = App.tr(10516);
+    this.sendBtn.grey = false;
     this.lineLb.text = '';
     if (type === GiftBox.received) {
       const giver = modelOf(ControllerConst.Chat)?.getContactPlayer(friendId);

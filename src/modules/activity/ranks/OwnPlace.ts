@@ -7,7 +7,7 @@ const OwnPlaceSkin = skin(
   {},
   label('nameLb', { left: 24, right: 24, top: 12, height: 30, look: 'night b' }),
   label('scoreLb', { left: 24, right: 24, top: 42, height: 28, look: 'night s muted' }),
-  label('tipLb', { at: [336, 8, 208, 70], look: 'r night x muted lines' }),
+  label('tipLb', { at: [336, 8, 208, 68], look: 'r night x muted middle' }),
 );
 
 export interface OwnPlaceLooks {

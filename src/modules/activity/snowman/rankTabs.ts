@@ -17,5 +17,5 @@ export class SnowmanRewardView extends prizesPage({
   score: 'xr',
   tiers: () => SnowmanConfig.rankAwards,
   tip: () => App.tr(21079),
-  words: [1744, 20951],
+  points: 20951,
 }) {}

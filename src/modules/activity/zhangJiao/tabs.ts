@@ -36,5 +36,5 @@ export class ZhangJiaoActRankView extends prizesPage({
   score: 'itl',
   tiers: () => ZhangJiaoConfig.pointRankAwards,
   tip: () => TipsConfig.getHelpContent(64),
-  words: [1744, 1745],
+  points: 1745,
 }) {}

@@ -28,7 +28,7 @@ export const lines: Readonly<Partial<Record<number, string>>> = {
   [E.palaceRewards]: 'A greater Palace pays',
   [E.lordRewards]: 'Every level has its reward',
   [E.heroTraining]: 'Train them, and be rewarded',
-  [E.handGame]: 'Stone, scissors or cloth?',
+  [E.handGame]: 'Rock, paper or scissors?',
   [E.shareAndInvite]: 'Friends make you rich',
   [E.firstGift]: 'Once, and never again',
   [E.followUs]: 'Our news, and a small gift',

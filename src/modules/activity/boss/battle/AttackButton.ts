@@ -8,7 +8,6 @@ import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
-import { tr } from '#engine/layout/texts.ts';
 
 const AttackButtonSkin = skin(
   { width: 124, height: 142 },
@@ -17,7 +16,7 @@ const AttackButtonSkin = skin(
     { at: [20, 0, 84, 112] },
     image({ source: 'ui/medal-red', at: [0, 0, 84, 84] }),
     image('iconImg', { at: [13, 11, 58, 58] }),
-    label('nameLb', { look: 'c lit s', at: [-20, 80, 124, 26] }),
+    label('nameLb', { look: 'c lit b', at: [-30, 80, 144, 28] }),
   ),
   group('shadeGrp', { at: [20, 0, 84, 84], touchEnabled: false }),
   label('restLb', { at: [12, 22, 100, 36], look: 'c lit bad', size: 24 }),
@@ -25,8 +24,7 @@ const AttackButtonSkin = skin(
     'priceGrp',
     { at: [0, 110, 124, 30], touchEnabled: false, visible: false },
     frame('ui/plate'),
-    label({ at: [12, 0, 44, 30], look: 'night x muted', text: tr(5932) }),
-    iconLabel('priceLb', { at: [56, 0, 64, 30], iconSize: 22, gap: 3, look: 'night b s gilt' }),
+    iconLabel('priceLb', { at: [4, 0, 116, 30], align: 'center', iconSize: 22, gap: 3, look: 'night b s gilt' }),
   ),
 );
 

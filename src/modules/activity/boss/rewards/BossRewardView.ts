@@ -34,7 +34,7 @@ const BossRewardSkin = skin(
     views: [Times, Hurt],
     at: [38, 178, 564, 52],
   }),
-  label({ at: [42, 236, 556, 28], look: 'c s muted', text: tr(5918) }),
+  label('laterLb', { at: [42, 236, 556, 28], look: 'c s muted', text: tr(5918) }),
   commonList('list', { ...between(270), row: ActivityRankAwardItem, leadsTo: canClaim, gap: 8, isNest: true }),
   footer(
     84,
@@ -78,7 +78,8 @@ function rowOf(reward: BossRewardVo, ranks: readonly BossRank[]): RankAwardRow {
     awardState: reward.getState(),
     ...(type === Boss && { titleStr: App.tr(5931) }),
     ...(rank1 > podium && { titleStr: formatPlaces(rank1, rank2) }),
-    nameStr: holder && `${holder.sn} - ${escapeMarkup(holder.name)}`,
+    nameStr: holder && escapeMarkup(holder.name),
+    tipStr: holder && `[${holder.sn}]`,
     callback: () => App.ControllerManager.applyFunc(ControllerConst.Boss, claims[type]),
   };
 }
@@ -112,7 +113,10 @@ export class BossRewardView extends viewOf(BossRewardSkin)<BossController> {
     this.rankLb.text = App.tr(5910, place > 0 ? place : App.tr(5441));
     this.countLb.text = tab.count(model);
     const ranks = tab.ranks(model);
-    this.list.refreshList(tab.rewards(model).map((reward) => rowOf(reward, ranks)));
+    const rows = tab.rewards(model).map((reward) => rowOf(reward, ranks));
+    this.laterLb.visible = !rows.some(canClaim);
+    this.list.top = this.laterLb.visible ? 270 : 242;
+    this.list.refreshList(rows);
     const lastBlow = model.getOnePunchRed();
     this.tabList.updateBtnRedPoint(Times, lastBlow || model.getLeftRewardRed());
     this.tabList.updateBtnRedPoint(Hurt, lastBlow || model.getRightRewardRed());

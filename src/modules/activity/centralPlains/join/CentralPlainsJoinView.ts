@@ -71,6 +71,8 @@ export class CentralPlainsJoinView extends viewOf(CentralPlainsJoinSkin)<Central
     this.showSides(isCalm ? model.lw : 0, isCalm || isBattle ? model.lm : 0);
     this.joinBtn.grey = !model.isCanEnter();
     this.signBtn.enabled = s === SignStart;
+    this.signBtn.colour = s === SignStart ? 'gold' : 'blue';
+    this.joinBtn.colour = s === SignStart ? 'blue' : 'gold';
     this.signBtn.label = App.tr(s === SignEnd ? 20839 : 5415);
     this.signBtn.dot = s === SignStart && model.getJoinViewRed() > 0;
     this.showTime();
