@@ -74,6 +74,7 @@ export class JoinCampView extends viewOf(JoinCampSkin) {
     this.chosen = chosen;
     this.tipLb.text = chosen ? '' : App.tr(20712);
     this.joinBtn.enabled = !modelOf(ControllerConst.CampBattle)?.actData?.isOver;
+    this.joinBtn.grey = !chosen;
     for (const [at, ground] of [this.weiImgBg, this.shuImgBg, this.wuImgBg].entries())
       ground.source = at + 1 === chosen ? 'ui/panel-chosen' : 'ui/panel-light';
   }

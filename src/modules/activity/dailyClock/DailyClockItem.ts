@@ -15,6 +15,8 @@ export class DailyClockItem extends rowOf(DailyClockItemSkin)<CalendarDay> {
     this.dayLb.text = App.tr(11022, day);
     this.dayLb.look = day === today ? 'c b' : 'c b muted';
     this.saleGrp.visible = vip > 0;
+    // Both stand in one line.
+    this.dayLb.width = vip > 0 ? 58 : 120;
     this.saleGrp.alpha = day < today ? 0.5 : 1;
     this.saleLb.text = App.tr(11020, vip);
     this.selectImg.visible = day === today && !signed;
