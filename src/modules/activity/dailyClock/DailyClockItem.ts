@@ -13,10 +13,10 @@ export class DailyClockItem extends rowOf(DailyClockItemSkin)<CalendarDay> {
     const { k: item, v: count } = str2kv1(reward);
     this.iconView.update(item, count);
     this.dayLb.text = App.tr(11022, day);
-    this.dayLb.look = day === today ? 'c b' : 'c b muted';
+    this.dayLb.look = `c b${vip > 0 ? ' s' : ''}${day === today ? '' : ' muted'}`;
     this.saleGrp.visible = vip > 0;
     // Both stand in one line.
-    this.dayLb.width = vip > 0 ? 58 : 120;
+    this.dayLb.width = vip > 0 ? 62 : 120;
     this.saleGrp.alpha = day < today ? 0.5 : 1;
     this.saleLb.text = App.tr(11020, vip);
     this.selectImg.visible = day === today && !signed;

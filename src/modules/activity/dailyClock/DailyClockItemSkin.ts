@@ -19,5 +19,5 @@ export const DailyClockItemSkin = skin(
     image('costImg', { width: 22 }),
     label('costLb', { look: 's b' }),
   ),
-  group('saleGrp', { at: [66, 8, 60, 26] }, frame('ui/plate'), label('saleLb', { ...whole, look: 'c x b lit' })),
+  group('saleGrp', { at: [68, 8, 58, 26] }, frame('ui/plate'), label('saleLb', { ...whole, look: 'c x b lit' })),
 );
