@@ -1,8 +1,8 @@
 import { button, buttonList, fullDlg } from '#common/nodes.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
-import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { writingFoot } from '#modules/chat/chat/writingFoot.ts';
@@ -24,12 +24,6 @@ export const AnswerMainSkin = skin(
       'inputGp',
       { ...whole },
       button('socialBtn', { colour: 'blue', label: tr(1025), at: [30, 56, 116, 48] }),
-      group(
-        'levelGrp',
-        { centerX: 0, bottom: 144, width: 360, height: 36 },
-        frame('ui/plate'),
-        label('levelLb', { ...whole, look: 'night c s' }),
-      ),
       writingFoot,
     ),
   ),

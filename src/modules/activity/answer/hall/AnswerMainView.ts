@@ -6,14 +6,12 @@ import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ChatConfig } from '#modules/chat/chat/ChatConfig.ts';
 import { ChatConst } from '#modules/chat/chat/ChatConst.ts';
 import { SocialConst } from '#modules/chat/social/SocialConst.ts';
-import { closedUntil } from '#modules/home/home/signs/closedUntil.ts';
 import { AnswerConst } from '../AnswerConst.ts';
 import type { AnswerController } from '../AnswerController.ts';
 import { AnswerRankView } from '../results/AnswerRankView.ts';
@@ -67,10 +65,6 @@ export class AnswerMainView extends viewOf(AnswerMainSkin)<AnswerController> {
   override updateByModel(_model?: BaseModel): void {
     this.socialBtn.dot = modelOf(ControllerConst.Social)?.getCangetGiftNum();
     this.tabs.updateBtnRedPoint(ViewConst.AnswerRewardView, this.controller.model.getRedNum());
-    const level = closedUntil(SystemId.quiz);
-    this.levelGrp.visible = !!level;
-    this.levelLb.text = App.tr(21486, level ?? '');
-    this.chatGp.bottom = level ? 186 : 138;
     this.showHours();
   }
 
