@@ -8,16 +8,15 @@ import { formatCount } from '../text/numbers.ts';
 import { costOf } from './costOf.ts';
 import { hearGains } from './hearGains.ts';
 
-/** What the player owns of one cost, and the cost. If that is too little it is red, and a tap leads to where there is more. */
+/** One cost in a line, with what the player owns. If that is too little it is red, and a tap leads to where there is more. */
 export class CostLine extends Group {
   private id = 0;
   private amount = 0;
   /** On dark ground. */
   private ground = '';
   private readonly icon = this.add(assign(new Image(), { width: 36 }));
-  private readonly amounts = this.add(assign(new Group(), { flow: 'row', cross: 'center' } as const));
-  private readonly have = this.amounts.add(new Label());
-  private readonly need = this.amounts.add(new Label());
+  private readonly need = this.add(new Label('', 'h'));
+  private readonly have = this.add(new Label('', 's muted'));
 
   constructor() {
     super();
@@ -49,8 +48,10 @@ export class CostLine extends Group {
     const { icon, have, lacking } = costOf(this.id, this.amount);
     this.touchEnabled = lacking;
     this.icon.source = icon;
-    assign(this.have, { text: `${have}/`, look: `${this.ground} ${lacking ? 'h bad' : 's muted'}` });
-    assign(this.need, { text: formatCount(this.amount), look: `${this.ground} h` });
+    this.need.text = formatCount(this.amount);
+    this.need.look = `${this.ground} h${lacking ? ' bad' : ''}`;
+    this.have.look = `${this.ground} s muted`;
+    this.have.text = have;
   }
 }
 

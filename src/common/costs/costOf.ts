@@ -1,6 +1,7 @@
 import { getItemCount } from '../items/held.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
 import { formatStock } from '../text/numbers.ts';
+import { ownedText } from './costText.ts';
 
 /** What something costs of an item or a resource, as it is shown now. `except`: a device that does not pay for itself. */
 export function costOf(id: number, amount: number, written = formatStock, except?: string) {
@@ -8,7 +9,7 @@ export function costOf(id: number, amount: number, written = formatStock, except
   return {
     icon: ItemConfig.getItemIcon(id),
     need: written(amount),
-    have: written(owned),
+    have: ownedText(owned),
     lacking: owned < amount,
   };
 }

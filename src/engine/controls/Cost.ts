@@ -6,7 +6,7 @@ import { Control } from './Control.ts';
 /** From this width on the picture has more room. */
 const wide = 150;
 
-/** One of several costs: the owned amount over the needed one. What is lacking is red; a tap leads to where there is more. */
+/** One of several costs: the needed amount over the owned one. What is lacking is red; a tap leads to where there is more. */
 export class Cost extends Control {
   private readonly panel = this.add(new Image('ui/panel-light'));
   private readonly picture = this.add(new Image());
@@ -37,14 +37,14 @@ export class Cost extends Control {
     this.needed.text = amount;
   }
   set have(amount: string | number) {
-    this.owned.text = `${amount}/`;
+    this.owned.text = amount;
   }
   set lacking(lacking: boolean) {
     this.isLacking = lacking;
     this.touchEnabled = lacking;
     this.plus.visible = lacking;
     const ground = this.isNight ? 'night ' : '';
-    this.needed.look = `${ground}b`;
+    this.needed.look = `${ground}b${lacking ? ' bad' : ''}`;
     this.owned.look = `${ground}s ${lacking ? 'bad' : 'muted'}`;
   }
 
@@ -54,11 +54,11 @@ export class Cost extends Control {
 
   protected override arranged(width: number, height: number): void {
     const isWide = width >= wide;
-    const left = isWide ? 62 : 54;
+    const [side, left] = isWide ? [46, 62] : [34, 41];
     this.panel.arrange(0, 0, width, height);
-    this.picture.arrange(isWide ? 10 : 8, 14, 46, 46);
-    this.owned.arrange(left, isWide ? 9 : 11, width - left - 6, 26);
-    this.needed.arrange(left, isWide ? 36 : 34, width - left - 6, 30);
+    this.picture.arrange(isWide ? 10 : 5, (height - side) / 2, side, side);
+    this.needed.arrange(left, 8, width - left - 2, 30);
+    this.owned.arrange(left, 40, width - left - 2, 26);
     // In a narrow one at the picture's corner: amounts need all the room on the right.
     this.plus.arrange(isWide ? width - 34 : -8, -10, 34, 34);
   }

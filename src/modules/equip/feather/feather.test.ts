@@ -67,7 +67,7 @@ test('low summons cost the prices of their own numbers', async () => {
     expect(client.find('count').value).toBe(FeatherConfig.getLowLimitTimes() - state().lowUseTimes);
     client.find('count').value = count + 1;
     await taps(client, 'reduceBtn');
-    const [, price] = partsOf(client.find('costLine')).flatMap((part) => (part instanceof Label ? part.text : []));
+    const [price] = partsOf(client.find('costLine')).flatMap((part) => (part instanceof Label ? part.text : []));
     expect(price).toBe(count === 2 ? '10' : '240');
     await taps(client, 'sureBtn');
   }

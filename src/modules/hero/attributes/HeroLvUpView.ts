@@ -1,8 +1,9 @@
+import { costText } from '#common/costs/costText.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { formatCount, formatLevel, formatStock } from '#common/text/numbers.ts';
+import { formatCount, formatLevel } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -122,8 +123,7 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
       }));
 
     const price = Number(ItemConfig.getItemData(this.curItemId)?.price) * count;
-    const coins = getItemCount(ItemIds.COIN);
-    this.costLb.markup = App.tr(coins >= price ? 1351 : 1352, formatStock(coins), formatStock(price));
+    this.costLb.markup = costText(price, getItemCount(ItemIds.COIN));
     this.useBtn.enabled = count > 0 && !this.isCapped;
   }
 

@@ -1,8 +1,8 @@
+import { costText } from '#common/costs/costText.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { fingerAt, fingerTapped } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -28,7 +28,6 @@ interface Shown {
 }
 
 const byOneLevel = 1;
-const [enough, lacking] = ['0x3d2213', '0xd13e2d'];
 
 /** What a skill does, what its levels bring, and the way to the next one. */
 export class SkillDetailNewView extends viewOf(SkillDetailNewSkin)<HeroController> {
@@ -69,9 +68,8 @@ export class SkillDetailNewView extends viewOf(SkillDetailNewSkin)<HeroControlle
     const cost = skill.getIsLvMax() ? undefined : skill.getLvUpCost();
     this.costGp.visible = !!cost && skill.unLocked && !fromShare;
     if (cost) {
-      const held = formatStock(getItemCount(cost.id));
       this.costImg.source = ItemConfig.getItemIcon(cost.id);
-      this.costLb.markup = App.tr(10048, holds(cost) ? enough : lacking, held, formatStock(cost.num));
+      this.costLb.markup = costText(cost.num, getItemCount(cost.id));
     }
     this.tipLb.visible = !skill.unLocked && !skill.getIsLvMax();
     this.tipLb.text = skillLockText(idx);

@@ -1,15 +1,14 @@
+import { costText } from '#common/costs/costText.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
 import { itemIcon } from '#common/items/nodes.ts';
-import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
-import { App } from '#framework/App.ts';
-import { holds, type Need } from '../hero/rules/needs.ts';
+import type { Need } from '../hero/rules/needs.ts';
 
 const ItemConsumeSkin = skin(
   { width: 524, height: 84 },
@@ -26,7 +25,7 @@ class ItemConsumeView extends rowOf(ItemConsumeSkin)<Need> {
     this.costIcon.update(id, '', true);
     const colour = nameColour(undefined, ItemConfig.getItemQuality(id), true);
     this.nameLb.textFlow = [{ text: ItemConfig.getItemName(id), colour }];
-    this.costLb.markup = App.tr(holds(this.data) ? 1351 : 1352, formatStock(getItemCount(id)), formatCount(num));
+    this.costLb.markup = costText(num, getItemCount(id));
   }
 }
 

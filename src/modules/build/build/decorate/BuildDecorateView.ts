@@ -1,7 +1,7 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
+import { ownedText } from '#common/costs/costText.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
@@ -108,9 +108,7 @@ export class BuildDecorateView extends viewOf(BuildDecorateSkin)<BuildController
     if (!offer) return;
     this.daysLb.text = nameOf(offer);
     this.costImg.source = ItemConfig.getItemIcon(offer.id);
-    const owned = formatStock(ItemUtils.getItemCount(offer.id));
-    const text = App.tr(20894, offer.amount, owned);
-    this.costLb.textFlow = StringUtils.formatTextFlow(text);
+    this.costLb.markup = App.tr(20894, offer.amount, ownedText(ItemUtils.getItemCount(offer.id)));
     this.costLb.look = ItemUtils.isItemEnough(offer.id, offer.amount) ? 'night b' : 'night b bad';
   }
 

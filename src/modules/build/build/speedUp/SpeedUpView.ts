@@ -1,10 +1,9 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
+import { costText } from '#common/costs/costText.ts';
 import { fingerAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { ItemRow } from '#common/items/ItemRow.ts';
-import { formatCount, formatStock } from '#common/text/numbers.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
@@ -161,9 +160,8 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   }
 
   private showPrice(icon: Image, label: Label, { id, c }: Cost): void {
-    const owned = getItemCount(id);
     icon.source = ItemConfig.getItemIcon(id);
-    label.textFlow = StringUtils.formatTextFlow(App.tr(owned >= c ? 1351 : 1352, formatStock(owned), formatCount(c)));
+    label.markup = costText(c, getItemCount(id));
   }
 
   private updateCd(left: number): void {

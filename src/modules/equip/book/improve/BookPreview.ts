@@ -1,5 +1,4 @@
-import { formatCount, formatStock } from '#common/text/numbers.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { gain } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -64,7 +63,3 @@ class BookPreview extends withSkin(Component, BookPreviewSkin) {
 }
 
 export const bookPreview = leaf<BookPreview>(BookPreview);
-
-/** "500 of 1.2K", red where the player owns too little. */
-export const ownedOfNeeded = (owned: number, needed: number) =>
-  StringUtils.formatTextFlow(App.tr(owned >= needed ? 1351 : 1352, formatStock(owned), formatStock(needed)));

@@ -1,10 +1,10 @@
 import type { Pair } from '#common/cells/pairs.ts';
+import { costText } from '#common/costs/costText.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { namedIcon } from '#common/items/nodes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import { ownedOfNeeded } from './BookPreview.ts';
 
 const BookRfIconSkin = skin(
   { width: 150, height: 170 },
@@ -17,6 +17,6 @@ export class BookRfIconView extends rowOf(BookRfIconSkin)<Pair> {
   protected override dataChanged(): void {
     const { k: item, v: amount } = this.data;
     this.icon.update(item, amount);
-    this.amountLb.textFlow = ownedOfNeeded(getItemCount(item), amount);
+    this.amountLb.markup = costText(amount, getItemCount(item));
   }
 }

@@ -1,3 +1,4 @@
+import { costText } from '#common/costs/costText.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button, buttonList, commonDlg } from '#common/nodes.ts';
@@ -18,7 +19,6 @@ import type { BookController } from '../BookController.ts';
 import { BookModel } from '../BookModel.ts';
 import { BookUtil } from '../BookUtil.ts';
 import type { BookVo } from '../BookVo.ts';
-import { ownedOfNeeded } from './BookPreview.ts';
 import { BookReformView } from './BookReformView.ts';
 import { BookStrengView } from './BookStrengView.ts';
 
@@ -94,7 +94,7 @@ export class BookStrengReformView extends viewOf(BookStrengthSkin)<BookControlle
     this.topLb.visible = isAtTop;
     this.costGp.visible = strengthens && !isAtTop;
     this.dlg.dlgHeight = isAtTop ? heights.top : strengthens ? heights.strengthen : heights.reform;
-    this.costLb.textFlow = ownedOfNeeded(getItemCount(ResourceConst.SILVER), BookUtil.getStCost(book));
+    this.costLb.markup = costText(BookUtil.getStCost(book), getItemCount(ResourceConst.SILVER));
   }
 
   private strengthen(): void {
