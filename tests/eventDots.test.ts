@@ -1,0 +1,133 @@
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { Lord } from '#server/core/Lord.ts';
+import { archeryAct } from '#server/modules/activity/archeryAct.ts';
+import { armyExploreAct } from '#server/modules/activity/armyExploreAct.ts';
+import { avatarUpgAct } from '#server/modules/activity/avatarUpgAct.ts';
+import { campBattle } from '#server/modules/activity/campBattle.ts';
+import { consumeRebate } from '#server/modules/activity/consumeRebate.ts';
+import { dailyDiscountAct } from '#server/modules/activity/dailyDiscountAct.ts';
+import { dayPay } from '#server/modules/activity/dayPay.ts';
+import { eatChicken } from '#server/modules/activity/eatChicken.ts';
+import { eliminateGame } from '#server/modules/activity/eliminateGame.ts';
+import { type AnyEvent, phases } from '#server/modules/activity/events.ts';
+import { featAct } from '#server/modules/activity/featAct.ts';
+import { gatherAct } from '#server/modules/activity/gatherAct.ts';
+import { getTreasureAct } from '#server/modules/activity/getTreasureAct.ts';
+import { heroTrain, palaceUpg, sevenDay } from '#server/modules/activity/goalLists.ts';
+import { growFund } from '#server/modules/activity/growFund.ts';
+import { dongZhuo } from '#server/modules/activity/hunts/dongZhuo.ts';
+import { nanman } from '#server/modules/activity/hunts/nanman.ts';
+import { zhangJiao } from '#server/modules/activity/hunts/zhangJiao.ts';
+import { loginAct } from '#server/modules/activity/loginAct.ts';
+import { loginFund } from '#server/modules/activity/loginFund.ts';
+import { month } from '#server/modules/activity/month.ts';
+import { moonCakeAct } from '#server/modules/activity/moonCakeAct.ts';
+import { morraAct } from '#server/modules/activity/morraAct.ts';
+import { nationalDayAct } from '#server/modules/activity/nationalDayAct.ts';
+import { payStore, sale } from '#server/modules/activity/packShops.ts';
+import { rebateAct } from '#server/modules/activity/rebateAct.ts';
+import { rechargeRebate } from '#server/modules/activity/rechargeRebate.ts';
+import { rechargeSign } from '#server/modules/activity/rechargeSign.ts';
+import { timeLimitRec, timeLimitRec2, timeLimitRec3 } from '#server/modules/activity/recruitEvents.ts';
+import { redBag } from '#server/modules/activity/redBag.ts';
+import { consumeSlot, richSlot, superSlot } from '#server/modules/activity/slots.ts';
+import { strengthRank } from '#server/modules/activity/strengthRank.ts';
+import { totalRecharge } from '#server/modules/activity/totalRecharge.ts';
+import { travelCountry } from '#server/modules/activity/travelCountry.ts';
+import { warOrder } from '#server/modules/activity/warOrder.ts';
+import { consumeRotate, rechargeRotate, turnTable } from '#server/modules/activity/wheels.ts';
+import { testEventDots, waits } from './support/deeds/testEventDots.ts';
+
+const upTo = (last: number) => Array.from({ length: last + 1 }, (_, at) => at);
+const all = upTo(70_000);
+const owning =
+  (...ids: readonly number[]) =>
+  (lord: Lord) => {
+    for (const id of lord.items.keys()) if (id > 37_000) lord.items.set(id, 0);
+    for (const id of ids) lord.items.set(id, 9);
+    lord.report();
+  };
+/** It is over, and he has a place in its ranking. */
+const isWon = (event: AnyEvent, place: object) => (lord: Lord) => {
+  phases.end(lord, event.event.id);
+  Object.assign(lord.of(event), place);
+};
+const gathered = (wood: number) => ({
+  end: Object.fromEntries([3, 4, 5, 6, 7].map((id) => [id, { score: id === Resources.wood ? wood : 0, place: 0 }])),
+});
+const first = { end: { score: 1, place: 1 } };
+
+testEventDots('mid', [
+  // ---- games ----
+  waits(
+    archeryAct,
+    { given: 0, hasOpenedBox: true },
+    ['tabs/0', { given: 1 }],
+    ['tabs/0', { hasOpenedBox: false }],
+    ['tabs/1', { given: 5, used: 5 }],
+  ),
+  waits(getTreasureAct, { given: 0 }, ['tabs/0', { given: 1 }], ['tabs/1', { given: 5, used: 5 }]),
+  waits(
+    morraAct,
+    { given: 0, hasOpenedBox: true },
+    ['tabs/0', { given: 1 }],
+    ['tabs/0', { hasOpenedBox: false }],
+    ['tabs/1', { points: 20 }],
+  ),
+  waits(armyExploreAct, { free: 2 }, ['tabs/0', { free: 1 }]),
+  waits(eliminateGame, { freePlays: 9 }, ['buyBtn/btn', { freePlays: 0 }], ['tabs/1', { done: { 1: 999 } }]),
+  waits(travelCountry, { free: 3, counts: {} }, ['_btnBuy/btn', { free: 2 }], ['tabs/1', { counts: { 1: 12 } }]),
+  waits(turnTable, { had: 1 }, ['oneBtn/btn', { had: 0 }]),
+  waits(consumeRotate, { given: 0 }, ['', { given: 1 }]),
+  waits(rechargeRotate, { given: 0 }, ['', { given: 1 }]),
+  waits(superSlot, { had: 1 }, ['oneBtn/btn', { had: 0 }]),
+  waits(richSlot, { given: 0 }, ['', { given: 1 }]),
+  waits(consumeSlot, { given: 0 }, ['', { given: 1 }]),
+  waits(timeLimitRec, { free: 1 }, ['oneBtn/btn', { free: 0 }]),
+  waits(timeLimitRec2, { free: 1 }, ['oneBtn/btn', { free: 0 }]),
+  waits(timeLimitRec3, { free: 1 }, ['oneBtn/btn', { free: 0 }]),
+
+  // ---- rewards ----
+  waits(avatarUpgAct, { claimed: all }, ['', { claimed: [] }]),
+  waits(palaceUpg, { claimed: all }, ['', { claimed: [] }]),
+  waits(heroTrain, { claimed: all }, ['', { claimed: [] }]),
+  waits(sevenDay, { claimed: all }, ['tabs/0', { claimed: [] }]),
+  waits(loginAct, { taken: [1, 2, 3] }, ['', { taken: [1, 2] }]),
+  waits(loginFund, { claimed: [1, 2, 3] }, ['', { claimed: [1, 2] }]),
+  waits(month, { until: {} }, ['', { until: { 2: 1e6 } }], ['', { until: { 4: Number.POSITIVE_INFINITY } }]),
+  waits(growFund, { opened: all }, ['boxGrp', { opened: [] }], ['', { isBought: true }]),
+  waits(eatChicken, { isWelcomed: false }, ['', { isWelcomed: true }]),
+  waits(dailyDiscountAct, { isOpened: true }, ['', { isOpened: false }]),
+  waits(consumeRebate, { earlier: 199 }, ['', { earlier: 200 }]),
+  waits(rechargeRebate, { topUps: [] }, ['', { topUps: [3000] }]),
+  waits(rechargeSign, { claimed: all }, ['', { claimed: [] }]),
+  waits(redBag, { opened: all }, ['', { opened: [] }]),
+  waits(totalRecharge, { claimed: all }, ['', { claimed: [] }]),
+  waits(dayPay, { claimed: all }, ['', { claimed: [] }]),
+  waits(sale, { 1: 9 }, ['', { 1: 0 }]),
+  waits(payStore, { 1: 9 }, ['', { 1: 0 }]),
+  waits(rebateAct, {}, ['tabs/0', { ready: { 1: 1 } }]),
+  waits(warOrder, { ls: all, us: all, type: 1 }, ['tabs/0', { ls: [] }], ['tabs/0', { us: [] }]),
+  waits(moonCakeAct, owning(), ['tabs/1', owning(37_601, 37_602)], ['tabs/2', owning(37_611)]),
+  waits(
+    nationalDayAct,
+    { taken: [1, 2, 3] },
+    ['tabs/0', { taken: [1, 2] }],
+    ['tabs/2', owning(37_621, 37_622, 37_623, 37_624)],
+  ),
+
+  // ---- contests and hunts ----
+  waits(featAct, { claimed: all }, ['tabs/1', { claimed: [] }], ['tabs/2', isWon(featAct, first)]),
+  waits(strengthRank, { claimed: all }, ['tabs/1', { claimed: [] }], ['', isWon(strengthRank, first)]),
+  waits(gatherAct, gathered(199_999), ['tabs/1', gathered(200_000)]),
+  waits(campBattle, { camp: 1 }, ['tabs/0', { vanguards: 99 }]),
+  waits(nanman, { kills: 0 }, ['tabs/0', { kills: 99 }], ['tabs/2', isWon(nanman, { places: [1, 1] })]),
+  waits(
+    dongZhuo,
+    owning(),
+    ['tabs/0', (lord) => Object.assign(lord.of(dongZhuo), { kills: 99 })],
+    ['tabs/1', owning(Items.dongZhuoWine)],
+  ),
+  waits(zhangJiao, { chests: 99 }, ['tabs/0', { chests: 99, kills: 99 }], ['', { chests: 0 }]),
+]);
