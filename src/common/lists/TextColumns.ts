@@ -17,7 +17,7 @@ export class TextColumns extends Group {
     for (const [at, text] of texts.entries()) {
       const width = ((shares[at] ?? 0) / whole) * 100;
       this.cells[at] ??= this.add(new Label('', this.look));
-      assign(this.cells[at], { left: `${left}%`, width: `${width}%`, top: 0, bottom: 0, text });
+      assign(this.cells[at], { left: `${left}%`, width: `${width}%`, top: 0, bottom: 0, text, look: this.look });
       left += width;
     }
   }

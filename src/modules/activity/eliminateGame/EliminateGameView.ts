@@ -4,7 +4,6 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { button, tapGroup } from '#common/nodes.ts';
 import type { RewardRecord } from '#common/rewards/CommGetRecordItem.ts';
 import { say } from '#common/tips/say.ts';
-import { line } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -39,12 +38,9 @@ const kind = <const Name extends string, const Line extends string, const Title 
     name,
     { at: [left, 8, 180, 76] },
     frame('ui/panel-dark'),
-    label(titleName, { at: [8, 6, 164, 26], look: 'c night x b' }),
-    line(
-      { left: 8, width: 164, top: 32, height: 38 },
-      image({ source: pieceImages[type], width: 36 }),
-      label(lineName, { look: 'night s' }),
-    ),
+    image({ source: pieceImages[type], at: [6, 11, 54, 54] }),
+    label(titleName, { at: [66, 5, 110, 40], look: 'c night x b middle' }),
+    label(lineName, { at: [66, 45, 110, 26], look: 'c night s' }),
   );
 
 const boardWidth = boardSize * side;

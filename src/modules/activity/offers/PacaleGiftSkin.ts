@@ -17,9 +17,9 @@ export const PacaleGiftSkin = skin(
     offerPicture(
       280,
       120,
-      image({ source: 'ui/shade-top', left: 0, right: 0, top: 0, height: 130 }),
-      label('_lvLb', { at: [20, 12, 300, 34], look: 'lit h' }),
-      label('_zheLb', { at: [20, 42, 300, 50], look: 'title', size: 38, align: 'left' }),
+      image({ source: 'ui/panel-dark', at: [10, 10, 244, 94] }),
+      label('_lvLb', { at: [24, 16, 216, 34], look: 'lit h' }),
+      label('_zheLb', { at: [24, 46, 216, 50], look: 'title', size: 38, align: 'left' }),
     ),
     commonList('itemList', {
       left: 34,

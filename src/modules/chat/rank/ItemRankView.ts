@@ -14,6 +14,10 @@ const ItemRankSkin = skin(
   image('medalImg', { centerY: 0, width: 50, height: 50 }),
 );
 
+/** Names are larger where the columns beside them leave a third of the row. */
+const hasRoom = (type: number): boolean =>
+  RankConfig.getRankParam(type).every(({ base, num }) => !['n', 'tn'].includes(base.key) || num >= 1 / 3);
+
 /** A row of any ranking, in the columns of its type. */
 export class ItemRankView extends rowOf(ItemRankSkin)<RankEntry> {
   protected override childrenCreated(): void {
@@ -22,6 +26,7 @@ export class ItemRankView extends rowOf(ItemRankSkin)<RankEntry> {
 
   protected override dataChanged(): void {
     const { rank, rankType, isMe } = this.data;
+    this.values.look = hasRoom(rankType) ? 'c middle' : 'c s middle';
     const medal = medalOf(rank.r);
     this.values.show(rankType, ({ key }, at) => (at === 0 && medal ? '' : cellOf(this.data, key)));
     this.medalImg.source = medal;

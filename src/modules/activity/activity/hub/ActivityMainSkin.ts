@@ -18,7 +18,7 @@ export const ActivityMainSkin = skin(
       row: WelfareActivityItem,
       direction: ListDirection.horizontal,
       gap: 1,
-      arrowScale: 1.6,
+      arrowScale: 1.35,
     }),
   ),
 );

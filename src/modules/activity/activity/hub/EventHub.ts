@@ -39,8 +39,8 @@ export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityControll
     }
     this.fullDlg.title = App.tr(this.type === ActivityType.WELFARE ? 1401 : 1400);
     this.fullDlg.setCloseHandler(() => this.leave());
-    // Within the strip, beside the medals.
-    this.topList.setJianTouPoint(-34);
+    // Within the strip, before the first medal and behind the last.
+    this.topList.setJianTouPoint(-24);
     this.topList.setArrowOff(-19);
     this.topList.redData = { itemWidth: tabWidth, itemGap: gap, itmeNum: tabsInView };
     this.topList.onSelect = ({ actId }) => this.choose(actId);

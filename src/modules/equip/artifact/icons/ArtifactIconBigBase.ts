@@ -18,9 +18,9 @@ const marks = (source: string) => [0, 29, 59, 89, 117].map((x) => image({ source
 const ArtifactIconBigBaseSkin = skin(
   { width: 276, height: 128 },
   image('frameImg', whole),
+  // Light letters can't be read on bright gold.
+  group({ at: [8, 8, 260, 112], clip: true, clipCorner: 8 }, fill({ colour: '#1c1208', alpha: 0.4, ...whole })),
   leaf(ArtifactIconBase)('artifactIcon', { at: [12, 16, 96, 96] }),
-  // Light letters can't be read on gold.
-  group({ at: [106, 8, 162, 112], clip: true, clipCorner: 8 }, fill({ colour: '#1c1208', alpha: 0.55, ...whole })),
   label('nameLb', { left: 112, width: 152, mostLines: 2 }),
   group(
     'ownGp',

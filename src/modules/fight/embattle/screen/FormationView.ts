@@ -198,6 +198,8 @@ export abstract class FormationView extends FormationFrame {
     const { kind, myPower, isFullPos } = this.formation;
     const tip = kind.tip?.({ myPower, isFullPos, enemyPower: this.enemyPower }) ?? '';
     this.tipLb.markup = tip;
+    const hasTarget = this.targetLb.text !== '';
+    this.headFill.height = tip && hasTarget ? 76 : tip || hasTarget ? 52 : 0;
     this.arrangeField();
   }
 

@@ -20,7 +20,7 @@ export const picture = <const Over extends readonly LayoutNode[]>(ground: string
     view(
       { left: 0, top: 0, bottom: 0 },
       frame(ground),
-      fill({ colour: '#0f1c24', alpha: 0.55, left: 0, right: 0, top: 0, height: 76 }),
+      fill('headFill', { colour: '#0f1c24', alpha: 0.55, left: 0, right: 0, top: 0 }),
       label('targetLb', { at: [16, 10, 420, 34], look: 'lit h' }),
       label('tipLb', { at: [16, 42, 534, 28], look: 'lit s' }),
       group('posGroup', { ...whole }),

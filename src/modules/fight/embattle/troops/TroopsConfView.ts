@@ -1,6 +1,5 @@
 import { formatStock } from '#common/text/numbers.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
-import { assign } from '#engine/assign.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
@@ -82,6 +81,6 @@ export class TroopsConfView extends viewOf(TroopsConfViewSkin)<EmbattleControlle
 
   private showPools(): void {
     for (const [name, kind] of pools)
-      assign(this[name], { icon: HeroUtils.getHeroMarkByKind(kind), amount: formatStock(this.free[kind - 1] ?? 0) });
+      this[name].show(HeroUtils.getHeroMarkByKind(kind), formatStock(this.free[kind - 1] ?? 0));
   }
 }

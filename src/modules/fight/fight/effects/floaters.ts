@@ -37,7 +37,7 @@ export class FlyImg extends Image {
 
 export class FlyText extends Label {
   constructor() {
-    super('', 'lit x');
+    super('', 'lit');
     assign<FlyText>(this, centred, { colour: 0xff9036, outlineColour: 0 });
   }
 }

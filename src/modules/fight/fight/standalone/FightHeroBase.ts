@@ -36,7 +36,9 @@ export class FightHeroBase extends FigureSigns {
     this.heroInfo = new FightHeroInfo(rptUnit);
     this.influence = influence;
     this.alive = true;
+    this.shadow.visible = false;
     this.mc.initData(this.heroInfo, influence, () => {
+      this.shadow.visible = true;
       if (!this.alive) this.mc.showFallen();
       else if (this.action === ActionType.Move) this.doMoveAnim();
       else this.doStand();

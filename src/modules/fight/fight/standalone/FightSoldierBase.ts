@@ -15,19 +15,20 @@ export interface SoldierLook {
 /** A soldier of a `FightHeroBase`. */
 export class FightSoldierBase {
   readonly content = new Plane();
-  private readonly mc = new FightAnim();
+  /** Shows with the clip: until that has come, an army of bare shadows would march in. */
+  private readonly shadow = this.content.add(assign(soldierShadow(), { visible: false }));
+  private readonly mc = this.content.add(new FightAnim());
   private faceDir: FightDir = FightDir.M;
   private isMoving = false;
   private scale = 1;
 
-  constructor() {
-    this.content.add(soldierShadow());
-    this.content.add(this.mc);
-  }
-
   initData({ kind = HeroKind.Infantry, fluence = FightInfluence.LD, faceDir = FightDir.M }: SoldierLook): void {
     this.faceDir = faceDir;
-    dressSoldier(this.mc, kind, fluence, () => (this.isMoving ? this.doMoveAnim() : this.doStand()));
+    dressSoldier(this.mc, kind, fluence, () => {
+      this.shadow.visible = true;
+      if (this.isMoving) this.doMoveAnim();
+      else this.doStand();
+    });
     this.setScale(this.scale);
   }
 
@@ -61,6 +62,7 @@ export class FightSoldierBase {
   }
 
   clearMc(): void {
+    this.shadow.visible = false;
     this.mc.release();
     this.mc.film = undefined;
   }

@@ -27,6 +27,8 @@ const condition = <const Name extends string>(name: Name, top: number) =>
     label(`${name}Lb` as const, { look: 's' }),
   );
 
+const cardHeight = 154;
+
 const LeagueBuildItemSkin = skin(
   { width: 564, height: 164 },
   group(
@@ -37,7 +39,7 @@ const LeagueBuildItemSkin = skin(
   ),
   group(
     'cardGp',
-    { top: 5, width: 268, height: 154 },
+    { top: 5, width: 268, height: cardHeight },
     rowPanel('bgImg', {}),
     label('nameLb', { at: [14, 6, 240, 30], look: 'b' }),
     label('statusLb', { at: [14, 36, 240, 26], look: 's' }),
@@ -104,12 +106,15 @@ export class LeagueBuildItem extends rowOf(LeagueBuildItemSkin)<BuildTile> {
 
   /** Right or left of the road; the only one of its kind stands large in the middle. */
   private takePlace(): void {
-    const { isAlone } = this.data;
+    const { room = 0 } = this.data;
     const isRight = this.index % 2 === 1;
-    this.height = isAlone ? 560 : 164;
-    assign(this.siteGp, isAlone ? { left: 92, top: 60, width: 380, height: 320 } : besideRoad(isRight ? 314 : 30));
-    this.iconImg.height = isAlone ? 300 : 150;
-    assign(this.cardGp, isAlone ? { left: 148, top: 396 } : { left: isRight ? 10 : 286, top: 5 });
+    const picture = room ? (room - cardHeight) / 2 : 150;
+    // The picture, the card and as much free ground again.
+    const top = picture / 2 - 20;
+    this.height = room || 164;
+    this.iconImg.height = picture;
+    assign(this.siteGp, room ? { left: 0, top, width: 564, height: picture } : besideRoad(isRight ? 314 : 30));
+    assign(this.cardGp, room ? { left: 148, top: top + picture + 20 } : { left: isRight ? 10 : 286, top: 5 });
   }
 
   private updateCd(): void {

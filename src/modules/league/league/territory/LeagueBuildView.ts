@@ -97,7 +97,8 @@ export class LeagueBuildView extends viewOf(LeagueBuildViewSkin)<LeagueControlle
     const rows = Object.values(buildingRowsOf(kind));
     const isAlone = rows.length === 1;
     this.meadow.visible = isAlone;
-    this.list.refreshList(rows.map((conf) => ({ conf, tab: kind, isAlone })));
+    const room = isAlone ? this.list.height : 0;
+    this.list.refreshList(rows.map((conf) => ({ conf, tab: kind, room })));
   }
 
   private updateRed(): void {

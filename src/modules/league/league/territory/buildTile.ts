@@ -10,8 +10,8 @@ import type { BartizanRow, BuildingRow, FortRow } from '../tables/rows.ts';
 export interface BuildTile {
   readonly conf: BuildingRow;
   readonly tab: LeagueBuildType;
-  /** There is no other one of its kind. */
-  readonly isAlone?: boolean;
+  /** Height that the only one of its kind fills; none or 0 for others. */
+  readonly room?: number;
 }
 
 /** What the button of a tile does. All but the first lead to the building. */

@@ -22,8 +22,8 @@ import { arrangeNames, OwnName } from './names.ts';
 const strips: readonly TileSet[] = ['SET_405_420', 'SET_405_622', 'SET_405_458'];
 /** Between a name and the edges of the view; the crew’s tab stands at the left one. */
 const [leftEdge, rightEdge] = [60, 10];
-/** The lanterns hang so far before the start. */
-const startLights = 150;
+/** The lanterns hang so far before the start: between the rankings and the lobby, on the smallest phone, too. */
+const startLights = 225;
 
 /** The river with all that is on it. It is larger than its screen, which looks at it through a scroller. */
 export class BoatraceMap extends Group {
