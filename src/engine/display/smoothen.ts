@@ -21,6 +21,7 @@ export function smoothen({ source, orig, frame }: Texture, width: number, isOfMa
   source.autoGenerateMipmaps = true;
   source.mipLevelCount = Math.floor(Math.log2(Math.max(source.pixelWidth, source.pixelHeight))) + 1;
   source.mipmapFilter = 'nearest';
-  source.updateMipmaps();
+  // The style first: it binds the texture. The copies would be made of whatever was bound last, and this one turn black.
   source.style.update();
+  source.updateMipmaps();
 }

@@ -1,0 +1,42 @@
+import '../navigator.ts';
+import { GlTextureSystem, TextureSource, type WebGLRenderer } from 'pixi.js';
+import { afterEach, expect, test, vi } from 'vitest';
+import { Texture } from '../pixi.ts';
+import { smoothen } from './smoothen.ts';
+
+/** Remembers what is bound where, and of which texture smaller copies were made. */
+function fakeContext() {
+  const [units, smoothened] = [new Map<number, object>(), [] as (object | undefined)[]];
+  let active = 0;
+  const calls: Record<string, (...values: never[]) => unknown> = {
+    createTexture: () => ({}),
+    activeTexture: (unit: number) => {
+      active = unit;
+    },
+    bindTexture: (_target: number, texture: object) => units.set(active, texture),
+    generateMipmap: () => smoothened.push(units.get(active)),
+  };
+  const gl = new Proxy(calls, { get: (_, name: string) => calls[name] ?? (/^[A-Z]/.test(name) ? 0 : () => undefined) });
+  return { gl, smoothened };
+}
+
+afterEach(() => void vi.unstubAllGlobals());
+
+test('a picture gets its own smaller copies, whatever was drawn before it', () => {
+  vi.stubGlobal('WebGLRenderingContext', class {});
+  const { gl, smoothened } = fakeContext();
+  const supports = { nonPowOf2mipmaps: true, nonPowOf2wrapping: true };
+  const context = { gl, extensions: {}, supports, webGLVersion: 2 };
+  const system = new GlTextureSystem({
+    uid: 1,
+    gc: { now: 0, addResource() {}, addResourceHash() {} },
+    context,
+  } as unknown as WebGLRenderer);
+  system['contextChange'](gl as never);
+  const [face, other] = [256, 64].map((width) => new TextureSource({ width, height: width }));
+  system.bind(new Texture({ source: face }), 0);
+  system.bind(new Texture({ source: other }), 1);
+  smoothen(new Texture({ source: face }), 20, false);
+  expect(smoothened).toHaveLength(1);
+  expect(smoothened[0]).toBe(system.getGlSource(face).texture);
+});
