@@ -35,8 +35,8 @@ export const openings: Openings = {
   ItemComposeView: [
     {
       keyObj: {
-        31501: { compound: '31001:5', cost: '2:100', tips: 'Three seals make a stone.' },
-        31502: { compound: '30999:5', cost: '2:100' },
+        31501: { compound: '31001:5', cost: '2:100' },
+        31502: { compound: '30999:5', cost: '2:100', tips: 'Each stone opens one point.' },
         31503: { jump: 36, tips: 'It can’t be made. Look for it in the shop.' },
       },
       callback: nothing,

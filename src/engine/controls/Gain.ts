@@ -3,7 +3,7 @@ import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
 import type { Size } from '../display/Part.ts';
 
-/** What a value is now, and what it becomes. */
+/** What a value is now, and what it becomes. One that stays as it is stands alone at the end. */
 export class Gain extends Group {
   private readonly picture = this.add(new Image());
   private readonly words = this.add(new Label());
@@ -20,11 +20,17 @@ export class Gain extends Group {
   }
   set now(value: string | number) {
     this.before.text = value;
+    this.showGrowth();
   }
-  /** '' hides the arrow too: nothing is gained. */
+  /** '' where there is no next step. */
   set next(value: string | number) {
     this.after.text = value;
-    this.arrow.visible = value !== '';
+    this.showGrowth();
+  }
+
+  private showGrowth(): void {
+    this.arrow.visible = this.after.visible = this.after.text !== '' && this.after.text !== this.before.text;
+    this.invalidate();
   }
 
   protected override measureContent(): Size {
@@ -34,7 +40,7 @@ export class Gain extends Group {
   protected override arranged(width: number, height: number): void {
     this.picture.arrange(6, 2, 32, 32);
     this.words.arrange(48, 0, width - 314, height);
-    this.before.arrange(width - 272, 0, 90, height);
+    this.before.arrange(width - (this.arrow.visible ? 272 : 132), 0, this.arrow.visible ? 90 : 126, height);
     this.arrow.arrange(width - 170, 6, 32, 25);
     this.after.arrange(width - 126, 0, 126, height);
   }

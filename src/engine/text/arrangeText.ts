@@ -32,8 +32,9 @@ export interface ArrangedText {
   readonly cut: boolean;
 }
 
-/** Words with the blanks behind them; "Lv. 7" is one. Lines also break behind each Chinese letter. */
-const breakable = /\n|[⺀-鿿豈-﫿＀-￯]|(?:\p{Lu}\p{Ll}\. (?=\d))?[^\s⺀-鿿豈-﫿＀-￯]*[^\S\n]*/gu;
+/** Words with the blanks behind them; "Lv. 7" and "Pass II" are one. Lines also break behind each Chinese letter. */
+const breakable =
+  /\n|[⺀-鿿豈-﫿＀-￯]|(?:\p{Lu}\p{Ll}\. (?=\d)|\p{Lu}\p{L}+ (?=[IVX]+(?!\S)))?[^\s⺀-鿿豈-﫿＀-￯]*[^\S\n]*/gu;
 /** Where a word breaks that is longer than a line, before it breaks anywhere. */
 const hyphen = /(?<=\p{L}-)(?=\p{L})/u;
 

@@ -17,6 +17,7 @@ describe('lines of text', () => {
     ['breaks a word that is too long', 'abcdefghijklmnop', 50, undefined, ['abcde', 'fghij', 'klmno', 'p']],
     ['breaks names only at blanks', 'a well-worn path', 90, undefined, ['a ', 'well-worn ', 'path']],
     ['keeps a level with its number', 'Old Bow, Lv. 34', 110, undefined, ['Old Bow, ', 'Lv. 34']],
+    ['keeps a volume with its number', 'Holding the Pass II', 170, undefined, ['Holding the ', 'Pass II']],
     ['breaks behind a hyphen what is too long', 'well-worn, 1-10', 70, undefined, ['well-', 'worn, ', '1-10']],
     ['keeps a letter that is wider than its line', '👍👍', 5, undefined, ['👍', '👍']],
     ['ends in dots', 'the quick brown fox jumps', 100, 2, ['the quick ', 'brown fox…']],

@@ -160,7 +160,7 @@ test('aid items stop at what is owned and at what helps, also after the level ha
   expect([BookUtil.useTnum, said.at(-1), client.find('chanceLb').text]).toEqual([
     4,
     App.tr(7235),
-    'Chance: 100% (VIP0+0%)',
+    'Chance: 100% (VIP 0: +0%)',
   ]);
   await taps(client, 'actionBtn');
   expect(sent('BOOK_STRENGTH_REQ')).toEqual([{ uid: first().uid, num: 4 }]);

@@ -72,6 +72,14 @@ export class GodsuitModel extends GodsuitSets {
     );
   }
 
+  /** Whether the bag has something for an empty position, or better than what is worn. */
+  get canEquipBetter(): boolean {
+    return godsuitPositions.some((position) => {
+      const worn = this.wornAt(position);
+      return worn ? this.getReplaceRedDot(worn) > 0 : this.isIconRedDot(position) > 0;
+    });
+  }
+
   getReplaceRedDot({ conf, score }: GodsuitVo): number {
     // The first one of a position is its best.
     const best = this.getPackList().find((piece) => piece.conf.position === conf.position);

@@ -29,7 +29,7 @@ const HeroExerciseSkin = skin(
       { at: [0, 198, 564, 86] },
       frame('ui/panel-light'),
       image('advanceImg', { source: 'v1_img_tubiao14_png', at: [16, 12, 62] }),
-      label({ at: [92, 0, 380, 86], look: 'h', text: tr(10064) }),
+      label({ at: [92, 0, 380, 86], look: 'h', text: tr('进阶后的提升') }),
       image({ source: 'ui/sign-next', at: [500, 19, 48] }),
     ),
     tabFoot('footGp', label('hintLb', { at: [20, 0, 350, 80] }), footButton('mainBtn')),

@@ -3,6 +3,7 @@ import { priceOf } from '#common/costs/priceOf.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemOfferSkin } from '#common/items/ItemOfferSkin.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
+import { formatTimes } from '#common/text/numbers.ts';
 import { clock } from '#engine/clock.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
@@ -22,7 +23,7 @@ export class ShopQuickBuyItem extends rowOf(ItemOfferSkin)<QuickRow> {
     const good = ShopConfig.getBasGoodById(this.data.item);
     if (!good) return;
     const { id, c } = good.consum;
-    this.nameLb.text = good.name;
+    this.nameLb.text = good.num > 1 ? `${good.name} ${formatTimes(good.num)}` : good.name;
     this.itemView.updateShopGoodItem(good.item, good.icon, good.num, true);
     this.descLb.text = ItemConfig.getItemData(good.item)?.desc ?? '';
     this.useBtn.price = priceOf(id, c);

@@ -95,7 +95,7 @@ export class BookStrengView extends viewOf(BookStContentSkin) {
     this.aidSlider.maxiNum = mostAids(odds);
     this.aidSlider.resetSliderValue(count);
     this.aidLb.text = count;
-    const vip = `(VIP${modelOf(ControllerConst.Avatar)?.avatarInfo?.v ?? 0}+${product(100, vipBonus())}%)`;
+    const vip = `(VIP ${modelOf(ControllerConst.Avatar)?.avatarInfo?.v ?? 0}: +${product(100, vipBonus())}%)`;
     this.chanceLb.text = App.tr(7225, `${percentWith(odds, count)}%`, vip);
   }
 }

@@ -14,7 +14,7 @@ import type { BookController } from '../BookController.ts';
 import { BookUtil } from '../BookUtil.ts';
 import type { BookVo } from '../BookVo.ts';
 import { bookCard } from './BookCard.ts';
-import { compose } from './compose.ts';
+import { canCompose, compose } from './compose.ts';
 
 const { up, down, change, piece, show } = BookBtnType;
 
@@ -87,6 +87,8 @@ export class BookOperationView extends viewOf(BookOperationSkin)<BookController>
     this.strengthBtn.visible = mode !== show;
     this.closeBtn.visible = mode === show;
     this.strengthBtn.label = App.tr(isPiece ? 7236 : 7212);
+    // Grey, not disabled: a tap tells what is missing.
+    this.strengthBtn.grey = isPiece && !canCompose(book);
     this.equipBtn.label = App.tr(equipWords[mode] ?? 7239);
     this.equipBtn.colour = mode === down ? 'red' : 'gold';
     fingerAt(this.equipBtn, mode === up && 'ordnance_install_btn');

@@ -8,12 +8,19 @@ import { BookConst } from '../BookConst.ts';
 import { BookUtil } from '../BookUtil.ts';
 import type { BookVo } from '../BookVo.ts';
 
+const missingFor = ({ pId, pNum }: BookVo): number => pNum - getItemCount(pId);
+const universal = (): number => getItemCount(BookConfig.getInitNumber('universalPiece'));
+
+/** Whether the pieces are enough, with universal ones for the gap. */
+export const canCompose = (book: BookVo): boolean => universal() >= missingFor(book);
+
 /** Makes a book of its pieces. The player is asked before universal ones fill the gap. */
-export function compose({ tid, name, pId, pNum }: BookVo): void {
+export function compose(book: BookVo): void {
+  const { tid, name } = book;
   const handler = () => App.ControllerManager.applyFunc(ControllerConst.Book, BookConst.BOOK_COMPOSE_REQ, tid);
-  const missing = pNum - getItemCount(pId);
+  const missing = missingFor(book);
   if (BookUtil.isStorageFull()) say(7227);
   else if (missing <= 0) handler();
-  else if (getItemCount(BookConfig.getInitNumber('universalPiece')) < missing) say(7226);
+  else if (!canCompose(book)) say(7226);
   else askFirst(App.tr(7231, missing, name), handler);
 }

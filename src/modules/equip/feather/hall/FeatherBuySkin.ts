@@ -1,5 +1,4 @@
 import { button } from '#common/nodes.ts';
-import type { ButtonColour } from '#engine/controls/Button.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
 import { price, view } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
@@ -11,13 +10,7 @@ import { tr } from '#engine/layout/texts.ts';
 const column = { flow: 'row', gap: 6, align: 'center', cross: 'center', height: 34 } as const;
 
 /** A panel for one kind of summon: its name, what is used of it, and its price. */
-const summon = <const Name extends string>(
-  name: Name,
-  left: number,
-  title: string,
-  icon: string,
-  colour: ButtonColour,
-) =>
+const summon = <const Name extends string>(name: Name, left: number, title: string, icon: string) =>
   group(
     { left, bottom: 182, width: 276, height: 210 },
     frame('ui/panel-light'),
@@ -29,7 +22,7 @@ const summon = <const Name extends string>(
       image(`${name}CostImg`, { width: 30, height: 30 }),
       label(`${name}CostLb`, { look: 'b' }),
     ),
-    button(name, { colour, label: tr(20724), at: [24, 134, 228, 60] }),
+    button(name, { colour: 'blue', label: tr(20724), at: [24, 134, 228, 60] }),
   );
 
 export const FeatherBuySkin = skin(
@@ -51,8 +44,8 @@ export const FeatherBuySkin = skin(
     label('timeLb', { left: 0, right: 0, bottom: 14, height: 28, look: 'c lit s' }),
     group('sparkGp', { centerX: 0, bottom: 64, width: 0, height: 0 }),
   ),
-  summon('low', 38, tr(20713), 'icon/feather', 'blue'),
-  summon('high', 326, tr(20714), 'wings/eagle', 'jade'),
+  summon('low', 38, tr(20713), 'icon/feather'),
+  summon('high', 326, tr(20714), 'wings/eagle'),
   footer(
     128,
     price('onePrice', { at: [24, 10, 250, 34], align: 'center' }),

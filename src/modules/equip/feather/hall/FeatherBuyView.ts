@@ -104,6 +104,8 @@ export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
     this.lowUsedLb.textFlow = usedOf(state.lowUseTimes, FeatherConfig.getLowLimitTimes());
     this.highUsedLb.textFlow = usedOf(state.highUseTimes, FeatherConfig.getHighLimitTimes());
     const isFree = low.costNum === 0;
+    this.low.colour = isFree ? 'jade' : 'blue';
+    this.high.colour = state.freeNum ? 'jade' : 'blue';
     assign(this.lowCostImg, { source: iconOf(low), visible: !isFree });
     this.lowCostLb.textFlow = readable(isFree ? App.tr(1419, App.tr(12139)) : amountOf(low));
     assign(this.highCostImg, { source: iconOf(high), visible: !state.freeNum });

@@ -52,6 +52,7 @@ export class GodsuitView extends viewOf(GodsuitSkin)<GodsuitController> {
       icon.data = { vo, num, clicked: openPlace };
       icon.setRedDot(model.isIconRedDot(vo ?? num));
     }
+    this.wearBtn.grey = !model.canEquipBetter;
     this.totals.show(model.getAllAttr, worn.some(Boolean), App.tr(21072));
     this.stageGp.bottom = roomBelow(this.totals);
   }

@@ -27,7 +27,7 @@ export class EmbattleHeroPos extends withSkin(Component, EmbattleHeroPosSkin) {
 
   setOpen(isTaken: boolean, isBarred = false): void {
     this.lockImg.visible = this.unlockLb.visible = false;
-    this.bwLock.visible = isBarred;
+    this.bwLock.visible = this.barredLb.visible = isBarred;
     this.bgImg.grey = isBarred;
     this.addImg.visible = this.freeLb.visible = !isTaken && !isBarred && this.side === FightInfluence.LD;
   }
@@ -44,7 +44,7 @@ export class EmbattleHeroPos extends withSkin(Component, EmbattleHeroPosSkin) {
     this.unlockLb.visible = level !== undefined;
     this.unlockLb.text = App.tr(3222, level);
     this.bgImg.grey = true;
-    this.bwLock.visible = this.addImg.visible = this.freeLb.visible = false;
+    for (const part of [this.bwLock, this.barredLb, this.addImg, this.freeLb]) part.visible = false;
   }
 
   /** Lit while a dragged hero is over it. */

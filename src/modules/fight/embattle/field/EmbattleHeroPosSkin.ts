@@ -15,5 +15,6 @@ export const EmbattleHeroPosSkin = skin(
   image('lockImg', { source: 'icon/lock', ...sign }),
   label('unlockLb', word),
   image('bwLock', { source: 'ui/unmet', ...sign }),
+  label('barredLb', { text: tr('本场不开放'), ...word }),
   label('unknownLb', { ...sign, width: 80, look: 'c lit muted', size: 44, text: '?', visible: false }),
 );

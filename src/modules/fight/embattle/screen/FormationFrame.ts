@@ -12,9 +12,9 @@ import { natureRings } from './natureRings.ts';
 
 /** The orders of auto-fill, as the menu lists them from its lowest entry on. */
 const orders = [
-  { text: 3290, icon: 'icon/attack', sortType: HeroSortType.combat },
-  { text: 3289, icon: 'icon/bag', sortType: HeroSortType.carry },
-  { text: 3288, icon: 'icon/upgrade', sortType: HeroSortType.lv },
+  { text: 3290, word: 3279, icon: 'icon/attack', sortType: HeroSortType.combat },
+  { text: 3289, word: 3280, icon: 'icon/bag', sortType: HeroSortType.carry },
+  { text: 3288, word: 21042, icon: 'icon/upgrade', sortType: HeroSortType.lv },
 ] as const;
 
 /** Rows of the table of gains that help an army. */
@@ -90,9 +90,9 @@ export abstract class FormationFrame extends viewOf(EmbattleSingleViewSkin)<Emba
   }
 
   private chooseOrder(index: number): void {
-    const { icon, sortType } = orders[index];
+    const { icon, word, sortType } = orders[index];
     this.bestBtnType = sortType;
-    this.bestBtn.icon = icon;
+    assign(this.bestBtn, { icon, order: App.tr(word) });
   }
 
   private dropMenu(): void {

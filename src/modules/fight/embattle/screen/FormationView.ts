@@ -25,9 +25,9 @@ import { Sender } from './Sender.ts';
 
 /** The buttons at the foot from the left, with their usual widths. */
 const tools = [
-  ['quickBtn', 84],
-  ['bestBtn', 58],
-  ['troopsBtn', 106],
+  ['quickBtn', 78],
+  ['bestBtn', 70],
+  ['troopsBtn', 100],
   ['presetBtn', 116],
   ['sendBtn', 156],
 ] as const;
@@ -171,16 +171,22 @@ export abstract class FormationView extends FormationFrame {
   }
 
   private updateButtons(): void {
-    const { data, kind, record, pairs, isFixed } = this.formation;
+    const { data, kind, record, pairs, placed, isFixed } = this.formation;
+    // Grey, not disabled: a tap tells that somebody must stand here first.
+    const isEmpty = placed.length === 0;
     const couldFill = this.hasBetter;
     this.hasBetter = getHasBestGoHeroid(data, this.formation.fillOptions(this.bestBtnType));
     // The second tap of a hasty player would clear what the first one has filled.
     if (couldFill && !this.hasBetter) letRest(this.quickBtn, 1000);
-    assign(this.quickBtn, { label: App.tr(this.hasBetter ? 3284 : 3291), dot: this.hasBetter && !isFixed });
+    assign(this.quickBtn, {
+      label: App.tr(this.hasBetter ? 3284 : 3291),
+      dot: this.hasBetter && !isFixed,
+      grey: isEmpty && !this.hasBetter,
+    });
     for (const button of [this.quickBtn, this.bestBtn, this.presetBtn, this.troopsBtn]) button.enabled = !isFixed;
     const { label = kind.label, enabled = true, grey = false, dot = false } = kind.button?.(record, pairs) ?? {};
     const time = kind.clock ? formatTime(Math.ceil(kind.clock(record))) : '';
-    assign(this.sendBtn, { label: App.tr(label), time, enabled, grey, dot });
+    assign(this.sendBtn, { label: App.tr(label), time, enabled, grey: grey || isEmpty, dot });
   }
 
   protected updateOtherInfo(): void {

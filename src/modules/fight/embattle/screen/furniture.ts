@@ -4,6 +4,7 @@ import { everywhere, frame, preset, whole } from '#engine/layout/furniture/place
 import { type LayoutNode, leaf } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { OrderButton } from './OrderButton.ts';
 import { SendButton } from './SendButton.ts';
 
 /** What the two formation screens have in common. */
@@ -64,9 +65,9 @@ export const foot = <const Notes extends readonly LayoutNode[]>(...notes: Notes)
     group(
       'toolGroup',
       { left: 12, right: 12, bottom: 18, height: 60, flow: 'row', gap: 6 },
-      button('quickBtn', { colour: 'blue', width: 84, height: 60 }),
-      button('bestBtn', { colour: 'blue', width: 58, height: 60 }),
-      button('troopsBtn', { colour: 'blue', label: tr(3285), width: 106, height: 60 }),
+      button('quickBtn', { colour: 'blue', width: 78, height: 60 }),
+      leaf<OrderButton, { colour: 'blue' }>(OrderButton)('bestBtn', { colour: 'blue', width: 70, height: 60 }),
+      button('troopsBtn', { colour: 'blue', label: tr(3285), width: 100, height: 60 }),
       button('presetBtn', { colour: 'blue', label: tr(3286), width: 116, height: 60 }),
       leaf<SendButton, { colour: 'gold' }>(SendButton)('sendBtn', { colour: 'gold', width: 156, height: 60 }),
     ),

@@ -3,13 +3,15 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
 import { button, popupDlg } from '#common/nodes.ts';
 import { formatCount, formatTimes } from '#common/text/numbers.ts';
-import { checkBox } from '#engine/controls/nodes.ts';
+import { assign } from '#engine/assign.ts';
+import { checkBox, iconLabel } from '#engine/controls/nodes.ts';
 import { popupButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
 import { HeroConst } from '../../hero/HeroConst.ts';
@@ -20,7 +22,7 @@ const RecruitBuyTokenSkin = skin(
   popupDlg(
     { title: tr(10137), dlgHeight: 340 },
     label('tipLb', { at: [32, 90, 456, 32], look: 'c night' }),
-    label('costLb', { at: [32, 126, 456, 32], look: 'c night b gilt' }),
+    iconLabel('costLb', { at: [32, 126, 456, 34], look: 'night b gilt', iconSize: 32, align: 'center' }),
     checkBox('askBox', { centerX: 0, top: 176, label: tr(10140), look: 'night s' }),
     popupButtons(button('cancelBtn', { colour: 'blue', label: tr(10138) }), button('okBtn', { label: tr(10139) })),
   ),
@@ -41,7 +43,10 @@ export class RecruitBuyTokenView extends viewOf(RecruitBuyTokenSkin) {
     this.kind = kind;
     this.askBox.selected = false;
     this.tipLb.markup = App.tr(10075, ColorUtils.getColorByQuality(`${name} ${formatTimes(count)}`, quality));
-    this.costLb.text = App.tr(10076, formatCount(Number(price) * count));
+    assign(this.costLb, {
+      icon: ItemConfig.getItemIcon(ItemIds.COIN) ?? '',
+      text: App.tr(10076, formatCount(Number(price) * count)),
+    });
   }
 
   private confirm(): void {

@@ -35,11 +35,11 @@ const tip = { left: 0, right: 0, bottom: 14, height: 30, look: 'c lit' } as cons
 const link = <const Name extends string>(name: Name, width: number) =>
   tapGroup(name, { at: [12, 80, width, 44] }, label({ ...whole, look: 'c b link', text: tr(10136) }));
 
-const head = <const Name extends string>(icon: Name, title: number, words: number) =>
+const head = <const Name extends string>(token: Name, title: number, words: number) =>
   [
-    image(icon, { at: [14, 14, 56] }),
+    image(`${token}Img` as const, { at: [14, 14, 56] }),
     label({ at: [78, 12, 190, 32], look: 'h', text: tr(title) }),
-    label({ at: [78, 42, 186], look: 'x muted lines', text: tr(words) }),
+    label(`${token}TipLb` as const, { at: [78, 42, 186], look: 'x muted lines', text: tr(words) }),
     fill({ colour: '#a86a1f', alpha: 0.5, at: [16, 126, 244, 2] }),
   ] as const;
 
@@ -76,7 +76,7 @@ export const RecruitHeroSkin = skin(
       group(
         { left: 38, bottom: 62, width: 276, height: panelHeight },
         frame('ui/panel-light'),
-        ...head('normTokenImg', 10154, 10156),
+        ...head('normToken', 10154, 10156),
         link('normPreviewBtn', 252),
         label('normFreeLb', freeLine),
         iconLabel('normTokenLb', tokenLine),
@@ -86,7 +86,7 @@ export const RecruitHeroSkin = skin(
       group(
         { right: 38, bottom: 62, width: 276, height: panelHeight },
         frame('ui/panel-chosen'),
-        ...head('highTokenImg', 10155, 10157),
+        ...head('highToken', 10155, 10157),
         link('highPreviewBtn', 252),
         label('highFreeLb', freeLine),
         iconLabel('highTokenLb', tokenLine),

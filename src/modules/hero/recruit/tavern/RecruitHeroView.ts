@@ -115,6 +115,7 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     this.nromRecruitTenBtn.price = priceOf(HeroConfig.normTokenId, 10);
     this.normalClock.start(record.normalFreeLeft > 0 ? record.normalRest : undefined);
     this.highClock.start(isInTrial ? undefined : record.highRest);
+    this.highTokenTipLb.text = isInTrial ? App.tr('试招十次，留一批') : App.tr(10157);
     if (isInTrial) {
       this.highFreeLb.markup = triesText(triesLeft);
       assign(this.highRecruitOneBtn, {
@@ -142,6 +143,8 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     if (!this.record?.isInTrial) assign(this.highTokenLb, tokenLine(10071, HeroConfig.highTokenId));
     this.jadeImg.source = ItemConfig.getItemIcon(item);
     this.jadeLb.markup = App.tr(10192, formatCount(getItemCount(item)), hasJadeForDraw() ? cost : App.tr(1420, cost));
+    // Grey, not disabled: a tap tells where jade comes from.
+    this.jadeRecruitOneBtn.grey = !hasJadeForDraw();
     this.tabs.updateBtnRedPoint(jade, Number(hasJadeForDraw()));
   }
 

@@ -1,3 +1,4 @@
+import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Positions } from '#modules/fight/embattle/data/lineUps.ts';
@@ -13,14 +14,16 @@ declare module '#modules/fight/embattle/EmbattleRecord.ts' {
   }
 }
 
+const isSent = (): boolean => !!modelOf(ControllerConst.KingBattle)?.isHadArray;
+
 addVersusKinds({
   [EmbattleType.KINGBATTLE]: {
     label: 3295,
     hides: ['troops', 'presets'],
-    tip: help(69),
+    tip: () => (isSent() ? App.tr('阵容已提交，等待开战') : help(69)()),
     lineUp: ({ kingBattleData = {} }) => ({ heroes: kingBattleData }),
     lentHero: (id) => KingBattleUtils.getBattleHero(id),
-    isFixed: () => !!modelOf(ControllerConst.KingBattle)?.isHadArray,
+    isFixed: isSent,
     troops: (hero) => ({ troops: hero.getTroopsMax(), most: hero.getTroopsMax(), carry: 0 }),
     lead: (screen) => new Duel(screen),
     // `Duel` sends by its own button.
