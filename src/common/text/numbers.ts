@@ -26,5 +26,8 @@ export const formatShare = (reached: number, goal: number): string =>
 /** How many of a thing: "×3". */
 export const formatTimes = (amount: number): string => `×${formatStock(amount)}`;
 
+/** Behind a deed that is done once or several times: "Play", "Play ×10". */
+export const formatRuns = (times: number): string => (times > 1 ? ` ${formatTimes(times)}` : '');
+
 /** A share of 1, with two digits behind the point at most: 0.125 is "12.5%". */
 export const formatPercent = (share: number): string => `${Number((share * 100).toFixed(2))}%`;

@@ -1,4 +1,4 @@
-import { formatPercent } from '#common/text/numbers.ts';
+import { formatPercent, formatRuns } from '#common/text/numbers.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, label } from '#engine/layout/nodes.ts';
@@ -70,10 +70,10 @@ export class ArmyExploreActExploreView extends viewOf(ArmyExploreActExploreSkin)
     if (!event) return;
     const enabled = event.actState !== 2;
     const free = event.getFreeTime() > 0 ? App.tr(20155) : undefined;
-    this.oneBtn.show({ label: App.tr(20156, 1), price: event.singleCost, free, enabled });
+    this.oneBtn.show({ label: App.tr(20156, formatRuns(1)), price: event.singleCost, free, enabled });
     const share = (event.tenCost?.v ?? 0) / (10 * (event.singleCost?.v || 1));
     const note = share < 1 ? App.tr(20165, formatPercent(1 - share)) : '';
-    this.tenBtn.show({ label: App.tr(20156, 10), price: event.tenCost, note, enabled });
+    this.tenBtn.show({ label: App.tr(20156, formatRuns(10)), price: event.tenCost, note, enabled });
   }
 
   private get ruins(): readonly ArmyExploreActExploreItem[] {

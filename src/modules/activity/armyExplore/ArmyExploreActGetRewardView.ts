@@ -1,4 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { formatRuns } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -19,7 +20,7 @@ export class ArmyExploreActGetRewardView extends DrawResultView {
     ItemUtils.showItems(ob2);
     const event = modelOf(ControllerConst.ArmyExploreAct)?.actData;
     this.showNext({
-      label: App.tr(20156, this.isTen ? 10 : 1),
+      label: App.tr(20156, formatRuns(this.isTen ? 10 : 1)),
       price: this.isTen ? event?.tenCost : event?.singleCost,
       bonus: ob2[0],
     });

@@ -1,4 +1,4 @@
-import { tapGroup } from '#common/nodes.ts';
+import { button, tapGroup } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
@@ -25,11 +25,12 @@ const CoinTreasureItemSkin = skin(
     { ...whole },
     rowPanel({}),
     label('dayLb', { at: [8, 8, 116, 28], look: 'c b' }),
-    image('boxImg', { at: [18, 34, 96, 96] }),
-    iconLabel('coinLb', { at: [8, 130, 116, 28], icon: 'icon/coin', iconSize: 26, align: 'center', look: 'b' }),
-    label('stateLb', { at: [8, 160, 116, 26], look: 'c s muted' }),
-    label('readyLb', { at: [8, 160, 116, 26], look: 'c b good', text: tr(1405) }),
-    timer('timeLb', { at: [8, 160, 116, 26], align: 'center' }),
+    image('boxImg', { at: [24, 34, 84, 84] }),
+    iconLabel('coinLb', { at: [8, 112, 116, 28], icon: 'icon/coin', iconSize: 26, align: 'center', look: 'b' }),
+    label('stateLb', { at: [8, 152, 116, 26], look: 'c s muted' }),
+    // A tap anywhere on the box claims it.
+    button('readyBtn', { colour: 'jade', at: [10, 140, 112, 48], label: tr(1405), touchEnabled: false }),
+    timer('timeLb', { at: [8, 152, 116, 26], align: 'center' }),
   ),
 );
 
@@ -45,7 +46,7 @@ export class CoinTreasureItem extends rowOf(CoinTreasureItemSkin)<TreasureBox> {
   private readonly clock = new Ticker(this, (left) => {
     this.timeLb.text = formatTime(left);
     this.timeLb.visible = left > 0;
-    this.readyLb.visible = left <= 0;
+    this.readyBtn.visible = left <= 0;
   });
 
   protected override childrenCreated(): void {
@@ -61,7 +62,7 @@ export class CoinTreasureItem extends rowOf(CoinTreasureItemSkin)<TreasureBox> {
     this.coinLb.text = formatCount(coin);
     this.coinLb.visible = !(state in words);
     this.stateLb.text = words[state] ? App.tr(words[state]) : state === storing ? App.tr(21463) : '';
-    this.readyLb.visible = state === BoxState.ready;
+    this.readyBtn.visible = state === BoxState.ready;
     this.timeLb.visible = false;
     this.clock.start(state === waiting ? (ready ?? new Countdown(0)) : undefined);
   }

@@ -41,7 +41,7 @@ interface Draw {
  *     footer(128, drawButton('oneBtn', { left: 24 }), drawButton('tenBtn', { left: 294, colour: 'gold' }))
  *
  *     this.oneBtn.onDraw = () => this.draw(1);
- *     this.oneBtn.show({ label: App.tr(1436, 1), price: record.singleCost, free: hasFree ? App.tr(12139) : undefined });
+ *     this.oneBtn.show({ label: App.tr(1436, formatRuns(1)), price: record.singleCost, free: hasFree ? App.tr(12139) : undefined });
  */
 class DrawButton extends withSkin(Component, DrawButtonSkin) {
   /** When it is not free. */

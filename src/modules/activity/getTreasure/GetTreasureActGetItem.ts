@@ -56,6 +56,7 @@ export class GetTreasureActGetItem extends rowOf(GetTreasureActGetItemSkin)<{ re
     this.talkLb.text = words ? App.tr(words) : '';
     this.tipLab.text = App.tr(20185, this.data.k);
     this.tipLab.look = this.canPay ? 'c b lit' : 'c b lit bad';
+    this.clickBtn.grey = !this.canPay;
   }
 
   private challenge(): void {

@@ -41,7 +41,7 @@ export class GiftrechargeView extends viewOf(GiftrechargeSkin) {
 
   protected override childrenCreated(): void {
     this.getBtn.on('tap', this.exchange, this);
-    this.input.on('submit', this.exchange, this);
+    this.input.on('submit', this.exchange, this).on('change', this.showButton, this);
   }
 
   override open(): void {
@@ -54,6 +54,11 @@ export class GiftrechargeView extends viewOf(GiftrechargeSkin) {
     if (!event) return;
     this.head.show(event);
     this.describeLb.textFlow = StringUtils.formatTextFlow(event.describe);
+    this.showButton();
+  }
+
+  private showButton(): void {
+    this.getBtn.grey = this.input.text === '';
   }
 
   /** Sends the code as it was typed: the server knows what a code may look like. */

@@ -13,19 +13,19 @@ export const GrowFundSkin = skin(
   { width: '100%', height: '100%' },
   eventHead('head'),
   group(
-    { at: [38, 416, 564, 136] },
+    { at: [38, 416, 564, 164] },
     frame('ui/panel-dark'),
-    progressBar('buyerBar', { at: [26, 82, 490, 22], colour: 'gold', label: '' }),
+    label('buyerLb', { at: [16, 8, 532, 28], look: 'c night b' }),
+    progressBar('buyerBar', { at: [26, 110, 490, 22], colour: 'gold', label: '' }),
     // Boxes stand on the bar, where so many lords are reached.
-    group('boxGrp', { at: [26, 0, 490, 136] }),
+    group('boxGrp', { at: [26, 28, 490, 136] }),
   ),
-  commonList('listGrp', { row: GrowFundItem, gap: 8, isNest: true, ...between(564, 84) }),
+  commonList('listGrp', { row: GrowFundItem, gap: 8, isNest: true, ...between(592, 84) }),
   footer(
     84,
-    label('buyerLb', { at: [22, 12, 330, 28], look: 'night' }),
     group(
       'buyGrp',
-      { at: [22, 42, 330, 30], flow: 'row', gap: 6, cross: 'center' },
+      { at: [22, 27, 330, 30], flow: 'row', gap: 6, cross: 'center' },
       image('vipImg', { width: 50 }),
       label('vipLb', { look: 'night b' }),
       label('needLb', { look: 'night muted s' }),

@@ -34,9 +34,9 @@ class HeroRebornActSelectItem extends choiceRow(HeroIconBase)<Candidate> {
   }
 
   protected override dataChanged(): void {
-    const { hero, state } = this.data;
+    const { hero, state, bar } = this.data;
     const isOff = state !== HeroRebornSelectState.canReborn;
-    const note = App.tr(tips[state]);
+    const note = App.tr(state === HeroRebornSelectState.canNotReborn && bar === Bar.away ? 3298 : tips[state]);
     showChoice(this, { ...heroChoice(this.icon, hero), note, mood: isOff ? 'muted' : 'good', isOff });
   }
 

@@ -81,10 +81,10 @@ export class MoonCakeActBoxView extends GiveWindow {
     if (type === GiftBox.received) {
       const giver = modelOf(ControllerConst.Chat)?.getContactPlayer(friendId);
       this.friendSlot.visible = !!giver;
-      if (giver) this.showGiver(giver.i, giver.n, giver.v);
+      if (giver) this.showGiver(20501, giver.i, giver.n, giver.v);
     } else {
       const { icon, n, v } = modelOf(ControllerConst.Avatar)?.avatarInfo ?? {};
-      this.showGiver(icon, n, v);
+      this.showGiver(20498, icon, n, v);
       const isTaken = state_CD === 1 || festival()?.actData?.getMoonCakeDataByUid(uuid, true)?.get;
       if (isTaken) {
         this.clock.stop();
@@ -94,8 +94,8 @@ export class MoonCakeActBoxView extends GiveWindow {
     fitWindow(this.dlg, this.midGrp);
   }
 
-  private showGiver(h = 0, n = '', vipLv = 0): void {
-    this.friendSlot.show({ h, n, vipLv }, App.tr(20501, n));
+  private showGiver(words: number, h = 0, n = '', vipLv = 0): void {
+    this.friendSlot.show({ h, n, vipLv }, App.tr(words, n));
   }
 
   /** Counts down the time for which the friend can still take the gift. */

@@ -1,4 +1,5 @@
 import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
@@ -13,11 +14,12 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 
 const NationalDayActExcTopItemSkin = skin(
-  { width: 132, height: 172 },
+  { width: 132, height: 206 },
   rowPanel({}),
-  itemIcon('itemView', { at: [28, 10, 76] }),
-  label('numLb', { at: [8, 88, 116, 26], look: 'c b' }),
-  button('giveBtn', { colour: 'blue', label: tr(20663), at: [10, 114, 112, 50] }),
+  itemIcon('itemView', { at: [30, 8, 72] }),
+  label('nameLb', { at: [6, 82, 120, 42], look: 'c x b lines middle', mostLines: 2 }),
+  label('numLb', { at: [8, 122, 116, 26], look: 'c b' }),
+  button('giveBtn', { colour: 'blue', label: tr(20663), at: [10, 148, 112, 50] }),
 );
 
 /** A placard, and how many the lord has of it. */
@@ -29,6 +31,7 @@ export class NationalDayActExcTopItem extends rowOf(NationalDayActExcTopItemSkin
   protected override dataChanged(): void {
     const held = getItemCount(this.data);
     this.itemView.update(this.data);
+    this.nameLb.text = ItemConfig.getItemName(this.data);
     this.numLb.text = held;
     this.numLb.look = held > 0 ? 'c b good' : 'c b muted';
     this.giveBtn.enabled = held > 0;

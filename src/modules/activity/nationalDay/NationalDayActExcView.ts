@@ -19,9 +19,9 @@ const NationalDayActExcViewSkin = skin(
     row: NationalDayActExcTopItem,
     direction: ListDirection.horizontal,
     gap: 12,
-    at: [38, 508, 564, 172],
+    at: [38, 508, 564, 206],
   }),
-  commonList('listGrp', { row: NationalDayActExcContItem, gap: 10, ...between(690, 0) }),
+  commonList('listGrp', { row: NationalDayActExcContItem, gap: 10, ...between(724, 0) }),
 );
 
 /** The placards that the lord has, and what he gets for full sets. */

@@ -1,3 +1,4 @@
+import { formatRuns } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import type { EarnedPlays } from './EarnedSlotView.ts';
 import type { DrawType } from './SlotConst.ts';
@@ -11,7 +12,7 @@ export abstract class EarnedSlotResultView extends SlotResultView {
 
   protected showTurnTableCost(): void {
     const left = this.model?.actData?.canDrawCount ?? 0;
-    this.showNext({ label: App.tr(1436, this.times), enabled: left >= this.times });
+    this.showNext({ label: App.tr(1436, formatRuns(this.times)), enabled: left >= this.times });
   }
 
   override onClickBtn(): void {

@@ -1,3 +1,4 @@
+import { formatRuns } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import type { DrawType } from './SlotConst.ts';
 import { SlotView } from './SlotView.ts';
@@ -22,8 +23,8 @@ export abstract class EarnedSlotView<Vo extends EarnedPlays> extends SlotView<Vo
 
   protected updateButtonLayer(record: Vo): void {
     this.contGrp.tipLabel.text = this.tipOf(record);
-    this.oneBtn.show({ label: App.tr(1436, 1), enabled: record.canDrawCount >= 1 });
-    this.tenBtn.show({ label: App.tr(1436, 10), enabled: record.canDrawCount >= 10 });
+    this.oneBtn.show({ label: App.tr(1436, formatRuns(1)), enabled: record.canDrawCount >= 1 });
+    this.tenBtn.show({ label: App.tr(1436, formatRuns(10)), enabled: record.canDrawCount >= 10 });
   }
 
   protected palyDraw(type: DrawType): void {

@@ -144,7 +144,7 @@ test('prizes show though the connection was lost meanwhile, and with them only w
   client.server.fault('close');
   await client.wait(run + cards);
   expect([App.ViewManager.getOpenView(SuperSlotGetItemView)?.times, gains()]).toEqual([1, [bonus]]);
-  expect(client.find('operateBtn').label).toBe('Play ×1');
+  expect(client.find('operateBtn').label).toBe('Play');
   await client.tap('confirmBtn');
   client.server.answer('SUPERSLOT_REQ', won(3));
   await client.tap('oneBtn');

@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { formatRuns } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -22,13 +23,13 @@ export class SuperSlotActMainView extends SlotView<SuperSlotVo> {
     const { bonus, free, tenCost } = record;
     this.contGrp.tipLabel.text = bonus ? App.tr(1437, ItemConfig.getItemName(bonus.id), bonus.c) : '';
     this.oneBtn.show({
-      label: App.tr(1436, 1),
+      label: App.tr(1436, formatRuns(1)),
       price: record.priceOf(DrawType.one),
       free: free > 0 ? App.tr(1438, App.tr(12139)) : undefined,
     });
     const discount = 100 - 10 * tenCost * 10;
     this.tenBtn.show({
-      label: App.tr(1436, 10),
+      label: App.tr(1436, formatRuns(10)),
       price: record.priceOf(DrawType.ten),
       note: App.tr(1327, App.tr(7744, discount)),
       isMarked: true,

@@ -1,4 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { formatRuns } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -23,7 +24,7 @@ export class SuperSlotGetItemView extends SlotResultView {
     const event = record();
     const bonus = event?.bonus;
     this.showNext({
-      label: App.tr(1436, this.times),
+      label: App.tr(1436, formatRuns(this.times)),
       price: event?.priceOf(this.times),
       bonus: bonus && { k: bonus.id, v: bonus.c * this.times },
     });

@@ -83,7 +83,7 @@ test('the hero whom the third event promises comes with his draw at the latest',
   expect(isOpen(RecruitShowHeroView)).toBe(true);
   await seeResults(client);
   await client.tap('confirmBtn');
-  expect(client.find('descLb').text).toBe('Zhuge Liang has heard your call');
+  expect(client.find('descLb').text).toBe('Zhuge Liang has joined you');
 });
 
 test('who has too few coins can change gold, and the page shows what he can pay then', async () => {

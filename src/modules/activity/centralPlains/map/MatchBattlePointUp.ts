@@ -19,7 +19,7 @@ const { match, fight, wait } = CentralPlainsPointState;
 const { red, blue, npc } = CentralPlainsCamp;
 
 const count = <const Name extends string>(name: Name, icon: string) =>
-  iconLabel(name, { width: 54, height: 34, icon, iconSize: 20, gap: 4, align: 'center', look: 'night b' });
+  iconLabel(name, { width: 58, height: 34, icon, iconSize: 30, gap: 2, align: 'center', look: 'night b' });
 
 const MatchBattlePointUpSkin = skin(
   { width: 190, height: 210 },

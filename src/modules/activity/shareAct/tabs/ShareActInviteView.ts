@@ -22,7 +22,7 @@ const ShareActInviteSkin = skin(
     ...{ tileLayout: true, itemWidth: 180, itemHeight: 232, horizontalGap: 12, verticalGap: 12 },
     ...between(534),
   }),
-  button('testBtn', { colour: 'blue', label: 'Test', right: 38, top: 236, width: 96, height: 44 }),
+  button('testBtn', { colour: 'blue', label: 'Test', right: 112, top: 350, width: 96, height: 44 }),
   shareFoot(),
 );
 

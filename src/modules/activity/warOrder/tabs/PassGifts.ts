@@ -1,49 +1,57 @@
 import type { Pair } from '#common/cells/pairs.ts';
-import { tapGroup } from '#common/nodes.ts';
+import { button, tapGroup } from '#common/nodes.ts';
 import { rewardSlots } from '#common/rewards/RewardSlots.ts';
 import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { WarOrderAwardState } from '../WarOrderConst.ts';
 
 const { CanGet, HasGet, NotGetOfBuy } = WarOrderAwardState;
-/** Sides of a gift: usually, and over the button that claims it; and how wide that is at least. */
-const [usual, small, buttonWidth] = [70, 62, 129];
+/** Sides of a gift: usually, and beside the button that claims it; and how wide that is. */
+const [usual, small, buttonWidth] = [70, 62, 100];
 const gap = 5;
 
 const PassGiftsSkin = skin(
-  { height: 94 },
+  { height: 70 },
   rewardSlots('slots', {}),
-  group('markGp', { left: 0, top: 12 }),
+  group('markGp', { left: 0, top: 0 }),
   tapGroup(
     'claimBtn',
-    { left: 0, top: 0, bottom: 0, visible: false },
-    image({ source: 'ui/button-jade-normal', left: 0, right: 0, bottom: 0, height: 32 }),
-    label({ left: 0, right: 0, bottom: 4, height: 28, look: 'c button jade', size: 20, text: tr(1405) }),
+    { ...whole, visible: false },
+    button({
+      colour: 'jade',
+      right: 0,
+      centerY: 0,
+      width: buttonWidth,
+      height: 56,
+      label: tr(1405),
+      touchEnabled: false,
+    }),
   ),
 );
 
-/** The gifts of a level on one track. Those that wait stand over a button; a tap anywhere on them claims them all. */
+/** The gifts of a level on one track. Those that wait stand beside a button; a tap anywhere on them claims them all. */
 export class PassGifts extends withSkin(Component, PassGiftsSkin) {
   /** Locked gifts need the pass, also those of levels ahead. */
   show(gifts: readonly Readonly<Pair>[], state: WarOrderAwardState, isLocked = state === NotGetOfBuy): void {
     this.make();
     const waits = state === CanGet;
     const side = waits ? small : usual;
-    const places = Math.floor((Number(this.wishedWidth) + gap) / (side + gap));
+    const room = Number(this.wishedWidth) - (waits ? buttonWidth : 0);
+    const places = Math.floor((room + gap) / (side + gap));
     const shown = Math.min(gifts.length, places);
     const width = shown * (side + gap) - gap;
-    const left = waits ? Math.max(0, (buttonWidth - width) / 2) : 0;
-    assign(this.slots, { left, top: waits ? 0 : 12, width, height: side, alpha: state === HasGet ? 0.5 : 1 });
+    assign(this.slots, { top: (usual - side) / 2, width, height: side, alpha: state === HasGet ? 0.5 : 1 });
     this.slots.show(gifts);
     const marked = gifts.length > places ? places - 1 : shown;
     if (state === HasGet) mark(this.markGp, marked, 'ui/met', [18, 18, 34]);
     else mark(this.markGp, isLocked ? marked : 0, 'icon/lock', [47, -8, 30]);
-    assign(this.claimBtn, { visible: waits, width: Math.max(width, buttonWidth) });
+    this.claimBtn.visible = waits;
   }
 }
 

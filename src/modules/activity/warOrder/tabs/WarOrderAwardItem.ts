@@ -14,7 +14,7 @@ import type { LevelAwards } from '../WarOrderVo.ts';
 import { passGifts } from './PassGifts.ts';
 
 const { CanGet } = WarOrderAwardState;
-const [height, middle] = [100, 50];
+const [height, middle] = [88, 44];
 /** Between two rows. */
 export const rowGap = 4;
 
@@ -24,21 +24,21 @@ const WarOrderAwardItemSkin = skin(
   // The way through the levels: from the row above to this one's medal, and on to the next.
   group(
     'inGp',
-    { at: [206, -rowGap, 14, middle + rowGap] },
+    { at: [275, -rowGap, 14, middle + rowGap] },
     fill({ colour: '#28434f', ...whole }),
     fill('inImg', { colour: '#e0a53c', ...whole, left: 3, right: 3 }),
   ),
   group(
     'onGp',
-    { at: [206, middle, 14, height - middle] },
+    { at: [275, middle, 14, height - middle] },
     fill({ colour: '#28434f', ...whole }),
     fill('onImg', { colour: '#e0a53c', ...whole, left: 3, right: 3 }),
   ),
-  image('medalImg', { at: [189, 26, 48, 48] }),
-  label('levelLb', { at: [189, 24, 48, 46] }),
-  label('tipLb', { at: [162, 66, 102, 24], look: 'c lit x' }),
-  passGifts('baseGifts', { at: [18, 3, 145, 94] }),
-  passGifts('lvGifts', { at: [262, 3, 295, 94] }),
+  image('medalImg', { at: [258, 20, 48, 48] }),
+  label('levelLb', { at: [258, 18, 48, 46] }),
+  label('tipLb', { at: [231, 58, 102, 24], look: 'c lit x' }),
+  passGifts('baseGifts', { at: [12, 9, 234, 70] }),
+  passGifts('lvGifts', { at: [318, 9, 234, 70] }),
 );
 
 /** A level in the list, and whether its neighbours there are the levels before and after it. */
@@ -65,11 +65,10 @@ export class WarOrderAwardItem extends rowOf(WarOrderAwardItemSkin)<LevelRow> {
     this.inImg.visible = isReached;
     this.onImg.visible = !!pass?.isReached(level + 1);
     // Ahead there is room below for what it still takes.
-    const top = isReached ? 26 : 18;
+    const top = isReached ? 20 : 10;
     assign(this.medalImg, { source: isReached ? 'ui/medal-gold' : 'ui/medal-night', top });
     assign(this.levelLb, { text: level, look: isReached ? 'c b' : 'c b night', top: top - 2 });
     this.tipLb.text = isReached ? '' : App.tr(20919, formatCount(nextExp));
-    this.baseGifts.left = free.length > 1 ? 18 : baseAward === CanGet ? 26 : 55;
     this.baseGifts.show(free, baseAward);
     this.lvGifts.show(paid, lvAward, !pass?.isBought);
   }

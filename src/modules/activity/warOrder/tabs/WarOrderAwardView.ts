@@ -22,20 +22,19 @@ const sight = 49;
 const WarOrderAwardSkin = skin(
   { width: '100%', height: '100%' },
   group(
-    { at: [38, 478, 218, 84] },
+    { at: [38, 478, 276, 84] },
     frame('ui/panel-light'),
     image({ source: 'icon/gift', at: [16, 15, 54, 54] }),
-    label({ at: [80, 10, 130, 34], look: 'h', text: tr(20926) }),
-    label({ at: [80, 44, 130, 28], look: 's muted', text: tr(20915) }),
+    label({ at: [84, 10, 180, 34], look: 'h', text: tr(20926) }),
+    label({ at: [84, 44, 180, 28], look: 's muted', text: tr(20915) }),
   ),
   group(
-    { at: [264, 478, 338, 84] },
+    { at: [326, 478, 276, 84] },
     frame('ui/panel-dark'),
-    image({ source: 'icon/seal', at: [14, 15, 54, 54] }),
-    label({ at: [78, 10, 110, 34], look: 'h gilt', text: tr(20927) }),
-    label('lockedLb', { at: [78, 44, 110, 28], look: 'night s muted', text: tr(20916) }),
-    button('unlockBtn', { at: [190, 14, 136, 56], colour: 'gold', label: tr(20911) }),
-    rowDone('boughtLb', { at: [190, 17, 136, 50], look: 'night s b', text: tr(7711) }),
+    label({ at: [18, 10, 114, 34], look: 'h gilt', text: tr(20927) }),
+    label('lockedLb', { at: [18, 44, 114, 28], look: 'night s muted', text: tr(20916) }),
+    button('unlockBtn', { at: [136, 14, 128, 56], colour: 'gold', label: tr(20911) }),
+    rowDone('boughtLb', { at: [136, 17, 128, 50], look: 'night s b', text: tr(7711) }),
   ),
   commonList('levelList', {
     ...{ left: 38, width: 564, top: 570, bottom: 240 },
