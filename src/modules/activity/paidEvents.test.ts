@@ -204,7 +204,7 @@ test('the daily chest is free once, and a pack for money is marked when it was p
   const [title, gold] = [row(1).nameLb.text, lord.record.g];
   deliver(lord, pid);
   await client.wait(100);
-  expect(title).toContain(`: ${lord.record.g - gold} gold`);
+  expect(title).toContain(`+${lord.record.g - gold} gold`);
   expect([0, 1].map((place) => [row(place).buyBtn.label, row(place).buyBtn.enabled])).toEqual([
     ['$1', true],
     ['Bought', false],

@@ -1,11 +1,10 @@
 import { tapGroup } from '#common/nodes.ts';
 import { withinHour } from '#common/time/durations.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
-import { iconLabel } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
-import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { group, image } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
 import { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -18,8 +17,9 @@ import { mapSign } from './mapSign.ts';
 const { match, fight, wait } = CentralPlainsPointState;
 const { red, blue, npc } = CentralPlainsCamp;
 
-const count = <const Name extends string>(name: Name, icon: string) =>
-  iconLabel(name, { width: 58, height: 34, icon, iconSize: 30, gap: 2, align: 'center', look: 'night b' });
+/** In the colours of the camps, as at their bases. */
+const count = <const Name extends string>(name: Name, source: string) =>
+  group({ width: 54, height: 34 }, image({ source, ...whole }), label(name, { ...whole, look: 'lit c' }));
 
 const MatchBattlePointUpSkin = skin(
   { width: 190, height: 210 },
@@ -27,14 +27,10 @@ const MatchBattlePointUpSkin = skin(
   group('effGrp', { x: 95, y: 100, touchEnabled: false }),
   image('flagImg', { at: [140, 30, 40, 55], touchEnabled: false }),
   group(
-    { at: [5, 146, 180, 36], touchEnabled: false },
-    frame('ui/plate'),
-    group(
-      { ...whole, flow: 'row', align: 'center', cross: 'center' },
-      count('blueLb', 'v1_img_lanqizi_png'),
-      count('redLb', 'v1_img_hongqizi_png'),
-      count('npcLb', 'zydj_img_qizhishu_png'),
-    ),
+    { at: [5, 147, 180, 34], touchEnabled: false, flow: 'row', align: 'center', gap: 4 },
+    count('blueLb', 'v1_img_npc01_png'),
+    count('redLb', 'v1_img_npc02_png'),
+    count('npcLb', 'ui/plate'),
   ),
   // Above the counts: the clock of the battle hides what stands over the upper point.
   mapSign('stateGp', 'stateLb', { at: [-15, 110, 220, 36] }),
