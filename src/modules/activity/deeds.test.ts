@@ -39,6 +39,7 @@ import { totalRecharge } from '#server/modules/activity/totalRecharge.ts';
 import { travelCountry } from '#server/modules/activity/travelCountry.ts';
 import { warOrder } from '#server/modules/activity/warOrder.ts';
 import { consumeRotate, rechargeRotate, turnTable } from '#server/modules/activity/wheels.ts';
+import type { Client } from '#tests/support/client.ts';
 import { at, revealed, shown } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 
@@ -276,6 +277,49 @@ testDeeds('mid', [
   [battleRank, 'tabs/1 listGrp/0/getBtn', {}, 'DRAGON_RANK_REQ', {}, won(battleRank)],
   [at(featAct, { claimed: upTo(9e3) }), 'tabs/2 listGrp/0/getBtn', {}, 'MILITARY_RANK_REQ', {}, won(featAct)],
   [gatherAct, 'tabs/1 listGrp/0/getBtn', {}, 'GATHER_STAGE_REQ', { type: 4, num: 200_000 }],
+]);
+
+/** The event ends while he looks at its page. */
+const ends = ({ event }: AnyEvent) => ({
+  when: 'when it ends meanwhile',
+  meanwhile: ({ server }: Client) => phases.end(server.lord, event.id),
+});
+const endsLater = { when: 'when its time is over', meanwhile: ({ wait }: Client) => wait(2 * 86_400_000) };
+
+/** Nobody pays or plays after the end. */
+testDeeds('mid', [
+  [sale, 'listGrp/1/buyBtn', {}, 'SALE_ACT_BUY_REQ', null, ends(sale)],
+  [marketAct, 'listGrp/0/buyBtn', {}, 'MARKET_RECHARGE_REQ', null, ends(marketAct)],
+  [payStore, 'listGrp/0/buyBtn', {}, 'NEW_SALE_REQ', null, ends(payStore)],
+  [rebateAct, 'goBtn', {}, 'REBATEACT_BUYPACKET_REQ', null, ends(rebateAct)],
+  [loginFund, 'buyBtn', {}, 'REGISTER_BUY_REQ', null, ends(loginFund)],
+  [dailyDiscountAct, 'boxGrp', {}, 'DAYGIFTGET_FREEAWARD_REQ', null, ends(dailyDiscountAct)],
+  [fosterAct, 'tabs/1 itemScroller/0/goods/0/buyBtn', {}, 'FOSTER_REQ', null, ends(fosterAct)],
+  [moonCakeAct, 'tabs/3 listGrp/0/buyBtn', {}, 'CAKE_PURCHASE_REQ', null, ends(moonCakeAct)],
+  [moonCakeAct, 'tabs/1 listGrp/0/makeBtn', {}, 'CAKE_MAKE_REQ', null, ends(moonCakeAct)],
+  [warOrder, 'tabs/2 goodList/0/buyBtn', {}, 'WARORDER_BUY_REQ', null, ends(warOrder)],
+  [turnTable, 'oneBtn', {}, 'TURN_TABLE_LOTTERY_REQ', null, ends(turnTable)],
+  [consumeRotate, 'oneBtn', {}, 'CONSUMEROTATEACT_LOTTERY_REQ', null, ends(consumeRotate)],
+  [superSlot, 'oneBtn', {}, 'SUPERSLOT_REQ', null, ends(superSlot)],
+  [richSlot, 'oneBtn', {}, 'RICHSLOT_REQ', null, ends(richSlot)],
+  [timeLimitRec, 'oneBtn', {}, 'LIMIT_STORE_REQ', null, ends(timeLimitRec)],
+  [timeLimitRec3, 'oneBtn', {}, 'NEWDRAW_REQ', null, ends(timeLimitRec3)],
+  [armyExploreAct, 'oneBtn', {}, 'EXPLOREACT_LOTTER_REQ', null, ends(armyExploreAct)],
+  [travelCountry, '_btnBuy', {}, 'TRAVEL_REQ', null, ends(travelCountry)],
+  [morraAct, 'stone', {}, 'MORRA_GAME_REQ', null, ends(morraAct)],
+  [getTreasureAct, 'dataGrp/0/clickBtn', {}, 'CHESTACT_MERRO_REQ', null, ends(getTreasureAct)],
+  [
+    nationalDayAct,
+    'tabs/2 listGrp/0/excBtn',
+    {},
+    'PLACARD_EXCHANGE_PLATES_REQ',
+    null,
+    { has: placards, ...ends(nationalDayAct) },
+  ],
+  ['SupplyAct', 'buyBtn', {}, 'SUPPLY_REQ', null, endsLater],
+  ['TacticsAct', 'buyBtn', {}, 'TACTICS_REQ', null, endsLater],
+  ['HeroLimitBuyAct', 'buyBtn', {}, 'FRAGMENTACT_BUY_REQ', null, endsLater],
+  ['PalaceGiftView', '_btnBuy', {}, 'AVATAR_GET_RECHGOLD_REQ', null, endsLater],
 ]);
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */

@@ -24,6 +24,8 @@ interface More {
   readonly has?: Things;
   /** Whatever else the server knows of him; the client is told. */
   readonly state?: (lord: Lord) => unknown;
+  /** What happens while he looks, just before his last tap. What he would tap may be gone then. */
+  readonly meanwhile?: (client: Client) => unknown;
   /**
    * The question that he must be asked: its text id, or some of its words; '' for none; a list if one follows the other.
    * Absent: it names the price, if that is in coins or gold.
@@ -76,10 +78,21 @@ function priceOn(part: Part): Pick<Price, 'amount' | 'lacking'> | undefined {
 }
 
 /** Taps the parts one after the other, and gives the price on the last one. Not all that cost something show it there. */
-async function press(client: Client, taps: string): Promise<ReturnType<typeof priceOn>> {
+async function press(client: Client, taps: string, meanwhile: More['meanwhile']): Promise<ReturnType<typeof priceOn>> {
   let price: ReturnType<typeof priceOn>;
   for (const path of taps.split(' ')) {
     const part = partAt(path);
+    if (meanwhile && taps.endsWith(path)) {
+      await meanwhile(client);
+      await client.wait(50);
+      try {
+        await client.tap(part);
+      } catch {
+        // It is gone, or something lies over it.
+      }
+      await client.wait(100);
+      return undefined;
+    }
     price = priceOn(part);
     await client.tap(part);
     await client.wait(100);
@@ -89,7 +102,7 @@ async function press(client: Client, taps: string): Promise<ReturnType<typeof pr
 
 /** Plays a row for a lord who owns so much less than the price, and tells what came of it. */
 export async function carryOut(client: Client, home: Fortune, deed: Deed, less = 0) {
-  const [place, taps, costs, request, , { has, state, leads, dots } = {}] = deed;
+  const [place, taps, costs, request, , { has, state, meanwhile, leads, dots } = {}] = deed;
   const { lord } = client.server;
   client.logged.length = 0;
   await goHome(client);
@@ -106,7 +119,7 @@ export async function carryOut(client: Client, home: Fortune, deed: Deed, less =
   else await enter(client, place);
 
   const [before, said, sent] = [new Fortune(lord), toasts(), client.server.requests(request).length];
-  const price = await press(client, taps);
+  const price = await press(client, taps, meanwhile);
   const asked = await agree(client);
   await client.wait(200);
   if (dots) {

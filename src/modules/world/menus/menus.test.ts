@@ -8,6 +8,8 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { controllerOf } from '#framework/modelOf.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
@@ -89,6 +91,43 @@ test('the ring of each kind of march', async () => {
   ];
   const shown = cases.map(([more]) => namesOf(marchActionsOf(new TaskMovePush(marchOf(1, here, here, more)))));
   expect(shown).toEqual(cases.map(([, names]) => names));
+});
+
+test('where the buttons of the ring lead, and what they refuse', async () => {
+  const { client } = await start();
+  joinAlliance(ownAlliance.lid);
+  beginCityWar();
+  const said = toasts();
+  const signVip = Number(AvatarConfig.getInitValue('signOpen'));
+  const [own, other] = [
+    { cpl: 1, ...ownAlliance },
+    { cpl: 1, ...otherAlliance },
+  ];
+  const cases: [Omit<DotRecord, 'x' | 'y'>, WorldActionType, ViewId | string, vip?: number][] = [
+    [{ t: depot, ...own }, Action.check, ViewConst.LeagueDepot],
+    [{ t: leagueMine, ...own }, Action.check, ViewConst.LeagueMine],
+    [{ t: bartizan, ...own }, Action.check, ViewConst.LeagueBartizan],
+    [{ t: leagueMine, ...own, cpl: 0 }, Action.check, ViewConst.LeagueBuildCreate],
+    [{ t: leagueMine, ...other }, Action.check, ViewConst.SubmitAlertView],
+    [{ t: depot, ...own }, Action.getRes, ViewConst.LeagueDepotGet],
+    [{ t: depot, ...own }, Action.saveRes, ViewConst.LeagueDepotSave],
+    [{ t: fort, ...own }, Action.garrison, ViewConst.LeagueFortGrassion],
+    [{ t: fort, ...own }, Action.retreat, App.tr(3134)],
+    [{ t: realmCity, s: 5 }, Action.battleGround, ViewConst.SysCityWar],
+    [{ t: mine, tid: 301, oid: 9, ...ownAlliance }, Action.occupy, App.tr(3835)],
+    [{ t: mine, tid: 301, oid: lordRecord().id }, Action.occupy, App.tr(3836)],
+    [{ t: playerCity }, Action.signName, App.tr(20227, signVip), signVip - 1],
+    [{ t: playerCity }, Action.signName, ViewConst.SignNameView, signVip],
+  ];
+  for (const [record, action, end, vip = 0] of cases) {
+    App.ViewManager.closeScenceUi();
+    said.length = 0;
+    lordRecord().v = vip;
+    perform(action, dotNear(record));
+    await client.wait(50);
+    const led = typeof end === 'string' ? said.join() : App.ViewManager.isOpen(end) && end;
+    expect(led, `${namesOf([action])} of ${JSON.stringify(record)}`).toBe(end);
+  }
 });
 
 test('an open ring darkens the land, hides its names, and tells its own tile', async () => {

@@ -1,0 +1,43 @@
+import { App } from '#framework/App.ts';
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { treasure } from '#server/modules/league/treasure.ts';
+import { enterAlliance } from './support/alliance.ts';
+import type { Client } from './support/client.ts';
+import { type News, testNews } from './support/deeds/testNews.ts';
+
+const [single, rally] = [1, 2];
+const nothing: readonly News[] = [
+  ['LEAGUE_SCIENCE_UPDATE_PUSH', { d: 0 }],
+  ['LEAGUE_WAR_RED_PUSH', { t: single, r: 0 }],
+  ['LEAGUE_WAR_RED_PUSH', { t: rally, r: 0 }],
+  ['LOAD_LEAGUE_BASEMSG_PUSH', { wf: 0 }],
+  ['LEAGUE_RESOURCE_UPDATE_PUSH', { rs: [], gr: [] }],
+  ['LEAGUE_INFO_UPDATE_PUSH', { vo: { jt: 10 ** 9, of: LeagueJobId.level1, apn: 0 } }],
+  ['LEAGUE_BUILD_UPDATE_PUSH', { builds: [] }],
+];
+/** As the leader he sees more. */
+const isLeader: News = ['LEAGUE_INFO_UPDATE_PUSH', { vo: { of: LeagueJobId.level4 } }];
+async function isQuietMember(client: Client): Promise<void> {
+  await enterAlliance(client);
+  Object.assign(client.server.lord.of(treasure), { freeAt: 10 ** 10 });
+  for (const seen of [ViewConst.LeagueShop, ViewConst.LeagueTreasureView]) App.ViewManager.open(seen);
+  await client.wait(100);
+}
+
+testNews(
+  'mid',
+  nothing,
+  [
+    ['league sysGp/1', ['LEAGUE_SCIENCE_UPDATE_PUSH', { d: 99 }]],
+    ['league sysGp/5', ['LOAD_LEAGUE_BASEMSG_PUSH', { myTre: 1 }]],
+    ['league sysGp/5', ['LOAD_LEAGUE_BASEMSG_PUSH', { hpTre: 1 }]],
+    ['league managerBtn', ['LEAGUE_INFO_UPDATE_PUSH', { vo: { apn: 1 } }], isLeader],
+    ['league sysGp/4', ['LOAD_LEAGUE_BASEMSG_PUSH', { wf: 1 }], isLeader],
+    ['league sysGp/8', ['LEAGUE_RESOURCE_UPDATE_PUSH', { rs: [{ k: 3, v: 5 }] }]],
+    ['league sysGp/0', ['LEAGUE_WAR_RED_PUSH', { t: single, r: 1 }]],
+    ['league sysGp/0', ['LEAGUE_WAR_RED_PUSH', { t: rally, r: 1 }]],
+    ['league sysGp/2', ['LEAGUE_SHOP_UPDATE_PUSH', { lst: 1 }]],
+  ],
+  isQuietMember,
+);
