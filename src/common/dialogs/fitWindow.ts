@@ -20,14 +20,16 @@ interface Rows {
   /** So many stand in the window; more scroll. */
   readonly most?: number;
   readonly hasButtons?: boolean;
+  /** Height of what stands between the title and the list. */
+  readonly head?: number;
 }
 
 /** Makes a window as high as the rows of its list, which stands below the title. Without any there is room for an `emptyNote`. */
 export function fitRows(
   dlg: CommonDlg,
   list: Part,
-  { count, step, gap = 8, most = 6, hasButtons = false }: Rows,
+  { count, step, gap = 8, most = 6, hasButtons = false, head = 0 }: Rows,
 ): void {
   list.height = count > 0 ? Math.min(count, most) * step - gap : 104;
-  dlg.dlgHeight = list.height + (hasButtons ? around : aroundAlone);
+  dlg.dlgHeight = head + list.height + (hasButtons ? around : aroundAlone);
 }

@@ -1,7 +1,7 @@
 import { button } from '#common/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
+import { fill, image, label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -20,13 +20,17 @@ export interface OfficeState {
   readonly reason?: string;
 }
 
+/** Lines between the three offices of a row: without them each portrait seems to belong to its neighbour's words. */
+export const betweenOffices = (height: number) =>
+  [181, 357].map((x) => fill({ colour: '#a86a1f', alpha: 0.35, at: [x, 44, 2, height] }));
+
 const OfficialHeroAndNameSkin = skin(
   { width: 172, height: 92 },
   image('plusImg', { at: [0, 0, 68, 68] }),
   image('signImg', { at: [12, 12, 44, 44] }),
   embattleHeroIcon('heroIcon', { at: [0, 0, 68, 68] }),
-  button('minusBtn', { face: 'ui/sign-minus', at: [138, 46, 34, 34] }),
-  label('officeLb', { at: [76, 0, 98, 44], look: 'x b lines', mostLines: 2 }),
+  button('minusBtn', { face: 'ui/sign-minus', at: [132, 46, 34, 34] }),
+  label('officeLb', { at: [74, 0, 96, 44], look: 'x b lines', mostLines: 2 }),
   label('footLb', { at: [0, 68, 172, 24], look: 'x b' }),
 );
 

@@ -12,7 +12,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import type { OfficerTypeRow } from '#modules/build/build/tables/rows.ts';
-import { officeSlot } from './OfficialHeroAndNameView.ts';
+import { betweenOffices, officeSlot } from './OfficialHeroAndNameView.ts';
 import { OfficialUtil } from './OfficialUtil.ts';
 
 export interface OfficeGroup {
@@ -22,6 +22,7 @@ export interface OfficeGroup {
 const OfficialInteriorItemSkin = skin(
   { width: 544, height: 140 },
   rowPanel({}),
+  ...betweenOffices(86),
   image('groupImg', { at: [12, 6, 36, 36] }),
   group(
     { at: [58, 6, 330, 36], flow: 'row', gap: 8, cross: 'center' },

@@ -8,12 +8,14 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { armyOfficeSlot } from './OfficialHeroAndAttrView.ts';
+import { betweenOffices } from './OfficialHeroAndNameView.ts';
 import type { OfficeGroup } from './OfficialInteriorItemView.ts';
 import { OfficialUtil } from './OfficialUtil.ts';
 
 const OfficialMilitaryItemSkin = skin(
   { width: 544, height: 182 },
   rowPanel({}),
+  ...betweenOffices(128),
   image('groupImg', { at: [12, 6, 36, 36] }),
   label('nameLb', { at: [58, 6, 300, 36], look: 'b', size: 24 }),
   group(

@@ -1,7 +1,7 @@
 import { showChoices } from '#common/choosing/chooseWindow.ts';
-import { SelectHeroThreeFilter } from '#common/menus/SelectHeroThreeFilter.ts';
+import { FlowMenu } from '#common/menus/FlowMenu.ts';
 import { leadButton } from '#common/nodes.ts';
-import { assign } from '#engine/assign.ts';
+import type { Group } from '#engine/display/Group.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -23,44 +23,41 @@ const sorts = [
   [HeroSortType.quality, 3257],
 ] as const;
 const kinds = [
-  [HeroKind.Adviser, 3263],
-  [HeroKind.Archer, 3262],
-  [HeroKind.Sowar, 3261],
-  [HeroKind.Infantry, 3260],
   [HeroKind.All, 3264],
+  [HeroKind.Infantry, 3260],
+  [HeroKind.Sowar, 3261],
+  [HeroKind.Archer, 3262],
+  [HeroKind.Adviser, 3263],
 ] as const;
 
 const toTavern = leadButton('tavernBtn', { label: tr(10027), to: ViewMapingIndex.RecruitHero });
-const room = { left: 12, right: 12, top: 14 } as const;
 
 /** Chooses a hero for an office of the army. */
 export class OfficialSelectView extends viewOf(
-  heroWindow(OfficialHeroCard, [224, 360], [toTavern]),
+  heroWindow(OfficialHeroCard, [248, 388], [toTavern]),
 )<OfficialController> {
   private office: OfficerRow | undefined;
-  private sort: HeroSortType = HeroSortType.combat;
-  private kind: HeroKind = HeroKind.All;
+  /** Indexes in the two menus. */
+  private readonly chosen = { sort: 0, kind: 0 };
 
   protected override childrenCreated(): void {
     this.list.onSelect = (candidate) => this.appoint(candidate);
     this.dimGp.on('tap', () => this.showMenu());
     this.sortBtn.on('tap', () => this.showMenu(this.sortGp));
     this.kindBtn.on('tap', () => this.showMenu(this.kindGp));
-    const choose = (change: () => void) => {
-      change();
+    this.addMenu('sort', this.sortGp, sorts);
+    this.addMenu('kind', this.kindGp, kinds);
+  }
+
+  private addMenu(of: 'sort' | 'kind', holder: Group, entries: readonly (readonly [unknown, number])[]): void {
+    const clickCallBack = (index: number) => {
+      this.chosen[of] = index;
       this.showMenu();
       this.updateByModel();
     };
-    const sortMenu = new SelectHeroThreeFilter({
-      names: sorts.map(([, words]) => App.tr(words)),
-      callbackFunc: (index) => choose(() => (this.sort = sorts[index]?.[0] ?? HeroSortType.combat)),
-    });
-    const kindMenu = new SelectHeroThreeFilter({
-      names: kinds.map(([, words]) => App.tr(words)),
-      callbackFunc: (index) => choose(() => (this.kind = kinds[index]?.[0] ?? HeroKind.All)),
-    });
-    this.sortGp.add(assign(sortMenu, room));
-    this.kindGp.add(assign(kindMenu, room)).selectRadio(kinds.length - 1);
+    const { width, height } = holder;
+    const dataList = entries.map(([, words]) => App.tr(words));
+    holder.add(new FlowMenu({ menuType: 0, dataList, width, height, dafaultSelect: 0, clickCallBack }));
   }
 
   override open(office: OfficerRow): void {
@@ -73,7 +70,11 @@ export class OfficialSelectView extends viewOf(
   override updateByModel(): void {
     const { office } = this;
     if (!office) return;
-    const heroes = modelOf(ControllerConst.Hero)?.getHerosByOrders(this.sort, this.kind) ?? [];
+    const [sort, sortText] = sorts[this.chosen.sort] ?? sorts[0];
+    const [kind, kindText] = kinds[this.chosen.kind] ?? kinds[0];
+    this.sortBtn.label = App.tr(10133, App.tr(7026), App.tr(sortText));
+    this.kindBtn.label = App.tr(10133, App.tr(7027), App.tr(kindText));
+    const heroes = modelOf(ControllerConst.Hero)?.getHerosByOrders(sort, kind) ?? [];
     const free = heroes.toSorted((a, b) => a.ofc - b.ofc);
     showChoices(
       this,

@@ -1,9 +1,13 @@
+import { formatLevel, formatStock } from '#common/text/numbers.ts';
+import { iconLabel } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
-import { frame } from '#engine/layout/furniture/place.ts';
+import { line } from '#engine/layout/furniture/blocks.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { Tween } from '#engine/tween/Tween.ts';
+import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import type { PirateVo } from './PirateVo.ts';
 
 /** Where each of the five ships begins on the waves, and the heights to which it goes, with the milliseconds that takes. */
@@ -31,6 +35,16 @@ const PirateBerthSkin = skin(
     image('shipImg', { at: [0, 0, 230] }),
   ),
   group(
+    'crewGp',
+    { at: [25, 180, 180, 38] },
+    frame('ui/plate'),
+    line(
+      { ...whole, height: 36, gap: 12 },
+      label('levelLb', { look: 'night s b' }),
+      iconLabel('powerLb', { icon: 'icon/attack', iconSize: 26, gap: 4, look: 'night s b' }),
+    ),
+  ),
+  group(
     'beatenGp',
     { at: [55, 84, 120, 44] },
     frame('ui/plate'),
@@ -38,7 +52,7 @@ const PirateBerthSkin = skin(
   ),
 );
 
-/** A pirate ship on the waves. */
+/** A pirate ship on the waves, with the level and the power of its crew. */
 class PirateBerth extends withSkin(Component, PirateBerthSkin) {
   override touchEnabled = true;
 
@@ -52,6 +66,9 @@ class PirateBerth extends withSkin(Component, PirateBerthSkin) {
     this.shipImg.source = `pirates/${berth}`;
     this.shipImg.grey = isBeaten;
     this.beatenGp.visible = isBeaten;
+    this.crewGp.visible = !isBeaten;
+    this.levelLb.text = formatLevel(NpcConfig.getGroup(pirates.mod)?.level ?? 0);
+    this.powerLb.text = formatStock(NpcConfig.getGroupScore(pirates.mod, pirates.mstID));
     this.touchEnabled = !isBeaten;
     const mark = isBeaten ? '' : markOf(berth, pirates.rk);
     for (const part of [this.stillImg, this.pulseImg]) part.source = mark;

@@ -13,13 +13,13 @@ import { LeagueConst } from '../LeagueConst.ts';
 import type { LeagueHelpVo } from '../records/LeagueHelpVo.ts';
 
 const LeagueHelpItemSkin = skin(
-  { width: 544, height: 104 },
+  { width: 564, height: 104 },
   rowPanel({}),
   avatarIcon('head', { at: [14, 14, 76, 76] }),
   rowTitle('nameLb', { at: [108, 10, 296, 28] }),
   label('workLb', { at: [108, 38, 296, 26], look: 's' }),
   label('countLb', { at: [108, 66, 296, 24], look: 's muted' }),
-  rowButton('helpBtn', { colour: 'jade', label: tr(5282), at: [412, 27, 120, 50] }),
+  rowButton('helpBtn', { colour: 'jade', label: tr(5282), at: [432, 27, 120, 50] }),
 );
 
 const helpOne = 1;

@@ -10,11 +10,11 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { confirmRecall } from '#modules/world/world/armyOrders.ts';
 import { TroopsInfo } from '../records/TroopsInfo.ts';
-import { heightOf, LeagueFortGrassionItemSkin } from './LeagueFortGrassionItemSkin.ts';
+import { LeagueFortGrassionItemSkin, showFree } from './LeagueFortGrassionItemSkin.ts';
 import { isOwnArmy, type SiteArmy } from './TroopList.ts';
 
-/** An army, or the words of a free place. */
-export type ArmyPlace = { readonly army: SiteArmy } | { readonly nullStr: string };
+/** An army, or how many more have room, with the words for that. */
+export type ArmyPlace = { readonly army: SiteArmy } | { readonly free: number; readonly words: string };
 
 /** An army at a building of the alliance, or on its way there. */
 export class LeagueFortGrassionItem extends rowOf(LeagueFortGrassionItemSkin)<ArmyPlace> {
@@ -34,9 +34,8 @@ export class LeagueFortGrassionItem extends rowOf(LeagueFortGrassionItemSkin)<Ar
     this.tick.stop();
     this.playerGp.visible = !!army;
     this.emptyGp.visible = !army;
-    this.height = heightOf(army);
     if (!army) {
-      this.emptyLb.text = 'nullStr' in this.data ? this.data.nullStr : '';
+      if ('free' in this.data) showFree(this, this.data.words, this.data.free);
       return;
     }
     this.name = `army${army.getTaskUuid()}`;

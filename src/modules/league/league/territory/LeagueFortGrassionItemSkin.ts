@@ -1,12 +1,14 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { button, tapGroup } from '#common/nodes.ts';
+import type { Group } from '#engine/display/Group.ts';
+import type { Label } from '#engine/display/Label.ts';
 import { highLine, highTitle, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 
-/** A free place is lower than an army. */
-export const heightOf = (army: unknown): number => (army ? 96 : 56);
+/** So many free places find room beside each other. */
+const mostFree = 11;
 
 export const LeagueFortGrassionItemSkin = skin(
   { width: '100%', height: 96 },
@@ -26,7 +28,17 @@ export const LeagueFortGrassionItemSkin = skin(
     'emptyGp',
     whole,
     frame('ui/field'),
-    image({ source: 'ui/slot-free', left: 28, centerY: 0, width: 40 }),
-    label('emptyLb', { left: 96, right: 12, top: 0, bottom: 2, look: 's muted' }),
+    label('emptyLb', { left: 18, right: 12, top: 10, height: 28, look: 's muted' }),
+    group(
+      'freeGp',
+      { left: 18, top: 44, height: 40, flow: 'row', gap: 8 },
+      ...Array.from({ length: mostFree }, () => image({ source: 'ui/slot-free', width: 40, height: 40 })),
+    ),
   ),
 );
+
+/** All free places stand in one row, the last. */
+export function showFree({ emptyLb, freeGp }: { emptyLb: Label; freeGp: Group }, words: string, count: number): void {
+  emptyLb.text = words;
+  for (const [at, place] of freeGp.children.entries()) place.visible = at < count;
+}

@@ -6,8 +6,8 @@ import { formatTime } from '#common/time/format.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { assign } from '#engine/assign.ts';
-import { progressBar } from '#engine/controls/nodes.ts';
-import { emptyNote, field, timer } from '#engine/layout/furniture/blocks.ts';
+import { backdrop, progressBar } from '#engine/controls/nodes.ts';
+import { emptyNote, timer, view } from '#engine/layout/furniture/blocks.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -37,8 +37,10 @@ const buildingPage = (row: RowClass<unknown>, hasFoot: boolean) =>
       group(
         'landGp',
         { left: 0, right: 0, top: 112, height: 226 },
-        field(
+        view(
           { top: 0, bottom: 0 },
+          // Its middle without the lanterns, which would stand in the shade at the foot.
+          backdrop({ source: 'stage/open', left: 0, right: 0, top: 0, bottom: -110 }),
           image('iconImg', { centerX: 0, centerY: -10, height: 176 }),
           image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 90 }),
           label('posLb', { left: 16, bottom: 8, width: 240, height: 30, look: 'lit s b' }),

@@ -19,7 +19,7 @@ const getArmyNum = (): number =>
 interface Kind {
   /** The formation in which an army sets out for there. */
   readonly battleType: EmbattleType;
-  /** Text ids of the button that sends it, and of a free place. */
+  /** Text ids of the button that sends it, and of the free places. */
   readonly send: number;
   readonly free: number;
   /** Armies of other alliances are listed, too, but take no place. */
@@ -51,9 +51,10 @@ export function garrisonView({ battleType, send, free, hasFoes = false }: Kind) 
 
     protected updateItemList(): void {
       const { armies, currArmyNum, armyNum } = this;
-      const places = Array.from({ length: Math.max(0, armyNum - currArmyNum) }, () => ({ nullStr: App.tr(free) }));
+      const room = armyNum - currArmyNum;
       this.armyLb.text = App.tr(5186, currArmyNum, armyNum);
-      this.joinBtn.grey = currArmyNum >= armyNum;
+      this.joinBtn.grey = room <= 0;
+      const places = room > 0 ? [{ free: room, words: App.tr(free, room) }] : [];
       this.showRows([...armies.map((army) => ({ army })), ...places]);
     }
 

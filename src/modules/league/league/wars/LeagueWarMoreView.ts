@@ -62,7 +62,7 @@ const LeagueWarMoreSkin = skin(
       progressBar('cdBar', { at: [12, 11, 340, 28], slideDuration: 0 }),
       label('countLb', { at: [360, 0, 190, 50], look: 'r b' }),
     ),
-    label('tipLb', { at: [42, 342, 256, 32], look: 's muted', text: tr(5137) }),
+    label('tipLb', { at: [42, 342, 256, 32], look: 's muted' }),
     line(
       { left: 300, top: 342, width: 298, height: 32, gap: 12, align: 'end' },
       group(
@@ -145,9 +145,12 @@ export class LeagueWarMoreView extends viewOf(LeagueWarMoreSkin)<LeagueControlle
     showTarget(this.targetImg, war, 0.8);
 
     const [armies, lid, room = 0] = isAck ? [war.swms, war.sid, war.sgn] : [war.dwms, war.did, war.dgn];
-    const free = Array.from({ length: Math.max(0, room - armies.length) }, () => ({ war, lid, isAck }));
+    const free = room - armies.length;
     this.countLb.text = App.tr(5138, armies.length, room);
-    this.list.refreshList([...leaderFirst(armies, lid).map((army) => ({ war, army, lid, isAck })), ...free]);
+    this.list.refreshList([
+      ...leaderFirst(armies, lid).map((army) => ({ war, army, lid, isAck })),
+      ...(free > 0 ? [{ war, free, lid, isAck }] : []),
+    ]);
     this.showButton(war, isAck);
     this.clock.start(war.getCd());
   }
@@ -157,7 +160,11 @@ export class LeagueWarMoreView extends viewOf(LeagueWarMoreSkin)<LeagueControlle
     this.cdBar.value = 100 * (war?.getCdPercent() ?? 0);
     this.cdBar.label = App.tr(war?.ws === 0 ? 5135 : 5136, formatTime(left / 1000));
     const isLate = left < this.moveTime * 1000;
-    this.moveLb.markup = this.mode === 'join' ? App.tr(isLate ? 3585 : 3587, formatTime(this.moveTime)) : '';
+    if (this.mode !== 'join') return;
+    this.moveLb.markup = App.tr(isLate ? 3585 : 3587, formatTime(this.moveTime));
+    // Nobody is called to a rally that would leave without him.
+    this.doBtn.colour = isLate ? 'blue' : 'gold';
+    this.tipLb.text = isLate ? App.tr('来不及赶上') : App.tr(5137);
   }
 
   private modeOf(war: CityWarMsg, isAck: boolean): Mode {
@@ -174,7 +181,8 @@ export class LeagueWarMoreView extends viewOf(LeagueWarMoreSkin)<LeagueControlle
     this.helpBtn.visible = mode === 'leader' || mode === 'wall';
     this.doBtn.enabled = true;
     this.costGp.visible = mode === 'join' && !!war.dot;
-    this.killLb.markup = '';
+    this.killLb.markup = this.moveLb.markup = '';
+    this.tipLb.text = App.tr(5137);
     if (mode !== 'join') return;
 
     if (war.dot) showOrderCost(this.costImg, this.costLb, WorldConfig.getWorldOrderCost(war.dot.t, true));

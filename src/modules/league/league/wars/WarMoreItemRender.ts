@@ -13,12 +13,13 @@ import { isMe, worldModel } from '#modules/world/world/neighbours.ts';
 import type { CityWarMsg, WareMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
-import { heightOf, LeagueFortGrassionItemSkin } from '../territory/LeagueFortGrassionItemSkin.ts';
+import { LeagueFortGrassionItemSkin, showFree } from '../territory/LeagueFortGrassionItemSkin.ts';
 
-/** An army of a side, or a free place of it. */
+/** An army of a side, or how many more have room there. */
 interface WarArmyPlace {
   readonly war: CityWarMsg;
   readonly army?: WareMsg;
+  readonly free?: number;
   /** Who leads the side, and whether it is the one that attacks. */
   readonly lid: number | undefined;
   readonly isAck: boolean;
@@ -39,13 +40,14 @@ export class WarMoreItemRender extends rowOf(LeagueFortGrassionItemSkin)<WarArmy
   }
 
   protected override dataChanged(): void {
-    const { army, lid } = this.data;
+    const { army, lid, free = 0 } = this.data;
     this.tick.stop();
     this.playerGp.visible = !!army;
     this.emptyGp.visible = !army;
-    this.height = heightOf(army);
-    this.emptyLb.text = army ? '' : App.tr(5141);
-    if (!army) return;
+    if (!army) {
+      showFree(this, App.tr(5141, free), free);
+      return;
+    }
     this.name = `army${army.taskId}`;
     this.leaderImg.visible = army.aid === lid;
     if (army.npcId) this.head.setNpcIconByNpcID(army.npcId);
@@ -60,7 +62,7 @@ export class WarMoreItemRender extends rowOf(LeagueFortGrassionItemSkin)<WarArmy
   }
 
   private showState(): void {
-    const { army } = this.data;
+    const { army, war, isAck } = this.data;
     if (!army) return;
     const left = waits(army) ? 0 : army.getCd();
     const canSpeedUp = left > 0 && isMe(army.aid);
@@ -71,7 +73,9 @@ export class WarMoreItemRender extends rowOf(LeagueFortGrassionItemSkin)<WarArmy
     this.doBtn.centerY = left > 0 ? 11 : 0;
     this.cdLb.text = left > 0 ? App.tr(5326, formatTime(left / 1000)) : '';
     this.cdLb.centerY = hasButton ? -30 : 0;
-    this.standbyLb.text = left > 0 || hasButton ? '' : App.tr(5325);
+    // A rally that has set out takes along all who waited for it.
+    const isOnTheWay = isAck && war.ws === 0;
+    this.standbyLb.text = left > 0 || hasButton ? '' : isOnTheWay ? App.tr('行军中') : App.tr(5325);
     if (left <= 0) this.tick.stop();
   }
 

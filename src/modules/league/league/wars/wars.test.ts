@@ -174,7 +174,7 @@ test('wars that end ask for the list once, and never while an answer is awaited'
 
 test('the detail of a war closes when the war is over', async () => {
   await openDetail(sampleRally(1, true));
-  expect(client.find('list').listData.length).toBe(6);
+  expect(client.find('list').listData.map(({ free }: { free?: number }) => free)).toEqual([undefined, undefined, 4]);
   await showWars();
   expect(isOpen(leagueWarMore)).toBe(false);
 });

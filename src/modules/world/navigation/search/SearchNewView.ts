@@ -1,4 +1,5 @@
 import { toNumbers } from '#common/cells/pairs.ts';
+import { fitRows } from '#common/dialogs/fitWindow.ts';
 import { fingerTapped } from '#common/guide.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -15,7 +16,7 @@ import { WorldConfig } from '../../world/WorldConfig.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import { WorldUtils } from '../../world/WorldUtils.ts';
 import { foundRows } from './foundRows.ts';
-import { SearchNewViewSkin } from './SearchNewViewSkin.ts';
+import { fullHeight, SearchNewViewSkin } from './SearchNewViewSkin.ts';
 
 const { rebel, mind, activityRebel } = SearchKind;
 
@@ -96,6 +97,14 @@ export class SearchNewView extends viewOf(SearchNewViewSkin)<WorldController> {
     this.list.refreshList(foundRows(found ?? [], type));
     this.list.scrollToTop();
     this.emptyGroup.visible = found?.length === 0;
+    if (found) this.fit(found.length);
+  }
+
+  /** As high as what was found. Its head stays where it is, with the tabs under the player's finger. */
+  private fit(count: number): void {
+    const { commonDlg, list } = this;
+    fitRows(commonDlg, list, { count, step: 108, gap: 12, most: 5, head: 144 });
+    commonDlg.grpDlg.centerY = (commonDlg.dlgHeight - fullHeight) / 2;
   }
 
   private editRange(field: 0 | 1): void {

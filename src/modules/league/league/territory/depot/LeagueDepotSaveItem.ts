@@ -22,9 +22,9 @@ export interface DepotChoice {
 const LeagueDepotSaveItemSkin = skin(
   { width: '100%', height: 132 },
   image('iconImg', { at: [6, 2, 42] }),
-  label('nameLb', { at: [56, 0, 190, 46], look: 's b' }),
-  label('storedLb', { at: [250, 0, 150, 46], look: 's muted' }),
-  label('leftLb', { at: [404, 0, 152, 46], look: 'r s' }),
+  label('nameLb', { at: [56, 0, 164, 46], look: 's b' }),
+  label('storedLb', { at: [224, 0, 130, 46], look: 's muted' }),
+  label('leftLb', { at: [356, 0, 200, 46], look: 'r s' }),
   countLine('count', { left: 0, top: 46, least: 0 }),
 );
 
@@ -46,6 +46,8 @@ export class LeagueDepotGetItem extends rowOf(LeagueDepotSaveItemSkin)<DepotChoi
 
   protected nameOf = (id: number): string => ItemConfig.getItemName(id);
 
+  protected leftText = (left: string): string => App.tr('留存：{0}', left);
+
   private changed(): void {
     const allowed = this.data.choose(this.count.value);
     if (allowed !== this.count.value) this.count.value = allowed;
@@ -53,11 +55,12 @@ export class LeagueDepotGetItem extends rowOf(LeagueDepotSaveItemSkin)<DepotChoi
   }
 
   private showLeft(chosen: number): void {
-    this.leftLb.text = App.tr(5102, formatStock(this.data.owned - chosen));
+    this.leftLb.text = this.leftText(formatStock(this.data.owned - chosen));
   }
 }
 
 /** A resource that is taken to the depot: its weight counts there. */
 export class LeagueDepotSaveItem extends LeagueDepotGetItem {
   protected override nameOf = (id: number): string => App.tr(5337, ItemConfig.getItemName(id), loadOf(id));
+  protected override leftText = (left: string): string => App.tr('可运送：{0}', left);
 }
