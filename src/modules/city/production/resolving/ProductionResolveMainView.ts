@@ -27,6 +27,9 @@ import { ChosenThing, ProductResolveItemRender, type ThingCell } from './Product
 
 const { item, equip, book, artifact, armor, feather, godsuit } = ProResolveCategroy;
 
+/** Height of the panel for what is chosen: one line until there is something. */
+const [chosenHeight, hintHeight] = [212, 56];
+
 /** Things that can be chosen at once; any number of a stack counts as one. */
 const mostChosen = 12;
 
@@ -46,13 +49,14 @@ const ProductResolveMainSkin = skin(
   ),
   emptyNote('emptyGp', { icon: 'icon/chest', top: 352, title: tr(10614), line: tr(9095) }),
   group(
-    { left: 38, width: 564, bottom: 146, height: 212 },
+    'chosenGp',
+    { left: 38, width: 564, bottom: 146 },
     frame('ui/panel-dark'),
-    label({ at: [16, 6, 300, 32], look: 'night b', text: tr(9052) }),
-    label('countLb', { at: [300, 6, 248, 32], look: 'r night s muted' }),
     group(
       'placesGp',
       whole,
+      label({ at: [16, 6, 300, 32], look: 'night b', text: tr(9052) }),
+      label('countLb', { at: [300, 6, 248, 32], look: 'r night s muted' }),
       ...Array.from({ length: mostChosen }, (_, at) =>
         image({ source: 'ui/slot-empty', at: [14 + (at % 6) * 90, 42 + Math.floor(at / 6) * 84, 78, 78] }),
       ),
@@ -61,7 +65,7 @@ const ProductResolveMainSkin = skin(
       ...{ row: ChosenThing, tileLayout: true, itemWidth: 78, itemHeight: 78, horizontalGap: 12, verticalGap: 6 },
       at: [14, 42, 536, 164],
     }),
-    label('hintLb', { at: [14, 108, 536, 36], look: 'c night muted', text: tr(9097) }),
+    label('hintLb', { at: [14, 10, 536, 36], look: 'c night muted', text: tr(9097) }),
   ),
   footer(
     84,
@@ -129,9 +133,12 @@ export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<Pr
     this.owned.refreshList(this.controller.model.filter(this.category, left));
     this.chosen.refreshList(chosen.map((thing) => ({ ...thing, chooseNum: selection.get(thing.uid) ?? 0 })));
     this.emptyGp.visible = this.owned.listData.length === 0;
-    this.hintLb.visible = selection.size === 0;
-    this.placesGp.visible = selection.size > 0;
-    this.resolveBtn.enabled = selection.size > 0;
+    const isChoosing = selection.size > 0;
+    this.hintLb.visible = !isChoosing;
+    this.placesGp.visible = isChoosing;
+    this.chosenGp.height = isChoosing ? chosenHeight : hintHeight;
+    if (this.owned.parent) this.owned.parent.bottom = 156 + this.chosenGp.height;
+    this.resolveBtn.enabled = isChoosing;
     this.countLb.textFlow = readable(App.tr(9072, selection.size));
   }
 
