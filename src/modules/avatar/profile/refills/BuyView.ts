@@ -60,7 +60,6 @@ export abstract class BuyView extends viewOf(BuyVitSkin)<AvatarController> {
 
   private showCount(): void {
     const { value } = this.count;
-    this.timesLb.text = App.tr(10202, value);
     this.gainLb.text = App.tr(this.refill.gain, value * this.setting('each'));
     this.priceLine.show(ItemIds.COIN, this.refill.costOf(value));
   }

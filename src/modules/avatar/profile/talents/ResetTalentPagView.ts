@@ -1,3 +1,4 @@
+import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
@@ -38,6 +39,7 @@ export class ResetTalentPagView extends viewOf(ResetTalentPagSkin)<AvatarControl
     this.costIcon.update(id);
     this.costNameLb.text = ItemConfig.getItemName(id);
     this.costLb.text = App.tr(10349, formatStock(c));
+    this.costLb.look = getItemCount(id) < c ? 'night h r bad' : 'night h r gilt';
   }
 
   private question(): string {

@@ -10,12 +10,12 @@ import { embattleHeroIcon } from '#modules/hero/widgets/EmBattleHeroIcon.ts';
 import { type Fighter, type Lineups, nameOfFighter, showFighter } from '../../../fights/Fighter.ts';
 
 const ArmyHeroSkin = skin(
-  { width: 130, height: 152 },
+  { width: 130, height: 166 },
   group(
     'heroGrp',
     { ...whole, flow: 'column', cross: 'center' },
     embattleHeroIcon('icon', { width: 76, height: 76 }),
-    label('nameLb', { width: 116, look: 'c b x lines' }),
+    label('nameLb', { width: 122, look: 'c b x lines' }),
     label('troopsLb', { width: 130, look: 'c x' }),
     label('lostLb', { width: 130, look: 'c x' }),
   ),
@@ -43,10 +43,10 @@ class MailReportAtkDetailArmyHero extends withSkin(Component, ArmyHeroSkin) {
 
 /** Where the front and the back row of each side stand: the fronts face each other. */
 const columns = { offF: [142, 8], defeF: [292, 426] } as const;
-const tops = [42, 196, 350];
+const tops = [42, 210, 378];
 
 const MailReportAtkDetailArmySkin = skin(
-  { width: 564, height: 510 },
+  { width: 564, height: 552 },
   image('bgImg', whole),
   ...Object.values(columns).flatMap((lefts) =>
     lefts.map((left, row) => label({ at: [left, 10, 130, 26], look: 'c s muted', text: tr(row === 0 ? 7480 : 7481) })),
