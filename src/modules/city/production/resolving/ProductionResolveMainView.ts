@@ -130,14 +130,14 @@ export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<Pr
       return chooseNum < thing.num ? { ...thing, chooseNum } : [];
     });
     const chosen = chosenThings(selection, owned);
-    this.owned.refreshList(this.controller.model.filter(this.category, left));
-    this.chosen.refreshList(chosen.map((thing) => ({ ...thing, chooseNum: selection.get(thing.uid) ?? 0 })));
-    this.emptyGp.visible = this.owned.listData.length === 0;
     const isChoosing = selection.size > 0;
     this.hintLb.visible = !isChoosing;
     this.placesGp.visible = isChoosing;
     this.chosenGp.height = isChoosing ? chosenHeight : hintHeight;
     if (this.owned.parent) this.owned.parent.bottom = 156 + this.chosenGp.height;
+    this.owned.refreshList(this.controller.model.filter(this.category, left));
+    this.chosen.refreshList(chosen.map((thing) => ({ ...thing, chooseNum: selection.get(thing.uid) ?? 0 })));
+    this.emptyGp.visible = this.owned.listData.length === 0;
     this.resolveBtn.enabled = isChoosing;
     this.countLb.textFlow = readable(App.tr(9072, selection.size));
   }
