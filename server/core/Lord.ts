@@ -61,7 +61,9 @@ export class Lord {
   readonly items: Map<number, number>;
   /** When the record's countdowns end, in seconds like `now`; 0 while nothing is on its way. */
   readonly due: Record<Countdown, number> = { ecd: 0, scd: 0, pcd: 0, hcd: 0 };
-  /** Since when time works for him. Who is well off has been away for a night. */
+  /** Who is well off has been away for a night when he first comes. */
+  readonly hasSlept: boolean;
+  /** Since when time works for him. */
   readonly since: number;
   /** When he left the game, what he had then, and what others have taken from his city since. */
   left: { at: number; record: AvatarInfo; robbed?: readonly Amount[] } | undefined;
@@ -83,9 +85,9 @@ export class Lord {
     const { record, items } = startOf(this.situation, realm.tables);
     this.record = { ...record, id, n: realm.freeName(), ct: clock.date(), preface: prefaceOf(account) };
     this.items = items;
-    const hasSlept = this.situation === 'mid' || this.situation === 'rich';
-    this.since = this.now - (hasSlept ? night : 0);
-    if (hasSlept) this.left = { at: this.since, ...eveningOf(this.situation, this.record) };
+    this.hasSlept = this.situation === 'mid' || this.situation === 'rich';
+    this.since = this.now - (this.hasSlept ? night : 0);
+    if (this.hasSlept) this.left = { at: this.since, ...eveningOf(this.situation, this.record) };
     this.#told = new Told(this);
   }
 

@@ -104,6 +104,8 @@ test('who has come after a meal has not missed it', async () => {
   const meals = async (hour: number) => {
     clock.advance(new Date(clock.date()).setHours(hour, 30) - clock.date());
     const player = await Player.enter(server, 'new');
+    // He chooses his name first.
+    clock.advance(2000);
     const events = player.ask('ACTIVITY_LOADOPERATE_REQ', {}).body;
     return JSON.stringify(events).match(/"ck":(\d)/)?.[1];
   };

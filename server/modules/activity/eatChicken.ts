@@ -33,10 +33,7 @@ export const eatChicken: EventModule<Meals> = eventModule({
     live: (lord) => ({ ck: stateOf(lord) }),
   },
 
-  state({ since, now }) {
-    const hasSlept = since < now;
-    return { had: [], isWelcomed: hasSlept, isKept: hasSlept };
-  },
+  state: ({ hasSlept }) => ({ had: [], isWelcomed: hasSlept, isKept: hasSlept }),
 
   requests: {
     CHICKENDINNER_EAT_REQ(lord) {

@@ -26,8 +26,14 @@ const withOwnFinger: readonly number[] = [ShowSeqType.TaskReward, ShowSeqType.Fi
 /** Who taps through a conversation asks for each line himself. */
 const talks: readonly number[] = [ShowSeqType.PlotDialog, ShowSeqType.NewGuideDialong];
 
-/** They close whatever is open, so they wait until the player is in his city or out in the world. */
-const overFreeScene: readonly number[] = [ShowSeqType.UnlockModel];
+/** Nothing that the player does just then leads to these, so they wait until he is in his free city or out in the world. */
+const overFreeScene: readonly number[] = [
+  ShowSeqType.UnlockModel,
+  ShowSeqType.LoginGiveHero,
+  ShowSeqType.LvBuView,
+  ShowSeqType.PlotCutscenes,
+  ShowSeqType.LevelEvent,
+];
 
 /** Milliseconds without taps when one comes: who is surprised has read nothing yet. */
 const surprise = 800;

@@ -7,6 +7,7 @@ import { App } from '#framework/App.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { forgetInstances } from '#framework/kit/BaseClass.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import { MissionConfig } from '#modules/mission/mission/MissionConfig.ts';
 import { MissionVo } from '#modules/mission/mission/MissionVo.ts';
 import '#framework/start/services.ts';
@@ -97,15 +98,20 @@ test('a popup that does not exist keeps nobody waiting, and the tutorial goes on
   expect([shown().at(-1), SequeneceUtils.currShowSeq]).toEqual([ChapterPass, ShowSeqType.ChapterPass]);
 });
 
-test('a new feature throws nobody out of a window: it waits for the free city, and lets others pass', () => {
+test.each<[string, ViewId, () => void]>([
+  ['a new feature', ViewConst.PreviewDetail, () => SequeneceUtils.showAvatarUnLockView({ name: 'Arena', icon: '' })],
+  ['a hero for tomorrow', ViewConst.LoginGiveHero, () => SequeneceUtils.showLoginGiveHeroView(2)],
+  ['the first offer', ViewConst.LvBuView, () => SequeneceUtils.showLvBuView()],
+  ['a new chapter', ViewConst.CutscenesView, () => SequeneceUtils.showCutscenesView(2)],
+])('%s throws nobody out of a window: it waits for the free city, and lets others pass', (_what, view, show) => {
   const isOtherView = vi.spyOn(App.ViewManager, 'isOtherView').mockReturnValue(true);
-  SequeneceUtils.showAvatarUnLockView({ name: 'Arena', icon: '' });
+  show();
   SequeneceUtils.showVipUpgradeView(1);
   SequeneceUtils.showNextSequenceFunc();
   expect([shown(), SequeneceUtils.getIsSequeneceFree()]).toEqual([[VipUpgrade], true]);
   isOtherView.mockReturnValue(false);
   SequeneceUtils.showWaiting();
-  expect(shown()).toEqual([VipUpgrade, ViewConst.PreviewDetail]);
+  expect(shown()).toEqual([VipUpgrade, view]);
 });
 
 test('a battle that does not come keeps nobody waiting; one that is being played does', () => {

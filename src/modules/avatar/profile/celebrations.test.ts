@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { toPairList } from '#common/cells/pairs.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
@@ -14,6 +16,7 @@ import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import type { AvatarModel } from './AvatarModel.ts';
+import { getUnlockdata } from './config/unlocks.ts';
 
 let client: Client;
 let model: AvatarModel;
@@ -93,6 +96,17 @@ test('a new level leads to the first of its events that runs', async () => {
   const opened = vi.spyOn(App.ViewManager, 'open');
   await client.tap(view.sureBtn);
   expect(opened.mock.calls).toEqual([[ViewConst.ActivityMain, 4]]);
+});
+
+test('no level brings more than one of a new feature, a chapter of the story and an event', () => {
+  const { tables } = client.server.lord;
+  const levels = [
+    ...Array.from({ length: 100 }, (_, level) => level).filter((level) => getUnlockdata(SysOpenKind.ROLE, level)),
+    // The first chapter begins with a quest.
+    ...tables.rows('plot_chapter').flatMap(({ id, condition }) => (id === 1 ? [] : Number(condition))),
+    ...toPairList(String(ActivityConfig.init.jumpLv?.value), true).map(({ v }) => v),
+  ];
+  expect(levels.filter((level, at) => levels.indexOf(level) < at)).toEqual([]);
 });
 
 test('a card about something new goes by itself and leaves the others to those who wait', async () => {
