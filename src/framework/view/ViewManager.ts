@@ -55,10 +55,13 @@ export class ViewManager extends Views {
   private readonly _commonDlgs: Part[] = [];
   /** What the back key closes. */
   private readonly _androidCloseList: Part[] = [];
+  /** By dialog: its button that closes it. */
+  private readonly closeSigns = new WeakMap<Part, Part>();
 
   // ---- full-screen dialogs ----
 
-  addFullDlg(view: Part): void {
+  addFullDlg(view: Part, sign?: Part): void {
+    if (sign) this.closeSigns.set(view, sign);
     const below = this._fullDlgs.at(-1);
     this._fullDlgs.push(view);
     this._androidCloseList.push(view);
@@ -78,7 +81,8 @@ export class ViewManager extends Views {
     return this._fullDlgs.length > 0;
   }
 
-  addCommonDlg(view: Part): void {
+  addCommonDlg(view: Part, sign?: Part): void {
+    if (sign) this.closeSigns.set(view, sign);
     this._commonDlgs.push(view);
     this._androidCloseList.push(view);
   }
@@ -147,6 +151,12 @@ export class ViewManager extends Views {
     const last = this._androidCloseList.at(-1) as (Part & { ObjectPoolKey?: string }) | undefined;
     const isHeld = last?.ObjectPoolKey === 'FightView' || App.NewGuideManager?.guideFingerShield?.guarded;
     return isHeld ? undefined : last;
+  }
+
+  /** What a player who wants to leave the uppermost dialog taps. */
+  get closeSign(): Part | undefined {
+    const { uppermost } = this;
+    return uppermost && this.closeSigns.get(uppermost);
   }
 
   /** Escape on a keyboard closes one dialog after the other, and none that a popup of the queue covers. */

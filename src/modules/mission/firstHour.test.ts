@@ -1,39 +1,86 @@
 import { expect, test } from 'vitest';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { tapWhatIsShown } from '#tests/support/tutorial.ts';
+import { placeOfFinger } from './guide/fingers/buildings.ts';
 
 /** Seconds of play; a lord who is not through by then is stuck. */
 const patience = 3000;
 /** Seconds after which a player whom a screen shows nothing closes it. */
 const boredAfter = 5;
+/** Seconds after which a player who has lost his way no longer knows what he was about. */
+const longestWait = 10;
 
+/** Something goes on by itself: a battle, a scene on the map of the first chapter, work that ends with a sign or a reward. */
+const isPlaying = () =>
+  [ViewConst.Fight, ViewConst.GuideChapter].some((view) => App.ViewManager.isOpen(view)) ||
+  placeOfFinger(App.NewGuideManager?.getFingerId())?.opensRing === false ||
+  App.NewGuideManager?.getIsGetTaskReward(App.NewGuideManager.getCurrStepId() ?? 0);
 const isThrough = () => App.readyNotify && loadedModel(ControllerConst.Plot).isOpenChatper(2);
 
-/** Plays until the story's second chapter opens. `disturb` comes once at every step; such a player also closes screens. */
-async function play(disturb?: (client: Client) => unknown): Promise<void> {
+interface Way {
+  /** Comes once at every step. */
+  readonly disturb?: (client: Client) => unknown;
+  /** Nobody who taps only what he is shown closes a screen by himself, unless this says so. */
+  readonly closes?: boolean;
+}
+
+/** Plays until the story's second chapter opens. Gives the moves after which he was shown nothing for too long. */
+async function play({ disturb, closes }: Way = {}): Promise<string[]> {
   const client = await startClient({ account: 'wenzhao', tutorial: true });
   const disturbed = new Set<number | undefined>();
   const moves: string[] = [];
+  const lost: string[] = [];
   for (let second = 0, idle = 0; second < patience && !isThrough(); second++) {
     const step = App.NewGuideManager?.getCurrStepId();
     if (!disturbed.has(step)) await disturb?.(client);
     disturbed.add(step);
     const tapped = await tapWhatIsShown(client);
     if (tapped) moves.push(`step ${step}: ${tapped}`);
-    idle = tapped ? 0 : idle + 1;
-    if (disturb && idle === boredAfter) App.ViewManager.closeScenceUi();
+    idle = tapped || isPlaying() ? 0 : idle + 1;
+    if (idle === longestWait) lost.push(`step ${App.NewGuideManager?.getCurrStepId()} after ${moves.at(-1)}`);
+    if (closes && idle === boredAfter) App.ViewManager.closeScenceUi();
   }
   expect(isThrough(), `The last moves:\n${moves.slice(-12).join('\n')}`).toBe(true);
   expect(client.logged.filter((text) => !/网络连接已断开|avatarInfo is null/.test(text))).toEqual([]);
+  return lost;
 }
 
-test('a new lord gets through the first chapter of the story by tapping only what is shown', () => play(), 60_000);
+test('a new lord gets through the first chapter of the story by tapping only what is shown', async () => {
+  expect(await play()).toEqual([]);
+}, 60_000);
 
-test.each<[string, (client: Client) => unknown]>([
+test.each<[string, () => unknown]>([
+  ['his bag', () => App.ViewManager.open(ViewConst.PackMainView)],
+  [
+    'the wrong building',
+    () =>
+      App.ViewManager.open(ViewConst.BuildUpgrade, modelOfCity().getBuildByCell(BuildId.PRISON) as BuildVo, 'create'),
+  ],
+])(
+  'who strays into %s at any step is soon led back',
+  async (_where, stray) => {
+    const disturb = async (client: Client) => {
+      const guide = App.NewGuideManager;
+      const isFree = App.ViewManager.isOpen(ViewConst.HomeBase) && !App.ViewManager.isOtherView();
+      if (!isFree || !guide?.getFingerId() || guide.guideFingerShield?.guarded) return;
+      stray();
+      guide.onStageTouched();
+      await client.wait(500);
+    };
+    expect(await play({ disturb })).toEqual([]);
+  },
+  120_000,
+);
+
+test.each<[string, NonNullable<Way['disturb']>]>([
   ['a popup', () => SequeneceUtils.showAvatarUnLockView({ name: 'Arena', icon: 'icon/medal' })],
   ['a closed screen', () => App.ViewManager.closeScenceUi()],
   [
@@ -51,4 +98,10 @@ test.each<[string, (client: Client) => unknown]>([
       client.server.fault('cut');
     },
   ],
-])('he can go on after %s at any step', (_what, disturb) => play(disturb), 120_000);
+])(
+  'he can go on after %s at any step',
+  async (_what, disturb) => {
+    await play({ disturb, closes: true });
+  },
+  120_000,
+);

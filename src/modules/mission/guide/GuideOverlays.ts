@@ -1,4 +1,4 @@
-import { isCovered, isOn, isSeen, layerOf, middleOf } from '#common/game/places.ts';
+import { isCovered, isSeen, layerOf, middleOf } from '#common/game/places.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
@@ -7,7 +7,7 @@ import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { toLocal, toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { GuideConst, GuideFingerDir } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BaseClass } from '#framework/kit/BaseClass.ts';
 import { GuideFingerItem } from './overlays/GuideFingerItem.ts';
@@ -16,6 +16,8 @@ import { GuideSmallTipsView } from './overlays/GuideSmallTipsView.ts';
 
 /** Milliseconds: so in every frame. */
 const followInterval = 10;
+/** Nearer to the stage's lower edge there is no room for a hand below the control. */
+const handHeight = 70;
 /** Controls that fade in, and can't be tapped before. */
 const fadingIn: readonly number[] = [GuideConst.hero_show_btn, GuideConst.hero_onadvance_btn];
 /** The tips of these stand by the map that holds them. */
@@ -26,8 +28,6 @@ export class GuideOverlays extends BaseClass {
   guideFinger: GuideFingerItem | undefined;
   newGuideSmallTip: GuideSmallTipsView | undefined;
   guideFingerShield: GuideFingerShield | undefined;
-  /** The step whose finger a touch beside it has taken off. */
-  protected touchedAway: number | undefined;
   /** He has touched something since the idle finger last brought the lesson back. */
   private isTouched = false;
   /** When the player last did something, in whole seconds. */
@@ -104,16 +104,13 @@ export class GuideOverlays extends BaseClass {
   }
 
   /** Any touch takes the finger off, unless a shield keeps the player to it or a popup of the queue is showing. */
-  onStageTouched(x = 0, y = 0): void {
+  onStageTouched(_x?: number, _y?: number): void {
     this.resetBreakTime();
     this.isTouched = true;
     const finger = this.guideFinger;
     if (!finger?.parent || !(App.ViewManager.isOpen(ViewConst.Fight) || SequeneceUtils.getIsSequeneceFree())) return;
     const isForced = finger.stepData && this.guideFingerShield?.parent;
     if (!finger.disappear && (!finger.visible || isForced)) return;
-    const control = finger.getFingerUi();
-    // Who has followed it, and was refused, needs no second finger at the same place.
-    this.touchedAway = control && isOn(control, x, y) ? undefined : finger.stepData?.step;
     this.hideGudieFinger();
   }
 
@@ -151,6 +148,8 @@ export class GuideOverlays extends BaseClass {
     }
     const id = finger.getFingerId() ?? finger.along ?? 0;
     const offset = GuideConst.getGuideFUiPos(id);
+    const isLow = App.StageUtils.getHeight() - middle.y < handHeight && !this.newGuideSmallTip?.parent;
+    if (isLow && !finger.pointsDown) finger.setDir(GuideFingerDir.RightDown);
     // The player taps where the finger is, so no offset may lead it off its control.
     const aside = Math.min(offset.x, control.width / 4);
     // The hand begins at the near edge of a button, and leaves its word to be read.

@@ -1,27 +1,18 @@
-import { isInReach } from '#common/game/places.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import type { Part } from '#engine/display/Part.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GUIDE_SWICH_TYPE, GuideConst } from '#framework/ids/GuideConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { GuideConfig } from './GuideConfig.ts';
 import { GuideDisplay } from './GuideDisplay.ts';
-import { type GuideVo, numbersOf } from './GuideVo.ts';
+import { numbersOf } from './GuideVo.ts';
 import { StepRecorder } from './steps/StepRecorder.ts';
 import { actOnShow, actOnTap, jumpToScreen, showBuildingOf } from './steps/specials.ts';
 import { switchOf } from './steps/switches.ts';
 
-/** Milliseconds after the last touch: who was still reading, or tapped twice, has not seen where to go. */
-const returning = 3000;
-/** No lesson has more steps. */
-const longest = 12;
-
 /** Walks a run of steps. `forced` always means that the player has asked for it, and is told why if it can't go on. */
 export class GuideSteps extends GuideDisplay {
   protected readonly recorder = new StepRecorder();
-  /** Steps from which the player was led back. */
-  protected readonly leftSteps = new Set<number>();
   /** By main task: the step that points at the button of its reward. */
   protected rewardKey = new Map<number, number>();
 
@@ -102,38 +93,6 @@ export class GuideSteps extends GuideDisplay {
   dealSwichstep(step: number | undefined): void {
     const [kind, back] = numbersOf(GuideConfig.getGuideData(step)?.switch);
     if (kind === GUIDE_SWICH_TYPE.Back_Pos) this.setCurrStepId(back);
-  }
-
-  // ---- touches beside the finger ----
-
-  override onStageTouched(x?: number, y?: number): void {
-    super.onStageTouched(x, y);
-    App.TimerManager.remove(this.bringFingerBack, this);
-    if (this.getFingerId()) App.TimerManager.doTimer(returning, 1, this.bringFingerBack, this);
-  }
-
-  /** Moves neither the city nor a list: the player may be looking at something else. */
-  private bringFingerBack(): void {
-    const { currStep } = this;
-    if (!currStep?.fingerId || this.guideFinger?.parent || !SequeneceUtils.getIsSequeneceFree()) return;
-    // All is done, and only the reward waits.
-    if (this.getIsGetTaskReward(currStep.step)) return;
-    if (!this.getFingerUi(currStep.fingerId)) this.stepBack(currStep);
-    else if (this.touchedAway === currStep.step) this.showGuideLayer();
-  }
-
-  /** The player has closed what the step points at: its way begins again at the nearest control that he sees. */
-  private stepBack(step: GuideVo): void {
-    // Once: what refuses him there does so again, and then the finger of his quest may know better.
-    if (this.leftSteps.has(step.step)) return;
-    this.leftSteps.add(step.step);
-    const reaches = ({ fingerId }: GuideVo) => {
-      const control = this.getFingerUi(fingerId ?? 0);
-      return control !== undefined && isInReach(control);
-    };
-    let before = GuideConfig.getStepBefore(step);
-    for (let far = 0; before && far < longest && !reaches(before); far++) before = GuideConfig.getStepBefore(before);
-    if (before && reaches(before)) this.showNewGuide(before.step);
   }
 
   // ---- taps ----

@@ -2,7 +2,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { GuideConfig } from './GuideConfig.ts';
-import { GuideSteps } from './GuideSteps.ts';
+import { GuideReturns } from './GuideReturns.ts';
 
 /** Targets of the story whose run ends as soon as they are reached. */
 const PLOT_OVER_ID: ReadonlySet<number> = new Set([304, 601, 705, 903, 1101]);
@@ -12,7 +12,7 @@ const firstTarget = 101;
 const stepOfPlotView = 9990;
 
 /** What starts runs of steps. Each trigger gives whether it has started one. */
-export class GuideTriggers extends GuideSteps {
+export class GuideTriggers extends GuideReturns {
   protected currTaskId: number | undefined;
   protected currPlotId: number | undefined;
   /** Steps by target of the story. */

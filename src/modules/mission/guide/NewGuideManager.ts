@@ -4,12 +4,15 @@ import { registerClass } from '#engine/classes.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { FreeRow } from '#modules/avatar/profile/config/rows.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { PlotConfig } from '../plot/PlotConfig.ts';
 import { fingerOfBuilding, type Spot } from './fingers/buildings.ts';
 import type { TapCallback } from './fingers/FingerRegistry.ts';
 import { GuideConfig } from './GuideConfig.ts';
@@ -26,6 +29,9 @@ const signs = [
 
 const windowLayers: readonly (Group | undefined)[] = [LayerManager.UI_Main, LayerManager.UI_Popup];
 
+/** Seconds. */
+const lostAfter = 5;
+
 /** Where a run of steps stands, and what has started it. */
 interface Run {
   readonly currStepId: number | undefined;
@@ -35,10 +41,11 @@ interface Run {
 
 /**
  * The tutorial, `App.NewGuideManager`: one current step for the whole client. From its base upwards: `GuideOverlays` has
- * finger and tip, `GuideDisplay` shows a step, `GuideSteps` walks a run, `GuideTriggers` starts one.
+ * finger and tip, `GuideDisplay` shows a step, `GuideSteps` walks a run, `GuideReturns` leads back to it, `GuideTriggers`
+ * starts one.
  */
 export class NewGuideManager extends GuideTriggers {
-  /** Seconds without a touch before the task bar shows its idle finger, and those for which its hint stays. */
+  /** Seconds without a touch before the task bar usually shows its idle finger, and those for which its hint stays. */
   standbyTime = 15;
   standbyOver = 5;
   /** When that finger was last put up, in whole seconds. */
@@ -93,13 +100,20 @@ export class NewGuideManager extends GuideTriggers {
   }
 
   private forgetRun(): void {
-    this.leftSteps.clear();
+    this.returns.clear();
     this.currStepId = undefined;
     this.currTaskId = undefined;
     this.currPlotId = undefined;
   }
 
   // ---- for a lord who does nothing ----
+
+  /** Seconds without a touch after which he is shown his quest. Who has left its lesson, or has none yet, is lost sooner. */
+  get patience(): number {
+    const chapter = modelOf(ControllerConst.Plot)?.getPlotVo()?.chapId ?? 0;
+    const hasLeft = !this.currStep && (this.currTaskId !== undefined || PlotConfig.isForced(chapter));
+    return GuideConst.isOpen && hasLeft ? Math.min(lostAfter, this.standbyTime) : this.standbyTime;
+  }
 
   resetFreeTaskTime(): void {
     this.freeTaskTime = DateUtils.getTime(true);

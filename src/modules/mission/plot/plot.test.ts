@@ -42,7 +42,7 @@ test.each<[ChapterRecord, object | undefined]>([
   ],
   [
     { i: 2, t: 1 },
-    { lock: true, lvl: 12, next: 3 },
+    { lock: true, lvl: 10, next: 3 },
   ],
   [{ i: 12, t: 1 }, undefined],
 ])('for %j the bar says %j', async (chapter, line) => {

@@ -42,7 +42,7 @@ export class IdleFinger {
     const now = DateUtils.getTime(true);
     if (this.hasHint && now - guide.freeTaskTime > guide.standbyOver) this.hint(undefined);
     const isBusy = App.ViewManager.isOtherView() || SequeneceUtils.currShowSeq !== undefined || finger()?.visible;
-    const isIdle = now - guide.breakTime > guide.standbyTime;
+    const isIdle = now - guide.breakTime > guide.patience;
     if (isBusy) guide.resetBreakTime();
     if (isBusy || !isIdle) return;
     // He was in the middle of a lesson: it must not end because of a touch beside its finger. If that has no place on this

@@ -17,6 +17,9 @@ export class MissionRenameView extends viewOf(MissionRenameSkin) {
 
   protected override childrenCreated(): void {
     this.setResGp('release_rename');
+    // The lesson waits for the name: a tap beside it is no answer.
+    this.dlg.rectBg.offAll(this.dlg);
+    this.dlg.rectBg.touchEnabled = true;
     this.okBtn.on('tap', this.rename, this);
     pressedBy('Enter', this.okBtn);
     this.nameInput.on('submit', this.rename, this);

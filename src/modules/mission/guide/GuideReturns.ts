@@ -1,0 +1,81 @@
+import { isInReach, isOn } from '#common/game/places.ts';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { placeOfFinger } from './fingers/buildings.ts';
+import { GuideConfig } from './GuideConfig.ts';
+import { GuideSteps } from './GuideSteps.ts';
+import type { GuideVo } from './GuideVo.ts';
+
+/** Milliseconds after the last touch: who was still reading, or tapped twice, has not seen where to go. */
+const returning = 3000;
+/** No lesson has more steps. */
+const longest = 12;
+/** What refuses him at a step does so again, and then the finger of his quest may know better. */
+const mostReturns = 3;
+
+/** Leads a player back who has strayed from a lesson. */
+export class GuideReturns extends GuideSteps {
+  /** How often he was led back from a step. */
+  protected readonly returns = new Map<number, number>();
+  /** The step at whose control he has touched last. */
+  private triedStep: number | undefined;
+  private looks = 0;
+
+  override onStageTouched(x = 0, y = 0): void {
+    const { currStep } = this;
+    const control = this.getFingerUi(currStep?.fingerId ?? 0);
+    this.triedStep = control && isOn(control, x, y) ? currStep?.step : undefined;
+    this.looks = 0;
+    super.onStageTouched(x, y);
+    App.TimerManager.remove(this.leadBack, this);
+    if (currStep?.fingerId) App.TimerManager.doTimer(returning, 0, this.leadBack, this);
+  }
+
+  private leadBack(): void {
+    const { currStep } = this;
+    const isShown = this.guideFinger?.parent && this.guideFinger.visible;
+    // When all is done only the reward waits, and comes with its own finger.
+    if (!currStep?.fingerId || isShown || this.getIsGetTaskReward(currStep.step)) {
+      App.TimerManager.remove(this.leadBack, this);
+      return;
+    }
+    if (!SequeneceUtils.getIsSequeneceFree() || App.ViewManager.isOpen(ViewConst.Fight)) return;
+    this.looks += 1;
+    const control = this.getFingerUi(currStep.fingerId);
+    if (control && isInReach(control)) {
+      // Who has followed the finger, and was refused, needs no second one at the same place.
+      if (this.triedStep !== currStep.step) this.showGuideLayer();
+    } else if (!this.stepBack(currStep) && this.looks > 1) this.showWayOut();
+  }
+
+  /** The player has closed what the step points at: its way begins again at the nearest control that he can get at. */
+  private stepBack(step: GuideVo): boolean {
+    const times = this.returns.get(step.step) ?? 0;
+    if (times >= mostReturns) return false;
+    let near: GuideVo | undefined = step;
+    for (let far = 0; near && far < longest && !this.reaches(near); far++) near = GuideConfig.getStepBefore(near);
+    if (!near || !this.reaches(near)) return false;
+    this.returns.set(step.step, times + 1);
+    this.showNewGuide(near.step);
+    return true;
+  }
+
+  /** A building can be shown whenever nothing covers the city. */
+  private reaches({ fingerId }: GuideVo): boolean {
+    const control = this.getFingerUi(fingerId ?? 0);
+    if (control && isInReach(control)) return true;
+    return !!placeOfFinger(fingerId) && App.ViewManager.isOpen(ViewConst.HomeBase) && !App.ViewManager.isOtherView();
+  }
+
+  /** He is in a window, or out in the world, where the lesson has nothing to show. Later lords are there because they want to. */
+  private showWayOut(): void {
+    if (AvatarUtil.getLevel() >= Number(AvatarConfig.getInitValue('standbyLock'))) return;
+    const { ViewManager: views } = App;
+    const wayHome = views.isOpen(ViewConst.WorldBase) && views.getOpenView(ViewConst.HomeBottom)?.city;
+    const way = views.isOtherView() ? views.closeSign : wayHome;
+    if (way && isInReach(way)) this.setFingerInUi(way, true);
+  }
+}
