@@ -48,7 +48,16 @@ export class GuideReturns extends GuideSteps {
     if (control && isInReach(control)) {
       // Who has followed the finger, and was refused, needs no second one at the same place.
       if (this.triedStep !== currStep.step) this.showGuideLayer();
-    } else if (!this.stepBack(currStep) && this.looks > 1) this.showWayOut();
+    } else if (!this.skipAhead(currStep) && !this.stepBack(currStep) && this.looks > 1) this.showWayOut();
+  }
+
+  /** He has come to where the next step is by a way of his own. Buildings share their windows, so there it proves nothing. */
+  private skipAhead({ fingerId, nextStep }: GuideVo): boolean {
+    const next = GuideConfig.getGuideData(nextStep);
+    const control = !placeOfFinger(fingerId) && next?.fingerId && this.getFingerUi(next.fingerId);
+    if (!next || !control || !isInReach(control)) return false;
+    this.showNewGuide(next.step);
+    return true;
   }
 
   /** The player has closed what the step points at: its way begins again at the nearest control that he can get at. */

@@ -12,7 +12,6 @@ import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { FreeRow } from '#modules/avatar/profile/config/rows.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
-import { PlotConfig } from '../plot/PlotConfig.ts';
 import { fingerOfBuilding, type Spot } from './fingers/buildings.ts';
 import type { TapCallback } from './fingers/FingerRegistry.ts';
 import { GuideConfig } from './GuideConfig.ts';
@@ -110,8 +109,8 @@ export class NewGuideManager extends GuideTriggers {
 
   /** Seconds without a touch after which he is shown his quest. Who has left its lesson, or has none yet, is lost sooner. */
   get patience(): number {
-    const chapter = modelOf(ControllerConst.Plot)?.getPlotVo()?.chapId ?? 0;
-    const hasLeft = !this.currStep && (this.currTaskId !== undefined || PlotConfig.isForced(chapter));
+    const isLed = this.currTaskId !== undefined || modelOf(ControllerConst.Plot)?.isLeading;
+    const hasLeft = isLed && !this.currStep;
     return GuideConst.isOpen && hasLeft ? Math.min(lostAfter, this.standbyTime) : this.standbyTime;
   }
 

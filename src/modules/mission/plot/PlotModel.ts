@@ -32,6 +32,11 @@ export class PlotModel extends BaseModel {
     return this.plot;
   }
 
+  /** The finger leads from goal to goal of the present chapter. */
+  get isLeading(): boolean {
+    return PlotConfig.isForced(this.plot.chapId);
+  }
+
   refreshVoByService({ c: { i, t, ts = [] } = {} }: PlotUpdate): void {
     this.plot.chapId = i ?? this.plot.chapId;
     if (t !== undefined) this.plot.isTake = t === 1;

@@ -16,7 +16,6 @@ import type { FreeRow } from '#modules/avatar/profile/config/rows.ts';
 import { MissionConst } from '#modules/mission/mission/MissionConst.ts';
 import { MissionUtil } from '#modules/mission/mission/MissionUtil.ts';
 import type { MissionVo } from '#modules/mission/mission/MissionVo.ts';
-import { PlotConfig } from '#modules/mission/plot/PlotConfig.ts';
 import type { HomePlot } from '#modules/mission/plot/PlotModel.ts';
 import { HomeTaskSkin } from './HomeTaskSkin.ts';
 import { IdleFinger } from './IdleFinger.ts';
@@ -71,8 +70,8 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
 
   /** A hint covers no reward that waits, and leads nobody away from a lesson that the line would start. */
   private showHint(hint: FreeRow | undefined): void {
-    const story = modelOf(ControllerConst.Plot)?.getPlotVo();
-    const isLed = story && !story.isTake && PlotConfig.isForced(story.chapId);
+    const story = modelOf(ControllerConst.Plot);
+    const isLed = story?.isLeading && !story.getPlotVo().isTake;
     this.hint = this.canTake || isLed || MissionUtil.getCurAgencyTask()?.guide ? undefined : hint;
     this.write();
   }

@@ -47,7 +47,7 @@ export class PlotView extends viewOf(PlotSkin)<PlotController> {
   private showTargets(): void {
     const { chapId, targets, isTake } = this.controller.model.getPlotVo();
     const ids = PlotConfig.getChapTags(chapId);
-    const isForced = PlotConfig.isForced(chapId);
+    const { isLeading: isForced } = this.controller.model;
     const taught = isForced ? ids.find((id) => !targets.get(id)?.alrdyTake) : undefined;
     const hinted = !isForced && this.isNew ? ids[0] : undefined;
     this.tagList.refreshList(
