@@ -10,7 +10,7 @@ import { dailyDiscountAct } from '#server/modules/activity/dailyDiscountAct.ts';
 import { dayPay } from '#server/modules/activity/dayPay.ts';
 import { eatChicken } from '#server/modules/activity/eatChicken.ts';
 import { eliminateGame } from '#server/modules/activity/eliminateGame.ts';
-import { type AnyEvent, phases } from '#server/modules/activity/events.ts';
+import { type AnyEvent, isRunning, phases } from '#server/modules/activity/events.ts';
 import { featAct } from '#server/modules/activity/featAct.ts';
 import { gatherAct } from '#server/modules/activity/gatherAct.ts';
 import { getTreasureAct } from '#server/modules/activity/getTreasureAct.ts';
@@ -50,7 +50,7 @@ const owning =
   };
 /** It is over, and he has a place in its ranking. */
 const isWon = (event: AnyEvent, place: object) => (lord: Lord) => {
-  phases.end(lord, event.event.id);
+  if (isRunning(lord, event)) phases.end(lord, event.event.id);
   Object.assign(lord.of(event), place);
 };
 const gathered = (wood: number) => ({
