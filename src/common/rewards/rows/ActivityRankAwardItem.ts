@@ -1,8 +1,7 @@
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import { App } from '#framework/App.ts';
-import { formatPlaces } from '../../text/places.ts';
 import { type RankAward, StringUtils } from '../../text/StringUtils.ts';
 import { ActivityRankAwardItemSkin } from './ActivityRankAwardItemSkin.ts';
+import { showPlaces } from './placeTitle.ts';
 import { type RewardProgress, showAwardState } from './rewardRow.ts';
 
 export interface RankAwardRow extends RewardProgress {
@@ -23,14 +22,11 @@ export class ActivityRankAwardItem extends rowOf(ActivityRankAwardItemSkin)<Rank
 
   protected override dataChanged(): void {
     const { award, titleStr, nameStr = '', tipStr = '' } = this.data;
-    const { rank1, rank2, items } = award;
-    const hasMedal = rank1 >= 1 && rank1 <= 3;
-    this.rankImg.visible = hasMedal;
-    this.rankImg.source = hasMedal ? `v1_font_dj${rank1}_png` : '';
-    this.rankLb.text = titleStr ?? (hasMedal ? App.tr(3447, '   ') : formatPlaces(rank1, rank2));
+    showPlaces(this.rankLb, this.rankImg, award, award.rank1);
+    if (titleStr !== undefined) this.rankLb.text = titleStr;
     this.nameLb.textFlow = StringUtils.formatTextFlow(nameStr);
     this.tipLb.textFlow = StringUtils.formatTextFlow(tipStr);
     showAwardState(this, this.data);
-    this.itemGroup.show(items);
+    this.itemGroup.show(award.items);
   }
 }

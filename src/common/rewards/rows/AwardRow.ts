@@ -4,6 +4,7 @@ import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Pair } from '../../cells/pairs.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import { ActivityAwardItemSkin } from './ActivityAwardItemSkin.ts';
+import { type PlaceBand, showPlaces } from './placeTitle.ts';
 import { type RewardProgress, showAwardState } from './rewardRow.ts';
 
 /** What a row says of a reward. */
@@ -11,6 +12,8 @@ export interface Award extends RewardProgress {
   /** Markup: what the reward is for, and a short note beside it. */
   readonly titleLb?: string | undefined;
   readonly tipLb?: string | undefined;
+  /** In the place of a title: the reward is for these places of a ranking. */
+  readonly places?: PlaceBand | undefined;
   readonly award: readonly Readonly<Pair>[];
 }
 
@@ -31,8 +34,10 @@ abstract class Row extends rowOf(ActivityAwardItemSkin)<unknown> {
   protected abstract act(): void;
 
   protected showAward(award: Award): void {
-    const { titleLb = '', tipLb = '' } = award;
-    this.titleLb.textFlow = StringUtils.formatTextFlow(titleLb);
+    const { titleLb = '', tipLb = '', places } = award;
+    this.rankImg.visible = false;
+    if (places) showPlaces(this.titleLb, this.rankImg, places, places.rank1 === places.rank2 ? places.rank1 : 0);
+    else this.titleLb.textFlow = StringUtils.formatTextFlow(titleLb);
     this.tipLb.textFlow = StringUtils.formatTextFlow(tipLb);
     if (this.wasReady && award.awardState === AwardState.GO_TO) this.claimedAt = clock.now();
     this.wasReady = award.awardState === AwardState.CAN_GET;

@@ -1,11 +1,10 @@
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
-import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
-import { formatPlaces } from '../../text/places.ts';
 import type { RankAward } from '../../text/StringUtils.ts';
 import { ActivityRankAwardItemSkin } from './ActivityRankAwardItemSkin.ts';
+import { showPlaces } from './placeTitle.ts';
 import { showAwardState } from './rewardRow.ts';
 
 /** The rewards of one range of places, and who holds it. */
@@ -28,11 +27,8 @@ const medals = 3;
 export class PlaceAwardItem extends rowOf(ActivityRankAwardItemSkin)<PlaceAward> {
   protected override dataChanged(): void {
     const { index, award, rankData, isCanGet, isGot, isShowServer = false, isHideGeter = false } = this.data;
-    const hasMedal = index <= medals;
-    const holder = hasMedal && !isHideGeter && rankData?.rank.r === index ? rankData.rank : undefined;
-    this.rankImg.visible = hasMedal;
-    this.rankImg.source = hasMedal ? `v1_font_dj${index}_png` : '';
-    this.rankLb.text = hasMedal ? App.tr(3447, '   ') : formatPlaces(award.rank1, award.rank2);
+    const holder = index <= medals && !isHideGeter && rankData?.rank.r === index ? rankData.rank : undefined;
+    showPlaces(this.rankLb, this.rankImg, award, index);
     this.nameLb.text = holder?.n ?? '';
     this.tipLb.markup = holder && isShowServer ? `[${escapeMarkup(holder.srv ?? '')}]` : '';
     const state = isGot ? AwardState.HAVE_GOT : isCanGet ? AwardState.CAN_GET : AwardState.NO_SHOW;

@@ -1,6 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
-import { formatPlaces } from '#common/text/places.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -54,7 +53,7 @@ class ArmyExploreActAwardItem extends AwardRow<ExploreTier> {
     const { actState, myRank = 0, take = 0 } = model()?.actData ?? {};
     const isOwn = actState === 2 && first <= myRank && myRank <= last;
     this.showAward({
-      titleLb: formatPlaces(first, last),
+      places: { rank1: first, rank2: last },
       award,
       awardState: isOwn ? (take ? AwardState.HAVE_GOT : AwardState.CAN_GET) : AwardState.NO_SHOW,
     });

@@ -1,5 +1,4 @@
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
-import { formatPlaces } from '#common/text/places.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -20,7 +19,7 @@ export class BattleRankAwardItem extends AwardRow<BattleRankAward> {
     this.showAward({
       award: award.items,
       awardState: show ? getState : AwardState.NO_SHOW,
-      titleLb: formatPlaces(award.rank1, award.rank2),
+      places: award,
       reason: show ? App.tr(1412) : '',
     });
   }

@@ -1,6 +1,5 @@
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
-import { formatPlaces } from '#common/text/places.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -87,7 +86,7 @@ export abstract class ContestRewardItem<
       this.showAward({
         award: award.items,
         awardState: isSeen ? getState : AwardState.NO_SHOW,
-        titleLb: formatPlaces(data.award.rank1, data.award.rank2),
+        places: data.award,
         reason: isSeen ? App.tr(1412) : '',
       });
     }

@@ -1,7 +1,6 @@
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
 import { formatCount } from '#common/text/numbers.ts';
-import { formatPlaces } from '#common/text/places.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -37,7 +36,7 @@ export class StrengthRankActItem extends AwardRow<PowerGoal | PowerTier | OutRan
     this.showAward({
       award: tier.o,
       awardState: actState === 2 ? atEnd : actState === 1 ? AwardState.CANNOT_GET : AwardState.NO_SHOW,
-      titleLb: isOut ? App.tr(12038, tier.last) : formatPlaces(first, last),
+      ...(isOut ? { titleLb: App.tr(12038, tier.last) } : { places: { rank1: first, rank2: last } }),
       reason: actState === 1 ? App.tr(1412) : '',
     });
   }
