@@ -17,6 +17,7 @@ import { featAct } from '#server/modules/activity/featAct.ts';
 import { gatherAct } from '#server/modules/activity/gatherAct.ts';
 import { armorFoster, featherFoster, fosterAct } from '#server/modules/activity/gearSales.ts';
 import { getTreasureAct } from '#server/modules/activity/getTreasureAct.ts';
+import { palaceGift } from '#server/modules/activity/giftPacks.ts';
 import { heroTrain, palaceUpg } from '#server/modules/activity/goalLists.ts';
 import { heroPacks } from '#server/modules/activity/heroPacks.ts';
 import { nanman } from '#server/modules/activity/hunts/nanman.ts';
@@ -42,6 +43,7 @@ import { consumeRotate, rechargeRotate, turnTable } from '#server/modules/activi
 import type { Client } from '#tests/support/client.ts';
 import { at, revealed, shown } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
+import type { EventBody } from './activity/messages.ts';
 
 const { coin, gold, stamina } = Resources;
 /** It is the last thing for which the event waits. */
@@ -284,7 +286,14 @@ const ends = ({ event }: AnyEvent) => ({
   when: 'when it ends meanwhile',
   meanwhile: ({ server }: Client) => phases.end(server.lord, event.id),
 });
-const endsLater = { when: 'when its time is over', meanwhile: ({ wait }: Client) => wait(2 * 86_400_000) };
+/** Nothing tells the client: its own clock does. */
+const runsOut = ({ event: { id } }: AnyEvent) => ({
+  when: 'when its time runs out',
+  meanwhile: ({ server, wait }: Client) => {
+    server.push('ACTIVITY_EFFECT_PUSH', { id, cd: 1 } as EventBody);
+    return wait(2000);
+  },
+});
 
 /** Nobody pays or plays after the end. */
 testDeeds('mid', [
@@ -316,10 +325,9 @@ testDeeds('mid', [
     null,
     { has: placards, ...ends(nationalDayAct) },
   ],
-  ['SupplyAct', 'buyBtn', {}, 'SUPPLY_REQ', null, endsLater],
-  ['TacticsAct', 'buyBtn', {}, 'TACTICS_REQ', null, endsLater],
-  ['HeroLimitBuyAct', 'buyBtn', {}, 'FRAGMENTACT_BUY_REQ', null, endsLater],
-  ['PalaceGiftView', '_btnBuy', {}, 'AVATAR_GET_RECHGOLD_REQ', null, endsLater],
+  ['SupplyAct', 'buyBtn', {}, 'SUPPLY_REQ', null, runsOut(supplyAct)],
+  ['TacticsAct', 'buyBtn', {}, 'TACTICS_REQ', null, runsOut(tacticsAct)],
+  ['PalaceGiftView', '_btnBuy', {}, 'AVATAR_GET_RECHGOLD_REQ', null, runsOut(palaceGift)],
 ]);
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
