@@ -249,5 +249,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     if (!this.fed) return;
     const { id, c } = this.fed.costOf(this.addedExp);
     this.costLine.show(id, c);
+    // Grey, not disabled: a tap leads to more.
+    this.botBtn.grey = getItemCount(id) < c;
   }
 }

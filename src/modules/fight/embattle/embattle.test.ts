@@ -231,7 +231,9 @@ describe('sends', () => {
   test('a hero without troops stays at home, and the player is led to where his kind is trained', async () => {
     await start();
     open('REBEL_BOSS');
+    expect(client.find('sendBtn').grey).toBe(false);
     await change({ inf: 0 });
+    expect(client.find('sendBtn').grey).toBe(true);
     const said = toasts();
     expect(await send()).toEqual({ asked: [], saves: false, stays: true });
     expect(said.mock.calls.at(-1)?.[0]).toMatch(/^Infantry needed for \w+/);

@@ -66,7 +66,9 @@ export class HeroExerciseView extends viewOf(HeroExerciseSkin)<HeroController> {
     this.advanceImg.grey = !hero.isExerciseFull();
     this.mainBtn.dot = hero.getIsCanExercise() || hero.canAdvanceQuality();
     const { button, hint, isBad = false, enabled = true } = this.nextStep(hero);
-    assign(this.mainBtn, { label: App.tr(button), colour: hint ? 'gold' : 'jade', enabled } as const);
+    // Grey, not disabled: a tap leads to the first material that is missing.
+    const grey = !hero.isExerciseFull() && !hero.getIsCanExercise();
+    assign(this.mainBtn, { label: App.tr(button), colour: hint ? 'gold' : 'jade', enabled, grey } as const);
     assign(this.hintLb, { text: hint ?? '', look: isBad ? 'night b bad' : 'night b' });
   }
 

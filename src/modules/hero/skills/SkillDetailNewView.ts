@@ -75,6 +75,8 @@ export class SkillDetailNewView extends viewOf(SkillDetailNewSkin)<HeroControlle
     this.tipLb.text = skillLockText(idx);
     this.actionBtn.label = App.tr(fromShare ? 10169 : skill.unLocked ? 10099 : 10100);
     this.actionBtn.colour = skill.unLocked && !fromShare ? 'gold' : 'blue';
+    // Grey, not disabled: a tap tells why, or leads to more manuals.
+    this.actionBtn.grey = skill.unLocked && !fromShare && !(cost && holds(cost));
     fitWindow(this.dlg, this.midGrp);
   }
 

@@ -68,7 +68,8 @@ export class HeroStarSoulView extends viewOf(HeroStarSoulSkin)<HeroController> {
     } else this.sky.show(hero.getStarSoulDatas(), hero.soulStar);
     if (!need) return;
     this.stock.show(need);
-    assign(this.mainBtn, { label: App.tr(isFull ? 10044 : 10033), dot: holds(need) });
+    // Grey, not disabled: a tap leads to more.
+    assign(this.mainBtn, { label: App.tr(isFull ? 10044 : 10033), dot: holds(need), grey: !holds(need) });
   }
 
   private withNeed(action: (hero: HeroData, need: Need) => void): void {

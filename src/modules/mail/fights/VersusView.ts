@@ -7,7 +7,7 @@ const MailReportAtkDetailUserSkin = skin(
   { width: 564 },
   sidePanel('leftSide', { left: 0, top: 22 }),
   sidePanel('rightSide', { left: 286, top: 22 }),
-  image('roleImg', { centerX: 0, top: 0, width: 84, height: 34 }),
+  image('roleImg', { centerX: 0, top: -4, width: 128, height: 40 }),
 );
 
 /** Troops of both sides, as the reports of all modes sum them up. */

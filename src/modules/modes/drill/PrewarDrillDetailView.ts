@@ -1,5 +1,6 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -41,7 +42,8 @@ export class PrewarDrillDetailView extends viewOf(PrewarDrillDetailSkin)<PrewarD
     const tries = this.controller.model.dataVo?.rts ?? 0;
     this.tipLb.markup = App.tr(10420, tries, PrewarDrillConfig.getInitValue('timeChallenge'));
     this.tipLb0.text = event ? App.tr(20427, event.getDiscount(true)) : '';
-    this.goBtn.label = App.tr(this.isPassed ? 1508 : 1509);
+    // Grey, not disabled: a tap offers more tries.
+    assign(this.goBtn, { label: App.tr(this.isPassed ? 1508 : 1509), grey: tries <= 0 });
   }
 
   private go(): void {

@@ -80,6 +80,8 @@ export class ArmorView extends viewOf(ArmorViewSkin)<ArmorController> {
     this.suitLb.textFlow = readable(App.tr(4103) + filled(suit.vo?.desc ?? '', [judged(suit.hasNum, suit.isTrue)]));
     this.oneKeyBtn.label = App.tr(this.takesAllOff ? 20405 : 4102);
     this.oneKeyBtn.colour = this.takesAllOff ? 'blue' : 'gold';
+    // Grey, not disabled: a tap tells why.
+    this.oneKeyBtn.grey = !this.takesAllOff && !this.canWear;
   }
 
   private showPosition(view: ArmorHeroPos, position: number): void {
@@ -95,11 +97,15 @@ export class ArmorView extends viewOf(ArmorViewSkin)<ArmorController> {
     return model.getChartsAt(selectedPos).length > 0 && !model.getHeroPosRed(model.getSlotDatas(selectedPos));
   }
 
-  private oneKey(): void {
+  private get canWear(): boolean {
     const { model, selectedPos } = this;
-    const canWear = model.getSlotDatas(selectedPos).some((each) => each.isOpen && model.canImprove(each));
+    return model.getSlotDatas(selectedPos).some((each) => each.isOpen && model.canImprove(each));
+  }
+
+  private oneKey(): void {
+    const { selectedPos } = this;
     if (this.takesAllOff) this.applyFunc(ArmorConst.ARMOR_UNLOADING_REQ, selectedPos);
-    else if (canWear) this.applyFunc(ArmorConst.ARMOR_ONE_WEAR_REQ, selectedPos);
+    else if (this.canWear) this.applyFunc(ArmorConst.ARMOR_ONE_WEAR_REQ, selectedPos);
     else say(20409);
   }
 }

@@ -90,6 +90,8 @@ export class BookStrengReformView extends viewOf(BookStrengthSkin)<BookControlle
     const isAtTop = !(strengthens ? book.sp : book.rp);
     this.actionBtn.label = App.tr(strengthens ? 7212 : 7213);
     this.actionBtn.visible = !isAtTop;
+    // Grey, not disabled: a tap leads to what is missing.
+    this.actionBtn.grey = !isAtTop && this.lacksCost;
     this.topLb.text = App.tr(strengthens ? 7247 : 7248);
     this.topLb.visible = isAtTop;
     this.costGp.visible = strengthens && !isAtTop;
@@ -97,9 +99,14 @@ export class BookStrengReformView extends viewOf(BookStrengthSkin)<BookControlle
     this.costLb.markup = costText(BookUtil.getStCost(book), getItemCount(ResourceConst.SILVER));
   }
 
+  private get lacksCost(): boolean {
+    return this.strengthens
+      ? getItemCount(ResourceConst.SILVER) < BookUtil.getStCost(this.book)
+      : Boolean(BookUtil.ishasNoItem(BookUtil.getReformItems(this.book)));
+  }
+
   private strengthen(): void {
-    if (getItemCount(ResourceConst.SILVER) < BookUtil.getStCost(this.book))
-      App.ViewManager.open(ViewConst.GetResource, ResourceConst.SILVER);
+    if (this.lacksCost) App.ViewManager.open(ViewConst.GetResource, ResourceConst.SILVER);
     else this.applyFunc(BookConst.BOOK_STRENGTH_REQ, { uid: this.book.uid, num: BookUtil.useTnum });
   }
 

@@ -95,6 +95,12 @@ export class Formation {
     return positions.every((position) => !this.lockOf(position).isUnlock || this.placedAt(position));
   }
 
+  /** Somebody stands there, and everybody leads troops. */
+  get isReady(): boolean {
+    const { kind, placed } = this;
+    return placed.length > 0 && !(kind.isCostTroops && placed.some(({ troops }) => troops <= 0));
+  }
+
   get pairs(): HeroTroops {
     return Object.fromEntries(this.placed.map(({ position, hero, troops }) => [position, [hero.id, troops]]));
   }

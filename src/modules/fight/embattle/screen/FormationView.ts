@@ -171,22 +171,21 @@ export abstract class FormationView extends FormationFrame {
   }
 
   private updateButtons(): void {
-    const { data, kind, record, pairs, placed, isFixed } = this.formation;
-    // Grey, not disabled: a tap tells that somebody must stand here first.
-    const isEmpty = placed.length === 0;
+    const { data, kind, record, pairs, placed, isReady, isFixed, isFullPos } = this.formation;
     const couldFill = this.hasBetter;
     this.hasBetter = getHasBestGoHeroid(data, this.formation.fillOptions(this.bestBtnType));
     // The second tap of a hasty player would clear what the first one has filled.
     if (couldFill && !this.hasBetter) letRest(this.quickBtn, 1000);
     assign(this.quickBtn, {
-      label: App.tr(this.hasBetter ? 3284 : 3291),
+      label: this.hasBetter ? (isFullPos ? App.tr('换上最强') : App.tr(3284)) : App.tr(3291),
       dot: this.hasBetter && !isFixed,
-      grey: isEmpty && !this.hasBetter,
+      grey: !this.hasBetter && placed.length === 0,
     });
     for (const button of [this.quickBtn, this.bestBtn, this.presetBtn, this.troopsBtn]) button.enabled = !isFixed;
     const { label = kind.label, enabled = true, grey = false, dot = false } = kind.button?.(record, pairs) ?? {};
     const time = kind.clock ? formatTime(Math.ceil(kind.clock(record))) : '';
-    assign(this.sendBtn, { label: App.tr(label), time, enabled, grey: grey || isEmpty, dot });
+    // Grey, not disabled: a tap tells what is missing.
+    assign(this.sendBtn, { label: App.tr(label), time, enabled, grey: grey || !isReady, dot });
   }
 
   protected updateOtherInfo(): void {

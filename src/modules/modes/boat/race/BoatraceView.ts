@@ -165,6 +165,8 @@ export class BoatraceView extends viewOf(BoatraceSkin)<DragonBoatController> {
     this.readyGrp.visible = !own;
     this.foldWhileRowing(own !== undefined);
     this.btnStart.visible = model.st > 0;
+    // Grey, not disabled: a tap tells that it takes a crew.
+    this.btnStart.grey = model.mt.length === 0;
     this.boatTeam.update(model);
     this.boatMyTeam.update(model.mt);
     const held = DragonBoatConfig.skill[own?.sk ?? 0];

@@ -5,6 +5,7 @@ import { whole } from '#engine/layout/furniture/place.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { BloodWarConst } from '../BloodWarConst.ts';
 import type { BloodWarController } from '../BloodWarController.ts';
 import { ChallengeConfig } from '../ChallengeConfig.ts';
@@ -71,6 +72,9 @@ export class BloodWarBigView extends viewOf(BloodWarBigSkin)<BloodWarController>
     this.cards.onSelect();
     this.lImg.visible = at > 1;
     this.rImg.visible = at < ChallengeConfig.getChapter().length;
+    const needed = ChallengeConfig.getChapter()[at - 1]?.openlv ?? 0;
+    // Grey, not disabled: the server tells why.
+    this.goBtn.grey = this.controller.model.runsLeft <= 0 || AvatarUtil.getLevel() < needed;
   }
 
   // ---- the stage ----
