@@ -3,7 +3,7 @@ import { stage } from './display/Stage.ts';
 import { Log } from './Log.ts';
 import { resources } from './resource/ResourceManager.ts';
 
-const jobs: (() => void)[] = [];
+const jobs: (() => unknown)[] = [];
 /** Lists of files that are still being loaded. */
 let lists = 0;
 
@@ -16,8 +16,9 @@ export const isAllDoneAhead = (): boolean => jobs.length === 0 && lists === 0;
 /**
  * Does a short piece of work when the browser has nothing else to do and all pictures are there, one after the other: what a
  * screen that opens would have to wait for otherwise. It may never run: whoever needs the result works it out if it is missing.
+ * A job that gives true has more to do, and is called again.
  */
-export function whenIdle(job: () => void): void {
+export function whenIdle(job: () => unknown): void {
   if (typeof document === 'undefined') return;
   jobs.push(job);
   if (jobs.length === 1) askForTime();
@@ -34,12 +35,13 @@ function runNext(): void {
     setTimeout(askForTime, 200);
     return;
   }
+  let hasMore: unknown;
   try {
-    jobs[0]?.();
+    hasMore = jobs[0]?.();
   } catch (error) {
     Log.error('Work ahead of its time failed:', error);
   }
-  jobs.shift();
+  if (hasMore !== true) jobs.shift();
   if (jobs.length > 0) askForTime();
 }
 

@@ -17,7 +17,7 @@ import { Label } from './Label.ts';
 import { streamTo, teachMarks } from './marks.ts';
 import type { Part, Size } from './Part.ts';
 import { arrangePlanes } from './Plane.ts';
-import { forgetPainted, paintLabels } from './paintLabels.ts';
+import { forgetPainted, paintAhead, paintLabels } from './paintLabels.ts';
 import { fitted, type ScaleMode } from './scaling.ts';
 import { drawAt } from './smoothen.ts';
 import { sourcesIn } from './sourcesIn.ts';
@@ -36,9 +36,10 @@ const mostDensity = 3;
 /** Milliseconds. */
 const hoverPause = 60;
 
-function* labelsIn(part: Part): Generator<Label> {
+function* labelsIn(part: Part, hidden = true): Generator<Label> {
+  if (!hidden && !part.visible) return;
   if (part instanceof Label) yield part;
-  else if (part instanceof Group) for (const child of part.children) yield* labelsIn(child);
+  else if (part instanceof Group) for (const child of part.children) yield* labelsIn(child, hidden);
 }
 
 /**
@@ -162,6 +163,11 @@ export class Stage extends Group {
   repaintTexts(): void {
     forgetPainted();
     for (const label of labelsIn(this)) label.remeasure();
+  }
+
+  /** Paints the texts of a screen that was made ahead and arranged, as they will show when it opens. */
+  paintAhead(screen: Part): void {
+    paintAhead([...labelsIn(screen, false)], this.density, this.renderer);
   }
 
   /** Puts the texts of what has come to rest on whole pixels again. */

@@ -40,6 +40,13 @@ function show(label: Label, { strip, frame }: Painted, density: number): void {
   strip.add(label, frame.width * frame.height * density * density);
 }
 
+function paintingFor(label: Label, text: ArrangedText, density: number): Painting {
+  const edge = bleed(label.style) * 2;
+  const width = Math.ceil((text.width + edge) * density);
+  const height = Math.ceil((text.height + edge) * density);
+  return { labels: [label], text, width, height, x: 0, y: 0 };
+}
+
 /** What has to be painted for these labels. Texts that are there already are shown at once. */
 function paintingsFor(labels: readonly Label[], sight: InSight, density: number): Painting[] {
   const paintings = new Map<ArrangedText, Painting>();
@@ -58,10 +65,7 @@ function paintingsFor(labels: readonly Label[], sight: InSight, density: number)
       painting.labels.push(label);
       continue;
     }
-    const edge = bleed(label.style) * 2;
-    const width = Math.ceil((text.width + edge) * density);
-    const height = Math.ceil((text.height + edge) * density);
-    paintings.set(text, { labels: [label], text, width, height, x: 0, y: 0 });
+    paintings.set(text, paintingFor(label, text, density));
   }
   return [...paintings.values()];
 }
@@ -120,12 +124,31 @@ export function paintLabels(labels: readonly Label[], density: number, renderer:
   }
   for (const change of changes) change();
   if (changes.length > 0) sight = new InSight();
-  for (const places of arranged(paintingsFor(labels, sight, density))) {
+  for (const [{ labels: showing }, place] of paintAll(paintingsFor(labels, sight, density), density, renderer))
+    for (const label of showing) show(label, place, density);
+}
+
+function paintAll(paintings: Painting[], density: number, renderer: WebGLRenderer | undefined): [Painting, Painted][] {
+  return arranged(paintings).flatMap((places) => {
     const strip = paintStrip(places, density, renderer);
-    for (const { labels, text, width, height, x, y } of places) {
+    return places.map((painting): [Painting, Painted] => {
+      const { text, width, height, x, y } = painting;
       const place = { strip, frame: new Rectangle(x / density, y / density, width / density, height / density) };
       painted.set(text, place);
-      for (const label of labels) show(label, place, density);
-    }
+      return [painting, place];
+    });
+  });
+}
+
+/** Paints texts of labels that are not on the stage yet. They find them when they come there, unless they read otherwise by then. */
+export function paintAhead(labels: readonly Label[], density: number, renderer: WebGLRenderer | undefined): void {
+  if (typeof document === 'undefined') return;
+  const paintings = new Map<ArrangedText, Painting>();
+  for (const label of labels) {
+    const text = label.placedText();
+    if (text && text.width > 0 && !painted.get(text)?.strip.isOpen)
+      paintings.set(text, paintingFor(label, text, density));
   }
+  const places = paintAll([...paintings.values()], density, renderer);
+  for (const strip of new Set(places.map(([, place]) => place.strip))) strip.rest();
 }

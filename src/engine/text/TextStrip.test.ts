@@ -11,9 +11,9 @@ it('keeps the latest strips that nobody shows, and asks a few last texts to leav
   const asked: string[] = [];
   const label = (name: string) => ({ redraw: () => asked.push(name) });
   const [title, button] = [label('title'), label('button')];
-  const strips = Array.from({ length: 4 }, () => stripOf(1024, 1024));
+  const strips = Array.from({ length: 4 }, () => stripOf(1024, 2048));
   for (const { strip } of strips) {
-    strip.add(title, 900_000);
+    strip.add(title, 1_900_000);
     strip.add(button, 1000);
     strip.forget(title);
     expect([asked.splice(0), strip.isOpen]).toEqual([['button'], false]);

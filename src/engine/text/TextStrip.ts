@@ -7,7 +7,7 @@ interface Shown {
 }
 
 /** Pixels of all strips that are kept though nobody shows their texts: those of a few screens. */
-const mostIdle = 2 * 2 ** 20;
+const mostIdle = 4 * 2 ** 20;
 /** Most pixels in the strip of a clock or a count, which is painted by itself whenever it changes. */
 const mostSmall = 2 ** 14;
 /** The last to be left is the last here. */
@@ -55,7 +55,8 @@ export class TextStrip {
     }
   }
 
-  private rest(): void {
+  /** Nobody shows its texts, or nobody does yet. */
+  rest(): void {
     this.isLeft = false;
     idle.add(this);
     let pixels = 0;

@@ -33,6 +33,9 @@ export const ObjectPool = {
     return true;
   },
 
+  /** Whether an object of that class waits to be used again. */
+  has: (name: string): boolean => !!pools.get(name)?.length,
+
   clearClass: (type: AnyClass | string): void => drop(nameFor(type)),
 
   clear: (): void => [...pools.keys()].forEach(drop),

@@ -8,9 +8,12 @@ import { textWidth } from '#engine/text/measure.ts';
 import { paintAhead } from '#engine/text/paintAhead.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
+import { SceneConsts } from '../ids/SceneConsts.ts';
 import { SetOpt } from '../ids/SetOpt.ts';
+import { ViewConst } from '../ids/ViewConst.ts';
 import { modelOf } from '../modelOf.ts';
 import { commonEffects, SoundConst } from '../sound/SoundConst.ts';
+import type { ViewId } from '../view/Screens.ts';
 
 const faces: readonly Face[] = [
   { font: 'body', weight: 700 },
@@ -28,14 +31,26 @@ const lot = 300;
 /** As many of the lord's heroes as his list shows at once. */
 const cards = 24;
 
-const makeNodes = (): void => {
-  if (prepareNodes()) whenIdle(makeNodes);
-};
+/**
+ * What the bottom bar and the first quests lead to, the likeliest first. Only screens whose `childrenCreated` asks for nothing that
+ * changes: they are made long before they open.
+ */
+export const screens: readonly ViewId[] = [
+  ViewConst.HeroMain,
+  ViewConst.Battle,
+  ViewConst.PackMainView,
+  ViewConst.HeroDetail,
+  ViewConst.ChatMain,
+  ViewConst.Embattle,
+  ViewConst.MissionMain,
+  ViewConst.Mail,
+  ViewConst.SocialMain,
+];
 
 /** What the first screens would have to wait for is done while the player looks at his city. */
 export function workAhead(): void {
   for (const job of canvasesAhead) whenIdle(job);
-  whenIdle(makeNodes);
+  whenIdle(prepareNodes);
   for (const look of looks) whenIdle(() => paintAhead(look, stage.density));
   const numbers = digits.map((one) => digits.map((other) => one + other).join(''));
   const lines = [...numbers, ...Object.values(App.localStrings).join('\n').split('\n')];
@@ -45,6 +60,13 @@ export function workAhead(): void {
       whenIdle(() => {
         for (const line of lines.slice(from, from + lot)) textWidth(line, face, 1);
       });
+  const lord = modelOf(ControllerConst.Avatar);
+  const hasLeft = () =>
+    modelOf(ControllerConst.Avatar) !== lord || App.SceneManager.getCurrScene() === SceneConsts.SELECTSERVER;
+  for (const id of screens) {
+    const steps = App.ViewManager.makeAhead(id);
+    whenIdle(() => !(hasLeft() ? steps.return(undefined) : steps.next()).done);
+  }
   const hasMusic = modelOf(ControllerConst.Set)?.getOptState(SetOpt.BGM_MUSIC);
   const battleMusic = hasMusic ? [SoundConst.battle_bgm_1, SoundConst.battle_bgm_2] : [];
   const heroes = modelOf(ControllerConst.Hero)?.getRecruitedHeros().slice(0, cards) ?? [];

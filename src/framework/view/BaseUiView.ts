@@ -82,6 +82,12 @@ export class BaseUiView<Controller extends BaseController = BaseController<any>>
 
   initData(): void {}
 
+  /**
+   * For long lists of what is known without asking: draws what will most likely show first while the player still looks at his
+   * city, in steps of a few milliseconds. A list hears of other entries only on the stage: `refreshDataSource` tells it.
+   */
+  *drawAhead(): Generator<void> {}
+
   /** Also called when the view is asked for while it is open. */
   // biome-ignore lint/suspicious/noExplicitAny: each view says what it takes
   open(..._args: any[]): void {

@@ -1,6 +1,7 @@
 import { type AnyClass, registerClasses } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import type { Group } from '#engine/display/Group.ts';
+import { stage } from '#engine/display/Stage.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import type { BaseController } from '../BaseController.ts';
@@ -141,6 +142,35 @@ export class Views extends BaseClass {
     const view = ObjectPool.pop<BaseUiView>(desc.view, desc.controller, desc.layer);
     if (!desc.isSubView) platform.adapterFix(view);
     return view;
+  }
+
+  /**
+   * Makes a view before the player first opens it, a few milliseconds at a time. Then it waits like one that was open before, and
+   * `open` shows all anew: only what is still the same is there already.
+   */
+  *makeAhead(id: ViewId): Generator<void> {
+    const desc = this._views.get(id);
+    const isNeeded = () => !this._opens.has(id) && desc !== undefined && !ObjectPool.has(desc.view);
+    const view = isNeeded() && this.getView(id);
+    if (!desc || !view) return;
+    const arrange = () => view.arrange(undefined, undefined, desc.layer.width, desc.layer.height);
+    let isReady = false;
+    try {
+      view.make();
+      yield;
+      arrange();
+      yield;
+      for (const _ of view.drawAhead()) {
+        arrange();
+        yield;
+      }
+      stage.paintAhead(view);
+      isReady = true;
+    } finally {
+      // Meanwhile the player may have opened another one, in whose groups its pages stand by now.
+      if (isReady && isNeeded()) ObjectPool.push(view);
+      else view.destroy();
+    }
   }
 
   /** Fits the views to another stage, whose notch has come or gone. */

@@ -74,6 +74,24 @@ test('an open view takes new arguments where it stands; pages of one view take t
   expect(views().isOpen(102)).toBe(false);
 });
 
+test('a view that was made ahead opens, unless it was given up or another one came first', () => {
+  const ahead = (id: ViewId) => {
+    const steps = views().makeAhead(id);
+    steps.next();
+    return steps;
+  };
+  const isMade = () => ObjectPool.has('Screen');
+  ahead(SetView).return(undefined);
+  expect(isMade()).toBe(false);
+  const late = ahead(SetView);
+  open(SetView);
+  expect([[...late], isMade()]).toEqual([[undefined], false]);
+  views().close(SetView);
+  for (const _ of views().makeAhead(SetView));
+  expect([isMade(), open(SetView).parent === UI_Main, isMade()]).toEqual([true, true, false]);
+  expect([...views().makeAhead(SetView)]).toEqual([]);
+});
+
 test('the most used views are kept, all others are freed', () => {
   const giveBack = clock.takeOver();
   const [mail, settings] = [open(Mail), open(SetView)];

@@ -15,6 +15,8 @@ import { fingersOf } from './fingers.ts';
 import { HeroMainSkin } from './HeroMainSkin.ts';
 
 const orders: readonly HeroSortType[] = [HeroSortType.quality, HeroSortType.star, HeroSortType.combat];
+/** Of his heroes, on the highest stage. */
+const rowsInView = 7;
 const orderNames = [10011, 10012, 10013];
 
 /** The player's heroes as cards, and on request those whom he has yet to win. */
@@ -28,6 +30,15 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
     this.filterBtn.on('tap', this.swapFilter, this);
     this.sortBtn.on('tap', () => this.showSortMenu(true));
     this.sortCatcher.on('tap', () => this.showSortMenu(false));
+  }
+
+  override *drawAhead(): Generator<void> {
+    const rows = inRows(this.controller.model.getRecruitedHeros().map((hero) => ({ hero, fingers: [] })));
+    for (let count = 1; count <= Math.min(rows.length, rowsInView); count++) {
+      this.heroList.refreshList(rows.slice(0, count));
+      this.heroList.refreshDataSource();
+      yield;
+    }
   }
 
   override open(): void {

@@ -27,6 +27,12 @@ export class BattleView extends viewOf(BattleViewSkin)<BattleController> {
     this.topBtnGp.onSelectHandler = (kind) => this.changeChapterKind(kind as ChapterKind);
   }
 
+  override *drawAhead(): Generator<void> {
+    this.chaptersGp.refreshList(this.controller.model.getCurChapterList());
+    this.chaptersGp.refreshDataSource();
+    yield;
+  }
+
   override open(kind?: ChapterKind): void {
     super.open();
     const kinds = Number(BattleConfig.getInitValue('hardShow')) === 1 ? [NORMAL, ELITE, TRIAL] : [NORMAL, ELITE];

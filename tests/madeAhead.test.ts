@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { Label } from '#engine/display/Label.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ObjectPool } from '#framework/kit/ObjectPool.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { screens } from '#framework/start/workAhead.ts';
+import { argumentsOf, justOpen, openingsOf } from '#tools/gallery/views.ts';
+import { startClient } from './support/client.ts';
+import { partsOf } from './support/screen.ts';
+
+test.each(screens)('screen %i shows what holds when it opens, though it was made ahead', async (id) => {
+  const client = await startClient({ account: 'mid' });
+  const [opening] = openingsOf(id);
+  if (!opening) throw new Error(`${id} can't be opened`);
+  const read = async () => {
+    justOpen(opening, argumentsOf(opening));
+    await client.wait(1000);
+    const view = App.ViewManager.getOpenView(id);
+    const texts = partsOf(view as never).flatMap((part) => (part instanceof Label ? part.text : []));
+    App.ViewManager.closeScenceUi();
+    await client.wait(1000);
+    return texts;
+  };
+  client.logged.length = 0;
+  for (const _ of App.ViewManager.makeAhead(id)) await client.wait(0);
+  for (const hero of modelOf(ControllerConst.Hero)?.getRecruitedHeros() ?? []) hero.level = 3;
+  const opened = await read();
+  ObjectPool.clear();
+  expect(opened).toEqual(await read());
+  expect([opened.length > 5, client.logged]).toEqual([true, []]);
+});
