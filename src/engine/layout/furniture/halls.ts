@@ -1,8 +1,8 @@
 import { backdrop } from '../../controls/nodes.ts';
 import { box, type LayoutNode, type Place } from '../node.ts';
 import { fill, type GroupProps, image, label } from '../nodes.ts';
-import { view } from './blocks.ts';
 import { EmptyNote } from './EmptyNote.ts';
+import { Hall as HallGroup } from './Hall.ts';
 import { over, whole } from './place.ts';
 
 /** The rooms of the city's and the alliance's houses: pictures `hall/`. */
@@ -27,8 +27,8 @@ export const hall = <const Children extends readonly LayoutNode[]>(
   { rows = oneRow, ...place }: HallPlace,
   ...children: Children
 ) =>
-  view(
-    place,
+  box<HallGroup, GroupProps & { rows: number }>(HallGroup)(
+    { left: 38, width: 564, top: 112, clip: true, clipCorner: 8, rows, ...place },
     fill({ colour: '#0f1c24', ...whole }),
     backdrop({ source: `hall/${room}`, fromTop: true, ...whole, bottom: rows }),
     ...children,
