@@ -41,6 +41,13 @@ it('is typed into after a tap, until another key or place ends it', () => {
   expect([input.text, ...events]).toEqual(['longer than allowed', 'focus', 'change', 'change', 'submit', 'blur']);
 });
 
+it('has a proposal replaced by the first letters, and only by those', () => {
+  const input = field({ text: 'Ouyang', proposes: true });
+  input.type('Liu');
+  input.type(' Bei');
+  expect(input.text).toBe('Liu Bei');
+});
+
 it('shows dots for a password, and lets go when it leaves the stage', () => {
   const input = field({ password: true });
   input.type('wine');

@@ -25,12 +25,15 @@ export class TextInput extends Group {
   maxChars = Number.POSITIVE_INFINITY;
   /** Letters that may be typed, as in the brackets of a pattern: '0-9'. */
   allow: string | undefined;
+  /** What code has set is only a proposal: typing replaces it. */
+  proposes = false;
   private readonly words = this.add(new Label());
   private value = '';
   private hint = '';
   private lookWords = '';
   private isPassword = false;
   private isFocused = false;
+  private isTyped = false;
   private field: NativeField | undefined;
 
   get text(): string {
@@ -38,6 +41,7 @@ export class TextInput extends Group {
   }
   set text(value: string | number) {
     this.value = String(value);
+    this.isTyped = false;
     if (this.field && this.field.text !== this.value) this.field.text = this.value;
     this.show();
   }
@@ -91,6 +95,7 @@ export class TextInput extends Group {
         style: lookOf(this.lookWords),
         password: this.isPassword,
         digits: this.allow === '0-9',
+        selected: this.proposes && !this.isTyped,
         typed: (text) => this.typed(text),
         composing: () => {
           this.words.visible = false;
@@ -112,10 +117,10 @@ export class TextInput extends Group {
     this.emit('blur');
   }
 
-  /** Types text behind what is there, as the player would: for tests. */
+  /** Types text behind what is there, or in its place if that is a proposal, as the player would: for tests. */
   type(text: string): void {
     this.focus();
-    this.typed(this.value + text);
+    this.typed(this.proposes && !this.isTyped ? text : this.value + text);
   }
 
   /** What the Enter key does. */
@@ -129,6 +134,7 @@ export class TextInput extends Group {
     const kept = permitted(text, { allow, maxChars, lines: lookOf(this.lookWords).lines });
     if (kept !== this.value) {
       this.value = kept;
+      this.isTyped = true;
       this.show();
       this.emit('change');
     }

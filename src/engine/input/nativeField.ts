@@ -12,6 +12,8 @@ interface FieldSettings {
   readonly style: TextStyle;
   readonly password: boolean;
   readonly digits: boolean;
+  /** The first letter replaces the text. */
+  readonly selected: boolean;
   /** The player typed: gives back what the field may hold. */
   typed(text: string): string;
   /** An input method puts letters together: they show, but are no text yet. */
@@ -124,6 +126,7 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
   canvas.after(field);
   place();
   field.focus();
+  if (settings.selected) field.select();
   return {
     get text() {
       return field.value;

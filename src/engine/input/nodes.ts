@@ -10,6 +10,7 @@ interface TextInputProps {
   /** Letters that may be typed, as in the brackets of a pattern: '0-9'. */
   allow?: string;
   password?: boolean;
+  proposes?: boolean;
 }
 
 /** The maker of text inputs for layouts. The ground is a picture that stands below. */

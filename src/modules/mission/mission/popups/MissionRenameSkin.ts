@@ -14,7 +14,7 @@ export const MissionRenameSkin = skin(
     group(
       { at: [34, 74, 456, 56] },
       frame('ui/field'),
-      textInput('nameInput', { left: 14, right: 14, top: 0, bottom: 4, prompt: tr(10351), look: 'c' }),
+      textInput('nameInput', { left: 14, right: 14, top: 0, bottom: 4, prompt: tr(10351), look: 'c', proposes: true }),
     ),
     button('randomBtn', { colour: 'blue', icon: 'icon/dice', at: [500, 73, 58, 58] }),
     label('hintLb', { at: [34, 140, 524, 26], look: 'c s muted' }),
