@@ -20,6 +20,7 @@ import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import type { HeroModel } from '../hero/HeroModel.ts';
 import type { DrawKind } from './RecruitConst.ts';
+import { notesOfOffered } from './results/drawnHeroes.ts';
 
 const { CommonAlert, CommonTipView, RecruitAwardView, RecruitHeroView, RecruitShowHeroView, ShopQuickBuy } = ViewConst;
 const [token, grandToken, jade, luBu] = [30001, 30002, 19, 20025];
@@ -224,11 +225,17 @@ test('heroes who come together are presented one after the other, and each calle
   expect([seen.mock.calls, isOpen(RecruitShowHeroView)]).toEqual([[[luBu], [20008]], false]);
 });
 
+test('of a hero who is offered twice the second is told as shards', async () => {
+  await enter('mid');
+  const told = notesOfOffered([20005, luBu, luBu]).map(({ note }) => note?.text);
+  expect(told).toEqual(['Already yours', 'New to you', 'As shards']);
+});
+
 test('the queue of popups goes on when the hero of a dialogue is closed by anything but a tap', async () => {
   await enter('mid');
   const next = vi.fn();
   SequeneceUtils.showDialogueView(1, 1, [`RecruitShow_${luBu}`]);
-  SequeneceUtils.showSequenceFunc(ShowSeqType.LoginGiveHero, next);
+  SequeneceUtils.showSequenceFunc(ShowSeqType.ChapterPass, next);
   expect([isOpen(RecruitShowHeroView), next.mock.calls.length]).toEqual([true, 0]);
   App.ViewManager.close(RecruitShowHeroView);
   await client.wait(3000);

@@ -5,7 +5,7 @@ import { App } from '#framework/App.ts';
 import { takeTen } from '../draws.ts';
 import type { Drawn } from '../messages.ts';
 import { type DrawKind, RecruitTypes } from '../RecruitConst.ts';
-import { noteOfOffered, notesOfDrawn } from './drawnHeroes.ts';
+import { notesOfDrawn, notesOfOffered } from './drawnHeroes.ts';
 import { nextDraw } from './nextDraw.ts';
 
 /** Left edges of the two buttons. */
@@ -22,8 +22,10 @@ function awardsOf({ lotterOb = [], extraOb = [] }: Drawn): Award[] {
   });
 }
 
-const offersOf = ({ show = [] }: Drawn): Award[] =>
-  show.map(({ k, v }) => ({ item: { id: k, c: v }, ...(isHero(k) && noteOfOffered(k)) }));
+function offersOf({ show = [] }: Drawn): Award[] {
+  const notes = notesOfOffered(show.flatMap(({ k }) => (isHero(k) ? k : []))).values();
+  return show.map(({ k, v }) => ({ item: { id: k, c: v }, ...(isHero(k) && notes.next().value) }));
+}
 
 /** Turns over what a draw has brought, and offers the same draw again. Events and devices open it for theirs too. */
 export class RecruitAwardView extends EffectAwardView {

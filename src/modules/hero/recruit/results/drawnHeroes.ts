@@ -20,11 +20,11 @@ export function notesOfDrawn(heroes: readonly number[], besides: readonly Reward
   return notes.reverse();
 }
 
-/** The same for heroes who are only offered. */
-export function noteOfOffered(hero: number): HeroNote {
-  const isOwn = !!modelOfHeroes()?.getHeroById(hero);
-  return {
-    isKnown: isOwn,
-    note: isOwn ? { text: App.tr('已拥有'), look: 'muted' } : { text: App.tr('尚未拥有'), look: 'good' },
-  };
+/** The same for heroes who are only offered. Whoever stands there twice brings shards the second time. */
+export function notesOfOffered(heroes: readonly number[]): HeroNote[] {
+  return heroes.map((id, at) => {
+    if (modelOfHeroes()?.getHeroById(id)) return { isKnown: true, note: { text: App.tr('已拥有'), look: 'muted' } };
+    if (heroes.indexOf(id) < at) return { isKnown: true, note: { text: App.tr('换成碎片'), icon: 'icon/shard' } };
+    return { note: { text: App.tr('尚未拥有'), look: 'good' } };
+  });
 }
