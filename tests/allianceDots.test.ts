@@ -7,17 +7,16 @@ import type { Client } from './support/client.ts';
 import { type News, testNews } from './support/deeds/testNews.ts';
 
 const [single, rally] = [1, 2];
+/** He leads an alliance that is too small for a fort. */
 const nothing: readonly News[] = [
   ['LEAGUE_SCIENCE_UPDATE_PUSH', { d: 0 }],
   ['LEAGUE_WAR_RED_PUSH', { t: single, r: 0 }],
   ['LEAGUE_WAR_RED_PUSH', { t: rally, r: 0 }],
   ['LOAD_LEAGUE_BASEMSG_PUSH', { wf: 0 }],
   ['LEAGUE_RESOURCE_UPDATE_PUSH', { rs: [], gr: [] }],
-  ['LEAGUE_INFO_UPDATE_PUSH', { vo: { jt: 10 ** 9, of: LeagueJobId.level1, apn: 0 } }],
+  ['LEAGUE_INFO_UPDATE_PUSH', { vo: { jt: 10 ** 9, of: LeagueJobId.level4, apn: 0, mb: 0 } }],
   ['LEAGUE_BUILD_UPDATE_PUSH', { builds: [] }],
 ];
-/** As the leader he sees more. */
-const isLeader: News = ['LEAGUE_INFO_UPDATE_PUSH', { vo: { of: LeagueJobId.level4 } }];
 async function isQuietMember(client: Client): Promise<void> {
   await enterAlliance(client);
   Object.assign(client.server.lord.of(treasure), { freeAt: 10 ** 10 });
@@ -32,8 +31,8 @@ testNews(
     ['league sysGp/1', ['LEAGUE_SCIENCE_UPDATE_PUSH', { d: 99 }]],
     ['league sysGp/5', ['LOAD_LEAGUE_BASEMSG_PUSH', { myTre: 1 }]],
     ['league sysGp/5', ['LOAD_LEAGUE_BASEMSG_PUSH', { hpTre: 1 }]],
-    ['league managerBtn', ['LEAGUE_INFO_UPDATE_PUSH', { vo: { apn: 1 } }], isLeader],
-    ['league sysGp/4', ['LOAD_LEAGUE_BASEMSG_PUSH', { wf: 1 }], isLeader],
+    ['league managerBtn', ['LEAGUE_INFO_UPDATE_PUSH', { vo: { apn: 1 } }]],
+    ['league sysGp/4', ['LOAD_LEAGUE_BASEMSG_PUSH', { wf: 1 }]],
     ['league sysGp/8', ['LEAGUE_RESOURCE_UPDATE_PUSH', { rs: [{ k: 3, v: 5 }] }]],
     ['league sysGp/0', ['LEAGUE_WAR_RED_PUSH', { t: single, r: 1 }]],
     ['league sysGp/0', ['LEAGUE_WAR_RED_PUSH', { t: rally, r: 1 }]],

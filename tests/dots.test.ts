@@ -46,11 +46,15 @@ const allDone = (lord: Lord, boxes = upTo(300)) => {
   });
 };
 const onlyBoxes = (lord: Lord) => allDone(lord, []);
-const attacked = (lord: Lord, ir = 0) => {
-  lord.renew(mailbox);
-  keep(lord, { reports: [{ tid: 1, rc: MailReportType.DEFENCE, ir }] });
-  lord.of(reports).isDue = false;
-};
+/** One report, unread if not told otherwise, and no letters. */
+const reported =
+  (rc: MailReportType, ir = 0) =>
+  (lord: Lord) => {
+    lord.renew(mailbox);
+    keep(lord, { reports: [{ tid: 1, rc, ir }] });
+    lord.of(reports).isDue = false;
+  };
+const { ATTACK, DEFENCE, DETECT } = MailReportType;
 const storiesTold = (lord: Lord) => {
   for (const hero of allHeroes(lord)) hero.life = upTo(20);
 };
@@ -101,7 +105,10 @@ testDots('rich', {
 
 testDots('mid', {
   'mail tabs/1': [letter, at(mailbox, {})],
-  'mail tabs/0 boxTabs/1': [attacked, (lord) => attacked(lord, 1)],
+  mail: [letter, reported(ATTACK), reported(DEFENCE), reported(DETECT), reported(ATTACK, 1)],
+  'mail tabs/0 boxTabs/0': [reported(ATTACK), reported(DEFENCE)],
+  'mail tabs/0 boxTabs/1': [reported(DEFENCE), reported(DEFENCE, 1)],
+  'mail tabs/0 boxTabs/2': [reported(DETECT), reported(ATTACK)],
   'more friends tabList/1': [at(social, {}), at(social, { givers: new Set() })],
   'ChatMain socialBtn': [at(social, {}), at(social, { givers: new Set() })],
   'avatarHead talentBtn': [at(talents, {}), having({ lv: 1 })],

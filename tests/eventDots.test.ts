@@ -4,6 +4,7 @@ import type { Lord } from '#server/core/Lord.ts';
 import { archeryAct } from '#server/modules/activity/archeryAct.ts';
 import { armyExploreAct } from '#server/modules/activity/armyExploreAct.ts';
 import { avatarUpgAct } from '#server/modules/activity/avatarUpgAct.ts';
+import { battleRank } from '#server/modules/activity/battleRank.ts';
 import { campBattle } from '#server/modules/activity/campBattle.ts';
 import { consumeRebate } from '#server/modules/activity/consumeRebate.ts';
 import { dailyDiscountAct } from '#server/modules/activity/dailyDiscountAct.ts';
@@ -118,6 +119,7 @@ testEventDots('mid', [
   ),
 
   // ---- contests and hunts ----
+  waits(battleRank, {}, ['tabs/1', isWon(battleRank, first)]),
   waits(featAct, { claimed: all }, ['tabs/1', { claimed: [] }], ['tabs/2', isWon(featAct, first)]),
   waits(strengthRank, { claimed: all }, ['tabs/1', { claimed: [] }], ['', isWon(strengthRank, first)]),
   waits(gatherAct, gathered(199_999), ['tabs/1', gathered(200_000)]),

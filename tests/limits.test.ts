@@ -59,6 +59,8 @@ testDeeds('mid', [
     null,
     { leads: ViewConst.PrewarDrillBuyView },
   ],
+  ['RebelView', 'atkTenBtn', {}, 'TASK_INPUTORDER_REQ', null, { leads: ViewConst.Embattle, ...vip(4) }],
+  ['RebelView', 'atkTenBtn', {}, 'TASK_INPUTORDER_REQ', null, vip(3)],
   [energy, 'okBtn', { [coin]: 20 }, 'AVATAR_ENERGYBUY_REQ', { times: 1 }, having(950)],
   [energy, 'okBtn', { [coin]: 20 }, 'AVATAR_ENERGYBUY_REQ', { times: 1 }, { ...having(951), asks: ['20', 10630] }],
   [

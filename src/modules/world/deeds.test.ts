@@ -39,6 +39,7 @@ testDeeds('mid', [
 testDeeds('mid', [
   [ringOf(protect), 'list/0/useBtn', { [coin]: 100 }, 'ITEM_BACKPACK_USE_REQ', { useItem: '30401:1', type: 2 }],
   [ringOf(teamAtk), 'okBtn', {}, 'LEAGUE_JOIN_APPLY_REQ', null, { leads: ViewConst.LeagueJoin }],
+  ['RebelBossView', 'detectBtn sureBtn', {}, 'WORLD_SCOUT_REQ', { x: 82, y: 397 }],
   ['WorldQueue.enemies', 'list/1/doBtn', {}, 'INVADE_GIVEUP_REQ', {}, { asks: 3101 }],
   ['SysCityWarActivity.awards', 'list/4/getBtn', {}, 'WORLD_CITYGETREWARD_REQ', { type: 1 }],
   ['PlayerCityInfo', 'zanBtn', {}, 'WORLD_ZAN_REQ', { zid: 900 }],

@@ -1,6 +1,7 @@
-import { beforeAll, describe, expect, onTestFinished, test } from 'vitest';
+import { beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { dailyMark } from '#modules/activity/activity/dailyMark.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { activity, announce, type EventModule, phases } from '#server/modules/activity/events.ts';
 import { type Client, startClient } from '../client.ts';
@@ -66,6 +67,8 @@ export function testEventDots(account: string, rows: readonly EventRow[]): void 
           return walk(client, `${hub} topList/0 ${part}`.trim(), 'the last');
         };
         onTestFinished(() => phases.remove(lord, id));
+        // That an event is new today would be a reason by itself.
+        vi.spyOn(dailyMark, 'isSet').mockReturnValue(false);
         phases.start(lord, id);
         await enter(client, event);
         expect(await dotsWith()).toEqual([false, false]);
