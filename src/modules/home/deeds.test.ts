@@ -1,13 +1,26 @@
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { research } from '#server/modules/home/research.ts';
-import { at, shown } from '#tests/support/deeds/places.ts';
+import type { Client } from '#tests/support/client.ts';
+import { at, reload, shown } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 
 const { coin, silver, wood, stone, iron } = Resources;
 const study = at(research, {}, shown('TnolyResearchView'));
 const materials = { [silver]: 17_000, [wood]: 50_000, [stone]: 50_000, [iron]: 50_000 };
+/** A study that has a while to go. Once it can be shortened for nothing. */
+const studying = (isShortened: boolean) => async (client: Client) => {
+  const { lord } = client.server;
+  const row = lord.tables.row('science_college', 300_107) ?? {};
+  lord.of(research).running = { row, until: lord.now + 3600, isShortened };
+  await reload(client);
+  App.ViewManager.open(ViewConst.TnolySpeedView);
+};
 
 testDeeds('mid', [
   [study, 'researchBtn', materials, 'SCIENCE_UP_REQ', { scienceId: 300107, type: 1 }],
   [study, 'finishBtn', { [coin]: 69, ...materials }, 'SCIENCE_UP_REQ', { scienceId: 300107, type: 2 }, { asks: '' }],
+  [studying(false), 'speedBtn', {}, 'SCIENCE_OPERATE_REQ', { type: 1 }],
+  [studying(true), 'speedBtn', {}, 'SCIENCE_OPERATE_REQ', null, { leads: ViewConst.SpeedUp }],
 ]);
