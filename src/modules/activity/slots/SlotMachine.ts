@@ -9,6 +9,8 @@ import { SlotUtil } from './SlotUtil.ts';
 /** The windows of the machine, and how much larger than on their strips the signs show there. */
 const [lefts, window, scale] = [[74, 214, 354], { top: 152, width: 132, height: 176 }, 1.3] as const;
 const paper = window.width;
+/** Of the signs at rest: three equal ones must not look as if they had just won. */
+const faint = 0.35;
 
 const slot = <const Reel extends string, const Frame extends string>(reelName: Reel, frameName: Frame, at: 0 | 1 | 2) =>
   group(
@@ -60,6 +62,7 @@ class SlotMachine extends withSkin(Component, SlotMachineSkin) {
       reel.map = map ?? reel.map;
       reel.qmap = qmap ?? reel.qmap;
       reel.rest();
+      reel.alpha = faint;
       Tween.remove(frame);
       frame.visible = false;
     }
@@ -74,6 +77,7 @@ class SlotMachine extends withSkin(Component, SlotMachineSkin) {
     for (const [at, { delay, framed }] of beats.entries()) {
       const { reel, frame } = this.reels[at] ?? {};
       if (!reel || !frame) continue;
+      reel.alpha = 1;
       reel.run(delay, () => {
         Tween.get(frame).wait(framed).set({ visible: true });
         if (at === 2)

@@ -15,6 +15,8 @@ import { passGifts } from './PassGifts.ts';
 
 const { CanGet } = WarOrderAwardState;
 const [height, middle] = [88, 44];
+/** For the gifts of a track, and where words stand beside them. */
+const [room, narrow] = [234, 145];
 /** Between two rows. */
 export const rowGap = 4;
 
@@ -36,9 +38,9 @@ const WarOrderAwardItemSkin = skin(
   ),
   image('medalImg', { at: [258, 20, 48, 48] }),
   label('levelLb', { at: [258, 18, 48, 46] }),
-  label('tipLb', { at: [231, 58, 102, 24], look: 'c lit x' }),
-  passGifts('baseGifts', { at: [12, 9, 234, 70] }),
-  passGifts('lvGifts', { at: [318, 9, 234, 70] }),
+  label('tipLb', { at: [158, 30, 92, 28], look: 'r s muted' }),
+  passGifts('baseGifts', { at: [12, 9, room, 70] }),
+  passGifts('lvGifts', { at: [318, 9, room, 70] }),
 );
 
 /** A level in the list, and whether its neighbours there are the levels before and after it. */
@@ -64,11 +66,10 @@ export class WarOrderAwardItem extends rowOf(WarOrderAwardItemSkin)<LevelRow> {
     this.onGp.visible = leads;
     this.inImg.visible = isReached;
     this.onImg.visible = !!pass?.isReached(level + 1);
-    // Ahead there is room below for what it still takes.
-    const top = isReached ? 20 : 10;
-    assign(this.medalImg, { source: isReached ? 'ui/medal-gold' : 'ui/medal-night', top });
-    assign(this.levelLb, { text: level, look: isReached ? 'c b' : 'c b night', top: top - 2 });
+    this.medalImg.source = isReached ? 'ui/medal-gold' : 'ui/medal-night';
+    assign(this.levelLb, { text: level, look: isReached ? 'c b' : 'c b night' });
     this.tipLb.text = isReached ? '' : App.tr(20919, formatCount(nextExp));
+    this.baseGifts.width = isReached ? room : narrow;
     this.baseGifts.show(free, baseAward);
     this.lvGifts.show(paid, lvAward, !pass?.isBought);
   }
