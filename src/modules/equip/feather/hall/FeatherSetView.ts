@@ -49,7 +49,12 @@ export class FeatherSetView extends viewOf(FeatherSetSkin)<FeatherController> {
     this.heroList.refreshList(heroes);
 
     const { wing } = this;
-    assign(this.operateBtn, { label: App.tr(wing ? 10512 : 10515), colour: wing ? 'red' : 'jade' });
+    assign(this.operateBtn, {
+      label: App.tr(wing ? 10512 : 10515),
+      colour: wing ? 'red' : 'gold',
+      // Grey, not disabled: a tap tells where wings come from.
+      grey: this.controller.model.getFeatherVos().length === 0,
+    } as const);
     this.powerLb.text = App.tr(20728, formatCount(wing?.strength ?? 0));
     this.wingGp.visible = Boolean(wing);
     this.tipGp.visible = !wing;

@@ -1,6 +1,5 @@
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
-import { formatPlaces } from '#common/text/places.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -20,7 +19,7 @@ export class MazeRewardItem extends AwardRow<MazeStageVo | MazeRankVo> {
       this.showAward({ titleLb: App.tr(6017, data.target), way, award, awardState });
     } else {
       const awardState = data.isCanGet() ? claimState(data.isGet(), true) : AwardState.NO_SHOW;
-      this.showAward({ titleLb: formatPlaces(data.startRank, data.endRank), award, awardState });
+      this.showAward({ places: { rank1: data.startRank, rank2: data.endRank }, award, awardState });
     }
   }
 
