@@ -1,3 +1,4 @@
+import { storage } from '#engine/device/storage.ts';
 import { Catalog } from '#engine/resource/Catalog.ts';
 import type { ResourceConfig } from '#engine/resource/config.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
@@ -6,6 +7,14 @@ import { SoundConst } from '../sound/SoundConst.ts';
 
 /** What every player needs before he sees his city. */
 const groups = ['preload', 'home_build'];
+/** Names, with blanks between them. */
+const cityKey = 'cityPictures';
+
+/**
+ * Keeps on the device which pictures a city shows that depend on its levels. At the next visit they are there before the server has
+ * told them: most are still the same.
+ */
+export const rememberCity = (pictures: readonly string[]): void => storage.set(cityKey, pictures.join(' '));
 
 /**
  * Fetches and decodes side by side, while the player logs in, what `loadResources` and the first scene will ask for one after the
@@ -27,7 +36,8 @@ export async function fetchAhead(): Promise<void> {
   const fetchFile = (url: string, priority: RequestPriority = 'low') =>
     loader.fetchAhead(control.getVirtualUrl(url), { priority });
   void fetchFile(`${folder}gameUi.json`);
-  const keys = new Set(groups.flatMap((group) => catalog.filesOf(group)));
+  const ofCity = (storage.get(cityKey) ?? '').split(' ').flatMap((name) => catalog.keyOf(name) ?? []);
+  const keys = new Set([...groups.flatMap((group) => catalog.filesOf(group)), ...ofCity]);
   const prepare = async (key: string, priority?: RequestPriority) => {
     const file = catalog.file(key);
     if (!file || !(await fetchFile(file.url, priority))) return;

@@ -1,0 +1,26 @@
+import { expect, test, vi } from 'vitest';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
+import { startClient } from '#tests/support/client.ts';
+import { fetchAhead } from './fetchAhead.ts';
+
+test('the buildings of the last visit are fetched while the player logs in', async () => {
+  await startClient({ account: 'mid' });
+  const pictures = Object.values(modelOfCity().getAllBuilds()).flatMap(({ level, showData }) =>
+    level > 0 && showData?.buildImg ? showData.buildImg : [],
+  );
+  const files = Object.fromEntries(pictures.map((name) => [name, { kind: 'image', url: `${name}.webp` }]));
+  const lists: Readonly<Record<string, unknown>> = {
+    'default.res.json': { files, pictures: {}, groups: { preload: [], home_build: [] } },
+    'version.json': {},
+  };
+  const asked: string[] = [];
+  vi.spyOn(resources.loader, 'fetchAhead').mockImplementation(async (url) => {
+    const name = url.replace(/.*resource\/|\?.*/g, '');
+    asked.push(name);
+    return name in lists ? Response.json(lists[name]) : undefined;
+  });
+  await fetchAhead();
+  expect(pictures.length).toBeGreaterThan(5);
+  expect(asked).toEqual(expect.arrayContaining(Object.values(files).map(({ url }) => url)));
+});
