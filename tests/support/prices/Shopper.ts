@@ -54,17 +54,20 @@ const plenty: Things = Object.fromEntries(
 
 const question = () =>
   App.ViewManager.getOpenView(ViewConst.CommonAlert) ?? App.ViewManager.getOpenView(ViewConst.CommonTipView);
+/** Some pages of events have pages of their own. */
+const holderOf = (id: number) => App.ViewManager.registered.find(({ key }) => key === id)?.parentKey ?? 0;
 const openViews = () => App.ViewManager.registered.map(({ key }) => key).filter((key) => App.ViewManager.isOpen(key));
 
 /** Goes from screen to screen with just as much as the test gives him, and asks what things cost. He never buys: nothing changes. */
 export class Shopper {
   private readonly home: Fortune;
+  /** The only one that runs: others change prices. */
+  private event: number | undefined;
   private request = '';
   private bill: Bill = { request: '', costs: {} };
 
   constructor(private readonly client: Client) {
     const { lord } = client.server;
-    // They change prices.
     for (const event of lord.of(activity).keys()) phases.remove(lord, event);
     this.home = new Fortune(lord);
     knowEventPages();
@@ -95,14 +98,16 @@ export class Shopper {
     };
   }
 
-  /** Opens a screen that may sell something. `has`: what he owns in other amounts. */
+  /** Opens a screen, and gives all buttons on it that may take something. `has`: what he owns in other amounts. */
   async visit(opening: Opening, has: Things = {}): Promise<Offer[]> {
     const { client, home } = this;
     await goHome(client);
     home.restore({ ...plenty, ...has });
     await client.wait(0);
-    const event = eventOf(opening.id);
-    if (event) phases.start(client.server.lord, event);
+    const { lord } = client.server;
+    if (this.event) phases.remove(lord, this.event);
+    this.event = eventOf(opening.id) ?? eventOf(holderOf(opening.id));
+    if (this.event) phases.start(lord, this.event);
     const before = new Set(partsOf(stage));
     openView(opening);
     await client.wait(50);
@@ -147,19 +152,12 @@ function offersAmong(screen: string, parts: readonly Part[]): Offer[] {
   const pictures = new Set(parts.flatMap((part) => (part instanceof Image ? part.source : [])));
   const texts = parts.flatMap((part) => (part instanceof Label ? part.text : []));
   const buttons = parts.filter((part): part is Button => part instanceof Button && isLive(part));
-  // What costs something stands beside what he has, on a button, or beside the picture of a currency.
-  if (
-    !buttons.some(({ price }) => price) &&
-    !texts.some((text) => /\bof \d|none yet/.test(text)) &&
-    !pictures.has('icon/coin')
-  )
-    return [];
   const amounts = new Set(texts.flatMap((text) => text.match(/\d[\d.,]*[KM]?/g) ?? []));
   return buttons.map((button) => {
     const { priceImg, priceLb } = button.parent as DrawButton;
     const amount = priceLb?.text ?? '';
-    const price = button.price ?? (priceImg && /\d/.test(amount) ? { icon: priceImg.source, amount } : undefined);
-    const isFree = [button.label, amount].includes(App.tr(12139));
+    const price = button.price ?? (priceImg && /^\d/.test(amount) ? { icon: priceImg.source, amount } : undefined);
+    const isFree = [button.label, amount].some((text) => text.startsWith(App.tr(12139)));
     return { name: nameOf(screen, button), button, price, isFree, pictures, amounts };
   });
 }

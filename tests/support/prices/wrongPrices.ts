@@ -36,24 +36,22 @@ function isAsked({ costs, asked }: Deal): boolean {
   return asked.toLowerCase().includes(price);
 }
 
-/** Tries each button of a screen that takes something and is not known yet. Tells by button and rule what is wrong. */
-export async function wrongPrices(shopper: Shopper, opening: Opening, known: Set<string>): Promise<string[]> {
+/** Taps each button of a screen that is not among those tried before. Tells by button and rule what is wrong with its price. */
+export async function wrongPrices(shopper: Shopper, opening: Opening, tried: Map<string, Things>): Promise<string[]> {
   const wrong: string[] = [];
-  const tried = new Set<string>();
   for (;;) {
-    const offer = (await shopper.visit(opening)).findLast(({ name }) => !tried.has(name) && !known.has(name));
+    const offer = (await shopper.visit(opening)).findLast(({ name }) => !tried.has(name));
     if (!offer) return wrong;
     const { name, price, isFree } = offer;
-    tried.add(name);
     const note = (rule: Rule, found: string) => wrong.push(`${name}: ${rule}: ${found}`);
 
     const { costs, request, isTold } = await shopper.take(offer);
     const things = Object.entries(costs);
+    tried.set(name, costs);
     if (things.length === 0) {
       if (price && !isTold) note('paid', `nothing is taken for ${price.amount}`);
       continue;
     }
-    known.add(name);
     if (isFree) note('paid', `it says "Free" and takes ${listed(costs)}`);
     if (price && !things.some(([id, amount]) => isPriceOf(price, id, amount)))
       note('paid', `${price.amount} stands there, and ${listed(costs)} is taken`);
