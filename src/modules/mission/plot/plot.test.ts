@@ -8,6 +8,7 @@ import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { tapFinger } from '#tests/support/tutorial.ts';
+import { GuideConfig } from '../guide/GuideConfig.ts';
 import type { ChapterRecord } from './messages.ts';
 import { PlotPhase } from './PlotConst.ts';
 
@@ -64,7 +65,7 @@ test.each([
   [
     'timed',
     (_part: string, wait: number) =>
-      client.wait(wait ? 3400 : 1000 + Math.max(9000, 150 * client.find('dialogLb').text.length)),
+      client.wait(wait ? 3400 : 1000 + Math.max(GuideConfig.talkTime, 150 * client.find('dialogLb').text.length)),
   ],
 ])('card, dialogue and chapter follow each other once, %s', async (_how, goOn) => {
   await start({ i: 1, t: 1 });

@@ -27,7 +27,7 @@ export function bob(arrow: Part): void {
 const letterTime = 150;
 
 /** Milliseconds for which taps count for nothing then: who was still reading meant the words. */
-const closing = 1500;
+const closing = 2500;
 
 /** Goes on by itself when a line that came at that moment has stood for long enough, the longer the more it says. */
 export function goOnWhenRead(since: number, text: string, goOn: () => void): void {

@@ -75,7 +75,7 @@ export class BattleSuccessView extends viewOf(BattleSuccessSkin)<BattleControlle
 
   private showSpoils(): void {
     const spoils = (this.resultData.ps ?? []).filter(({ k }) => !experience.includes(k));
-    const looks = { showNum: true, showName: false, showAttr: true, showLeftIcon: true };
+    const looks = { showNum: true, showLeftIcon: true };
     this.awardsGp.width = spoilWidth * Math.min(spoilsInView, spoils.length) - 19;
     this.awardsGp.refreshList(spoils.map(({ k, v, eq }) => ({ item: { id: k, c: v }, serverVo: eq, ...looks })));
   }
