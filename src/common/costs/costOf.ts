@@ -9,7 +9,7 @@ export function costOf(id: number, amount: number, written = formatStock, except
   return {
     icon: ItemConfig.getItemIcon(id),
     need: written(amount),
-    have: ownedText(owned),
+    have: ownedText(amount, owned),
     lacking: owned < amount,
   };
 }

@@ -1,4 +1,5 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
+import { ownedText } from '#common/costs/costText.ts';
 import { fingerTapped } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
@@ -29,6 +30,8 @@ declare module '#modules/fight/embattle/EmbattleRecord.ts' {
 const stamina = (): number => getItemCount(ResourceConst.VIT);
 
 const staminaFor = (post: PostVo): number => (post.isFree ? 0 : post.cost);
+
+const staminaText = (cost: number) => (cost ? `${cost} ${ownedText(cost, stamina())}` : 0);
 
 /** Some posts are fought only with a hero on every open position. */
 const lacksHeroes = ({ lockOn }: PostVo, pairs: HeroTroops): boolean =>
@@ -77,7 +80,7 @@ addVersusKinds({
     noTroops: 3245,
     tip: (forces) => (isLearning() && !forces.isFullPos ? TipsConfig.getHelpContent(75) : powerTip(forces)),
     target: ({ postData }) => App.tr(3223, postData?.name ?? ''),
-    cost: ({ postData }) => [3283, `${stamina()}/${postData ? staminaFor(postData) : 0}`],
+    cost: ({ postData }) => [3283, postData ? staminaText(staminaFor(postData)) : 0],
     button: ({ postData }, pairs) => ({ grey: !!postData && lacksHeroes(postData, pairs) }),
     enemy: ({ postData: post }) => wholeGroup((post?.getIsForce() ? post.enemy : post?.monsters) ?? 0),
     stars: ({ postData: post }) =>

@@ -108,7 +108,7 @@ export class BuildDecorateView extends viewOf(BuildDecorateSkin)<BuildController
     if (!offer) return;
     this.daysLb.text = nameOf(offer);
     this.costImg.source = ItemConfig.getItemIcon(offer.id);
-    this.costLb.markup = App.tr(20894, offer.amount, ownedText(ItemUtils.getItemCount(offer.id)));
+    this.costLb.markup = App.tr(20894, offer.amount, ownedText(offer.amount, ItemUtils.getItemCount(offer.id)));
     this.costLb.look = ItemUtils.isItemEnough(offer.id, offer.amount) ? 'night b' : 'night b bad';
   }
 

@@ -1,3 +1,4 @@
+import { costText } from '#common/costs/costText.ts';
 import { priceOf } from '#common/costs/priceOf.ts';
 import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
@@ -142,7 +143,7 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     assign(this.normTokenLb, tokenLine(10070, HeroConfig.normTokenId));
     if (!this.record?.isInTrial) assign(this.highTokenLb, tokenLine(10071, HeroConfig.highTokenId));
     this.jadeImg.source = ItemConfig.getItemIcon(item);
-    this.jadeLb.markup = App.tr(10192, formatCount(getItemCount(item)), hasJadeForDraw() ? cost : App.tr(1420, cost));
+    this.jadeLb.markup = costText(cost, getItemCount(item));
     // Grey, not disabled: a tap tells where jade comes from.
     this.jadeRecruitOneBtn.grey = !hasJadeForDraw();
     this.tabs.updateBtnRedPoint(jade, Number(hasJadeForDraw()));
