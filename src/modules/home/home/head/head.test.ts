@@ -174,7 +174,7 @@ test('hubs of events say why they do not open, or open', async () => {
   const toast = vi.spyOn(Toast, 'showTipsDownToUp').mockReturnValue(undefined as never);
   const open = vi.spyOn(App.ViewManager, 'open');
   await client.tap('activity');
-  await push(client, { lv: 19 });
+  await push(client, { lv: 18 });
   await client.tap('activity');
   const getActivityList = (hub: ActivityType) => [{ actId: 1, red: Number(hub === ActivityType.WELFARE) }];
   lend(ActivityUtil, { getActivityList: getActivityList as never });
