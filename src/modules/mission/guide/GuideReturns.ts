@@ -62,14 +62,17 @@ export class GuideReturns extends GuideSteps {
 
   /** The player has closed what the step points at: its way begins again at the nearest control that he can get at. */
   private stepBack(step: GuideVo): boolean {
-    const times = this.returns.get(step.step) ?? 0;
-    if (times >= mostReturns) return false;
     let near: GuideVo | undefined = step;
     for (let far = 0; near && far < longest && !this.reaches(near); far++) near = GuideConfig.getStepBefore(near);
-    if (!near || !this.reaches(near)) return false;
-    this.returns.set(step.step, times + 1);
+    if (!near || !this.reaches(near) || !this.mayReturnTo(step)) return false;
     this.showNewGuide(near.step);
     return true;
+  }
+
+  protected mayReturnTo({ step }: GuideVo): boolean {
+    const times = this.returns.get(step) ?? 0;
+    this.returns.set(step, times + 1);
+    return times < mostReturns;
   }
 
   /** A building can be shown whenever nothing covers the city. */

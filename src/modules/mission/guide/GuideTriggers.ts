@@ -36,6 +36,15 @@ export class GuideTriggers extends GuideReturns {
     return Boolean(step);
   }
 
+  /** Begins the lesson of the main task anew for a lord who has left it, a few times. True if it does. */
+  resumeTask(): boolean {
+    const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
+    const first = task && !task.isFinished && GuideConfig.getGuideDataByTask(task.id);
+    if (!first || this.currStep || this.currTaskId !== task.id || !this.mayReturnTo(first)) return false;
+    this.showNewGuide(first.step);
+    return true;
+  }
+
   showNewGuideByPlotId(target: number, forced = false): boolean {
     const first = GuideConfig.getGuideData(this.plotStepIds.get(target));
     const isHeard = first?.desc && !first.fingerId && this.heard.has(first.step);

@@ -2,7 +2,9 @@ import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import type { FreeRow } from '#modules/avatar/profile/config/rows.ts';
@@ -52,6 +54,8 @@ export class IdleFinger {
       return;
     }
     guide.resetBreakTime();
+    // The line would not lead back to the lesson while it tells of the story.
+    if (modelOf(ControllerConst.Plot)?.getHomeShowPlotTag() && guide.resumeTask()) return;
     guide.setFingerInUi(this.target(), false, home_task_layer);
     guide.resetFreeTaskTime();
     this.hint(guide.getTaskGuide());
