@@ -48,7 +48,7 @@ export class CostLine extends Group {
     const { icon, have, lacking } = costOf(this.id, this.amount);
     this.touchEnabled = lacking;
     this.icon.source = icon;
-    this.need.text = formatCount(this.amount);
+    this.need.text = `${formatCount(this.amount)}${lacking ? ',' : ''}`;
     this.need.look = `${this.ground} h${lacking ? ' bad' : ''}`;
     this.have.look = `${this.ground} s muted`;
     this.have.text = have;

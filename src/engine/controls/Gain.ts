@@ -40,7 +40,7 @@ export class Gain extends Group {
   protected override arranged(width: number, height: number): void {
     this.picture.arrange(6, 2, 32, 32);
     this.words.arrange(48, 0, width - 314, height);
-    this.before.arrange(width - (this.arrow.visible ? 272 : 132), 0, this.arrow.visible ? 90 : 126, height);
+    this.before.arrange(width - (this.arrow.visible ? 272 : 162), 0, this.arrow.visible ? 90 : 126, height);
     this.arrow.arrange(width - 170, 6, 32, 25);
     this.after.arrange(width - 126, 0, 126, height);
   }

@@ -12,11 +12,12 @@ const refill = <const Name extends string>(name: Name, at: number, icon: string)
     label(name, { at: [60, 0, 156, 54], look: 'night b' }),
   );
 
+/** In the order of the bar over the city. */
 const kinds = [
+  ['food', 'icon/food'],
   ['wood', 'icon/wood'],
   ['stone', 'icon/stone'],
   ['iron', 'icon/iron'],
-  ['food', 'icon/food'],
   ['silver', 'icon/silver'],
 ] as const;
 
@@ -29,15 +30,15 @@ const resources = <const Name extends 'add' | 'lose'>(name: Name, look: string) 
       image({ source: icon, at: [20, 6, 44] }),
       label(`${name}${kind}Lb`, { at: [2, 52, 80, 26], look: `night c s b ${look}` }),
     );
-  const [wood, stone, iron, food, silver] = kinds;
+  const [food, wood, stone, iron, silver] = kinds;
   return group(
     `${name}Grp`,
     { width: 456, height: 118 },
     label(`${name}TitleLb`, { at: [0, 0, 456, 30], look: 'night c muted' }),
-    cell(wood[0], wood[1], 0),
-    cell(stone[0], stone[1], 1),
-    cell(iron[0], iron[1], 2),
-    cell(food[0], food[1], 3),
+    cell(food[0], food[1], 0),
+    cell(wood[0], wood[1], 1),
+    cell(stone[0], stone[1], 2),
+    cell(iron[0], iron[1], 3),
     cell(silver[0], silver[1], 4),
   );
 };
