@@ -6,6 +6,7 @@ import { Label } from '#engine/display/Label.ts';
 import { getMore } from '../items/getMore.ts';
 import { formatCount } from '../text/numbers.ts';
 import { costOf } from './costOf.ts';
+import { ownedText } from './costText.ts';
 import { hearGains } from './hearGains.ts';
 
 /** One cost in a line, with what the player owns. If that is too little it is red, and a tap leads to where there is more. */
@@ -45,13 +46,13 @@ export class CostLine extends Group {
 
   /** The player has gained or spent something. */
   refresh(): void {
-    const { icon, have, lacking } = costOf(this.id, this.amount);
+    const { icon, owned, lacking } = costOf(this.id, this.amount);
     this.touchEnabled = lacking;
     this.icon.source = icon;
     this.need.text = `${formatCount(this.amount)}${lacking ? ',' : ''}`;
     this.need.look = `${this.ground} h${lacking ? ' bad' : ''}`;
     this.have.look = `${this.ground} s muted`;
-    this.have.text = have;
+    this.have.text = ownedText(this.amount, owned);
   }
 }
 

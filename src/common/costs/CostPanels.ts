@@ -4,6 +4,7 @@ import { Cost } from '#engine/controls/Cost.ts';
 import { Group } from '#engine/display/Group.ts';
 import { getMore } from '../items/getMore.ts';
 import { costOf } from './costOf.ts';
+import { ofOwned } from './costText.ts';
 import { hearGains } from './hearGains.ts';
 
 const gap = 12;
@@ -47,7 +48,8 @@ export class CostPanels extends Group {
       panel.visible = cost !== undefined;
       if (!cost) continue;
       const [id, amount, except] = cost;
-      assign(panel, costOf(id, amount, undefined, except));
+      const { owned, ...told } = costOf(id, amount, except);
+      assign(panel, { ...told, have: ofOwned(owned) });
       if (width) panel.width = width;
     }
   }

@@ -91,7 +91,7 @@ export class ExerciseDetailView extends viewOf(ExerciseDetailSkin)<HeroControlle
     this.attrList.data = bonusLines(toPairList(exercise.exeattrs));
     this.costList.data = exercise.needs;
     this.noteLb.text = App.tr(10061);
-    this.actionBtn.label = App.tr(exercise.isCanExe() ? 10018 : 10040);
+    this.actionBtn.label = App.tr(exercise.isCanExe() ? 10181 : 10040);
   }
 
   private drawAdvance(hero: HeroData): void {

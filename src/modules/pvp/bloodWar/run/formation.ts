@@ -85,7 +85,7 @@ addVersusKinds({
     enemy: (record) => guardOf(stageOf(record)),
     stars() {
       const limits = toPairList(ChallengeConfig.getValue('reduceStar'), true).slice(0, 2);
-      return [App.tr(10454), ...limits.map(({ k: fallen }) => App.tr(20221, fallen))].map((text) => ({ text }));
+      return [App.tr('赢得战斗'), ...limits.map(({ k: fallen }) => App.tr(20221, fallen))].map((text) => ({ text }));
     },
     send({ record, hids }) {
       const type = stageOf(record)?.bType ?? 0;
