@@ -1,4 +1,5 @@
 import { assign } from '#engine/assign.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { App } from '#framework/App.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -30,6 +31,7 @@ export abstract class HeroTeaserView extends viewOf(HeroTeaserSkin) {
 
   protected override childrenCreated(): void {
     for (const part of [this.closeBtn, this.imgBg]) part.on('tap', () => App.ViewManager.closeView(this));
+    pressedBy('Escape', this.closeBtn);
     this.goBtn.on('tap', this.go, this);
     this.finger.disappear = true;
     // On the lower half of the button.

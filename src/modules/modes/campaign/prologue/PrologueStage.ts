@@ -54,9 +54,15 @@ export class PrologueStage {
       tweenOf(this.view.qbGp).wait(time).call(arrived);
       return;
     }
-    this.posts[index].smallDialogGp.visible = true;
+    const cry = this.posts[index].smallDialogGp;
+    cry.visible = true;
+    // Else it would still show through the result.
+    const fight = () => {
+      cry.visible = false;
+      arrived();
+    };
     this.armyGroup.release();
-    this.armyGroup.setData(this.view.armyGp, marches[index].start, marches[index].end, time, arrived);
+    this.armyGroup.setData(this.view.armyGp, marches[index].start, marches[index].end, time, fight);
   }
 
   /** The attack has come to nothing: all is as before it. */
