@@ -47,7 +47,7 @@ export class AllotMemberItem extends rowOf(AllotMemberItemSkin)<AllotMember> {
     this.name = `member${id}`;
     this.head.update(icon, wig, IconViewType.ROLE, false, vipLv);
     this.jobImg.source = LeagueUtil.getMemberIconByType(jobType);
-    this.nameLb.text = `${name} ${formatLevel(lv)}`;
+    this.nameLb.text = `${name}, ${formatLevel(lv)}`;
     this.powerLb.text = App.tr(20105, formatStock(score));
     this.donateLb.text = App.tr(20106, formatCount(weekDedicate));
     this.activeLb.text = App.tr(20107, weekActivity);

@@ -49,7 +49,7 @@ export class MazeAvatarView extends withSkin(Component, MazeAvatarSkin) {
     if (!maze) return;
     const { lv = 0, atk = 0, p, skills } = maze;
     const need = maze.getAvartarUpNeed(1);
-    this.infoLabel.text = `${modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.n ?? ''} ${formatLevel(lv)}`;
+    this.infoLabel.text = `${modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.n ?? ''}, ${formatLevel(lv)}`;
     this.hurtLabel.text = App.tr(6003, formatCount(atk));
     this.costLabel.markup = MazeUtil.priceText(p, need, formatCount(need));
     if (this.lv !== -1 && this.lv !== lv) say(20171, App.tr(7713), lv);

@@ -23,7 +23,7 @@ export class MazeHeroItem extends rowOf(MazeHeroItemSkin)<MazeFighterVo> {
     const info = HeroConfig.getInfo(id);
     const need = MazeUtil.getHeroUpNeed(lv, 1);
     fingerAt(this.oneBtn, this.index === 0 && 'maze_herolvup_btn');
-    this.infoLabel.text = `${name} ${formatLevel(lv)}`;
+    this.infoLabel.text = `${name}, ${formatLevel(lv)}`;
     this.iconImg.rank = Math.max(0, (info?.quality ?? 1) - 1);
     this.iconImg.face = info?.icon ?? '';
     this.iconImg.grey = lv <= 0;
