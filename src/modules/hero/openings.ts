@@ -19,8 +19,9 @@ import { RecruitPool, RecruitType, RecruitTypes } from './recruit/RecruitConst.t
 const [guanYu, zhaoYun, xuChu, luBu, liuBei] = [20005, 20007, 20008, 20025, 20001];
 const model = () => modelOfHeroes() as HeroModel;
 
-/** Selects a hero, and changes him if need be. */
-function select(id: number, changes: Partial<HeroRecord> = {}): HeroData {
+/** Selects a hero, or the first whom a lord has that lacks him, and changes him if need be. */
+function select(wanted: number, changes: Partial<HeroRecord> = {}): HeroData {
+  const id = (model().getHeroById(wanted) ?? model().getRecruitedHeros()[0])?.id ?? wanted;
   model().updateHeroList([{ id, ...changes }]);
   model().setHeroId(id);
   return model().getHeroById(id) as HeroData;
@@ -104,10 +105,19 @@ export const openings: Openings = {
     return [];
   },
   AttributeDetailView: () => [select(guanYu)],
-  ExerciseDetailView: () => [{ hid: zhaoYun, exeId: select(zhaoYun).getExercises()[3]?.id ?? 0 }],
+  ExerciseDetailView() {
+    const hero = select(zhaoYun);
+    return [{ hid: hero.id, exeId: hero.getExercises()[3]?.id ?? 0 }];
+  },
   'ExerciseDetailView.advance': () => [{ hid: select(guanYu).id, isAdvance: true }],
-  SkillDetailNewView: () => [{ hid: guanYu, skillId: select(guanYu).getSkills()[0]?.id ?? 0, idx: 0, recruited: true }],
-  FetterDetailView: () => [{ hid: liuBei, fetterId: select(liuBei).getFetters()[1]?.fetterid ?? 0 }],
+  SkillDetailNewView() {
+    const hero = select(guanYu);
+    return [{ hid: hero.id, skillId: hero.getSkills()[0]?.id ?? 0, idx: 0, recruited: true }];
+  },
+  FetterDetailView() {
+    const hero = select(liuBei);
+    return [{ hid: hero.id, fetterId: hero.getFetters()[1]?.fetterid ?? 0 }];
+  },
   HeroAdvanceTipView: {
     args() {
       select(guanYu, { quality: 8 });

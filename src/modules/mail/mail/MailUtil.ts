@@ -1,4 +1,4 @@
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { formatLevel } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -18,7 +18,7 @@ export const MailUtil = {
 
   getTrapNameById(id: number): string {
     const trap = BuildConfig.trap[id];
-    return trap ? `${App.tr(StringUtils.NumberToChinese(trap.level))}${App.tr(3609)}${trap.name}` : '';
+    return trap ? `${formatLevel(trap.level)}${App.tr(3609)}${trap.name}` : '';
   },
 
   getTrapByType: (type: number): TrapRow | undefined =>
