@@ -1,5 +1,6 @@
 import { assign } from '#engine/assign.ts';
 import { TextInput } from '#engine/input/TextInput.ts';
+import { letPass } from '#tests/support/letPass.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
 const nothing = () => undefined;
@@ -48,9 +49,10 @@ export const openings: Openings = {
   ItemListUse: [[30401, 30402, 30403], nothing],
   SelectItem: [{ itemId: 30001, itemName: 'Recruit Token', itemCount: 1, costId: 2, price: 100 }],
   SelectItemDetail: [{ id: 30002, pos: 1, state: true }],
-  CommGetRewardView: [
-    { awardItems: ten, tokenData: { costID: 30001, costNum: 10 }, tipLb: 'Three more rounds bring a hero' },
-  ],
+  CommGetRewardView: {
+    args: [{ awardItems: ten, tokenData: { costID: 30001, costNum: 10 }, buyTipLb: 'Three more rounds bring a hero' }],
+    after: () => letPass(6000),
+  },
   'CommGetRewardView.one': [{ awardItems: ten.slice(3, 4), viewLayout: 1 }],
   RewardShowView: [{ topLab: 'In this box is one of these things.', botLab: 'Opened at once', renderData: cells }],
   'RewardShowView.few': [{ renderData: cells.slice(0, 2), btnData: { label: 'Claim' } }],

@@ -1,5 +1,6 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { eventState } from '#tests/support/eventState.ts';
+import { letPass } from '#tests/support/letPass.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
 const ruins = (body: object) => eventState(ActivityIds.ARMYEXPLORE_ACT, body);
@@ -10,6 +11,9 @@ export const openings: Openings = {
   ArmyExploreActExplore: ruins({ free: 9 }),
   'ArmyExploreAct.over': ruins({ actState: 2 }),
   ArmyExploreActAward: ruins({ actState: 2, take: 1 }),
-  ArmyExploreActGetReward: [{ show: [1, 2, 3], ob, ob2: [{ k: 30011, v: 10 }] }],
+  ArmyExploreActGetReward: {
+    args: [{ show: [1, 2, 3], ob, ob2: [{ k: 30011, v: 10 }] }],
+    after: () => letPass(6000),
+  },
   'ArmyExploreActGetReward.one': [{ show: [1], ob: ob.slice(0, 1) }],
 };

@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { eventState } from '#tests/support/eventState.ts';
+import { letPass } from '#tests/support/letPass.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import type { SlotPrize } from './messages.ts';
 import { SlotKind } from './SlotConst.ts';
@@ -24,11 +25,11 @@ export const openings: Openings = {
   'SuperSlotView.paid': eventState(SUPERSLOT_ACT, { drawCount: 1, actState: 1 }),
   'SuperSlotView.run': { args: eventState(SUPERSLOT_ACT, { drawCount: 1, actState: 1 }), after: run },
   'SuperSlotView.over': eventState(SUPERSLOT_ACT, { actState: 2 }),
-  SuperSlotGetItemView: [10, prizes],
+  SuperSlotGetItemView: { args: [10, prizes], after: () => letPass(6000) },
   'SuperSlotGetItemView.one': [1, prizes.slice(0, 1)],
   SuperSlotRewardView: [SlotKind.paid],
   RichSlotView: eventState(RICHSLOT_ACT, { canDrawCount: 9 }),
   RichSlotGetItemView: [1, prizes.slice(0, 1)],
   ConsumeSlotView: eventState(CONSUMESLOT_ACT, { canDrawCount: 0 }),
-  ConsumeSlotGetItemView: [10, prizes],
+  ConsumeSlotGetItemView: { args: [10, prizes], after: () => letPass(6000) },
 };

@@ -1,6 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { eventState } from '#tests/support/eventState.ts';
+import { letPass } from '#tests/support/letPass.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
 const { TURNTABLE, CONSUME_ROTATE, RECHARGE_ROTATE } = ActivityIds;
@@ -14,11 +15,11 @@ export const openings: Openings = {
   TurnTableView: eventState(TURNTABLE, { t: 0 }),
   'TurnTableView.paid': eventState(TURNTABLE, { t: 1, actState: 1 }),
   'TurnTableView.over': eventState(TURNTABLE, { actState: 2 }),
-  TurnTableReward: [10, prizes.map((reward) => ({ reward }))],
+  TurnTableReward: { args: [10, prizes.map((reward) => ({ reward }))], after: () => letPass(6000) },
   'TurnTableReward.one': [1, first ? [first] : []],
   ConsumeRotate: eventState(CONSUME_ROTATE, { c: 13 }),
   'ConsumeRotate.none': eventState(CONSUME_ROTATE, { c: 0 }),
-  ConsumeRotateGetItem: [10, prizes.map((v) => ({ v }))],
+  ConsumeRotateGetItem: { args: [10, prizes.map((v) => ({ v }))], after: () => letPass(6000) },
   RechargeRotate: eventState(RECHARGE_ROTATE, { c: 9 }),
   RechargeRotateGetItem: [1, prizes.slice(0, 1)],
 };

@@ -1,10 +1,11 @@
 import { formatPercent } from '#common/text/numbers.ts';
+import { formatTime } from '#common/time/format.ts';
 import { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { type InfoRow, type LevelCells, levelTable, named } from '#modules/build/build/records/details.ts';
 import { getBuildDataByLv } from '#modules/build/build/tables/levels.ts';
 import type { LevelRow } from '#modules/build/build/tables/rows.ts';
 
-const valuesOf = ({ freecd, freetimes, slotnum }: LevelRow) => [`${freecd}s`, freetimes, slotnum];
+const valuesOf = ({ freecd, freetimes, slotnum }: LevelRow) => [formatTime(Number(freecd)), freetimes, slotnum];
 
 /** The yard of the war devices. */
 export class DevicesBuildVo extends BuildVo {

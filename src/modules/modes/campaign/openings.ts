@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -7,6 +6,7 @@ import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import { letPass } from '#tests/support/letPass.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { formation, monsters } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
@@ -59,13 +59,9 @@ const prologue = (taken: number, act?: (view: GuideChapterView) => void) => ({
   },
 });
 
-function skip(time: number): void {
-  for (let passed = 0; passed < time; passed += 50) clock.advance(50);
-}
-
 function gathered(view: GuideChapterView, time: number): void {
   view.playActionBeforeGuide();
-  skip(time);
+  letPass(time);
 }
 
 const fall = (taken: number) => () => {
@@ -104,8 +100,8 @@ export const openings: Openings = {
   BattleSuccess: () => [victory(), EmbattleType.DRAGON],
   BattleFail: [{}, EmbattleType.DRAGON],
 
-  GuideAnimationView: { after: () => skip(7000) },
-  'GuideAnimationView.second': { after: () => skip(14_500) },
+  GuideAnimationView: { after: () => letPass(7000) },
+  'GuideAnimationView.second': { after: () => letPass(14_500) },
   'GuideChapter.start': prologue(0),
   'GuideChapter.march': prologue(0, (view) => view.scenes.attack(0, () => undefined)),
   'GuideChapter.fall': prologue(0, fall(1)),

@@ -1,6 +1,6 @@
-import { clock } from '#engine/clock.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { letPass } from '#tests/support/letPass.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { formation, rivals, savedHeroes } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
@@ -16,7 +16,7 @@ function at(time: number, prepare: () => unknown = () => {}, isBack = false) {
       return [ViewConst.PassGeneral, isBack];
     },
     after() {
-      for (let passed = 0; passed < time; passed += 50) clock.advance(50);
+      letPass(time);
     },
   };
 }

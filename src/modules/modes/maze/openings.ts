@@ -2,6 +2,7 @@ import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { letPass } from '#tests/support/letPass.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import type { MazeView } from './main/MazeView.ts';
@@ -15,7 +16,7 @@ const fighting = (act: (view: MazeView) => unknown = () => {}) => ({
       App.ViewManager.close(ViewConst.MazeOnline);
       const view = App.ViewManager.getOpenView(ViewConst.Maze);
       // All have marched in.
-      for (let time = 0; time < 3000; time += 50) clock.advance(50);
+      letPass(3000);
       if (view) act(view);
     }),
 });

@@ -1,13 +1,14 @@
+import { formatTime } from '#common/time/format.ts';
 import { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { type InfoRow, type LevelCells, levelTable, named } from '#modules/build/build/records/details.ts';
 import { getBuildDataByLv } from '#modules/build/build/tables/levels.ts';
 import type { LevelRow } from '#modules/build/build/tables/rows.ts';
 import { FeatherConfig } from '../FeatherConfig.ts';
 
-/** Seconds until a feather falls. */
+/** How long until a feather falls. */
 function featherTime({ featherspeed }: LevelRow): string {
   const time = Math.trunc(Number(FeatherConfig.getInitValue('reTime') ?? 0));
-  return `${Math.floor(time / (1 + Number(featherspeed)))}s`;
+  return formatTime(Math.floor(time / (1 + Number(featherspeed))));
 }
 
 const valuesOf = (row: LevelRow) => [row.feather, row.summon1, featherTime(row)];
