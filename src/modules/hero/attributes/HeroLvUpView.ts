@@ -119,7 +119,7 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
         icon,
         text: name,
         now: formatCount(Math.floor(value)),
-        next: `+${HeroUtils.calcAttrChange(hero, level, id)}`,
+        next: level > hero.level ? `+${HeroUtils.calcAttrChange(hero, level, id)}` : '',
       }));
 
     const price = Number(ItemConfig.getItemData(this.curItemId)?.price) * count;

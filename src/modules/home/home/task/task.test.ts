@@ -41,7 +41,10 @@ test('the story comes before quests, also while its next chapter is locked', asy
   await client.tap('taskSysGp');
   await client.tap('taskPlotGrp');
   await push('PLOT_DATA_PUSH', { c: { t: 1 } });
-  expect([texts(), client.find('getEffGp')]).toEqual([['Reach lord level 10 to open story chapter 3', 'Go'], undefined]);
+  expect([texts(), client.find('getEffGp')]).toEqual([
+    ['Reach lord level 10 to open story chapter 3', 'Go'],
+    undefined,
+  ]);
   await client.tap('taskSysGp');
   expect(open.mock.calls).toEqual([
     [ViewConst.PlotView, false],
