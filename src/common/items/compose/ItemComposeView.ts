@@ -82,17 +82,20 @@ export class ItemComposeView extends viewOf(ItemComposeSkin) {
     const { compound, cost, tips } = this.recipe;
     const canMake = Boolean(compound && cost);
     for (const part of [this.leftGrp, this.arrowGrp, this.count, this.cost]) part.visible = canMake;
+    let hint = '';
     if (compound) {
       const { k: material, v: each } = str2kv1(compound);
       this.leftIcon.data = iconOf(material);
-      this.leftLb.text = App.tr(20480, each);
-      assign(this.count, { most: Math.floor(getItemCount(material) / each), value: 1 });
+      const most = Math.floor(getItemCount(material) / each);
+      assign(this.leftLb, { text: App.tr(20480, each), look: most < 1 ? 'c s bad' : 'c s muted' } as const);
+      assign(this.count, { most, value: 1 });
+      hint = most < 1 ? App.tr(10526, ItemConfig.getItemName(material)) : App.tr(12143);
     }
     // Grey, not disabled: a tap tells what is missing.
     this.sureBtn.grey = canMake && this.count.most < 1;
     this.rightIcon.data = iconOf(target);
     this.rightLb.text = App.tr(20481, 1);
-    this.tipLb.textFlow = StringUtils.formatTextFlow(tips ?? (canMake ? App.tr(12143) : ''));
+    this.tipLb.textFlow = StringUtils.formatTextFlow(tips ?? (canMake ? hint : ''));
     assign(this.sureBtn, { label: App.tr(canMake ? 7236 : 10062), colour: canMake ? 'gold' : 'blue' } as const);
     this.showCost();
     fitWindow(this.dlg, this.midGrp);

@@ -3,7 +3,7 @@ import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { formatCount, formatLevel } from '#common/text/numbers.ts';
+import { formatCount, formatLevel, formatShare } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -111,8 +111,9 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     this.lvLb.text = App.tr(10078, formatLevel(hero.level));
     this.nextLvLb.text = App.tr(10080, formatLevel(level));
     for (const part of [this.becomesImg, this.nextLvLb]) part.visible = level > hero.level;
-    const label = added > 0 ? App.tr(10079, formatCount(added)) : '';
-    assign(this.expBar, { maximum: HeroUtils.getNextLvExp(level), value: exp, label });
+    const needed = HeroUtils.getNextLvExp(level);
+    const label = added > 0 ? App.tr(10079, formatCount(added)) : formatShare(exp, needed);
+    assign(this.expBar, { maximum: needed, value: exp, label });
     this.gainList.data = shownAttributes
       .flatMap((id) => hero.getAttrById(id) ?? [])
       .map(({ id, icon, name, value }) => ({

@@ -30,7 +30,7 @@ export const HeroVeinSkin = skin(
         at: [16, 15],
         height: 54,
         flow: 'row',
-        rowWidth: 160,
+        rowWidth: 280,
         rowHeight: 54,
         gap: 8,
       }),

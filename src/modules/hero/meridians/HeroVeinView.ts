@@ -1,7 +1,7 @@
 import { toPairList } from '#common/cells/pairs.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { formatCount } from '#common/text/numbers.ts';
+import { formatTimes } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
@@ -53,7 +53,7 @@ export class HeroVeinView extends viewOf(HeroVeinSkin)<HeroController> {
     this.materialList.data = HeroConfig.getCompoundByKind(hero.nature).map(({ item: id }) => ({
       id,
       icon: ItemConfig.getItemIcon(id) ?? '',
-      lab: formatCount(getItemCount(id)),
+      lab: `${ItemConfig.getItemName(id)} ${formatTimes(getItemCount(id))}`,
     }));
     const points = hero.meridians.flatMap((id) => HeroConfig.getMeridians(id) ?? []);
     const counted = this.isStranger ? points : points.slice(0, hero.meridiansNum);

@@ -37,6 +37,7 @@ const HeroStageSkin = skin(
     image('kindImg', { width: 42, height: 42 }),
     label('nameLb', { look: 'lit h' }),
     image('rarityImg', { height: 34 }),
+    image('natureImg', { width: 30, height: 30, visible: false }),
   ),
   iconLabel('combatLb', { right: 14, top: 12, height: 32, icon: 'icon/attack', look: 'lit gilt' }),
   iconLabel('natureLb', { left: 96, top: 62, height: 30, iconSize: 30, look: 'lit s' }),
@@ -60,13 +61,15 @@ class HeroStage extends withSkin(Component, HeroStageSkin) {
     this.nameLb.text = hero.name + hero.getQualityPlusStr();
     this.rarityImg.source = HeroUtils.getHeroXrImgById(hero.id);
     this.combatLb.text = App.tr(10095, score);
-    this.natureLb.icon = HeroUtils.getNatureImg(hero.nature);
+    this.natureLb.icon = this.natureImg.source = HeroUtils.getNatureImg(hero.nature);
     this.natureLb.text = HeroUtils.getNatureName(hero.nature);
     this.stars.showHero(hero);
   }
 
-  /** Darkens the hero, for pages that draw something before him. */
+  /** Darkens the hero, for pages that draw something before him. His nature then stands in the line of his name. */
   dim(): void {
+    this.natureLb.visible = false;
+    this.natureImg.visible = true;
     this.bgImg.tint = 0x4a5060;
     this.heroImg.tint = 0x3c4450;
   }

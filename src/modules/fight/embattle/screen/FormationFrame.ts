@@ -67,7 +67,7 @@ export abstract class FormationFrame extends viewOf(EmbattleSingleViewSkin)<Emba
   private updateBuff(): void {
     const running = gains.filter((gain) => modelOf(ControllerConst.Buff)?.getBuffItemRemainCd(gain)).length;
     this.gainLb.text = running;
-    assign(this.gainImg, { grey: running === 0, alpha: running > 0 ? 1 : 0.5 });
+    this.gainImg.grey = running === 0;
     if (running === 0) App.TimerManager.remove(this.updateBuff, this);
   }
 

@@ -1,5 +1,4 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { assign } from '#engine/assign.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -96,6 +95,6 @@ export class HeadResources extends HeadPlates {
   updateBuff(buffs: BuffModel | undefined): void {
     const count = effects.filter((effect) => (buffs?.getBuffItemRemainCd(effect) ?? 0) > 0).length;
     this.gainLb.text = count;
-    assign(this.gainImg, { grey: count === 0, alpha: count === 0 ? 0.6 : 1 });
+    this.gainImg.grey = count === 0;
   }
 }
