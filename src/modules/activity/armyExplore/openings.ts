@@ -4,7 +4,7 @@ import { letPass } from '#tests/support/letPass.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
 const ruins = (body: object) => eventState(ActivityIds.ARMYEXPLORE_ACT, body);
-const ob = [30016, 30021, 30005, 10001, 2, 30001, 30016, 30021, 30005, 2].map((k, at) => ({ k, v: at + 1 }));
+const ob = [30016, 30021, 30005, 30002, 2, 30001, 30016, 30021, 30005, 2].map((k, at) => ({ k, v: at + 1 }));
 
 export const openings: Openings = {
   ArmyExploreAct: ruins({ free: 0 }),

@@ -9,7 +9,7 @@ import { SlotKind } from './SlotConst.ts';
 import { SlotView } from './SlotView.ts';
 
 const { SUPERSLOT_ACT, RICHSLOT_ACT, CONSUMESLOT_ACT } = ActivityIds;
-const prizes: SlotPrize[] = [30016, 30021, 30005, 10001, 2, 30001, 30016, 30021, 30005, 2].map((k, at) => ({
+const prizes: SlotPrize[] = [30016, 30021, 30005, 30002, 2, 30001, 30016, 30021, 30005, 2].map((k, at) => ({
   reward: { k, v: at + 1 },
   suit: 22,
 }));

@@ -5,7 +5,7 @@ import { letPass } from '#tests/support/letPass.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
 const { TURNTABLE, CONSUME_ROTATE, RECHARGE_ROTATE } = ActivityIds;
-const prizes: Reward[] = [30016, 30021, 30005, 10001, 2, 30001, 30016, 30021, 30005, 2].map((k, at) => ({
+const prizes: Reward[] = [30016, 30021, 30005, 30002, 2, 30001, 30016, 30021, 30005, 2].map((k, at) => ({
   k,
   v: at + 1,
 }));
