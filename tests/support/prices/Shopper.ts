@@ -58,20 +58,26 @@ const question = () =>
 const holderOf = (id: number) => App.ViewManager.registered.find(({ key }) => key === id)?.parentKey ?? 0;
 const openViews = () => App.ViewManager.registered.map(({ key }) => key).filter((key) => App.ViewManager.isOpen(key));
 
-/** Goes from screen to screen with just as much as the test gives him, and asks what things cost. He never buys: nothing changes. */
+/**
+ * Goes from screen to screen with just as much as the test gives him, and asks what things cost. He never buys, so nothing
+ * changes, unless he is told to.
+ */
 export class Shopper {
   private readonly home: Fortune;
-  /** The only one that runs: others change prices. */
+  /** The only event that runs: others change prices. */
   private event: number | undefined;
   private request = '';
   private bill: Bill = { request: '', costs: {} };
 
-  constructor(private readonly client: Client) {
+  constructor(
+    private readonly client: Client,
+    buys = false,
+  ) {
     const { lord } = client.server;
     for (const event of lord.of(activity).keys()) phases.remove(lord, event);
     this.home = new Fortune(lord);
     knowEventPages();
-    this.keepFromPaying();
+    if (!buys) this.keepFromPaying();
   }
 
   /** The server notes what it would take for a request, and refuses. */
@@ -99,18 +105,34 @@ export class Shopper {
   }
 
   /** Opens a screen, and gives all buttons on it that may take something. `has`: what he owns in other amounts. */
-  async visit(opening: Opening, has: Things = {}): Promise<Offer[]> {
+  async visit(opening: Opening, has: Things = {}, open = openView): Promise<Offer[]> {
     const { client, home } = this;
     await goHome(client);
     home.restore({ ...plenty, ...has });
     await client.wait(0);
-    const { lord } = client.server;
+    this.startEvent(opening);
+    return this.look(opening, open);
+  }
+
+  /** The same when he has done something there: the event goes on, and so does what he owns. */
+  async comeBack(opening: Opening, open = openView): Promise<Offer[]> {
+    const { client } = this;
+    await goHome(client);
+    new Fortune(client.server.lord).restore(plenty);
+    return this.look(opening, open);
+  }
+
+  private startEvent(opening: Opening): void {
+    const { lord } = this.client.server;
     if (this.event) phases.remove(lord, this.event);
     this.event = eventOf(opening.id) ?? eventOf(holderOf(opening.id));
     if (this.event) phases.start(lord, this.event);
+  }
+
+  private async look(opening: Opening, open: (opening: Opening) => void): Promise<Offer[]> {
     const before = new Set(partsOf(stage));
-    openView(opening);
-    await client.wait(50);
+    open(opening);
+    await this.client.wait(50);
     return offersAmong(
       opening.name,
       partsOf(stage).filter((part) => !before.has(part)),

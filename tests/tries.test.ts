@@ -1,0 +1,39 @@
+/**
+ * Limits and free tries are checked wherever a screen has a button for them, without a row for each: the server itself tells
+ * where they end. Only what breaks a rule on purpose needs a line.
+ */
+import { expect, test } from 'vitest';
+import { allViews } from '#tools/gallery/views.ts';
+import { enterAlliance } from './support/alliance.ts';
+import { startClient } from './support/client.ts';
+import { type Answer, Answers } from './support/limits/Answers.ts';
+import { isHonest, wrongLimits } from './support/limits/wrongLimits.ts';
+import { Shopper } from './support/prices/Shopper.ts';
+
+/** Scenes, and a tool for developers. */
+const leftOut = /^(HomeBase|WorldBase|ResLoadingBarView|Fight\.)/;
+
+/** By button and rule: what is right all the same. */
+const exceptions = [
+  // Only who has not done it yet is led there.
+  /^(WxhpMainView|MissionRenameView) .*: refused/,
+  // While some are made, the wall leads to another screen.
+  /^TrapMainView .* Make: refused/,
+  // His city has no such hall yet, and the event of the fund does not run.
+  /^(Feather(Main|BuySelect|Buy)|GrowFundRewardView) .*: refused/,
+];
+
+test('a button that can be tapped is never refused, not even the last time, and "Free" stands there as long as it is', async () => {
+  const client = await startClient({ account: 'mid' });
+  await enterAlliance(client);
+  const shopper = new Shopper(client, true);
+  const answers = new Answers(client.server.lord);
+  const tried = new Map<string, Answer | undefined>();
+  const wrong: string[] = [];
+  for (const opening of allViews())
+    if (isHonest(opening) && !leftOut.test(opening.name))
+      wrong.push(...(await wrongLimits(client, shopper, answers, opening, tried)));
+  expect(wrong.filter((found) => !exceptions.some((each) => each.test(found)))).toEqual([]);
+  // Fewer would mean that buttons are no longer found.
+  expect([...tried.values()].filter(Boolean).length).toBeGreaterThan(100);
+}, 600_000);
