@@ -1,3 +1,4 @@
+import { edgeOfMap } from '#common/bars/isWide.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -27,14 +28,14 @@ export class XLBDialogView extends withSkin(Component, XLBDialogSkin) {
     this.anchorX = opensLeft ? this.width - tail : tail;
   }
 
-  /** Near the right edge it opens to the left. Where it fits neither way it is not seen, rather than cut. */
+  /** Near the right edge, or the signs there, it opens to the left. Where it fits neither way it is not seen, rather than cut. */
   keepOnScreen(): void {
     const { parent, x, y, width, height } = this;
     if (!parent) return;
     const tip = toStage(parent, x, y);
-    this.opensLeft = toStage(parent, x + width - tail, y).x > stage.width;
+    this.opensLeft = toStage(parent, x + width - tail, y).x > edgeOfMap();
     const isClear = tip.y - height >= bars && tip.y <= stage.height - bars;
-    this.alpha = isClear && tip.x >= tail && tip.x <= stage.width - tail ? 1 : 0;
+    this.alpha = isClear && tip.x >= tail && tip.x <= edgeOfMap() - tail ? 1 : 0;
   }
 
   /** Draws a line. False: he has nothing to say. */

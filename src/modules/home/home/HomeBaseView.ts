@@ -1,10 +1,13 @@
-import { isWide } from '#common/bars/isWide.ts';
+import { edgeOfMap, isWide } from '#common/bars/isWide.ts';
 import { fingerWaitsAt } from '#common/guide.ts';
 import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { toLocal, toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { typeName } from '#framework/kit/typeName.ts';
 import type { Notice } from '#framework/Notice.ts';
@@ -60,6 +63,7 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     this.life = new CityLife(this, standing);
     fingerWaitsAt(homeGroup.add(assign(new Group(), { inLayout: false }, ShipPos)), 'ship_build');
     scrBar.on('tap', this.onHomeClick, this);
+    scrBar.on('scroll', () => isWide() && this.namesGiveWay());
     scrBar.on('touchMove', ({ owner }) => owner === scrBar && this.closeActionLayer());
   }
 
@@ -129,9 +133,19 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     this.namesGiveWay();
   }
 
-  /** Half a name between the ring's buttons would be read as theirs. */
-  private namesGiveWay(): void {
-    for (const sprite of this.buildings.all) sprite.plate.giveWay(this.ring.buttonsBox);
+  /** Half a name between the ring's buttons, or between the signs at the edge, would be read as theirs. */
+  namesGiveWay(): void {
+    const covers = [this.ring.buttonsBox, this.signsBox].filter((box) => box !== undefined);
+    for (const sprite of this.buildings.all) sprite.plate.giveWay(covers);
+  }
+
+  /** The part of the map under the signs of a wide window. */
+  private get signsBox(): Rect | undefined {
+    const signs = App.ViewManager.getOpenView(ViewConst.HomeHead)?.rightGroup;
+    if (!signs || !isWide()) return undefined;
+    const { x, y } = toLocal(this.homeGroup, edgeOfMap(), 0);
+    const end = toLocal(this.homeGroup, stage.width, toStage(signs, 0, signs.height).y);
+    return { x, y, width: end.x - x, height: end.y - y };
   }
 
   onRefreshActionBtn(place: number): void {

@@ -24,6 +24,7 @@ import { standIn } from '#tests/support/standIn.ts';
 import { modelOfResearch } from '../research/modelOfResearch.ts';
 import { bubbleOf } from './building/bubbleOf.ts';
 import { HomeBuild } from './building/HomeBuild.ts';
+import { NamePlate } from './building/NamePlate.ts';
 import type { HomeBaseView } from './HomeBaseView.ts';
 import { HomeConst } from './HomeConst.ts';
 import { Ship } from './life/Ship.ts';
@@ -103,6 +104,22 @@ test('on a desktop another window keeps the middle of the city, and shows nothin
   }
   stage.setWindowSize(1600, 500);
   expect([scroller.scrollX, Math.round(scroller.contents.width)]).toEqual([0, scroller.width]);
+});
+
+test('in a wide window a name that would lie under the signs hides', async () => {
+  const { width, height } = stage.windowSize;
+  onTestFinished(() => stage.setWindowSize(width, height));
+  lend(device, { isWebPage: true, isMobile: false });
+  stage.setWindowSize(1280, 800);
+  await client.wait(100);
+  const [x = 0, y = 0] = at(1015).showData?.plate ?? [];
+  const name = map.buildUpGroup.children.find((part) => part instanceof NamePlate && part.x === x && part.y === y);
+  const shownAt = (fromRight: number) => {
+    scroller.scrollX = x - stage.width + fromRight;
+    scroller.scrollY = y - 100;
+    return name?.alpha;
+  };
+  expect([shownAt(100), shownAt(400), shownAt(150)]).toEqual([0, 1, 0]);
 });
 
 test('buildings answer a tap with their buttons or with what they wait for', async () => {

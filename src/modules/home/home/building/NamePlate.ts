@@ -41,15 +41,13 @@ export class NamePlate extends Group {
   }
 
   /** It hides as long as something lies over it. */
-  giveWay(cover: Rect | undefined): void {
+  giveWay(covers: readonly Rect[]): void {
+    this.alpha = covers.some((cover) => this.isUnder(cover)) ? 0 : 1;
+  }
+
+  private isUnder({ x, y, width, height }: Rect): boolean {
     const half = this.plate.width / 2;
-    const isFree =
-      !cover ||
-      this.x + half <= cover.x ||
-      this.x - half >= cover.x + cover.width ||
-      this.y + this.foot <= cover.y ||
-      this.y >= cover.y + cover.height;
-    this.alpha = isFree ? 1 : 0;
+    return this.x + half > x && this.x - half < x + width && this.y + this.foot > y && this.y < y + height;
   }
 
   private put<Child extends Part>(child: Child, x: number, y: number): Child {

@@ -93,6 +93,7 @@ export class HeadSigns extends HeadPlayer {
     const rest = [...others, ...plates];
     assign(this.unfoldBtn, { visible: rest.length > 0, count: `+${rest.length}`, dot: rest.some(({ dot }) => dot) });
     App.ViewManager.getOpenView(ViewConst.HomeActIconView)?.refresh();
+    App.ViewManager.getOpenView(ViewConst.HomeBase)?.namesGiveWay();
   }
 
   /** The one to which the tutorial points stands over “All” until it is tapped. */
