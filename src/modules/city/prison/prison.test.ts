@@ -113,6 +113,12 @@ test('changes are merged key by key, and who is gone is gone even if he is told 
   ]);
 });
 
+test('who has escaped or is still on his way takes no cell', () => {
+  const records = [1, 2, 3, 5].map((st) => ({ id: st, st }));
+  model.loadJailData({ cv: records, bcv: records });
+  expect([model.getCaptiveNum(), model.getCapturedNum()]).toEqual([2, 3]);
+});
+
 test('a captured hero comes back for his ransom, or by force', async () => {
   const [captured] = model.bcv;
   const { id = 0, ava = { k: 0 }, hid = 0 } = captured ?? {};
