@@ -31,14 +31,18 @@ const SetTimeSkin = skin(
     { title: tr(7528), dlgHeight: 380 },
     label('nowLb', { at: [44, 70, 340, 52], look: 'b' }),
     checkBox('checkBox', { look: 'b', at: [420, 70, 130, 52] }),
-    line(
-      { at: [34, 156, 524, 56], gap: 10 },
-      label({ text: tr(7534) }),
-      hourField('startInput'),
-      label({ text: tr(7536) }),
-      label({ text: tr(7535) }),
-      hourField('endInput'),
-      label({ text: tr(7536) }),
+    group(
+      'hoursGp',
+      { at: [34, 156, 524, 56] },
+      line(
+        { ...whole, height: 56, gap: 10 },
+        label({ text: tr(7534) }),
+        hourField('startInput'),
+        label({ text: tr(7536) }),
+        label({ text: tr(7535) }),
+        hourField('endInput'),
+        label({ text: tr(7536) }),
+      ),
     ),
     windowButtons(
       button('cancelBtn', { colour: 'blue', label: tr(7537) }),
@@ -79,6 +83,7 @@ export class SetTimeView extends viewOf(SetTimeSkin)<SetController> {
 
   private showState(): void {
     this.checkBox.label = App.tr(this.checkBox.selected ? 7530 : 7533);
+    this.hoursGp.alpha = this.checkBox.selected ? 1 : 0.5;
   }
 
   private save(): void {

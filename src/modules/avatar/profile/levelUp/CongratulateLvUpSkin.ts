@@ -30,7 +30,7 @@ export const CongratulateLvUpSkin = skin(
     image('heroImg', { source: 'guide/tutor-greet', at: [80, -80], scale: 0.7, ...middle }),
     group('lettersGrp', { ...whole }),
     // Right behind the letters, however many digits it has.
-    label('numberLb', { left: 424, top: 277, height: 96, look: 'title', size: 80, ...middle }),
+    label('numberLb', { left: 378, top: 277, height: 96, look: 'title', size: 80, ...middle }),
     group(
       'panelGrp',
       { at: [38, 392, 564, 500] },

@@ -8,7 +8,7 @@ import type { CongratulateLvUpSkin } from './CongratulateLvUpSkin.ts';
 type Popup = Part & PartsOf<typeof CongratulateLvUpSkin>;
 
 /** Where the letters stand, from the middle of the contents. */
-const [leftOf, above] = [50, 125] as const;
+const [leftOf, above] = [62, 125] as const;
 
 /** The popup shakes by these distances, in so many milliseconds each. */
 const shakes = [

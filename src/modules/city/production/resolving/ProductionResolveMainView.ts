@@ -4,6 +4,7 @@ import { button, buttonList } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
@@ -69,7 +70,7 @@ const ProductResolveMainSkin = skin(
   ),
   footer(
     84,
-    label({ at: [24, 8, 330, 68], look: 'night s lines', text: tr(20964) }),
+    label({ at: [24, 8, 330, 68], look: 'night s lines middle', text: tr(20964) }),
     footButtons(12, button('resolveBtn', { colour: 'gold', label: tr(9096) })),
   ),
 );
@@ -131,13 +132,14 @@ export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<Pr
     });
     const chosen = chosenThings(selection, owned);
     const isChoosing = selection.size > 0;
-    this.hintLb.visible = !isChoosing;
-    this.placesGp.visible = isChoosing;
-    this.chosenGp.height = isChoosing ? chosenHeight : hintHeight;
-    if (this.owned.parent) this.owned.parent.bottom = 156 + this.chosenGp.height;
     this.owned.refreshList(this.controller.model.filter(this.category, left));
     this.chosen.refreshList(chosen.map((thing) => ({ ...thing, chooseNum: selection.get(thing.uid) ?? 0 })));
-    this.emptyGp.visible = this.owned.listData.length === 0;
+    const isEmpty = this.owned.listData.length === 0;
+    this.emptyGp.visible = isEmpty;
+    this.placesGp.visible = isChoosing;
+    assign(this.chosenGp, { visible: isChoosing || !isEmpty, height: isChoosing ? chosenHeight : hintHeight });
+    if (this.owned.parent) this.owned.parent.bottom = this.chosenGp.visible ? 156 + this.chosenGp.height : 134;
+    this.hintLb.visible = !isChoosing;
     this.resolveBtn.enabled = isChoosing;
     this.countLb.textFlow = readable(App.tr(9072, selection.size));
   }

@@ -1,5 +1,5 @@
 import { leagueFlag } from '#common/heads/LeagueFlagItem.ts';
-import { formatCount } from '#common/text/numbers.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -32,7 +32,7 @@ class LeagueCard extends withSkin(Component, LeagueCardSkin) {
     this.leaderLb.text = App.tr(5018, league.leaderInfo.v ?? '');
     this.membersLb.text = App.tr(5019, `${league.leaguerNum}/${league.leaguerMaxNum}`);
     this.rankLb.text = App.tr(5020, league.rank > 0 ? league.rank : App.tr(5441));
-    this.powerLb.text = App.tr(5021, formatCount(league.leagueScore));
+    this.powerLb.text = App.tr(5021, formatStock(league.leagueScore));
     this.scienceLb.text = App.tr(5022, league.getSciStr());
     this.moreLb.text = more;
   }

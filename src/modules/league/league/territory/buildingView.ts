@@ -45,7 +45,7 @@ const buildingPage = (row: RowClass<unknown>, hasFoot: boolean) =>
           image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 90 }),
           label('posLb', { left: 16, bottom: 8, width: 240, height: 30, look: 'lit s b' }),
           label('infoLb', { right: 16, bottom: 8, width: 280, height: 30, look: 'r lit s b' }),
-          button('delBtn', { face: 'v1_btn_chaichu_png', right: 10, top: 10, width: 92, height: 92 }),
+          button('delBtn', { face: 'v1_btn_chaichu_png', right: 10, top: 8, width: 110, height: 120 }),
         ),
       ),
       label('desLb', { at: [42, 346, 556, 48], look: 's muted lines' }),

@@ -70,7 +70,8 @@ class RingCard extends withSkin(Component, RingCardSkin) {
     this.make();
     this.facts = facts;
     const { level = 0, name, colour = '#fbf1d8', more = '', tile } = facts;
-    const sides = { left: level > 0 ? 80 : 24, right: tile ? 142 : 24 };
+    // Clear of the ornaments in the corners.
+    const sides = { left: level > 0 ? 80 : 34, right: tile ? 142 : 24 };
     assign(this.nameLb, { ...sides, top: more ? 14 : 25, colour, text: name });
     assign(this.moreLb, { ...sides, text: more });
     this.lvGroup.visible = level > 0;
