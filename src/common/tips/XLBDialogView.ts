@@ -1,7 +1,7 @@
-import { edgeOfMap } from '#common/bars/isWide.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
+import { edgeOfMap } from '../bars/isWide.ts';
 import { TipsConfig } from './TipsConfig.ts';
 import { XLBDialogSkin } from './XLBDialogSkin.ts';
 
