@@ -3,7 +3,10 @@ import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
 import type { Size } from '../display/Part.ts';
 
-/** What a value is now, and what it becomes. One that stays as it is stands alone at the end. */
+/**
+ * What a value is now, and what it becomes. One that stays as it is stands alone at the end. Before a gain, "+44",
+ * there is no arrow: it would read as the new value.
+ */
 export class Gain extends Group {
   private readonly picture = this.add(new Image());
   private readonly words = this.add(new Label());
@@ -29,7 +32,9 @@ export class Gain extends Group {
   }
 
   private showGrowth(): void {
-    this.arrow.visible = this.after.visible = this.after.text !== '' && this.after.text !== this.before.text;
+    const { text } = this.after;
+    this.after.visible = text !== '' && text !== this.before.text;
+    this.arrow.visible = this.after.visible && !text.startsWith('+');
     this.invalidate();
   }
 
@@ -40,7 +45,8 @@ export class Gain extends Group {
   protected override arranged(width: number, height: number): void {
     this.picture.arrange(6, 2, 32, 32);
     this.words.arrange(48, 0, width - 314, height);
-    this.before.arrange(width - (this.arrow.visible ? 272 : 162), 0, this.arrow.visible ? 90 : 126, height);
+    const end = this.arrow.visible ? 182 : this.after.visible ? 136 : 36;
+    this.before.arrange(width - end - 126, 0, 126, height);
     this.arrow.arrange(width - 170, 6, 32, 25);
     this.after.arrange(width - 126, 0, 126, height);
   }

@@ -40,11 +40,11 @@ export class ArmorTables {
   static getAttrList = (): number[] => toNumbers(ArmorTables.getInitValue('attribute'), ';');
   static getOpenLv = (slot: number): number => toNumbers(ArmorTables.getInitValue('openLv'))[slot - 1] || 0;
 
-  /** "Troops: +5.6%" */
-  static getAttrText({ attr, attrtype }: ArmorRow, value: number): string {
+  /** "Troops: +5.6%", of a share with so many digits behind the point. */
+  static getAttrText({ attr, attrtype }: ArmorRow, value: number, digits = 1): string {
     const name = AttrConfig.getAttrName(attr);
     return attrtype === AttrType.PERCENT
-      ? App.tr(20400, name, product(value, 100).toFixed(1))
+      ? App.tr(20400, name, product(value, 100).toFixed(digits))
       : App.tr(20413, name, value);
   }
 

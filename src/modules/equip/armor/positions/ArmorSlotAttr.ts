@@ -27,10 +27,10 @@ export class ArmorSlotAttr extends AttrLabelView {
     else this.initData(slot);
   }
 
-  updataStengData(id: number, level: number, bonus = 0): void {
+  updataStengData(id: number, level: number, bonus = 0, digits = 1): void {
     const row = ArmorConfig.getBaseData(id);
     if (!row) return;
     this.setAttrImg(AttrConfig.getAttrIcon(row.attr));
-    this.setAttrLb(ArmorConfig.getAttrText(row, sum(chartValue(row, level), bonus)));
+    this.setAttrLb(ArmorConfig.getAttrText(row, sum(chartValue(row, level), bonus), digits));
   }
 }

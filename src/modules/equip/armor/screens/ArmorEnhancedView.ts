@@ -11,6 +11,7 @@ import { type Fed, StrengthenView } from '../../strengthen/StrengthenView.ts';
 import { ArmorConfig } from '../ArmorConfig.ts';
 import { ArmorConst } from '../ArmorConst.ts';
 import type { ArmorVo } from '../ArmorVo.ts';
+import { chartValue } from '../armorRules.ts';
 import { ArmorSlotAttr } from '../positions/ArmorSlotAttr.ts';
 import { type ArmorCell, ArmorConsumeRender } from './ArmorConsumeRender.ts';
 
@@ -100,8 +101,12 @@ export class ArmorEnhancedView extends StrengthenView<ArmorMaterial> {
   protected showFacts({ lv }: LevelPreview): void {
     const { armor } = this;
     if (!armor) return;
-    this.nowAttr.updataStengData(armor.i, armor.sl);
-    this.nextAttr.updataStengData(armor.i, lv);
+    const { row } = armor;
+    const textAt = (level: number) => row && ArmorConfig.getAttrText(row, chartValue(row, level));
+    // A step that is too small for one digit would look like none.
+    const digits = lv > armor.sl && textAt(lv) === textAt(armor.sl) ? 2 : 1;
+    this.nowAttr.updataStengData(armor.i, armor.sl, 0, digits);
+    this.nextAttr.updataStengData(armor.i, lv, 0, digits);
     for (const part of [this.arrow, this.nextAttr]) part.visible = lv > armor.sl;
   }
 

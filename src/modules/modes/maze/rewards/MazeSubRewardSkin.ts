@@ -27,6 +27,6 @@ export const MazeSubRewardSkin = skin(
     row: MazeRewardItem,
     leadsTo: (reward) => ('target' in reward ? reward.isFinish() : reward.isCanGet()) && !reward.isGet(),
     gap: 8,
-    states: { places: { top: 84 } },
+    states: { places: { top: 94 } },
   }),
 );
