@@ -115,6 +115,14 @@ class Popups extends PopupQueue {
     this.showSequenceFunc(ShowSeqType.ArenaResult, show, { data, type, isAction });
   }
 
+  /** The page of an event opens by itself. It stays open for itself, and keeps nobody waiting. */
+  showEventPage(open: () => unknown): void {
+    this.showSequenceFunc(ShowSeqType.LevelEvent, () => {
+      open();
+      this.showNextSequenceFunc();
+    });
+  }
+
   showChapterPass(): void {
     this.showSequenceFunc(ShowSeqType.ChapterPass, () => this.show(ViewConst.ChapterPass), {});
   }

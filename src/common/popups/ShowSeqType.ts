@@ -18,7 +18,7 @@ export const ShowSeqType = {
   ChapterPass: 14,
   /** The celebration of a hero's advance. */
   HeroAdvance: 15,
-  /** The page of an event to which a new level leads. It stays open for itself, and keeps nobody waiting. */
+  /** The page of an event to which a new level leads, or how one has ended. */
   LevelEvent: 16,
 } as const;
 

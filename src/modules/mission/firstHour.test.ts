@@ -15,8 +15,6 @@ import { placeOfFinger } from './guide/fingers/buildings.ts';
 const patience = 3000;
 /** Seconds after which a player whom a screen shows nothing closes it. */
 const boredAfter = 5;
-/** Seconds after which a player who has lost his way no longer knows what he was about. */
-const longestWait = 10;
 
 /** Something goes on by itself: a battle, a scene on the map of the first chapter, work that ends with a sign or a reward. */
 const isPlaying = () =>
@@ -30,10 +28,12 @@ interface Way {
   readonly disturb?: (client: Client) => unknown;
   /** Nobody who taps only what he is shown closes a screen by himself, unless this says so. */
   readonly closes?: boolean;
+  /** Seconds after which a player whom nothing is shown has lost his way. */
+  readonly longest?: number;
 }
 
 /** Plays until the story's second chapter opens. Gives the moves after which he was shown nothing for too long. */
-async function play({ disturb, closes }: Way = {}): Promise<string[]> {
+async function play({ disturb, closes, longest = 10 }: Way = {}): Promise<string[]> {
   const client = await startClient({ account: 'wenzhao', tutorial: true });
   const disturbed = new Set<number | undefined>();
   const moves: string[] = [];
@@ -45,7 +45,7 @@ async function play({ disturb, closes }: Way = {}): Promise<string[]> {
     const tapped = await tapWhatIsShown(client);
     if (tapped) moves.push(`step ${step}: ${tapped}`);
     idle = tapped || isPlaying() ? 0 : idle + 1;
-    if (idle === longestWait) lost.push(`step ${App.NewGuideManager?.getCurrStepId()} after ${moves.at(-1)}`);
+    if (idle === longest) lost.push(`step ${App.NewGuideManager?.getCurrStepId()} after ${moves.at(-1)}`);
     if (closes && idle === boredAfter) App.ViewManager.closeScenceUi();
   }
   expect(isThrough(), `The last moves:\n${moves.slice(-12).join('\n')}`).toBe(true);
@@ -75,7 +75,8 @@ test.each<[string, () => unknown]>([
       guide.onStageTouched();
       await client.wait(500);
     };
-    expect(await play({ disturb })).toEqual([]);
+    // In a window that he has opened he may be reading.
+    expect(await play({ disturb, longest: 25 })).toEqual([]);
   },
   120_000,
 );

@@ -1,6 +1,5 @@
 import { toPairList } from '#common/cells/pairs.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
-import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
 import { App } from '#framework/App.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -22,10 +21,7 @@ export function openLevelEvent(level: number): void {
     if (!modelOf(ControllerConst.Activity)?.getIsOpen(event)) continue;
     const hub = hubs[ActivityUtil.getActivityModelById(event)?.actData?.type ?? 0];
     if (!hub) continue;
-    SequeneceUtils.showSequenceFunc(ShowSeqType.LevelEvent, () => {
-      App.ViewManager.open(hub, event);
-      SequeneceUtils.showNextSequenceFunc();
-    });
+    SequeneceUtils.showEventPage(() => App.ViewManager.open(hub, event));
     return;
   }
 }

@@ -1,6 +1,7 @@
 import { isInReach, isOn } from '#common/game/places.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { App } from '#framework/App.ts';
+import { GuideFingerDir } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
@@ -11,6 +12,8 @@ import type { GuideVo } from './GuideVo.ts';
 
 /** Milliseconds after the last touch: who was still reading, or tapped twice, has not seen where to go. */
 const returning = 3000;
+/** So often he is left alone in a window before he is shown the way out: for twenty seconds he may be reading. */
+const looksToRead = 7;
 /** No lesson has more steps. */
 const longest = 12;
 /** What refuses him at a step does so again, and then the finger of his quest may know better. */
@@ -48,7 +51,7 @@ export class GuideReturns extends GuideSteps {
     if (control && isInReach(control)) {
       // Who has followed the finger, and was refused, needs no second one at the same place.
       if (this.triedStep !== currStep.step) this.showGuideLayer();
-    } else if (!this.skipAhead(currStep) && !this.stepBack(currStep) && this.looks > 1) this.showWayOut();
+    } else if (!this.skipAhead(currStep) && !this.stepBack(currStep)) this.showWayOut();
   }
 
   /** He has come to where the next step is by a way of his own. Buildings share their windows, so there it proves nothing. */
@@ -86,8 +89,12 @@ export class GuideReturns extends GuideSteps {
   private showWayOut(): void {
     if (AvatarUtil.getLevel() >= Number(AvatarConfig.getInitValue('standbyLock'))) return;
     const { ViewManager: views } = App;
+    if (this.looks < (views.isOtherView() ? looksToRead : 2)) return;
     const wayHome = views.isOpen(ViewConst.WorldBase) && views.getOpenView(ViewConst.HomeBottom)?.city;
     const way = views.isOtherView() ? views.closeSign : wayHome;
-    if (way && isInReach(way)) this.setFingerInUi(way, true);
+    if (!way || !isInReach(way)) return;
+    this.setFingerInUi(way, true);
+    // The hand comes from outside, and covers neither a tab nor a text of the page.
+    if (views.isOtherView()) this.setDir(GuideFingerDir.LeftTop);
   }
 }

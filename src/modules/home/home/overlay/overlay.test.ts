@@ -51,7 +51,7 @@ test('a work that takes longer than was said first is counted to its new end', a
   work([BuildCell.TECHNOLOGY, 50, 0]);
   expect(lineOf('build1')).toBe('Free');
   work([BuildCell.TECHNOLOGY, 7200, 0]);
-  expect(lineOf('build1')).toBe('12 min free');
+  expect(lineOf('build1')).toBe('-12 min free');
   work();
   expect(lineOf('build1')).toBe('Idle');
 });

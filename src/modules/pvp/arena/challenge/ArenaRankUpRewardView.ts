@@ -3,6 +3,7 @@ import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import { ListDirection } from '#common/lists/ListDirection.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -41,6 +42,7 @@ export class ArenaRankUpRewardView extends viewOf(ArenaRankUpRewardSkin)<ArenaCo
   protected override childrenCreated(): void {
     this.dlg.btnClose.visible = false;
     this.getBtn.on('tap', this.claim, this);
+    pressedBy('Enter', this.getBtn);
   }
 
   override open(result: ArenaFightReply): void {
