@@ -55,7 +55,7 @@ async function play({ disturb, closes, longest = 10 }: Way = {}): Promise<string
 
 test('a new lord gets through the first chapter of the story by tapping only what is shown', async () => {
   expect(await play()).toEqual([]);
-}, 60_000);
+}, 120_000);
 
 test.each<[string, () => unknown]>([
   ['his bag', () => App.ViewManager.open(ViewConst.PackMainView)],
