@@ -110,7 +110,7 @@ const minute = 60;
 /** The first one is told in seconds, and counts whole minutes since the lord has come. */
 const goals: readonly Goal[] = [
   {
-    desc: 'Stay for {0} minutes',
+    desc: 'Stay online for {0} minutes',
     target: 30 * minute,
     now: (lord) =>
       headStart(lord, 29 * minute, 30 * minute) + minute * Math.floor((lord.now - lord.of(unionAct).since) / minute),

@@ -177,9 +177,9 @@ export class ActivityConfig {
     });
     if (!record) return [];
     return [
-      row('v1_img_rw_wanfa_png', 1457, 1460, record.collectConf),
+      row('icon/gather', 1457, 1460, record.collectConf),
       row('v1_img_rw_zhannipaiming_png', 1458, 1461, record.robConf),
-      row('v1_img_rw_wanfa_png', 1459, 1462, record.militaryConf),
+      row('icon/medalSilver', 1459, 1462, record.militaryConf),
     ];
   }
 }

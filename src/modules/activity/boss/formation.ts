@@ -1,5 +1,4 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import type { FunctionId } from '#framework/BaseController.ts';
@@ -12,6 +11,7 @@ import { words } from '#modules/fight/embattle/kinds/BattleKind.ts';
 import { nobody } from '#modules/fight/embattle/kinds/enemies.ts';
 import { addVersusKinds } from '#modules/fight/embattle/kinds/kinds.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import { nameInText } from '../activity/nameInText.ts';
 import { BossConst } from './BossConst.ts';
 import { mayAttack } from './mayAttack.ts';
 
@@ -25,7 +25,7 @@ const attack = (request: FunctionId<(hids: string) => void>, { hids }: Order): t
 /** The screen stays until the player has agreed to pay for skipping the wait. */
 function attackForPrice(request: FunctionId<(hids: string) => void>, order: Order): false {
   const { costId = 0, costNum = 0 } = boss() ?? {};
-  askPrice({ k: costId, v: costNum }, App.tr(5914, `${formatCount(costNum)} ${ItemConfig.getItemName(costId)}`), () => {
+  askPrice({ k: costId, v: costNum }, App.tr(5914, `${formatCount(costNum)} ${nameInText(costId)}`), () => {
     order.close();
     attack(request, order);
   });

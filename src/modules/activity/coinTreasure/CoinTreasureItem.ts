@@ -25,7 +25,7 @@ const CoinTreasureItemSkin = skin(
     { ...whole },
     rowPanel({}),
     label('dayLb', { at: [8, 8, 116, 28], look: 'c b' }),
-    image('boxImg', { at: [24, 34, 84, 84] }),
+    image('boxImg', { at: [27, 34, 78, 78] }),
     iconLabel('coinLb', { at: [8, 112, 116, 28], icon: 'icon/coin', iconSize: 26, align: 'center', look: 'b' }),
     label('stateLb', { at: [8, 152, 116, 26], look: 'c s muted' }),
     // A tap anywhere on the box claims it.

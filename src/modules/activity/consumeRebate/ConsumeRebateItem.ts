@@ -1,9 +1,9 @@
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { nameInText } from '../activity/nameInText.ts';
 import { ConsumeRebateConst } from './ConsumeRebateConst.ts';
 import type { SpendingGoal } from './ConsumeRebateModel.ts';
 
@@ -12,7 +12,7 @@ export class ConsumeRebateItem extends AwardRow<SpendingGoal> {
   protected override dataChanged(): void {
     const { consume, consumeId, c: spent, state: awardState, items: award } = this.data;
     this.showAward({
-      titleLb: App.tr(11000, formatCount(consume), ItemConfig.getItemName(consumeId)),
+      titleLb: App.tr(11000, formatCount(consume), nameInText(consumeId)),
       way: { reached: spent, goal: consume },
       award,
       awardState,

@@ -1,7 +1,7 @@
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { nameInText } from '../activity/nameInText.ts';
 import { EarnedWheelView } from '../wheels/EarnedWheelView.ts';
 import { ConsumeRotateConst } from './ConsumeRotateConst.ts';
 import type { RotateSlot } from './messages.ts';
@@ -36,6 +36,6 @@ export class ConsumeRotateView extends EarnedWheelView<RotateSlot> {
     if (!event) return;
     const { k = 0, v = 0 } = model.getSinleCost() ?? {};
     this.showWheel(event, model.getItems());
-    this.showTurns(App.tr(11030, v, ItemConfig.getItemName(k), event.c));
+    this.showTurns(App.tr(11030, v, nameInText(k), event.c));
   }
 }

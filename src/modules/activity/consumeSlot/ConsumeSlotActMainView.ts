@@ -1,8 +1,8 @@
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { nameInText } from '../activity/nameInText.ts';
 import { EarnedSlotView } from '../slots/EarnedSlotView.ts';
 import { SlotKind } from '../slots/SlotConst.ts';
 import { ConsumeSlotConst } from './ConsumeSlotConst.ts';
@@ -23,6 +23,6 @@ export class ConsumeSlotActMainView extends EarnedSlotView<ConsumeSlotVo> {
   }
 
   protected tipOf({ singleCost, canDrawCount }: ConsumeSlotVo): string {
-    return App.tr(1441, singleCost.v, ItemConfig.getItemName(singleCost.k), canDrawCount);
+    return App.tr(1441, singleCost.v, nameInText(singleCost.k), canDrawCount);
   }
 }

@@ -1,6 +1,5 @@
 import { paidIn } from '#common/alerts/costType.ts';
 import { str2kv1 } from '#common/cells/pairs.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -11,6 +10,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { eventHead } from '../activity/hub/nodes.ts';
+import { nameInText } from '../activity/nameInText.ts';
 import { DailyClockConst } from './DailyClockConst.ts';
 import { DailyClockItem } from './DailyClockItem.ts';
 import type { CalendarDay } from './DailyClockModel.ts';
@@ -36,7 +36,7 @@ const sign = (day: number) =>
 function makeUp(day: number, price: string): void {
   const { k: item, v: cost } = str2kv1(price);
   controllerOf(ControllerConst.Avatar)?.openCostTip({
-    content: App.tr(11023, formatCount(cost), ItemConfig.getItemName(item)),
+    content: App.tr(11023, formatCount(cost), nameInText(item)),
     isShowCheckBox: true,
     cost,
     ...paidIn(item),

@@ -1,5 +1,4 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
@@ -10,6 +9,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { takeStamina } from '#modules/avatar/profile/refills/takeStamina.ts';
+import { nameInText } from '../activity/nameInText.ts';
 import { EatChickenConst, MealState } from './EatChickenConst.ts';
 import { EatChickenSkin } from './EatChickenSkin.ts';
 
@@ -50,7 +50,7 @@ export class EatChickenView extends viewOf(EatChickenSkin) {
     this.eatTipLb.text = {
       [MealState.none]: App.tr(1722),
       [MealState.ready]: App.tr(1721),
-      [MealState.missed]: bc ? App.tr(1724, formatCount(bc.v), ItemConfig.getItemName(bc.k)) : '',
+      [MealState.missed]: bc ? App.tr(1724, formatCount(bc.v), nameInText(bc.k)) : '',
       [MealState.eaten]: '',
     }[ckState];
     this.buyLb.visible = ckState === MealState.none;

@@ -30,7 +30,7 @@ test('who comes back after a night eats at once, then has the meal that he misse
   const shown = () => [client.find('eatBtn').label, client.find('eatTipLb').text];
   expect(shown()).toEqual(['Eat', 'The table is laid']);
   await client.tap('eatBtn');
-  expect([record.e, ...shown()]).toEqual([50, 'Eat Now', 'An earlier meal was kept for you. It costs 50 Coins.']);
+  expect([record.e, ...shown()]).toEqual([50, 'Eat Now', 'An earlier meal was kept for you. It costs 50 coins.']);
   await client.tap('eatBtn');
   expect(asked()).toEqual([1, 0]);
   await client.tap('okBtn');

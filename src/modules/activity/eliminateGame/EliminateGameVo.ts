@@ -6,6 +6,7 @@ import { formatMoment } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
+import { nameInText } from '../activity/nameInText.ts';
 import type { Cell } from './board.ts';
 import { EliminateGameConfig, type EliminateTask } from './EliminateGameConfig.ts';
 import type { EliminateGameBody, Prize, ServerCell, ServerMove } from './messages.ts';
@@ -114,5 +115,5 @@ function titleOf(type: number, value: number): string {
   if (type < atOnce) return App.tr(titles.pieces, value, fragmen[type - 1]);
   if (type === atOnce) return App.tr(titles.once, value);
   if (type === 5) return App.tr(titles.plays, value);
-  return App.tr(titles.spent, ItemConfig.getItemName(costData.costID), formatCount(value));
+  return App.tr(titles.spent, nameInText(costData.costID), formatCount(value));
 }

@@ -1,10 +1,10 @@
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { nameInText } from '../activity/nameInText.ts';
 import { ContestRewardItem, type TierReward } from '../ranks/ContestRewardItem.ts';
 import { GatherActConst } from './GatherActConst.ts';
 import type { GatherGoal } from './GatherActVo.ts';
@@ -17,7 +17,7 @@ export interface GatherTier extends TierReward {
 /** A reward for gathering a resource, or for places. */
 export class GatherActRewardItem extends ContestRewardItem<GatherGoal, GatherTier> {
   protected event = () => modelOf(ControllerConst.GatherAct)?.actData;
-  protected titleOf = ({ target, type }: GatherGoal) => App.tr(7740, formatStock(target), ItemConfig.getItemName(type));
+  protected titleOf = ({ target, type }: GatherGoal) => App.tr(7740, formatStock(target), nameInText(type));
 
   /** What is not reached leads to the world while the event runs. */
   protected override goalState(state: AwardState): AwardState {

@@ -1,8 +1,8 @@
 import { choiceRow, showChoice } from '#common/choosing/choiceRow.ts';
 import { showChoices } from '#common/choosing/chooseWindow.ts';
-import { SelectSortView } from '#common/menus/SelectSortView.ts';
+import { FlowMenu } from '#common/menus/FlowMenu.ts';
 import { say } from '#common/tips/say.ts';
-import { assign } from '#engine/assign.ts';
+import type { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -49,24 +49,29 @@ class HeroRebornActSelectItem extends choiceRow(HeroIconBase)<Candidate> {
   }
 }
 
-const kinds = [HeroKind.Infantry, HeroKind.Sowar, HeroKind.Archer, HeroKind.Adviser, HeroKind.All];
-const orders: readonly HeroSortType[] = [HeroSortType.quality, HeroSortType.star, HeroSortType.combat];
-
-const room = { left: 12, right: 12, top: 14 } as const;
+/** The entries of both menus, with the ids of their words. The first one is chosen at the start. */
+const orders = [
+  [HeroSortType.quality, 3257],
+  [HeroSortType.star, 3258],
+  [HeroSortType.combat, 3259],
+] as const;
+const kinds = [
+  [HeroKind.All, 3264],
+  [HeroKind.Infantry, 3260],
+  [HeroKind.Sowar, 3261],
+  [HeroKind.Archer, 3262],
+  [HeroKind.Adviser, 3263],
+] as const;
 
 /** All heroes of the event. */
 export class HeroRebornActSelectView extends viewOf(
-  heroWindow(HeroRebornActSelectItem, [224, 360]),
+  heroWindow(HeroRebornActSelectItem, [248, 388]),
 )<HeroRebornActController> {
-  private kind: HeroKind = HeroKind.All;
-  private order: HeroSortType = HeroSortType.quality;
-
-  private readonly sortMenu = assign(new SelectSortView(), room);
-  private readonly kindMenu = assign(new SelectSortView(), room);
+  /** Indexes in the two menus. */
+  private chosen = { order: 0, kind: 0 };
+  private readonly menus: FlowMenu[] = [];
 
   protected override childrenCreated(): void {
-    this.sortGp.add(this.sortMenu);
-    this.kindGp.add(this.kindMenu);
     this.sortBtn.on('tap', () => this.showMenu(this.sortGp));
     this.kindBtn.on('tap', () => this.showMenu(this.kindGp));
     this.dimGp.on('tap', () => this.showMenu());
@@ -74,40 +79,39 @@ export class HeroRebornActSelectView extends viewOf(
 
   override open(): void {
     super.open();
-    this.kind = HeroKind.All;
-    this.order = HeroSortType.quality;
+    this.chosen = { order: 0, kind: 0 };
+    for (const menu of this.menus.splice(0)) menu.destroy();
+    this.addMenu('order', this.sortGp, orders);
+    this.addMenu('kind', this.kindGp, kinds);
     this.showMenu();
     this.showHeroes();
+  }
+
+  private addMenu(of: 'order' | 'kind', holder: Group, entries: readonly (readonly [unknown, number])[]): void {
+    const clickCallBack = (index: number) => {
+      this.chosen[of] = index;
+      this.showMenu();
+      this.showHeroes();
+      this.list.scrollToTop();
+    };
+    const { width, height } = holder;
+    const dataList = entries.map(([, words]) => App.tr(words));
+    const menu = new FlowMenu({ menuType: 0, dataList, width, height, dafaultSelect: 0, clickCallBack });
+    this.menus.push(holder.add(menu));
   }
 
   private showHeroes(): void {
-    showChoices(this, this.controller.model.actData?.getHeroList(this.kind, this.order) ?? []);
+    const [order, orderText] = orders[this.chosen.order] ?? orders[0];
+    const [kind, kindText] = kinds[this.chosen.kind] ?? kinds[0];
+    this.sortBtn.label = App.tr(10133, App.tr(7026), App.tr(orderText));
+    this.kindBtn.label = App.tr(10133, App.tr(7027), App.tr(kindText));
+    showChoices(this, this.controller.model.actData?.getHeroList(kind, order) ?? []);
   }
 
-  /** Without one, both are hidden. */
-  private showMenu(shown?: typeof this.sortGp): void {
+  /** Without a menu's group both are hidden. */
+  private showMenu(shown?: Group): void {
     this.dimGp.visible = shown !== undefined;
     for (const holder of [this.sortGp, this.kindGp]) holder.visible = holder === shown;
-    if (shown === this.sortGp)
-      this.sortMenu.updataView({
-        names: orders.map((_, at) => App.tr(3257 + at)),
-        selectIdx: orders.indexOf(this.order),
-        callbackFunc: (at: number) => this.change({ order: orders[at] ?? this.order }),
-      });
-    else if (shown)
-      this.kindMenu.updataView({
-        names: kinds.map((_, at) => App.tr(3260 + at)),
-        selectIdx: kinds.indexOf(this.kind),
-        callbackFunc: (at: number) => this.change({ kind: kinds[at] ?? this.kind }),
-      });
-  }
-
-  private change({ kind = this.kind, order = this.order }: { kind?: HeroKind; order?: HeroSortType }): void {
-    this.kind = kind;
-    this.order = order;
-    this.showMenu();
-    this.showHeroes();
-    this.list.scrollToTop();
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {

@@ -47,9 +47,9 @@ const ImperialCourtSkin = skin(
   footer(
     84,
     label('killLb', { at: [24, 12, 300, 60], look: 'night b' }),
-    group('wxNoticeGp', { at: [300, 14, 180, 56] }),
-    button('helpBtn', { at: [496, 14, 56, 56], face: 'ui/sign-help' }),
+    group('wxNoticeGp', { at: [372, 14, 180, 56] }),
   ),
+  button('helpBtn', { at: [6, 40, 60, 60], face: 'ui/sign-help' }),
 );
 
 /** The men who are wanted now, by what they are worth. */

@@ -86,7 +86,7 @@ test('what is spent and topped up brings turns at once', async () => {
   await client.wait(50);
   expect([turns(), client.find('drawLb').text]).toEqual([
     [spent + 2, toppedUp],
-    `Spend 100 Gold for a play. Plays left: ${spent + 2}`,
+    `Spend 100 gold for a play. Plays left: ${spent + 2}`,
   ]);
   deliver(lord, 2);
   await client.wait(100);

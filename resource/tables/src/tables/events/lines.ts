@@ -9,7 +9,7 @@ export const lines: Readonly<Partial<Record<number, string>>> = {
   [E.monthCards]: 'Coins every single day',
   [E.luckyWheel]: 'One free turn a day',
   [E.specialSale]: 'For a fraction of the price',
-  [E.sevenDays]: 'Your first week has a great chest',
+  [E.sevenDays]: 'A great chest for your first week',
   [E.dailySignIn]: 'A gift for every day',
   [E.battleRanking]: 'Every star counts',
   [E.powerRanking]: 'Who is the mightiest lord?',

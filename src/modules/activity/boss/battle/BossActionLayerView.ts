@@ -1,5 +1,4 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -13,6 +12,7 @@ import type { FunctionId } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import { nameInText } from '../../activity/nameInText.ts';
 import { BossConfig } from '../BossConfig.ts';
 import { BossConst } from '../BossConst.ts';
 import type { BossModel } from '../BossModel.ts';
@@ -111,7 +111,7 @@ class BossActionLayerView extends withSkin(Component, BossActionLayerSkin) {
   }
 
   private pay(k: number, v: number, handler: () => void): void {
-    askPrice({ k, v }, App.tr(5914, `${formatCount(v)} ${ItemConfig.getItemName(k)}`), handler);
+    askPrice({ k, v }, App.tr(5914, `${formatCount(v)} ${nameInText(k)}`), handler);
   }
 
   private onBossChallenge(): void {

@@ -1,6 +1,6 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { tapGroup } from '#common/nodes.ts';
+import { button, tapGroup } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
@@ -8,6 +8,7 @@ import { view } from '#engine/layout/furniture/blocks.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -29,7 +30,7 @@ const ShareActRedPackSkin = skin(
     ),
     tapGroup(
       'packGp',
-      { centerX: 0, centerY: 24, width: 320, height: 340 },
+      { centerX: 0, centerY: 4, width: 320, height: 340 },
       image({ source: 'v1_img_qianghongbao_hb2_png', ...whole }),
       group(
         'askGp',
@@ -50,6 +51,7 @@ const ShareActRedPackSkin = skin(
         align: 'center',
       }),
     ),
+    button('openBtn', { colour: 'jade', centerX: 0, centerY: 214, width: 200, height: 56, label: tr(1800) }),
   ),
   shareFoot(),
 );
@@ -60,7 +62,7 @@ export class ShareActRedPackView extends viewOf(ShareActRedPackSkin) {
     const icon = ItemConfig.getItemIcon(ItemIds.SHAREFRI_COIN) ?? '';
     this.countLb.icon = icon;
     this.amountLb.icon = icon;
-    this.packGp.on('tap', this.take, this);
+    for (const part of [this.packGp, this.openBtn]) part.on('tap', this.take, this);
   }
 
   override open(): void {
@@ -88,7 +90,7 @@ export class ShareActRedPackView extends viewOf(ShareActRedPackSkin) {
     if (pack) this.head.setNpcIcon({ icon: pack.img });
     this.nameLb.text = pack?.n ?? '';
     this.giverLb.text = App.tr(pack ? 12166 : 12167);
-    this.amountLb.visible = !!pack;
+    this.amountLb.visible = this.openBtn.visible = !!pack;
     this.amountLb.text = formatCount(pack?.m ?? 0);
     this.share.show(record);
   }

@@ -31,10 +31,11 @@ const WarOrderAwardSkin = skin(
   group(
     { at: [326, 478, 276, 84] },
     frame('ui/panel-dark'),
-    label({ at: [18, 10, 114, 34], look: 'h gilt', text: tr(20927) }),
-    label('lockedLb', { at: [18, 44, 114, 28], look: 'night s muted', text: tr(20916) }),
-    button('unlockBtn', { at: [136, 14, 128, 56], colour: 'gold', label: tr(20911) }),
-    rowDone('boughtLb', { at: [136, 17, 128, 50], look: 'night s b', text: tr(7711) }),
+    image({ source: 'icon/seal', at: [10, 20, 44, 44] }),
+    label({ at: [60, 10, 88, 34], look: 'h gilt', text: tr(20927) }),
+    label('lockedLb', { at: [60, 44, 90, 28], look: 'night s muted', text: tr(20916) }),
+    button('unlockBtn', { at: [152, 14, 114, 56], colour: 'gold', label: tr(20911) }),
+    rowDone('boughtLb', { at: [152, 17, 114, 50], look: 'night s b', text: tr(7711) }),
   ),
   commonList('levelList', {
     ...{ left: 38, width: 564, top: 570, bottom: 240 },
