@@ -18,9 +18,13 @@ const exceptions = [
   // Only who has not done it yet is led there.
   /^(WxhpMainView|MissionRenameView) .*: refused/,
   // While some are made, the wall leads to another screen.
-  /^TrapMainView .* Make: refused/,
+  /^TrapMainView .* Make: (refused|same)/,
   // His city has no such hall yet, and the event of the fund does not run.
   /^(Feather(Main|BuySelect|Buy)|GrowFundRewardView) .*: refused/,
+  // A tap tells why it goes no more, or leads to what helps.
+  /^(Buy(Vit|Order)View|BuyArenaChallengeTime|PrewarDrillBuyView|CollectPointSel) .*: same/,
+  /^(PackMainView|ArmorDepotView) .* More Room: same/,
+  /^(CampNew .* Train|WarOrderLvUpView .* Buy): same/,
 ];
 
 test('a button that can be tapped is never refused, not even the last time, and "Free" stands there as long as it is', async () => {

@@ -10,9 +10,10 @@ import type { Answer, Answers } from './Answers.ts';
  * What must hold of each button that asks the server for something:
  * - refused: the server never says no to a button that can be tapped;
  * - early: what the server would still grant can still be tapped, down to the last time;
- * - free: "Free" stands there as long as it is, and a price from then on.
+ * - free: "Free" stands there as long as it is, and a price from then on;
+ * - same: after the last time it looks different, or is gone.
  */
-export type Rule = 'refused' | 'early' | 'free';
+export type Rule = 'refused' | 'early' | 'free' | 'same';
 
 const changesNothing = /LOAD|CANCEL_TIP/;
 
@@ -32,6 +33,8 @@ function openHonestly(opening: Opening): void {
   justOpen(opening, givenTo(opening) ?? []);
 }
 
+const lookOf = ({ button, price }: Offer): string => JSON.stringify([button.grey, button.label, price]);
+
 /** Taps each button of a screen that is not among those tried before, also when it goes for the last time and after that. */
 export async function wrongLimits(
   client: Client,
@@ -46,17 +49,19 @@ export async function wrongLimits(
 
   async function tap(offer: Offer): Promise<Answer | undefined> {
     answers.given.length = 0;
-    await shopper.take(offer);
+    const { asked } = await shopper.take(offer);
     const given = answers.given.filter(({ name }) => !changesNothing.test(name));
     for (const answer of given) if (answer.state !== 200) note(offer, 'refused', answer);
     const last = given.at(-1);
-    if (last && (offer.isFree ? !last.isFree : offer.price && last.isFree)) note(offer, 'free', last);
+    const isWrong = offer.isFree ? !last?.isFree || asked : offer.price && last?.isFree;
+    if (last?.state === 200 && isWrong) note(offer, 'free', last);
     return last;
   }
 
   for (;;) {
     const offer = (await shopper.visit(opening, {}, openHonestly)).findLast(({ name }) => !tried.has(name));
     if (!offer) return wrong;
+    const before = lookOf(offer);
     const answer = await tap(offer);
     tried.set(offer.name, answer);
     const left = answer?.state === 200 ? answers.leaveOne(answer) : undefined;
@@ -70,6 +75,9 @@ export async function wrongLimits(
       if (!last || (await tap(last))?.name !== answer.name) note(offer, 'early', answer);
     }
     const next = await comeBack();
-    if (next) await tap(next);
+    if (!next) continue;
+    const after = lookOf(next);
+    const nextAnswer = await tap(next);
+    if (nextAnswer?.isFree !== answer.isFree && after === before) note(offer, 'same', answer);
   }
 }
