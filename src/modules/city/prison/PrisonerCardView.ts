@@ -65,7 +65,7 @@ class PrisonerCardView extends withSkin(Component, PrisonerCardSkin) {
     const isAtWork = capture?.st === CaptiveStatus.CORVEE;
     this.titleGp.visible = capture !== undefined;
     this.workGp.visible = isAtWork;
-    this.titleLb.text = App.tr(isAtWork ? 11135 : 11150);
+    this.titleLb.text = App.tr(isAtWork ? 11165 : 11150);
     this.titleLb.colour = isAtWork ? '#ffdf8a' : '#f07a4a';
   }
 

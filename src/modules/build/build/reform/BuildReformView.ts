@@ -73,7 +73,7 @@ export class BuildReformView extends viewOf(BuildReformSkin)<BuildController> {
       { lab1: App.tr(11081, rl), lab2: next && String(rl + 1) },
       ...descriptions.map((text, at) => ({
         lab1: StringUtils.formatStr(text, percent(current?.[2 + at])),
-        lab2: next && percent(next[2 + at]),
+        lab2: next && `+${percent(next[2 + at])}`,
       })),
     ];
   }

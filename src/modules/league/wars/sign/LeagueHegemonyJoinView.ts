@@ -38,7 +38,14 @@ export class LeagueHegemonyJoinView extends viewOf(LeagueHegemonyJoinSkin)<WarCo
   private league: LeagueHLeagueVo = { i: 0 };
 
   protected override childrenCreated(): void {
-    const { texts, shares } = lineOf(this.controller.war, App.tr(5404), App.tr(5479), '', App.tr(5475), App.tr(5407));
+    const { texts, shares } = lineOf(
+      this.controller.war,
+      App.tr(5404),
+      App.tr(5479),
+      App.tr(5492),
+      App.tr(5475),
+      App.tr(5407),
+    );
     this.titles.fill(texts, shares);
   }
 

@@ -74,7 +74,7 @@ export class WorldQueueItemDHelpMsg extends WorldQueueItemData {
     this.checkBtn = queueButton('checkHelpMsg', 3121, () => App.ViewManager.open(ViewConst.ArmyDetail, help));
     if (st !== TaskState.garrison) return;
     this.iconImg = queueIcons.stay;
-    this.doBtn = queueButton('doBackHelpMsg', 3829, () => askFirst(App.tr(3837), sendHome));
+    this.doBtn = queueButton('doBackHelpMsg', 5143, () => askFirst(App.tr(3837), sendHome));
   }
 
   override clickJumpGroup(): void {
