@@ -103,6 +103,7 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
 
   private showGoals(): void {
     const { itl = 0, ilp = -1, lp = 0, as = [], hs = [] } = this.controller.model;
+    this.rankLb.top = 12;
     this.rankLb.text = App.tr(3012, formatCount(itl));
     this.scoreLb.text = App.tr(3014, formatCount(ilp === -1 ? lp : ilp));
     this.list.refreshList(
@@ -132,6 +133,8 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
     const isKnown = isOwn || !isFinal || ranks?.tp !== -1;
     this.rankLb.text = isKnown ? App.tr(isOwn ? 3011 : 3013, place) : App.tr(3029);
     this.scoreLb.text = '';
+    // Alone in the bar, it stands in its middle.
+    this.rankLb.top = 27;
     const holders = isFinal ? (ranks?.getRankListDatas() ?? []) : [];
     const stateFor = ({ rank1, rank2 = rank1 }: RankAward): AwardState => {
       if (own < rank1 || own > rank2) return AwardState.CANNOT_GET;

@@ -49,7 +49,7 @@ const InvadeActivityIntroduceSkin = skin(
   footer(
     84,
     group('wxNoticeGp', { left: 16, centerY: 0 }),
-    label('tipLb', { at: [20, 18, 330, 56], look: 'night s lines' }),
+    label('tipLb', { left: 20, centerY: 0, width: 330, look: 'night s lines' }),
     button('openBtn', { colour: 'gold', label: tr(3003), at: [362, 12, 190, 60] }),
   ),
 );

@@ -8,6 +8,12 @@ import { ModeRankView } from '../widgets/ModeRankView.ts';
 export class TeamwarRankView extends ModeRankView {
   protected readonly rankType = RankIds.Teamwar;
 
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    // There is no hint below them.
+    this.myRankLabel.top = this.myPassLabel.top = 33;
+  }
+
   protected showOwn(me: RankVo | undefined): void {
     this.myRankLabel.text = formatOwnPlace(me?.r);
     this.myPassLabel.text = App.tr(20938, Number(me?.tw ?? 0));

@@ -54,7 +54,7 @@ const BookStorageSkin = skin(
     footer(
       84,
       label('roomLb', { at: [24, 8, 326, 34], look: 'night b' }),
-      label({ at: [24, 42, 326, 28], look: 'night x muted', text: tr(7258) }),
+      label('hintLb', { at: [24, 42, 326, 28], look: 'night x muted', text: tr(7258) }),
       footButtons(12, button('actionBtn', { colour: 'jade' })),
     ),
   ),
@@ -92,6 +92,8 @@ export class BookStorageView extends viewOf(BookStorageSkin)<BookController> {
     this.bookList.refreshList(model.getBookListByKind(showsBooks ? BookStop : BookPiece).map(storedBook));
     this.actionBtn.label = App.tr(showsBooks ? 7216 : 7217);
     this.roomLb.text = showsBooks ? App.tr(7215, model.unEquipBook.length, BookConfig.getInitNumber('bookNum')) : '';
+    // Alone in the bar, the hint stands in its middle.
+    this.hintLb.top = showsBooks ? 42 : 28;
     const isEmpty = (showsBooks ? model.unEquipBook : model.piece).length === 0;
     this.noBooks.visible = isEmpty && showsBooks;
     this.noPieces.visible = isEmpty && !showsBooks;
