@@ -19,7 +19,7 @@ export class DailyClockItem extends rowOf(DailyClockItemSkin)<CalendarDay> {
     this.dayLb.width = vip > 0 ? 62 : 120;
     this.saleGrp.alpha = day < today ? 0.5 : 1;
     this.saleLb.text = App.tr(11020, vip);
-    this.selectImg.visible = day === today && !signed;
+    this.selectImg.visible = this.claimLb.visible = day === today && !signed;
     this.signImg.visible = signed;
     this.maskImg.visible = day < today || signed;
     const isMissed = !signed && day < today;

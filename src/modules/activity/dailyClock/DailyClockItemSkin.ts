@@ -2,6 +2,7 @@ import { itemIcon } from '#common/items/nodes.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 /** A day of the calendar. */
 export const DailyClockItemSkin = skin(
@@ -19,5 +20,6 @@ export const DailyClockItemSkin = skin(
     image('costImg', { width: 22 }),
     label('costLb', { look: 's b' }),
   ),
+  label('claimLb', { at: [6, 130, 120, 26], look: 'c s b good', text: tr(1405) }),
   group('saleGrp', { at: [68, 8, 58, 26] }, frame('ui/plate'), label('saleLb', { ...whole, look: 'c x b lit' })),
 );

@@ -1,4 +1,4 @@
-import { priceOf } from '#common/costs/priceOf.ts';
+import { showPrice } from '#common/costs/priceOf.ts';
 import { GoodSkin } from '#common/goods/GoodSkin.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -37,8 +37,7 @@ class NanmanShopItem extends rowOf(GoodSkin)<NanmanGood> {
     this.itemView.update(itemId, num);
     this.haveLb.text = App.tr(5102, left);
     for (const part of [this.nameLb, this.itemView, this.haveLb]) part.grey = left <= 0;
-    this.buyBtn.enabled = left > 0;
-    this.buyBtn.price = priceOf(costId, money);
+    showPrice(this.buyBtn, costId, money, left > 0 ? undefined : App.tr(7725));
   }
 
   private buy(): void {

@@ -22,7 +22,7 @@ const record = () => modelOf(ControllerConst.QQKJEverydayGift)?.actData;
 
 const QQKJEverydayGiftItemSkin = skin(
   { width: 564, height: 132 },
-  rowPanel({}),
+  rowPanel('bgImg', {}),
   label('titleLb', { at: [16, 8, 300, 30], look: 'b' }),
   iconLabel('worthLb', { at: [330, 6, 218, 34], align: 'end', look: 's b', iconSize: 26 }),
   rewardSlots('itemList', { at: [14, 46, 400, 76] }),
@@ -48,6 +48,7 @@ class QQKJEverydayGiftItem extends rowOf(QQKJEverydayGiftItemSkin)<LevelGift> {
     this.worthLb.text = worth ? `${App.tr(7726)} ${formatCount(Number(worth))}` : '';
     this.getBtn.visible = isMember() && membership()?.yellow_level === t;
     this.getBtn.enabled = dayGet !== 1;
+    this.bgImg.source = this.getBtn.visible && this.getBtn.enabled ? 'ui/panel-chosen' : 'ui/panel-light';
     this.getBtn.label = App.tr(dayGet === 1 ? 1406 : 1482);
   }
 }
