@@ -6,6 +6,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
+import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { FightConfig } from './FightConfig.ts';
 import { FightConst } from './FightConst.ts';
@@ -140,7 +141,7 @@ test('a line goes on by itself', async () => {
   play('A', long, { id: 900_000, opening: '1' });
   await until(() => client.find('bigDialogGp'));
   const { overTime } = scene()?.playback ?? {};
-  await client.wait(8900);
+  await client.wait(GuideConfig.talkTime - 100);
   expect(scene()?.playback?.overTime).toBe(overTime);
   await client.wait(1300);
   expect([client.find('bigDialogGp'), scene()?.playback?.pauses.isPause]).toEqual([undefined, false]);

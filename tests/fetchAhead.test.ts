@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { resources } from '#engine/resource/ResourceManager.ts';
+import { fetchAhead } from '#framework/start/fetchAhead.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { startClient } from '#tests/support/client.ts';
-import { fetchAhead } from './fetchAhead.ts';
 
 test('the buildings of the last visit are fetched while the player logs in', async () => {
   await startClient({ account: 'mid' });
