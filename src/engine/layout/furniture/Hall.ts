@@ -5,6 +5,8 @@ import { Scroller } from '../../scroll/Scroller.ts';
 
 /** Below the last row of a list that stands on the floor. */
 const gap = 10;
+/** On a tall page the picture grows this much beyond the free room: its lower part is floor, which rows may cover. */
+const floorBelow = 1.25;
 
 /** How high the rows of a visible list are, of which the part holds one. */
 function rowsIn(part: Part): number {
@@ -20,16 +22,18 @@ function rowsIn(part: Part): number {
 export class Hall extends Group {
   /** How much of its foot is always covered. */
   rows = 0;
+  /** Its rows leave the room between them to be seen. */
+  open = false;
 
   protected override arranged(width: number, height: number): void {
     super.arranged(width, height);
     const most = height - this.rows;
-    const covered = Math.max(...this.children.map(rowsIn));
+    const free = this.open ? most : (height - Math.max(...this.children.map(rowsIn))) * floorBelow;
     for (const picture of this.children) {
       if (!(picture instanceof Backdrop)) continue;
       const natural = picture.measure();
       const whole = natural.width > 0 ? (width * natural.height) / natural.width : 0;
-      picture.arrange(0, 0, width, Math.min(most, Math.max(whole, height - covered)));
+      picture.arrange(0, 0, width, Math.min(most, Math.max(whole, free)));
     }
   }
 }

@@ -15,6 +15,8 @@ const oneRow = 160;
 /** `rows`: how much of its foot is always covered. The picture only has to reach down to there, and stays small. */
 interface HallPlace extends Place {
   readonly rows?: number;
+  /** What it holds leaves the room to be seen. */
+  readonly open?: boolean;
 }
 
 /**
@@ -27,7 +29,7 @@ export const hall = <const Children extends readonly LayoutNode[]>(
   { rows = oneRow, ...place }: HallPlace,
   ...children: Children
 ) =>
-  box<HallGroup, GroupProps & { rows: number }>(HallGroup)(
+  box<HallGroup, GroupProps & { rows: number; open?: boolean }>(HallGroup)(
     { left: 38, width: 564, top: 112, clip: true, clipCorner: 8, rows, ...place },
     fill({ colour: '#0f1c24', ...whole }),
     backdrop({ source: `hall/${room}`, fromTop: true, ...whole, bottom: rows }),

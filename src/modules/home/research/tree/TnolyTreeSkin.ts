@@ -14,7 +14,7 @@ export const TnolyTreeSkin = skin(
     { silk: '' },
     hall(
       'library',
-      between(112, 0),
+      { ...between(112, 0), open: true },
       fill({ colour: '#0f1c24', alpha: 0.72, ...whole }),
       commonList('treeList', { ...whole, top: 12, bottom: 14, row: TnolysGroup }),
     ),
