@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { fetchAhead } from '#framework/start/fetchAhead.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
-import { startClient } from '#tests/support/client.ts';
+import { startClient } from './support/client.ts';
 
 test('the buildings of the last visit are fetched while the player logs in', async () => {
   await startClient({ account: 'mid' });

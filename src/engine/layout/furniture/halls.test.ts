@@ -7,7 +7,7 @@ import { Hall } from './Hall.ts';
 
 test.each([
   ['many rows', 700, 560],
-  ['few rows', 200, 690],
+  ['few rows', 350, 675],
   ['no rows', 0, 740],
 ])('the picture of a hall with %s is cut at its sides only if there would be a gap', (_many, rows, height) => {
   vi.spyOn(Backdrop.prototype, 'measure').mockReturnValue({ width: 846, height: 840 });
