@@ -11,3 +11,7 @@ export const ownedText = (needed: number, owned: number): string =>
 /** Markup: "20 of 5,000", or "20, have 12" with the price in red. */
 export const costText = (needed: number, owned: number): string =>
   App.tr(owned >= needed ? 1351 : 1352, formatPurse(needed), ownedText(needed, owned));
+
+/** The same without markup. */
+export const costWords = (needed: number, owned: number): string =>
+  `${formatPurse(needed)}${owned < needed ? ',' : ''} ${ownedText(needed, owned)}`;

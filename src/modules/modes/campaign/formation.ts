@@ -1,5 +1,5 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
-import { ownedText } from '#common/costs/costText.ts';
+import { costWords } from '#common/costs/costText.ts';
 import { fingerTapped } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
@@ -31,7 +31,7 @@ const stamina = (): number => getItemCount(ResourceConst.VIT);
 
 const staminaFor = (post: PostVo): number => (post.isFree ? 0 : post.cost);
 
-const staminaText = (cost: number) => (cost ? `${cost} ${ownedText(cost, stamina())}` : 0);
+const staminaText = (cost: number) => (cost ? costWords(cost, stamina()) : 0);
 
 /** Some posts are fought only with a hero on every open position. */
 const lacksHeroes = ({ lockOn }: PostVo, pairs: HeroTroops): boolean =>

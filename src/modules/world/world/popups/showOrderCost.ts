@@ -1,5 +1,5 @@
 import { toPair } from '#common/cells/pairs.ts';
-import { ownedText } from '#common/costs/costText.ts';
+import { costWords } from '#common/costs/costText.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
@@ -12,8 +12,6 @@ export function showOrderCost(icon: Image, label: Label, cost: string, times = 1
   const { k: item, v: count } = toPair(cost);
   const [owned, needed] = [getItemCount(item), count * times];
   icon.source = ItemConfig.getItemIcon(item) ?? '';
-  label.textFlow = StringUtils.formatTextFlow(
-    App.tr(owned >= needed ? 1417 : 1420, `${needed} ${ownedText(needed, owned)}`),
-  );
+  label.textFlow = StringUtils.formatTextFlow(App.tr(owned >= needed ? 1417 : 1420, costWords(needed, owned)));
   return [item, owned >= needed];
 }
