@@ -2,7 +2,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { ItemConfig } from '../items/ItemConfig.ts';
+import { nameInText } from '../items/nameInText.ts';
 import { formatCount } from '../text/numbers.ts';
 import { costType, itemIdParseCostTp, paidIn } from './costType.ts';
 
@@ -20,8 +20,7 @@ export function askPrice(
   handler: () => unknown,
   ...what: readonly (string | number)[]
 ): void {
-  const content =
-    typeof question === 'string' ? question : App.tr(question, formatCount(v), ItemConfig.getItemName(k), ...what);
+  const content = typeof question === 'string' ? question : App.tr(question, formatCount(v), nameInText(k), ...what);
   const request = { content, isShowCheckBox: true, cost: v, ...paidIn(k), handler };
   controllerOf(ControllerConst.Avatar)?.openCommonCostView(request);
 }

@@ -14,6 +14,7 @@ import { paidIn } from '../alerts/costType.ts';
 import { ButtonType } from '../buttons/ButtonType.ts';
 import { getItemCount } from '../items/held.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
+import { nameInText } from '../items/nameInText.ts';
 import { CommonListBase } from '../lists/CommonListBase.ts';
 import { button } from '../nodes.ts';
 import { formatCount, formatStock } from '../text/numbers.ts';
@@ -85,7 +86,7 @@ class OffersPage extends withSkin(Component, OffersSkin) {
       handler();
       return;
     }
-    const content = App.tr(10451, formatCount(price.c), ItemConfig.getItemName(price.id));
+    const content = App.tr(10451, formatCount(price.c), nameInText(price.id));
     const lord = controllerOf(ControllerConst.Avatar);
     lord?.openCommonCostView({ content, cost: price.c, ...paidIn(price.id), handler });
   }

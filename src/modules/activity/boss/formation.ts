@@ -1,4 +1,5 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
+import { nameInText } from '#common/items/nameInText.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import type { FunctionId } from '#framework/BaseController.ts';
@@ -11,7 +12,6 @@ import { words } from '#modules/fight/embattle/kinds/BattleKind.ts';
 import { nobody } from '#modules/fight/embattle/kinds/enemies.ts';
 import { addVersusKinds } from '#modules/fight/embattle/kinds/kinds.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
-import { nameInText } from '../activity/nameInText.ts';
 import { BossConst } from './BossConst.ts';
 import { mayAttack } from './mayAttack.ts';
 

@@ -1,9 +1,9 @@
+import { nameInText } from '#common/items/nameInText.ts';
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { nameInText } from '../activity/nameInText.ts';
 import { ConsumeRebateConst } from './ConsumeRebateConst.ts';
 import type { SpendingGoal } from './ConsumeRebateModel.ts';
 

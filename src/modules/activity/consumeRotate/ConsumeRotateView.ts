@@ -1,7 +1,7 @@
+import { nameInText } from '#common/items/nameInText.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { nameInText } from '../activity/nameInText.ts';
 import { EarnedWheelView } from '../wheels/EarnedWheelView.ts';
 import { ConsumeRotateConst } from './ConsumeRotateConst.ts';
 import type { RotateSlot } from './messages.ts';

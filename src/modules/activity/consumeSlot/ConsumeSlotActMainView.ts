@@ -1,8 +1,8 @@
+import { nameInText } from '#common/items/nameInText.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { nameInText } from '../activity/nameInText.ts';
 import { EarnedSlotView } from '../slots/EarnedSlotView.ts';
 import { SlotKind } from '../slots/SlotConst.ts';
 import { ConsumeSlotConst } from './ConsumeSlotConst.ts';

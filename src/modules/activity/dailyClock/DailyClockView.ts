@@ -1,5 +1,6 @@
 import { paidIn } from '#common/alerts/costType.ts';
 import { str2kv1 } from '#common/cells/pairs.ts';
+import { nameInText } from '#common/items/nameInText.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -10,7 +11,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { eventHead } from '../activity/hub/nodes.ts';
-import { nameInText } from '../activity/nameInText.ts';
 import { DailyClockConst } from './DailyClockConst.ts';
 import { DailyClockItem } from './DailyClockItem.ts';
 import type { CalendarDay } from './DailyClockModel.ts';

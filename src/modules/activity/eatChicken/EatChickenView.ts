@@ -1,4 +1,5 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
+import { nameInText } from '#common/items/nameInText.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
@@ -9,7 +10,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { takeStamina } from '#modules/avatar/profile/refills/takeStamina.ts';
-import { nameInText } from '../activity/nameInText.ts';
 import { EatChickenConst, MealState } from './EatChickenConst.ts';
 import { EatChickenSkin } from './EatChickenSkin.ts';
 

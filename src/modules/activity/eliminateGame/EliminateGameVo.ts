@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { nameInText } from '#common/items/nameInText.ts';
 import type { RewardRecord } from '#common/rewards/CommGetRecordItem.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
 import { formatCount } from '#common/text/numbers.ts';
@@ -6,7 +7,6 @@ import { formatMoment } from '#common/time/format.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import { nameInText } from '../activity/nameInText.ts';
 import type { Cell } from './board.ts';
 import { EliminateGameConfig, type EliminateTask } from './EliminateGameConfig.ts';
 import type { EliminateGameBody, Prize, ServerCell, ServerMove } from './messages.ts';

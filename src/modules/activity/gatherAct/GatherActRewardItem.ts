@@ -1,10 +1,10 @@
+import { nameInText } from '#common/items/nameInText.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { nameInText } from '../activity/nameInText.ts';
 import { ContestRewardItem, type TierReward } from '../ranks/ContestRewardItem.ts';
 import { GatherActConst } from './GatherActConst.ts';
 import type { GatherGoal } from './GatherActVo.ts';

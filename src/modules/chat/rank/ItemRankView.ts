@@ -2,7 +2,7 @@ import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import { rankColumns } from './RankColumns.ts';
+import { rankColumns, sharesOf } from './RankColumns.ts';
 import { RankConfig } from './RankConfig.ts';
 import type { RankEntry } from './RankPages.ts';
 import { cellOf, medalOf, showRanked } from './rankTexts.ts';
@@ -30,7 +30,7 @@ export class ItemRankView extends rowOf(ItemRankSkin)<RankEntry> {
     const medal = medalOf(rank.r);
     this.values.show(rankType, ({ key }, at) => (at === 0 && medal ? '' : cellOf(this.data, key)));
     this.medalImg.source = medal;
-    this.medalImg.centerX = `${((RankConfig.getRankParam(rankType)[0]?.num ?? 0) - 1) * 49}%`;
+    this.medalImg.centerX = `${((sharesOf(rankType)[0] ?? 0) - 1) * 49}%`;
     this.bgImg.source = isMe ? 'ui/panel-chosen' : 'ui/panel-light';
   }
 }

@@ -2,6 +2,7 @@ import { askFirst } from '#common/alerts/askFirst.ts';
 import { paidIn } from '#common/alerts/costType.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { nameInText } from '#common/items/nameInText.ts';
 import { button, commonDlg, costLine, countChooser } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
@@ -39,7 +40,7 @@ const BuySoulViewSkin = skin(
 /** Sells soul pearls for coins. */
 export class BuySoulView extends viewOf(BuySoulViewSkin) {
   protected override childrenCreated(): void {
-    this.desLb.text = App.tr(11098, ItemConfig.getItemName(ResourceConst.COIN), ItemConfig.getItemName(SOULBALL));
+    this.desLb.text = App.tr(11098, nameInText(ResourceConst.COIN), nameInText(SOULBALL));
     this.count.on('change', this.show, this);
     this.leftBtn.on('tap', () => App.ViewManager.closeView(this));
     this.rightBtn.on('tap', this.confirm, this);
@@ -65,7 +66,7 @@ export class BuySoulView extends viewOf(BuySoulViewSkin) {
     const times = this.count.value;
     const { id, c: cost } = BuildConfig.getBuyReliveCost(times);
     controllerOf(ControllerConst.Avatar)?.openCostTip({
-      content: App.tr(11096, formatCount(cost), ItemConfig.getItemName(id), this.pearls),
+      content: App.tr(11096, formatCount(cost), nameInText(id), this.pearls),
       isShowCheckBox: false,
       ...paidIn(id),
       cost,

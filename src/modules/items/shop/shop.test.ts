@@ -50,7 +50,7 @@ test('several of a normal good are bought at once, as many as the player can pay
   expect([client.find('count').most, client.find('count').value]).toEqual([100, 1]);
   await client.tap('maxBtn');
   await client.tap('sureBtn');
-  expect([windows(), client.find('contentLb').text]).toEqual([[CommonAlert], 'Spend 500 Coins?']);
+  expect([windows(), client.find('contentLb').text]).toEqual([[CommonAlert], 'Spend 500 coins?']);
   await client.tap('okBtn');
   expect(sent('SHOP_BUY_REQ')).toEqual([{ pid: good.id, num: 100 }]);
   expect(shows).toHaveBeenCalledWith([{ k: good.item, v: 100 }]);

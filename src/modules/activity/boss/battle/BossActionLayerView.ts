@@ -1,4 +1,5 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
+import { nameInText } from '#common/items/nameInText.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -12,7 +13,6 @@ import type { FunctionId } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
-import { nameInText } from '../../activity/nameInText.ts';
 import { BossConfig } from '../BossConfig.ts';
 import { BossConst } from '../BossConst.ts';
 import type { BossModel } from '../BossModel.ts';

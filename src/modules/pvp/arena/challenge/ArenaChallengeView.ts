@@ -1,6 +1,7 @@
 import { paidIn } from '#common/alerts/costType.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { nameInText } from '#common/items/nameInText.ts';
 import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { formatOwnPlace } from '#common/text/places.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
@@ -94,7 +95,7 @@ export class ArenaChallengeView extends viewOf(ArenaChallengeSkin)<ArenaControll
       return;
     }
     const { id, c: cost } = ArenaConfig.getRefreshCost();
-    const content = App.tr(10424, formatCount(cost), ItemConfig.getItemName(id));
+    const content = App.tr(10424, formatCount(cost), nameInText(id));
     const lord = controllerOf(ControllerConst.Avatar);
     lord?.openCostTip({ content, isShowCheckBox: true, cost, ...paidIn(id), handler });
   }

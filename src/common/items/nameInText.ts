@@ -1,5 +1,5 @@
-import { DataIdKind, getDataIdKind } from '#common/items/DataIdKind.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { DataIdKind, getDataIdKind } from './DataIdKind.ts';
+import { ItemConfig } from './ItemConfig.ts';
 
 /** The name of a thing within a sentence: resources and currencies are written small there, as in "Spend 200 coins". */
 export function nameInText(id: number | string): string {
