@@ -10,10 +10,10 @@ import { embattleHeroIcon } from '#modules/hero/widgets/EmBattleHeroIcon.ts';
 import { type Fighter, type Lineups, nameOfFighter, showFighter } from '../../../fights/Fighter.ts';
 
 const ArmyHeroSkin = skin(
-  { width: 130, height: 166 },
+  { width: 130 },
   group(
     'heroGrp',
-    { ...whole, flow: 'column', cross: 'center' },
+    { width: 130, flow: 'column', cross: 'center' },
     embattleHeroIcon('icon', { width: 76, height: 76 }),
     label('nameLb', { width: 122, look: 'c b x lines' }),
     label('troopsLb', { width: 130, look: 'c x' }),
@@ -43,10 +43,11 @@ class MailReportAtkDetailArmyHero extends withSkin(Component, ArmyHeroSkin) {
 
 /** Where the front and the back row of each side stand: the fronts face each other. */
 const columns = { offF: [142, 8], defeF: [292, 426] } as const;
-const tops = [42, 210, 378];
+/** Each row has three places. They begin below its name, and a long name makes them higher. */
+const [places, firstTop, gap] = [3, 42, 12];
 
 const MailReportAtkDetailArmySkin = skin(
-  { width: 564, height: 552 },
+  { width: 564 },
   image('bgImg', whole),
   ...Object.values(columns).flatMap((lefts) =>
     lefts.map((left, row) => label({ at: [left, 10, 130, 26], look: 'c s muted', text: tr(row === 0 ? 7480 : 7481) })),
@@ -59,12 +60,17 @@ export class MailReportDetailArmyView extends withSkin(Component, MailReportAtkD
     super();
     this.make();
     this.bgImg.source = isOwnAttack ? 'v1_fsbd_ditu02_png' : 'v1_fsbd_ditu01_png';
-    for (const side of ['offF', 'defeF'] as const)
-      for (const [row, left] of columns[side].entries())
-        for (const [line, top] of tops.entries()) {
-          const position = row * tops.length + line + 1;
+    let top = firstTop;
+    for (let line = 1; line <= places; line++) {
+      const slots = Object.entries(columns).flatMap(([side, lefts]) =>
+        lefts.map((left, row) => {
           const slot = this.add(assign(new MailReportAtkDetailArmyHero(), { left, top }));
-          slot.updateList(fight[side]?.find(({ p }) => p === position));
-        }
+          slot.updateList(fight[side as keyof typeof columns]?.find(({ p }) => p === row * places + line));
+          return slot;
+        }),
+      );
+      top += Math.max(...slots.map((slot) => slot.measure().height)) + gap;
+    }
+    this.height = top;
   }
 }
