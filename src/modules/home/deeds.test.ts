@@ -20,7 +20,7 @@ const studying = (isShortened: boolean) => async (client: Client) => {
 
 testDeeds('mid', [
   [study, 'researchBtn', materials, 'SCIENCE_UP_REQ', { scienceId: 300107, type: 1 }],
-  [study, 'finishBtn', { [coin]: 69, ...materials }, 'SCIENCE_UP_REQ', { scienceId: 300107, type: 2 }, { asks: '' }],
+  [study, 'finishBtn', { [coin]: 68, ...materials }, 'SCIENCE_UP_REQ', { scienceId: 300107, type: 2 }, { asks: '' }],
   [studying(false), 'speedBtn', {}, 'SCIENCE_OPERATE_REQ', { type: 1 }],
   [studying(true), 'speedBtn', {}, 'SCIENCE_OPERATE_REQ', null, { leads: ViewConst.SpeedUp }],
 ]);
