@@ -6,7 +6,6 @@ import type { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
@@ -14,7 +13,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroSortType } from '#modules/hero/hero/HeroConst.ts';
 import { HeroIconBase } from '#modules/hero/widgets/HeroIconBase.ts';
 import { heroChoice } from '#modules/hero/widgets/heroChoice.ts';
-import { heroWindow } from '#modules/hero/widgets/heroWindow.ts';
+import { heroKinds, heroWindow } from '#modules/hero/widgets/heroWindow.ts';
 import { HeroRebornActConst, HeroRebornSelectState } from './HeroRebornActConst.ts';
 import type { HeroRebornActController } from './HeroRebornActController.ts';
 import { Bar, type Candidate } from './HeroRebornActVo.ts';
@@ -49,18 +48,11 @@ class HeroRebornActSelectItem extends choiceRow(HeroIconBase)<Candidate> {
   }
 }
 
-/** The entries of both menus, with the ids of their words. The first one is chosen at the start. */
+/** The entries of the first menu, with the ids of their words. The first one is chosen at the start. */
 const orders = [
   [HeroSortType.quality, 3257],
   [HeroSortType.star, 3258],
   [HeroSortType.combat, 3259],
-] as const;
-const kinds = [
-  [HeroKind.All, 3264],
-  [HeroKind.Infantry, 3260],
-  [HeroKind.Sowar, 3261],
-  [HeroKind.Archer, 3262],
-  [HeroKind.Adviser, 3263],
 ] as const;
 
 /** All heroes of the event. */
@@ -82,7 +74,7 @@ export class HeroRebornActSelectView extends viewOf(
     this.chosen = { order: 0, kind: 0 };
     for (const menu of this.menus.splice(0)) menu.destroy();
     this.addMenu('order', this.sortGp, orders);
-    this.addMenu('kind', this.kindGp, kinds);
+    this.addMenu('kind', this.kindGp, heroKinds);
     this.showMenu();
     this.showHeroes();
   }
@@ -102,7 +94,7 @@ export class HeroRebornActSelectView extends viewOf(
 
   private showHeroes(): void {
     const [order, orderText] = orders[this.chosen.order] ?? orders[0];
-    const [kind, kindText] = kinds[this.chosen.kind] ?? kinds[0];
+    const [kind, kindText] = heroKinds[this.chosen.kind] ?? heroKinds[0];
     this.sortBtn.label = App.tr(10133, App.tr(7026), App.tr(orderText));
     this.kindBtn.label = App.tr(10133, App.tr(7027), App.tr(kindText));
     showChoices(this, this.controller.model.actData?.getHeroList(kind, order) ?? []);

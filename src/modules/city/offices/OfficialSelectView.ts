@@ -5,29 +5,21 @@ import type { Group } from '#engine/display/Group.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { OfficerRow } from '#modules/build/build/tables/rows.ts';
 import { HeroSortType } from '#modules/hero/hero/HeroConst.ts';
-import { heroWindow } from '#modules/hero/widgets/heroWindow.ts';
+import { heroKinds, heroWindow } from '#modules/hero/widgets/heroWindow.ts';
 import { OfficialConst } from './OfficialConst.ts';
 import type { OfficialController } from './OfficialController.ts';
 import { type Candidate, OfficialHeroCard } from './OfficialHeroCard.ts';
 
-/** The entries of both menus, with the ids of their words. */
+/** The entries of the first menu, with the ids of their words. */
 const sorts = [
   [HeroSortType.combat, 3259],
   [HeroSortType.star, 3258],
   [HeroSortType.quality, 3257],
-] as const;
-const kinds = [
-  [HeroKind.All, 3264],
-  [HeroKind.Infantry, 3260],
-  [HeroKind.Sowar, 3261],
-  [HeroKind.Archer, 3262],
-  [HeroKind.Adviser, 3263],
 ] as const;
 
 const toTavern = leadButton('tavernBtn', { label: tr(10027), to: ViewMapingIndex.RecruitHero });
@@ -46,7 +38,7 @@ export class OfficialSelectView extends viewOf(
     this.sortBtn.on('tap', () => this.showMenu(this.sortGp));
     this.kindBtn.on('tap', () => this.showMenu(this.kindGp));
     this.addMenu('sort', this.sortGp, sorts);
-    this.addMenu('kind', this.kindGp, kinds);
+    this.addMenu('kind', this.kindGp, heroKinds);
   }
 
   private addMenu(of: 'sort' | 'kind', holder: Group, entries: readonly (readonly [unknown, number])[]): void {
@@ -71,7 +63,7 @@ export class OfficialSelectView extends viewOf(
     const { office } = this;
     if (!office) return;
     const [sort, sortText] = sorts[this.chosen.sort] ?? sorts[0];
-    const [kind, kindText] = kinds[this.chosen.kind] ?? kinds[0];
+    const [kind, kindText] = heroKinds[this.chosen.kind] ?? heroKinds[0];
     this.sortBtn.label = App.tr(10133, App.tr(7026), App.tr(sortText));
     this.kindBtn.label = App.tr(10133, App.tr(7027), App.tr(kindText));
     const heroes = modelOf(ControllerConst.Hero)?.getHerosByOrders(sort, kind) ?? [];

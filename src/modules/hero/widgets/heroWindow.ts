@@ -5,6 +5,16 @@ import type { LayoutNode } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
+import { HeroKind } from '#framework/ids/HeroKind.ts';
+
+/** The entries of the menu that chooses a kind, with the ids of their words. */
+export const heroKinds = [
+  [HeroKind.All, 3264],
+  [HeroKind.Infantry, 3260],
+  [HeroKind.Sowar, 3261],
+  [HeroKind.Archer, 3262],
+  [HeroKind.Adviser, 3263],
+] as const;
 
 const menu = { top: 116, width: 220 } as const;
 
