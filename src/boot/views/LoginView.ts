@@ -206,9 +206,10 @@ export class LoginView extends BootView {
 
   override destroy(): void {
     LoginUtil.getStage().frameRate = 60;
+    super.destroy();
+    // After that: what is on the stage is not freed.
     resources.unloadGroup('login');
     resources.unload(vanguard);
-    super.destroy();
   }
 }
 

@@ -93,6 +93,7 @@ export class Stage extends Group {
     this.canvas = canvas;
     Sheet.uploadWith((source) => {
       renderer.texture.initSource(source);
+      resources.keepLimit();
       this.isStale = true;
     });
     clock.every(3000, () => resources.sweep());

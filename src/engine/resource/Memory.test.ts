@@ -47,6 +47,18 @@ test.each([
   expect(loaded()).toBe(left);
 });
 
+test.each([
+  [20, 'bc'],
+  [19, 'c'],
+])('with a limit of %i the sheets %s stay when another arrives a second later', async (limit, left) => {
+  Object.assign(resources, { budget: 10, limit });
+  await resources.loadPicture('b');
+  clock.advance(1001);
+  await resources.loadPicture('c');
+  resources.keepLimit();
+  expect(loaded()).toBe(left);
+});
+
 test('a picture on the stage outlives the screen that gives its file up', async () => {
   const portrait = stage.add(new Image('d'));
   await resources.loadGroup('held');

@@ -4,11 +4,15 @@ import { Sheet } from './Sheet.ts';
 
 /** Milliseconds for which a sheet stays after it was last shown or asked for: screens are often opened again at once. */
 const grace = 10_000;
+/** The same where memory is short: only what is about to be shown is spared. */
+const shortGrace = 1000;
 
 /** Keeps the memory of decoded pictures within bounds. */
 export class Memory extends Files {
   /** Bytes of sheets beyond which those are freed that were not shown for longest. */
   budget = 140 * 2 ** 20;
+  /** Bytes of sheets beyond which the browser of a small phone may give up: nothing that could go is waited for. */
+  limit = 150 * 2 ** 20;
 
   /** Bytes of all sheets that are loaded. */
   get bytes(): number {
@@ -19,13 +23,19 @@ export class Memory extends Files {
   sweep(): void {
     const [now, shown, loaded] = [clock.now(), this.shown(), this.loadedSheets()];
     for (const { sheet } of loaded) if (shown.has(sheet.source)) sheet.lastUsed = now;
-    let excess = this.bytes - this.budget;
-    const idle = loaded.filter(({ item, sheet }) => item.groups.size === 0 && now - sheet.lastUsed > grace);
+    let { bytes } = this;
+    const idle = loaded.filter(({ item }) => item.groups.size === 0);
     for (const { item, sheet } of idle.sort((one, other) => one.sheet.lastUsed - other.sheet.lastUsed)) {
-      if (excess <= 0) return;
-      excess -= sheet.bytes;
+      const unused = now - sheet.lastUsed;
+      if (bytes <= this.budget || unused <= (bytes > this.limit ? shortGrace : grace)) return;
+      bytes -= sheet.bytes;
       this.free(item);
     }
+  }
+
+  /** To be called whenever a sheet has arrived: several large ones may come before the next `sweep`. */
+  keepLimit(): void {
+    if (this.bytes > this.limit) this.sweep();
   }
 
   /** Loads the freed sheets of parts that are on the stage again. Drawing them would do the same, a frame too late. */

@@ -32,6 +32,11 @@ function* viewsNamed(names: readonly string[]): Generator<Opening> {
   }
 }
 
+function* eachOf<Item>(items: Iterable<Item>, step: number): Generator<Item> {
+  let at = 0;
+  for (const item of items) if (at++ % step === 0) yield item;
+}
+
 const bench = {
   /** Lets the login run, without drawing it. */
   begin(): void {
@@ -69,9 +74,9 @@ const bench = {
     Object.assign(stage.drawing?.gl ?? {}, { texImage2D: paintOnly, texSubImage2D: paintOnly });
   },
 
-  /** Begins a round: of these views, or of all. */
-  choose(names: readonly string[]): void {
-    views = names.length > 0 ? viewsNamed(names) : allViews();
+  /** Begins a round: of these views, or of all. With a step only each so many of them have their turn. */
+  choose(names: readonly string[], step = 1): void {
+    views = eachOf(names.length > 0 ? viewsNamed(names) : allViews(), step);
   },
 
   /** Name of the view whose turn it is; nothing after the last one. */
