@@ -232,7 +232,10 @@ export class Views extends BaseClass {
     view.removeFromParent();
     view.setVisible(false);
     for (const sub of this._views.get(id)?.subKeys ?? []) this.close(sub);
-    if (!this.isKept(id)) this.free(view);
+    // What the view has started for itself ends with it.
+    App.TimerManager.removeAll(view);
+    // A moment later: whoever closed it may still be at work in it.
+    if (!this.isKept(id)) App.TimerManager.doFrame(1, 1, view.destroy, view);
     const again = this.closing.get(id);
     this.closing.delete(id);
     const { SequeneceUtils: popups } = later;
@@ -240,12 +243,6 @@ export class Views extends BaseClass {
     // With the next frame: another view may be about to open in its place.
     else if (popups) App.TimerManager.doFrame(1, 1, popups.showWaiting, popups);
     if (again) this.open(id as ViewId, ...again);
-  }
-
-  /** Frees a closed view a moment later: whoever closed it may still be at work in it. */
-  private free(view: BaseUiView): void {
-    App.TimerManager.removeAll(view);
-    App.TimerManager.doFrame(1, 1, view.destroy, view);
   }
 
   /** With false the view stays open, whoever closes it. */

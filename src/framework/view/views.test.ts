@@ -92,13 +92,15 @@ test('a view that was made ahead opens, unless it was given up or another one ca
   expect([...views().makeAhead(SetView)]).toEqual([]);
 });
 
-test('the most used views are kept, all others are freed', () => {
+test('the most used views are kept, all others are freed, and the timers of all end', () => {
   const giveBack = clock.takeOver();
   const [mail, settings] = [open(Mail), open(SetView)];
+  const tick = () => told.push('tick');
+  for (const view of [mail, settings]) App.TimerManager.doFrame(1, 0, tick, view);
   views().closeAll();
   expect([open(Mail) === mail, open(SetView) === settings]).toEqual([true, false]);
   App.TimerManager.onEnterFrame();
-  expect([mail.node.destroyed, settings.node.destroyed]).toEqual([false, true]);
+  expect([mail.node.destroyed, settings.node.destroyed, told.includes('tick')]).toEqual([false, true, false]);
   giveBack();
 });
 

@@ -53,7 +53,6 @@ export class BossWarningView extends viewOf(BossWarningSkin)<BossController> {
   }
 
   override close(): void {
-    App.TimerManager.remove(this.check, this);
     for (const part of [this.redImg, this.titleImg]) Tween.remove(part);
     for (const each of this.effects) each.destroy();
     this.effects = [];

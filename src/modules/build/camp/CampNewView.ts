@@ -173,7 +173,6 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
 
   override close(): void {
     super.close();
-    App.TimerManager.remove(this.refreshCostData, this);
     this.shownCost = '';
     this.itemList.refreshList([]);
     WxUtils.removeWxSubscribe(this.wxNoticeGp);

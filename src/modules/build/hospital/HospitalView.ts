@@ -154,7 +154,6 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
 
   override close(): void {
     super.close();
-    App.TimerManager.remove(this.refreshCostData, this);
     this.selMap = new Map();
     this.shownCost = '';
     this.content.refreshList([]);

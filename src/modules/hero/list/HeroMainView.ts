@@ -48,11 +48,6 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
     App.TimerManager.doFrame(1, 1, this.drawWithFingers, this);
   }
 
-  override close(): void {
-    super.close();
-    App.TimerManager.removeAll(this);
-  }
-
   override updateByModel(_model: BaseModel, notice?: Notice): void {
     this.draw(notice === HeroConst.changeHeroKind);
   }

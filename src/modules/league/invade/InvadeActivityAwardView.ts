@@ -59,7 +59,6 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
   override close(): void {
     super.close();
     this.tab = 0;
-    App.TimerManager.remove(this.askAgain, this);
     forgetRanks();
   }
 

@@ -92,7 +92,6 @@ export class CentralPlainsGameView extends viewOf(CentralPlainsGameSkin)<Central
 
   override close(): void {
     this.seconds.stop();
-    App.TimerManager.remove(this.askForBattle, this);
     this.marches.clear();
     for (const group of [this.glowGrp, this.wayGrp]) Tween.remove(group);
     for (const [, banner] of this.banners) banner.closeView();

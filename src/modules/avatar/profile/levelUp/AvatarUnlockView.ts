@@ -52,7 +52,6 @@ export class AvatarUnlockView extends viewOf(AvatarUnlockSkin)<AvatarController>
 
   override close(): void {
     super.close();
-    App.TimerManager.remove(this.tick, this);
     for (const unlock of this.unlocks.slice(0, Math.max(0, this.count))) SequeneceUtils.showAvatarUnLockView(unlock);
   }
 }

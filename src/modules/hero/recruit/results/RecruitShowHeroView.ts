@@ -110,7 +110,6 @@ export class RecruitShowHeroView extends viewOf(RecruitShowHeroSkin) {
 
   override close(): void {
     super.close();
-    App.TimerManager.removeAll(this);
     if (this.animation) App.SkeletonUtils?.removeEffect2(this.animation);
     for (const dropped of [this.dropped, ...this.waiting.map((opening) => opening[3])]) dropped?.();
   }

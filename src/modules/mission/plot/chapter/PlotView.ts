@@ -70,7 +70,6 @@ export class PlotView extends viewOf(PlotSkin)<PlotController> {
 
   override close(): void {
     super.close();
-    App.TimerManager.remove(this.pointAtReward, this);
     this.tagList.refreshList([]);
     this.rewards.data = [];
   }

@@ -73,6 +73,5 @@ export class DialogueView extends viewOf(DialogueSkin)<PlotController> {
   override close(): void {
     super.close();
     Tween.remove(this.arrowImg);
-    App.TimerManager.remove(this.advanceInTime, this);
   }
 }

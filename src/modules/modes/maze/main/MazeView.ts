@@ -82,7 +82,6 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
   }
 
   override close(): void {
-    App.TimerManager.remove(this.tick, this);
     this.fight.release();
     this.box.rest();
     this.cid = undefined;

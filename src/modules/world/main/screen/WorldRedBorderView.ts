@@ -19,7 +19,6 @@ export class WorldRedBorderView extends viewOf(WorldRedBorderViewSkin)<WorldCont
 
   override close(): void {
     Tween.remove(this.redImg);
-    App.TimerManager.remove(this.closeSelf, this);
     super.close();
   }
 

@@ -62,7 +62,6 @@ export class SysCityWarActivityAwardView extends viewOf(SysCityWarActivityAwardS
   override close(): void {
     super.close();
     this.type = 0;
-    App.TimerManager.remove(this.askDuringWar, this);
     forgetRanks();
   }
 

@@ -40,7 +40,6 @@ export class RebelBossView extends viewOf(DongZhuoViewSkin) {
 
   override close(): void {
     super.close();
-    App.TimerManager.remove(this.updateCd, this);
     this.viewDotMsg = undefined;
     this.card.clear();
   }
