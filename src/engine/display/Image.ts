@@ -41,11 +41,17 @@ export class Image extends Part {
     if (wanted === this.name_) return;
     this.name_ = wanted;
     this.invalidate();
+    this.fetch();
+  }
+
+  /** Shows the picture as soon as it is there. */
+  protected fetch(): void {
+    const name = this.name_;
     // The old picture goes at once: in a list that is scrolled it would show the wrong thing.
-    const ready = wanted === '' ? undefined : resources.picture(wanted);
+    const ready = name === '' ? undefined : resources.picture(name);
     this.show(ready);
     if (this.stopFade) this.fadeTo(1);
-    if (!ready && wanted !== '') void this.load(wanted);
+    if (!ready && name !== '') void this.load(name);
   }
 
   /** Only the face of a bust, in a square. */
@@ -83,7 +89,7 @@ export class Image extends Part {
     this.stopFade = undefined;
   }
 
-  private show(picture: Picture | undefined): void {
+  protected show(picture: Picture | undefined): void {
     const whole = picture?.texture ?? Texture.EMPTY;
     this.isOfMap = picture?.anchor !== undefined;
     const texture = this.isFace && picture && !picture.slice ? faceOf(whole) : whole;

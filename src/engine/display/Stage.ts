@@ -14,6 +14,7 @@ import { FramePipe } from './Frame.ts';
 import { Group } from './Group.ts';
 import { hasChanged, sortAnew } from './hasChanged.ts';
 import { Label } from './Label.ts';
+import { unseen } from './LatePicture.ts';
 import { streamTo, teachMarks } from './marks.ts';
 import type { Part, Size } from './Part.ts';
 import { arrangePlanes } from './Plane.ts';
@@ -179,6 +180,7 @@ export class Stage extends Group {
   override settle(): void {
     super.settle();
     arrangePlanes();
+    for (const picture of unseen) picture.look();
   }
 
   // ---- frames ----

@@ -1,8 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '../clock.ts';
 import { curtain } from '../display/Curtain.ts';
+import { Group } from '../display/Group.ts';
 import { fadeTime, Image } from '../display/Image.ts';
+import { LatePicture } from '../display/LatePicture.ts';
+import type { Quad } from '../display/Quad.ts';
 import { stage } from '../display/Stage.ts';
+import { Texture } from '../pixi.ts';
 import { resources } from './ResourceManager.ts';
 import { Sheet } from './Sheet.ts';
 
@@ -67,6 +71,25 @@ test('a picture on the stage outlives the screen that gives its file up', async 
   portrait.removeFromParent();
   resources.unload('d');
   expect(loaded()).toBe('');
+});
+
+test('a late picture loads when its page is first seen, and is not held by a page that is hidden again', async () => {
+  const page = stage.add(new Group());
+  const note = page.add(new LatePicture('b'));
+  const shows = async () => {
+    stage.settle();
+    await settle();
+    return [loaded(), (note.node as Quad).texture !== Texture.EMPTY];
+  };
+  page.visible = false;
+  expect(await shows()).toEqual(['', false]);
+  page.visible = true;
+  expect(await shows()).toEqual(['b', true]);
+  page.visible = false;
+  page.removeFromParent();
+  stage.add(page);
+  expect(await shows()).toEqual(['b', false]);
+  note.destroy();
 });
 
 test('a screen waits for its pictures, but not for long; what comes later fades in', async () => {
