@@ -1,8 +1,6 @@
 import { choiceRow, showChoice } from '#common/choosing/choiceRow.ts';
 import { showChoices } from '#common/choosing/chooseWindow.ts';
-import { FlowMenu } from '#common/menus/FlowMenu.ts';
 import { say } from '#common/tips/say.ts';
-import type { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -12,8 +10,9 @@ import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroSortType } from '#modules/hero/hero/HeroConst.ts';
 import { HeroIconBase } from '#modules/hero/widgets/HeroIconBase.ts';
+import { HeroMenus } from '#modules/hero/widgets/HeroMenus.ts';
 import { heroChoice } from '#modules/hero/widgets/heroChoice.ts';
-import { heroKinds, heroWindow } from '#modules/hero/widgets/heroWindow.ts';
+import { heroWindow } from '#modules/hero/widgets/heroWindow.ts';
 import { HeroRebornActConst, HeroRebornSelectState } from './HeroRebornActConst.ts';
 import type { HeroRebornActController } from './HeroRebornActController.ts';
 import { Bar, type Candidate } from './HeroRebornActVo.ts';
@@ -56,54 +55,24 @@ const orders = [
 ] as const;
 
 /** All heroes of the event. */
-export class HeroRebornActSelectView extends viewOf(
-  heroWindow(HeroRebornActSelectItem, [248, 388]),
-)<HeroRebornActController> {
-  /** Indexes in the two menus. */
-  private chosen = { order: 0, kind: 0 };
-  private readonly menus: FlowMenu[] = [];
+export class HeroRebornActSelectView extends viewOf(heroWindow(HeroRebornActSelectItem))<HeroRebornActController> {
+  private menus!: HeroMenus;
 
   protected override childrenCreated(): void {
-    this.sortBtn.on('tap', () => this.showMenu(this.sortGp));
-    this.kindBtn.on('tap', () => this.showMenu(this.kindGp));
-    this.dimGp.on('tap', () => this.showMenu());
+    this.menus = new HeroMenus(this, () => {
+      this.showHeroes();
+      this.list.scrollToTop();
+    });
   }
 
   override open(): void {
     super.open();
-    this.chosen = { order: 0, kind: 0 };
-    for (const menu of this.menus.splice(0)) menu.destroy();
-    this.addMenu('order', this.sortGp, orders);
-    this.addMenu('kind', this.kindGp, heroKinds);
-    this.showMenu();
+    this.menus.fill(orders);
     this.showHeroes();
   }
 
-  private addMenu(of: 'order' | 'kind', holder: Group, entries: readonly (readonly [unknown, number])[]): void {
-    const clickCallBack = (index: number) => {
-      this.chosen[of] = index;
-      this.showMenu();
-      this.showHeroes();
-      this.list.scrollToTop();
-    };
-    const { width, height } = holder;
-    const dataList = entries.map(([, words]) => App.tr(words));
-    const menu = new FlowMenu({ menuType: 0, dataList, width, height, dafaultSelect: 0, clickCallBack });
-    this.menus.push(holder.add(menu));
-  }
-
   private showHeroes(): void {
-    const [order, orderText] = orders[this.chosen.order] ?? orders[0];
-    const [kind, kindText] = heroKinds[this.chosen.kind] ?? heroKinds[0];
-    this.sortBtn.label = App.tr(10133, App.tr(7026), App.tr(orderText));
-    this.kindBtn.label = App.tr(10133, App.tr(7027), App.tr(kindText));
-    showChoices(this, this.controller.model.actData?.getHeroList(kind, order) ?? []);
-  }
-
-  /** Without a menu's group both are hidden. */
-  private showMenu(shown?: Group): void {
-    this.dimGp.visible = shown !== undefined;
-    for (const holder of [this.sortGp, this.kindGp]) holder.visible = holder === shown;
+    showChoices(this, this.controller.model.actData?.getHeroList(this.menus.kind, this.menus.sort) ?? []);
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {

@@ -20,17 +20,14 @@ const menu = { top: 116, width: 220 } as const;
 
 /**
  * The window in which a hero is chosen: a `chooseWindow` with two menus above its rows, for their order and for the kinds of
- * troops. The screen puts the menus into `sortGp` and `kindGp`, and shows one of them with `dimGp`, which takes the taps beside it.
+ * troops, which `HeroMenus` opens and closes.
  *
- * @param heights of both menus
  * @param lead for an empty window, as in `chooseWindow`; none over a formation, which would be lost
  * @param room height of a line above the rows, `whoLb`, which tells why not all heroes are there
  */
 export const heroWindow = <Entry, const Lead extends readonly LayoutNode[] = readonly []>(
   row: RowClass<Entry>,
-  [sortHeight, kindHeight]: readonly [number, number],
-  lead?: Lead,
-  room = 0,
+  { lead, room = 0 }: { lead?: Lead; room?: number } = {},
 ) =>
   chooseWindow(
     { title: tr(3202), row, scene: 'heroes', hint: tr(3227), line: tr(10026), head: 60 + room, ...(lead && { lead }) },
@@ -38,6 +35,6 @@ export const heroWindow = <Entry, const Lead extends readonly LayoutNode[] = rea
     button('kindBtn', { colour: 'blue', label: tr(7027), at: [302, 60, 256, 50] }),
     label('whoLb', { at: [34, 116, 524, room], look: 'c s muted' }),
     group('dimGp', { ...everywhere, touchEnabled: true }),
-    group('sortGp', { ...menu, height: sortHeight, left: 52 }, frame('ui/popup')),
-    group('kindGp', { ...menu, height: kindHeight, right: 52 }, frame('ui/popup')),
+    group('sortGp', { ...menu, left: 52 }, frame('ui/popup')),
+    group('kindGp', { ...menu, right: 52 }, frame('ui/popup')),
   );
