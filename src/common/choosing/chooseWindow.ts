@@ -1,5 +1,6 @@
 import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
+import type { Label } from '#engine/display/Label.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { type LayoutNode, skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -13,7 +14,7 @@ import { commonDlg } from '../nodes.ts';
 /** What stands above the first row, and below the last one. */
 const [above, below] = [62, 48];
 const [rowStep, gap, mostShown] = [104, 8, 6];
-/** Heights of what an empty window shows, by what stands last: what is missing, a sentence, or a button. */
+/** Heights of what an empty window shows, by what stands last: what is missing, a sentence of one line, or a button. */
 const [titleEnd, lineEnd, buttonEnd] = [352, 384, 498];
 
 interface Options<Entry, Lead> {
@@ -55,13 +56,14 @@ export const chooseWindow = <
         {
           scene,
           title: '',
-          line,
+          line: '',
           left: 14,
           width: 564,
           height: lead ? buttonEnd : line ? lineEnd : titleEnd,
           centerY: (above + head - below) / 2,
         },
         label('hintLb', { at: [0, 310, 564, 40], look: 'h c', text: hint }),
+        label('lineLb', { left: 92, top: titleEnd, width: 380, look: 'c muted lines', text: line }),
         ...((lead ?? []) as Lead),
       ),
       ...parts,
@@ -72,14 +74,18 @@ interface ChooseWindow<Entry> {
   readonly dlg: CommonDlg;
   readonly list: CommonListBase<Entry>;
   readonly emptyGp: Group;
+  readonly lineLb: Label;
 }
 
-export function showChoices<Entry>({ dlg, list, emptyGp }: ChooseWindow<Entry>, entries: readonly Entry[]): void {
+export function showChoices<Entry>(
+  { dlg, list, emptyGp, lineLb }: ChooseWindow<Entry>,
+  entries: readonly Entry[],
+): void {
   const head = Number(list.top);
   const isEmpty = entries.length === 0;
   const lead = emptyGp.children.at(-1);
   // Where the lord may not go yet there is no button, and no room for one.
-  if (lead instanceof LeadButton) emptyGp.height = lead.visible ? buttonEnd : lineEnd;
+  if (lead instanceof LeadButton) emptyGp.height = lead.visible ? buttonEnd : titleEnd + lineLb.height;
   assign(emptyGp, { visible: isEmpty });
   list.refreshList(entries);
   dlg.dlgHeight = head + (isEmpty ? emptyGp.height : Math.min(mostShown, entries.length) * rowStep - gap) + below;

@@ -22,14 +22,16 @@ export class LeadButton extends BaseButton {
 
   constructor() {
     super();
-    this.on('added', () => {
-      const { play, to } = this;
-      if (play) this.visible = isSystemOpen(play[0], false);
-      if (to !== undefined) this.visible = whyClosed(to, ViewMapUtils.getViewMap(to), false) === undefined;
-      // Until he has reached his city, a new lord would lose his lesson there.
-      if (play || to !== undefined) this.visible &&= App.SceneManager.getCurrScene() !== SceneConsts.GUIDECHAPTER;
-    });
+    this.on('added', this.showIfOpen, this);
     this.on('tap', this.lead, this);
+  }
+
+  showIfOpen(): void {
+    const { play, to } = this;
+    if (play) this.visible = isSystemOpen(play[0], false);
+    if (to !== undefined) this.visible = whyClosed(to, ViewMapUtils.getViewMap(to), false) === undefined;
+    // Until he has reached his city, a new lord would lose his lesson there.
+    if (play || to !== undefined) this.visible &&= App.SceneManager.getCurrScene() !== SceneConsts.GUIDECHAPTER;
   }
 
   private lead(): void {

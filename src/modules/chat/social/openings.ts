@@ -7,6 +7,10 @@ const tab = (key: SocialTab) => ({ after: () => App.ViewManager.getOpenView(View
 
 export const openings: Openings = {
   SocialMain: [],
+  SocialSearchView: [],
+  'SocialSearchView.enemies': {
+    after: () => App.ViewManager.getOpenView(ViewConst.SocialSearchView)?.tabList.onSelectHandler?.(SocialTab.ENEMY),
+  },
   'SocialMain.gifts': tab(SocialTab.VITGIFT),
   'SocialMain.enemies': tab(SocialTab.ENEMY),
   'SocialMain.blocked': tab(SocialTab.BLACK),

@@ -55,11 +55,13 @@ export const signSkin = <const Others extends readonly LayoutNode[]>(room: numbe
       { left: 0, right: 0, top: 326, bottom: 138 },
       ...others,
       group(
+        'headGp',
         { at: [38, room, 564, 36] },
         frame('ui/plate'),
         textColumns('titles', { left: 4, right: 4, top: 0, bottom: 0, look: 'c x b night gilt' }),
       ),
       emptyNote('emptyGp', { icon: 'icon/banner', title: tr(5493), line: tr(5501), top: room + 44, visible: false }),
+      emptyNote('earlyGp', { scene: 'alliance', title: tr(5483), line: tr(5489), centerY: room / 2 - 20 }),
       commonList('list', { row: LeagueHegemonyJoinItem, left: 38, width: 564, top: room + 44, bottom: 0 }),
     ),
     footer(

@@ -54,7 +54,11 @@ export class LeagueHegemonySignView extends viewOf(LeagueHegemonySignSkin)<WarCo
     this.countLb.text = war.countText(s < SignStart ? 0 : model.lm);
     this.clock.start(model.rest);
     this.showChampions();
-    this.emptyGp.visible = ls.length === 0;
+    const isEmpty = ls.length === 0;
+    const isEarly = isEmpty && s < SignStart;
+    this.headGp.visible = !isEarly;
+    this.earlyGp.visible = isEarly;
+    this.emptyGp.visible = isEmpty && !isEarly;
     this.list.refreshList(
       ls.map((league, at) => {
         const { n = '', sn = '', c, l = 0, s: power = 0 } = league;
