@@ -1,11 +1,14 @@
+import { BoxState } from '#modules/activity/coinTreasure/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '#server/core/Lord.ts';
+import { unionAct } from '#server/modules/activity/allianceContests.ts';
 import { archeryAct } from '#server/modules/activity/archeryAct.ts';
 import { armyExploreAct } from '#server/modules/activity/armyExploreAct.ts';
 import { avatarUpgAct } from '#server/modules/activity/avatarUpgAct.ts';
 import { battleRank } from '#server/modules/activity/battleRank.ts';
 import { campBattle } from '#server/modules/activity/campBattle.ts';
+import { coinTreasure } from '#server/modules/activity/coinTreasure.ts';
 import { consumeRebate } from '#server/modules/activity/consumeRebate.ts';
 import { dailyDiscountAct } from '#server/modules/activity/dailyDiscountAct.ts';
 import { dayPay } from '#server/modules/activity/dayPay.ts';
@@ -40,6 +43,7 @@ import { warOrder } from '#server/modules/activity/warOrder.ts';
 import { consumeRotate, rechargeRotate, turnTable } from '#server/modules/activity/wheels.ts';
 import { testEventDots, waits } from './support/deeds/testEventDots.ts';
 
+const coinBox = (state: BoxState) => ({ day: 3, coin: 50, state, ready: 10 ** 10 });
 const upTo = (last: number) => Array.from({ length: last + 1 }, (_, at) => at);
 const all = upTo(70_000);
 const owning =
@@ -53,6 +57,12 @@ const owning =
 const isWon = (event: AnyEvent, place: object) => (lord: Lord) => {
   if (isRunning(lord, event)) phases.end(lord, event.event.id);
   Object.assign(lord.of(event), place);
+};
+/** Just as strong as the one goal that is left. */
+const withPower = (power: number) => (lord: Lord) => {
+  lord.record.s = power;
+  lord.of(strengthRank).claimed = all.filter((goal) => goal !== power);
+  lord.report();
 };
 const gathered = (wood: number) => ({
   end: Object.fromEntries([3, 4, 5, 6, 7].map((id) => [id, { score: id === Resources.wood ? wood : 0, place: 0 }])),
@@ -96,6 +106,7 @@ testEventDots('mid', [
   waits(sevenDay, { claimed: all }, ['tabs/0', { claimed: [] }]),
   waits(loginAct, { taken: [1, 2, 3] }, ['', { taken: [1, 2] }]),
   waits(loginFund, { claimed: [1, 2, 3] }, ['', { claimed: [1, 2] }]),
+  waits(coinTreasure, { boxes: [coinBox(BoxState.waiting)] }, ['', { boxes: [coinBox(BoxState.ready)] }]),
   waits(month, { until: {} }, ['', { until: { 2: 1e6 } }], ['', { until: { 4: Number.POSITIVE_INFINITY } }]),
   waits(growFund, { opened: all }, ['boxGrp', { opened: [] }], ['', { isBought: true }]),
   waits(eatChicken, { isWelcomed: false }, ['', { isWelcomed: true }]),
@@ -121,7 +132,14 @@ testEventDots('mid', [
   // ---- contests and hunts ----
   waits(battleRank, {}, ['tabs/1', isWon(battleRank, first)]),
   waits(featAct, { claimed: all }, ['tabs/1', { claimed: [] }], ['tabs/2', isWon(featAct, first)]),
-  waits(strengthRank, { claimed: all }, ['tabs/1', { claimed: [] }], ['', isWon(strengthRank, first)]),
+  waits(unionAct, { claimed: [1, 2, 3, 4, 5] }, ['tabs/0', { claimed: [], since: 0 }]),
+  waits(
+    strengthRank,
+    { claimed: all },
+    ['tabs/1', { claimed: [] }],
+    ['', isWon(strengthRank, first)],
+    ['tabs/1', withPower(3000)],
+  ),
   waits(gatherAct, gathered(199_999), ['tabs/1', gathered(200_000)]),
   waits(campBattle, { camp: 1 }, ['tabs/0', { vanguards: 99 }]),
   waits(nanman, { kills: 0 }, ['tabs/0', { kills: 99 }], ['tabs/2', isWon(nanman, { places: [1, 1] })]),

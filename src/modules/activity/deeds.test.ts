@@ -17,9 +17,9 @@ import { featAct } from '#server/modules/activity/featAct.ts';
 import { gatherAct } from '#server/modules/activity/gatherAct.ts';
 import { armorFoster, featherFoster, fosterAct } from '#server/modules/activity/gearSales.ts';
 import { getTreasureAct } from '#server/modules/activity/getTreasureAct.ts';
-import { palaceGift } from '#server/modules/activity/giftPacks.ts';
+import { lupGift, palaceGift } from '#server/modules/activity/giftPacks.ts';
 import { heroTrain, palaceUpg } from '#server/modules/activity/goalLists.ts';
-import { heroPacks } from '#server/modules/activity/heroPacks.ts';
+import { heroPacks, heroPacksForMoney } from '#server/modules/activity/heroPacks.ts';
 import { nanman } from '#server/modules/activity/hunts/nanman.ts';
 import { loginAct } from '#server/modules/activity/loginAct.ts';
 import { loginFund } from '#server/modules/activity/loginFund.ts';
@@ -45,7 +45,7 @@ import { at, revealed, shown } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 import type { EventBody } from './activity/messages.ts';
 
-const { coin, gold, stamina } = Resources;
+const { coin, gold, stamina, tribeCoin } = Resources;
 /** It is the last thing for which the event waits. */
 const last = { dots: [true, false] } as const;
 /** More of the kind waits. */
@@ -97,7 +97,8 @@ testDeeds('mid', [
   ],
   [loginFund, 'buyBtn', { [coin]: 500 }, 'REGISTER_BUY_REQ', {}],
   [dailyDiscountAct, 'boxGrp', {}, 'DAYGIFTGET_FREEAWARD_REQ', {}, last],
-  [fosterAct, 'tabs/1 itemScroller/0/goods/0/buyBtn', { [coin]: 40 }, 'FOSTER_REQ', { id: 1 }, unasked],
+  [at(fosterAct, { 1: 19 }), 'tabs/1 itemScroller/0/goods/0/buyBtn', { [coin]: 40 }, 'FOSTER_REQ', { id: 1 }, unasked],
+  [at(fosterAct, { 1: 20 }), 'tabs/1 itemScroller/0/goods/0/buyBtn', {}, 'FOSTER_REQ', null],
   [featherFoster, 'tabs/1 itemScroller/0/goods/0/buyBtn', { [coin]: 160 }, 'WING_BUY_REQ', { id: 1 }, unasked],
   [armorFoster, 'tabs/1 itemScroller/0/goods/0/buyBtn', { [coin]: 45 }, 'ARMORFOSTER_PURCHASE_REQ', { i: 1 }, unasked],
 
@@ -105,6 +106,14 @@ testDeeds('mid', [
   ['TacticsAct', 'buyBtn', { [gold]: 98 }, 'TACTICS_REQ', { id: 1 }, made(tacticsAct, offers.tactics)],
   [moonCakeAct, 'tabs/3 listGrp/0/buyBtn', { [coin]: 10 }, 'CAKE_PURCHASE_REQ', { i: '37601', n: 1 }],
   [warOrder, 'tabs/2 goodList/0/buyBtn', { [coin]: 150 }, 'WARORDER_BUY_REQ', { id: 1 }, { dots: [true, true] }],
+  [
+    at(nanman, { bought: { 1: 29 } }),
+    'tabs/1 goodsList/0/buyBtn',
+    { [tribeCoin]: 15 },
+    'TRIBES_SHOP_BUY_REQ',
+    { tid: 1 },
+  ],
+  [at(nanman, { bought: { 1: 30 } }), 'tabs/1 goodsList/0/buyBtn', {}, 'TRIBES_SHOP_BUY_REQ', null],
 
   // ---- wheels and reels ----
   [turnTable, 'oneBtn', {}, 'TURN_TABLE_LOTTERY_REQ', { times: 1 }, last],
@@ -138,6 +147,7 @@ testDeeds('mid', [
   [at(travelCountry, { free: 2, counts: {} }), '_btnBuy', {}, 'TRAVEL_REQ', {}, last],
   [at(travelCountry, { free: 3 }), '_btnBuy', { [gold]: 20 }, 'TRAVEL_REQ', {}, unasked],
   [at(morraAct, { given: 1, hasOpenedBox: true }), 'stone', {}, 'MORRA_GAME_REQ', { g: 0 }, last],
+  [at(morraAct, { given: 0 }), 'stone', {}, 'MORRA_GAME_REQ', null],
   [at(getTreasureAct, { given: 1 }), 'dataGrp/0/clickBtn', {}, 'CHESTACT_MERRO_REQ', { cost: 1 }, last],
   [at(getTreasureAct, { given: 1 }), 'dataGrp/1/clickBtn', {}, 'CHESTACT_MERRO_REQ', null],
   [nationalDayAct, 'tabs/2 listGrp/0/excBtn', placards, 'PLACARD_EXCHANGE_PLATES_REQ', { i: 0 }],
@@ -188,6 +198,14 @@ testDeeds('mid', [
     { type: 1 },
   ],
   [at(superSlot, { had: 1 }, revealed('SuperSlotGetItemView')), again, { [coin]: 360 }, 'SUPERSLOT_REQ', { type: 10 }],
+  [
+    at(consumeRotate, { given: 10 }, revealed('ConsumeRotateGetItem')),
+    again,
+    {},
+    'CONSUMEROTATEACT_LOTTERY_REQ',
+    { count: 10 },
+  ],
+  [at(rechargeRotate, { given: 0 }, revealed('RechargeRotateGetItem')), again, {}, 'RECHARGE_ROTATE_REQ', null],
   [at(richSlot, { given: 1 }, revealed('RichSlotGetItemView')), again, {}, 'RICHSLOT_REQ', { type: 1 }],
   [at(richSlot, { given: 0 }, revealed('RichSlotGetItemView')), again, {}, 'RICHSLOT_REQ', null],
   [at(consumeSlot, { given: 10 }, revealed('ConsumeSlotGetItemView')), again, {}, 'CONSUMESLOT_REQ', { type: 10 }],
@@ -220,7 +238,15 @@ testDeeds('mid', [
   [consumeRebate, 'listGrp/0/getBtn', {}, 'CONSUMERETURNACT_GETAWARD_REQ', { consume: 200 }, last],
   [dailyClock, 'listGrp/14', {}, 'DAILYCLOCK_SIGN_REQ', { day: 15 }, last],
   [dailyClock, 'listGrp/2', { [coin]: 20 }, 'DAILYCLOCK_SIGN_REQ', { day: 3 }],
-  [at(avatarUpgAct, { claimed: upTo(34) }), 'listGrp/0/getBtn', {}, 'AVATARUP_GETREWARD_REQ', { target: 35 }, last],
+  [dailyClock, 'listGrp/15', {}, 'DAILYCLOCK_SIGN_REQ', null],
+  [
+    at(avatarUpgAct, { claimed: upTo(34) }),
+    'listGrp/0/getBtn',
+    {},
+    'AVATARUP_GETREWARD_REQ',
+    { target: 35 },
+    { ...exactly(avatarUpgAct, { lv: 35 }), ...last },
+  ],
   [at(palaceUpg, { claimed: upTo(12) }), 'listGrp/0/getBtn', {}, 'PALACEUP_GETREWARD_REQ', { target: 13 }, last],
   [at(redBag, { opened: [] }), 'listGrp/0/getBtn', {}, 'REDPACKET_REWARD_REQ', { target: '600' }],
   [at(totalRecharge, { claimed: [] }), 'listGrp/0/getBtn', {}, 'ADDRECHARGE_GETREWARD_REQ', { target: 600 }],
@@ -230,6 +256,14 @@ testDeeds('mid', [
   [eatChicken, 'eatBtn', {}, 'CHICKENDINNER_EAT_REQ', {}, last],
   [eatChicken, 'eatBtn', {}, 'CHICKENDINNER_EAT_REQ', {}, { when: 'full', has: { [stamina]: 990 }, asks: 10630 }],
   [missedMeal, 'eatBtn', { [coin]: 50 }, 'CHICKENDINNER_BACK_REQ', {}],
+  [
+    missedMeal,
+    'eatBtn',
+    { [coin]: 50 },
+    'CHICKENDINNER_BACK_REQ',
+    {},
+    { when: 'full', has: { [stamina]: 990 }, asks: [10630, '50 coins'] },
+  ],
   [heroTrain, 'listGrp/0/getBtn', {}, 'TRAINHERO_GETREWARD_REQ', { taskId: 3001 }, still],
   [moonCakeAct, 'tabs/1 listGrp/0/makeBtn', { 37601: 2, 37602: 1 }, 'CAKE_MAKE_REQ', { i: '37611' }],
   [
@@ -274,7 +308,7 @@ testDeeds('mid', [
     {},
     'TRIBES_MISSION_FINISH_REQ',
     { tid: 1 },
-    exactly(nanman, { skn: 12, award: [], actState: 2, rs: 0 }),
+    exactly(nanman, { skn: 5, award: [], actState: 2, rs: 0 }),
   ],
   [battleRank, 'tabs/1 listGrp/0/getBtn', {}, 'DRAGON_RANK_REQ', {}, won(battleRank)],
   [at(featAct, { claimed: upTo(9e3) }), 'tabs/2 listGrp/0/getBtn', {}, 'MILITARY_RANK_REQ', {}, won(featAct)],
@@ -291,6 +325,15 @@ const runsOut = ({ event: { id } }: AnyEvent) => ({
   when: 'when its time runs out',
   meanwhile: ({ server, wait }: Client) => {
     server.push('ACTIVITY_EFFECT_PUSH', { id, cd: 1 } as EventBody);
+    return wait(2000);
+  },
+});
+/** The same of one of the packs that its event sells. */
+const packRunsOut = (packs: typeof heroPacks, pack: number) => ({
+  ...made(packs, () => {}),
+  when: 'when the time of the pack runs out',
+  meanwhile({ server, wait }: Client) {
+    server.push('ACTIVITY_EFFECT_PUSH', { id: packs.event.id, open: [{ k: pack, v: 1 }] } as EventBody);
     return wait(2000);
   },
 });
@@ -327,7 +370,10 @@ testDeeds('mid', [
   ],
   ['SupplyAct', 'buyBtn', {}, 'SUPPLY_REQ', null, runsOut(supplyAct)],
   ['TacticsAct', 'buyBtn', {}, 'TACTICS_REQ', null, runsOut(tacticsAct)],
-  ['PalaceGiftView', '_btnBuy', {}, 'AVATAR_GET_RECHGOLD_REQ', null, runsOut(palaceGift)],
+  ['PalaceGiftView', '_btnBuy', {}, 'GIFTPALACE_BUY_REQ', null, runsOut(palaceGift)],
+  ['LupGiftView', '_btnBuy', {}, 'AVATAR_GET_RECHGOLD_REQ', null, runsOut(lupGift)],
+  ['HeroLimitBuyAct', 'buyBtn', {}, 'FRAGMENTACT_BUY_REQ', null, packRunsOut(heroPacks, 105)],
+  ['HeroLimitBuyAct', 'buyBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', null, packRunsOut(heroPacksForMoney, 201)],
 ]);
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
@@ -350,6 +396,7 @@ testDeeds('mid', [
   ['QQKJJuniorGiftView', 'getBtn', {}, 'QQ_GIFT_REQ', {}],
   ['CampBattleView.goals', 'listGrp/0/getBtn', {}, 'CAMPCONFRONTATIONACT_MISSION_GET_REQ', { tid: 2 }],
   ['CollectGift.ready', 'getBtn', {}, 'COL_ACT_REWARD_REQ', { type: 1 }],
+  ['CentralPlainsPopupView.armies', 'rows/1/goBtn', {}, 'PLAINS_RESURRECTION_REQ', { i: 2 }, { asks: '10 coins' }],
   ['CentralPlainsPopupView.ways', 'goBtn', {}, 'PLAINS_DISPATCH_REQ', { i: 1, p: 3 }],
   ['ImperialCourtMainView.rewards', 'getBtn', {}, 'WANTED_CLAIM_REWARD_REQ', {}],
   ['LeagueHornour.over', 'getBtn', {}, 'UNIONGLORY_REQ', {}],

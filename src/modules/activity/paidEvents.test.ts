@@ -14,6 +14,7 @@ import { ArmorConfig } from '#modules/equip/armor/ArmorConfig.ts';
 import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
 import { phases } from '#server/modules/activity/events.ts';
 import { deliver } from '#server/modules/avatar/recharge.ts';
+import { enterAlliance } from '#tests/support/alliance.ts';
 import { lookAtEvent as look } from '#tests/support/lookAtEvent.ts';
 import { ActivityUtil } from './activity/ActivityUtil.ts';
 import type { ActivityVo } from './activity/ActivityVo.ts';
@@ -110,11 +111,12 @@ test('the growth fund asks for a level, is paid for, and then pays; boxes are fo
     2,
   ]);
   const conf = model?.actData?.conf;
-  push({ conf: { ...conf, ctn: { k: 2, v: 40 } } });
+  const ofLordLevel = (v: number) => push({ conf: { ...conf, ctn: { k: 2, v } } });
+  ofLordLevel(lord.record.lv + 1);
   await client.wait(100);
   await client.tap('buyBtn');
   expect(client.server.requests('AVATAR_GET_RECHGOLD_REQ')).toEqual([]);
-  push({ conf });
+  ofLordLevel(lord.record.lv);
   await client.wait(100);
   await client.tap('buyBtn');
   expect(client.server.requests('AVATAR_GET_RECHGOLD_REQ')).toEqual([{ pid: 23 }]);
@@ -381,7 +383,7 @@ test('an unknown product shows the price of no other, and an unknown gift the th
 
 test('gifts of the alliance are claimed together, go when their time is up, and need an alliance', async () => {
   const gift = (id: number, cd: number) => ({ id, tid: 1, n: 'Zhao Yun', cd });
-  const { client, push, lord } = await look(Ids.BLESSSHARE_ACT, { vs: [gift(8, 5), gift(9, 500)] });
+  const { client, push } = await look(Ids.BLESSSHARE_ACT, { vs: [gift(8, 5), gift(9, 500)] });
   const model = modelOf(ControllerConst.BlessShareAct);
   const held = () => model?.actData?.vs.map(({ id }) => id);
   push({ avo: gift(10, 500) });
@@ -391,11 +393,15 @@ test('gifts of the alliance are claimed together, go when their time is up, and 
   expect(held()).toEqual([9, 10]);
   client.find('tabs').onSelectHandler(ViewConst.BlessShareActGift);
   await client.wait(200);
-  const isMember = !!modelOf(ControllerConst.League)?.getLeague();
-  expect([!!client.find('getBtn'), !!client.find('aloneGp'), model?.getGiftRed()]).toEqual(
-    isMember ? [true, false, 2] : [false, true, 0],
-  );
-  expect(lord.record.n).not.toBe('');
+  const shown = () => [!!client.find('getBtn'), !!client.find('aloneGp'), model?.getRedNum()];
+  const alone = shown();
+  await enterAlliance(client);
+  model?.notify();
+  await client.wait(100);
+  expect([alone, shown()]).toEqual([
+    [false, true, 0],
+    [true, false, 2],
+  ]);
 });
 
 /** Whatever the server refuses leaves the page as it was. */

@@ -134,38 +134,45 @@ test('Zhang Jiao is listed once wherever he stands, and his dot goes with the la
 });
 
 test('the popups of event bosses keep to the limits of their events', async () => {
-  const { client, tell } = await look(DONGZHUO, { kbn: 9 });
+  const { client, tell } = await look(DONGZHUO, { kbn: 9, mn: 1 });
   const said = toasts();
-  const { DongZhuoView, ZhangJiaoView, SnowmanRebelView, LeagueJoin } = ViewConst;
+  const bossWaits = () => loadedModel(DongZhuo).getRedNum(true) > 0;
+  const snowmanWaits = () => loadedModel(Snowman).getRedNum() > 0;
+  const { DongZhuoView, ZhangJiaoView, SnowmanRebelView, LeagueJoin, EmbattleSingle } = ViewConst;
   const boss = (t: ViewDotType) => dotNear({ t, tid: 1, extCd: 600, trp: 5, ztrp: 9 });
   App.ViewManager.open(DongZhuoView, boss(ViewDotType.dongzhou));
   const { enabled } = client.find('atkBtn');
   await client.tap('atkBtn');
-  expect([enabled, App.ViewManager.isOpen(LeagueJoin), App.ViewManager.isOpen(DongZhuoView)]).toEqual([
-    true,
-    true,
-    false,
-  ]);
+  expect([enabled, bossWaits()]).toEqual([true, true]);
+  expect([App.ViewManager.isOpen(LeagueJoin), App.ViewManager.isOpen(DongZhuoView)]).toEqual([true, false]);
   App.ViewManager.close(LeagueJoin);
   await tell({ kbn: 10 });
   App.ViewManager.open(DongZhuoView, boss(ViewDotType.dongzhou));
-  expect(client.find('atkBtn').enabled).toBe(false);
+  expect([client.find('atkBtn').enabled, bossWaits()]).toEqual([false, false]);
   App.ViewManager.close(DongZhuoView);
 
   App.ViewManager.open(ZhangJiaoView, boss(ViewDotType.zhangjiao));
-  vi.spyOn(AvatarUtil, 'getLevel').mockReturnValueOnce(3);
+  vi.spyOn(AvatarUtil, 'getLevel').mockReturnValueOnce(14).mockReturnValue(15);
   await client.tap('atkBtn');
+  expect([said, App.ViewManager.isOpen(EmbattleSingle)]).toEqual([['Lord level 15 needed'], false]);
+  await client.tap('atkBtn');
+  expect(App.ViewManager.isOpen(EmbattleSingle)).toBe(true);
+  App.ViewManager.close(EmbattleSingle);
+  App.ViewManager.open(ZhangJiaoView, boss(ViewDotType.zhangjiao));
   client.server.push('ACTIVITY_EFFECT_PUSH', { id: ZHANGJIAO_TRAIN, bn: 20 });
   await client.wait(50);
-  expect([said, client.find('atkBtn').enabled]).toEqual([['Lord level 15 needed'], false]);
+  expect(client.find('atkBtn').enabled).toBe(false);
   App.ViewManager.close(ZhangJiaoView);
 
   const snowman = boss(ViewDotType.snowman);
   // Only now it is told of which nature the snowman is.
-  client.server.push('SNOWMAN_PUSH', { e: 600, dots: { n: 5, a: 1, x: 80, y: 400, trp: 5, ztrp: 9 } });
+  client.server.push('SNOWMAN_PUSH', { bn: 29, e: 600, dots: { n: 5, a: 1, x: 80, y: 400, trp: 5, ztrp: 9 } });
   await client.wait(50);
   App.ViewManager.open(SnowmanRebelView, snowman);
-  expect(client.find('commonDlg').title).toBe('Night Snowman');
+  expect([client.find('commonDlg').title, snowmanWaits()]).toEqual(['Night Snowman', true]);
+  client.server.push('SNOWMAN_PUSH', { bn: 30 });
+  await client.wait(50);
+  expect(snowmanWaits()).toBe(false);
   client.server.push('SNOWMAN_PUSH', { isEnd: true, e: 0 });
   await client.wait(1500);
   expect(App.ViewManager.isOpen(SnowmanRebelView)).toBe(false);

@@ -65,7 +65,7 @@ export class CentralPlainsPopupView extends viewOf(CentralPlainsPopupSkin)<Centr
     this.dlg.title = titleLab;
     this.rows?.destroy();
     this.rows = this.listGroup.add(
-      assign(new RowGroup<unknown>(), { row: render, flow: 'column', gap: 10, width: 524 } as const),
+      assign(new RowGroup<unknown>(), { name: 'rows', row: render, flow: 'column', gap: 10, width: 524 } as const),
     );
     for (const [at, text] of [this.textLb1, this.textLb2, this.textLb3].entries()) {
       text.visible = at < textList.length;
