@@ -14,7 +14,6 @@ import { treasure } from '#server/modules/league/treasure.ts';
 import { keep, mailbox } from '#server/modules/mail/mailbox.ts';
 import { reports } from '#server/modules/mail/reports.ts';
 import { mission } from '#server/modules/mission/mission.ts';
-import { maze } from '#server/modules/modes/maze/maze.ts';
 import { teamWar } from '#server/modules/modes/teamWar.ts';
 import { arena } from '#server/modules/pvp/arena/arena.ts';
 import { bloodWar } from '#server/modules/pvp/bloodWar/bloodWar.ts';
@@ -23,7 +22,7 @@ import { enterAlliance } from './support/alliance.ts';
 import { at } from './support/deeds/places.ts';
 import { testDots } from './support/deeds/testDots.ts';
 
-const { silver } = Resources;
+const { mazePoint, silver } = Resources;
 const asHeIs = () => {};
 const broke = (lord: Lord) => {
   for (const id of lord.items.keys()) lord.items.set(id, 0);
@@ -34,6 +33,10 @@ const having = (record: Partial<Lord['record']>) => (lord: Lord) => Object.assig
 const letter = (lord: Lord) => {
   lord.renew(mailbox);
   keep(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 20, fi: ['3'] }] });
+};
+const unclaimed = (lord: Lord) => {
+  lord.renew(mailbox);
+  keep(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 20, fi: ['3'], ir: 1, att: [{ k: silver, v: 100 }] }] });
 };
 const upTo = (last: number) => Array.from({ length: last + 1 }, (_, at) => at);
 const allDone = (lord: Lord, boxes = upTo(300)) => {
@@ -64,6 +67,7 @@ const storiesUntold = (lord: Lord) => {
 const held = new Map(upTo(300).map((office) => [office, 20008]));
 const busy = upTo(3).map((id) => ({ id, product: 1001, count: 1, seconds: 9000, isReady: false }));
 const noFights = { c: 0, reports: [], itg: 0, yr: 0, lucky: [], yls: [] };
+const lucky = [{ lr: 12, li: 1, ln: '' }];
 const later = 10 ** 10;
 
 /** What heroes and gear need to grow. */
@@ -104,12 +108,12 @@ testDots('rich', {
 });
 
 testDots('mid', {
-  'mail tabs/1': [letter, at(mailbox, {})],
+  'mail tabs/1': [letter, unclaimed, at(mailbox, {})],
   mail: [letter, reported(ATTACK), reported(DEFENCE), reported(DETECT), reported(ATTACK, 1)],
   'mail tabs/0 boxTabs/0': [reported(ATTACK), reported(DEFENCE)],
   'mail tabs/0 boxTabs/1': [reported(DEFENCE), reported(DEFENCE, 1)],
   'mail tabs/0 boxTabs/2': [reported(DETECT), reported(ATTACK)],
-  'more friends tabList/1': [at(social, {}), at(social, { givers: new Set() })],
+  'more friends tabList/1': [at(social, { taken: new Set(upTo(28)) }), at(social, { taken: new Set(upTo(29)) })],
   'ChatMain socialBtn': [at(social, {}), at(social, { givers: new Set() })],
   'avatarHead talentBtn': [at(talents, {}), having({ lv: 1 })],
   'avatarHead rankBtn': [having({ mlgs: [] }), having({ mlgs: upTo(50) })],
@@ -130,18 +134,30 @@ testDots('mid', {
   'ArenaMain tabs/0': [at(arena, { ...noFights, c: 1 }), at(arena, noFights)],
   'ArenaMain reportBtn': [at(arena, { ...noFights, reports: [{ read: 0 }] }), at(arena, noFights)],
   'ArenaMain tabs/2 tabList/0': [at(arena, { ...noFights, itg: 10 }), at(arena, { ...noFights, itg: 9 })],
-  'BloodWarMain tabs/0': [at(bloodWar, { c: 0 }), at(bloodWar, { c: 9, run: undefined })],
+  'ArenaMain tabs/2 tabList/1': [
+    at(arena, { ...noFights, yr: 4 }),
+    at(arena, { ...noFights, yr: 10 }),
+    at(arena, { ...noFights, yr: 4, ra: 1 }),
+  ],
+  'ArenaMain tabs/2 tabList/2': [
+    at(arena, { ...noFights, yr: 12, yls: lucky }),
+    at(arena, { ...noFights, yr: 12, yls: lucky, la: 1 }),
+  ],
+  'BloodWarMain tabs/0': [at(bloodWar, { c: 1 }), at(bloodWar, { c: 9, run: undefined })],
   'KingBattleMain tabs/2': [at(duel, { hs: 3, aw: [1, 2] }), at(duel, { hs: 3, aw: [1, 2, 3] })],
   'TeamwarMainView arrayBtn': [at(teamWar, { hids: '' }), at(teamWar, { hids: '1:20008' })],
-  'Maze wjBtn': [at(maze, { points: 10 ** 6 }), at(maze, { points: 0, leftAt: later * 1000 })],
-  'Maze zgBtn': [at(maze, { points: 10 ** 6 }), at(maze, { points: 0, leftAt: later * 1000 })],
+});
+
+testDots('mid', {
+  'Maze wjBtn': { [mazePoint]: 301 },
+  'Maze zgBtn': { [mazePoint]: 563 },
 });
 
 testDots(
   'mid',
   {
     'league sysGp/1': [at(science, {}), at(science, { left: 0 })],
-    'league sysGp/5': [at(treasure, {}), at(treasure, { freeAt: later, digs: 0 })],
+    'league sysGp/5': [at(treasure, { digs: 1 }), at(treasure, { freeAt: later })],
   },
   enterAlliance,
 );

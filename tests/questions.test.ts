@@ -18,7 +18,7 @@ const enemyOfHis = async (client: Client) => {
 };
 const saved = { saved: [{ id: 1, tid: 1, rc: MailReportType.ATTACK, st: 0, ep: 10 ** 15 }] };
 const fullBlacklist = async (client: Client) => {
-  for (let id = 1; id <= 100; id++) client.server.lord.of(blacklist).add(900_000 + id);
+  for (let id = 1; id <= 50; id++) client.server.lord.of(blacklist).add(900_000 + id);
   await reload(client);
   shown('PlayerCityInfo')();
 };

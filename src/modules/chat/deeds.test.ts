@@ -1,9 +1,14 @@
+import type { Lord } from '#server/core/Lord.ts';
 import { social } from '#server/modules/chat/social.ts';
 import { at, shown } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 import { everybody } from './social/SocialConst.ts';
 
 /** With fewer he sends fewer, or is led to more. */
+const level =
+  (lv: number) =>
+  ({ record }: Lord) =>
+    Object.assign(record, { lv });
 const asMany = { isUnchecked: true };
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
@@ -26,5 +31,6 @@ testDeeds('mid', [
   ['AddFriendView', 'refreshBtn', {}, 'SOCIAL_FRIEND_REC_REQ', {}],
   [at(social, {}, shown('SocialMain.gifts')), 'lordList/1/actionBtn', {}, 'SOCIAL_GIFT_OBTAIN_REQ', { tid: 900022 }],
   ['ChatMain.kinds', 'redPacketGp', {}, 'ENVELOPE_CHECK_REQ', { eid: 1 }],
+  ['ChatMain.private', 'sendBtn', {}, 'CHAT_MSG_REQ', null, { state: level(8), says: 'Write something' }],
   ['ShareView', 'worldBtn', {}, 'CHAT_TEXT_SHARE_REQ', { cid: 1, tid: 42, fill: [1, 2] }],
 ]);

@@ -1,14 +1,22 @@
+import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { science } from '#server/modules/league/science.ts';
 import { treasure } from '#server/modules/league/treasure.ts';
 import { enterAlliance } from '#tests/support/alliance.ts';
 import { at, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
+import { LeagueConfig } from './league/LeagueConfig.ts';
 
-const { coin, contribution } = Resources;
+const { coin, contribution, stone } = Resources;
 const shop = view(ViewConst.LeagueShop);
 const digs = view(ViewConst.LeagueTreasureView);
 const found = [{ tsid: 7, tid: 1 }];
+const study = () => {
+  const unfinished = LeagueConfig.technology.find((each) => !each.getIsMaxLevel());
+  if (unfinished) App.ViewManager.open(ViewConst.LeagueTechnologyDetail, unfinished);
+};
+const lastOne = view(ViewConst.WelfareAllotView, 30001, 1);
 const later = 10 ** 10;
 
 testDeeds(
@@ -30,6 +38,16 @@ testDeeds(
       'TREASURE_DIG_REQ',
       { type: 1, tsid: 7 },
     ],
+    [
+      at(science, { left: 1 }, study),
+      'donateBtn',
+      { [stone]: 2550 },
+      'LEAGUE_SCIENCE_DONATE_REQ',
+      { sid: 401, type: 0 },
+    ],
+    [at(science, { left: 0 }, study), 'donateBtn', {}, 'LEAGUE_SCIENCE_DONATE_REQ', null],
+    [at(science, { paid: 1 }, study), 'goldBtn', { [coin]: 20 }, 'LEAGUE_SCIENCE_DONATE_REQ', { sid: 401, type: 1 }],
+    [lastOne, 'list/0 allotBtn', {}, 'LEAGUE_REWARD_ALLOC_REQ', { tid: '900001,', item: 30001, num: 1 }],
     ['AllotView', 'list/0 allotBtn', {}, 'LEAGUE_REWARD_ALLOC_REQ', { tid: '900001,', item: 30001, num: 1 }],
     [at(treasure, { freeRefreshes: 1 }, digs), 'refreshBtn', {}, 'TREASURE_REFRESH_REQ', { type: 0 }],
     [
@@ -68,6 +86,7 @@ testDeeds('mid', [
   ['LeagueChange', 'box3 okBtn', {}, 'LEAGUE_OFFICE_APPOINT_REQ', { aid: 900777, of: 3 }, { asks: 'Member now' }],
   ['LeagueChange', 'box1 okBtn', {}, 'LEAGUE_OFFICE_APPOINT_REQ', { aid: 900777, of: 1 }, { asks: 'hand over' }],
   ['LeagueActive.pool', 'list/0/claimBtn', {}, 'LEAGUE_GET_RESOURCE_REQ', { id: 3 }],
+  ['LeagueActive.pool', 'list/1/claimBtn', {}, 'LEAGUE_GET_RESOURCE_REQ', null],
   ['LeagueBuildCreate', 'delBtn', {}, 'LEAGUE_DISMANTLE_BUILD_REQ', { bid: 1 }, { asks: 'Tear down the Dawn Fort' }],
   ['LeagueHCrossArmySign.one', 'list/0/withdrawBtn', {}, 'COSSUPREMACY_CANCELARMY_REQ', { mark: 1 }],
   ['LeagueBeInvitation', 'acceptBtn', {}, 'LEAGUE_REPLY_INVITE_REQ', { lid: 7, opt: 1 }],

@@ -15,6 +15,7 @@ async function opponents(client: Client): Promise<void> {
   // Their rows slide in.
   await client.wait(1500);
 }
+const rival = 'showList/0/challengeBtn';
 const arenaShop = view(ViewConst.ArenaMain, ViewConst.ArenaShop);
 /** Each gives one more fight in the arena. */
 const ticket = 30083;
@@ -31,13 +32,9 @@ testDeeds('mid', [
   [at(arena, { vc: 6 }, view(ViewConst.ArenaMain)), 'addBtn', {}, 'ARENA_BUY_CHALLENGE_REQ', null, { says: 'VIP' }],
   [at(arena, { rf: 0 }, opponents), 'refreshBtn', {}, 'ARENA_RESET_SHOWINFO_REQ', {}],
   [at(arena, { rf: 1 }, opponents), 'refreshBtn', { [coin]: 10 }, 'ARENA_RESET_SHOWINFO_REQ', {}],
-  [
-    at(arena, { readyAt: 10 ** 10 }, opponents),
-    'showList/0/challengeBtn',
-    { [coin]: 10 },
-    'ARENA_ELIMINATE_CD_REQ',
-    {},
-  ],
+  [at(arena, { c: 1 }, opponents), rival, {}, 'ARENA_FIGHT_REQ', null, { leads: ViewConst.Embattle }],
+  [at(arena, { c: 0 }, opponents), rival, {}, 'ARENA_FIGHT_REQ', null, { leads: ViewConst.BuyArenaChallengeTime }],
+  [at(arena, { readyAt: 10 ** 10 }, opponents), rival, { [coin]: 10 }, 'ARENA_ELIMINATE_CD_REQ', {}],
   [at(arena, { rfn: 0 }, arenaShop), 'refreshBtn', {}, 'ARENA_REFRESH_SHOP_REQ', {}],
   [at(arena, { rfn: 1 }, arenaShop), 'refreshBtn', { [coin]: 20 }, 'ARENA_REFRESH_SHOP_REQ', {}],
   [
@@ -49,6 +46,7 @@ testDeeds('mid', [
   ],
 
   // ---- duel ----
+  [at(duel, { fn: 3 }, view(ViewConst.FightNumAwardView)), 'list/1/getBtn', {}, 'KINGBATTLE_GETAWAED_REQ', { fn: 3 }],
   [at(duel, { rfn: 0 }, duelShop), 'refreshBtn', {}, 'KINGBATTLE_SHOP_REFRESH_REQ', {}],
   [at(duel, { rfn: 1 }, duelShop), 'refreshBtn', { [coin]: 30 }, 'KINGBATTLE_SHOP_REFRESH_REQ', {}],
   [
@@ -66,7 +64,7 @@ const toAll = 'shareBtn btnWorld';
 testDeeds('mid', [
   ['BloodWarMain', 'goBtn', {}, 'CHALLENGE_CHOOSE_REQ', { chapter: 1 }],
   ['BloodWarMain.fights', 'sweepBtn', {}, 'CHALLENGE_SWEEP_REQ', {}],
-  ['BloodWarMain.shop', 'effectList/0/goBtn', {}, 'CHALLENGE_SHOP_BUY_REQ', { itemId: 11 }],
+  ['BloodWarMain.shop', 'effectList/1/goBtn', {}, 'CHALLENGE_SHOP_BUY_REQ', { itemId: 22 }],
   ['BloodWarMain.reports', 'list/0', {}, 'CHALLENGE_READ_REPORT_REQ', { type: 1, reportId: 9000 }],
   ['ArenaReportView', 'list/0', {}, 'ARENA_RECORD_READ_REQ', { type: 1, op: 1, reportId: 'sample-0' }],
   [() => useItem(ticket), 'okBtn', { [ticket]: 2 }, 'ARENA_USE_ARENAITEM_REQ', { itemId: ticket, num: 2 }, asMany],

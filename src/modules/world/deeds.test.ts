@@ -12,7 +12,7 @@ import { recallOnTheWay } from './world/armyOrders.ts';
 import { ArmyOrderKind, TaskState, WorldActionType } from './world/WorldEnums.ts';
 
 const { FAST_MOVE, RETREAT } = ItemIds;
-const { coin } = Resources;
+const { coin, order } = Resources;
 const recall = { taskUUID: 1, orderNumber: ArmyOrderKind.recall, costItem: RETREAT };
 const hurry = { taskUUID: 1, orderNumber: ArmyOrderKind.speedUp, costItem: FAST_MOVE };
 const retreat = () => recallOnTheWay(1);
@@ -42,6 +42,15 @@ testDeeds('mid', [
   ['RebelBossView', 'detectBtn sureBtn', {}, 'WORLD_SCOUT_REQ', { x: 82, y: 397 }],
   ['WorldQueue.enemies', 'list/1/doBtn', {}, 'INVADE_GIVEUP_REQ', {}, { asks: 3101 }],
   ['SysCityWarActivity.awards', 'list/4/getBtn', {}, 'WORLD_CITYGETREWARD_REQ', { type: 1 }],
+  ['RebelView', 'atkOrSearchBtn', {}, 'TASK_INPUTORDER_REQ', null, { has: { [order]: 2 }, leads: ViewConst.Embattle }],
+  [
+    'TeamAttack',
+    'attackBtn',
+    {},
+    'TASK_INPUTORDER_REQ',
+    null,
+    { has: { [order]: 8 }, asks: 20209, leads: ViewConst.EmbattleSingle },
+  ],
   ['PlayerCityInfo', 'zanBtn', {}, 'WORLD_ZAN_REQ', { zid: 900 }],
   ['PlayerCityInfo', 'blackBtn', {}, 'SOCIAL_BLOCK_REQ', { tid: 900 }],
   ['PlayerCityInfo', 'friendBtn', {}, 'SOCIAL_FRIEND_REQ', { tid: 900 }],

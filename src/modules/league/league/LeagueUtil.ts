@@ -6,6 +6,7 @@ import type { TextRun } from '#engine/text/TextRun.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { joinMode, meetsLimits } from './joining/terms.ts';
 import { LeagueConfig } from './LeagueConfig.ts';
 import type { LeaguePower } from './LeagueEnums.ts';
 import { getJobName, getLeague, getLeagueMj } from './myLeague.ts';
@@ -28,8 +29,6 @@ interface LogEntry {
   readonly ty: number;
   readonly f?: readonly (number | string)[];
 }
-
-const joinsFreely = 2;
 
 const jobIcons: Readonly<Record<number, string>> = {
   [LeagueJobId.level3]: 'v1_img_fumengzhi_png',
@@ -59,8 +58,7 @@ export const LeagueUtil = {
 
   isCanJoin({ leaguerNum, leaguerMaxNum, apply, limitScore, limitLv }: JoinTerms): boolean {
     if (leaguerNum >= leaguerMaxNum) return false;
-    const lord = modelOf(ControllerConst.Avatar)?.getAvatarInfo();
-    return apply === joinsFreely || ((lord?.s ?? 0) >= limitScore && (lord?.lv ?? 0) >= limitLv);
+    return apply === joinMode.free || meetsLimits({ limitScore, limitLv });
   },
 
   /** The values are mostly names that players have chosen. */

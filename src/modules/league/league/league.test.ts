@@ -40,7 +40,8 @@ test.each([
   [{ limitScore: 1e12 }, false],
   [{}, true],
 ])('joining on the terms %o: %s', (terms, may) => {
-  const usual = { leaguerNum: 9, leaguerMaxNum: 10, apply: 1, limitScore: 0, limitLv: 0 };
+  const { s: limitScore, lv: limitLv } = lordRecord();
+  const usual = { leaguerNum: 9, leaguerMaxNum: 10, apply: 1, limitScore, limitLv };
   expect(LeagueUtil.isCanJoin({ ...usual, ...terms })).toBe(may);
 });
 

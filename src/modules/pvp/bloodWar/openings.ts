@@ -57,7 +57,7 @@ export const openings: Openings = {
     return [];
   },
   'BloodWarMain.shop'() {
-    run(4, { shop: [11, 22, 33] });
+    run(4, { shop: [11, 22, 33], s: 6 });
     return [];
   },
   'BloodWarMain.boss'() {

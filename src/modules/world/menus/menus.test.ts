@@ -220,6 +220,24 @@ test.each([
   expect(!!client.find('submitBtn')).toBe(opens);
 });
 
+test.each([
+  [1, 0],
+  [0, 100],
+])('a move to anywhere with %i orders for it costs %i coins', async (held, price) => {
+  const { client, openAt, tapAction, sent } = await start();
+  const { lord } = client.server;
+  lord.items.set(ItemIds.LOW_MIGRATION, held);
+  lord.report();
+  const coins = lord.record.gc;
+  await openAt(here);
+  await tapAction(Action.migrationRandom);
+  expect(client.find('contentLb')?.text ?? 'none 0').toContain(String(price));
+  if (price > 0) await client.tap('okBtn');
+  await client.wait(300);
+  expect([coins - lord.record.gc, lord.count(ItemIds.LOW_MIGRATION)]).toEqual([price, 0]);
+  expect(sent('CITY_MIGRATE_REQ')).toHaveLength(1);
+});
+
 test('the city moves only onto four free tiles, its own among them', async () => {
   const rebels = { t: ViewDotType.rebel, tid: 1, x: here.x + 2, y: here.y };
   const { client, screen, map, sent } = await start([rebels]);

@@ -16,7 +16,7 @@ type Line = readonly [label: Label, text: number];
 const me = () => modelOf(ControllerConst.Avatar)?.getAvatarInfo();
 
 /** Whether the player has the power and the level that an alliance asks for. */
-export function meetsLimits({ limitScore, limitLv }: LeagueVo): boolean {
+export function meetsLimits({ limitScore, limitLv }: Pick<LeagueVo, 'limitScore' | 'limitLv'>): boolean {
   const { s = 0, lv = 0 } = me() ?? {};
   return s >= limitScore && lv >= limitLv;
 }

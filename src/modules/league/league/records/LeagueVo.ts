@@ -75,15 +75,15 @@ export class LeagueVo extends LeagueFields {
     return new Set(records.map(({ type }) => type));
   }
 
+  /** Whether it has the people and the strength for a fort. */
+  meetsNeedsOf = ({ people, strength }: FortRow) => [this.leaguerNum >= people, this.leagueScore >= strength] as const;
+
   /** Whether the player may place that building now. */
   getIsBuildCanPlace(type: LeagueBuildType, tid: number): boolean {
     const row = buildingRowsOf(type)[tid];
     if (!row || !LeagueConfig.isHavePower(LeaguePower.power13, this.mj) || this.getLeaguoBuildVo(type, tid))
       return false;
-    if (type === LeagueBuildType.fort) {
-      const { people, strength } = row as FortRow;
-      return this.leaguerNum >= people && this.leagueScore >= strength;
-    }
+    if (type === LeagueBuildType.fort) return this.meetsNeedsOf(row as FortRow).every(Boolean);
     if (!this.getIsHasCreatedLeaguoFort()) return false;
     if (type === LeagueBuildType.bartizan) return this.science >= (row as BartizanRow).stage;
     return type !== LeagueBuildType.mine || !this.getIsHasLeaguoMine();

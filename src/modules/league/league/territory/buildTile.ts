@@ -51,7 +51,7 @@ export function lookOfTile({ conf, tab }: BuildTile, league: LeagueVo): TileLook
   if (building) return lookOfBuilding(building, conf);
   if (tab === fort) {
     const { people, strength } = conf as FortRow;
-    const [hasPeople, hasStrength] = [league.leaguerNum >= people, league.leagueScore >= strength];
+    const [hasPeople, hasStrength] = league.meetsNeedsOf(conf as FortRow);
     if (hasPeople && hasStrength) return open();
     return locked(condition(5172, hasPeople, people), condition(5173, hasStrength, strength));
   }
