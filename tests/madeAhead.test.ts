@@ -23,7 +23,10 @@ test.each(screens)('screen %i shows what holds when it opens, though it was made
     return texts;
   };
   client.logged.length = 0;
-  for (const _ of App.ViewManager.makeAhead(id)) await client.wait(0);
+  // A page can only be made after its screen, which stands before it.
+  const at = screens.indexOf(id);
+  for (const each of screens.slice(Math.max(0, at - 1), at + 1))
+    for (const _ of App.ViewManager.makeAhead(each)) await client.wait(0);
   for (const hero of modelOf(ControllerConst.Hero)?.getRecruitedHeros() ?? []) hero.level = 3;
   const opened = await read();
   ObjectPool.clear();

@@ -3,6 +3,7 @@ import type { FlowRules } from '../display/flow.ts';
 import type { Group } from '../display/Group.ts';
 import type { Image } from '../display/Image.ts';
 import type { Label } from '../display/Label.ts';
+import type { LatePicture } from '../display/LatePicture.ts';
 import type { Colour } from '../text/colour.ts';
 import { box, leaf } from './node.ts';
 
@@ -29,5 +30,7 @@ export interface GroupProps extends Partial<FlowRules> {
 
 export const label = leaf<Label, LabelProps>('Label');
 export const image = leaf<Image, { source?: string }>('Image');
+/** For large pictures that most visits to a screen never show. */
+export const latePicture = leaf<LatePicture, { source: string }>('LatePicture');
 export const fill = leaf<Fill, { colour: Colour }>('Fill');
 export const group = box<Group, GroupProps>('Group');

@@ -4,5 +4,6 @@ import { Fill } from '../display/Fill.ts';
 import { Group } from '../display/Group.ts';
 import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
+import { LatePicture } from '../display/LatePicture.ts';
 
-registerClasses({ Fill, Group, Image, Label });
+registerClasses({ Fill, Group, Image, Label, LatePicture });

@@ -6,8 +6,8 @@ interface Shown {
   redraw(): void;
 }
 
-/** Pixels of all strips that are kept though nobody shows their texts: those of a few screens. */
-const mostIdle = 4 * 2 ** 20;
+/** Pixels of all strips that are kept though nobody shows their texts: those of the screens made ahead, and of some that were closed. */
+const mostIdle = 5 * 2 ** 20;
 /** Most pixels in the strip of a clock or a count, which is painted by itself whenever it changes. */
 const mostSmall = 2 ** 14;
 /** The last to be left is the last here. */

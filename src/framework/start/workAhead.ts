@@ -32,7 +32,7 @@ const lot = 300;
 const cards = 24;
 
 /**
- * What the bottom bar and the first quests lead to, the likeliest first. Only screens whose `childrenCreated` asks for nothing that
+ * What the bottom bar and the first quests lead to, the likeliest first, and behind each the page that it shows then. Only screens whose `childrenCreated` asks for nothing that
  * changes: they are made long before they open.
  */
 export const screens: readonly ViewId[] = [
@@ -40,11 +40,15 @@ export const screens: readonly ViewId[] = [
   ViewConst.Battle,
   ViewConst.PackMainView,
   ViewConst.HeroDetail,
+  ViewConst.HeroAttr,
   ViewConst.ChatMain,
+  ViewConst.WorldChat,
   ViewConst.Embattle,
   ViewConst.MissionMain,
+  ViewConst.MissionBase,
   ViewConst.Mail,
   ViewConst.SocialMain,
+  ViewConst.RecruitHeroView,
 ];
 
 /** What the first screens would have to wait for is done while the player looks at his city. */

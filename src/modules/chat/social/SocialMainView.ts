@@ -30,6 +30,12 @@ export class SocialMainView extends viewOf(SocialMainSkin)<SocialController> {
     this.takeAllBtn.on('tap', () => takeGifts(everybody, this.controller.model.getCangetGiftNum()));
   }
 
+  override *drawAhead(): Generator<void> {
+    this.draw();
+    this.lordList.refreshDataSource();
+    yield;
+  }
+
   override open(): void {
     super.open();
     this.showTab(FRIEND);

@@ -45,7 +45,7 @@ class EquipSlotView extends withSkin(Component, EquipSlotSkin) {
     const isLocked = !worn && !!lock;
     this.wornIcon.visible = !!worn;
     if (worn) this.wornIcon.data = { item: { id: worn.id, c: 1 }, uid: worn.u, hideEff: true, hideLock: true };
-    assign(this.emptyImg, { source: empty, visible: !worn, alpha: isLocked ? 0.6 : 1 });
+    assign(this.emptyImg, { source: worn ? '' : empty, visible: !worn, alpha: isLocked ? 0.6 : 1 });
     this.lockImg.visible = isLocked;
     this.lockLb.textFlow = readable(worn ? '' : lock || App.tr(10058, _ccStr.pwhite));
     this.upImg.visible = canGrow;

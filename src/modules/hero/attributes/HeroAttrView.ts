@@ -39,6 +39,11 @@ export class HeroAttrView extends viewOf(HeroAttrSkin)<HeroController> {
     fingerWaitsAt(this.fingerGp, 'heroAttr_add_btn');
   }
 
+  override *drawAhead(): Generator<void> {
+    this.updateByModel();
+    yield;
+  }
+
   override open(): void {
     super.open();
     this.updateByModel();

@@ -73,6 +73,7 @@ export class HeroDetailView extends viewOf(HeroDetailSkin)<HeroController> {
   }
 
   protected override childrenCreated(): void {
+    this.registerTabs();
     this.tabs.views = tabs.map(({ view }) => view);
     this.tabs.names = tabs.map(({ name }) => App.tr(name));
     this.tabs.onSelectHandler = (view) => this.changeOperateView(view);
@@ -106,10 +107,20 @@ export class HeroDetailView extends viewOf(HeroDetailSkin)<HeroController> {
     fingerAt(this.veinBtn, 'HeroVeinJoin');
   }
 
+  /** All but the portrait: nobody knows yet whose page opens first, and it is large. */
+  override *drawAhead(): Generator<void> {
+    const hero = this.controller.model.getCurHero();
+    if (!hero) return;
+    this.drawGear(hero);
+    yield;
+    this.drawTabs(hero);
+    this.heroList.refreshDataSource();
+    yield;
+  }
+
   /** A tab that is asked for opens even while its system is closed. */
   override open(tab: number = this.tab): void {
     super.open();
-    this.registerTabs();
     const hero = this.controller.model.getCurHero();
     playVoice(hero);
     this.draw();
@@ -145,16 +156,23 @@ export class HeroDetailView extends viewOf(HeroDetailSkin)<HeroController> {
   }
 
   private draw(): void {
-    const { model } = this.controller;
-    const hero = model.getCurHero();
+    const hero = this.controller.model.getCurHero();
     if (!hero) return;
     this.portrait.show(hero);
-    this.heroList.refreshList(model.getHerosInDetailView());
+    this.drawGear(hero);
+    this.drawTabs(hero);
+  }
+
+  private drawGear(hero: HeroData): void {
     this.storyBtn.dot = hero.getCanActiviteLifeNum();
     this.veinBtn.dot = hero.isCanOpenMeridians();
     this.veinBtn.visible = AvatarUtil.getIsSysOpen(SystemId.meridians, false);
     for (const [at, slot] of this.slots.entries()) slot.show(gearState(hero, at + 1));
     this.relicSlot.show(relicState(hero));
+  }
+
+  private drawTabs(hero: HeroData): void {
+    this.heroList.refreshList(this.controller.model.getHerosInDetailView());
     for (const { view, dot } of tabs) {
       const count = hero[dot]();
       // Only where it differs: each call draws the whole bar again.

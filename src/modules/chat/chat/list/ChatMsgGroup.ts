@@ -61,16 +61,17 @@ export class ChatMsgGroup extends Scroller {
     return message.redRecord ? new RedPacketGetItem() : new PublicChatItem();
   }
 
-  /** `msgs` come with the oldest first. With `rebuilds` the list begins anew, at its end. */
+  /** `msgs` come with the oldest first. With `rebuilds` the list begins anew, at its end, with such rows as fit there. */
   updateMsgs(msgs: readonly ChatMsg[], rebuilds = false): void {
     const newest = msgs.at(-1);
     const hasNew = !!newest && !this.rows.has(newest);
     const follows = rebuilds || (hasNew && this.mostY - this.scrollY <= following);
     this.msgs = msgs;
     const update = () => {
-      this.removeRows(new Set(rebuilds ? [] : msgs));
+      const goesOn = !rebuilds || msgs.slice(-firstRows).some((message) => this.rows.has(message));
+      this.removeRows(new Set(goesOn ? msgs : []));
       for (const [message, row] of this.rows) row.setMsg(message);
-      this.addRows(this.rows.size === 0 ? firstRows : rowsPerFrame);
+      this.addRows(rebuilds || this.rows.size === 0 ? firstRows : rowsPerFrame);
     };
     if (follows) {
       update();
@@ -107,7 +108,8 @@ export class ChatMsgGroup extends Scroller {
     for (const [below, message] of this.msgs.toReversed().entries()) {
       if (rows.has(message)) continue;
       if (left-- === 0) {
-        App.TimerManager.doFrame(1, 1, this.addMoreRows, this);
+        // Made ahead of its first opening it has enough.
+        if (this.onStage) App.TimerManager.doFrame(1, 1, this.addMoreRows, this);
         return;
       }
       const row = assign(this.newRow(message), { keepsRoom: true });

@@ -17,6 +17,11 @@ export abstract class ChannelView extends viewOf(WorldChatSkin) {
     this.newMsgImg.on('tap', () => this.chatSc.scrollToBottom());
   }
 
+  override *drawAhead(): Generator<void> {
+    this.showMessages(true);
+    yield;
+  }
+
   override open(): void {
     super.open();
     this.showMessages(true);

@@ -3,7 +3,7 @@ import { iconLabel } from '#engine/controls/nodes.ts';
 import { line, view } from '#engine/layout/furniture/blocks.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { type LayoutNode, skin } from '#engine/layout/node.ts';
-import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { fill, group, image, label, latePicture } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
@@ -19,12 +19,12 @@ const guests = <const Children extends readonly LayoutNode[]>(
 ) =>
   view(
     { top: 176, bottom: 62 + panelHeight + 12 },
-    image({ source: stage, top: 0, bottom: 0, centerX: 0 }),
+    latePicture({ source: stage, top: 0, bottom: 0, centerX: 0 }),
     group(
       { left: 0, right: 0, bottom: 0, height: '96%', maxHeight: 640 },
-      image({ source: first, centerX: -170, bottom: 0, height: '80%' }),
-      image({ source: last, centerX: 170, bottom: 0, height: '80%' }),
-      image({ source: middle, centerX: 0, bottom: -10, height: '100%' }),
+      latePicture({ source: first, centerX: -170, bottom: 0, height: '80%' }),
+      latePicture({ source: last, centerX: 170, bottom: 0, height: '80%' }),
+      latePicture({ source: middle, centerX: 0, bottom: -10, height: '100%' }),
     ),
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 150 }),
     ...children,

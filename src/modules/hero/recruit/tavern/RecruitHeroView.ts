@@ -60,11 +60,9 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
 
   protected override childrenCreated(): void {
     this.tabs.views = [token, jade];
-    this.tabs.names = [App.tr(10189), ...(isJadeOpen() ? [App.tr(10190)] : [])];
     this.tabs.onSelectHandler = (tab) => this.changeTab(tab as RecruitType);
     this.normTokenImg.source = ItemConfig.getItemIcon(HeroConfig.normTokenId);
     this.highTokenImg.source = ItemConfig.getItemIcon(HeroConfig.highTokenId);
-    this.tipLb.text = bonusText(isJadeOpen() ? 10191 : 10135, 'comDrop');
     this.jadeTipLb.text = bonusText(10135, 'jadeDrop');
     this.dlg.setCloseHandler(() => {
       App.ViewManager.closeView(this);
@@ -86,13 +84,24 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     fingerWaitsAt(this.highRecruitTenBtn, 'buyhero_reward_btn');
   }
 
+  override *drawAhead(): Generator<void> {
+    this.showKnown(token);
+    yield;
+  }
+
   override open(tab: RecruitType = token): void {
     super.open();
-    this.changeTab(tab);
-    // What is known shows at once; the reply mends it.
-    this.updateByModel(this.controller.model);
+    this.showKnown(tab);
     this.applyFunc(HeroConst.LOAD_RECRUIT_REQ);
     ActivityUtil.openLimitHeroCheck();
+  }
+
+  /** What shows at once; the reply mends it. */
+  private showKnown(tab: RecruitType): void {
+    this.tabs.names = [App.tr(10189), ...(isJadeOpen() ? [App.tr(10190)] : [])];
+    this.tipLb.text = bonusText(isJadeOpen() ? 10191 : 10135, 'comDrop');
+    this.changeTab(tab);
+    this.updateByModel(this.controller.model);
   }
 
   changeTab(tab: RecruitType): void {

@@ -4,6 +4,12 @@ import { MissionBaseSkin } from './MissionBaseSkin.ts';
 
 /** Main and side tasks. */
 export class MissionBaseView extends viewOf(MissionBaseSkin)<MissionController> {
+  override *drawAhead(): Generator<void> {
+    this.updateByModel();
+    this.taskList.refreshDataSource();
+    yield;
+  }
+
   override open(): void {
     super.open();
     this.updateByModel();
