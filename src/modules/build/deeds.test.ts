@@ -1,14 +1,34 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { build } from '#server/modules/build/build.ts';
+import { type Building, city } from '#server/modules/build/city.ts';
 import { hospital } from '#server/modules/build/hospital.ts';
-import { at, view } from '#tests/support/deeds/places.ts';
+import type { Client } from '#tests/support/client.ts';
+import { at, reload, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
+import { BuildActionType } from './build/BuildActionType.ts';
+import { modelOfCity } from './build/records/modelOfCity.ts';
+import { runAction } from './build/ring/runAction.ts';
 
 const { coin, wood, stone, iron, grain } = Resources;
 /** With less he trains and heals fewer. */
 const asMany = { asks: '', isUnchecked: true };
 
 const beds = at(hospital, {}, view(ViewConst.HospitalView));
+
+const tearDown = () => {
+  const plot = Object.values(modelOfCity().allSuburbBuilds).find(({ canRemove, level }) => canRemove && level);
+  if (plot) runAction(BuildActionType.REMOVE, plot);
+};
+const bothAtWork = async (client: Client) => {
+  const { lord } = client.server;
+  lord.of(build).works = [1, 5].map((place, at) => ({
+    building: lord.of(city).buildings.get(place) as Building,
+    ...{ builder: at + 1, until: lord.now + 3600, isShortened: true },
+  }));
+  await reload(client);
+  shown('BuildUpgrade.values')();
+};
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
@@ -61,7 +81,17 @@ testDeeds('mid', [
     'BUILD_UPGRADEBEGIN_REQ',
     { loc: 1, t: 2 },
   ],
+  [tearDown, 'okBtn', {}, 'BUILD_UNBUILD_REQ', { loc: 1016 }],
+  [
+    'BuildDecorateView',
+    'decorateList/2 timeGrp btnDataGrp/1 openBtn',
+    { [coin]: 600 },
+    'BUILD_ACT_USE_DEC_REQ',
+    { did: 102, time: 30 },
+    asMany,
+  ],
   ['BuildReformView', 'okBtn', {}, 'BUILD_REFORM_REQ', { loc: 4 }],
   ['SpeedUp', 'useBtn', {}, 'BUILD_ACCELERATE_REQ', { queueId: 1, t: 3, itemId: 30201, num: 10 }],
   ['SpeedUp', 'finishBtn', {}, 'BUILD_ACCELERATE_REQ', { queueId: 1, t: 2 }, { asks: 'Finish now for 90 coins' }],
+  [bothAtWork, 'upgradeBtn', {}, 'BUILD_UPGRADEBEGIN_REQ', null, { when: 'while both builders work' }],
 ]);

@@ -1,5 +1,6 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { Items } from '#resource/tables/src/ids/items.ts';
+import { devices as Devices } from '#resource/tables/src/ids/index.ts';
+import { deviceShard, Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { devices } from '#server/modules/city/devices.ts';
 import { prison } from '#server/modules/city/prison.ts';
@@ -23,6 +24,14 @@ testDeeds('mid', [
     'BUILD_BUYSOUL_REQ',
     { times: 1 },
     { when: 'with too little room', has: { [soulPearl]: 295 }, asks: ['100 coins', 10630] },
+  ],
+  [
+    shown('BuySoulView'),
+    'rightBtn',
+    { [coin]: 100 },
+    'BUILD_BUYSOUL_REQ',
+    { times: 1 },
+    { when: 'with just enough room', has: { [soulPearl]: 290 } },
   ],
   [captive, 'leftBtn', { [Items.executionOrder]: 1 }, 'JAIL_EXECUTE_REQ', { id: 1 }, { asks: 'can’t be undone' }],
   [captive, 'centerBtn', {}, 'JAIL_RELEASE_REQ', { id: 1 }, { asks: 'can’t be undone' }],
@@ -89,6 +98,13 @@ testDeeds('mid', [
     'DEVICES_ALLCOMPOSE_REQ',
     {},
     { asks: 'Compose every device you have the shards for' },
+  ],
+  [
+    'DevicesComposeView',
+    'composeBtn',
+    { [deviceShard(Devices.starCompass)]: 80 },
+    'DEVICES_COMPOSE_REQ',
+    { id: Devices.starCompass },
   ],
   ['DevicesDetailView', 'removeBtn', {}, 'DEVICES_OFF_REQ', { loc: 1 }],
   ['DevicesDetailView.wear', 'wearBtn', {}, 'DEVICES_ON_REQ', { uuid: 's3', loc: 1 }],

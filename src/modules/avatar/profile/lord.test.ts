@@ -4,6 +4,7 @@ import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
 import type { Client } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { startLord } from '#tests/support/startLord.ts';
@@ -139,6 +140,8 @@ test('a name that is being checked is sent once, and not at all if its lord thin
 });
 
 test('a name needs letters, and a card for each change', async () => {
+  client.server.push('ITEM_UPDATE_PUSH', { item: [{ id: Items.renameCard, c: 1 }] });
+  await client.wait(0);
   const view = open(ViewConst.RenameView);
   view.nameInput.text = '  ';
   await client.tap(view.okBtn);

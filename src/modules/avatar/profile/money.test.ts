@@ -3,6 +3,7 @@ import { Toast } from '#common/tips/Toast.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import type { SkeletonUtils } from '#framework/animation/SkeletonUtils.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
@@ -96,6 +97,9 @@ test('VIP packs are bought once, free gifts are taken once', async () => {
   expect(model.getVipGiftRed()).toBe(0);
   // The first row stands for VIP 0.
   const button = () => rows('itemScroller')[0].getBtn;
+  // He has VIP 4.
+  const { CAN_GET, CANNOT_GET } = AwardState;
+  expect([4, 5].map((level) => model.getPrivilegeGiftState(level))).toEqual([CAN_GET, CANNOT_GET]);
   const gold = model.avatarInfo?.g ?? 0;
   await client.tap(button());
   await client.tap('okBtn');
@@ -152,7 +156,8 @@ test('a talent changes resources at its rates, as far as the warehouse allows', 
   await client.tap(rows('scContent')[1]);
   await client.tap('okBtn');
   const silver = model.getAvatarRes(3);
-  expect(view.count.most).toBe(Math.min(view.most, Math.floor(silver / 2)));
+  const most = loadedModel(ControllerConst.Build).getExchangeMax();
+  expect([view.count.most, most < silver / 2]).toEqual([most, true]);
   await client.tap('plusBtn');
   await client.tap(view.exchangeBtn);
   expect(client.server.requests('AVATAR_TALENT_USE_REQ')).toEqual([

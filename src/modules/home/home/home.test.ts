@@ -14,9 +14,11 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
+import { BuildState } from '#modules/build/build/BuildState.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { plateHeight } from '#modules/build/build/showData.ts';
+import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
@@ -186,6 +188,15 @@ test('over a building stands what saves time, then what can be collected', async
   const barracks = at(BuildCell.INFANTRY);
   vi.spyOn(barracks as BuildVo & { getRecruitedQue(): unknown[] }, 'getRecruitedQue').mockReturnValue([{}]);
   expect(bubbleOf(barracks)).toEqual([BuildBubbleType.INFANTRYFINISH]);
+  // An alliance helps with each work once.
+  vi.spyOn(LeagueUtil, 'isHave').mockReturnValue(true);
+  for (const [reqHelp, sign] of [
+    [0, BuildBubbleType.ASKHELP],
+    [1, BuildBubbleType.INFANTRYFINISH],
+  ] as const) {
+    Object.assign(barracks, { state: BuildState.UPING, isF: 1, reqHelp });
+    expect(bubbleOf(barracks)).toEqual([sign]);
+  }
   vi.spyOn(barracks, 'getHasFreeSpeedUpBubble').mockReturnValue(true);
   expect(bubbleOf(barracks)).toEqual([BuildBubbleType.FREESPEEDUP]);
 });

@@ -66,7 +66,10 @@ test('pages open with the level of the lord, and one of them is active', async (
   const view = open(ViewConst.AvatarTalentView);
   await client.tap(view.pageTabs.list.rowAt(1));
   await client.tap(view.activeBtn);
-  expect(client.find('tipLb').text).toBe('Activate page 2? Page 1 will rest.');
+  expect([client.find('tipLb').text, client.find('costNameLb').text]).toEqual([
+    'Activate page 2? Page 1 will rest.',
+    'Coins',
+  ]);
   await client.tap('okBtn');
   expect([model.getCurTalentPage()?.pIdx, view.activeBtn.visible]).toEqual([1, false]);
 });

@@ -1,0 +1,86 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { BuildBubbleType as Kind } from '#modules/build/build/BuildBubbleType.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { goHome, hasDot } from '#tests/support/deeds/places.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { bubbleOf } from './building/bubbleOf.ts';
+import type { HomeHeadView } from './head/HomeHeadView.ts';
+
+let client: Client;
+beforeEach(async () => {
+  client = await startClient({ account: 'rich' });
+});
+
+type Reason = [module: keyof typeof ControllerConst, waits: string];
+
+const modelOfReason = ([module]: readonly [Reason[0], ...unknown[]]) =>
+  loadedModel(ControllerConst[module] as typeof ControllerConst.Avatar);
+
+/** Has all of them say that nothing waits, and then one after the other that one thing does. */
+function* each(reasons: readonly (readonly [...Reason, ...unknown[]])[]) {
+  const asked = reasons.map((reason) => vi.spyOn(modelOfReason(reason), reason[1] as 'getRankRed').mockReturnValue(0));
+  yield 'nothing';
+  for (const [at, reason] of reasons.entries()) {
+    asked[at]?.mockReturnValue(1);
+    yield reason;
+    asked[at]?.mockReturnValue(0);
+  }
+}
+
+test.each<[part: string, ...reasons: Reason[]]>([
+  ['hero', ['Hero', 'getHeroRedNum']],
+  ['fight', ['Battle', 'getRedNum']],
+  ['bag', ['Pack', 'getItemNewTotal'], ['Equip', 'getEquipNewNum'], ['Artifact', 'getArtifactNewNum']],
+  ['vipBtn', ['Avatar', 'getFreeGiftNum'], ['Avatar', 'getVipGiftRed']],
+  [
+    'avatarHead',
+    ['Avatar', 'getTotalLeftTalentPoint'],
+    ['Avatar', 'getPrestigeRed'],
+    ['Avatar', 'getRankRed'],
+    ['Godsuit', 'isGodsuitAllRedDot'],
+  ],
+])('any reason alone puts a dot on "%s"', async (part, ...reasons) => {
+  const dots: unknown[] = [];
+  for (const _ of each(reasons)) {
+    for (const reason of reasons) modelOfReason(reason).notify();
+    await client.wait(50);
+    dots.push(hasDot(client.find(part)));
+  }
+  expect(dots).toEqual([false, ...reasons.map(() => true)]);
+});
+
+test.each<[building: number, ...signs: [...Reason, sign: number][]]>([
+  [BuildId.PALACE, ['Official', 'isInterior', Kind.PALACE_OFFICIAL], ['Official', 'isMilitary', Kind.PALACE_OFFICIAL]],
+  [
+    BuildId.PRISON,
+    ['Prison', 'getCustodyNum', Kind.PRISON_CAPTURE],
+    ['Prison', 'getCapturedNum', Kind.PRISON_CAPTURED],
+  ],
+  [BuildId.HOSPITAL, ['Hero', 'getBubbleHeroId', Kind.HEROREVIVAL]],
+  [BuildId.TACTICALCENTER, ['WarHall', 'getIsWarHallRed', Kind.TACTICALCENTER]],
+  [BuildId.FEATHER, ['Feather', 'isCanCallFeather', Kind.FEATHER]],
+  [BuildId.ARMOR, ['Armor', 'getHeroPosRed', Kind.ARMOR], ['Armor', 'getMainIsStrengthen', Kind.ARMOR_STRENGTH]],
+])('over building %i stands a sign for each thing that waits there', (id, ...signs) => {
+  const building = modelOfCity().getBuildDataById(id) as BuildVo;
+  const shown: unknown[] = [];
+  for (const _ of each(signs)) shown.push(bubbleOf(building)?.[0]);
+  expect(shown).toEqual([undefined, ...signs.map(([, , sign]) => sign)]);
+});
+
+test('an offer is new until its sign is tapped', async () => {
+  (App.ViewManager.getOpenView(ViewConst.HomeHead) as HomeHeadView).setNewOffer(true);
+  const dots: boolean[] = [];
+  for (let times = 0; times < 2; times++) {
+    await client.wait(50);
+    dots.push(hasDot(client.find('limitBuyGrp')));
+    await client.tap('limitBuyGrp');
+    await goHome(client);
+  }
+  expect(dots).toEqual([true, false]);
+});
