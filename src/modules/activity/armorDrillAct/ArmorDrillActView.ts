@@ -31,7 +31,6 @@ export class ArmorDrillActView extends viewOf(ArmorDrillActSkin) {
 
   protected override childrenCreated(): void {
     this.goBtn.on('tap', this.go, this);
-    this.head.over = () => this.updateByModel();
   }
 
   override open(): void {

@@ -40,10 +40,6 @@ const model = () => modelOf(ControllerConst.CoinTreasure);
 export class CoinTreasureView extends viewOf(CoinTreasureSkin) {
   protected override _resGroup = 'release_10060';
 
-  protected override childrenCreated(): void {
-    this.head.over = () => model()?.notify();
-  }
-
   override open(): void {
     super.open();
     this.updateByModel();

@@ -17,8 +17,6 @@ export class DonateReturnView extends viewOf(DonateReturnSkin) {
 
   protected override childrenCreated(): void {
     this.goBtn.on('tap', this.go, this);
-    // The alliance's studies tell of the return, too.
-    this.head.over = () => model()?.notify();
   }
 
   override open(): void {

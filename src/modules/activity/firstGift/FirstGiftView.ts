@@ -16,7 +16,8 @@ const cream = '0xfff0c8';
 export class FirstGiftView extends viewOf(FirstGiftSkin)<FirstGiftController> {
   protected override _resGroup = 'release_10029';
   private readonly clock = new Ticker(this, (left) => {
-    this.titleTime.text = App.tr(1403, formatTime(left));
+    this.titleTime.text = left > 0 ? App.tr(1403, formatTime(left)) : App.tr(3005);
+    for (const [, goBtn] of this.tiers) goBtn.enabled = left > 0;
   });
 
   private get tiers() {

@@ -27,8 +27,6 @@ export class LeagueBuildActView extends viewOf(LeagueBuildActSkin) {
 
   protected override childrenCreated(): void {
     this.goBtn.on('tap', this.go, this);
-    // The alliance's buildings tell of the boost, too.
-    this.head.over = () => model()?.notify();
   }
 
   override open(): void {

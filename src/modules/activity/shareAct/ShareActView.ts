@@ -79,7 +79,6 @@ export class ShareActView extends viewOf(ShareActSkin) {
     App.ViewManager.registerSub(ShareAct, ShareActRedPack, { ShareActRedPackView }, this.pageGp);
     App.ViewManager.registerSub(ShareAct, ShareActShop, { ShareActShopView }, this.pageGp);
     this.inviteBtn.on('tap', () => shareGame(event()?.actData?.sv));
-    this.head.over = () => event()?.notify();
   }
 
   /** `tab`: the one to begin with. */

@@ -31,7 +31,6 @@ export abstract class SlotView<Vo extends SlotVo = SlotVo> extends viewOf(SlotAc
     );
     this.oneBtn.onDraw = atRest(() => this.palyDraw(DrawType.one));
     this.tenBtn.onDraw = atRest(() => this.palyDraw(DrawType.ten));
-    this.head.over = () => this.model?.notify();
   }
 
   override open(): void {

@@ -6,6 +6,7 @@ import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ActivityUtil } from '../ActivityUtil.ts';
 import { type ActivityVo, endless } from '../ActivityVo.ts';
 import { EventHeadSkin } from './EventHeadSkin.ts';
 
@@ -20,14 +21,14 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
   hasPurses = false;
   /** Shows what the lord has won so far. Without it there is no button for that. */
   onRecords: (() => unknown) | undefined;
-  /** Called when the time runs out while the lord looks at it. */
+  /** Called when the time runs out while the lord looks at it. Without it the event tells its views, so that none sells on. */
   over: (() => unknown) | undefined;
   private event: ActivityVo | undefined;
   private timeText = 1409;
   private readonly clock = new Ticker(
     this,
     (left) => this.showTime(left),
-    () => this.over?.(),
+    () => (this.over ? this.over() : ActivityUtil.getActivityModelById(this.event?.id ?? 0)?.notify()),
   );
 
   protected override childrenCreated(): void {

@@ -106,8 +106,6 @@ export const eventTabsPage = (
       super.open();
       const event = model()?.actData;
       this.tabs.onSelectHandler = (chosen) => this.showTab(chosen);
-      // Tabs look otherwise when the event is over.
-      this.head.over = () => model()?.notify();
       this.showTab(tab ?? (coming && event?.isAnnounced ? about : (views[0] ?? 0)));
       this.updateByModel();
       if (tab !== undefined || !event?.isOver) return;
