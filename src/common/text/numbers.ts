@@ -9,7 +9,7 @@ export const formatCount = (value: number): string => (value < 0 ? '-' : '') + g
 export const formatStock = (value: number): string =>
   value < 10_000 ? formatCount(Math.ceil(value)) : getResourcesStr(value);
 
-/** Gold and coins where there is room for six digits: "999,999", then "1M". */
+/** Where there is room for six digits, as for gold and in sentences: "999,999", then "1M". */
 export const formatPurse = (amount: number): string => (amount < 1_000_000 ? formatCount(amount) : formatStock(amount));
 
 /** "Lv. 7", where room is short. In sentences the text itself says "level {0}". */

@@ -23,15 +23,18 @@ const PacksSkin = skin(
       { width: 564, height: 120 },
       rowPanel({ source: 'ui/panel-chosen' }),
       image('largeImg', { at: [26, 10, 100] }),
-      label('largeNameLb', { at: [156, 12, 260, 32], look: 'h b' }),
-      label({ at: [156, 48, 390, 26], look: 's muted', text: tr(20147) }),
-      label({ at: [156, 74, 390, 26], look: 's muted', text: tr(20148) }),
-      label('largePriceLb', { at: [416, 12, 130, 32], look: 'r h b' }),
+      label('largeNameLb', { at: [156, 0, 260, 120], look: 'h b' }),
+      label('largePriceLb', { at: [416, 0, 130, 120], look: 'r h b' }),
     ),
     rowGroup('middleGrp', { ...grid, ...size }),
     rowGroup('smallGrp', { ...grid, ...size }),
   ),
-  footer(84, footButtons(12, button('buyBtn', { colour: 'gold', label: tr(1408) }))),
+  footer(
+    84,
+    label({ at: [24, 12, 336, 30], look: 'night s', text: tr(20147) }),
+    label({ at: [24, 42, 336, 28], look: 'night s muted', text: tr(20148) }),
+    footButtons(12, button('buyBtn', { colour: 'gold', label: tr(1408) })),
+  ),
 );
 
 const record = () => modelOf(ControllerConst.BlessShareAct)?.actData;

@@ -117,7 +117,9 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
     const shown = [time, ...costs.flat(), ...owned].join();
     if (shown === this.shownCost) return;
     this.shownCost = shown;
-    this.costs.show(costs);
+    // By all of the wounded: else panels would come and go with the sliders.
+    const most = cureCost(new Map(this.wounded));
+    this.costs.show(costs.filter(([id]) => most.get(id)));
     this.lbTime.visible = time > 0;
     this.lbTime.text = formatTime(time);
     this.btnHeal.enabled = time > 0;

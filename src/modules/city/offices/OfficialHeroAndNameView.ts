@@ -30,7 +30,7 @@ const OfficialHeroAndNameSkin = skin(
   image('signImg', { at: [12, 12, 44, 44] }),
   embattleHeroIcon('heroIcon', { at: [0, 0, 68, 68] }),
   button('minusBtn', { face: 'ui/sign-minus', at: [132, 46, 34, 34] }),
-  label('officeLb', { at: [74, 0, 96, 44], look: 'x b lines', mostLines: 2 }),
+  label('officeLb', { at: [74, 0, 91, 44], look: 'x b lines', mostLines: 2 }),
   label('footLb', { at: [0, 68, 172, 24], look: 'x b' }),
 );
 

@@ -25,9 +25,13 @@ export interface HeroHead {
   readonly meridiansNum?: number;
 }
 
+/** More stars than these are one star with their number: in a row they would be too small to count. */
+const mostStars = 5;
+
 /** The head of a hero with his troops, nature, level and stars. A tap opens his page. */
 export class HeroIconBase extends ThingIcon {
   data: HeroHead | undefined;
+  private areMany = false;
   private marks: { readonly nature: Image; readonly stars: StarView } | undefined;
 
   setData(hero: HeroHead | undefined): void {
@@ -67,7 +71,12 @@ export class HeroIconBase extends ThingIcon {
   }
 
   showStar(star: number, meridiansNum = 0): void {
-    this.marks?.stars.showHero({ star, meridiansNum });
+    const areMany = star > mostStars;
+    this.marks?.stars.showHero(
+      areMany ? { star: 1, meridiansNum: Number(meridiansNum >= star) } : { star, meridiansNum },
+    );
+    this.write('starCount', areMany ? star : '');
+    this.areMany = areMany;
     this.invalidate();
   }
 
@@ -106,9 +115,15 @@ export class HeroIconBase extends ThingIcon {
     const left = (width - side) / 2;
     nature.arrange(left + side * 0.06, side * 0.35, side * 0.26, side * 0.26);
     const row = stars.measure();
-    const scale = Math.min(side / 80, (side * 0.84) / Math.max(1, row.width));
+    const scale = this.areMany ? side / 56 : Math.min(side / 80, (side * 0.84) / Math.max(1, row.width));
+    const middle = this.areMany ? 0.36 : 0.5;
     stars.scale = scale;
-    stars.arrange(left + (side - row.width * scale) / 2, side * 0.91 - row.height * scale, row.width, row.height);
+    stars.arrange(
+      left + side * middle - (row.width * scale) / 2,
+      side * 0.91 - row.height * scale,
+      row.width,
+      row.height,
+    );
   }
 }
 

@@ -56,7 +56,8 @@ export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController>
     if (!row) return;
     const status = this.controller.model.getTalentStatus(this.talent, this.page);
     const { level, unlock } = status;
-    const canRise = unlock && level < row.maxlv;
+    const isFull = level >= row.maxlv;
+    const canRise = unlock && !isFull;
     this.talentIcon.setData(row, status);
     this.nameLb.text = row.name;
     assign(this.levelBar, { maximum: row.maxlv, value: level, label: `${level}/${row.maxlv}` });
@@ -70,8 +71,8 @@ export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController>
     const isUsed = !!row.parm && level > 0;
     this.useBtn.visible = isUsed;
     for (const button of [this.levelUpBtn, this.fullBtn])
-      assign(button, { visible: !isUsed, enabled: canRise, grey: !canRise || this.refusal !== undefined });
-    fitWindow(this.dlg, this.midGrp);
+      assign(button, { visible: !isUsed && !isFull, enabled: canRise, grey: !canRise || this.refusal !== undefined });
+    fitWindow(this.dlg, this.midGrp, isUsed || !isFull);
   }
 
   private showEffect({ parm, desc = '', maxlv }: TalentShowRow, level: number, unlock: boolean): void {

@@ -2,4 +2,4 @@ import { toHtmlStr } from '#common/text/templates.ts';
 
 /** Markup of a count in green or red. */
 export const judged = (count: number | string, isGood: boolean): string =>
-  toHtmlStr(count, isGood ? '0x6fba2c' : '0xc03b3c');
+  toHtmlStr(count, isGood ? '0x2f8f45' : '0xd9442f');
