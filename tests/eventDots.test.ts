@@ -119,7 +119,7 @@ testEventDots('mid', [
   waits(dayPay, { claimed: all }, ['', { claimed: [] }]),
   waits(sale, { 1: 9 }, ['', { 1: 0 }]),
   waits(payStore, { 1: 9 }, ['', { 1: 0 }]),
-  waits(rebateAct, {}, ['tabs/0', { ready: { 1: 1 } }]),
+  waits(rebateAct, { ready: { 1: 10 ** 10 } }, ['tabs/1', { ready: { 2: 1 } }]),
   waits(warOrder, { ls: all, us: all, type: 1 }, ['tabs/0', { ls: [] }], ['tabs/0', { us: [] }]),
   waits(moonCakeAct, owning(), ['tabs/1', owning(37_601, 37_602)], ['tabs/2', owning(37_611)]),
   waits(
@@ -141,8 +141,8 @@ testEventDots('mid', [
     ['tabs/1', withPower(3000)],
   ),
   waits(gatherAct, gathered(199_999), ['tabs/1', gathered(200_000)]),
-  waits(campBattle, { camp: 1 }, ['tabs/0', { vanguards: 99 }]),
-  waits(nanman, { kills: 0 }, ['tabs/0', { kills: 99 }], ['tabs/2', isWon(nanman, { places: [1, 1] })]),
+  waits(campBattle, { camp: 1, vanguards: 4 }, ['tabs/0', { vanguards: 5 }]),
+  waits(nanman, { kills: 4 }, ['tabs/0', { kills: 5 }], ['tabs/2', isWon(nanman, { places: [1, 1] })]),
   waits(
     dongZhuo,
     owning(),

@@ -19,7 +19,7 @@ import { armorFoster, featherFoster, fosterAct } from '#server/modules/activity/
 import { getTreasureAct } from '#server/modules/activity/getTreasureAct.ts';
 import { lupGift, palaceGift } from '#server/modules/activity/giftPacks.ts';
 import { heroTrain, palaceUpg } from '#server/modules/activity/goalLists.ts';
-import { heroPacks, heroPacksForMoney } from '#server/modules/activity/heroPacks.ts';
+import { heroPacks } from '#server/modules/activity/heroPacks.ts';
 import { nanman } from '#server/modules/activity/hunts/nanman.ts';
 import { loginAct } from '#server/modules/activity/loginAct.ts';
 import { loginFund } from '#server/modules/activity/loginFund.ts';
@@ -99,6 +99,7 @@ testDeeds('mid', [
   [dailyDiscountAct, 'boxGrp', {}, 'DAYGIFTGET_FREEAWARD_REQ', {}, last],
   [at(fosterAct, { 1: 19 }), 'tabs/1 itemScroller/0/goods/0/buyBtn', { [coin]: 40 }, 'FOSTER_REQ', { id: 1 }, unasked],
   [at(fosterAct, { 1: 20 }), 'tabs/1 itemScroller/0/goods/0/buyBtn', {}, 'FOSTER_REQ', null],
+  [at(featherFoster, { 1: 20 }), 'tabs/1 itemScroller/0/goods/0/buyBtn', {}, 'WING_BUY_REQ', null],
   [featherFoster, 'tabs/1 itemScroller/0/goods/0/buyBtn', { [coin]: 160 }, 'WING_BUY_REQ', { id: 1 }, unasked],
   [armorFoster, 'tabs/1 itemScroller/0/goods/0/buyBtn', { [coin]: 45 }, 'ARMORFOSTER_PURCHASE_REQ', { i: 1 }, unasked],
 
@@ -248,8 +249,15 @@ testDeeds('mid', [
     { ...exactly(avatarUpgAct, { lv: 35 }), ...last },
   ],
   [at(palaceUpg, { claimed: upTo(12) }), 'listGrp/0/getBtn', {}, 'PALACEUP_GETREWARD_REQ', { target: 13 }, last],
-  [at(redBag, { opened: [] }), 'listGrp/0/getBtn', {}, 'REDPACKET_REWARD_REQ', { target: '600' }],
-  [at(totalRecharge, { claimed: [] }), 'listGrp/0/getBtn', {}, 'ADDRECHARGE_GETREWARD_REQ', { target: 600 }],
+  [redBag, 'listGrp/0/getBtn', {}, 'REDPACKET_REWARD_REQ', { target: '600' }, exactly(redBag, { rc: 600, ac: [] })],
+  [
+    totalRecharge,
+    'listGrp/0/getBtn',
+    {},
+    'ADDRECHARGE_GETREWARD_REQ',
+    { target: 600 },
+    exactly(totalRecharge, { r: 600, hasget: [] }),
+  ],
   [at(dayPay, { claimed: [] }), 'listGrp/0/getBtn', {}, 'DAYPAY_REQ', { id: 1 }],
   [nationalDayAct, 'listGrp/0/getBtn', {}, 'PLACARD_DAY_GIFT_REQ', { d: 1 }, still],
   [nationalDayAct, 'tabs/2 listGrp/0/remindGp', {}, 'PLACARD_EXCHANGE_CAUTION_REQ', { i: 0 }, still],
@@ -328,16 +336,6 @@ const runsOut = ({ event: { id } }: AnyEvent) => ({
     return wait(2000);
   },
 });
-/** The same of one of the packs that its event sells. */
-const packRunsOut = (packs: typeof heroPacks, pack: number) => ({
-  ...made(packs, () => {}),
-  when: 'when the time of the pack runs out',
-  meanwhile({ server, wait }: Client) {
-    server.push('ACTIVITY_EFFECT_PUSH', { id: packs.event.id, open: [{ k: pack, v: 1 }] } as EventBody);
-    return wait(2000);
-  },
-});
-
 /** Nobody pays or plays after the end. */
 testDeeds('mid', [
   [sale, 'listGrp/1/buyBtn', {}, 'SALE_ACT_BUY_REQ', null, ends(sale)],
@@ -372,8 +370,6 @@ testDeeds('mid', [
   ['TacticsAct', 'buyBtn', {}, 'TACTICS_REQ', null, runsOut(tacticsAct)],
   ['PalaceGiftView', '_btnBuy', {}, 'GIFTPALACE_BUY_REQ', null, runsOut(palaceGift)],
   ['LupGiftView', '_btnBuy', {}, 'AVATAR_GET_RECHGOLD_REQ', null, runsOut(lupGift)],
-  ['HeroLimitBuyAct', 'buyBtn', {}, 'FRAGMENTACT_BUY_REQ', null, packRunsOut(heroPacks, 105)],
-  ['HeroLimitBuyAct', 'buyBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', null, packRunsOut(heroPacksForMoney, 201)],
 ]);
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */

@@ -5,6 +5,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { startClient } from '#tests/support/client.ts';
+import type { EventBody } from './activity/messages.ts';
 
 const { WelfareMain, HeroLimitBuyAct, FirstGiftAct } = ViewConst;
 const event = () => modelOf(ControllerConst.FirstCharge);
@@ -80,4 +81,17 @@ test('hero packs: two events sell side by side, and a refused purchase gives its
   await client.tap('buyBtn');
   await client.wait(3000);
   expect(packs()).toEqual([207]);
+});
+
+test('a hero pack can be bought until its time is up', async () => {
+  const client = await startClient({ account: 'mid' });
+  App.ViewManager.open(HeroLimitBuyAct, 105);
+  client.server.push('ACTIVITY_EFFECT_PUSH', {
+    id: ActivityIds.HEROLIMITBUY_ACT,
+    open: [{ k: 105, v: 2 }],
+  } as EventBody);
+  await client.wait(500);
+  const { enabled } = client.find('buyBtn');
+  await client.wait(2000);
+  expect([enabled, client.find('buyBtn').enabled]).toEqual([true, false]);
 });

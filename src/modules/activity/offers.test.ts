@@ -92,6 +92,7 @@ test('the palace pack is paid with gold at one tap', async () => {
   offers.palace(lord);
   await client.wait(1500);
   const { g } = lord.record;
+  expect(client.find('_btnBuy').price.amount).toBe('280');
   await client.tap('_btnBuy');
   expect(client.server.requests('GIFTPALACE_BUY_REQ')).toEqual([{ tid: 4 }]);
   // 280, and 28 come back with it.

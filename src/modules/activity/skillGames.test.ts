@@ -14,6 +14,7 @@ import { phases } from '#server/modules/activity/events.ts';
 import { mailbox } from '#server/modules/mail/mailbox.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import type { EventBody } from './activity/messages.ts';
 import type { Cell } from './eliminateGame/board.ts';
 import { groupFrom, posOf } from './eliminateGame/board.ts';
 import { EliminateGameConfig } from './eliminateGame/EliminateGameConfig.ts';
@@ -88,7 +89,10 @@ test.each([
 
 test('the range shows the first gift that is not claimed', async () => {
   const { client } = await look(ARCHERY_ACT, { hasShootTime: 12, count: { 5: 1 } });
-  expect(client.find('nextBar').label).toBe('10/10 arrows');
+  expect([client.find('nextBar').label, client.find('arcBtn').touchEnabled]).toEqual(['10/10 arrows', true]);
+  client.server.push('ACTIVITY_EFFECT_PUSH', { id: ARCHERY_ACT, sTime: 0 } as EventBody);
+  await client.wait(50);
+  expect(client.find('arcBtn').touchEnabled).toBe(false);
 });
 
 test('news of the event do not stop an arrow, and what is announced came with its shot', async () => {

@@ -70,15 +70,12 @@ test('the first share turns the invitation into tabs; then friends come, rise, a
 
 test('share coins buy goods, as many at once as the lord likes', async () => {
   const { client, show, asked } = await enter('rich');
-  const { lord } = client.server;
-  lord.record.gc = 0;
-  lord.report();
   await show(ShareActShop);
-  const coins = lord.count(26);
+  const coins = client.server.lord.count(26);
   await client.tap(first('buyBtn'));
   await client.wait(300);
   await client.tap('sureBtn');
-  expect([asked('SHARE_SHOP_REQ'), coins - lord.count(26)]).toEqual([[{ id: 1, num: 1 }], 10]);
+  expect([asked('SHARE_SHOP_REQ'), coins - client.server.lord.count(26)]).toEqual([[{ id: 1, num: 1 }], 10]);
 });
 
 const targets = [5, 10, 20].map((t) => ({ t, rw: [{ k: 2, v: t }] }));

@@ -47,6 +47,8 @@ test('the first spin of a day is free, all others cost what the question says', 
   await client.tap('tenBtn');
   const sent = client.server.requests('TURN_TABLE_LOTTERY_REQ');
   expect([coins - record.gc, sent]).toEqual([500, [{ times: 1 }, { times: 1 }, { times: 10 }]]);
+  await client.wait(5000 + cards);
+  expect(client.find('tokenLb').children[1].text).toBe('450');
 });
 
 test('while a free spin waits for its reply no second one is sent, whatever was sent since', async () => {
