@@ -1,11 +1,13 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { books } from '#server/modules/equip/books.ts';
 import { charts } from '#server/modules/equip/charts.ts';
 import { featherHall } from '#server/modules/equip/featherHall.ts';
-import { at, shown, view } from '#tests/support/deeds/places.ts';
+import type { Client } from '#tests/support/client.ts';
+import { at, reload, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 
-const { coin } = Resources;
+const { coin, silver } = Resources;
 const bag = shown('ArmorBuildView.bag');
 const hall = view(ViewConst.FeatherMain);
 
@@ -15,7 +17,18 @@ testDeeds('rich', [
   [at(featherHall, { free: 1 }, hall), 'high', {}, 'FEATHER_BUY_REQ', { type: false, num: 1 }],
   [at(featherHall, { free: 0, high: 0 }, hall), 'high', { [coin]: 80 }, 'FEATHER_BUY_REQ', { type: false, num: 1 }],
   [at(featherHall, { free: 0, high: 8 }, hall), 'high', {}, 'FEATHER_BUY_REQ', null],
+  [at(featherHall, { fragments: 12 }, hall), 'ten', { [silver]: 100_000 }, 'FEATHER_IDENTIFY_REQ', { type: false }],
+  [at(featherHall, { fragments: 3 }, hall), 'ten', { [silver]: 30_000 }, 'FEATHER_IDENTIFY_REQ', { type: false }],
 ]);
+
+/** He has so many books that are not equipped. */
+const stored = (count: number) => async (client: Client) => {
+  const stock = client.server.lord.of(books);
+  while (stock.all.filter(({ isEquipped }) => !isEquipped).length < count)
+    stock.add({ tid: 60004, lv: 0, re: 0, isEquipped: false });
+  await reload(client);
+  shown('BookOperate.piece')();
+};
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
@@ -65,4 +78,6 @@ testDeeds('mid', [
   ],
   ['GodsuitUpgradeView.star', 'actBtn', {}, 'GODSUIT_STAR_REQ', { uid: 'w1' }],
   ['SelectArtifact', 'list/0', {}, 'ARTIFACT_PUT_ON_REQ', { uid: 'r1', hid: 20007 }],
+  [stored(199), 'strengthBtn', { 36003: 30 }, 'BOOK_COMPOSE_REQ', { id: 60003 }],
+  [stored(200), 'strengthBtn', {}, 'BOOK_COMPOSE_REQ', null, { says: 'No room' }],
 ]);

@@ -2,6 +2,8 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { Lord } from '#server/core/Lord.ts';
+import type { Hero } from '#server/modules/hero/Hero.ts';
 import { allHeroes } from '#server/modules/hero/heroes.ts';
 import { tavern } from '#server/modules/hero/tavern.ts';
 import type { Client } from '#tests/support/client.ts';
@@ -46,13 +48,16 @@ testDeeds('mid', [
   [shown('RecruitHeroView.jade'), 'jadeRecruitOneBtn', { [jade]: 200 }, 'STORE_LOTTER_REQ', { type: 6 }],
 ]);
 
-/** His heroes are so many levels below him. */
-const below = (levels: number) => async (client: Client) => {
+const grown = (page: string, stateOf: (lord: Lord) => Partial<Hero>) => async (client: Client) => {
   const { lord } = client.server;
-  for (const hero of allHeroes(lord)) hero.level = lord.record.lv - levels;
+  for (const hero of allHeroes(lord)) Object.assign(hero, stateOf(lord));
   await reload(client);
-  shown('HeroLvUpView')();
+  shown(page)();
 };
+/** His heroes are so many levels below him. */
+const below = (levels: number) => grown('HeroLvUpView', ({ record }) => ({ level: record.lv - levels }));
+const atLevel = (level: number) => grown('HeroDetail.advance', () => ({ level }));
+const withStars = (star: number) => grown('HeroVeinAttrView', () => ({ star, meridiansNum: 0 }));
 
 /** With fewer he sends fewer, or is led to more. */
 const asMany = { isUnchecked: true };
@@ -74,7 +79,9 @@ testDeeds('mid', [
   ['SkillDetailNewView', 'actionBtn', { 31503: 2 }, 'HERO_SKILL_EXERCISE_REQ', { type: 1, hid: 20005, skillId: 80052 }],
   ['HeroLife', 'claimBtn', {}, 'HERO_GET_LIFEAWARD_REQ', { hid: 20005, star: 3 }],
   ['HeroDetail.exercise', 'mainBtn', { 3: 5050, 7: 5050 }, 'HERO_EXERCISE_REQ', { type: 2, hid: 20007 }, asMany],
-  ['HeroDetail.advance', 'mainBtn', { 31501: 10 }, 'HERO_ADVANCE_REQ', { hid: 20005 }, asMany],
+  [atLevel(31), 'mainBtn', {}, 'HERO_ADVANCE_REQ', null, { leads: ViewConst.HeroLvUpView }],
+  [atLevel(32), 'mainBtn', { 31501: 10 }, 'HERO_ADVANCE_REQ', { hid: 20005 }, asMany],
   ['HeroDetail.souls', 'mainBtn', { 31005: 3 }, 'HERO_STAR_ACTIVATE_REQ', { hid: 20005 }],
   ['HeroDetail.starBreak', 'mainBtn', { 31502: 2 }, 'HERO_STAR_BREAK_REQ', { hid: 20007 }],
+  [withStars(1), 'openBtn', { 3: 50000, 31603: 2 }, 'HERO_MERIDIANS_REQ', { hid: 20005 }],
 ]);

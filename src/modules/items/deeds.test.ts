@@ -9,6 +9,7 @@ const { coin, gold, honourCoin } = Resources;
 const timed = view(ViewConst.ShopMain, ShopType.TIMELIMIT);
 /** Its wares stay for a while. */
 const open = { until: 10 ** 10, offer: [{ k: 17, v: 0 }] };
+const firstGood = 'timeGoodList/0/goodGrp/0/buyBtn';
 
 testDeeds('mid', [
   [view(ViewConst.ShopMain), 'goodList/1/buyBtn sureBtn', { [coin]: 25 }, 'SHOP_BUY_REQ', { pid: 102, num: 1 }],
@@ -20,11 +21,12 @@ testDeeds('mid', [
     'SHOP_BUY_REQ',
     { pid: 401, num: 1 },
   ],
-  [timed, 'timeGoodList/0/goodGrp/0/buyBtn', { [coin]: 80 }, 'SHOP_TIME_BUY_REQ', { pid: 17 }],
+  [timed, firstGood, { [coin]: 80 }, 'SHOP_TIME_BUY_REQ', { pid: 17 }],
   [timed, 'timeGoodList/0/goodGrp/5/buyBtn', { [gold]: 14 }, 'SHOP_TIME_BUY_REQ', { pid: 32 }],
   [at(shop, { ...open, refreshes: 0 }, timed), 'refreshBtn', {}, 'SHOP_TIME_REFRESH_REQ', {}],
   [at(shop, { ...open, refreshes: 1 }, timed), 'refreshBtn', { [coin]: 20 }, 'SHOP_TIME_REFRESH_REQ', {}],
   [at(shop, { ...open, refreshes: 4 }, timed), 'refreshBtn', { [coin]: 200 }, 'SHOP_TIME_REFRESH_REQ', {}],
+  [at(shop, { ...open, offer: [{ k: 17, v: 1 }] }, timed), firstGood, {}, 'SHOP_TIME_BUY_REQ', null],
 ]);
 
 /** With fewer he sends fewer, or is led to more. */

@@ -126,7 +126,7 @@ export class ExerciseDetailView extends viewOf(ExerciseDetailSkin)<HeroControlle
     if (!step) return;
     if (!holds(costOfStep(step))) showSources(step.costId);
     else if (!hero.isExerciseFull()) return;
-    else if (hero.level < step.level) say(10103, step.level);
+    else if (!hero.hasLevelOf(step)) say(10103, step.level);
     else this.applyFunc(HeroConst.HERO_ADVANCE_REQ, hero.id);
   }
 }

@@ -75,7 +75,7 @@ export class HeroExerciseView extends viewOf(HeroExerciseSkin)<HeroController> {
   private nextStep(hero: HeroData): { button: number; hint?: string; isBad?: boolean; enabled?: boolean } {
     const step = HeroUtils.getAualityAdvParam(hero.quality);
     if (!step || !hero.isExerciseFull()) return { button: 10146 };
-    if (hero.level < step.level) return { button: 10167, hint: App.tr(10103, step.level), isBad: true };
+    if (!hero.hasLevelOf(step)) return { button: 10167, hint: App.tr(10103, step.level), isBad: true };
     if (holds(costOfStep(step))) return { button: 10064, hint: App.tr(10102, `+${hero.quality}`) };
     return { button: 10064, hint: App.tr(10039), isBad: true, enabled: false };
   }
@@ -94,7 +94,7 @@ export class HeroExerciseView extends viewOf(HeroExerciseSkin)<HeroController> {
       return;
     }
     if (!hero.isExerciseFull()) this.applyFunc(HeroConst.HERO_EXERCISE_REQ, ExerciseType.all, hero.id);
-    else if (hero.level >= step.level) this.applyFunc(HeroConst.HERO_ADVANCE_REQ, hero.id);
+    else if (hero.hasLevelOf(step)) this.applyFunc(HeroConst.HERO_ADVANCE_REQ, hero.id);
     else App.ViewManager.open(ViewConst.HeroLvUpView);
     fingerTapped('hero_autoexercise_btn');
   }

@@ -57,7 +57,12 @@ export class HeroGrowth extends HeroState {
 
   canAdvanceQuality(): boolean {
     const step = !this.getIsQualityMax() && HeroConfig.rules.qualityStep(this.quality);
-    return !!step && this.level >= step.level && holds(costOfStep(step)) && this.isExerciseFull();
+    return !!step && this.hasLevelOf(step) && holds(costOfStep(step)) && this.isExerciseFull();
+  }
+
+  /** Whether his level is high enough for a step to a quality. */
+  hasLevelOf(step: { readonly level: number }): boolean {
+    return this.level >= step.level;
   }
 
   /** The soul points of his present star. */

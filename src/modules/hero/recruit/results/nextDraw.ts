@@ -87,15 +87,15 @@ function ofEvent(module: EventModule, isTen: boolean): NextDraw {
 }
 
 function ofDevices(isTen: boolean): NextDraw {
-  const { k: item, v: cost } = toPair(HeroConfig.getRecuritInfo('devicesItemCost'));
+  const { k, v } = toPair(HeroConfig.getRecuritInfo('devicesItemCost'));
   const draws = isTen ? 10 : 1;
+  const price = { k, v: v * draws };
   return {
     label: App.tr(isTen ? 21172 : 21173),
-    price: { k: item, v: cost * draws },
+    price,
     bonus: times(bonusOf('devicesDrop'), draws),
     again() {
-      if (getItemCount(item) < cost * draws)
-        App.ViewManager.open(ViewConst.ShopQuickBuy, { shopType: ShopQuickBuy.DEVICES });
+      if (getItemCount(k) < price.v) App.ViewManager.open(ViewConst.ShopQuickBuy, { shopType: ShopQuickBuy.DEVICES });
       else App.ControllerManager.applyFunc(ControllerConst.Devices, DevicesConst.DEVICES_DRAW_REQ, isTen ? 2 : 1);
     },
   };

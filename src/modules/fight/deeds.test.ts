@@ -1,0 +1,70 @@
+import { expect } from 'vitest';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
+import { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { Client } from '#tests/support/client.ts';
+import { shown } from '#tests/support/deeds/places.ts';
+import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
+import { formations } from '#tests/support/formations.ts';
+import { loadedModel } from '#tests/support/models.ts';
+
+const { grain } = Resources;
+const target = { x: 212, y: 187 };
+
+/** A march on rebels so many levels above the strongest that he has beaten. */
+const rebels =
+  (above: number, rebelAskTime = 1) =>
+  (client: Client) => {
+    const tid = loadedModel(ControllerConst.World).getKilledRebelLv() + above;
+    const viewDotMsg = new ViewDotMsg({ t: ViewDotType.rebel, tid, ...target }, 212_187);
+    formations(() => client).open('REBEL', { viewDotMsg, rebelAskTime });
+  };
+
+/** A rally that sets out in so many seconds. */
+const rally = (cd: number) => (client: Client) => {
+  const way = { sx: 200, sy: 190, tx: 212, ty: 187 };
+  const cityWar = new CityWarMsg({ wid: 77, t: CityWarType.Combin, tt: WorldTaskType.rebelboss, ...way, cd });
+  formations(() => client).open('TEAM_CITY_JOIN', { cityWar });
+};
+
+/** A city whose peace shield lasts for so many seconds. */
+const city = (pt: number) => (client: Client) =>
+  formations(() => client).open('CITY', {
+    viewDotMsg: new ViewDotMsg({ t: ViewDotType.playerCity, tid: 1, ...target, pt }, 212_187),
+  });
+
+const named = (name: string) => (client: Client) => {
+  shown('EmbattleNameView')();
+  client.find('nameInput').text = name;
+};
+
+const attacks = (kn: number) => expect.objectContaining({ ...target, kn });
+const joins = expect.objectContaining({ warId: 77 });
+const withGrain = (amount: number) => ({ when: `with ${amount} grain`, has: { [grain]: amount } });
+/** His bag of gear has room for so many more pieces. */
+const roomForGear = (left: number) => ({
+  when: `with room for ${left}`,
+  state() {
+    const gear = loadedModel(ControllerConst.Equip);
+    gear.cap = gear.getUsedRoom() + left;
+  },
+});
+
+testDeeds('mid', [
+  [rebels(1), 'sendBtn', {}, 'CITY_CREATETASK_REQ', null, { ...roomForGear(0), asks: 10628 }],
+  [rebels(1), 'sendBtn', {}, 'CITY_CREATETASK_REQ', attacks(1), roomForGear(1)],
+  [rebels(1, 5), 'sendBtn', {}, 'CITY_CREATETASK_REQ', attacks(5), withGrain(16_455)],
+  [rebels(1, 5), 'sendBtn', {}, 'CITY_CREATETASK_REQ', null, { ...withGrain(16_454), leads: ViewConst.GetResource }],
+  [rebels(2), 'sendBtn', {}, 'CITY_CREATETASK_REQ', null, { says: 'Defeat rebels of level' }],
+  [rally(3600), 'sendBtn', {}, 'CITY_CREATETASK_REQ', joins],
+  [rally(60), 'sendBtn', {}, 'CITY_CREATETASK_REQ', joins, { asks: 3278 }],
+  [city(0), 'detectBtn sureBtn', {}, 'WORLD_SCOUT_REQ', target],
+  [city(60), 'detectBtn', {}, 'WORLD_SCOUT_REQ', null, { says: 'peace shield' }],
+  [named('a'), 'submitBtn', {}, 'HERO_SAVE_BATTLE_ARRAY_REQ', null, { says: '2–18' }],
+  [named('ab'), 'submitBtn', {}, 'HERO_SAVE_BATTLE_ARRAY_REQ', { id: 1, name: 'ab', hids: '' }],
+]);
