@@ -1,8 +1,12 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { Lord } from '#server/core/Lord.ts';
+import { type AnyEvent, phases } from '#server/modules/activity/events.ts';
+import { armorFoster, featherFoster } from '#server/modules/activity/gearSales.ts';
 import { books } from '#server/modules/equip/books.ts';
 import { charts } from '#server/modules/equip/charts.ts';
 import { featherHall } from '#server/modules/equip/featherHall.ts';
+import { feathers } from '#server/modules/equip/feathers.ts';
 import type { Client } from '#tests/support/client.ts';
 import { at, reload, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
@@ -10,6 +14,32 @@ import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 const { coin, silver } = Resources;
 const bag = shown('ArmorBuildView.bag');
 const hall = view(ViewConst.FeatherMain);
+const feedsChart = { uid: 'c1', iparam: '32113:5;', aparam: '' };
+const feedsSoul = { uid: 's3', items: '32123:1;', sids: '' };
+
+/** With fewer materials he feeds fewer. */
+const sale = ({ event: { id } }: AnyEvent) => ({
+  isUnchecked: true,
+  when: 'while there is a sale',
+  state: (lord: Lord) => phases.start(lord, id),
+});
+const pastSale = ({ event: { id } }: AnyEvent) => ({
+  isUnchecked: true,
+  when: 'when the sale is over',
+  state(lord: Lord) {
+    phases.start(lord, id);
+    phases.end(lord, id);
+  },
+});
+
+/** So many wings lie in the depot. */
+const stock = (count: number) => async (client: Client) => {
+  const { wings } = client.server.lord.of(feathers);
+  const [first] = wings.all;
+  while (first && wings.all.filter(({ w }) => !w).length < count) wings.add({ ...first, w: 0 });
+  await reload(client);
+  hall();
+};
 
 testDeeds('rich', [
   [at(charts, { bought: 0 }, bag), 'expandBtn', { [coin]: 50 }, 'ARMOR_UPCAPACITY_REQ', {}],
@@ -19,6 +49,32 @@ testDeeds('rich', [
   [at(featherHall, { free: 0, high: 8 }, hall), 'high', {}, 'FEATHER_BUY_REQ', null],
   [at(featherHall, { fragments: 12 }, hall), 'ten', { [silver]: 100_000 }, 'FEATHER_IDENTIFY_REQ', { type: false }],
   [at(featherHall, { fragments: 3 }, hall), 'ten', { [silver]: 30_000 }, 'FEATHER_IDENTIFY_REQ', { type: false }],
+  [at(featherHall, { fragments: 3 }, stock(59)), 'one', { [silver]: 10_000 }, 'FEATHER_IDENTIFY_REQ', { type: true }],
+  [at(featherHall, { fragments: 3 }, stock(60)), 'one', {}, 'FEATHER_IDENTIFY_REQ', null, { says: 'No room' }],
+  [
+    'ArmorEnhancedView.filled',
+    'botBtn',
+    { [silver]: 200_000, 32113: 5 },
+    'ARMOR_INTENSIFY_REQ',
+    feedsChart,
+    sale(armorFoster),
+  ],
+  [
+    'ArmorEnhancedView.filled',
+    'botBtn',
+    { [silver]: 250_000, 32113: 5 },
+    'ARMOR_INTENSIFY_REQ',
+    feedsChart,
+    pastSale(armorFoster),
+  ],
+  [
+    'FeatherEnhancedView.filled',
+    'botBtn',
+    { [silver]: 40_000, 32123: 1 },
+    'FEATHER_SOUL_UPGRADE_REQ',
+    feedsSoul,
+    sale(featherFoster),
+  ],
 ]);
 
 /** He has so many books that are not equipped. */

@@ -416,6 +416,19 @@ test('a relic whose details stay open through a reconnect still shows its lock',
   expect(sent('ARTIFACT_LOCK_REQ')).toMatchObject([{ type: 1 }, { type: 2 }]);
 });
 
+test('what is locked feeds nothing, and a piece that is gone leaves no dot on an empty slot', () => {
+  const relics = () => artifacts().getEnhanceArtifactList(relicOf(guanYu).u).flat();
+  const [piece, relic] = [spare(0), relics()[0] as ArtifactVo];
+  const fed = () => [gear().getIntensifyEquips(1).includes(piece), relics().includes(relic)];
+  expect(fed()).toEqual([true, true]);
+  piece.lock = relic.lock = 1;
+  expect(fed()).toEqual([false, false]);
+
+  const idle = gear().getIdleEquipNum(1);
+  gear().removeEquip([piece]);
+  expect(gear().getIdleEquipNum(1)).toBe(idle - 1);
+});
+
 test('a slot opens as soon as the lord reaches its level', async () => {
   await open(ViewConst.ArmorBuildView);
   await taps('slot3');

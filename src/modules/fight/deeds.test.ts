@@ -7,8 +7,9 @@ import { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { nanman } from '#server/modules/activity/hunts/nanman.ts';
 import type { Client } from '#tests/support/client.ts';
-import { shown } from '#tests/support/deeds/places.ts';
+import { at, shown } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 import { formations } from '#tests/support/formations.ts';
 import { loadedModel } from '#tests/support/models.ts';
@@ -55,7 +56,12 @@ const roomForGear = (left: number) => ({
   },
 });
 
+/** A march on a chief of an event, of whose kind he has beaten so many. */
+const chief = (bosses: number) => at(nanman, { bosses }, (client: Client) => formations(() => client).open('NANMAN'));
+
 testDeeds('mid', [
+  [chief(9), 'sendBtn', {}, 'CITY_CREATETASK_REQ', expect.objectContaining({ acker: 1 }), { when: 'after 9 chiefs' }],
+  [chief(10), 'sendBtn', {}, 'CITY_CREATETASK_REQ', null, { when: 'after 10 chiefs', says: 'no more in this event' }],
   [rebels(1), 'sendBtn', {}, 'CITY_CREATETASK_REQ', null, { ...roomForGear(0), asks: 10628 }],
   [rebels(1), 'sendBtn', {}, 'CITY_CREATETASK_REQ', attacks(1), roomForGear(1)],
   [rebels(1, 5), 'sendBtn', {}, 'CITY_CREATETASK_REQ', attacks(5), withGrain(16_455)],

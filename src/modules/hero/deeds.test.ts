@@ -4,7 +4,7 @@ import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import type { Hero } from '#server/modules/hero/Hero.ts';
-import { allHeroes } from '#server/modules/hero/heroes.ts';
+import { allHeroes, changed } from '#server/modules/hero/heroes.ts';
 import { tavern } from '#server/modules/hero/tavern.ts';
 import type { Client } from '#tests/support/client.ts';
 import { at, reload, shown, view } from '#tests/support/deeds/places.ts';
@@ -50,13 +50,14 @@ testDeeds('mid', [
 
 const grown = (page: string, stateOf: (lord: Lord) => Partial<Hero>) => async (client: Client) => {
   const { lord } = client.server;
-  for (const hero of allHeroes(lord)) Object.assign(hero, stateOf(lord));
+  for (const hero of allHeroes(lord)) changed(lord, Object.assign(hero, stateOf(lord)));
   await reload(client);
   shown(page)();
 };
 /** His heroes are so many levels below him. */
 const below = (levels: number) => grown('HeroLvUpView', ({ record }) => ({ level: record.lv - levels }));
 const atLevel = (level: number) => grown('HeroDetail.advance', () => ({ level }));
+const withSkill = (level: number) => grown('SkillDetailNewView', () => ({ skillLevels: new Map([[80052, level]]) }));
 const withStars = (star: number) => grown('HeroVeinAttrView', () => ({ star, meridiansNum: 0 }));
 
 /** With fewer he sends fewer, or is led to more. */
@@ -77,6 +78,7 @@ testDeeds('mid', [
   [below(1), 'useBtn', { 31401: 40 }, 'HERO_USE_ITEM_UPGRADE_REQ', { itemId: 31401, num: 40, hid: 20008 }, asMany],
   ['RecruitBuyTokenView', 'okBtn', { [recruitToken]: 10 }, 'STORE_LOTTER_REQ', { type: 2 }, asMany],
   ['SkillDetailNewView', 'actionBtn', { 31503: 2 }, 'HERO_SKILL_EXERCISE_REQ', { type: 1, hid: 20005, skillId: 80052 }],
+  [withSkill(10), 'actionBtn', {}, 'HERO_SKILL_EXERCISE_REQ', null, { has: { 31503: 99 }, says: 'any further' }],
   ['HeroLife', 'claimBtn', {}, 'HERO_GET_LIFEAWARD_REQ', { hid: 20005, star: 3 }],
   ['HeroDetail.exercise', 'mainBtn', { 3: 5050, 7: 5050 }, 'HERO_EXERCISE_REQ', { type: 2, hid: 20007 }, asMany],
   [atLevel(31), 'mainBtn', {}, 'HERO_ADVANCE_REQ', null, { leads: ViewConst.HeroLvUpView }],

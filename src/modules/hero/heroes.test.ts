@@ -266,6 +266,9 @@ test('a tab whose system is closed stays shut and is not remembered', async () =
 
 test('the list recruits a hero whose pieces are complete, and stays where it was scrolled', async () => {
   await start('mid');
+  const ready = model.getHeroRedNum();
+  await give(HeroConfig.getInfo(luBu)?.pieceid ?? 0, 60);
+  expect(model.getHeroRedNum()).toBe(ready + 1);
   App.ViewManager.open(HeroMain);
   await client.wait(200);
   await tap('filterBtn');

@@ -1,6 +1,9 @@
 import { ShopType } from '#framework/ids/ShopType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { Festival } from '#resource/tables/src/ids/festivals.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { Lord } from '#server/core/Lord.ts';
+import { moonCakeAct } from '#server/modules/activity/moonCakeAct.ts';
 import { shop } from '#server/modules/items/shop.ts';
 import { at, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
@@ -29,6 +32,7 @@ testDeeds('mid', [
   [at(shop, { ...open, offer: [{ k: 17, v: 1 }] }, timed), firstGood, {}, 'SHOP_TIME_BUY_REQ', null],
 ]);
 
+const { riceCake } = Festival;
 /** With fewer he sends fewer, or is led to more. */
 const asMany = { isUnchecked: true };
 
@@ -43,5 +47,13 @@ testDeeds('mid', [
     asMany,
   ],
   ['PackMainView.gear', 'expandBtn', { 2: 50 }, 'EQUIP_DILATATION_CAPACITY_REQ', {}],
+  [
+    at(moonCakeAct, { opened: { [riceCake]: 38 } }, view(ViewConst.ItemUseView, riceCake)),
+    'okBtn',
+    { [riceCake]: 2 },
+    'CAKE_OPEN_REQ',
+    { i: riceCake, n: 2 },
+    { isUnchecked: true, state: ({ items }: Lord) => items.set(riceCake, 5) },
+  ],
   ['ItemUseView', 'okBtn', { 30105: 16 }, 'ITEM_BACKPACK_USE_REQ', { useItem: '30105:16;', type: 1 }, asMany],
 ]);

@@ -28,7 +28,7 @@ import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import type { Client } from '#tests/support/client.ts';
 import { startClient } from '#tests/support/client.ts';
 import { formations } from '#tests/support/formations.ts';
-import { loadedModel } from '#tests/support/models.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
 import { heroById } from './data/army.ts';
 import type { EmbattleViewData } from './data/EmbattleViewData.ts';
@@ -190,6 +190,18 @@ test('a preset is saved with its troops, said to be so only then, and applied wi
   await client.tap(row().useBtn);
   expect(data.getGoHeroids()).toEqual(onlyHeroes(before, (id) => id !== before[2]));
   expect(said).toHaveBeenCalledWith(App.tr(3240));
+});
+
+test('each line-up is there from its VIP level on', async () => {
+  await start();
+  const open = async (v: number) => {
+    lordRecord().v = v;
+    App.ViewManager.open(ViewConst.EmbattlePresetView, {});
+    await client.wait(50);
+    const rows = partsOf(client.find('list')).filter((part) => part instanceof EmbattlePresetItem);
+    return rows.filter(({ coverBtn }) => coverBtn.visible).length;
+  };
+  expect([await open(1), await open(2)]).toEqual([2, 3]);
 });
 
 test('a gain that was just used shows its countdown', async () => {

@@ -120,9 +120,10 @@ test.each([
 
 test('out of a box comes what was chosen, once for two quick taps', async () => {
   const box = 30508;
+  const num = bag.getItemCount(box);
   open(UseTreasureBoxView, box);
   await client.tap('okBtn');
-  await client.tap('plusBtn');
+  await client.tap('maxBtn');
   await client.tap('okBtn');
   expect(said.splice(0)).toEqual(['Choose an amount first', 'Choose one first']);
   const second = client.find('listGrp').children[0].itemList.rowAt(1);
@@ -131,7 +132,7 @@ test('out of a box comes what was chosen, once for two quick taps', async () => 
   await client.tap('okBtn');
   await client.tap('okBtn');
   await client.wait(400);
-  expect(client.server.requests('ITEM_LUCKY_BAG_USE_REQ')).toEqual([{ itemId: box, num: 1, select: 31028 }]);
+  expect(client.server.requests('ITEM_LUCKY_BAG_USE_REQ')).toEqual([{ itemId: box, num, select: 31028 }]);
   expect([windows(), said]).toEqual([[], ['Used']]);
 });
 

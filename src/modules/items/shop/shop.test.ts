@@ -9,6 +9,7 @@ import { ShopType } from '#framework/ids/ShopType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
@@ -164,4 +165,12 @@ test('honour goods come in the order of their numbers, and stay sold out until t
     [4, true],
     [9, false],
   ]);
+});
+
+test('a good is sold from its level on, and up to its last', () => {
+  const isSold = (lv: number) => {
+    lordRecord().lv = lv;
+    return model.getGoods(NORMAL, GoodKind.OTHER).some(({ good }) => good.item === Items.heroBook3);
+  };
+  expect([29, 30, 100].map(isSold)).toEqual([false, true, true]);
 });
