@@ -29,6 +29,7 @@ export {
   extensions,
   Graphics,
   generateTextureBatchBitGl,
+  glUploadImageResource,
   ImageSource,
   Matrix,
   multiplyColors,

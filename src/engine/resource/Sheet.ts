@@ -2,6 +2,7 @@ import { clock } from '../clock.ts';
 import { ImageSource, Rectangle, Texture } from '../pixi.ts';
 import { forgetImage } from './absent.ts';
 import type { PictureEntry } from './config.ts';
+import './inBands.ts';
 
 /** A picture that can be shown. */
 export interface Picture extends PictureEntry {
