@@ -2,6 +2,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { talents } from '#server/modules/avatar/talents.ts';
+import { social } from '#server/modules/chat/social.ts';
 import { at, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 import type { AvatarInfo } from './profile/messages.ts';
@@ -58,6 +59,7 @@ const damaged = (pro: number) => ({ asks: '', ...known({ pro }) });
 const learned = (points: number, way: () => unknown) =>
   at(talents, { pages: [{ isActive: true, learned: new Map([[1001, points]]) }] }, way);
 const talent = shown('TalentDetailView');
+const gift = at(social, {}, shown('SocialMain.gifts'));
 const tree = view(ViewConst.AvatarTalentView);
 const atOnce = { asks: '', isUnchecked: true };
 
@@ -84,6 +86,22 @@ testDeeds('mid', [
     { ...atOnce, ...known({ lv: 40 }) },
   ],
   [learned(1, tree), 'resetBtn okBtn', { 30004: 1 }, 'AVATAR_RESET_TALENTPAGE_REQ', { pIdx: 0 }, atOnce],
+  [
+    gift,
+    'lordList/1/actionBtn',
+    {},
+    'SOCIAL_GIFT_OBTAIN_REQ',
+    { tid: 900022 },
+    { when: 'that just fits', has: { [stamina]: 998 } },
+  ],
+  [
+    gift,
+    'lordList/1/actionBtn',
+    {},
+    'SOCIAL_GIFT_OBTAIN_REQ',
+    { tid: 900022 },
+    { when: 'that is too much', has: { [stamina]: 999 }, asks: 10630 },
+  ],
   ['AvatarPrestigeView', 'tenBtn', { 33900: 10 }, 'AVATAR_PRESTIGE_UP_REQ', { times: 10 }, atOnce],
 ]);
 

@@ -16,6 +16,11 @@ const asMany = { asks: '', isUnchecked: true };
 
 const beds = at(hospital, {}, view(ViewConst.HospitalView));
 
+const tooLittleWood = {
+  when: 'with too little wood',
+  has: { [wood]: 55_999, [iron]: 56_000, [grain]: 112_000 },
+  leads: ViewConst.GetResource,
+};
 const tearDown = () => {
   const plot = Object.values(modelOfCity().allSuburbBuilds).find(({ canRemove, level }) => canRemove && level);
   if (plot) runAction(BuildActionType.REMOVE, plot);
@@ -64,6 +69,8 @@ testDeeds('mid', [
     { loc: 4, num: 2800, costType: 2 },
     asMany,
   ],
+  ['CampNew', 'trainBtn', {}, 'BUILD_TRAINING_REQ', null, tooLittleWood],
+  ['CampNew', 'finishBtn', {}, 'BUILD_TRAINING_REQ', null, tooLittleWood],
   [
     'BuildDecorateView',
     'decorateList/1 openBtn',

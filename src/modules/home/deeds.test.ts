@@ -23,4 +23,5 @@ testDeeds('mid', [
   [study, 'finishBtn', { [coin]: 68, ...materials }, 'SCIENCE_UP_REQ', { scienceId: 300107, type: 2 }, { asks: '' }],
   [studying(false), 'speedBtn', {}, 'SCIENCE_OPERATE_REQ', { type: 1 }],
   [studying(true), 'speedBtn', {}, 'SCIENCE_OPERATE_REQ', null, { leads: ViewConst.SpeedUp }],
+  [studying(true), 'speedBtn finishBtn', { [coin]: 60 }, 'SCIENCE_OPERATE_REQ', { type: 3 }],
 ]);

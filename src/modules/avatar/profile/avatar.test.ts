@@ -9,6 +9,7 @@ import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { BuffConfig } from '../buff/BuffConfig.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
@@ -121,6 +122,15 @@ test.each([
   expect(screen.showTip.mock.calls.flat()).toEqual(onScreen);
   expect(closed.mock.calls.flat().includes(ViewConst.RenameView)).toBe(state === 200);
   expect(tip).toHaveBeenCalledTimes(state === 200 ? 1 : tips);
+});
+
+test('prestige grows up to the level of the lord', () => {
+  lend(loadedModel(ControllerConst.Pack), { getItemCount: () => 10 });
+  const dotAt = (pre: number) => {
+    model.updateAvatarData({ lv: 20, pre });
+    return model.getPrestigeRed();
+  };
+  expect([dotAt(19), dotAt(20)]).toEqual([1, 0]);
 });
 
 test('points of a page of talents', () => {

@@ -47,6 +47,10 @@ test('a lord who is not far enough learns what he needs', async () => {
   for (const way of ['signBtn', 'editMask', 'talentBtn', 'prestigeBtn']) await client.tap(view[way]);
   expect(told).toEqual(['Set a motto from VIP 1', 'Lord level 10 needed', 'Lord level 11 needed']);
   expect(App.ViewManager.isOpen(ViewConst.AvatarPrestigeView)).toBe(false);
+  model.updateAvatarData({ v: 1 });
+  await client.tap(view.editBtn);
+  await client.tap(view.signBtn);
+  expect(App.ViewManager.isOpen(ViewConst.SignNameView)).toBe(true);
 });
 
 test('the sections of his values open, and close when something changes', async () => {

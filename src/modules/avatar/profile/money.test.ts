@@ -91,7 +91,13 @@ test('a count is typed within its limit', async () => {
 });
 
 test('VIP packs are bought once, free gifts are taken once', async () => {
-  expect(model.getVipGiftRed()).toBe(1);
+  const whole = model.avatarInfo?.g ?? 0;
+  const dotWith = (g: number) => {
+    model.updateAvatarData({ g });
+    return model.getVipGiftRed();
+  };
+  // The cheapest pack costs 6 gold.
+  expect([dotWith(5), dotWith(6), dotWith(whole)]).toEqual([0, 1, 1]);
   open(ViewConst.VipPrivilege, ViewConst.VipPrivilegeGift);
   await client.wait(50);
   expect(model.getVipGiftRed()).toBe(0);

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { getItemCount } from '#common/items/held.ts';
+import { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -60,8 +61,12 @@ test('a strengthening costs what the screen says, less what the yard saves', asy
   const saved = Number(DevicesConfig.getYard()?.strreduction);
   const full = Number(DevicesConfig.getStrengthConf(device.conf.quality, device.lv + 1, true)?.match(/:(\d+)/)?.[1]);
   await open(DevicesMainView);
-  await taps(client, 'slot2', 'strengBtn', 'actBtn');
-  expect([saved > 0, oil - getItemCount(deviceOil)]).toEqual([true, Math.floor(full * (1 - saved) + 1e-9)]);
+  await taps(client, 'slot2', 'strengBtn');
+  const texts = partsOf(client.find('costs')).flatMap((part) => (part instanceof Label ? part.text : []));
+  await taps(client, 'actBtn');
+  const paid = oil - getItemCount(deviceOil);
+  expect([saved > 0, paid]).toEqual([true, Math.floor(full * (1 - saved) + 1e-9)]);
+  expect(texts.join(' ')).toMatch(new RegExp(`\\b${paid} of`));
 });
 
 test('a star eats new copies of the device and is celebrated; the device is no copy of itself', async () => {

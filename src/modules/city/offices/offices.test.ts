@@ -5,10 +5,12 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { OfficialEffect } from '#framework/ids/OfficialEffect.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { CampUtil } from '#modules/build/camp/CampUtil.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { OfficialUtil } from './OfficialUtil.ts';
 
 const { OfficialInteriorDetail, OfficialMain, OfficialMilitary, OfficialSelectView } = ViewConst;
 
@@ -57,6 +59,15 @@ test('an officer trains troops faster by what the preview has promised, until he
     [{ oid: 11 }],
     false,
     0,
+  ]);
+});
+
+test('an office opens at just the level that it asks for', () => {
+  const { PALACE } = BuildId;
+  const level = modelOfCity().getBuildNowLv(PALACE);
+  expect([level, level + 1].map((needed) => OfficialUtil.getOpening(`${PALACE},${needed}`).lock)).toEqual([
+    false,
+    true,
   ]);
 });
 

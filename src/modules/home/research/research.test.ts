@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { toNumbers } from '#common/cells/pairs.ts';
 import { PushUtils } from '#common/notifications/PushUtils.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
@@ -10,7 +11,7 @@ import type { ViewId } from '#framework/view/Screens.ts';
 import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
-import { loadedModel } from '#tests/support/models.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { followFingers } from '#tests/support/tutorial.ts';
 import type { HomeBaseView } from '../home/HomeBaseView.ts';
@@ -104,6 +105,21 @@ test('what a body leaves out stays, except after a load', async () => {
   ]);
   model.loadData({});
   expect([model.ns, model.getLeftTime(), model.free, model.reqHelp, model.sciences]).toEqual([0, 0, 0, 1, []]);
+});
+
+test('a study opens at just the levels that it asks for', () => {
+  const levels = (...[lordLevel = 0, palace = 0, academy = 0]: readonly number[]) => {
+    lordRecord().lv = lordLevel;
+    modelOfCity().getBuildDataById(BuildId.PALACE)?.refreshDatasByService({ lv: palace });
+    modelOfCity().getBuildDataById(BuildId.TECHNOLOGY)?.refreshDatasByService({ lv: academy });
+    return modelOfResearch().getIsTnolyUnLocked(study);
+  };
+  const study = 3002;
+  const needed = toNumbers(ScienceConfig.getTnolyLvData(study)[0]?.limitlv);
+  modelOfResearch().loadData({ sciences: [{ id: masonry, tid: level(masonry, 10) }] });
+  expect(levels(...needed)).toBe(true);
+  for (const lacking of [0, 1, 2])
+    expect(levels(...needed.map((at, index) => at - Number(index === lacking)))).toBe(false);
 });
 
 test('a study is open or locked, and the steward recommends the first open one', () => {
