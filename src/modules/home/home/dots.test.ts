@@ -7,8 +7,9 @@ import { BuildBubbleType as Kind } from '#modules/build/build/BuildBubbleType.ts
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
-import { goHome, hasDot } from '#tests/support/deeds/places.ts';
+import { goHome, hasDot, shown } from '#tests/support/deeds/places.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { partAt } from '#tests/support/taps.ts';
 import { bubbleOf } from './building/bubbleOf.ts';
 import type { HomeHeadView } from './head/HomeHeadView.ts';
 
@@ -45,12 +46,25 @@ test.each<[part: string, ...reasons: Reason[]]>([
     ['Avatar', 'getRankRed'],
     ['Godsuit', 'isGodsuitAllRedDot'],
   ],
-])('any reason alone puts a dot on "%s"', async (part, ...reasons) => {
+  ['AvatarMain talentBtn', ['Avatar', 'getTotalLeftTalentPoint']],
+  ['AvatarMain rankBtn', ['Avatar', 'getRankRed']],
+  ['AvatarMain prestigeBtn', ['Avatar', 'getPrestigeRed']],
+  ['AvatarMain godsuitBtn', ['Godsuit', 'isGodsuitAllRedDot']],
+  ['VipPrivilege tabs/2', ['Avatar', 'getVipGiftRed']],
+  ['VipPrivilege tabs/3', ['Avatar', 'getFreeGiftNum']],
+  ['DevicesMainView tabs/0', ['Devices', 'isDevicesViewRedDot']],
+  ['DevicesMainView tabs/2', ['Devices', 'isRecruitRedDot']],
+  ['DevicesDetailView replaceBtn', ['Devices', 'isReplaceRedDot']],
+  ['DevicesUpgradeView tabs/0', ['Devices', 'isStrengthRedDot']],
+  ['DevicesUpgradeView tabs/1', ['Devices', 'isStarRedDot']],
+])('any reason alone puts a dot on "%s"', async (path, ...reasons) => {
+  const [part = '', screen] = path.split(' ').reverse();
+  if (screen) shown(screen)();
   const dots: unknown[] = [];
   for (const _ of each(reasons)) {
     for (const reason of reasons) modelOfReason(reason).notify();
     await client.wait(50);
-    dots.push(hasDot(client.find(part)));
+    dots.push(hasDot(partAt(part)));
   }
   expect(dots).toEqual([false, ...reasons.map(() => true)]);
 });
@@ -68,9 +82,9 @@ test.each<[building: number, ...signs: [...Reason, sign: number][]]>([
   [BuildId.ARMOR, ['Armor', 'getHeroPosRed', Kind.ARMOR], ['Armor', 'getMainIsStrengthen', Kind.ARMOR_STRENGTH]],
 ])('over building %i stands a sign for each thing that waits there', (id, ...signs) => {
   const building = modelOfCity().getBuildDataById(id) as BuildVo;
-  const shown: unknown[] = [];
-  for (const _ of each(signs)) shown.push(bubbleOf(building)?.[0]);
-  expect(shown).toEqual([undefined, ...signs.map(([, , sign]) => sign)]);
+  const seen: unknown[] = [];
+  for (const _ of each(signs)) seen.push(bubbleOf(building)?.[0]);
+  expect(seen).toEqual([undefined, ...signs.map(([, , sign]) => sign)]);
 });
 
 test('an offer is new until its sign is tapped', async () => {
