@@ -103,6 +103,7 @@ export class ShopMainView extends viewOf(ShopMainSkin)<ShopController> {
     this.refreshLb.text = left > 0 ? App.tr(12147, left, model.getRefreshTotal()) : App.tr(20132);
     this.refreshBtn.price = cost > 0 ? { icon: 'icon/coin', amount: formatCount(cost) } : undefined;
     this.refreshBtn.label = App.tr(cost === 0 ? 12140 : 12137);
+    this.refreshBtn.grey = left <= 0;
   }
 
   private showBalances(): void {

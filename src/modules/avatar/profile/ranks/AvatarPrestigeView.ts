@@ -46,7 +46,9 @@ export class AvatarPrestigeView extends viewOf(AvatarPrestigeSkin)<AvatarControl
     const bonus = product(AvatarConfig.getVipPrestigeProb(v), 100);
     this.chanceLb.text = next ? App.tr(10340, Math.min(100, sum(product(next.showpro, 100), bonus))) : App.tr(10354);
     this.vipLb.text = App.tr(10321, bonus);
-    this.levelLb.text = next && record.lv < next.limitlv ? App.tr(10320, next.limitlv) : '';
+    const isTooLow = !!next && record.lv < next.limitlv;
+    this.levelLb.text = isTooLow ? App.tr(10320, next.limitlv) : '';
+    this.onceBtn.grey = this.tenBtn.grey = !next || isTooLow;
     this.costLine.show(this.token, 1);
   }
 

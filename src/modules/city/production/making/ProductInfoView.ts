@@ -83,7 +83,7 @@ export class ProductInfoView extends viewOf(ProductInfoSkin) {
     const seconds = Math.ceil((ProductionConfig.getProductItemNeedTime(this.product) * this.count.value) / 1000);
     this.timeLb.text = formatTime(seconds);
     this.costs.show(this.materials);
-    this.makeBtn.grey = !this.costs.enough;
+    this.makeBtn.grey = !this.costs.enough || (ProductionConfig.getWorkshop()?.getFreeProduceTeamNum() ?? 0) <= 0;
   }
 
   private order(): void {
