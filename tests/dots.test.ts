@@ -9,13 +9,17 @@ import { production } from '#server/modules/city/production.ts';
 import { allHeroes } from '#server/modules/hero/heroes.ts';
 import { tavern } from '#server/modules/hero/tavern.ts';
 import { shop } from '#server/modules/items/shop.ts';
+import { invasion } from '#server/modules/league/invasion.ts';
 import { science } from '#server/modules/league/science.ts';
 import { treasure } from '#server/modules/league/treasure.ts';
 import { keep, mailbox } from '#server/modules/mail/mailbox.ts';
 import { reports } from '#server/modules/mail/reports.ts';
 import { mission } from '#server/modules/mission/mission.ts';
+import { campaign } from '#server/modules/modes/campaign/campaign.ts';
+import { maze } from '#server/modules/modes/maze/maze.ts';
 import { teamWar } from '#server/modules/modes/teamWar.ts';
 import { arena } from '#server/modules/pvp/arena/arena.ts';
+import { standing } from '#server/modules/pvp/arena/ladder.ts';
 import { bloodWar } from '#server/modules/pvp/bloodWar/bloodWar.ts';
 import { duel } from '#server/modules/pvp/duel/duel.ts';
 import { enterAlliance } from './support/alliance.ts';
@@ -132,6 +136,7 @@ testDots('mid', {
     at(arena, noFights),
   ],
   'ArenaMain tabs/0': [at(arena, { ...noFights, c: 1 }), at(arena, noFights)],
+  'ArenaMain arrayBtn': [at(standing, { hids: '1:20008' }), at(standing, {})],
   'ArenaMain reportBtn': [at(arena, { ...noFights, reports: [{ read: 0 }] }), at(arena, noFights)],
   'ArenaMain tabs/2 tabList/0': [at(arena, { ...noFights, itg: 10 }), at(arena, { ...noFights, itg: 9 })],
   'ArenaMain tabs/2 tabList/1': [
@@ -148,7 +153,15 @@ testDots('mid', {
   'TeamwarMainView arrayBtn': [at(teamWar, { hids: '' }), at(teamWar, { hids: '1:20008' })],
 });
 
+const chapters = new Map(upTo(400).map((id) => [id, upTo(60)]));
 testDots('mid', {
+  fight: [at(campaign, {}), at(campaign, { boxes: chapters } as object)],
+  'MazeReward btnList/0': [at(maze, { passed: 10 }), at(maze, { passed: 9 })],
+  'MazeReward btnList/1': [
+    at(maze, { last: { place: 4, chapter: 16, isTaken: false } }),
+    at(maze, { last: { place: 10, chapter: 16, isTaken: false } }),
+    at(maze, { last: { place: 10, chapter: 16, isTaken: true } }),
+  ],
   'Maze wjBtn': { [mazePoint]: 301 },
   'Maze zgBtn': { [mazePoint]: 563 },
 });
@@ -156,7 +169,8 @@ testDots('mid', {
 testDots(
   'mid',
   {
-    'league sysGp/1': [at(science, {}), at(science, { left: 0 })],
+    'league sysGp/1': [at(science, {}), at(science, { left: 19 })],
+    'InvadeActivity tabs/2': [at(invasion, { place: 1 }), at(invasion, { place: 2 })],
     'league sysGp/5': [at(treasure, { digs: 1 }), at(treasure, { freeAt: later })],
   },
   enterAlliance,

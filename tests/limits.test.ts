@@ -14,7 +14,7 @@ import { at, reload, shown, view } from './support/deeds/places.ts';
 import { testDeeds } from './support/deeds/testDeeds.ts';
 import { loadedModel } from './support/models.ts';
 
-const { coin, stamina } = Resources;
+const { coin, order, stamina } = Resources;
 const vip = (v: number) => ({ when: `with VIP ${v}`, state: ({ record }: Lord) => Object.assign(record, { v }) });
 const having = (amount: number) => ({ when: `with ${amount}`, has: { [stamina]: amount } });
 const energy = view(ViewConst.BuyVitView);
@@ -59,7 +59,14 @@ testDeeds('mid', [
     null,
     { leads: ViewConst.PrewarDrillBuyView },
   ],
-  ['RebelView', 'atkTenBtn', {}, 'TASK_INPUTORDER_REQ', null, { leads: ViewConst.Embattle, ...vip(4) }],
+  [
+    'RebelView',
+    'atkTenBtn',
+    {},
+    'TASK_INPUTORDER_REQ',
+    null,
+    { has: { [order]: 20 }, leads: ViewConst.Embattle, ...vip(4) },
+  ],
   ['RebelView', 'atkTenBtn', {}, 'TASK_INPUTORDER_REQ', null, vip(3)],
   [energy, 'okBtn', { [coin]: 20 }, 'AVATAR_ENERGYBUY_REQ', { times: 1 }, having(950)],
   [energy, 'okBtn', { [coin]: 20 }, 'AVATAR_ENERGYBUY_REQ', { times: 1 }, { ...having(951), asks: ['20', 10630] }],

@@ -3,9 +3,10 @@ import { MailReportType } from '#modules/mail/mail/MailConst.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { blacklist } from '#server/modules/chat/board.ts';
 import { mailbox } from '#server/modules/mail/mailbox.ts';
+import { arena } from '#server/modules/pvp/arena/arena.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import type { Client } from './support/client.ts';
-import { at, reload, shown } from './support/deeds/places.ts';
+import { at, reload, shown, view } from './support/deeds/places.ts';
 import { testDeeds } from './support/deeds/testDeeds.ts';
 
 const bookmarked = (lord: Lord) =>
@@ -45,7 +46,7 @@ testDeeds('mid', [
   [shown('LeagueManager'), 'quitBtn', {}, 'LEAGUE_QUIT_REQ', {}, { asks: 5042 }],
   [shown('LeagueManager.member'), 'quitBtn', {}, 'LEAGUE_QUIT_REQ', {}, { asks: 5043 }],
   [
-    shown('ArenaReportView'),
+    at(arena, { reports: [{ read: 0 }] }, view(ViewConst.ArenaReportView)),
     'readAllBtn',
     {},
     'ARENA_RECORD_READ_REQ',

@@ -25,7 +25,7 @@ testDeeds(
     [shop, 'list/3/buyBtn', { [contribution]: 20 }, 'LEAGUE_SHOP_BUY_REQ', { id: 104, type: 1 }],
     [at(treasure, { offer: found }, digs), 'actionBtn', {}, 'TREASURE_DIG_REQ', { type: 0, tsid: 7 }],
     [
-      at(treasure, { offer: found, freeAt: later, paidDigs: 1 }, digs),
+      at(treasure, { offer: found, freeAt: later, paidDigs: 1, digs: 1 }, digs),
       'actionBtn',
       { [coin]: 20 },
       'TREASURE_DIG_REQ',
@@ -86,6 +86,7 @@ testDeeds('mid', [
   ['LeagueChange', 'box3 okBtn', {}, 'LEAGUE_OFFICE_APPOINT_REQ', { aid: 900777, of: 3 }, { asks: 'Member now' }],
   ['LeagueChange', 'box1 okBtn', {}, 'LEAGUE_OFFICE_APPOINT_REQ', { aid: 900777, of: 1 }, { asks: 'hand over' }],
   ['LeagueActive.pool', 'list/0/claimBtn', {}, 'LEAGUE_GET_RESOURCE_REQ', { id: 3 }],
+  ['LeagueMail', 'sendBtn', {}, 'LEAGUE_EMAIL_SEND_REQ', null, { when: 'without a subject', says: 'subject' }],
   ['LeagueActive.pool', 'list/1/claimBtn', {}, 'LEAGUE_GET_RESOURCE_REQ', null],
   ['LeagueBuildCreate', 'delBtn', {}, 'LEAGUE_DISMANTLE_BUILD_REQ', { bid: 1 }, { asks: 'Tear down the Dawn Fort' }],
   ['LeagueHCrossArmySign.one', 'list/0/withdrawBtn', {}, 'COSSUPREMACY_CANCELARMY_REQ', { mark: 1 }],

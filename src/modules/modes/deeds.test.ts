@@ -7,6 +7,7 @@ import type { Lord } from '#server/core/Lord.ts';
 import { campaign } from '#server/modules/modes/campaign/campaign.ts';
 import { drill } from '#server/modules/modes/drill.ts';
 import { expedition } from '#server/modules/modes/expedition.ts';
+import { maze } from '#server/modules/modes/maze/maze.ts';
 import { teamWar } from '#server/modules/modes/teamWar.ts';
 import { at, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
@@ -56,7 +57,14 @@ testDeeds('mid', [
 ]);
 
 testDeeds('rich', [
-  [at(teamWar, { tries: 1, ...lineUp }, teams), 'createBtn', {}, 'TEAMWAR_CREATE_REQ', { tid: 7 }],
+  [
+    at(teamWar, { tries: 1, ...lineUp }, teams),
+    'createBtn',
+    {},
+    'TEAMWAR_CREATE_REQ',
+    { tid: 7 },
+    { state: ({ record }) => Object.assign(record, { lv: 91 }) },
+  ],
   [
     at(teamWar, { tries: 0, ...lineUp }, teams),
     'createBtn',
@@ -83,7 +91,7 @@ testDeeds('mid', [
   ['BoxDetail', 'getBtn', {}, 'DRAGON_TAKESTAR_REQ', { cid: 103, star: 18 }],
   ['Maze.heroes', 'heroList/0/oneBtn', { 22: 23 }, 'MAZE_HERO_UP_REQ', { hid: 20007, times: 1 }],
   ['Maze.lord', 'oneBtn', { 22: 43 }, 'MAZE_MASTER_UP_REQ', { times: 1 }],
-  ['Maze.lord', 'skillList/0/useBtn', {}, 'MAZE_SKILL_USE_REQ', { skill: 1001 }],
+  [at(maze, { level: 5 }, 'Maze.lord'), 'skillList/0/useBtn', {}, 'MAZE_SKILL_USE_REQ', { skill: 1001 }],
   ['PassKillGeneralMain.shop', 'goodsList/0/buyBtn', { 21: 40 }, 'EXPEDITE_BUY_REQ', { id: 1 }],
   ['PassKillGeneralMain.shop', 'refreshBtn', {}, 'EXPEDITE_REFRESH_REQ', {}],
   ['TeamwarAtkDetailView', 'shareBtn btnWorld', {}, 'TEAMWAR_SHARE_REQ', { rid: 1, channel: 1 }],

@@ -10,9 +10,10 @@ import { perform } from './menus/ring/deeds.ts';
 import { dotNear } from './menus/samples.ts';
 import { recallOnTheWay } from './world/armyOrders.ts';
 import { ArmyOrderKind, TaskState, WorldActionType } from './world/WorldEnums.ts';
+import { WorldUtils } from './world/WorldUtils.ts';
 
 const { FAST_MOVE, RETREAT } = ItemIds;
-const { coin, order } = Resources;
+const { coin, order, silver } = Resources;
 const recall = { taskUUID: 1, orderNumber: ArmyOrderKind.recall, costItem: RETREAT };
 const hurry = { taskUUID: 1, orderNumber: ArmyOrderKind.speedUp, costItem: FAST_MOVE };
 const retreat = () => recallOnTheWay(1);
@@ -23,6 +24,7 @@ const isOut = {
   state: (lord: Lord) => worldOf(lord).armies.set(1, out as unknown as FieldArmy),
 };
 
+const scout = () => WorldUtils.showDetectAlert(dotNear({ t: ViewDotType.playerCity, al: 20 }));
 const { protect, teamAtk } = WorldActionType;
 /** What the ring round a lord's city does. */
 const ringOf = (action: WorldActionType) => () => perform(action, dotNear({ t: ViewDotType.playerCity }));
@@ -57,4 +59,8 @@ testDeeds('mid', [
   ['CollectPointSel', 'btnPoint', {}, 'WORLD_COLLETPOINT_REQ', { x: 212, y: 87, cType: 1, lv: 0, name: '' }],
   ['RebelView.share', 'btnWorld', {}, 'WORLD_SHAREDOT_REQ', { x: 1, y: 1, ca: 1 }],
   ['WorldQueue.armies', 'list/1/doBtn', {}, 'TASK_INPUTORDER_REQ', { taskUUID: 2, orderNumber: 2 }],
+
+  // ---- a scout costs by the lord's level ----
+  [scout, 'sureBtn', {}, 'WORLD_SCOUT_REQ', { x: 84, y: 399 }, { has: { [silver]: 1400 } }],
+  [scout, 'sureBtn', {}, 'WORLD_SCOUT_REQ', null, { has: { [silver]: 1399 }, says: 'Not enough' }],
 ]);

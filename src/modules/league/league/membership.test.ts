@@ -109,6 +109,19 @@ describe('a lord without an alliance', () => {
     expect(model().league).toMatchObject({ name: 'Iron Cats', totem: 211, mj: LeagueJobId.level4 });
   });
 
+  test('a new alliance and a new name cost what their windows say', async () => {
+    const { record } = client.server.lord;
+    const pay = async (...taps: readonly Step[]) => {
+      const [price, before] = [client.find('cost').children[1].text, record.gc];
+      await steps(...taps);
+      return [price, String(before - record.gc)];
+    };
+    await steps('foundBtn');
+    expect(await pay(['nameInput', 'Iron Cats'], 'foundBtn')).toEqual(['300', '300']);
+    await steps('managerBtn', 'nameBtn');
+    expect(await pay(['nameInput', 'Steel Cats'], 'okBtn')).toEqual(['500', '500']);
+  });
+
   test('is invited, looks, and declines: the next invitation shows, also when the first can’t be looked up', async () => {
     App.ViewManager.close(ViewConst.LeagueJoin);
     await client.wait(20_500);

@@ -129,7 +129,7 @@ export const openings: Openings = {
   'LeagueManager.member': as(member, []),
   LeagueChangeName: as(leader, []),
   LeagueChangeNotice: as(leader, []),
-  LeagueMail: as(leader, []),
+  LeagueMail: as(leader, [], { dm: 2 }),
   'LeagueMail.noneLeft': as(leader, [], { dm: 3 }),
   LeagueLog: {
     args: as(leader, []),

@@ -12,6 +12,7 @@ import type { ViewId } from '#framework/view/Screens.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { joinAlliance } from '#tests/support/alliance.ts';
@@ -177,6 +178,10 @@ test('a scout goes once while his reply is due, and never to a shielded city', a
     cityAt(shielded, { al: 20, pt: 99 }),
   ]);
   const said = toasts();
+  const { lord } = client.server;
+  // Just what it costs at his level.
+  lord.pay([[Resources.silver, lord.count(Resources.silver) - 1400]]);
+  lord.report();
   await openAt(shielded);
   await tapAction(Action.detect);
   expect(said).toEqual([App.tr(3200)]);
@@ -202,6 +207,22 @@ test('a site where an own army gathers: recalled on its tile, refused on the nex
   expect(sent('TASK_INPUTORDER_REQ')).toEqual([{ taskUUID: 7, orderNumber: 2 }]);
 });
 
+test('an army on its way is sped up with the last order for it', async () => {
+  const { client, screen, model, tapAction, sent } = await start();
+  const { lord } = client.server;
+  lord.items.set(ItemIds.FAST_MOVE, 1);
+  lord.report();
+  await client.wait(50);
+  const { id } = lord.record;
+  ownArmy(7);
+  model.movePush(marchOf(7, here, { x: here.x + 9, y: here.y }, { i: id, u: [{ k: id, v: 7 }] }));
+  const march = model.getTaskMovePush(7);
+  if (march) screen.showWarLineHeroMenu(march, () => {});
+  await tapAction(Action.addSpeedPer25);
+  await client.wait(100);
+  expect([client.find('contentLb')?.text, sent('TASK_INPUTORDER_REQ')]).toMatchObject([undefined, [{ ifbuy: 0 }]]);
+});
+
 test.each([
   ['arrives', undefined, true],
   ['is refused', 400, false],
@@ -214,6 +235,7 @@ test.each([
   if (refusal) client.server.fault('refuse', 'ITEM_BACKPACK_BUY_REQ', refusal);
   else client.server.fault('delay', 'ITEM_BACKPACK_BUY_REQ', 1000);
   await tapAction(Action.migration);
+  expect(client.find('contentLb').text).toContain('500');
   await client.tap('okBtn');
   expect(client.find('submitBtn')).toBeUndefined();
   await client.wait(1200);
