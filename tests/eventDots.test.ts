@@ -88,7 +88,7 @@ testEventDots('mid', [
   ),
   waits(armyExploreAct, { free: 2 }, ['tabs/0', { free: 1 }]),
   waits(eliminateGame, { freePlays: 9 }, ['buyBtn/btn', { freePlays: 0 }], ['tabs/1', { done: { 1: 999 } }]),
-  waits(travelCountry, { free: 3, counts: {} }, ['_btnBuy/btn', { free: 2 }], ['tabs/1', { counts: { 1: 12 } }]),
+  waits(travelCountry, { free: 3, counts: { 1: 9 } }, ['_btnBuy/btn', { free: 2 }], ['tabs/1', { counts: { 1: 10 } }]),
   waits(turnTable, { had: 1 }, ['oneBtn/btn', { had: 0 }]),
   waits(consumeRotate, { given: 0 }, ['', { given: 1 }]),
   waits(rechargeRotate, { given: 0 }, ['', { given: 1 }]),

@@ -96,6 +96,7 @@ testDeeds('mid', [
     },
   ],
   [loginFund, 'buyBtn', { [coin]: 500 }, 'REGISTER_BUY_REQ', {}],
+  [at(loginFund, { isBought: true }), 'buyBtn', {}, 'REGISTER_BUY_REQ', null],
   [dailyDiscountAct, 'boxGrp', {}, 'DAYGIFTGET_FREEAWARD_REQ', {}, last],
   [at(fosterAct, { 1: 19 }), 'tabs/1 itemScroller/0/goods/0/buyBtn', { [coin]: 40 }, 'FOSTER_REQ', { id: 1 }, unasked],
   [at(fosterAct, { 1: 20 }), 'tabs/1 itemScroller/0/goods/0/buyBtn', {}, 'FOSTER_REQ', null],

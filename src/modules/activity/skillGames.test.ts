@@ -172,6 +172,7 @@ test('pieces of one kind that touch are cleared, the others fall, and the board 
   }
   // Now it costs coins.
   const coins = client.server.lord.record.gc;
+  expect(client.find('priceLb').text).toBe('20');
   await client.tap(board.children[0]);
   await client.tap('btn');
   await client.tap('okBtn');

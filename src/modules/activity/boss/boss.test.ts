@@ -193,6 +193,12 @@ test.each<[BossUpdate, string, string, EmbattleType]>([
   },
 );
 
+test('who has just stormed the boss waits before he can pay for it again', async () => {
+  await enter({ arr: formation, s: 1, muCd: 60_000 });
+  await tapWay('mulitChallengeBtn');
+  expect([said, isOpen(CommonAlert)]).toEqual([[resting], false]);
+});
+
 test('direct attacks need a saved formation', async () => {
   await enter({ cd: 0 });
   await client.tap('cb1');

@@ -132,6 +132,9 @@ test('the first play of a day is free, ten cost nine', async () => {
   await client.tap('confirmBtn');
   await client.tap('tenBtn');
   expect([record.gc, App.ViewManager.getOpenView(SuperSlotView)?.isShow()]).toEqual([4600, true]);
+  await client.tap('contGrp');
+  await client.wait(cards);
+  expect(client.find('tokenLb').children[1].text).toBe('360');
 });
 
 test('prizes show though the connection was lost meanwhile, and with them only what this play has brought besides', async () => {
