@@ -7,6 +7,7 @@ import { books } from '#server/modules/equip/books.ts';
 import { charts } from '#server/modules/equip/charts.ts';
 import { featherHall } from '#server/modules/equip/featherHall.ts';
 import { feathers } from '#server/modules/equip/feathers.ts';
+import { godsuit } from '#server/modules/equip/godsuit.ts';
 import type { Client } from '#tests/support/client.ts';
 import { at, reload, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
@@ -112,7 +113,7 @@ testDeeds('mid', [
   ['GodsuitMainView', 'wearBtn', {}, 'GODSUIT_ONEPUTON_REQ', {}],
   ['GodsuitMainView.compose', 'quickBtn', {}, 'GODSUIT_ONEBUILD_REQ', { tid: 90011 }],
   ['GodsuitMainView.compose', 'makeBtn', {}, 'GODSUIT_BUILD_REQ', { uids: 'w1,s3', tid: 90011 }],
-  ['GodsuitMainView.bag', 'expandBtn', { 2: 50 }, 'GODSUIT_CAPACIYT_REQ', {}],
+  [at(godsuit, { bought: 1 }, shown('GodsuitMainView.bag')), 'expandBtn', { 2: 100 }, 'GODSUIT_CAPACIYT_REQ', {}],
   ['GodsuitDetailView', 'removeBtn', {}, 'GODSUIT_TAKEOFF_REQ', { guid: 'w1' }],
   ['GodsuitPerView', 'wearBtn', {}, 'GODSUIT_PUTON_REQ', { guid: 'w10', pos: 10 }],
   ['GodsuitPerView.shared', 'wearBtn', {}, 'GODSUIT_PUTON_REQ', null],
@@ -120,7 +121,7 @@ testDeeds('mid', [
   ['GodsuitWashView', 'washBtn', {}, 'GODSUIT_SUCC_REQ', { pos: 1, lock: '' }],
   ['GodsuitWashView.rolled', 'cancelBtn', {}, 'GODSUIT_CANCEL_REQ', { pos: 1 }],
   ['GodsuitWashView.rolled', 'saveBtn', {}, 'GODSUIT_SAVE_REQ', { pos: 1 }],
-  ['FeatherBuySelect', 'sureBtn', {}, 'FEATHER_BUY_REQ', { type: true, num: 10 }, { has: { 3: 9e7 } }],
+  ['FeatherBuySelect', 'sureBtn', {}, 'FEATHER_BUY_REQ', { type: true, num: 5 }, { has: { 3: 9e7 } }],
   ['FeatherMain.wings', 'operateBtn', {}, 'FEATHER_WEAR_REQ', { uid: 'w1' }],
   ['FeatherEnhancedView.filled', 'botBtn', {}, 'FEATHER_SOUL_UPGRADE_REQ', { uid: 's3', items: '32121:5;', sids: '' }],
   ['ArmorBuildView.empty', 'oneKeyBtn', {}, 'ARMOR_PUT_ONAll_REQ', { pos: 6 }],

@@ -15,6 +15,9 @@ import { formations } from '#tests/support/formations.ts';
 import { loadedModel } from '#tests/support/models.ts';
 
 const { grain } = Resources;
+const attackBoost = 30423;
+/** Without one he is offered to buy it. */
+const buysMore = { isUnchecked: true };
 const target = { x: 212, y: 187 };
 
 /** A march on rebels so many levels above the strongest that he has beaten. */
@@ -71,6 +74,14 @@ testDeeds('mid', [
   [rally(60), 'sendBtn', {}, 'CITY_CREATETASK_REQ', joins, { asks: 3278 }],
   [city(0), 'detectBtn sureBtn', {}, 'WORLD_SCOUT_REQ', target],
   [city(60), 'detectBtn', {}, 'WORLD_SCOUT_REQ', null, { says: 'peace shield' }],
+  [
+    'GainView',
+    'list/0 list/0/useBtn',
+    { [attackBoost]: 1 },
+    'ITEM_BACKPACK_USE_REQ',
+    { useItem: `${attackBoost}:1;`, type: 1 },
+    buysMore,
+  ],
   [named('a'), 'submitBtn', {}, 'HERO_SAVE_BATTLE_ARRAY_REQ', null, { says: '2–18' }],
   [named('ab'), 'submitBtn', {}, 'HERO_SAVE_BATTLE_ARRAY_REQ', { id: 1, name: 'ab', hids: '' }],
 ]);

@@ -4,11 +4,13 @@ import { Festival } from '#resource/tables/src/ids/festivals.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { moonCakeAct } from '#server/modules/activity/moonCakeAct.ts';
+import { equipment } from '#server/modules/equip/equipment.ts';
 import { shop } from '#server/modules/items/shop.ts';
-import { at, view } from '#tests/support/deeds/places.ts';
+import { at, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 
 const { coin, gold, honourCoin } = Resources;
+const honours = view(ViewConst.ShopMain, ShopType.HONOR);
 const timed = view(ViewConst.ShopMain, ShopType.TIMELIMIT);
 /** Its wares stay for a while. */
 const open = { until: 10 ** 10, offer: [{ k: 17, v: 0 }] };
@@ -16,7 +18,7 @@ const firstGood = 'timeGoodList/0/goodGrp/0/buyBtn';
 
 testDeeds('mid', [
   [view(ViewConst.ShopMain), 'goodList/1/buyBtn sureBtn', { [coin]: 25 }, 'SHOP_BUY_REQ', { pid: 102, num: 1 }],
-  [view(ViewConst.ShopMain, ShopType.HONOR), 'jgList/0/buyBtn', { [honourCoin]: 120 }, 'HONORSHOP_BUY_REQ', { pid: 4 }],
+  [honours, 'jgList/0/buyBtn', { [honourCoin]: 120 }, 'HONORSHOP_BUY_REQ', { pid: 4 }],
   [
     view(ViewConst.ShopQuickBuy, { shopType: 1 }),
     'list/0/useBtn',
@@ -30,6 +32,7 @@ testDeeds('mid', [
   [at(shop, { ...open, refreshes: 1 }, timed), 'refreshBtn', { [coin]: 20 }, 'SHOP_TIME_REFRESH_REQ', {}],
   [at(shop, { ...open, refreshes: 4 }, timed), 'refreshBtn', { [coin]: 200 }, 'SHOP_TIME_REFRESH_REQ', {}],
   [at(shop, { ...open, offer: [{ k: 17, v: 1 }] }, timed), firstGood, {}, 'SHOP_TIME_BUY_REQ', null],
+  [at(shop, { honours: [4], bought: [4] }, honours), 'jgList/0/buyBtn', {}, 'HONORSHOP_BUY_REQ', null],
 ]);
 
 const { riceCake } = Festival;
@@ -46,7 +49,13 @@ testDeeds('mid', [
     { useItem: '30102:13;30105:16;30108:2;30111:5;30114:8;' },
     asMany,
   ],
-  ['PackMainView.gear', 'expandBtn', { 2: 50 }, 'EQUIP_DILATATION_CAPACITY_REQ', {}],
+  [
+    at(equipment, { bought: 1 }, shown('PackMainView.gear')),
+    'expandBtn',
+    { [coin]: 75 },
+    'EQUIP_DILATATION_CAPACITY_REQ',
+    {},
+  ],
   [
     at(moonCakeAct, { opened: { [riceCake]: 38 } }, view(ViewConst.ItemUseView, riceCake)),
     'okBtn',

@@ -95,9 +95,7 @@ export class BookUtil {
   /** Percent of its cost that a failed try gives back while the discount event runs. */
   static isFosterActOpen(): number | undefined {
     const event = modelOf(ControllerConst.FosterAct);
-    return event?.openState && event.actData?.actState === 1
-      ? product(100, Number(event.actData.otherParam))
-      : undefined;
+    return event?.isRunning ? product(100, Number(event.actData?.otherParam)) : undefined;
   }
 
   // ---- red dots and bubbles ----

@@ -32,8 +32,8 @@ const hallLevel = () => modelOf(ControllerConst.Build)?.getBuildDataById(BuildId
 
 /** Low and high summons that the discount event adds. */
 function eventSummons(): number[] {
-  const event = modelOf(ControllerConst.FeatherFoster)?.actData;
-  return event?.actState === 1 ? toNumbers(event.otherParam, ';') : [];
+  const event = modelOf(ControllerConst.FeatherFoster);
+  return event?.isRunning ? toNumbers(event.actData?.otherParam, ';') : [];
 }
 
 /** The tables of wings and their souls, and what follows from them. */

@@ -10,7 +10,6 @@ export function salePrice(
   place: number,
 ): number {
   const event = modelOf(sale);
-  const isRunning = event?.openState && event.actData?.actState === 1;
-  const share = isRunning ? toNumbers(event.actData?.otherParam, ';')[place] : undefined;
+  const share = event?.isRunning ? toNumbers(event.actData?.otherParam, ';')[place] : undefined;
   return Math.floor(product(price, share ?? 1));
 }
