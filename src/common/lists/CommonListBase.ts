@@ -111,6 +111,18 @@ export class CommonListBase<Entry = unknown> extends ListMoves<Entry> {
     if (this.leadsTo) this.lead(list.findIndex(this.leadsTo));
   }
 
+  /**
+   * For the `drawAhead` of screens: the rows that will show first, one a step. Off the stage the list does not hear of its entries
+   * by itself.
+   */
+  *fillAhead(list: readonly Entry[], most = 8): Generator<void> {
+    for (let count = 1; count <= Math.min(list.length, most); count++) {
+      this.refreshList(list.slice(0, count));
+      this.refreshDataSource();
+      yield;
+    }
+  }
+
   private lead(at: number): void {
     if (at >= 0 && at !== this.led) this.scrollToItem(this.listData[at]);
     this.led = at;

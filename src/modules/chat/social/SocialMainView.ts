@@ -31,8 +31,8 @@ export class SocialMainView extends viewOf(SocialMainSkin)<SocialController> {
   }
 
   override *drawAhead(): Generator<void> {
+    yield* this.lordList.fillAhead(this.controller.model.getFriendListData(FRIEND));
     this.draw();
-    this.lordList.refreshDataSource();
     yield;
   }
 

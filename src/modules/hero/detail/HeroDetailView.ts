@@ -113,8 +113,8 @@ export class HeroDetailView extends viewOf(HeroDetailSkin)<HeroController> {
     if (!hero) return;
     this.drawGear(hero);
     yield;
+    yield* this.heroList.fillAhead(this.controller.model.getHerosInDetailView());
     this.drawTabs(hero);
-    this.heroList.refreshDataSource();
     yield;
   }
 

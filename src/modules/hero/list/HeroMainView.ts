@@ -33,12 +33,10 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
   }
 
   override *drawAhead(): Generator<void> {
-    const rows = inRows(this.controller.model.getRecruitedHeros().map((hero) => ({ hero, fingers: [] })));
-    for (let count = 1; count <= Math.min(rows.length, rowsInView); count++) {
-      this.heroList.refreshList(rows.slice(0, count));
-      this.heroList.refreshDataSource();
-      yield;
-    }
+    yield* this.heroList.fillAhead(
+      inRows(this.controller.model.getRecruitedHeros().map((hero) => ({ hero, fingers: [] }))),
+      rowsInView,
+    );
   }
 
   override open(): void {

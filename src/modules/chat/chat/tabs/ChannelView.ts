@@ -9,6 +9,9 @@ import { ChatConst } from '../ChatConst.ts';
 import { noticeOfTab } from '../store/channels.ts';
 import { WorldChatSkin } from './skins.ts';
 
+/** Short messages on the highest stage. */
+const rowsInView = 10;
+
 /** The tab of one public channel, also on the screens of other modules. */
 export abstract class ChannelView extends viewOf(WorldChatSkin) {
   protected abstract get channel(): number;
@@ -18,8 +21,11 @@ export abstract class ChannelView extends viewOf(WorldChatSkin) {
   }
 
   override *drawAhead(): Generator<void> {
-    this.showMessages(true);
-    yield;
+    const messages = modelOf(ControllerConst.Chat)?.getChatDatas(this.channel) ?? [];
+    for (let count = 1; count <= Math.min(messages.length, rowsInView); count++) {
+      this.chatSc.updateMsgs(messages.slice(-count), true);
+      yield;
+    }
   }
 
   override open(): void {

@@ -62,6 +62,12 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
     return this.controller.model;
   }
 
+  /** Only the things: what is new stays marked until the player has seen it. */
+  override *drawAhead(): Generator<void> {
+    this.currentState = 'resources' satisfies Page;
+    yield* this.itemList.fillAhead(inRows(this.model.getItemListByKind(PackCategory.Resource)));
+  }
+
   override open(tab?: PackCategory): void {
     super.open();
     this.forgetGear();

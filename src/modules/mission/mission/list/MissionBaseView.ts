@@ -5,9 +5,7 @@ import { MissionBaseSkin } from './MissionBaseSkin.ts';
 /** Main and side tasks. */
 export class MissionBaseView extends viewOf(MissionBaseSkin)<MissionController> {
   override *drawAhead(): Generator<void> {
-    this.updateByModel();
-    this.taskList.refreshDataSource();
-    yield;
+    yield* this.taskList.fillAhead(this.rows);
   }
 
   override open(): void {
@@ -16,7 +14,10 @@ export class MissionBaseView extends viewOf(MissionBaseSkin)<MissionController> 
   }
 
   override updateByModel(): void {
-    const rows = this.controller.model.getShowBaseMissions();
-    this.taskList.refreshList(rows.map((row) => ('isTop' in row ? row : { task: row })));
+    this.taskList.refreshList(this.rows);
+  }
+
+  private get rows() {
+    return this.controller.model.getShowBaseMissions().map((row) => ('isTop' in row ? row : { task: row }));
   }
 }
