@@ -14,7 +14,8 @@ const parts = new Map<string, Set<Part>>();
  * takes a gift: what pays or loses something wants a look at the button.
  */
 export function pressedBy(key: string, part: Part): void {
-  if (parts.size === 0) globalThis.document?.addEventListener('keydown', onKey);
+  // Before all others: a key that has pressed something does nothing else.
+  if (parts.size === 0) globalThis.document?.addEventListener('keydown', onKey, true);
   const ofKey = parts.get(key) ?? new Set();
   parts.set(key, ofKey);
   part.on('added', () => ofKey.add(part)).on('removed', () => ofKey.delete(part));
@@ -22,17 +23,25 @@ export function pressedBy(key: string, part: Part): void {
 }
 
 /** A field or a button of the page hears its keys itself. */
-function onKey({ key, repeat, isComposing, defaultPrevented, target }: KeyboardEvent): void {
-  if (target === document.body && !repeat && !isComposing && !defaultPrevented) pressKey(key);
+function onKey(event: KeyboardEvent): void {
+  const { key, repeat, isComposing, defaultPrevented, target } = event;
+  if (target !== document.body || repeat || isComposing || defaultPrevented) return;
+  if (pressKey(key)) event.preventDefault();
 }
 
-/** Touches the uppermost part of that key as a finger would, with all that follows from it. */
-export function pressKey(key: string): void {
+/** Touches the uppermost part of that key as a finger would, with all that follows from it. False if none can be reached. */
+export function pressKey(key: string): boolean {
   for (const part of [...(parts.get(key) ?? [])].reverse()) {
     const { x, y } = toStage(part, part.width / 2, part.height / 2);
     if (!isFree(stage, part, x, y) || rests(part)) continue;
-    stage.touches.begin(x, y, finger);
-    stage.touches.end(x, y, finger);
-    return;
+    touchAt(x, y);
+    return true;
   }
+  return false;
+}
+
+/** A tap at that place of the stage. */
+export function touchAt(x: number, y: number): void {
+  stage.touches.begin(x, y, finger);
+  stage.touches.end(x, y, finger);
 }

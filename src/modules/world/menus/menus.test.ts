@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { stage } from '#engine/display/Stage.ts';
+import { pressKey } from '#engine/input/keys.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -139,6 +140,8 @@ test('an open ring darkens the land, hides its names, and tells its own tile', a
   expect(look()).toEqual([true, false, App.tr(3812, here.x, here.y)]);
   await client.tap('bgGroup');
   expect(look().slice(0, 2)).toEqual([false, true]);
+  await openAt(here);
+  expect([pressKey('Escape'), ...look().slice(0, 2)]).toEqual([true, false, true]);
   expect(before.slice(0, 2)).toEqual([false, true]);
 });
 

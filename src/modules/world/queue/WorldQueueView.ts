@@ -1,4 +1,8 @@
 import { WxUtils } from '#common/notifications/WxUtils.ts';
+import { clock } from '#engine/clock.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { touchAt } from '#engine/input/keys.ts';
+import { isFree } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -76,7 +80,15 @@ export class WorldQueueView extends viewOf(WorldQueueViewSkin)<WorldController> 
 
   protected override childrenCreated(): void {
     this.tabList.onSelectHandler = (tab) => this.changeTab(tab as WorldQueueTabType);
-    for (const part of [this.bgGroup, this.backBtn]) part.on('tap', () => App.ViewManager.closeView(this));
+    this.backBtn.on('tap', () => App.ViewManager.closeView(this));
+    this.bgGroup.on('tap', ({ stageX, stageY }) => {
+      App.ViewManager.closeView(this);
+      clock.after(0, () => {
+        // The bar below can be seen all the time: a tap on it does what it says.
+        const bar = App.ViewManager.getOpenView(ViewConst.HomeBottom)?.bottomGrp;
+        if (bar && isFree(stage, bar, stageX, stageY)) touchAt(stageX, stageY);
+      });
+    });
   }
 
   override open(tab: WorldQueueTabType = MINE): void {

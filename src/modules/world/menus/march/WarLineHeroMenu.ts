@@ -3,6 +3,7 @@ import { getItemCount } from '#common/items/held.ts';
 import { Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
 import { clock } from '#engine/clock.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { skin } from '#engine/layout/node.ts';
 import { App } from '#framework/App.ts';
@@ -52,6 +53,7 @@ export class WarLineHeroMenu extends withSkin(Component, WarLineHeroMenuSkin) {
 
   protected override childrenCreated(): void {
     this.bgGroup.on('tap', this.clickBgFunc, this);
+    pressedBy('Escape', this.bgGroup);
     this.btnGroup.onAction = (action) => this.onActionItemClicked(action);
   }
 

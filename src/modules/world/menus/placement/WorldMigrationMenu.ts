@@ -1,4 +1,5 @@
 import { getItemCount } from '#common/items/held.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { skin } from '#engine/layout/node.ts';
 import { App } from '#framework/App.ts';
@@ -41,6 +42,7 @@ export class WorldMigrationMenu extends withSkin(Component, WorldMigrationMenuSk
   protected override childrenCreated(): void {
     this.card.connect(this.shareMenu);
     this.bgGroup.on('touchEnd', this.hide, this);
+    pressedBy('Escape', this.bgGroup);
     this.btnGroup.onAction = (action) => {
       if (action === migration) this.migrate();
       else if (action === migrationRandom) this.migrateAnywhere();

@@ -1,6 +1,7 @@
 import { formatCount, formatShare, formatStock } from '#common/text/numbers.ts';
 import { formatTime } from '#common/time/format.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
+import { pressedBy } from '#engine/input/keys.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { CityKind } from '#framework/ids/CityKind.ts';
@@ -25,6 +26,7 @@ export class WorldDotMenu extends withSkin(Component, WorldDotMenuSkin) {
   protected override childrenCreated(): void {
     this.card.connect(this.shareMenu);
     this.bgGroup.on('touchEnd', this.hide, this);
+    pressedBy('Escape', this.bgGroup);
     this.btnGroup.onAction = (action) => {
       if (this.viewDotMsg && !perform(action, this.viewDotMsg)) this.hide();
     };
