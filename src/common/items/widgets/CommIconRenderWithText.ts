@@ -18,7 +18,7 @@ export class CommIconRenderWithText extends ItemRenderer<Cell> {
     super();
     this.flow = 'column';
     this.cross = 'stretch';
-    this.gap = 2;
+    this.gap = 8;
   }
 
   protected override dataChanged(): void {

@@ -48,7 +48,7 @@ export interface EliminateTask {
 }
 
 /** With a name of two lines, and the chance below it. */
-const iconHeight = 164;
+const iconHeight = 170;
 
 /** What may come of a drop, each thing with its chance. */
 function prizesOf(leftTip: string, drop: number, chances = ''): RewardRecord {

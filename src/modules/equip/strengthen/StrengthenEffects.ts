@@ -20,7 +20,7 @@ const StrengthenEffectsSkin = skin(
     'critGp',
     { ...middle, top: critTop, height: 70, anchorX: '50%', anchorY: '50%' },
     image({ source: 'ui/title', ...whole }),
-    label({ ...whole, bottom: 6, look: 'title', size: 36, text: tr(20523) }),
+    label({ ...whole, bottom: 6, look: 'title', size: 36, text: tr(10536) }),
   ),
 );
 

@@ -5,7 +5,7 @@ import { GoodSkin } from '#common/goods/GoodSkin.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { formatCount, formatStock } from '#common/text/numbers.ts';
+import { formatPurse, formatStock } from '#common/text/numbers.ts';
 import { purse } from '#engine/controls/nodes.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -68,7 +68,7 @@ export class ShareActShopView extends viewOf(ShareActShopSkin) {
     const record = modelOf(ControllerConst.ShareAct)?.actData;
     if (!record) return;
     this.coinPurse.icon = coinIcon();
-    this.coinPurse.amount = formatCount(getItemCount(ItemIds.SHAREFRI_COIN));
+    this.coinPurse.amount = formatPurse(getItemCount(ItemIds.SHAREFRI_COIN));
     this.list.refreshList(record.getShopList());
   }
 }
