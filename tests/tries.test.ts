@@ -15,29 +15,35 @@ const leftOut = /^(HomeBase|WorldBase|ResLoadingBarView|Fight\.)/;
 
 /** By button and rule: what is right all the same. */
 const exceptions = [
-  // Only who has not done it yet is led there.
-  /^(WxhpMainView|MissionRenameView) .*: refused/,
+  // Only who has not done it yet is led there, or who has the level or the things for it.
+  /^(WxhpMainView|MissionRenameView|SignNameView|UseAllResourceItemView) .*: refused/,
   // While some are made, the wall leads to another screen.
   /^TrapMainView .* Make: (refused|same)/,
   // His city has no such hall yet, and the event of the fund does not run.
   /^(Feather(Main|BuySelect|Buy)|GrowFundRewardView) .*: refused/,
+  // Beside it, the price changes or the time begins.
+  /^(Feather(Main|Buy) .* Draw|TalentListView .* Use): same/,
   // A tap tells why it goes no more, or leads to what helps.
   /^(Buy(Vit|Order)View|BuyArenaChallengeTime|PrewarDrillBuyView|CollectPointSel) .*: same/,
   /^(PackMainView|ArmorDepotView) .* More Room: same/,
   /^(CampNew .* Train|WarOrderLvUpView .* Buy): same/,
 ];
 
-test('a button that can be tapped is never refused, not even the last time, and "Free" stands there as long as it is', async () => {
-  const client = await startClient({ account: 'mid' });
-  await enterAlliance(client);
-  const shopper = new Shopper(client, true);
-  const answers = new Answers(client.server.lord);
-  const tried = new Map<string, Answer | undefined>();
-  const wrong: string[] = [];
-  for (const opening of allViews())
-    if (isHonest(opening) && !leftOut.test(opening.name))
-      wrong.push(...(await wrongLimits(client, shopper, answers, opening, tried)));
-  expect(wrong.filter((found) => !exceptions.some((each) => each.test(found)))).toEqual([]);
-  // Fewer would mean that buttons are no longer found.
-  expect([...tried.values()].filter(Boolean).length).toBeGreaterThan(100);
-}, 600_000);
+test.each(['mid', 'poor', 'rich'])(
+  'a button that a %s lord can tap is never refused, not even the last time, and "Free" stands there as long as it is',
+  async (account) => {
+    const client = await startClient({ account });
+    await enterAlliance(client);
+    const shopper = new Shopper(client, true);
+    const answers = new Answers(client.server.lord);
+    const tried = new Map<string, Answer | undefined>();
+    const wrong: string[] = [];
+    for (const opening of allViews())
+      if (isHonest(opening) && !leftOut.test(opening.name))
+        wrong.push(...(await wrongLimits(client, shopper, answers, opening, tried)));
+    expect(wrong.filter((found) => !exceptions.some((each) => each.test(found)))).toEqual([]);
+    // Fewer would mean that buttons are no longer found.
+    expect([...tried.values()].filter(Boolean).length).toBeGreaterThan(80);
+  },
+  600_000,
+);

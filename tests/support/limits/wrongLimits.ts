@@ -8,7 +8,7 @@ import type { Answer, Answers } from './Answers.ts';
 
 /**
  * What must hold of each button that asks the server for something:
- * - refused: the server never says no to a button that can be tapped;
+ * - refused: the server never says no to a button that can be tapped, unless that is grey: then it tells why;
  * - early: what the server would still grant can still be tapped, down to the last time;
  * - free: "Free" stands there as long as it is, and a price from then on;
  * - same: after the last time it looks different, or is gone.
@@ -49,9 +49,10 @@ export async function wrongLimits(
 
   async function tap(offer: Offer): Promise<Answer | undefined> {
     answers.given.length = 0;
+    const { grey } = offer.button;
     const { asked } = await shopper.take(offer);
     const given = answers.given.filter(({ name }) => !changesNothing.test(name));
-    for (const answer of given) if (answer.state !== 200) note(offer, 'refused', answer);
+    for (const answer of given) if (answer.state !== 200 && !grey) note(offer, 'refused', answer);
     const last = given.at(-1);
     const isWrong = offer.isFree ? !last?.isFree || asked : offer.price && last?.isFree;
     if (last?.state === 200 && isWrong) note(offer, 'free', last);
