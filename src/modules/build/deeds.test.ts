@@ -25,11 +25,11 @@ const tearDown = () => {
   const plot = Object.values(modelOfCity().allSuburbBuilds).find(({ canRemove, level }) => canRemove && level);
   if (plot) runAction(BuildActionType.REMOVE, plot);
 };
-const bothAtWork = async (client: Client) => {
+const atWork = (isShortened: boolean) => async (client: Client) => {
   const { lord } = client.server;
   lord.of(build).works = [1, 5].map((place, at) => ({
     building: lord.of(city).buildings.get(place) as Building,
-    ...{ builder: at + 1, until: lord.now + 3600, isShortened: true },
+    ...{ builder: at + 1, until: lord.now + 3600, isShortened },
   }));
   await reload(client);
   shown('BuildUpgrade.values')();
@@ -43,6 +43,14 @@ testDeeds('mid', [
     { [wood]: 8100, [iron]: 7200, [grain]: 17_100 },
     'BUILD_HEAL_REQ',
     { hos: '8:300;9:300;10:300;11:300;', costType: 1 },
+    asMany,
+  ],
+  [
+    beds,
+    'btnSel content/0/plusBtn btnHeal',
+    { [wood]: 6, [iron]: 6, [grain]: 12 },
+    'BUILD_HEAL_REQ',
+    { hos: '8:1;', costType: 1 },
     asMany,
   ],
   [
@@ -99,6 +107,15 @@ testDeeds('mid', [
   ],
   ['BuildReformView', 'okBtn', {}, 'BUILD_REFORM_REQ', { loc: 4 }],
   ['SpeedUp', 'useBtn', {}, 'BUILD_ACCELERATE_REQ', { queueId: 1, t: 3, itemId: 30201, num: 10 }],
+  [
+    'SpeedUp',
+    'useBtn',
+    {},
+    'BUILD_ACCELERATE_REQ',
+    { queueId: 1, t: 3, itemId: 30201, num: 90 },
+    { when: 'with more than he needs', has: { 30201: 200 } },
+  ],
   ['SpeedUp', 'finishBtn', {}, 'BUILD_ACCELERATE_REQ', { queueId: 1, t: 2 }, { asks: 'Finish now for 90 coins' }],
-  [bothAtWork, 'upgradeBtn', {}, 'BUILD_UPGRADEBEGIN_REQ', null, { when: 'while both builders work' }],
+  [atWork(false), 'conditionList/0/clickBtn', {}, 'BUILD_ACCELERATE_REQ', { queueId: 1, t: 1 }],
+  [atWork(true), 'upgradeBtn', {}, 'BUILD_UPGRADEBEGIN_REQ', null, { when: 'while both builders work' }],
 ]);

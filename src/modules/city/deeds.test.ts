@@ -67,7 +67,14 @@ const later = 10 ** 10;
 const yard = shown('DevicesMainView');
 
 testDeeds('rich', [
-  [at(devices, { usedFree: 0 }, yard), 'drawBtn oneBtn', {}, 'DEVICES_DRAW_REQ', { type: 1 }],
+  [
+    at(devices, { usedFree: 0 }, yard),
+    'drawBtn oneBtn',
+    {},
+    'DEVICES_DRAW_REQ',
+    { type: 1 },
+    { has: { [deviceToken]: 0 } },
+  ],
   [at(devices, { freeAt: later }, yard), 'drawBtn oneBtn', { [deviceToken]: 1 }, 'DEVICES_DRAW_REQ', { type: 1 }],
   [at(devices, { freeAt: later }, yard), 'drawBtn tenBtn', { [deviceToken]: 10 }, 'DEVICES_DRAW_REQ', { type: 2 }],
 ]);

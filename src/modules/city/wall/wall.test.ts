@@ -6,8 +6,10 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
+import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { runAction } from '#modules/build/build/ring/runAction.ts';
+import { bubbleOf } from '#modules/home/home/building/bubbleOf.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
@@ -122,6 +124,7 @@ test('traps are made, hurried and fetched from the wall, and its ring offers eac
   await client.wait(left + 3000);
   const ready = model.getCwvo().getTrapMakeQueVoCanGet();
   expect([ready?.trapNum, sent('BUILD_TRAP_PROD_FI_REQ').length]).toEqual([count, 1]);
+  expect(bubbleOf(wall() as BuildVo)).toEqual([BuildBubbleType.CITYTRAPGET]);
   expect(wall()?.getBuildActionBtns()).toEqual(ring(CITYTRAP));
   runAction(CITYTRAP, wall() as BuildVo);
   await client.wait(50);

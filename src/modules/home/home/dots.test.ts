@@ -8,6 +8,7 @@ import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { goHome, hasDot, shown } from '#tests/support/deeds/places.ts';
+import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { partAt } from '#tests/support/taps.ts';
 import { bubbleOf } from './building/bubbleOf.ts';
@@ -85,6 +86,22 @@ test.each<[building: number, ...signs: [...Reason, sign: number][]]>([
   const seen: unknown[] = [];
   for (const _ of each(signs)) seen.push(bubbleOf(building)?.[0]);
   expect(seen).toEqual([undefined, ...signs.map(([, , sign]) => sign)]);
+});
+
+test('what lies behind “All” puts its dot on that', async () => {
+  const bar = App.ViewManager.getOpenView(ViewConst.HomeHead) as HomeHeadView;
+  const sign = { icon: 'icon/gift', text: 'Gift', open: () => undefined };
+  const dots: boolean[] = [];
+  for (const dot of [false, true]) {
+    lend(bar, {
+      passingSigns: () => [],
+      lastingSigns: () => ['first', 'second'].map((name) => ({ ...sign, name, dot })),
+    });
+    bar.refreshSigns();
+    await client.wait(50);
+    dots.push(hasDot(client.find('unfoldBtn')));
+  }
+  expect(dots).toEqual([false, true]);
 });
 
 test('an offer is new until its sign is tapped', async () => {

@@ -25,6 +25,7 @@ test('a tap leads to the world and the next one home, but not two in a row', asy
 
 test('what is still closed says so and stays closed', async () => {
   client = await startClient({ account: 'new' });
+  expect(['cityLock', 'leagueLock'].map((lock) => client.find(lock).levelLb.text)).toEqual(['Lv. 8', 'Lv. 9']);
   const toast = vi.spyOn(Toast, 'showTipsDownToUp').mockReturnValue(undefined as never);
   const open = vi.spyOn(App.ViewManager, 'open');
   await client.tap('city');
