@@ -10,6 +10,7 @@ import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { AvatarSettingIds } from '#modules/avatar/profile/AvatarSettingIds.ts';
 import type { HeroController } from '../HeroController.ts';
 import { HeroConst, HeroShowType, HeroSortType } from '../hero/HeroConst.ts';
+import type { HeroData } from '../hero/records/HeroData.ts';
 import { inRows } from '../widgets/inRows.ts';
 import { fingersOf } from './fingers.ts';
 import { HeroMainSkin } from './HeroMainSkin.ts';
@@ -33,10 +34,7 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
   }
 
   override *drawAhead(): Generator<void> {
-    yield* this.heroList.fillAhead(
-      inRows(this.controller.model.getRecruitedHeros().map((hero) => ({ hero, fingers: [] }))),
-      rowsInView,
-    );
+    yield* this.heroList.fillAhead(inRows(this.heroesInOrder().map((hero) => ({ hero, fingers: [] }))), rowsInView);
   }
 
   override open(): void {
@@ -56,9 +54,7 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
 
   private draw(withFingers: boolean): void {
     const { model } = this.controller;
-    const saved = Number(modelOf(ControllerConst.Avatar)?.getAvatarSettting(AvatarSettingIds.HERO_SORT));
-    model.sortType ??= orders.find((order) => order === saved) ?? HeroSortType.quality;
-    const own = model.getRecruitedHeros();
+    const own = this.heroesInOrder();
     const fingers = withFingers ? fingersOf(model, own) : () => [];
     const rows = inRows(own.map((hero) => ({ hero, fingers: fingers(hero) })));
     if (this.showType === HeroShowType.All) {
@@ -70,6 +66,14 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
     this.countLb.text = App.tr(10009, model.getHerosCount(), model.getTotalHeroCount());
     if (this.kindTabs.getCurView() !== model.selectHeroKind || withFingers)
       this.kindTabs.openSeclect(model.selectHeroKind);
+  }
+
+  /** The order is that of his last visit, in an earlier session perhaps. */
+  private heroesInOrder(): readonly HeroData[] {
+    const { model } = this.controller;
+    const saved = Number(modelOf(ControllerConst.Avatar)?.getAvatarSettting(AvatarSettingIds.HERO_SORT));
+    model.sortType ??= orders.find((order) => order === saved) ?? HeroSortType.quality;
+    return model.getRecruitedHeros();
   }
 
   private changeHeroKind(kind: HeroKind): void {
