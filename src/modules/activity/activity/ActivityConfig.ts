@@ -178,8 +178,8 @@ export class ActivityConfig {
     if (!record) return [];
     return [
       row('icon/gather', 1457, 1460, record.collectConf),
-      row('v1_img_rw_zhannipaiming_png', 1458, 1461, record.robConf),
-      row('icon/medalSilver', 1459, 1462, record.militaryConf),
+      row('icon/bag', 1458, 1461, record.robConf),
+      row('icon/swords', 1459, 1462, record.militaryConf),
     ];
   }
 }
