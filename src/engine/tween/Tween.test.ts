@@ -135,6 +135,19 @@ test('the change callback hears each frame, the last one included', () => {
   expect(heard).toEqual([1.6, 3.2, 4]);
 });
 
+test('with an interval it changes on the common beats only, and loses no time', () => {
+  const sign = { x: 0 };
+  clock.advance(30);
+  Tween.get(sign, { loop: true, interval: 50 }).to({ x: 1000 }, 1000);
+  const seen: number[] = [];
+  for (let frame = 0; frame < 8; frame++) {
+    clock.advance(20);
+    seen.push(Math.round(sign.x));
+  }
+  // At 50, 70, 90 and so on: beats are at 50, 100 and 150.
+  expect(seen).toEqual([20, 20, 20, 80, 80, 120, 120, 120]);
+});
+
 test('easings start at 0, end at 1 and run as their names say', () => {
   for (const [name, ease] of Object.entries(Ease)) {
     expect(ease(0), name).toBeCloseTo(0, 2);

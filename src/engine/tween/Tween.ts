@@ -1,3 +1,4 @@
+import { beatWithin } from '../animation/running.ts';
 import { type Cancel, clock } from '../clock.ts';
 import { Part } from '../display/Part.ts';
 import { Log } from '../Log.ts';
@@ -8,6 +9,8 @@ export interface TweenOptions {
   readonly loop?: boolean;
   /** Called after each frame in which the tween moved on. */
   readonly onChange?: () => void;
+  /** Milliseconds between two changes, for what moves slowly and all the time. */
+  readonly interval?: number;
 }
 
 /** In the order in which they were started. What has ended leaves after the frame. */
@@ -32,11 +35,14 @@ function frame(): void {
  */
 export class Tween extends Timeline {
   private readonly onChange: (() => void) | undefined;
+  private readonly interval: number;
+  private restsUntil = 0;
   private seenAt = clock.now();
 
-  private constructor(target: object, { loop = false, onChange }: TweenOptions) {
+  private constructor(target: object, { loop = false, onChange, interval = 0 }: TweenOptions) {
     super(target, loop);
     this.onChange = onChange;
+    this.interval = interval;
   }
 
   static get(target: object, options: TweenOptions = {}): Tween {
@@ -103,7 +109,8 @@ export class Tween extends Timeline {
 
   /** The time has moved on to `now`. */
   tick(now: number): void {
-    if (!this.running || this.paused || this.isUnseen) return;
+    if (!this.running || this.paused || now < this.restsUntil || this.isUnseen) return;
+    if (this.interval > 0) this.restsUntil = beatWithin(this.interval, this.interval);
     const elapsed = now - this.seenAt;
     this.seenAt = now;
     try {

@@ -128,9 +128,9 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     this.namesGiveWay();
   }
 
+  /** Called in every frame of a drag. */
   closeActionLayer(): void {
-    this.ring.hide();
-    this.namesGiveWay();
+    if (this.ring.hide()) this.namesGiveWay();
   }
 
   /** Half a name between the ring's buttons, or between the signs at the edge, would be read as theirs. */

@@ -65,7 +65,10 @@ export class ActionRing {
     this.ring.setVisibleState(true);
   }
 
-  hide(): void {
-    if (this.ring?.visible) this.ring.setVisibleState(false);
+  /** False: it was hidden already. */
+  hide(): boolean {
+    if (!this.ring?.visible) return false;
+    this.ring.setVisibleState(false);
+    return true;
   }
 }

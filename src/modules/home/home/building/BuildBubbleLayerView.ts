@@ -3,6 +3,7 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { BuildBubbleType as Kind } from '#modules/build/build/BuildBubbleType.ts';
+import { beat } from '../beat.ts';
 import { BuildBubbleLayerSkin } from './BuildBubbleLayerSkin.ts';
 
 const pictures: Readonly<Record<Kind, string>> = {
@@ -81,7 +82,8 @@ export class BuildBubbleLayerView extends withSkin(Component, BuildBubbleLayerSk
   }
 
   private wobble(): void {
-    Tween.get(this.gp, { loop: true }).set({ rotation: -2.5 }).to({ rotation: 2.5 }, 500).to({ rotation: -2.5 }, 500);
+    const tween = Tween.get(this.gp, { loop: true, interval: beat });
+    tween.set({ rotation: -2.5 }).to({ rotation: 2.5 }, 500).to({ rotation: -2.5 }, 500);
   }
 
   private stopWobble(): void {

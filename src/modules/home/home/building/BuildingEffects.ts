@@ -3,13 +3,9 @@ import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { featureOf } from '#modules/build/build/features.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { beat } from '../beat.ts';
 
 const [idle, wounded] = ['sg_sj_zsz3zlg_01', 'plix_yg_jztx_001'] as const;
-/**
- * Milliseconds between two pictures of these effects: they play all the time, so they are not drawn anew in every
- * frame.
- */
-const interval = 50;
 /** From the middle of the ground: beside the roof, and over the beds. */
 const places = { [idle]: [26, -50], [wounded]: [0, -20] } as const;
 
@@ -38,6 +34,6 @@ export class BuildingEffects {
     const [x, y] = this.ground;
     this.group ??= this.layer.add(assign(new Group(), { width: 0, height: 0, inLayout: false, x, y }));
     const [left, top] = places[name];
-    App.SkeletonUtils?.addUIEffect(this.group, name, left, top, 0, { interval });
+    App.SkeletonUtils?.addUIEffect(this.group, name, left, top, 0, { interval: beat });
   }
 }

@@ -3,6 +3,7 @@ import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import type { BuildShowData } from '#modules/build/build/showData.ts';
+import { beat } from '../beat.ts';
 
 const source = 'city/plot-glow';
 /** Width of a site for which the picture is drawn. */
@@ -35,7 +36,7 @@ export class Glow {
     assign(shine, { anchorX: '50%', anchorY: '50%' });
     // The map is kept while nobody sees it.
     shine.on('added', () => {
-      Tween.get(shine, { loop: true }).to({ alpha: 1 }, halfTime).to({ alpha: 0.25 }, halfTime);
+      Tween.get(shine, { loop: true, interval: beat }).to({ alpha: 1 }, halfTime).to({ alpha: 0.25 }, halfTime);
     });
     shine.on('removed', () => Tween.remove(shine));
     // Below the names, which share its layer.

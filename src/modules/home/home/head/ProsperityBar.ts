@@ -7,6 +7,7 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { lord } from '#modules/avatar/profile/config/tables.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
+import { beat } from '../beat.ts';
 import { ProsperityBarSkin } from './ProsperityBarSkin.ts';
 
 /** How the city thrives. Enemies who sack it lower that, down to where it burns. */
@@ -27,7 +28,7 @@ export class ProsperityBar extends withSkin(Component, ProsperityBarSkin) {
     if (on === this.redImg.visible) return;
     this.redImg.visible = on;
     Tween.remove(this.redImg);
-    if (on) Tween.get(this.redImg, { loop: true }).to({ alpha: 0.5 }, 750).to({ alpha: 1 }, 750);
+    if (on) Tween.get(this.redImg, { loop: true, interval: beat }).to({ alpha: 0.5 }, 750).to({ alpha: 1 }, 750);
   }
 
   override destroy(): void {

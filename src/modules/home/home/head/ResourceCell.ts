@@ -5,6 +5,7 @@ import { Label } from '#engine/display/Label.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
+import { beat } from '../beat.ts';
 import { ResourceCellSkin } from './ResourceCellSkin.ts';
 
 /** A gain stands over the number for so long; then the number counts up to its new value. */
@@ -95,7 +96,7 @@ export class ResourceCell extends withSkin(Component, ResourceCellSkin) {
     if (this.glowImg.visible) return;
     this.glowImg.visible = true;
     this.bar.fill = 'ui/bar-fill-gold';
-    Tween.get(this.glowImg, { loop: true }).to({ alpha: 0.5 }, 750).to({ alpha: 1 }, 750);
+    Tween.get(this.glowImg, { loop: true, interval: beat }).to({ alpha: 0.5 }, 750).to({ alpha: 1 }, 750);
   }
 
   removeTW(): void {

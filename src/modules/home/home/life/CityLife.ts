@@ -53,10 +53,11 @@ export class CityLife {
   open(): void {
     this.harbour.open();
     this.showGroundSoldiers();
+    // First: who follows a soldier takes his steps after him.
+    this.strolls.open();
     this.patrols.open();
     this.birds.open();
     this.daylight.open();
-    this.strolls.open();
     App.TimerManager.doTimer(orderTime, 0, this.standing.order, this.standing);
   }
 

@@ -1,12 +1,14 @@
+import { setRunning } from '#engine/animation/running.ts';
 import type { Part } from '#engine/display/Part.ts';
-import { App } from '#framework/App.ts';
+import { beat } from '../beat.ts';
 import type { Soldier } from './Soldier.ts';
-
-/** Milliseconds between two steps, which is as often as soldiers take theirs. */
-const interval = 40;
 
 /** Keeps something over the head of a soldier who walks. */
 export class Follower {
+  /** As often as soldiers take their steps. */
+  readonly interval = beat;
+  advancedTo = 0;
+  restsUntil = 0;
   soldier: Soldier | undefined;
 
   constructor(
@@ -18,16 +20,18 @@ export class Follower {
     this.soldier = soldier;
     this.step();
     this.part.visible = true;
-    App.TimerManager.doTimer(interval, 0, this.keepUp, this);
+    setRunning(this, true);
   }
 
   stop(): void {
     this.soldier = undefined;
-    App.TimerManager.remove(this.keepUp, this);
+    setRunning(this, false);
   }
 
-  private keepUp(): void {
+  /** Called on each beat. */
+  advance(): number {
     if (this.soldier?.isSeen) this.step();
+    return 0;
   }
 
   private step(): void {

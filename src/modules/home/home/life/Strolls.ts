@@ -1,10 +1,8 @@
+import { setRunning } from '#engine/animation/running.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
-import { App } from '#framework/App.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-
-/** Milliseconds between two steps. All take theirs in the same frame, so that between them nothing has to be drawn anew. */
-const interval = 40;
+import { beat } from '../beat.ts';
 
 interface Stroll {
   readonly from: Point;
@@ -16,16 +14,19 @@ interface Stroll {
 
 /** Moves all who are on their way somewhere over the map. While the map is closed or covered they stand still. */
 export class Strolls {
+  readonly interval = beat;
+  advancedTo = 0;
+  restsUntil = 0;
   private readonly strolls = new Map<Part, Stroll>();
 
   constructor(private readonly map: Group) {}
 
   open(): void {
-    App.TimerManager.doTimer(interval, 0, this.step, this);
+    setRunning(this, true);
   }
 
   close(): void {
-    App.TimerManager.remove(this.step, this);
+    setRunning(this, false);
   }
 
   /** Sends a part from where it is to a point, in so many milliseconds. Then `arrived` may send it on. */
@@ -33,8 +34,13 @@ export class Strolls {
     this.strolls.set(part, { from: { x: part.x, y: part.y }, to, time, passed: 0, arrived });
   }
 
+  /** Called on each beat. */
+  advance(elapsed: number): number {
+    if (this.map.isSeen) this.step(elapsed);
+    return 0;
+  }
+
   private step(elapsed: number): void {
-    if (!this.map.isSeen) return;
     const ended: [Part, Stroll][] = [];
     this.strolls.forEach((stroll, part) => {
       stroll.passed += elapsed;

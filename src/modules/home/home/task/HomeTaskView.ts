@@ -17,6 +17,7 @@ import { MissionConst } from '#modules/mission/mission/MissionConst.ts';
 import { MissionUtil } from '#modules/mission/mission/MissionUtil.ts';
 import type { MissionVo } from '#modules/mission/mission/MissionVo.ts';
 import type { HomePlot } from '#modules/mission/plot/PlotModel.ts';
+import { beat } from '../beat.ts';
 import { HomeTaskSkin } from './HomeTaskSkin.ts';
 import { IdleFinger } from './IdleFinger.ts';
 
@@ -101,7 +102,7 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
     ] as const) {
       Tween.remove(picture);
       picture.alpha = from;
-      if (on) Tween.get(picture, { loop: true }).to({ alpha: to }, 750).to({ alpha: from }, 750);
+      if (on) Tween.get(picture, { loop: true, interval: beat }).to({ alpha: to }, 750).to({ alpha: from }, 750);
     }
   }
 
