@@ -16,7 +16,8 @@ export function rounded(level: number): number {
 /** A curve takes levels from -1 to 1 only, so they are made small before it. */
 function limiter(context: AudioContext): AudioNode {
   const input = new GainNode(context, { gain: 1 / most });
-  const steps = 16_385;
+  // Between two points it is drawn straight, which is off by less than 16 bits can tell.
+  const steps = 2049;
   const curve = Float32Array.from({ length: steps }, (_, at) => rounded(((2 * at) / (steps - 1) - 1) * most));
   input.connect(new WaveShaperNode(context, { curve })).connect(context.destination);
   return input;
