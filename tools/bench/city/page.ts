@@ -12,6 +12,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { Bare, frames, inFrames } from '../kit/Bare.ts';
 import { type Look, lookOf, same, spritesIn } from '../kit/sprites.ts';
+import { takeTime } from '../kit/takeTime.ts';
 
 const warmUp = 1500;
 
@@ -45,7 +46,7 @@ async function prepare(): Promise<CityBench> {
     if (part !== LayerManager.GAME && part !== App.StageUtils.getUIStage()) part.removeFromParent();
   App.ViewManager.close(ViewConst.HomeUi);
   // As on a machine that draws sixty frames a second, however fast this one is.
-  clock.takeOver(Date.UTC(2026, 0, 5, 12));
+  takeTime(Date.UTC(2026, 0, 5, 12));
   const draw = () => {
     clock.advance(1000 / 60);
     stage.draw();
@@ -60,7 +61,7 @@ async function prepare(): Promise<CityBench> {
     draw();
   };
 
-  // The browser compiles what runs often: nobody plays for a second only. It also brings the timers up to the new time.
+  // The browser compiles what runs often: nobody plays for a second only.
   const repeat = (step: (frame: number) => void) => {
     for (let frame = 0; frame < warmUp; frame++) step(frame % frames);
   };

@@ -6,6 +6,7 @@ import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { partsOf } from '#tests/support/screen.ts';
 import { type Look, lookOf, same, spritesIn } from './sprites.ts';
+import { takeTime } from './takeTime.ts';
 
 /** One frame for the bare library: what looks different, and the new order if sprites have come, gone or changed places. */
 interface Frame {
@@ -73,7 +74,7 @@ export function takeOverFrames(): void {
   // Few pixels: filling them is the graphics card's work, which this machine may have to do itself.
   stage.drawing?.resize(stage.width, stage.height, 0.1);
   stage.frame = () => undefined;
-  clock.takeOver(Date.now());
+  takeTime();
 }
 
 export async function runFrames(kind: 'nothing' | 'client' | 'bare'): Promise<void> {

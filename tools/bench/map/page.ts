@@ -13,6 +13,7 @@ import { worldModel } from '#modules/world/world/neighbours.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { Bare, frames, inFrames } from '../kit/Bare.ts';
 import { type Look, lookOf, same, spritesIn } from '../kit/sprites.ts';
+import { takeTime } from '../kit/takeTime.ts';
 
 const warmUp = 600;
 const followed = 9000;
@@ -97,7 +98,7 @@ async function prepare(): Promise<MapBench> {
   stage.frame = () => undefined;
   for (const part of [...Object.values(LayerManager), ...stage.children])
     if (part !== LayerManager.GAME && part !== App.StageUtils.getUIStage()) part.removeFromParent();
-  clock.takeOver(Date.now());
+  takeTime();
 
   // From all round the city across it, each at another point of its way.
   const round = (turn: number) => ({
