@@ -52,7 +52,7 @@ testDeeds('mid', [
   [sweep, 'sweepOneBtn', {}, 'DRILL_SWEEP_REQ', { bi: 101, sts: 1 }, roomForCharts(1)],
   [sweep, 'sweepOneBtn', {}, 'DRILL_SWEEP_REQ', null, { ...roomForCharts(0), asks: 20424 }],
   [
-    at(drill, { tries: 0 }, shown('PrewarDrillSweepView')),
+    at(drill, { tries: 0, bought: 1 }, shown('PrewarDrillSweepView')),
     'sweepOneBtn',
     {},
     'DRILL_SWEEP_REQ',

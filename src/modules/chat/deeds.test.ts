@@ -31,6 +31,7 @@ testDeeds('mid', [
   ['AddFriendView', 'refreshBtn', {}, 'SOCIAL_FRIEND_REC_REQ', {}],
   [at(social, {}, shown('SocialMain.gifts')), 'lordList/1/actionBtn', {}, 'SOCIAL_GIFT_OBTAIN_REQ', { tid: 900022 }],
   ['ChatMain.kinds', 'redPacketGp', {}, 'ENVELOPE_CHECK_REQ', { eid: 1 }],
+  ['ChatMain', 'sendBtn', {}, 'CHAT_MSG_REQ', null, { state: level(7), says: 'Write something' }],
   ['ChatMain.private', 'sendBtn', {}, 'CHAT_MSG_REQ', null, { state: level(8), says: 'Write something' }],
   ['ShareView', 'worldBtn', {}, 'CHAT_TEXT_SHARE_REQ', { cid: 1, tid: 42, fill: [1, 2] }],
 ]);

@@ -1,3 +1,4 @@
+import { App } from '#framework/App.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -24,6 +25,7 @@ const isOut = {
   state: (lord: Lord) => worldOf(lord).armies.set(1, out as unknown as FieldArmy),
 };
 
+const rebels = (tid: number) => () => App.ViewManager.open(ViewConst.RebelView, dotNear({ t: ViewDotType.rebel, tid }));
 const scout = () => WorldUtils.showDetectAlert(dotNear({ t: ViewDotType.playerCity, al: 20 }));
 const { protect, teamAtk } = WorldActionType;
 /** What the ring round a lord's city does. */
@@ -44,7 +46,8 @@ testDeeds('mid', [
   ['RebelBossView', 'detectBtn sureBtn', {}, 'WORLD_SCOUT_REQ', { x: 82, y: 397 }],
   ['WorldQueue.enemies', 'list/1/doBtn', {}, 'INVADE_GIVEUP_REQ', {}, { asks: 3101 }],
   ['SysCityWarActivity.awards', 'list/4/getBtn', {}, 'WORLD_CITYGETREWARD_REQ', { type: 1 }],
-  ['RebelView', 'atkOrSearchBtn', {}, 'TASK_INPUTORDER_REQ', null, { has: { [order]: 2 }, leads: ViewConst.Embattle }],
+  [rebels(10), 'atkOrSearchBtn', {}, 'WORLD_FINDPOINTS_REQ', { lv: 9, cType: 1, cs: 1, x: 78, y: 394 }],
+  [rebels(9), 'atkOrSearchBtn', {}, 'TASK_INPUTORDER_REQ', null, { has: { [order]: 2 }, leads: ViewConst.Embattle }],
   [
     'TeamAttack',
     'attackBtn',

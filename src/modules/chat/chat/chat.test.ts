@@ -185,6 +185,7 @@ describe('writing', () => {
   test('after a contact is deleted nobody is unread, and nobody gets the next text', async () => {
     await open(PrivateChat);
     arrive(line({ c: PRIVATE, a: store().getMyAid() }));
+    expect(store().getHasPrivateNewMsg()).toBe(1);
     await client.wait(100);
     await client.tap(client.find('dgIcons').itemList.rowAt(0).delBtn);
     await client.tap('okBtn');

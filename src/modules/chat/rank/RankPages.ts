@@ -1,3 +1,4 @@
+import { isWithin } from '#common/records/isWithin.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { RankPage, RankVo } from './messages.ts';
@@ -64,6 +65,6 @@ export class RankPages extends BaseModel {
   getVo(from: number, to: number, topOnly: boolean, entries: readonly RankEntry[]): RankEntry | undefined {
     const isTop = from <= podium;
     if (topOnly && !isTop) return undefined;
-    return entries.find(({ rank, isMe }) => rank.r >= from && rank.r <= to && (isTop || isMe));
+    return entries.find(({ rank, isMe }) => isWithin(rank.r, from, to) && (isTop || isMe));
   }
 }

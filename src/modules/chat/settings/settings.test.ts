@@ -1,10 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { LoginViewIds } from '#boot/views/LoginViewIds.ts';
+import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SetOpt } from '#framework/ids/SetOpt.ts';
 import type { SoundManager } from '#framework/sound/SoundManager.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { SetMessage } from './SetConst.ts';
 
 let client: Client;
 beforeEach(async () => {
@@ -66,4 +71,14 @@ test('the server entry opens the choice of servers, and the account entry logs i
   await client.tap('accountBtn');
   await client.wait(3000);
   expect([login.mock.calls.length, client.server.lord.send]).toEqual([1, undefined]);
+});
+
+test('messages come in the chosen hours, the last one excluded', () => {
+  const model = loadedModel(ControllerConst.Set);
+  model.merge({ s: [SetMessage.ENERGY_FULL, SetOpt.MESSAGE_FREE], t: { k: 22, v: 8 } });
+  const comesAt = (hour: number) => {
+    vi.spyOn(clock, 'date').mockReturnValue(new Date(2026, 0, 5, hour).getTime());
+    return model.isNeedPush(SetMessage.ENERGY_FULL);
+  };
+  expect([21, 22, 7, 8].map(comesAt)).toEqual([false, true, true, false]);
 });

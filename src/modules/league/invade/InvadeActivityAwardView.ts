@@ -1,6 +1,7 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList } from '#common/nodes.ts';
+import { isWithin } from '#common/records/isWithin.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import type { RankAward } from '#common/text/StringUtils.ts';
@@ -136,7 +137,7 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
     this.rankLb.top = 27;
     const holders = isFinal ? (ranks?.getRankListDatas() ?? []) : [];
     const stateFor = ({ rank1, rank2 = rank1 }: RankAward): AwardState => {
-      if (own < rank1 || own > rank2) return AwardState.CANNOT_GET;
+      if (!isWithin(own, rank1, rank2)) return AwardState.CANNOT_GET;
       if (model.getIsCanGetRankAward()) return AwardState.CAN_GET;
       return model.rs === 2 ? AwardState.HAVE_GOT : AwardState.CANNOT_GET;
     };

@@ -1,4 +1,5 @@
 import { listToObject, toPairList } from '#common/cells/pairs.ts';
+import { isWithin } from '#common/records/isWithin.ts';
 import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { Countdown } from '#common/time/Countdown.ts';
@@ -105,7 +106,7 @@ export class TeamwarModel extends BaseModel {
 
   /** Who is named beside a reward: the holders of the first places, and the lord himself. */
   getRewardData(from: number, to: number): PlaceRecord | undefined {
-    const within = this.vos.filter(({ r }) => from <= r && r <= to);
+    const within = this.vos.filter(({ r }) => isWithin(r, from, to));
     return from <= podium ? within[0] : within.find(({ self }) => self);
   }
 

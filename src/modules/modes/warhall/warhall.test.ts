@@ -1,13 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { CentralPlainsState } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
+import { KingBattleConfig } from '#modules/pvp/duel/KingBattleConfig.ts';
+import { SysCityWarState } from '#modules/world/world/WorldEnums.ts';
 import { rankRow } from '#server/modules/pvp/arena/ladder.ts';
 import type { Client } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { whileStandingIn } from '#tests/support/standIn.ts';
 import { startLord } from '#tests/support/startLord.ts';
+import { playOf } from './plays.ts';
 import { WarHallType, WarPlayConst } from './WarHallConst.ts';
 
 let client: Client;
@@ -72,4 +76,46 @@ test('a tab and the city show that something waits in an open play', () => {
     return hall.redDot[WarHallType.DAY]?.includes(WarPlayConst.ARENA) ?? false;
   };
   expect([waits(2), waits(0)]).toEqual([true, false]);
+});
+
+const of = loadedModel;
+const { Altar, KingBattle, PassKillGeneral, Teamwar, WarDrill, World, Invade } = ControllerConst;
+/** By play: what leaves nothing to do there, and what waits then. */
+test.each<[play: keyof typeof WarPlayConst, nothing: () => unknown, ...waits: (() => unknown)[]]>([
+  ['DRILL', () => of(WarDrill).updateDataVo({ rts: 0 }), () => of(WarDrill).updateDataVo({ rts: 1 })],
+  [
+    'PASSGENERAL',
+    () => assign(of(PassKillGeneral), { resetNums: 1 }),
+    () => assign(of(PassKillGeneral), { resetNums: 0 }),
+  ],
+  [
+    'Teamwar',
+    () => of(Teamwar).updateData({ count: 0, vos: [] }),
+    () => of(Teamwar).updateData({ count: 1 }),
+    () => of(Teamwar).updateData({ vos: [{ r: 4, n: '', self: 1, claimed: 0 }] as never }),
+  ],
+  [
+    'KingBattle',
+    () => assign(of(KingBattle), { fn: KingBattleConfig.fightNumMax }),
+    () => assign(of(KingBattle), { fn: KingBattleConfig.fightNumMax - 1 }),
+  ],
+  ['Altar', () => assign(of(Altar), { isJoin: true }), () => assign(of(Altar), { isJoin: false })],
+  [
+    'SySCityWar',
+    () => of(World).loadCityActOpen({ s: SysCityWarState.preview, prs: 2, lrs: 2 }),
+    () => of(World).loadCityActOpen({ prs: 1 }),
+    () => of(World).loadCityActOpen({ lrs: 1 }),
+  ],
+  [
+    'Invade',
+    () => of(Invade).invadeLoadRes({ rs: 2, as: [] }),
+    () => of(Invade).invadeLoadRes({ rs: 1 }),
+    () => of(Invade).invadeLoadRes({ as: [1] }),
+  ],
+])('%s has a dot while something waits there', (play, nothing, ...waits) => {
+  const hasDot = (...news: (() => unknown)[]) => {
+    for (const tell of news) tell();
+    return !!playOf(WarPlayConst[play])?.dot?.();
+  };
+  expect([hasDot(nothing), ...waits.map((wait) => hasDot(nothing, wait))]).toEqual([false, ...waits.map(() => true)]);
 });

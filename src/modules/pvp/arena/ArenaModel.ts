@@ -1,5 +1,6 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
 import { type Amount, type Offer, offersOf } from '#common/goods/offers.ts';
+import { isWithin } from '#common/records/isWithin.ts';
 import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { Countdown } from '#common/time/Countdown.ts';
@@ -262,7 +263,7 @@ export class ArenaModel extends BaseModel {
   getIsHadGetRankReward = (): boolean => this.ra === 1;
 
   getRankAwardState(first: number, last: number): AwardState {
-    if (this.yr <= 0 || this.yr < first || this.yr > last) return CANNOT_GET;
+    if (!isWithin(this.yr, first, last)) return CANNOT_GET;
     return this.getIsHadGetRankReward() ? HAVE_GOT : CAN_GET;
   }
 

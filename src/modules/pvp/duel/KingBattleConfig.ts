@@ -1,6 +1,7 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
 import { type Amount, amountsOf, type Good, goodOf, type OfferRow, priceAfter } from '#common/goods/offers.ts';
+import { isWithin } from '#common/records/isWithin.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { clock } from '#engine/clock.ts';
 import type { Tables } from '#framework/start/content.ts';
@@ -101,7 +102,7 @@ export class KingBattleConfig {
   static getWaitTime(): { readonly min: number; readonly sec: number } {
     const now = new Date(clock.date());
     const minutes = 60 * now.getHours() + now.getMinutes();
-    const { seconds = 0 } = KingBattleConfig.waits.find(({ from, to }) => from <= minutes && minutes <= to) ?? {};
+    const { seconds = 0 } = KingBattleConfig.waits.find(({ from, to }) => isWithin(minutes, from, to)) ?? {};
     return { min: Math.floor(seconds / 60) % 60, sec: seconds % 60 };
   }
 

@@ -273,6 +273,9 @@ test('the city moves only onto four free tiles, its own among them', async () =>
     map.jumpToMapPos(middle.x, middle.y);
     return client.find('submitBtn').enabled;
   };
+  // The last one.
+  client.server.lord.items.set(ItemIds.HIGH_MIGRATION, 1);
+  client.server.lord.report();
   expect([canMoveTo(here.x + 3, here.y + 1), canMoveTo(here.x + 1, here.y)]).toEqual([false, true]);
   client.server.fault('delay', 'CITY_MIGRATE_REQ', 2000);
   await client.tap('submitBtn');

@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
@@ -9,6 +11,7 @@ import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { joinAlliance } from '#tests/support/alliance.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
+import { CrosslegCofnig } from '../../crossHegemony/CrosslegCofnig.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import { LeagueBuildType } from '../LeagueEnums.ts';
@@ -168,4 +171,22 @@ test('the buildings may be told before the alliance', () => {
   model().loadBuildings([{ id: 1, type: fort, tid: 101, p }]);
   model().refreshDatasByService({ vo: { id: 1 } });
   expect(model().league?.getIsHasLeaguoFort()).toBe(true);
+});
+
+test('a call takes help until all have given it, from each once', () => {
+  const me = lordRecord().id;
+  const mayHelp = (...hn: number[]) => new LeagueHelpVo({ id: 1, type: 1, aid: 5, hn, cns: 3 }).getIsCanBeHelped();
+  expect([mayHelp(7, 8), mayHelp(7, 8, 9), mayHelp(me)]).toEqual([true, false, false]);
+});
+
+test('who has been in his alliance for a day may fight across servers', () => {
+  const may = (jt: number) => CrosslegCofnig.canJoinCross(new LeagueVo({ jt }));
+  expect([may(86_399), may(86_400)]).toEqual([false, true]);
+});
+
+test('coins can be donated from a level of the palace on', () => {
+  const [palace] = [loadedModel(ControllerConst.Build).getBuildDataById(BuildId.PALACE) ?? []].flat();
+  const needed = Number(LeagueConfig.getInitValue('goldOpen'));
+  const isOpenAt = (level: number) => assign(palace ?? {}, { level }) && LeagueConfig.isOpenGoldDonate();
+  expect([isOpenAt(needed - 1), isOpenAt(needed)]).toEqual([false, true]);
 });

@@ -1,4 +1,5 @@
 import { isValue } from '#common/records/copyTab.ts';
+import { isWithin } from '#common/records/isWithin.ts';
 import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import { assign } from '#engine/assign.ts';
@@ -173,7 +174,7 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
   }
 
   /** Whether the lord's place is one of the reward's. */
-  isCanGet = ({ startRank, endRank }: LeagueHRewardVo): boolean => startRank <= this.or && this.or <= endRank;
+  isCanGet = ({ startRank, endRank }: LeagueHRewardVo): boolean => isWithin(this.or, startRank, endRank);
 
   /** Whether the reward of a range of places can be claimed, or was claimed. */
   stateOf(tier: LeagueHRewardVo): LeagueHRewardState | 0 {

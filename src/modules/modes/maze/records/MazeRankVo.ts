@@ -1,5 +1,6 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { isWithin } from '#common/records/isWithin.ts';
 import type { MazeConfig } from '../MazeConfig.ts';
 import { mazeState } from './mazeState.ts';
 
@@ -20,10 +21,7 @@ export class MazeRankVo {
     this.rewards = ItemConfig.getDropsData(reward, true, true);
   }
 
-  isCanGet(): boolean {
-    const place = mazeState()?.lr ?? 0;
-    return this.startRank <= place && place <= this.endRank;
-  }
+  isCanGet = (): boolean => isWithin(mazeState()?.lr ?? 0, this.startRank, this.endRank);
 
   /** A lord has one place: all rewards are taken with his. */
   isGet = (): boolean => !!mazeState()?.rob;

@@ -22,10 +22,10 @@ const signNamed = (client: Client, name: string) => {
 };
 
 test('the sign of the city war announces it, counts down and goes', async () => {
-  const { client, model } = await startMap();
+  const { client } = await startMap();
   client.server.push('WORLD_CITYWARACT_PUSH', { s: SysCityWarState.preview, cd: 0, tc: 900 });
   await client.wait(50);
-  expect(signNamed(client, 'cwoGroup')).toEqual([App.tr(3482), model.getCwoEnterRed()]);
+  expect(signNamed(client, 'cwoGroup')).toEqual([App.tr(3482), true]);
   client.server.push('WORLD_CITYWARACT_PUSH', { s: SysCityWarState.open, cd: 3, tc: 900 });
   await client.wait(1100);
   expect(signNamed(client, 'cwoGroup')).toEqual(['00:00:02', true]);

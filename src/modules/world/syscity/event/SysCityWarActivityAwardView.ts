@@ -1,4 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { isWithin } from '#common/records/isWithin.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -92,7 +93,7 @@ export class SysCityWarActivityAwardView extends viewOf(SysCityWarActivityAwardS
     const leaders = isWar ? [] : (ranks?.getRankListDatas().slice(0, podium) ?? []);
     const bands = isMerit ? WorldConfig.personalRankAwards : WorldConfig.leagueRankAwards;
     const rows = bands.map((band, at): AwardRow => {
-      const isOwn = band.rank1 <= own && own <= band.rank2;
+      const isOwn = isWithin(own, band.rank1, band.rank2);
       const leader = leaders.find(({ rank }) => rank.r === at + 1)?.rank;
       const holder = (isMerit ? leader?.n : leader?.tn) ?? '';
       return { band, holder, type: isMerit ? 1 : 2, canClaim: isOwn && waits, isClaimed: isOwn && isTaken };
