@@ -19,7 +19,7 @@ import { armorFoster, featherFoster, fosterAct } from '#server/modules/activity/
 import { getTreasureAct } from '#server/modules/activity/getTreasureAct.ts';
 import { lupGift, palaceGift } from '#server/modules/activity/giftPacks.ts';
 import { heroTrain, palaceUpg } from '#server/modules/activity/goalLists.ts';
-import { heroPacks } from '#server/modules/activity/heroPacks.ts';
+import { heroPacks, heroPacksForMoney } from '#server/modules/activity/heroPacks.ts';
 import { nanman } from '#server/modules/activity/hunts/nanman.ts';
 import { loginAct } from '#server/modules/activity/loginAct.ts';
 import { loginFund } from '#server/modules/activity/loginFund.ts';
@@ -30,6 +30,7 @@ import { nationalDayAct } from '#server/modules/activity/nationalDayAct.ts';
 import { offers } from '#server/modules/activity/offers.ts';
 import { marketAct, payStore, sale } from '#server/modules/activity/packShops.ts';
 import { rebateAct } from '#server/modules/activity/rebateAct.ts';
+import { rechargeRebate } from '#server/modules/activity/rechargeRebate.ts';
 import { rechargeSign } from '#server/modules/activity/rechargeSign.ts';
 import { timeLimitRec, timeLimitRec2, timeLimitRec3 } from '#server/modules/activity/recruitEvents.ts';
 import { redBag } from '#server/modules/activity/redBag.ts';
@@ -250,6 +251,14 @@ testDeeds('mid', [
     { ...exactly(avatarUpgAct, { lv: 35 }), ...last },
   ],
   [at(palaceUpg, { claimed: upTo(12) }), 'listGrp/0/getBtn', {}, 'PALACEUP_GETREWARD_REQ', { target: 13 }, last],
+  [
+    at(rechargeRebate, { topUps: [3000] }),
+    'listGrp/1/getBtn',
+    {},
+    'RECHARGERETURNACT_GETAWARD_REQ',
+    { targe: 2 },
+    last,
+  ],
   [redBag, 'listGrp/0/getBtn', {}, 'REDPACKET_REWARD_REQ', { target: '600' }, exactly(redBag, { rc: 600, ac: [] })],
   [
     totalRecharge,
@@ -408,4 +417,12 @@ testDeeds('mid', [
   ['DailyDiscount', 'listGrp/0/buyBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 57 }],
   ['MonthView', 'cards/1/getBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 71 }],
   ['DcpGiftView', '_btnBuy', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 43 }],
+  ['LupGiftView', '_btnBuy', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 33 }],
+  ['WarOrderViewHighView', 'buyBtn1', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 24 }],
+  ['WarOrderViewHighView', 'buyBtn2', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 25 }],
+  ['HeroLimitBuyAct.money', 'buyBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 49 }, made(heroPacksForMoney, () => {})],
+  ['MonthView', 'zzBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 72 }],
+  ['PayStoreAct', 'listGrp/1/buyBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 63 }],
+  ['SevenDay', 'listGrp/0/getBtn', {}, 'SEVENDAY_BOSS_GET_AWARD_REQ', { taskId: 4110 }],
+  ['QQproShareActView', 'getBtn', {}, 'QQSHARE_SHARE_REQ', {}],
 ]);
