@@ -3,6 +3,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { type AnyEvent, phases } from '#server/modules/activity/events.ts';
 import { armorFoster, featherFoster } from '#server/modules/activity/gearSales.ts';
+import { artifacts } from '#server/modules/equip/artifacts.ts';
 import { books } from '#server/modules/equip/books.ts';
 import { charts } from '#server/modules/equip/charts.ts';
 import { featherHall } from '#server/modules/equip/featherHall.ts';
@@ -15,6 +16,8 @@ import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 const { coin, silver } = Resources;
 const bag = shown('ArmorBuildView.bag');
 const hall = view(ViewConst.FeatherMain);
+const regalia = at(godsuit, {}, view(ViewConst.GodsuitMainView));
+const unchecked = { isUnchecked: true };
 const feedsChart = { uid: 'c1', iparam: '32113:5;', aparam: '' };
 const feedsSoul = { uid: 's3', items: '32123:1;', sids: '' };
 
@@ -52,6 +55,25 @@ testDeeds('rich', [
   [at(featherHall, { fragments: 3 }, hall), 'ten', { [silver]: 30_000 }, 'FEATHER_IDENTIFY_REQ', { type: false }],
   [at(featherHall, { fragments: 3 }, stock(59)), 'one', { [silver]: 10_000 }, 'FEATHER_IDENTIFY_REQ', { type: true }],
   [at(featherHall, { fragments: 3 }, stock(60)), 'one', {}, 'FEATHER_IDENTIFY_REQ', null, { says: 'No room' }],
+  [
+    at(featherHall, { low: 17 }, hall),
+    'low sureBtn',
+    { [coin]: 100 },
+    'FEATHER_BUY_REQ',
+    { type: true, num: 2 },
+    { asks: '' },
+  ],
+  [regalia, 'slot1 strengBtn actBtn', { [silver]: 32_000, 32201: 3 }, 'GODSUIT_STRENG_REQ', { uid: 'g1' }, unchecked],
+  [regalia, 'slot1 starBtn actBtn', { 32202: 16 }, 'GODSUIT_STAR_REQ', { uid: 'g1' }, unchecked],
+  [regalia, 'slot1 washBtn washBtn', { 32203: 4 }, 'GODSUIT_SUCC_REQ', { pos: 1, lock: '' }, unchecked],
+  [
+    regalia,
+    'slot1 washBtn rows/0/lockImg rows/1/lockImg washBtn',
+    { 32203: 4, 32204: 3 },
+    'GODSUIT_SUCC_REQ',
+    { pos: 1, lock: '1,2' },
+    unchecked,
+  ],
   [
     'ArmorEnhancedView.filled',
     'botBtn',
@@ -135,6 +157,33 @@ testDeeds('mid', [
   ],
   ['GodsuitUpgradeView.star', 'actBtn', {}, 'GODSUIT_STAR_REQ', { uid: 'w1' }],
   ['SelectArtifact', 'list/0', {}, 'ARTIFACT_PUT_ON_REQ', { uid: 'r1', hid: 20007 }],
+  [
+    at(charts, {}, shown('ArmorDetailView.wear')),
+    'confirmBtn',
+    {},
+    'ARMOR_PUT_ON_REQ',
+    { pos: 3, loc: 1, uid: 'c1' },
+    { asks: 20406 },
+  ],
+  [at(charts, {}, shown('ArmorDetailView')), 'takeOffBtn', {}, 'ARMOR_TAKE_OFF_REQ', { pos: 1, loc: 1 }],
+  [
+    at(artifacts, {}, view(ViewConst.SelectArtifact, 20005)),
+    'list/2',
+    {},
+    'ARTIFACT_PUT_ON_REQ',
+    { uid: 'r2', hid: 20005 },
+    { asks: 4015 },
+  ],
+  ['BookStrengReform.reform', 'actionBtn', { 32131: 4 }, 'BOOK_REMOULD_REQ', { uid: 'b1' }],
+  [
+    'BookMain.pieces',
+    'actionBtn',
+    { 36003: 30 },
+    'BOOK_ALL_COMPOSE_REQ',
+    {},
+    { asks: 7228, has: { 36021: 0, 36036: 0, 36051: 0, 36066: 0 } },
+  ],
+  ['BookOperate.piece', 'strengthBtn', { 36003: 28, 36000: 2 }, 'BOOK_COMPOSE_REQ', { id: 60003 }, { asks: 7231 }],
   [stored(199), 'strengthBtn', { 36003: 30 }, 'BOOK_COMPOSE_REQ', { id: 60003 }],
   [stored(200), 'strengthBtn', {}, 'BOOK_COMPOSE_REQ', null, { says: 'No room' }],
 ]);

@@ -11,7 +11,7 @@ import { at, reload, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 import type { DrawKind } from './recruit/RecruitConst.ts';
 
-const { jade } = Resources;
+const { coin, jade } = Resources;
 const { recruitToken, grandRecruitToken, deviceToken } = Items;
 const draws = view(ViewConst.RecruitHeroView);
 const later = 10 ** 10;
@@ -21,8 +21,8 @@ const drawn = (kind: DrawKind) => async (client: Client) => {
   await client.wait(6000);
 };
 /** The free draws of ten, of which he keeps one. */
-const trial = (tries: number) =>
-  at(tavern, { trial: { isOffered: true, isTaken: false, tries, shown: tries ? [{ k: 20008, v: 1 }] : [] } }, draws);
+const trial = (tries: number, found = 20008) =>
+  at(tavern, { trial: { isOffered: true, isTaken: false, tries, shown: tries ? [{ k: found, v: 1 }] : [] } }, draws);
 
 testDeeds('mid', [
   [at(tavern, { usedFree: 4 }, draws), 'nromRecruitOneBtn', {}, 'STORE_LOTTER_REQ', { type: 1 }],
@@ -44,6 +44,8 @@ testDeeds('mid', [
   [drawn(14), 'operateBtn', {}, 'DEVICES_DRAW_REQ', null, { has: { [deviceToken]: 9 } }],
   [trial(0), 'highRecruitOneBtn', {}, 'STORE_LOTTER_REQ', { type: 5 }],
   [trial(1), 'highRecruitOneBtn', {}, 'STORE_LOTTER_REQ', { type: 5 }, { asks: 10125 }],
+  [trial(4, 20025), 'highRecruitOneBtn', {}, 'STORE_LOTTER_REQ', { type: 5 }, { asks: 10188 }],
+  [trial(5), 'highRecruitOneBtn', {}, 'STORE_LOTTER_REQ', null],
   [trial(1), 'highRecruitTenBtn', {}, 'STORE_GET_AWARD_REQ', {}, { asks: 3756 }],
   [shown('RecruitHeroView.jade'), 'jadeRecruitOneBtn', { [jade]: 200 }, 'STORE_LOTTER_REQ', { type: 6 }],
 ]);
@@ -58,6 +60,8 @@ const grown = (page: string, stateOf: (lord: Lord) => Partial<Hero>) => async (c
 const below = (levels: number) => grown('HeroLvUpView', ({ record }) => ({ level: record.lv - levels }));
 const atLevel = (level: number) => grown('HeroDetail.advance', () => ({ level }));
 const withSkill = (level: number) => grown('SkillDetailNewView', () => ({ skillLevels: new Map([[80052, level]]) }));
+const promoting = (state: Partial<Hero>) =>
+  grown('ExerciseDetailView.advance', () => ({ quality: 6, exes: [1061, 1062, 1063, 1064], ...state }));
 const withStars = (star: number) => grown('HeroVeinAttrView', () => ({ star, meridiansNum: 0 }));
 
 /** With fewer he sends fewer, or is led to more. */
@@ -85,5 +89,26 @@ testDeeds('mid', [
   [atLevel(32), 'mainBtn', { 31501: 10 }, 'HERO_ADVANCE_REQ', { hid: 20005 }, asMany],
   ['HeroDetail.souls', 'mainBtn', { 31005: 3 }, 'HERO_STAR_ACTIVATE_REQ', { hid: 20005 }],
   ['HeroDetail.starBreak', 'mainBtn', { 31502: 2 }, 'HERO_STAR_BREAK_REQ', { hid: 20007 }],
+  [
+    'HeroLvUpView',
+    'useBtn',
+    { [coin]: 100 },
+    'ITEM_BACKPACK_BUY_REQ',
+    { items: '31401:100' },
+    { has: { 31401: 0, 31402: 0, 31403: 0 } },
+  ],
+  [
+    grown('ExerciseDetailView', () => ({ exes: [] })),
+    'actionBtn',
+    { 3: 5050 },
+    'HERO_EXERCISE_REQ',
+    { type: 1, hid: 20007, exeId: 2064 },
+  ],
+  [promoting({ level: 32 }), 'actionBtn', { 31501: 10 }, 'HERO_ADVANCE_REQ', { hid: 20005 }],
+  [promoting({ level: 31 }), 'actionBtn', {}, 'HERO_ADVANCE_REQ', null, { has: { 31501: 10 }, says: '32' }],
+  [promoting({ level: 32, exes: [] }), 'actionBtn', {}, 'HERO_ADVANCE_REQ', null, { has: { 31501: 10 } }],
+  ['HeroNotRecruitedDetail', 'recruitBtn', { 31025: 60 }, 'HERO_COMPOUND_REQ', { hid: 20025 }],
+  ['HeroVeinView', 'composeBtn sureBtn', { 3: 2000, 31611: 5 }, 'HERO_MERIDIANS_MATERIAL_REQ', { id: 31601, n: 1 }],
+  [grown('HeroLife', () => ({ life: [3] })), 'claimBtn', {}, 'HERO_GET_LIFEAWARD_REQ', null],
   [withStars(1), 'openBtn', { 3: 50000, 31603: 2 }, 'HERO_MERIDIANS_REQ', { hid: 20005 }],
 ]);
