@@ -27,7 +27,7 @@ const exceptions = [
   /^RedeemHeroView .*forceBtn .*: asked/,
   // Only the server looks whether he has enough.
   /^Product(ionMain|Shop)View .*refreshBtn .*: short/,
-  /^(ShopMain jgList|GodsuitWashView |SendRedPacketToWorld ).*: short/,
+  /^(ShopMain jgList|GodsuitWashView |SendRedPacketToWorld\b).*: short/,
   // He uses up what he has: with less he gets less.
   /(Sweep ×#|Quick Compose|Compose All|Practise All|Take Apart): (short|shown)/,
   /^(HeroLvUpView|ItemUseView|UseAllResourceItemView|MoonCakeActView) .*: (short|shown)/,
@@ -43,8 +43,14 @@ test('what a screen says it costs is what the lord pays, and exactly enough is e
   const shopper = new Shopper(client);
   const tried = new Map<string, Things>();
   const wrong: string[] = [];
-  for (const opening of allViews())
-    if (!leftOut.test(opening.name)) wrong.push(...(await wrongPrices(shopper, opening, tried)));
+  for (const opening of allViews()) {
+    if (leftOut.test(opening.name)) continue;
+    wrong.push(...(await wrongPrices(shopper, opening, tried)));
+    if (!shopper.canChoose) continue;
+    shopper.count = 3;
+    wrong.push(...(await wrongPrices(shopper, opening, tried)));
+    shopper.count = 1;
+  }
   const paid = [...tried].filter(([, costs]) => Object.keys(costs).length > 0);
   expect(wrong.filter((found) => !exceptions.some((each) => each.test(found)))).toEqual([]);
   // Fewer would mean that prices are no longer found.

@@ -1,3 +1,4 @@
+import { CountChooser } from '#common/counts/CountChooser.ts';
 import { Button, type Price } from '#engine/controls/Button.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
@@ -66,6 +67,10 @@ export class Shopper {
   private readonly home: Fortune;
   /** The only event that runs: others change prices. */
   private event: number | undefined;
+  /** How many he takes at once, where a screen lets him choose. */
+  count = 1;
+  /** Whether the screen that he looked at last does. */
+  canChoose = false;
   private request = '';
   private bill: Bill = { request: '', costs: {} };
 
@@ -133,10 +138,12 @@ export class Shopper {
     const before = new Set(partsOf(stage));
     open(opening);
     await this.client.wait(50);
-    return offersAmong(
-      opening.name,
-      partsOf(stage).filter((part) => !before.has(part)),
-    );
+    const parts = () => partsOf(stage).filter((part) => !before.has(part));
+    const choosers = parts().filter((part) => part instanceof CountChooser);
+    this.canChoose = choosers.length > 0;
+    for (const { plusBtn } of choosers)
+      for (let more = 1; more < this.count && canTap(plusBtn); more++) await this.client.tap(plusBtn);
+    return offersAmong(this.count > 1 ? `${opening.name}×${this.count}` : opening.name, parts());
   }
 
   /** Taps the button, and says yes to each question. */
@@ -164,11 +171,13 @@ interface DrawButton extends Group {
 
 const exits = /close|back|cancel/i;
 
-function isLive(button: Button): boolean {
-  if (!button.enabled || exits.test(button.name) || !(button.price || button.colour)) return false;
+function canTap(button: Button): boolean {
   const { x, y } = toStage(button, button.width / 2, button.height / 2);
-  return isFree(button, x, y);
+  return button.enabled && isFree(button, x, y);
 }
+
+const isLive = (button: Button): boolean =>
+  !exits.test(button.name) && !!(button.price || button.colour) && canTap(button);
 
 function offersAmong(screen: string, parts: readonly Part[]): Offer[] {
   const pictures = new Set(parts.flatMap((part) => (part instanceof Image ? part.source : [])));

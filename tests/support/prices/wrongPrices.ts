@@ -61,7 +61,9 @@ export async function wrongPrices(shopper: Shopper, opening: Opening, tried: Map
     };
     for (const [id, amount] of things) {
       const { deal } = (await takeWith({ ...costs, [id]: amount - 1 })) ?? {};
-      if (deal?.request === request) note('short', `the server is asked without enough ${ItemConfig.getItemName(id)}`);
+      // Who chooses a count may get as many as he can pay.
+      if ((deal?.costs[Number(id)] ?? 0) >= amount)
+        note('short', `the server is asked without enough ${ItemConfig.getItemName(id)}`);
       else if (deal && !deal.isTold) note('short', `nothing tells who lacks ${ItemConfig.getItemName(id)}`);
     }
     const exact = await takeWith(costs);
