@@ -1,0 +1,69 @@
+import { beforeAll, expect, test } from 'vitest';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import { BuildUtil } from '#modules/build/build/BuildUtil.ts';
+import { startClient } from '#tests/support/client.ts';
+import { lend } from '#tests/support/lend.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { DevicesConfig } from './devices/DevicesConfig.ts';
+import type { DevicesVo } from './devices/DevicesVo.ts';
+import { ProductionConfig } from './production/ProductionConfig.ts';
+import { stocked } from './storage/stocks.ts';
+import { CityWallUtil } from './wall/CityWallUtil.ts';
+
+beforeAll(async () => {
+  await startClient({ account: 'mid' });
+});
+
+const device = (tid: number, quality: number, score: number) => ({ tid, score, conf: { quality } }) as DevicesVo;
+/** Whether a spare device is better than that one. */
+function isBeaten(worn: DevicesVo): number {
+  const yard = loadedModel(ControllerConst.Devices);
+  lend(yard, { getPackList: () => [device(1, 5, 100)], getMyWearTid: () => [worn.tid] });
+  return yard.isReplaceRedDot(worn);
+}
+
+/** With `step` 0 at the limit, with 1 beyond it. */
+test.each<[what: string, value: (step: 0 | 1) => unknown, at: unknown, beyond: unknown]>([
+  ['a slot of the yard', (step) => DevicesConfig.getNeedLV(DevicesConfig.getMySlotNum() + step), true, false],
+  ['a stronger device of the same kind', (step) => isBeaten(device(1, 5, 99 + step)), 1, 0],
+  ['a rarer device of another kind', (step) => isBeaten(device(2, 4 + step, 100)), 1, 0],
+  [
+    'the two workshop teams of VIP 4',
+    (step) => {
+      const workshop = ProductionConfig.getWorkshop();
+      workshop?.updateProductQueues([1, 2].slice(1 - step).map((id) => ({ id, tid: 1, num: 1, cd: 60 })));
+      return workshop?.getFreeProduceTeamNum();
+    },
+    1,
+    0,
+  ],
+  [
+    'room for one more trap',
+    (step) => {
+      const wall = loadedModel(ControllerConst.CityWall).getCwvo();
+      wall.traps = CityWallUtil.kinds.map((k) => ({ k, v: CityWallUtil.getTrapCapacity() - 1 + step }));
+      return wall.getHasTrapSpace();
+    },
+    true,
+    false,
+  ],
+  [
+    'the level of the wall for a trap',
+    (step) => {
+      const [first] = Object.values(BuildConfig.trap);
+      lend(BuildUtil, { getWallLvl: () => (first?.walllv ?? 0) - step });
+      return CityWallUtil.getMakeTrapId(first?.type ?? 0) === first?.id;
+    },
+    true,
+    false,
+  ],
+  [
+    'what no enemy can take',
+    (step) => stocked({ id: 4, limit: 900, protect: 100, output: 1, safe: 50, open: 100 + step }).risk,
+    0,
+    1,
+  ],
+])('%s: at its limit and beyond', (_, value, at, beyond) => {
+  expect([value(0), value(1)]).toEqual([at, beyond]);
+});
