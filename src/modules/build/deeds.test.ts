@@ -1,4 +1,9 @@
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import { ProductionConfig } from '#modules/city/production/ProductionConfig.ts';
+import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { build } from '#server/modules/build/build.ts';
 import { type Building, city } from '#server/modules/build/city.ts';
@@ -7,8 +12,10 @@ import type { Client } from '#tests/support/client.ts';
 import { at, reload, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 import { BuildActionType } from './build/BuildActionType.ts';
+import type { BuildVo } from './build/records/BuildVo.ts';
 import { modelOfCity } from './build/records/modelOfCity.ts';
 import { runAction } from './build/ring/runAction.ts';
+import { SpeedType } from './build/SpeedType.ts';
 
 const { coin, wood, stone, iron, grain } = Resources;
 /** With less he trains and heals fewer. */
@@ -118,4 +125,47 @@ testDeeds('mid', [
   ['SpeedUp', 'finishBtn', {}, 'BUILD_ACCELERATE_REQ', { queueId: 1, t: 2 }, { asks: 'Finish now for 90 coins' }],
   [atWork(false), 'conditionList/0/clickBtn', {}, 'BUILD_ACCELERATE_REQ', { queueId: 1, t: 1 }],
   [atWork(true), 'upgradeBtn', {}, 'BUILD_UPGRADEBEGIN_REQ', null, { when: 'while both builders work' }],
+]);
+
+/** Works of 90 minutes, each opened where it is made faster. */
+const hurry = (of: object, kind: SpeedType) => controllerOf(ControllerConst.Build)?.openSpeedUpView(of, kind);
+const training = () => {
+  const barracks = modelOfCity().getBuildDataById(BuildId.INFANTRY) as BuildVo;
+  barracks.refreshDatasByService({ tqs: [{ uuid: 1, loc: 4, n: 100, ft: 5400, st: 1 }] });
+  hurry(barracks, SpeedType.RECRUIT_SOLDIER);
+};
+const healing = () => {
+  const infirmary = modelOfCity().getBuildDataById(BuildId.HOSPITAL) as BuildVo;
+  infirmary.refreshDatasByService({ hh: 1, ht: 5400, hft: 5400, hos: '8:100;' });
+  hurry(infirmary, SpeedType.HOSPITAL_SPEED);
+};
+const making = () => {
+  ProductionConfig.getWorkshop()?.updateProductQueues([{ id: 2, tid: 59, num: 1, cd: 5400 }]);
+  hurry({ name: '', icon: '', quality: 1, id: 2, totalTime: 5400 }, SpeedType.PRODUCT_SPEED);
+};
+const traps = () => {
+  const wall = modelOfCity().getBuildDataById(BuildId.CITYWALL) as BuildVo;
+  CityWallUtil.getCwvo()?.refreshDatasByService({ q: [{ uid: 1, ty: 1, n: 10, st: 1, cd: 5_400_000 }] });
+  runAction(BuildActionType.CITYTRAPSPEED, wall);
+};
+const finishing = { asks: 'Finish now for 90 coins' };
+const using = { when: 'with a speed-up', has: { 30201: 10 } };
+const buying = { when: 'with none', has: Object.fromEntries(Array.from({ length: 200 }, (_, at) => [30_201 + at, 0])) };
+const bought = { itemId: 30201, num: 1 };
+const used = { itemId: 30201, num: 10 };
+
+testDeeds('mid', [
+  ['SpeedUp', 'buyBtn', {}, 'BUILD_ACCELERATE_REQ', { queueId: 1, t: 4, ...bought }, buying],
+  [training, 'finishBtn', {}, 'BUILD_TRAININGSPEED_REQ', { loc: 4, t: 1 }, finishing],
+  [training, 'useBtn', {}, 'BUILD_TRAININGSPEED_REQ', { loc: 4, t: 2, ...used }, using],
+  [training, 'buyBtn', {}, 'BUILD_TRAININGSPEED_REQ', { loc: 4, t: 3, ...bought }, buying],
+  [healing, 'finishBtn', {}, 'BUILD_HEALSPEED_REQ', { t: 1 }, finishing],
+  [healing, 'useBtn', {}, 'BUILD_HEALSPEED_REQ', { t: 2, ...used }, using],
+  [healing, 'buyBtn', {}, 'BUILD_HEALSPEED_REQ', { t: 3, ...bought }, buying],
+  [making, 'finishBtn', {}, 'PRODUCTION_SPEED_REQ', { uuid: 2, type: 1 }, finishing],
+  [making, 'useBtn', {}, 'PRODUCTION_SPEED_REQ', { uuid: 2, type: 2, ...used }, using],
+  [making, 'buyBtn', {}, 'PRODUCTION_SPEED_REQ', { uuid: 2, type: 3, ...bought }, buying],
+  [traps, 'finishBtn', {}, 'BUILD_TRAP_PROD_ACC_REQ', { t: 1 }, finishing],
+  [traps, 'useBtn', {}, 'BUILD_TRAP_PROD_ACC_REQ', { t: 2, it: 30201, n: 10 }, using],
+  [traps, 'buyBtn', {}, 'BUILD_TRAP_PROD_ACC_REQ', { t: 3, it: 30201, n: 1 }, buying],
 ]);

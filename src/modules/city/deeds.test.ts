@@ -33,6 +33,7 @@ testDeeds('mid', [
     { times: 1 },
     { when: 'with just enough room', has: { [soulPearl]: 290 } },
   ],
+  ['PrisonMain', 'plusBtn sureBtn', { [coin]: 60 }, 'SHOP_BUY_REQ', { pid: 419, num: 1 }],
   [captive, 'leftBtn', { [Items.executionOrder]: 1 }, 'JAIL_EXECUTE_REQ', { id: 1 }, { asks: 'can’t be undone' }],
   [captive, 'centerBtn', {}, 'JAIL_RELEASE_REQ', { id: 1 }, { asks: 'can’t be undone' }],
   [held, 'forceBtn', { [coin]: 200 }, 'JAIL_REDEMPTION_REQ', { id: 1, did: 1083396, type: 2 }, { asks: 'Left: 3' }],
