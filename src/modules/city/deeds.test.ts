@@ -1,3 +1,4 @@
+import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { devices as Devices } from '#resource/tables/src/ids/index.ts';
 import { deviceShard, Items } from '#resource/tables/src/ids/items.ts';
@@ -5,8 +6,11 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { devices } from '#server/modules/city/devices.ts';
 import { prison } from '#server/modules/city/prison.ts';
 import { production } from '#server/modules/city/production.ts';
-import { at, shown, view } from '#tests/support/deeds/places.ts';
+import { traps } from '#server/modules/city/traps.ts';
+import type { Client } from '#tests/support/client.ts';
+import { at, reload, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
+import { CityWallUtil } from './wall/CityWallUtil.ts';
 
 const { deviceToken } = Items;
 const { coin, copper, soulPearl, wood } = Resources;
@@ -14,6 +18,14 @@ const captive = at(prison, {}, shown('CaptiveOperateView'));
 const held = at(prison, {}, shown('RedeemHeroView'));
 const atOnce = { asks: '', isUnchecked: true };
 const workshop = view(ViewConst.ProductionMainView);
+
+const roomForOneTrap = async (client: Client) => {
+  const { stock } = client.server.lord.of(traps);
+  for (const kind of CityWallUtil.kinds) stock.set(kind, CityWallUtil.getTrapCapacity() - 1);
+  await reload(client);
+  App.ViewManager.open(ViewConst.TrapMainView);
+  await client.wait(100);
+};
 
 testDeeds('mid', [
   [shown('BuySoulView'), 'rightBtn', { [coin]: 100 }, 'BUILD_BUYSOUL_REQ', { times: 1 }],
@@ -34,6 +46,7 @@ testDeeds('mid', [
     { when: 'with just enough room', has: { [soulPearl]: 290 } },
   ],
   ['PrisonMain', 'plusBtn sureBtn', { [coin]: 60 }, 'SHOP_BUY_REQ', { pid: 419, num: 1 }],
+  [shown('BuySoulView'), 'plusBtn rightBtn', { [coin]: 200 }, 'BUILD_BUYSOUL_REQ', { times: 2 }],
   [captive, 'leftBtn', { [Items.executionOrder]: 1 }, 'JAIL_EXECUTE_REQ', { id: 1 }, { asks: 'can’t be undone' }],
   [captive, 'centerBtn', {}, 'JAIL_RELEASE_REQ', { id: 1 }, { asks: 'can’t be undone' }],
   [held, 'forceBtn', { [coin]: 200 }, 'JAIL_REDEMPTION_REQ', { id: 1, did: 1083396, type: 2 }, { asks: 'Left: 3' }],
@@ -45,6 +58,7 @@ testDeeds('mid', [
     { t: 4, n: 745, ct: 2 },
     { asks: 1383, isUnchecked: true },
   ],
+  [roomForOneTrap, 'addBtn makeBtn', { [wood]: 180 }, 'BUILD_PRODUCE_TRAP_REQ', { t: 1, n: 1, ct: 1 }, atOnce],
   [workshop, 'tabs/2 wares/0/buyBtn', { [copper]: 30 }, 'PRODUCTION_SHOP_BUY_REQ', { itemId: 1008 }],
   [
     at(production, { refreshes: {} }, workshop),
@@ -118,5 +132,5 @@ testDeeds('mid', [
   ['DevicesDetailView.wear', 'wearBtn', {}, 'DEVICES_ON_REQ', { uuid: 's3', loc: 1 }],
   ['DevicesUpgradeView', 'actBtn', {}, 'DEVICES_STRENGTH_REQ', { uuid: 'w0' }],
   ['DevicesUpgradeView.star', 'actBtn', {}, 'DEVICES_STAR_REQ', { uuid: 'w0' }],
-  ['ProductInfoView', 'makeBtn', { 3: 4500, 4: 4500, 18: 1 }, 'PRODUCTION_PRODUCT_REQ', { pid: 59, num: 1 }],
+  ['ProductInfoView', 'plusBtn makeBtn', { 3: 9000, 4: 9000, 18: 2 }, 'PRODUCTION_PRODUCT_REQ', { pid: 59, num: 2 }],
 ]);

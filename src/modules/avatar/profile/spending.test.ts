@@ -53,6 +53,19 @@ test.each<[Cost, ...string[]]>([
   expect(seen).toEqual(expected);
 });
 
+test('each box switches off only its own question', () => {
+  const spent = (gt: 0 | 1, gct: 0 | 1) => {
+    controller.model.updateAvatarData({ g: 500, gc: 50, gt, gct });
+    vi.spyOn(App.ViewManager, 'open').mockReturnValue(undefined);
+    return [GOLD, COIN].filter((costTp) => {
+      const handler = vi.fn();
+      controller.openCommonCostView({ content: 'Spend it?', cost: 5, costTp, handler });
+      return handler.mock.calls.length > 0;
+    });
+  };
+  expect([spent(1, 0), spent(0, 1)]).toEqual([[GOLD], [COIN]]);
+});
+
 test('whoever has too little gold is led to where he can buy some', () => {
   const opened = vi.spyOn(App.ViewManager, 'open').mockReturnValue(undefined);
   controller.openCommonCostView({ content: 'Spend it?', cost: 1e9 });
