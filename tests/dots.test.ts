@@ -146,7 +146,7 @@ testDots('mid', {
   ],
   'ArenaMain tabs/2 tabList/2': [
     at(arena, { ...noFights, yr: 12, yls: lucky }),
-    at(arena, { ...noFights, yr: 12, yls: lucky, la: 1 }),
+    [at(arena, { ...noFights, yr: 12, yls: lucky, la: 1 }), at(arena, { ...noFights, yr: 13, yls: lucky })],
   ],
   'BloodWarMain tabs/0': [at(bloodWar, { c: 1 }), at(bloodWar, { c: 9, run: undefined })],
   'KingBattleMain tabs/2': [at(duel, { hs: 3, aw: [1, 2] }), at(duel, { hs: 3, aw: [1, 2, 3] })],
@@ -171,7 +171,7 @@ testDots(
   {
     'league sysGp/1': [at(science, {}), at(science, { left: 19 })],
     'InvadeActivity tabs/2': [at(invasion, { place: 1 }), at(invasion, { place: 2 })],
-    'league sysGp/5': [at(treasure, { digs: 1 }), at(treasure, { freeAt: later })],
+    'league sysGp/5': [at(treasure, { digs: 1 }), [at(treasure, { freeAt: later }), at(treasure, { digs: 0 })]],
   },
   enterAlliance,
 );

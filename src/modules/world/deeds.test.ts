@@ -26,7 +26,8 @@ const isOut = {
 };
 
 const rebels = (tid: number) => () => App.ViewManager.open(ViewConst.RebelView, dotNear({ t: ViewDotType.rebel, tid }));
-const scout = () => WorldUtils.showDetectAlert(dotNear({ t: ViewDotType.playerCity, al: 20 }));
+const scout = (target: Parameters<typeof dotNear>[0]) => () => WorldUtils.showDetectAlert(dotNear(target));
+const city = { t: ViewDotType.playerCity, al: 20 };
 const { protect, teamAtk } = WorldActionType;
 /** What the ring round a lord's city does. */
 const ringOf = (action: WorldActionType) => () => perform(action, dotNear({ t: ViewDotType.playerCity }));
@@ -63,7 +64,15 @@ testDeeds('mid', [
   ['RebelView.share', 'btnWorld', {}, 'WORLD_SHAREDOT_REQ', { x: 1, y: 1, ca: 1 }],
   ['WorldQueue.armies', 'list/1/doBtn', {}, 'TASK_INPUTORDER_REQ', { taskUUID: 2, orderNumber: 2 }],
 
+  [
+    scout({ t: ViewDotType.fort, tid: 101 }),
+    'sureBtn',
+    {},
+    'WORLD_SCOUT_REQ',
+    null,
+    { has: { [silver]: 4999 }, says: 'Not enough' },
+  ],
   // ---- a scout costs by the lord's level ----
-  [scout, 'sureBtn', {}, 'WORLD_SCOUT_REQ', { x: 84, y: 399 }, { has: { [silver]: 1400 } }],
-  [scout, 'sureBtn', {}, 'WORLD_SCOUT_REQ', null, { has: { [silver]: 1399 }, says: 'Not enough' }],
+  [scout(city), 'sureBtn', {}, 'WORLD_SCOUT_REQ', { x: 84, y: 399 }, { has: { [silver]: 1400 } }],
+  [scout(city), 'sureBtn', {}, 'WORLD_SCOUT_REQ', null, { has: { [silver]: 1399 }, says: 'Not enough' }],
 ]);

@@ -9,8 +9,8 @@ type Reason = Situation | ((lord: Lord) => unknown);
 
 const isList = (reasons: Reasons | Things): reasons is Reasons => Array.isArray(reasons);
 
-/** Reasons for each of which every part on the way has a red dot, and at last one for which the last part has none. */
-type Reasons = readonly [there: Reason, ...more: Reason[], gone: Reason];
+/** Reasons for each of which every part on the way has a red dot, and at last one or a list for which the last part has none. */
+type Reasons = readonly [there: Reason, ...more: Reason[], gone: Reason | readonly Reason[]];
 
 /**
  * By ways from the city (`'mail tabs/1'`), why there are dots. Of things, just so many are enough for one on the last part, and
@@ -56,11 +56,12 @@ export function testDots(
             expect(await hasDotWith(way, { ...reasons, [id]: enough - 1 }), `with one less of ${id}`).toBe(false);
           return;
         }
-        for (const reason of reasons.slice(0, -1)) {
+        for (const reason of reasons.slice(0, -1) as Reason[]) {
           const dots = await dotsFor(way, reason);
           expect(dots).toEqual(dots.map(() => true));
         }
-        expect((await dotsFor(way, reasons[reasons.length - 1] as Reason)).at(-1)).toBe(false);
+        for (const [at, reason] of ([reasons.at(-1)].flat() as Reason[]).entries())
+          expect((await dotsFor(way, reason)).at(-1), `gone ${at}`).toBe(false);
       });
   });
 }

@@ -78,7 +78,7 @@ test('a full bag of charts keeps from the drill, and its question leads to where
   expect(isOpen(ViewConst.ArmorBuildView, ViewConst.PrewarDrillDetailView)).toEqual([true, false]);
 });
 
-test('the price adds up purchase by purchase, and the event lowers the sum', async () => {
+test('the price adds up purchase by purchase, and the event lowers the sum until its end', async () => {
   record().updateData({ pts: 1 });
   const price = () => {
     const view = App.ViewManager.open(ViewConst.PrewarDrillBuyView);
@@ -91,6 +91,9 @@ test('the price adds up purchase by purchase, and the event lowers the sum', asy
   const event = { isExist: true, openState: true, actData: { getActivityLeftCD: () => 60 }, getDiscount: () => 0.77 };
   whileStandingIn(ControllerConst.ArmorDrillAct, event, () => {
     expect(price()[1]).toEqual([2, Math.floor(0.77 * 650)]);
+  });
+  whileStandingIn(ControllerConst.ArmorDrillAct, { ...event, openState: false }, () => {
+    expect(price()[1]).toEqual([2, 650]);
   });
 });
 

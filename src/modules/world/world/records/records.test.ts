@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { PushUtils } from '#common/notifications/PushUtils.ts';
 import { clock } from '#engine/clock.ts';
+import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
@@ -44,6 +45,15 @@ test('a key that a newer copy lacks is cleared, and prosperity comes back more s
   expect(city.getCdProsperity()).toBe(Math.trunc(Number(BuildConfig.getInitValue('reProTime'))));
   city.update({ t: ViewDotType.playerCity, x: 10, y: 20 });
   expect([city.sign, city.getIsDel(), city.getProtectCd(), city.getCdProsperity()]).toEqual([undefined, false, 0, 0]);
+});
+
+test('a motto can be written from the first VIP level on', () => {
+  const { id } = Object.assign(lordRecord(), { sign: '' });
+  const wordsAt = (v: number) => {
+    Object.assign(lordRecord(), { v });
+    return WorldUtils.showSignName(dot({ t: ViewDotType.playerCity, qq: id }));
+  };
+  expect([0, 1].map(wordsAt)).toEqual([App.tr(20227, 1), App.tr(20232)]);
 });
 
 test('owners and the colours of marches', () => {
