@@ -30,7 +30,7 @@ testPages('mid', {
   AvatarRankView: 'tabs/1',
   VipPrivilege: 'tabs/2 tabs/3',
   'MissionMain.daily': 'boxGrp tabList/0 tabList/1 tabList/2',
-  ChatMain: 'socialBtn tabList/2',
+  ChatMain: 'socialBtn -tabList/0 tabList/2',
   OverView: 'menuList/1/goBtn menuList/5/goBtn',
   'ProductionMainView.book': '-kindTabs/1',
   SocialMain: '-tabList/0 tabList/1',
