@@ -6,6 +6,7 @@ import { archeryAct } from '#server/modules/activity/archeryAct.ts';
 import { armyExploreAct } from '#server/modules/activity/armyExploreAct.ts';
 import { avatarUpgAct } from '#server/modules/activity/avatarUpgAct.ts';
 import { battleRank } from '#server/modules/activity/battleRank.ts';
+import { centralPlains } from '#server/modules/activity/centralPlains/centralPlains.ts';
 import { consumeRebate } from '#server/modules/activity/consumeRebate.ts';
 import type { Prize } from '#server/modules/activity/contests.ts';
 import { dailyClock } from '#server/modules/activity/dailyClock.ts';
@@ -42,7 +43,7 @@ import { travelCountry } from '#server/modules/activity/travelCountry.ts';
 import { warOrder } from '#server/modules/activity/warOrder.ts';
 import { consumeRotate, rechargeRotate, turnTable } from '#server/modules/activity/wheels.ts';
 import type { Client } from '#tests/support/client.ts';
-import { at, revealed, shown } from '#tests/support/deeds/places.ts';
+import { at, revealed, shown, view } from '#tests/support/deeds/places.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 import type { EventBody } from './activity/messages.ts';
 
@@ -425,4 +426,11 @@ testDeeds('mid', [
   ['PayStoreAct', 'listGrp/1/buyBtn', {}, 'AVATAR_GET_RECHGOLD_REQ', { pid: 63 }],
   ['SevenDay', 'listGrp/0/getBtn', {}, 'SEVENDAY_BOSS_GET_AWARD_REQ', { taskId: 4110 }],
   ['QQproShareActView', 'getBtn', {}, 'QQSHARE_SHARE_REQ', {}],
+]);
+
+const plainsShop = view(ViewConst.CentralPlainsMainView, ViewConst.CentralPlainsShopView);
+/** For these the client loads anew, and knows no events then. */
+testDeeds('mid', [
+  [at(centralPlains, { rfn: 1 }, plainsShop), 'refreshBtn', { [coin]: 20 }, 'PLAINS_REFRESH_STORE_REQ', {}],
+  [at(centralPlains, { rfn: 4 }, plainsShop), 'refreshBtn', { [coin]: 150 }, 'PLAINS_REFRESH_STORE_REQ', {}],
 ]);

@@ -18,10 +18,16 @@ beforeAll(async () => {
 const dots = (event: number) => () => ActivityUtil.getActivityModelById(event)?.getRedNum();
 const over = { actState: 2, rs: 0 };
 const upTo = (last: number) => Array.from({ length: last + 1 }, (_, at) => at);
-const { DayPay, FeatAct, FirstCharge, GrowFund, LupGift, QQKJJunior, QQproShareAct, StrengthRank } = ControllerConst;
+const { ArmyExploreAct, DayPay, FeatAct, FirstCharge, GrowFund, LupGift, QQKJJunior, QQproShareAct, StrengthRank } =
+  ControllerConst;
 const { TacticsAct, TravelCountry, UnionAct, VRNQ_follow, ZhangJiao } = ControllerConst;
 const { CAN_GET, CANNOT_GET } = AwardState;
 
+/** Only the ranking tells the lord's place. */
+const explorerAt = (place: number) => {
+  Object.assign(loadedModel(ArmyExploreAct).actData ?? {}, { myRank: place });
+  return {};
+};
 /** A growth fund that pays at one level of the lord. */
 const fundFor = (level: number) => ({
   target: [{ k: 1, v: { k: LevelKind.lord, v: level } }],
@@ -193,6 +199,50 @@ const edges: Edge[] = [
     [() => ({ rank: 3, ranks: [{ r: { k: '1', v: '3' }, items: [] }] }), 0],
     [() => over, 1],
     [() => ({ rank: 4 }), 0],
+  ],
+  [
+    'the alliance’s place in honour',
+    Ids.LEAGUE_HORNOUR,
+    dots(Ids.LEAGUE_HORNOUR),
+    [() => ({ rank: 3, r: 0, rankReward: [{ r: { k: 1, v: 3 }, items: [] }] }), 0],
+    [() => over, 1],
+    [() => ({ r: 1 }), 0],
+    [() => ({ r: 0, rank: 4 }), 0],
+  ],
+  [
+    'a place among the explorers',
+    Ids.ARMYEXPLORE_ACT,
+    () => loadedModel(ArmyExploreAct).getawaRed(),
+    [() => ({ ...over, take: 0, conf: { reward: [{ k: [1, 3], v: [] }] }, ...explorerAt(3) }), 1],
+    [() => explorerAt(4), 0],
+    [() => ({ take: 1, ...explorerAt(3) }), 0],
+  ],
+  [
+    'shots',
+    Ids.ARCHERY_ACT,
+    dots(Ids.ARCHERY_ACT),
+    [() => ({ sTime: 0, sign: 1, hasShootTime: 4, count: {} }), 0],
+    [() => ({ hasShootTime: 5 }), 1],
+    [() => ({ count: { 5: 1 } }), 0],
+    [() => ({ sTime: 1 }), 1],
+  ],
+  [
+    'points against the guards',
+    Ids.GETTREASURE_ACT,
+    dots(Ids.GETTREASURE_ACT),
+    [() => ({ igt: 0, uig: 4, aw: [] }), 0],
+    [() => ({ uig: 5 }), 1],
+    [() => ({ aw: [5] }), 0],
+    [() => ({ igt: 1 }), 1],
+  ],
+  [
+    'points of the game of hands',
+    Ids.MORRA_ACT,
+    dots(Ids.MORRA_ACT),
+    [() => ({ g: 0, d: 1, p: 19, t: [] }), 0],
+    [() => ({ p: 20 }), 1],
+    [() => ({ t: ['20'] }), 0],
+    [() => ({ g: 1 }), 1],
   ],
   [
     'the last place with a reward for power',

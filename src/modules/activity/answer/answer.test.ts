@@ -228,3 +228,14 @@ test.each([
   quiz().initAnswerData({ start: 1, onTime, onlineTime: 100, pn: 4, ...body });
   expect(quiz().isOpenAvatarAnswer()).toBe(isDue);
 });
+
+test.each([
+  ['waits after the quiz', QuizState.over, 0, 1, [1, 1]],
+  ['waits for the end of the next one', QuizState.asking, 0, 1, [0, 1]],
+  ['was claimed', QuizState.over, 1, 1, [0, 0]],
+  ['needs a place', QuizState.over, 0, 0, [0, 0]],
+])('the reward of the quiz %s', async (_, s, gs, r, dots) => {
+  await startClient({ account: 'mid' });
+  Object.assign(quiz(), { s, gs, r });
+  expect([quiz().getRedNum(), quiz().getRedNum2()]).toEqual(dots);
+});

@@ -219,6 +219,10 @@ test.each([
   [{ cd: 9000, atr: 2, obAtk: 0 }, [1, 1]],
   [{ cd: 9000, atr: 2, obAtk: 1, dr: 0 }, [0, 0]],
   [{ cd: 9000, atr: 0, dr: -1 }, [0, 0]],
+  // The last places that the table pays, and those behind them.
+  [{ cd: 9000, atr: 300, obAtk: 0 }, [1, 1]],
+  [{ cd: 9000, dr: 300, obDmg: 0 }, [1, 1]],
+  [{ cd: 9000, atr: 301, dr: 301 }, [0, 0]],
 ])('the dots of %j', (update, dots) => {
   model.refreshDatasByService({ atr: 0, dr: 0, ...update });
   expect([model.getRedNum(true), model.getRedNum()]).toEqual(dots);
