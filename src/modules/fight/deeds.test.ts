@@ -42,6 +42,10 @@ const city = (pt: number) => (client: Client) =>
     viewDotMsg: new ViewDotMsg({ t: ViewDotType.playerCity, tid: 1, ...target, pt }, 212_187),
   });
 
+type Kind = Parameters<ReturnType<typeof formations>['open']>[0];
+const march = (kind: Kind) => (client: Client) => formations(() => client).open(kind);
+const sends = (task: keyof typeof WorldTaskType) => expect.objectContaining({ type: WorldTaskType[task] });
+
 const named = (name: string) => (client: Client) => {
   shown('EmbattleNameView')();
   client.find('nameInput').text = name;
@@ -72,6 +76,16 @@ testDeeds('mid', [
   [rebels(2), 'sendBtn', {}, 'CITY_CREATETASK_REQ', null, { says: 'Defeat rebels of level' }],
   [rally(3600), 'sendBtn', {}, 'CITY_CREATETASK_REQ', joins],
   [rally(60), 'sendBtn', {}, 'CITY_CREATETASK_REQ', joins, { asks: 3278 }],
+  [march('MINE'), 'sendBtn', {}, 'CITY_CREATETASK_REQ', sends('mine'), withGrain(0)],
+  [march('REBEL_BOSS'), 'sendBtn', {}, 'CITY_CREATETASK_REQ', sends('rebelboss'), withGrain(3291)],
+  [march('REBEL_BOSS'), 'sendBtn', {}, 'CITY_CREATETASK_REQ', null, withGrain(3290)],
+  [march('CAMP'), 'sendBtn', {}, 'CITY_CREATETASK_REQ', sends('camp')],
+  [march('GARRISON'), 'sendBtn', {}, 'CITY_CREATETASK_REQ', sends('garrison')],
+  [march('SYS_CITY'), 'sendBtn', {}, 'CITY_CREATETASK_REQ', sends('theworld')],
+  [march('LEAGUE_MINE'), 'sendBtn', {}, 'CITY_CREATETASK_REQ', sends('leagueMineCollect')],
+  [march('LEAGUE_BUILD_CREATE'), 'sendBtn', {}, 'CITY_CREATETASK_REQ', sends('leagueBuildCreate')],
+  [march('LEAGUE_BUILD_GRASSION'), 'sendBtn', {}, 'CITY_CREATETASK_REQ', sends('leagueBuildGrassion')],
+  [march('LEAGUE_BUILD_ATTACK'), 'sendBtn', {}, 'CITY_CREATETASK_REQ', sends('leagueBuildAttack')],
   [city(0), 'detectBtn sureBtn', {}, 'WORLD_SCOUT_REQ', target],
   [city(60), 'detectBtn', {}, 'WORLD_SCOUT_REQ', null, { says: 'peace shield' }],
   [

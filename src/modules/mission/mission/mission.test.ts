@@ -9,11 +9,14 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
+import { progressLine } from './list/progressLine.ts';
 import { MissionConfig } from './MissionConfig.ts';
 import { MissionConst } from './MissionConst.ts';
 import type { MissionUpdate } from './messages.ts';
 
 const { MissionMain, MissionBase, MissionDaily, MissionAchievement, MissionFinish, MissionFinishDragon } = ViewConst;
+
+const green = '0x2ba532';
 
 let client: Client;
 const model = () => loadedModel(ControllerConst.Mission);
@@ -126,13 +129,26 @@ test.each([
   expect(client.server.requests(request)).toEqual([body]);
 });
 
+test('a task that is not done leads to where it is, and its count is green only once it is enough', async () => {
+  await start({ sd: [open(20001)] });
+  App.ViewManager.open(MissionMain, MissionBase);
+  await client.wait(200);
+  expect([client.find('taskBtn').label, progressLine('', 4, 5), progressLine('', 5, 5)]).toEqual([
+    App.tr(5513),
+    expect.not.stringContaining(green),
+    expect.stringContaining(green),
+  ]);
+  await client.tap('taskBtn');
+  expect(client.server.requests('MISSION_FINISH_REQ')).toEqual([]);
+});
+
 test("a box that can't be opened shows what is in it for the lord's level", async () => {
   await start({ sc: 174 });
   App.ViewManager.open(MissionMain, MissionDaily);
   await client.tap('boxBtn');
   expect(client.find('tipLb').text).toBe('175 activity points needed');
   const before = MissionConfig.getBoxDropIdByScore(175);
-  client.server.push('AVATAR_UPDATE_PUSH', { lv: 41 });
+  client.server.push('AVATAR_UPDATE_PUSH', { lv: 40 });
   await client.wait(0);
   expect(MissionConfig.getBoxDropIdByScore(175)).toBe(before + 10);
 });

@@ -1,0 +1,43 @@
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { testReady } from '#tests/support/deeds/testReady.ts';
+import { type Order, powerTip } from './embattle/kinds/BattleKind.ts';
+import { joinRally } from './embattle/kinds/march.ts';
+import { gatheringOf } from './embattle/screen/gathering.ts';
+
+/** Of his army, or what it can carry. */
+let power = 0;
+const has = (myPower: number) => () => {
+  power = myPower;
+};
+const hears = (tip: number, enemyPower: number) => () =>
+  powerTip({ myPower: power, enemyPower, isFullPos: true }) === TipsConfig.getHelpContent(tip);
+
+let left = 0;
+const leavesIn = (milliseconds: number) => () => {
+  left = milliseconds;
+};
+/** His way takes a minute. */
+function joinsUnasked(): boolean {
+  App.ViewManager.close(ViewConst.CommonAlert);
+  const cityWar = { getCd: () => left };
+  joinRally({ record: { cityWar }, placed: [], moveTime: 60, saveCommonBattleArray: () => {} } as unknown as Order);
+  return !App.ViewManager.isOpen(ViewConst.CommonAlert);
+}
+
+/** Five loads for one silver, of which the site yields one a second. */
+function gathersOne(): boolean {
+  const site = { type: Resources.silver, crop: 3600 } as Parameters<typeof gatheringOf>[0];
+  const { amount, seconds } = gatheringOf(site, power);
+  return amount === 1 && seconds === 1;
+}
+
+testReady('mid', {
+  'hear that he is the stronger': [hears(30, 1000), {}, has(1300), has(1299)],
+  'hear that he is a match': [hears(31, 1000), {}, has(700), has(699), has(1300)],
+  'hear that he is a match for great armies': [hears(31, 70_000), {}, has(63_000), has(62_999), has(77_000)],
+  'gather one silver': [gathersOne, {}, has(5), has(4), has(10)],
+  'join a rally that waits just long enough': [joinsUnasked, {}, leavesIn(60_000), leavesIn(59_999)],
+});
