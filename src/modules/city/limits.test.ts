@@ -29,6 +29,16 @@ test.each<[what: string, value: (step: 0 | 1) => unknown, at: unknown, beyond: u
   ['a stronger device of the same kind', (step) => isBeaten(device(1, 5, 99 + step)), 1, 0],
   ['a rarer device of another kind', (step) => isBeaten(device(2, 4 + step, 100)), 1, 0],
   [
+    'a spare device of a new kind for an empty slot',
+    (step) => {
+      const yard = loadedModel(ControllerConst.Devices);
+      lend(yard, { getPackList: () => [device(1, 5, 100)], getMyWearTid: () => [2 - step] });
+      return yard.isIconRedDot({ isLock: true });
+    },
+    1,
+    0,
+  ],
+  [
     'the two workshop teams of VIP 4',
     (step) => {
       const workshop = ProductionConfig.getWorkshop();

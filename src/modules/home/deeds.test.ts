@@ -23,6 +23,14 @@ const atOnce = { asks: '', isUnchecked: true };
 testDeeds('mid', [
   [study, 'researchBtn', materials, 'SCIENCE_UP_REQ', { scienceId: 300107, type: 1 }],
   [study, 'finishBtn', { [coin]: 68, ...materials }, 'SCIENCE_UP_REQ', { scienceId: 300107, type: 2 }, { asks: '' }],
+  [
+    study,
+    'finishBtn',
+    {},
+    'SCIENCE_UP_REQ',
+    null,
+    { when: 'with too few coins', has: { [coin]: 67, ...materials }, leads: ViewConst.CurrencyConversion },
+  ],
   [studying(false), 'speedBtn', {}, 'SCIENCE_OPERATE_REQ', { type: 1 }],
   [studying(true), 'speedBtn', {}, 'SCIENCE_OPERATE_REQ', null, { leads: ViewConst.SpeedUp }],
   [studying(true), 'speedBtn useBtn', { 30201: 1 }, 'SCIENCE_OPERATE_REQ', { type: 4, itemId: 30201, num: 1 }, atOnce],
