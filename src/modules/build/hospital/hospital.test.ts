@@ -4,9 +4,11 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { bubbleOf } from '#modules/home/home/building/bubbleOf.ts';
+import { bubbleTapped } from '#modules/home/home/building/bubbleTapped.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { BuildBubbleType } from '../build/BuildBubbleType.ts';
 import { modelOfCity } from '../build/records/modelOfCity.ts';
-import { HospitalConst } from './HospitalConst.ts';
 import type { HospitalVo } from './HospitalVo.ts';
 
 let client: Client;
@@ -36,10 +38,10 @@ test('the wounded are chosen, healed, and come home', async () => {
   ]);
 
   await client.wait(((infirmary.getLeftTime() ?? 0) + 2) * 1000);
-  expect([infirmary.isHH(), infirmary.isCanGet()]).toEqual([false, true]);
+  expect([infirmary.isHH(), bubbleOf(infirmary)?.[0]]).toEqual([false, BuildBubbleType.HOSPITAL]);
   const troops = Number(request?.hos.split(':')[0]);
   const before = modelOf(ControllerConst.Avatar)?.getAvatarRes(troops) ?? 0;
-  App.ControllerManager.applyFunc(ControllerConst.Hospital, HospitalConst.BUILD_GETHEAL_REQ);
+  bubbleTapped(BuildBubbleType.HOSPITAL, infirmary);
   await client.wait(100);
   expect([modelOf(ControllerConst.Avatar)?.getAvatarRes(troops), infirmary.isCanGet()]).toEqual([before + 1, false]);
   expect(client.logged).toEqual([]);
