@@ -61,7 +61,12 @@ export class TimerManager extends BaseClass {
   }
 
   removeAll(owner: unknown): void {
-    for (const timer of this._handlers) if (timer.methodObj === owner) timer.$isDel = true;
+    this.removeWhere((each) => each === owner);
+  }
+
+  /** Ends the timers of all owners for which this is true. */
+  removeWhere(isMeant: (owner: unknown) => boolean): void {
+    for (const timer of this._handlers) if (isMeant(timer.methodObj)) timer.$isDel = true;
   }
 
   isExists(method: TimerFunction, owner: unknown): boolean {

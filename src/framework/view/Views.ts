@@ -1,6 +1,7 @@
 import { type AnyClass, registerClasses } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import type { Group } from '#engine/display/Group.ts';
+import { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
@@ -232,8 +233,8 @@ export class Views extends BaseClass {
     view.removeFromParent();
     view.setVisible(false);
     for (const sub of this._views.get(id)?.subKeys ?? []) this.close(sub);
-    // What the view has started for itself ends with it.
-    App.TimerManager.removeAll(view);
+    // What the view has started ends with it. The parts of one that is kept go on from where they stand.
+    App.TimerManager.removeWhere((owner) => (this.isKept(id) ? owner === view : holds(view, owner)));
     // A moment later: whoever closed it may still be at work in it.
     if (!this.isKept(id)) App.TimerManager.doFrame(1, 1, view.destroy, view);
     const again = this.closing.get(id);
@@ -278,5 +279,9 @@ export class Views extends BaseClass {
     return [...this._opens.values()].filter(({ parent }) => parent?.name === layer).length;
   }
 }
+
+/** Whether something is the view itself, or a part in it. */
+const holds = (view: Part, part: unknown): boolean =>
+  part === view || (part instanceof Part && holds(view, part.parent));
 
 const isInFront = ({ parent }: BaseUiView): boolean => parent?.name === 'UI_Main' || parent?.name === 'UI_Popup';

@@ -96,7 +96,7 @@ test('the most used views are kept, all others are freed, and the timers of all 
   const giveBack = clock.takeOver();
   const [mail, settings] = [open(Mail), open(SetView)];
   const tick = () => told.push('tick');
-  for (const view of [mail, settings]) App.TimerManager.doFrame(1, 0, tick, view);
+  for (const owner of [mail, settings, settings.page]) App.TimerManager.doFrame(1, 0, tick, owner);
   views().closeAll();
   expect([open(Mail) === mail, open(SetView) === settings]).toEqual([true, false]);
   App.TimerManager.onEnterFrame();

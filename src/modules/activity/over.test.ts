@@ -13,11 +13,10 @@ import { partsOf } from '#tests/support/screen.ts';
 import { ActivityUtil } from './activity/ActivityUtil.ts';
 
 const { WELFARE, ACTIVITY } = ActivityType;
+const liveButtons = () => partsOf(stage).filter((part): part is Button => part instanceof Button && part.enabled);
 /** Live buttons of the screen that name a price, in money or in kind. */
-const pricesInView = () =>
-  partsOf(stage)
-    .filter((part) => part instanceof Button && part.enabled && (part.price !== undefined || /\d/.test(part.label)))
-    .map((button) => (button as Button).label || (button as Button).price?.amount);
+const offersInView = () => liveButtons().filter(({ price, label }) => price !== undefined || /\d/.test(label));
+const wordsOn = ({ label, price }: Button) => label || price?.amount;
 
 /** The end comes to the client by its own clock alone. */
 async function startSilently(): Promise<Client> {
@@ -39,16 +38,18 @@ test('no event sells anything once its time is up, also to who looks at it, or o
       await client.wait(50);
       App.ViewManager.open(hubOf(actId), actId);
       await client.wait(100);
-      return pricesInView();
+      return offersInView();
     };
-    if ((await look()).length > 0) sales++;
+    const sold = await look();
+    if (sold.length > 0) sales++;
     clock.advance(60_000);
     await client.wait(100);
-    const prices = pricesInView();
+    // Nor may a button go on selling under other words. That of a list may claim something by now.
+    const prices = liveButtons().filter((button) => sold.includes(button) && button.label !== App.tr(1405));
     App.ViewManager.closeScenceUi();
     ActivityUtil.getActivityModelById(actId)?.actData?.updateData({ id: actId, actState: 2 });
     prices.push(...(await look()));
-    if (prices.length > 0) offers.push([actId, prices]);
+    if (prices.length > 0) offers.push([actId, prices.map(wordsOn)]);
     App.ViewManager.closeScenceUi();
   }
   expect(offers).toEqual([]);
@@ -75,11 +76,11 @@ test('a pack that comes up by itself sells nothing when its time is up', async (
     await client.wait(50);
     shown(name)();
     await client.wait(100);
-    const isSold = pricesInView().length > 0;
+    const isSold = offersInView().length > 0;
     // All but the lord's first pack of a hero end sooner.
     clock.advance((name === 'HeroLimitBuyAct' ? 5 : 1.5) * hour);
     await client.wait(100);
-    seen.push([name, isSold, pricesInView()]);
+    seen.push([name, isSold, offersInView().map(wordsOn)]);
     App.ViewManager.closeScenceUi();
   }
   expect(seen).toEqual(packs.map((name) => [name, true, []]));

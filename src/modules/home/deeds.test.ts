@@ -32,6 +32,8 @@ testDeeds('mid', [
     { when: 'with too few coins', has: { [coin]: 67, ...materials }, leads: ViewConst.CurrencyConversion },
   ],
   [studying(false), 'speedBtn', {}, 'SCIENCE_OPERATE_REQ', { type: 1 }],
+  // The minutes that are free to him cost nothing here either.
+  [studying(false), 'finishBtn', { [coin]: 57 }, 'SCIENCE_OPERATE_REQ', { type: 3 }, { asks: '' }],
   [studying(true), 'speedBtn', {}, 'SCIENCE_OPERATE_REQ', null, { leads: ViewConst.SpeedUp }],
   [studying(true), 'speedBtn useBtn', { 30201: 1 }, 'SCIENCE_OPERATE_REQ', { type: 4, itemId: 30201, num: 1 }, atOnce],
   [studying(true), 'speedBtn finishBtn', { [coin]: 60 }, 'SCIENCE_OPERATE_REQ', { type: 3 }],

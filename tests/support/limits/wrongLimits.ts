@@ -10,7 +10,7 @@ import type { Answer, Answers } from './Answers.ts';
  * What must hold of each button that asks the server for something:
  * - refused: the server never says no to a button that can be tapped, unless that is grey: then it tells why;
  * - early: what the server would still grant can still be tapped, down to the last time;
- * - free: "Free" stands there as long as it is, and a price from then on;
+ * - free: "Free" stands there as long as it is, also for who owns nothing, and a price from then on;
  * - same: after the last time it looks different, or is gone.
  */
 export type Rule = 'refused' | 'early' | 'free' | 'same';
@@ -60,10 +60,15 @@ export async function wrongLimits(
   }
 
   for (;;) {
-    const offer = (await shopper.visit(opening, {}, openHonestly)).findLast(({ name }) => !tried.has(name));
-    if (!offer) return wrong;
+    const next = async (has = {}) =>
+      (await shopper.visit(opening, has, openHonestly)).findLast(({ name }) => !tried.has(name));
+    const found = await next();
+    if (!found) return wrong;
+    // What costs nothing needs nothing.
+    const offer = (found.isFree && (await next(shopper.nothing))) || found;
     const before = lookOf(offer);
     const answer = await tap(offer);
+    if (offer.isFree && !answer) wrong.push(`${offer.name}: free: nothing is asked of the server`);
     tried.set(offer.name, answer);
     const left = answer?.state === 200 ? answers.leaveOne(answer) : undefined;
     if (!answer || left === undefined) continue;
@@ -75,10 +80,10 @@ export async function wrongLimits(
       const last = await comeBack();
       if (!last || (await tap(last))?.name !== answer.name) note(offer, 'early', answer);
     }
-    const next = await comeBack();
-    if (!next) continue;
-    const after = lookOf(next);
-    const nextAnswer = await tap(next);
+    const later = await comeBack();
+    if (!later) continue;
+    const after = lookOf(later);
+    const nextAnswer = await tap(later);
     if (nextAnswer?.isFree !== answer.isFree && after === before) note(offer, 'same', answer);
   }
 }

@@ -109,6 +109,12 @@ export class Shopper {
     };
   }
 
+  /** An empty purse, and an empty bag. */
+  get nothing(): Things {
+    const ids = [...Object.keys(plenty).map(Number), ...this.client.server.lord.items.keys()];
+    return Object.fromEntries(ids.map((id) => [id, 0]));
+  }
+
   /** Opens a screen, and gives all buttons on it that may take something. `has`: what he owns in other amounts. */
   async visit(opening: Opening, has: Things = {}, open = openView): Promise<Offer[]> {
     const { client, home } = this;

@@ -214,7 +214,6 @@ export class TravelCountryGameView extends viewOf(TravelCountryGameSkin) {
   /** What is still to be seen of a throw is dropped: the next time the board shows how it stands. */
   override close(): void {
     super.close();
-    App.TimerManager.removeAll(this._headGp);
     for (const clip of ['paosaizi', 'zhuansaizi']) App.MCUtils?.removeEffect(this._effectGtp, clip);
   }
 }
