@@ -21,6 +21,8 @@ const exceptions = [
   /^TrapMainView .* Make: (refused|same)/,
   // His city has no such hall yet, and the event of the fund does not run.
   /^(Feather(Main|BuySelect|Buy)|GrowFundRewardView) .*: refused/,
+  // He first chooses what shall vanish.
+  /^EliminateGame(Main)?View .* Play: free: nothing/,
   // Beside it, the price changes or the time begins.
   /^(Feather(Main|Buy) .* Draw|TalentListView .* Use): same/,
   // A tap tells why it goes no more, or leads to what helps.
