@@ -47,6 +47,8 @@ testPages('mid', {
   // ---- modes ----
   WarHallView:
     'tabGp/0 tabGp/2 warPlayList/1/entryBtn warPlayList/2/entryBtn warPlayList/3/entryBtn warPlayList/4/entryBtn',
+  Battle: '-topBtnGp/1',
+  'Battle.newElite': 'topBtnGp/1',
   'ArenaMain.ranking': 'tabs/0 tabs/2 -tabList/0 -tabList/1',
   'ArenaMain.rewards': 'tabList/0 tabList/1 tabList/2',
   'KingBattleMain.places': 'tabList/0 tabs/2',

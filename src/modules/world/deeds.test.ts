@@ -57,6 +57,7 @@ testDeeds('mid', [
     null,
     { has: { [order]: 8 }, asks: 20209, leads: ViewConst.EmbattleSingle },
   ],
+  ['TeamAttack', 'attackBtn', {}, 'TASK_INPUTORDER_REQ', null, { has: { [order]: 7 }, says: 'Not enough' }],
   ['PlayerCityInfo', 'zanBtn', {}, 'WORLD_ZAN_REQ', { zid: 900 }],
   ['PlayerCityInfo', 'blackBtn', {}, 'SOCIAL_BLOCK_REQ', { tid: 900 }],
   ['PlayerCityInfo', 'friendBtn', {}, 'SOCIAL_FRIEND_REQ', { tid: 900 }],

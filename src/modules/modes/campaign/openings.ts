@@ -77,6 +77,10 @@ export const openings: Openings = {
   'Embattle.DRAGON': formation('DRAGON', () => ({ postData: samplePost() })),
   Battle: [ChapterKind.NORMAL],
   'Battle.elite': [ChapterKind.ELITE],
+  'Battle.newElite'() {
+    assign(reach(201, 0), { newOpened: 1 });
+    return [ChapterKind.NORMAL];
+  },
   'ChapterPost.one': () => [reach(101, 0).id],
   'ChapterPost.five': () => [reach(102, 4).id],
   'ChapterPost.nine': () => [reach(103, 9).id],

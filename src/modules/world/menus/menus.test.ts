@@ -226,6 +226,15 @@ test('an army on its way is sped up with the last order for it', async () => {
   expect([client.find('contentLb')?.text, sent('TASK_INPUTORDER_REQ')]).toMatchObject([undefined, [{ ifbuy: 0 }]]);
 });
 
+test('the last order for a place of his choice lets the lord choose it', async () => {
+  const { client, openAt, tapAction } = await start();
+  client.server.lord.items.set(ItemIds.HIGH_MIGRATION, 1);
+  client.server.lord.report();
+  await openAt(here);
+  await tapAction(Action.migration);
+  expect([client.find('okBtn'), client.find('submitBtn')].map(Boolean)).toEqual([false, true]);
+});
+
 test.each([
   ['arrives', undefined, true],
   ['is refused', 400, false],
