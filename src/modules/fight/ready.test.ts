@@ -1,8 +1,10 @@
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { testReady } from '#tests/support/deeds/testReady.ts';
+import { heroById, isAway } from './embattle/data/army.ts';
 import { type Order, powerTip } from './embattle/kinds/BattleKind.ts';
 import { joinRally } from './embattle/kinds/march.ts';
 import { gatheringOf } from './embattle/screen/gathering.ts';
@@ -27,6 +29,13 @@ function joinsUnasked(): boolean {
   return !App.ViewManager.isOpen(ViewConst.CommonAlert);
 }
 
+const guanYu = 20005;
+const him = () => Object.assign(heroById(guanYu) as HeroData, { w: 1 });
+let serving: Readonly<Record<number, unknown>> = {};
+const serves = (hero: number) => () => {
+  serving = { [hero]: 1 };
+};
+
 /** Five loads for one silver, of which the site yields one a second. */
 function gathersOne(): boolean {
   const site = { type: Resources.silver, crop: 3600 } as Parameters<typeof gatheringOf>[0];
@@ -38,6 +47,12 @@ testReady('mid', {
   'hear that he is the stronger': [hears(30, 1000), {}, has(1300), has(1299)],
   'hear that he is a match': [hears(31, 1000), {}, has(700), has(699), has(1300)],
   'hear that he is a match for great armies': [hears(31, 70_000), {}, has(63_000), has(62_999), has(77_000)],
+  'lead a hero who is out with this very army': [
+    () => !isAway(him(), { isExceptOut: true, canHeros: serving }),
+    {},
+    serves(guanYu),
+    serves(0),
+  ],
   'gather one silver': [gathersOne, {}, has(5), has(4), has(10)],
   'join a rally that waits just long enough': [joinsUnasked, {}, leavesIn(60_000), leavesIn(59_999)],
 });

@@ -23,6 +23,16 @@ const reads = (row: number) => () =>
 const knows = (module: ModuleId, state: object) => () => Object.assign(loadedModel(module as never), state);
 const { Ship, Shop, Invade, Hero, Mail, World, Tnoly, League, LeagueHegemony, KingBattle } = ControllerConst;
 
+const plots = () => Object.values(loadedModel(ControllerConst.Build).getAllSuburbBuilds());
+/** All are built on but the first of a kind, which may be locked. */
+const freePlot =
+  (isSpecial: boolean, isLock = false) =>
+  () => {
+    for (const plot of plots()) Object.assign(plot, { isCreated: true });
+    Object.assign(plots().find(({ type }) => (type === 13) === isSpecial) ?? {}, { isCreated: false, isLock });
+  };
+const meal = (ckState: number) => () =>
+  Object.assign(loadedModel(ControllerConst.EatChicken).actData ?? {}, { ckState });
 const hospital = () => loadedModel(ControllerConst.Build).getBuildDataById(BuildId.HOSPITAL) as HospitalVo;
 const patients = (state: Partial<HospitalVo>) => () =>
   Object.assign(hospital(), { hi: 0, hc: 0, har: 0, had: 0, hh: 0, hosed: '', ...state });
@@ -49,6 +59,12 @@ testReady('mid', {
     knows(Ship, { st: 2 }),
   ],
   'read of pirates': [reads(106), {}, knows(Ship, { ty: 2, st: 1 }), knows(Ship, { ty: 1 }), knows(Ship, { st: 0 })],
+  'read of a feast': [reads(107), {}, meal(1), meal(0), meal(2)],
+  'read of a feast that he has missed': [reads(108), {}, meal(2), meal(1)],
+  'read of a free plot': [reads(10), {}, freePlot(false), freePlot(false, true), freePlot(true)],
+  'read of the free special plot': [reads(11), {}, freePlot(true), freePlot(true, true), freePlot(false)],
+  'read of captives': [reads(113), {}, () => {}, knows(ControllerConst.Prison, { cv: [] })],
+  'read of heroes in captivity': [reads(114), {}, () => {}, knows(ControllerConst.Prison, { bcv: [] })],
   'read of a vacant office': [reads(112), {}, knows(Hero, { ofHero: {} }), knows(Hero, { ofHero: allOffices })],
   'read of free gifts': [
     reads(115),

@@ -30,9 +30,9 @@ import { startClient } from '#tests/support/client.ts';
 import { formations } from '#tests/support/formations.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
-import { heroById } from './data/army.ts';
+import { heroById, unlockOf } from './data/army.ts';
 import type { EmbattleViewData } from './data/EmbattleViewData.ts';
-import { onlyHeroes } from './data/lineUps.ts';
+import { onlyHeroes, positions } from './data/lineUps.ts';
 import type { EmbattleType } from './EmbattleConst.ts';
 import type { EmbattleRecord } from './EmbattleRecord.ts';
 import { GainItem } from './gains/GainItem.ts';
@@ -151,6 +151,15 @@ test('a hero is dragged within his row only, taken off by a tap, and placed from
   const chosen = cards[1].data.heroData.id;
   await client.tap(cards[1]);
   expect([data.getGoHeroIdByPos(5), App.ViewManager.isOpen(ViewConst.SelectHeroView)]).toEqual([chosen, false]);
+});
+
+test('a closed place tells the level that opens it', async () => {
+  await start('new');
+  open('REBEL_BOSS');
+  const closed = positions.find((position) => !unlockOf(position).isUnlock) ?? 0;
+  const said = toasts();
+  tapPosition(closed);
+  expect(said.mock.calls).toEqual([[App.tr(3244, unlockOf(closed).needLv)]]);
 });
 
 test('a swap that is under way when the screen closes changes nothing of the next formation', async () => {

@@ -7,8 +7,10 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { hasDot } from '#tests/support/deeds/places.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
+import { partAt } from '#tests/support/taps.ts';
 import { progressLine } from './list/progressLine.ts';
 import { MissionConfig } from './MissionConfig.ts';
 import { MissionConst } from './MissionConst.ts';
@@ -127,6 +129,19 @@ test.each([
   await client.wait(200);
   await client.tap(part);
   expect(client.server.requests(request)).toEqual([body]);
+});
+
+test.each([
+  [0, 20001, 2, 'sd'],
+  [1, 30001, 3, 'dy'],
+  [2, 40001, 4, 'ac'],
+] as const)('the dot of tab %i goes with the last reward', async (tab, id, ty, list) => {
+  await start({ [list]: [done(id)] });
+  App.ViewManager.open(MissionMain);
+  await client.wait(200);
+  const dots = [hasDot(partAt(`tabList/${tab}`))];
+  await push({ up: [{ ty, id, get: 1 }] });
+  expect([...dots, hasDot(partAt(`tabList/${tab}`))]).toEqual([true, false]);
 });
 
 test('a task that is not done leads to where it is, and its count is green only once it is enough', async () => {
