@@ -20,7 +20,7 @@ const over = { actState: 2, rs: 0 };
 const upTo = (last: number) => Array.from({ length: last + 1 }, (_, at) => at);
 const { ArmyExploreAct, DayPay, FeatAct, FirstCharge, GrowFund, LupGift, QQKJJunior, QQproShareAct, StrengthRank } =
   ControllerConst;
-const { TacticsAct, TravelCountry, UnionAct, VRNQ_follow, ZhangJiao } = ControllerConst;
+const { DongZhuo, ShareAct, TacticsAct, TravelCountry, WarOrder, UnionAct, VRNQ_follow, ZhangJiao } = ControllerConst;
 const { CAN_GET, CANNOT_GET } = AwardState;
 
 /** Only the ranking tells the lord's place. */
@@ -45,6 +45,43 @@ const edges: Edge[] = [
     () => loadedModel(ZhangJiao).getKillZhangJiaoRed(),
     [() => ({ bn: 19 }), 1],
     [() => ({ bn: 20 }), 0],
+  ],
+  [
+    'chests of the snowman',
+    Ids.SNOWMAN,
+    dots(Ids.SNOWMAN),
+    [() => ({ bn: 29, dots: { n: 1, a: 1, x: 1, y: 1, trp: 1, ztrp: 1 } }), 1],
+    [() => ({ bn: 30 }), 0],
+    [() => ({ bn: 0, isEnd: true }), 0],
+  ],
+  [
+    'victories over Dong Zhuo',
+    Ids.DONGZHUO,
+    () => loadedModel(DongZhuo).getRedNum(true) > 0,
+    [() => ({ mn: 1, kbn: 9 }), true],
+    [() => ({ kbn: 10 }), false],
+  ],
+  [
+    'a friend who came by a link',
+    Ids.SHARE_ACT,
+    () => loadedModel(ShareAct).getInviteRed(),
+    [() => ({ invConf: [{ t: 10, rw: [] }], inv: [{ acc: 'a', n: 'a', lv: 9, img: '' }] }), 0],
+    [() => ({ inv: [{ acc: 'a', n: 'a', lv: 10, img: '' }] }), 1],
+    [() => ({ itk: [{ acc: 'a', has: [10] }] }), 0],
+  ],
+  [
+    'the offer of the season pass',
+    Ids.WARORDER,
+    () => loadedModel(WarOrder).getLockRedNum(),
+    [() => ({ type: 3 }), 1],
+    [() => ({ type: 1 }), 0],
+  ],
+  [
+    'a game that can be shared again',
+    Ids.QQ_PRO_SHARE,
+    () => loadedModel(QQproShareAct).updateRed(),
+    [() => ({ dr: { 1: [], 2: [] }, sts: 1, rts: 1, cd: 60_000 }), 0],
+    [() => ({ cd: 1 }), 1],
   ],
   [
     'rebels of Zhang Jiao',
