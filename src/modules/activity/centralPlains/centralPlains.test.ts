@@ -8,6 +8,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { centralPlains, setPlainsPhase } from '#server/modules/activity/centralPlains/centralPlains.ts';
 import type { Client } from '#tests/support/client.ts';
@@ -196,6 +197,15 @@ test.each<[update: PlainsUpdate, canBreakOut: boolean]>([
 ])('%j lets red armies break out: %s', (update, canBreakOut) => {
   model().updateData({ camp: 1, ...update });
   expect(model().ktwObj[1]).toBe(canBreakOut);
+});
+
+test('the sign-up has a dot until as many armies are signed up as the lord can lead', () => {
+  const most = WorldUtils.getWorldQueueLimit();
+  const dotWith = (s: CentralPlainsState, armies: number) => {
+    model().updateData({ s, aivos: Array.from({ length: armies }, (_, at) => ({ i: at + 1, hm: {}, sc: 1 })) });
+    return model().getJoinViewRed();
+  };
+  expect([dotWith(SignStart, most - 1), dotWith(SignStart, most), dotWith(SignEnd, most - 1)]).toEqual([1, 0, 0]);
 });
 
 test('pushes redraw at most twice a second, and a new sign-up forgets the last battle', async () => {
