@@ -2,7 +2,8 @@ import { beforeAll, expect, test } from 'vitest';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { BuildUtil } from '#modules/build/build/BuildUtil.ts';
-import { startClient } from '#tests/support/client.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { shown } from '#tests/support/deeds/places.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { DevicesConfig } from './devices/DevicesConfig.ts';
@@ -11,8 +12,9 @@ import { ProductionConfig } from './production/ProductionConfig.ts';
 import { stocked } from './storage/stocks.ts';
 import { CityWallUtil } from './wall/CityWallUtil.ts';
 
+let client: Client;
 beforeAll(async () => {
-  await startClient({ account: 'mid' });
+  client = await startClient({ account: 'mid' });
 });
 
 const device = (tid: number, quality: number, score: number) => ({ tid, score, conf: { quality } }) as DevicesVo;
@@ -76,4 +78,10 @@ test.each<[what: string, value: (step: 0 | 1) => unknown, at: unknown, beyond: u
   ],
 ])('%s: at its limit and beyond', (_, value, at, beyond) => {
   expect([value(0), value(1)]).toEqual([at, beyond]);
+});
+
+test('the workshop lists the teams that VIP 4 has, and the next one', async () => {
+  shown('ProductionMainView.idle')();
+  await client.wait(100);
+  expect(client.find('teams').listData.map((row: object) => Object.keys(row)[0])).toEqual(['free', 'free', 'locked']);
 });

@@ -169,4 +169,8 @@ test('a talent changes resources at its rates, as far as the warehouse allows', 
   expect(client.server.requests('AVATAR_TALENT_USE_REQ')).toEqual([
     { tid: 2061, param: '{"exFrom":3,"exTo":4,"exNum":2}' },
   ]);
+  // Half a piece of wood is none.
+  model.updateAvatarData({ sil: 5, psil: 0 });
+  loadedModel(ControllerConst.Pack).notify();
+  expect(view.count.most).toBe(2);
 });
