@@ -158,6 +158,14 @@ describe('the list', () => {
   });
 });
 
+test('a message marks its tab unless that is open', async () => {
+  await open(WorldChat);
+  arrive(line(), line({ c: LEAGUE }));
+  await client.wait(50);
+  const marks = [WORLD, LEAGUE].map((channel) => !!store().getHasNewMsg(channel));
+  expect(marks).toEqual([false, true]);
+});
+
 describe('writing', () => {
   test.each([
     [WorldChat, '  ', 1006],

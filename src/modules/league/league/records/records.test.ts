@@ -109,11 +109,15 @@ test('new goods light the shop until it has been seen', () => {
   expect([...marks, model().getShopRedNum()]).toEqual([1, 0, 1]);
 });
 
-test('the first list of wars marks its tabs, later ones only change it', () => {
+test.each([
+  [CityWarType.Combin, CityWarType.Single, [0, 1]],
+  [CityWarType.Single, CityWarType.Combin, [1, 0]],
+])('the first list of wars marks its tabs, later ones only change it (%i)', (first, later, marks) => {
   const war = { tt: WorldTaskType.city, sx: 1, sy: 1, tx: 2, ty: 2 };
-  model().cityWarsRefresh([{ ...war, wid: 9, t: CityWarType.Combin }]);
-  model().cityWarsRefresh([{ ...war, wid: 4, t: CityWarType.Single }]);
-  expect([model().oneWarRed, model().moreWarRed, model().getHasLeagueWarByWid(9)]).toEqual([0, 1, false]);
+  model().cityWarsRefresh([{ ...war, wid: 9, t: first }]);
+  model().cityWarsRefresh([{ ...war, wid: 4, t: later }]);
+  expect([model().oneWarRed, model().moreWarRed]).toEqual(marks);
+  expect(model().getHasLeagueWarByWid(9)).toBe(false);
 });
 
 test('each member who comes or goes is told', () => {
