@@ -6,6 +6,7 @@ import { talents } from '#server/modules/avatar/talents.ts';
 import { social } from '#server/modules/chat/social.ts';
 import { offices } from '#server/modules/city/offices.ts';
 import { production } from '#server/modules/city/production.ts';
+import { books } from '#server/modules/equip/books.ts';
 import { allHeroes } from '#server/modules/hero/heroes.ts';
 import { tavern } from '#server/modules/hero/tavern.ts';
 import { shop } from '#server/modules/items/shop.ts';
@@ -68,6 +69,13 @@ const storiesTold = (lord: Lord) => {
 const storiesUntold = (lord: Lord) => {
   for (const hero of allHeroes(lord)) hero.life = [];
 };
+/** The first position of his infantry has a book, and he has a spare one for it. */
+const atSchool = (spare: 'better' | 'alike') => (lord: Lord) => {
+  const stock = lord.of(books);
+  for (const { u } of stock.all) stock.remove(u);
+  stock.add({ tid: 60001, lv: 0, re: 0, isEquipped: true });
+  stock.add({ tid: spare === 'better' ? 60002 : 60001, lv: 0, re: 0, isEquipped: false });
+};
 const held = new Map(upTo(300).map((office) => [office, 20008]));
 const busy = upTo(3).map((id) => ({ id, product: 1001, count: 1, seconds: 9000, isReady: false }));
 const noFights = { c: 0, reports: [], itg: 0, yr: 0, lucky: [], yls: [] };
@@ -84,6 +92,8 @@ testDots('rich', {
   'BookMain kindTabs/1': [asHeIs, broke],
   'GodsuitMainView tabs/1': [asHeIs, broke],
   'HeroLife tabs/0': [storiesUntold, storiesTold],
+  'HeroLife claimBtn': [storiesUntold, storiesTold],
+  'BookOperate equipBtn': [atSchool('better'), atSchool('alike')],
   'avatarHead prestigeBtn': [asHeIs, broke],
   'RecruitHeroView tabs/1': [asHeIs, broke],
 });

@@ -130,7 +130,13 @@ testDeeds('mid', [
   ],
   ['DevicesDetailView', 'removeBtn', {}, 'DEVICES_OFF_REQ', { loc: 1 }],
   ['DevicesDetailView.wear', 'wearBtn', {}, 'DEVICES_ON_REQ', { uuid: 's3', loc: 1 }],
-  ['DevicesUpgradeView', 'actBtn', {}, 'DEVICES_STRENGTH_REQ', { uuid: 'w0' }],
-  ['DevicesUpgradeView.star', 'actBtn', {}, 'DEVICES_STAR_REQ', { uuid: 'w0' }],
-  ['ProductInfoView', 'plusBtn makeBtn', { 3: 9000, 4: 9000, 18: 2 }, 'PRODUCTION_PRODUCT_REQ', { pid: 59, num: 2 }],
+  ['DevicesUpgradeView', 'actBtn', {}, 'DEVICES_STRENGTH_REQ', { uuid: 'w0' }, { isUnchecked: true }],
+  ['DevicesUpgradeView.star', 'actBtn', {}, 'DEVICES_STAR_REQ', { uuid: 'w0' }, { isUnchecked: true }],
+  [
+    at(production, {}, shown('ProductInfoView')),
+    'plusBtn makeBtn',
+    { 3: 9000, 4: 9000, 18: 2 },
+    'PRODUCTION_PRODUCT_REQ',
+    { pid: 59, num: 2 },
+  ],
 ]);

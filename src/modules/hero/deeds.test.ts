@@ -24,7 +24,15 @@ const drawn = (kind: DrawKind) => async (client: Client) => {
 const trial = (tries: number, found = 20008) =>
   at(tavern, { trial: { isOffered: true, isTaken: false, tries, shown: tries ? [{ k: found, v: 1 }] : [] } }, draws);
 
+/** With fewer he sends fewer, or is led to more. */
+const asMany = { isUnchecked: true };
+
+/** The first whom he has not recruited. */
+const stranger = 'heroList/4/cardList/0';
+
 testDeeds('mid', [
+  ['HeroMain.all', stranger, {}, 'HERO_COMPOUND_REQ', null, { has: { 31025: 59, 31028: 0 } }],
+  ['HeroMain.all', stranger, { 31025: 60 }, 'HERO_COMPOUND_REQ', { hid: 20025 }, { ...asMany, has: { 31028: 0 } }],
   [at(tavern, { usedFree: 4 }, draws), 'nromRecruitOneBtn', {}, 'STORE_LOTTER_REQ', { type: 1 }],
   [at(tavern, { usedFree: 5 }, draws), 'nromRecruitOneBtn', { [recruitToken]: 1 }, 'STORE_LOTTER_REQ', { type: 1 }],
   [at(tavern, { normalAt: later }, draws), 'nromRecruitOneBtn', { [recruitToken]: 1 }, 'STORE_LOTTER_REQ', { type: 1 }],
@@ -63,9 +71,6 @@ const withSkill = (level: number) => grown('SkillDetailNewView', () => ({ skillL
 const promoting = (state: Partial<Hero>) =>
   grown('ExerciseDetailView.advance', () => ({ quality: 6, exes: [1061, 1062, 1063, 1064], ...state }));
 const withStars = (star: number) => grown('HeroVeinAttrView', () => ({ star, meridiansNum: 0 }));
-
-/** With fewer he sends fewer, or is led to more. */
-const asMany = { isUnchecked: true };
 
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [

@@ -77,9 +77,15 @@ function priceOn(part: Part): Pick<Price, 'amount' | 'lacking'> | undefined {
   return { amount: shown.text, lacking: shown.look.endsWith('bad') };
 }
 
-/** Taps the parts one after the other, and gives the price on the last one. Not all that cost something show it there. */
-async function press(client: Client, taps: string, meanwhile: More['meanwhile']): Promise<ReturnType<typeof priceOn>> {
-  let price: ReturnType<typeof priceOn>;
+/** How the last part looks before he taps it. Not all that cost something show a price there. */
+interface Look {
+  readonly price?: ReturnType<typeof priceOn>;
+  readonly isGrey?: boolean;
+}
+
+/** Taps the parts one after the other. */
+async function press(client: Client, taps: string, meanwhile: More['meanwhile']): Promise<Look> {
+  let look: Look = {};
   for (const path of taps.split(' ')) {
     const part = partAt(path);
     if (meanwhile && taps.endsWith(path)) {
@@ -91,13 +97,13 @@ async function press(client: Client, taps: string, meanwhile: More['meanwhile'])
         // It is gone, or something lies over it.
       }
       await client.wait(100);
-      return undefined;
+      return {};
     }
-    price = priceOn(part);
+    look = { price: priceOn(part), isGrey: part instanceof Button && part.grey };
     await client.tap(part);
     await client.wait(100);
   }
-  return price;
+  return look;
 }
 
 /** Plays a row for a lord who owns so much less than the price, and tells what came of it. */
@@ -119,7 +125,7 @@ export async function carryOut(client: Client, home: Fortune, deed: Deed, less =
   else await enter(client, place);
 
   const [before, said, sent] = [new Fortune(lord), toasts(), client.server.requests(request).length];
-  const price = await press(client, taps, meanwhile);
+  const look = await press(client, taps, meanwhile);
   const asked = await agree(client);
   await client.wait(200);
   if (dots) {
@@ -127,7 +133,7 @@ export async function carryOut(client: Client, home: Fortune, deed: Deed, less =
     ways.push(await dotsTo(client, place));
   }
   return {
-    price,
+    look,
     asked,
     costs: before.spent(),
     sent: client.server.requests(request).slice(sent),

@@ -57,7 +57,7 @@ export function testDeeds(account: string, deeds: readonly Deed[], before?: (cli
     for (const deed of deeds) {
       const [, , costs, , body, { asks, isUnchecked, says = '', leads, dots = [] } = {}] = deed;
       test(nameOf(deed), async () => {
-        const { price, dots: ways, ...outcome } = await carryOut(client, home, deed);
+        const { look, dots: ways, ...outcome } = await carryOut(client, home, deed);
         expect(outcome).toEqual({
           asked: questions(costs, asks),
           costs,
@@ -65,6 +65,10 @@ export function testDeeds(account: string, deeds: readonly Deed[], before?: (cli
           said: expect.stringContaining(says),
           led: leads,
         });
+        const { price, isGrey = false } = look;
+        // What only the server checks may be tapped without the means.
+        const isGranted = body && !(isUnchecked && Object.keys(costs).length === 0);
+        if (isGranted) expect(isGrey, 'the button is grey').toBe(false);
         if (price && body) expect(price).toMatchObject({ amount: formatCount(Object.values(costs)[0] ?? 0) });
         expect(price?.lacking ?? false).toBe(false);
         // Another reason may keep the first parts of a way marked.
@@ -73,8 +77,8 @@ export function testDeeds(account: string, deeds: readonly Deed[], before?: (cli
       });
       if (body === null || isUnchecked || Object.keys(costs).length === 0) continue;
       test(`${nameOf(deed)}: not with one less`, async () => {
-        const { costs: spent, sent, price } = await carryOut(client, home, deed, 1);
-        expect([spent, sent, price?.lacking ?? true]).toEqual([{}, [], true]);
+        const { costs: spent, sent, look } = await carryOut(client, home, deed, 1);
+        expect([spent, sent, look.price?.lacking ?? true]).toEqual([{}, [], true]);
       });
     }
   });

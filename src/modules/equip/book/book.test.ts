@@ -176,6 +176,7 @@ test.each([
   lend(client.server.lord.realm, { chance: () => 0.999 });
   const [silver, cost] = [getItemCount(SILVER), BookUtil.getStCost(first())];
   await open(BookStrengReform, BookStreng, first());
+  expect(client.find('failureLb').text).toContain(`${100 * refund}%`);
   await taps(client, 'actionBtn');
   expect([first().lv, silver - getItemCount(SILVER)]).toEqual([3, cost - Math.floor(cost * refund)]);
   expect(effect.mock.calls.map(([, name]) => name)).toContain('plix_tpsb_s2_001');

@@ -64,6 +64,7 @@ export const openings: Openings = {
   'FeatherDetailView.shared': () => [assign(stocked().spare, { souls: [{ i: 82_042, sl: 12 }] }), shared],
   FeatherSoulDetailView: () => [stocked().fitted, operateJump],
   'FeatherSoulDetailView.choice': () => [stocked().free, operate, 'w1', 2],
+  'FeatherSoulDetailView.ofAnother': () => [stocked().fitted, operate, 'w2', 2],
   'FeatherSoulDetailView.top': () => [stocked().top, see],
   SelectFeatherView: () => [FeatherItemType.Feather, stocked().hero],
   'SelectFeatherView.empty': withoutWings([FeatherItemType.Feather, 0]),

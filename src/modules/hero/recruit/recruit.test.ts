@@ -3,6 +3,7 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
 import { clock } from '#engine/clock.ts';
+import { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -14,9 +15,11 @@ import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { bubbleOf } from '#modules/home/home/building/bubbleOf.ts';
 import { openBuilding } from '#modules/home/home/building/openBuilding.ts';
+import { ShopQuickBuy as QuickShop } from '#modules/items/shop/ShopConst.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
+import { partsOf } from '#tests/support/screen.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import type { HeroModel } from '../hero/HeroModel.ts';
 import type { DrawKind } from './RecruitConst.ts';
@@ -60,6 +63,8 @@ test.each([
   await client.tap(button);
   await seeResults();
   expect(held - client.server.lord.count(item)).toBe(price);
+  const [shown] = partsOf(client.find('tokenLb')).flatMap((part) => (part instanceof Label ? part.text : []));
+  expect(shown).toBe(String(next));
   await client.tap('operateBtn');
   await seeResults();
   expect([draws(), held - client.server.lord.count(item), client.logged]).toEqual([
@@ -70,16 +75,18 @@ test.each([
 });
 
 test.each([
-  ['nromRecruitOneBtn', ShopQuickBuy],
-  ['nromRecruitTenBtn', ShopQuickBuy],
-  ['highRecruitOneBtn', ShopQuickBuy],
-  ['highRecruitTenBtn', ShopQuickBuy],
-  ['jadeRecruitOneBtn', CommonTipView],
-])('without the means %s sends nothing and shows the way', async (button, way) => {
+  ['nromRecruitOneBtn', { shopType: QuickShop.NORMAL_HERO_CALL }],
+  ['nromRecruitTenBtn', { shopType: QuickShop.NORMAL_HERO_CALL }],
+  ['highRecruitOneBtn', { shopType: QuickShop.HIGH_HERO_CALL }],
+  ['highRecruitTenBtn', { shopType: QuickShop.HIGH_HERO_CALL }],
+  ['jadeRecruitOneBtn', undefined],
+])('without the means %s sends nothing and shows the way', async (button, shop) => {
   await enter('poor');
-  if (way === CommonTipView) await toJade();
+  if (!shop) await toJade();
+  const opened = vi.spyOn(App.ViewManager, 'open');
   await client.tap(button);
-  expect([draws(), isOpen(way)]).toEqual([[], true]);
+  expect([draws(), isOpen(shop ? ShopQuickBuy : CommonTipView)]).toEqual([[], true]);
+  if (shop) expect(opened).toHaveBeenCalledWith(ShopQuickBuy, shop);
 });
 
 test('a free draw comes due on the screen and for the city alike, and so does the other one', async () => {
