@@ -8,7 +8,7 @@ const whole = ['tests/**/*.test.ts', 'src/{modules,common}/**/*.test.ts', 'serve
 const alone = ['src/framework/sound/sound.test.ts', 'src/engine/resource/Memory.test.ts'];
 
 /** The longest first: one that begins last is waited for alone. Without results of an earlier run, vitest goes by size. */
-const longest = ['laterLessons', 'prices', 'firstHour', 'tries', 'views', 'views.poor', 'views.new', 'hegemony'];
+const longest = ['mission/laterLessons', 'tests/tries', 'tests/prices', 'mission/firstHour'];
 const rankOf = ({ project, moduleId }: TestSpecification): number => {
   const at = longest.findIndex((name) => moduleId.includes(`/${name}.test.ts`));
   return project.name === 'whole client' && at >= 0 ? at : longest.length;
