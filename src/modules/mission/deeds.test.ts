@@ -8,6 +8,7 @@ const chapter = (claimed: number, isTaken = false) =>
 /** What the buttons of its screens send, in the states that `openings.ts` names. */
 testDeeds('mid', [
   ['PlotView', 'tagList/1/goBtn', {}, 'PLOT_TAKE_TARGET_AWARD_REQ', { tid: 702 }],
+  [chapter(1), 'tagList/0/goBtn', {}, 'PLOT_TAKE_TARGET_AWARD_REQ', null, { when: 'again', says: 'Claimed already' }],
   [chapter(4), 'takeBtn', {}, 'PLOT_TAKE_CHAPTER_AWARD_REQ', null, { when: 'before the last goal', says: 'all goals' }],
   [chapter(5), 'takeBtn', {}, 'PLOT_TAKE_CHAPTER_AWARD_REQ', {}],
   [chapter(5, true), 'takeBtn', {}, 'PLOT_TAKE_CHAPTER_AWARD_REQ', null, { when: 'when it is taken' }],

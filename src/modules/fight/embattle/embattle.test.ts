@@ -103,7 +103,7 @@ describe('troops', () => {
       ) as TroopsConfItem;
     row(0).slider.sliderValue = 300;
     row(1).slider.sliderValue = 900;
-    await client.tap(row(1).minusBtn);
+    for (const button of ['minusBtn', 'minusBtn', 'plusBtn'] as const) await client.tap(row(1)[button]);
     loadedModel(ControllerConst.Hero).notify();
     await client.wait(50);
     expect([...given(), row(1).countLb.text]).toEqual([300, 699, 1, '699']);

@@ -79,9 +79,11 @@ test('from the bag into a chest', async () => {
 
 test('a refusal is told, and nothing has changed', async () => {
   client.server.fault('refuse', 'ITEM_BACKPACK_USE_REQ', 216);
+  hold(sackOfWood, 2);
   open(ItemUseView, sackOfWood);
+  expect(client.find('tipLb').text).toContain('20K');
   await client.tap('okBtn');
-  expect([said, bag.getItemCount(sackOfWood)]).toEqual([['Not enough of this item'], 999]);
+  expect([said, bag.getItemCount(sackOfWood)]).toEqual([['Not enough of this item'], 2]);
 });
 
 test('buffs are no things that the player gets, whatever the type of their row', async () => {
@@ -194,7 +196,7 @@ test('gear stands as the player wants it, and an empty page leads to his city, w
     [2, QUALITY_DOWN],
     [2, SUIT_UP],
   ]);
-  expect(client.find('capacityLb').text).toBe('7/100');
+  expect([client.find('capacityLb').text, client.find('costLb').text]).toEqual(['7/100', '50']);
   await client.tap('jumpBtn');
   // What heroes wear is not listed, but who has it needs no hint.
   const hint = client.find('noGear');

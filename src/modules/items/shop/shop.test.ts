@@ -105,6 +105,7 @@ test('the timed shop: its wares, a free refresh, and no way in while it is close
   const wares = () => model.p.map(({ k }) => k);
   const before = wares();
   expect([sent('SHOP_TIME_RED_REQ').length, model.getRedNum()]).toEqual([1, 0]);
+  expect(client.find('refreshBtn').label).toBe(App.tr(12140));
   await client.tap('refreshBtn');
   expect([wares().length, model.getRefreshCost(), said]).toEqual([before.length, 20, ['New wares have arrived']]);
   await client.tap('refreshBtn');

@@ -160,6 +160,7 @@ test('a task that is not done leads to where it is, and its count is green only 
 test("a box that can't be opened shows what is in it for the lord's level", async () => {
   await start({ sc: 174 });
   App.ViewManager.open(MissionMain, MissionDaily);
+  expect(hasDot(client.find('boxBtn'))).toBe(false);
   await client.tap('boxBtn');
   expect(client.find('tipLb').text).toBe('175 activity points needed');
   const before = MissionConfig.getBoxDropIdByScore(175);
