@@ -70,6 +70,13 @@ const edges: Edge[] = [
     [() => ({ itk: [{ acc: 'a', has: [10] }] }), 0],
   ],
   [
+    'shares of a day',
+    Ids.SHARE_ACT,
+    () => loadedModel(ShareAct).getDailyRed(),
+    [() => ({ eveConf: [{ t: 3, rw: [] }], evtk: [3], evs: 2, cd: 0 }), 1],
+    [() => ({ evs: 3 }), 0],
+  ],
+  [
     'the offer of the season pass',
     Ids.WARORDER,
     () => loadedModel(WarOrder).getLockRedNum(),

@@ -88,7 +88,7 @@ test.each([
 });
 
 test('the range shows the first gift that is not claimed', async () => {
-  const { client } = await look(ARCHERY_ACT, { hasShootTime: 12, count: { 5: 1 } });
+  const { client } = await look(ARCHERY_ACT, { sTime: 1, hasShootTime: 12, count: { 5: 1 } });
   expect([client.find('nextBar').label, client.find('arcBtn').touchEnabled]).toEqual(['10/10 arrows', true]);
   client.server.push('ACTIVITY_EFFECT_PUSH', { id: ARCHERY_ACT, sTime: 0 } as EventBody);
   await client.wait(50);
