@@ -1,7 +1,9 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { startClient } from '#tests/support/client.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { shown } from '#tests/support/deeds/places.ts';
+import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { BuildConfig } from './build/BuildConfig.ts';
 import type { BuildVo } from './build/records/BuildVo.ts';
@@ -9,8 +11,9 @@ import { modelOfCity } from './build/records/modelOfCity.ts';
 import { timeAndPrice } from './build/upgrade/upgradeRules.ts';
 import type { CampVo } from './camp/CampVo.ts';
 
+let client: Client;
 beforeAll(async () => {
-  await startClient({ account: 'mid' });
+  client = await startClient({ account: 'mid' });
 });
 
 const at = (building: number) => modelOfCity().getBuildDataById(building) as BuildVo;
@@ -75,4 +78,15 @@ test.each<[what: string, value: (step: 0 | 1) => unknown, at: unknown, beyond: u
   ['a team for one more soldier', (step) => !!barracksWith(step - 1).getFreeTeams(2), true, false],
 ])('%s: at its limit and beyond', (_, value, inside, beyond) => {
   expect([value(0), value(1)]).toEqual([inside, beyond]);
+});
+
+test('several speed-ups show what they cost together', async () => {
+  lend(loadedModel(ControllerConst.Pack), { getItemCount: () => 0 });
+  shown('SpeedUp')();
+  await client.wait(100);
+  const price = () => Number.parseInt(client.find('buyLb').text, 10);
+  const one = price();
+  await client.tap('plusBtn');
+  await client.tap('plusBtn');
+  expect([one > 0, price()]).toEqual([true, 3 * one]);
 });
