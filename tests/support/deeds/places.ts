@@ -2,7 +2,9 @@ import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import type { AnyModule, GameModule } from '#server/core/GameModule.ts';
 import { type AnyEvent, phases } from '#server/modules/activity/events.ts';
@@ -85,6 +87,9 @@ export const revealed = (name: string) => async (client: Client) => {
 /** Closes all windows, also those that open when others close: prizes, heroes who present themselves. */
 export async function goHome(client: Client): Promise<void> {
   App.ViewManager.getOpenView(ViewConst.HomeBottom)?.closeMore();
+  // Packets that still fall would lie over any button.
+  App.ViewManager.close(ViewConst.RedPacketsDrop);
+  controllerOf(ControllerConst.RedPacket)?.copyData.splice(0);
   for (let times = 0; times < 2 || App.ViewManager.isOtherView(); times++) {
     if (times > 20) throw new Error('There is always another window');
     App.ViewManager.closeScenceUi();
