@@ -7,11 +7,8 @@ const whole = ['tests/**/*.test.ts', 'src/{modules,common}/**/*.test.ts', 'serve
 /** One mocks a module, which works nowhere else; one counts all that is loaded. */
 const alone = ['src/framework/sound/sound.test.ts', 'src/engine/resource/Memory.test.ts'];
 
-/**
- * The longest first: one that begins last is waited for alone. Without results of an earlier run, vitest goes by size. The
- * longest of all, laterLessons, is not among them: it leaves its worker slow.
- */
-const longest = ['tests/tries', 'tests/prices', 'mission/firstHour'];
+/** The longest first: one that begins last is waited for alone. Without results of an earlier run, vitest goes by size. */
+const longest = ['mission/laterLessons', 'tests/tries', 'tests/prices', 'mission/firstHour'];
 const rankOf = ({ project, moduleId }: TestSpecification): number => {
   const at = longest.findIndex((name) => moduleId.includes(`/${name}.test.ts`));
   return project.name === 'whole client' && at >= 0 ? at : longest.length;

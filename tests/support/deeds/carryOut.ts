@@ -1,4 +1,5 @@
 import { Button, type Price } from '#engine/controls/Button.ts';
+import { IconLabel } from '#engine/controls/IconLabel.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
@@ -70,8 +71,11 @@ async function agree(client: Client): Promise<string[]> {
 }
 
 /** The price on a button, or above that of a draw. */
-function priceOn(part: Part): Pick<Price, 'amount' | 'lacking'> | undefined {
-  if (part instanceof Button) return part.price;
+function priceOn(part: Part): Partial<Pick<Price, 'amount' | 'lacking'>> | undefined {
+  if (part instanceof Button) {
+    const above = part.parent?.children.find((each) => each instanceof IconLabel && /PriceLb$/.test(each.name));
+    return part.price ?? (above instanceof IconLabel && /^\d/.test(above.text) ? { amount: above.text } : undefined);
+  }
   const shown = part instanceof Group ? partNamed(part, 'priceLb') : undefined;
   if (!(shown instanceof Label && /^\d/.test(shown.text))) return undefined;
   return { amount: shown.text, lacking: shown.look.endsWith('bad') };

@@ -44,15 +44,16 @@ const ownFormation = () => ({ 1: loadedModel(ControllerConst.Hero).getRecruitedH
 const tapWay = (name: string) => client.tap(client.find(name).button);
 
 test.each([
-  ['challengeBtn', 'BOSS_FIGHT_BOSS_REQ', EmbattleType.BOSS, false],
-  ['goldChallengeBtn', 'BOSS_FIGHT_CD_REQ', EmbattleType.NOWBOSS, true],
-  ['mulitChallengeBtn', 'BOSS_FIGHT_MULTI_REQ', EmbattleType.MULITBOSS, true],
-] as const)('%s goes out with the saved formation, or asks for one', async (way, request, battleType, isPaid) => {
+  ['challengeBtn', 'BOSS_FIGHT_BOSS_REQ', EmbattleType.BOSS, 0],
+  ['goldChallengeBtn', 'BOSS_FIGHT_CD_REQ', EmbattleType.NOWBOSS, 20],
+  ['mulitChallengeBtn', 'BOSS_FIGHT_MULTI_REQ', EmbattleType.MULITBOSS, 150],
+] as const)('%s goes out with the saved formation, or asks for one', async (way, request, battleType, price) => {
   client.server.answer(request, { state: 209 });
   await enter({ arr: formation, s: 1, atCd: 0, muCd: 0 });
   await tapWay(way);
-  if (isPaid) {
+  if (price > 0) {
     expect(sent(request)).toEqual([]);
+    expect(client.find('contentLb').text).toContain(`${price} coins`);
     await client.tap('okBtn');
   }
   expect(sent(request)).toEqual([{ hids: '1:20005;4:20006' }]);
