@@ -27,7 +27,9 @@ const exceptions = [
   /^(Feather(Main|Buy) .* Draw|TalentListView .* Use): same/,
   // A tap tells why it goes no more, or leads to what helps.
   /^(Buy(Vit|Order)View|BuyArenaChallengeTime|PrewarDrillBuyView|CollectPointSel) .*: same/,
-  /^(PackMainView|ArmorDepotView) .* More Room: same/,
+  /^(PackMainView|ArmorDepotView|ArmorBuildView) .* More Room: same/,
+  // The server tells that no more devices fit into the yard.
+  /^DevicesComposeView .* Compose: (refused|same)/,
   /^(CampNew .* Train|WarOrderLvUpView .* Buy): same/,
 ];
 
