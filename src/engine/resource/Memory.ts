@@ -10,9 +10,9 @@ const shortGrace = 1000;
 /** Keeps the memory of decoded pictures within bounds. */
 export class Memory extends Files {
   /** Bytes of sheets beyond which those are freed that were not shown for longest. */
-  budget = 150 * 2 ** 20;
+  budget = 140 * 2 ** 20;
   /** Bytes of sheets beyond which the browser of a small phone may give up: nothing that could go is waited for. */
-  limit = 155 * 2 ** 20;
+  limit = 145 * 2 ** 20;
 
   /** Bytes of all sheets that are loaded. */
   get bytes(): number {
