@@ -34,8 +34,7 @@ async function playUntil(isDone: () => boolean): Promise<void> {
 
 const battle = {
   async prepare(report: BattleReport) {
-    await resources.idle();
-    takeOverFrames();
+    await takeOverFrames();
     lordRecord().spd = 2;
     measured = report;
     // What the city offers when one enters would lie over the battle.

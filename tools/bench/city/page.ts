@@ -4,13 +4,12 @@ import '../../../src/main.ts';
 import { Sprite } from 'pixi.js';
 import { clock } from '#engine/clock.ts';
 import { stage } from '#engine/display/Stage.ts';
-import { isAllDoneAhead } from '#engine/idle.ts';
-import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { Bare, frames, inFrames } from '../kit/Bare.ts';
+import { settled } from '../kit/settled.ts';
 import { type Look, lookOf, same, spritesIn } from '../kit/sprites.ts';
 import { takeTime } from '../kit/takeTime.ts';
 
@@ -35,11 +34,9 @@ async function prepare(): Promise<CityBench> {
   const city = loadedModel(ControllerConst.Build);
   const palace = city?.getBuildByCell(1);
   if (!renderer || !map || !palace) throw new Error('The city is not open');
-  await resources.idle();
-  // What is made and loaded ahead would be counted to whatever runs beside it. A busy machine never gets to it.
-  for (let waits = 0; waits < 120 && !isAllDoneAhead(); waits++) await new Promise((done) => setTimeout(done, 500));
   // Few pixels: filling them is the graphics card's work, which this machine may have to do itself.
   renderer.resize(stage.width, stage.height, 0.1);
+  await settled();
   // From now on nothing is drawn but what is measured.
   stage.frame = () => undefined;
   for (const part of [...Object.values(LayerManager), ...stage.children])

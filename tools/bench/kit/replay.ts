@@ -5,6 +5,7 @@ import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { partsOf } from '#tests/support/screen.ts';
+import { settled } from './settled.ts';
 import { type Look, lookOf, same, spritesIn } from './sprites.ts';
 import { takeTime } from './takeTime.ts';
 
@@ -70,9 +71,10 @@ export function record(shown: Part, frames: number): number {
 }
 
 /** From now on the bench moves the time and draws. */
-export function takeOverFrames(): void {
+export async function takeOverFrames(): Promise<void> {
   // Few pixels: filling them is the graphics card's work, which this machine may have to do itself.
   stage.drawing?.resize(stage.width, stage.height, 0.1);
+  await settled();
   stage.frame = () => undefined;
   takeTime();
 }

@@ -12,6 +12,7 @@ import { enterWorld, marchOf } from '#modules/world/world/map/samples.ts';
 import { worldModel } from '#modules/world/world/neighbours.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { Bare, frames, inFrames } from '../kit/Bare.ts';
+import { settled } from '../kit/settled.ts';
 import { type Look, lookOf, same, spritesIn } from '../kit/sprites.ts';
 import { takeTime } from '../kit/takeTime.ts';
 
@@ -90,6 +91,7 @@ const way = (frame: number) => 200 + 8 * Math.abs(frame - frames / 2);
 async function prepare(): Promise<MapBench> {
   // Few pixels: filling them is the graphics card's work, which this machine may have to do itself.
   stage.drawing?.resize(stage.width, stage.height, 0.1);
+  await settled();
   enterWorld();
   await arrive(2000);
   const [screen, map, home] = [WorldUtils.getWorldView(), WorldUtils.getWorldLayer(), worldModel().getMyCityDotPos()];

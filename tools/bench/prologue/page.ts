@@ -18,7 +18,7 @@ const prologue = {
     GuideConst.isOpen = false;
     App.TimerManager.removeAll(map());
     App.ViewManager.closeScenceUi();
-    takeOverFrames();
+    await takeOverFrames();
     // Loads all figures, and has the browser compile what runs often.
     for (let round = 0; round < 6; round++) {
       await prologue.rewind();

@@ -23,8 +23,7 @@ const scene = {
   async prepare(name: string) {
     const [opening] = viewNamed(name);
     if (!opening) throw new Error(`No view is called ${name}`);
-    await resources.idle();
-    takeOverFrames();
+    await takeOverFrames();
     App.ViewManager.closeScenceUi();
     openView(opening);
     await play(8);
