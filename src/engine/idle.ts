@@ -37,7 +37,7 @@ function runNext(): void {
   }
   let hasMore: unknown;
   try {
-    hasMore = jobs[0]?.();
+    hasMore = resources.forLater(() => jobs[0]?.());
   } catch (error) {
     Log.error('Work ahead of its time failed:', error);
   }
@@ -52,7 +52,7 @@ export async function loadWhenIdle(sources: readonly string[]): Promise<void> {
   for (const source of sources) {
     do await new Promise((done) => setTimeout(done, 500));
     while (isBusy() || curtain.isDropped);
-    await resources.load(source);
+    await resources.forLater(() => resources.load(source));
   }
   lists--;
 }

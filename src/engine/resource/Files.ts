@@ -1,3 +1,4 @@
+import { clock } from '../clock.ts';
 import { Emitter } from '../Emitter.ts';
 import { Log } from '../Log.ts';
 import type { TextureSource } from '../pixi.ts';
@@ -27,6 +28,8 @@ interface Item {
   sheet?: Sheet;
   /** Loaded groups that hold the file. */
   readonly groups: Set<string>;
+  /** Present while it was only loaded for later: when it counts as last used. */
+  usedLater?: number | undefined;
 }
 
 /** Loads files by their keys in the resource configurations, and anything else by its URL. */
@@ -40,6 +43,9 @@ export class Files extends Emitter<ResourceEvents> {
   makeSound: MakeSound | undefined;
   /** Loads of all files but sounds. */
   private readonly visuals = new Set<Promise<unknown>>();
+  private isForLater = false;
+  /** What the next file that is loaded for later counts as last used: the later its turn, the longer ago. */
+  private nextUsed = Number.POSITIVE_INFINITY;
 
   /** `root` is the resource folder, with a slash at its end. */
   async loadConfig(url: string, root: string): Promise<void> {
@@ -85,6 +91,17 @@ export class Files extends Emitter<ResourceEvents> {
     await this.load(source);
   }
 
+  /** What `ask` loads is for screens that nobody has opened yet, the likeliest first: the last of it goes first where memory is short. */
+  forLater<Result>(ask: () => Result): Result {
+    this.isForLater = true;
+    this.nextUsed = Math.min(this.nextUsed, clock.now());
+    try {
+      return ask();
+    } finally {
+      this.isForLater = false;
+    }
+  }
+
   /** Whether something is on its way that changes what is drawn. */
   get isBusy(): boolean {
     return this.visuals.size > 0;
@@ -112,6 +129,13 @@ export class Files extends Emitter<ResourceEvents> {
     if (item.groups.size === 0 && !isShown()) this.free(item);
   }
 
+  /** A group gives up a file that may soon be wanted again: an image stays until others need the room. */
+  release(source: string, group: string): void {
+    const item = this.items.get(this.keyOf(source));
+    if (item?.content instanceof Sheet) item.groups.delete(group);
+    else this.unload(source, group);
+  }
+
   protected free(item: Item): void {
     closeContent(item.content);
     item.content = undefined;
@@ -126,6 +150,8 @@ export class Files extends Emitter<ResourceEvents> {
     const item = this.items.get(key) ?? { groups: new Set() };
     this.items.set(key, item);
     if (group !== undefined) item.groups.add(group);
+    if (!this.isForLater) item.usedLater = undefined;
+    else if (item.content === undefined && !item.loading) item.usedLater ??= this.nextUsed--;
     if (item.content !== undefined) return Promise.resolve(item.content);
     if (item.loading) return item.loading;
     const file = this.catalog.file(key) ?? { kind, url: key };

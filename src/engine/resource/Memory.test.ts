@@ -63,6 +63,31 @@ test.each([
   expect(loaded()).toBe(left);
 });
 
+test.each([
+  [30, 'abc'],
+  [20, 'ab'],
+  [10, 'a'],
+])('with room for %i, of what was loaded for later %s stay: the first is the likeliest', async (budget, left) => {
+  Object.assign(resources, { budget, limit: 100 });
+  for (const name of ['a', 'b', 'c']) await resources.forLater(() => resources.loadPicture(name));
+  clock.advance(10_001);
+  // Others that need them, too, do not make them less likely.
+  await resources.forLater(() => resources.loadPicture('a'));
+  resources.sweep();
+  expect(loaded()).toBe(left);
+});
+
+test('a picture that a closed screen gives up stays until others need the room', async () => {
+  Object.assign(resources, { budget: 10, limit: 10 });
+  await resources.loadGroup('held');
+  resources.release('d', 'held');
+  expect(loaded()).toBe('d');
+  clock.advance(1001);
+  await resources.loadPicture('a');
+  resources.keepLimit();
+  expect(loaded()).toBe('a');
+});
+
 test('a picture on the stage outlives the screen that gives its file up', async () => {
   const portrait = stage.add(new Image('d'));
   await resources.loadGroup('held');

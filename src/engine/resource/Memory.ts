@@ -22,14 +22,18 @@ export class Memory extends Files {
   /** To be called every few seconds. What is on the stage, or held by a group, stays whatever it costs. */
   sweep(): void {
     const [now, shown, loaded] = [clock.now(), this.shown(), this.loadedSheets()];
-    for (const { sheet } of loaded) if (shown.has(sheet.source)) sheet.lastUsed = now;
+    for (const { item, sheet } of loaded) {
+      if (!shown.has(sheet.source)) continue;
+      sheet.lastUsed = now;
+      item.usedLater = undefined;
+    }
     let { bytes } = this;
+    const used = ({ item, sheet }: (typeof loaded)[number]) => item.usedLater ?? sheet.lastUsed;
     const idle = loaded.filter(({ item }) => item.groups.size === 0);
-    for (const { item, sheet } of idle.sort((one, other) => one.sheet.lastUsed - other.sheet.lastUsed)) {
-      const unused = now - sheet.lastUsed;
-      if (bytes <= this.budget || unused <= (bytes > this.limit ? shortGrace : grace)) return;
-      bytes -= sheet.bytes;
-      this.free(item);
+    for (const one of idle.sort((a, b) => used(a) - used(b))) {
+      if (bytes <= this.budget || now - used(one) <= (bytes > this.limit ? shortGrace : grace)) return;
+      bytes -= one.sheet.bytes;
+      this.free(one.item);
     }
   }
 

@@ -113,7 +113,7 @@ export class ResourceUtils extends BaseClass {
       }
       const [group, files] = next;
       const file = files.shift();
-      if (file !== undefined) resources.unload(file, group);
+      if (file !== undefined) resources.release(file, group);
       if (files.length === 0) this._desGroup.delete(group);
     }
   }

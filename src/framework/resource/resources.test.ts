@@ -29,7 +29,7 @@ beforeEach(() => {
   giveBack = clock.takeOver();
   forgetInstances();
   unloaded = [];
-  vi.spyOn(resources, 'unload').mockImplementation((file) => void unloaded.push(file));
+  vi.spyOn(resources, 'release').mockImplementation((file) => void unloaded.push(file));
   const file = (name: string) => [name, { kind: 'json', url: name }] as const;
   const [a, b] = [['a1', 'a2', 'a3', 'a4', 'a5'], ['b1']];
   resources.addConfig({ files: Object.fromEntries([...a, ...b].map(file)), groups: { a, b }, pictures: {} });
