@@ -162,8 +162,9 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     const { feet, between } = this.rows;
     this.enemy.arrange(this.rows);
     this.heroRestriction.y = between;
-    this.midTipGrp.y = between - 22;
-    this.detectGroup.y = (feet[0] + feet[1]) / 2 - 53;
+    const betweenRivals = (feet[0] + feet[1]) / 2;
+    this.midTipGrp.y = betweenRivals - 22;
+    this.detectGroup.y = betweenRivals - 53;
   }
 
   // ---- the player's side ----
