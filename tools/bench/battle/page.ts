@@ -32,6 +32,14 @@ async function playUntil(isDone: () => boolean): Promise<void> {
   }
 }
 
+function keepEffects(kept: boolean): void {
+  const { SkeletonUtils: skeletons, MCUtils: clips } = App;
+  if (!skeletons || !clips) return;
+  clips.isNoDispose = kept;
+  if (kept) Object.assign(skeletons, { destroyRes: () => undefined });
+  else Reflect.deleteProperty(skeletons, 'destroyRes');
+}
+
 const battle = {
   async prepare(report: BattleReport) {
     await takeOverFrames();
@@ -40,6 +48,8 @@ const battle = {
     // What the city offers when one enters would lie over the battle.
     App.ViewManager.goHome();
     App.ViewManager.open(ViewConst.Fight);
+    // Whatever is purged and loaded anew meanwhile would be missing in what the bare library gets to draw.
+    keepEffects(true);
     // Loads all effects, and has the browser compile what runs often.
     for (let round = 0; round < 5; round++) {
       await battle.rewind();
@@ -62,6 +72,7 @@ const battle = {
   run: runFrames,
 
   async playWhole(report: BattleReport, times: number): Promise<void> {
+    keepEffects(false);
     fights()?.endBattle();
     for (let left = times; left > 0; left--) {
       fights()?.playReport(report);
