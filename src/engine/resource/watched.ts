@@ -4,7 +4,7 @@ import { type Cancel, clock } from '../clock.ts';
 const patience = 30_000;
 
 /** Bytes. What is smaller comes at once or not at all; piece by piece it would wait for the main thread again and again. */
-const small = 32_000;
+const small = 64_000;
 
 export class Stalled extends Error {}
 
