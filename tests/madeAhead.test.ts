@@ -33,3 +33,11 @@ test.each(screens)('screen %i shows what holds when it opens, though it was made
   expect(opened).toEqual(await read());
   expect([opened.length > 5, client.logged]).toEqual([true, []]);
 });
+
+test('the screens are also made for a lord who has next to nothing yet', async () => {
+  const client = await startClient({ account: 'new' });
+  ObjectPool.clear();
+  client.logged.length = 0;
+  for (const id of screens) for (const _ of App.ViewManager.makeAhead(id)) await client.wait(0);
+  expect(client.logged).toEqual([]);
+});

@@ -150,5 +150,5 @@ export function paintAhead(labels: readonly Label[], density: number, renderer: 
       paintings.set(text, paintingFor(label, text, density));
   }
   const places = paintAll([...paintings.values()], density, renderer);
-  for (const strip of new Set(places.map(([, place]) => place.strip))) strip.rest();
+  for (const strip of new Set(places.map(([, place]) => place.strip))) strip.rest(true);
 }

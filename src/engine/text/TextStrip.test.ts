@@ -43,3 +43,21 @@ it('gives away the picture of a small strip that was left last, and no larger on
   ]);
   TextStrip.freeIdle();
 });
+
+it('gives up the texts of the least likely screen first, and only then those of screens that were left', () => {
+  const label = { redraw: () => undefined };
+  const strips = Array.from({ length: 4 }, () => stripOf(1024, 2048));
+  const [likely, unlikely, ...opened] = strips.map(({ strip }) => strip);
+  likely?.rest(true);
+  unlikely?.rest(true);
+  const freed = opened.map((strip) => {
+    strip.add(label, 2_000_000);
+    strip.forget(label);
+    return strips.map(({ source }) => source.isFreed);
+  });
+  expect(freed).toEqual([
+    [false, true, false, false],
+    [true, true, false, false],
+  ]);
+  TextStrip.freeIdle();
+});

@@ -7,11 +7,11 @@ interface Shown {
 }
 
 /** Pixels of all strips that are kept though nobody shows their texts: those of the screens made ahead, and of some that were closed. */
-const mostIdle = 5 * 2 ** 20;
+const mostIdle = 5.5 * 2 ** 20;
 /** Most pixels in the strip of a clock or a count, which is painted by itself whenever it changes. */
 const mostSmall = 2 ** 14;
-/** The last to be left is the last here. */
-const idle = new Set<TextStrip>();
+/** The first goes first. */
+let idle = new Set<TextStrip>();
 
 /**
  * A picture with all texts that were painted for one frame: a picture for each would cost more than the painting. When none of
@@ -55,10 +55,13 @@ export class TextStrip {
     }
   }
 
-  /** Nobody shows its texts, or nobody does yet. */
-  rest(): void {
+  /**
+   * Nobody shows its texts, or nobody does yet: then they belong to a screen that is less likely to open than all for which texts
+   * were painted before it.
+   */
+  rest(isAhead = false): void {
     this.isLeft = false;
-    idle.add(this);
+    idle = new Set(isAhead ? [this, ...idle] : [...idle, this]);
     let pixels = 0;
     for (const strip of idle) pixels += strip.pixels;
     for (const strip of idle) {

@@ -37,6 +37,7 @@ const cards = 24;
  */
 export const screens: readonly ViewId[] = [
   ViewConst.HeroMain,
+  ViewConst.BuildUpgrade,
   ViewConst.Battle,
   ViewConst.PackMainView,
   ViewConst.HeroDetail,
@@ -49,6 +50,13 @@ export const screens: readonly ViewId[] = [
   ViewConst.Mail,
   ViewConst.SocialMain,
   ViewConst.RecruitHeroView,
+  ViewConst.ShopMain,
+  ViewConst.ActivityMain,
+  ViewConst.LeagueActive,
+  ViewConst.LeagueActTask,
+  ViewConst.HospitalView,
+  ViewConst.ArenaMain,
+  ViewConst.ArenaChallenge,
 ];
 
 /** What the first screens would have to wait for is done while the player looks at his city. */

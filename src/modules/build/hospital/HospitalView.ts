@@ -61,6 +61,13 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
     return all.filter(([, count]) => count > 0);
   }
 
+  override *drawAhead(): Generator<void> {
+    this.changeSel(true);
+    yield;
+    this.content.refreshDataSource();
+    yield;
+  }
+
   override open(): void {
     super.open();
     this.changeSel(true);

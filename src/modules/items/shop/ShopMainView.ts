@@ -42,6 +42,13 @@ export class ShopMainView extends viewOf(ShopMainSkin)<ShopController> {
     return this.controller.model;
   }
 
+  override *drawAhead(): Generator<void> {
+    this.tabList.openSeclect(NORMAL);
+    this.goodBtns.openSeclect(GoodKind.RES);
+    this.draw();
+    yield* this.goodList.fillAhead(this.model.getGoods(NORMAL, GoodKind.RES), 9);
+  }
+
   override open(shop: ShopType = NORMAL, kind: GoodKind = GoodKind.RES): void {
     super.open();
     this.dataReloaded();

@@ -25,7 +25,7 @@ import { BuildModel } from '../BuildModel.ts';
 import { ConditionKind } from '../ConditionKind.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import type { Condition } from '../records/Condition.ts';
-import { present } from '../records/modelOfCity.ts';
+import { modelOfCity, present } from '../records/modelOfCity.ts';
 import { isMet } from '../records/upgrade.ts';
 import { portraitOf } from '../showData.ts';
 import { paintingOf } from '../standing.ts';
@@ -59,6 +59,22 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
   /** Also a grey button tells why it is grey. */
   private bind(button: BaseButton, handler: () => void): void {
     button.on('tap', handler, this).on('tapDisabled', handler, this);
+  }
+
+  /** As it shows the Palace, which all others wait for. */
+  override *drawAhead(): Generator<void> {
+    const palace = modelOfCity().getBuildDataById(BuildId.PALACE);
+    if (!palace) return;
+    this.conditions = palace.getUpgradeConditions();
+    this.createBtn.visible = false;
+    this.showPicture(palace);
+    this.showGains(palace);
+    this.showPrice(palace);
+    yield;
+    this.showConditions();
+    this.conditionList.refreshDataSource();
+    this.fitWindow();
+    yield;
   }
 
   override open(building: BuildVo, mode: BuildMode): void {

@@ -69,6 +69,12 @@ export class LeagueActTaskView extends viewOf(LeagueActTaskSkin)<LeagueControlle
     this.levels.on('itemTap', ({ item }: { readonly item: { readonly level: number } }) => this.choose(item.level));
   }
 
+  override *drawAhead(): Generator<void> {
+    this.choose(this.controller.model.getLeagueActLv());
+    this.updateByModel();
+    yield* this.list.fillAhead(this.controller.model.getLeagueTasks());
+  }
+
   override open(): void {
     super.open();
     this.choose(this.controller.model.getLeagueActLv());
