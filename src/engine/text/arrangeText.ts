@@ -32,11 +32,14 @@ export interface ArrangedText {
   readonly cut: boolean;
 }
 
-/** Words with the blanks behind them; "Lv. 7" and "Pass II" are one. Lines also break behind each Chinese letter. */
+/**
+ * Words with the blanks behind them; "Lv. 7" and "Pass II" are one, and so is what a no-break blank joins. Lines also break
+ * behind each Chinese letter.
+ */
 const breakable =
-  /\n|[⺀-鿿豈-﫿＀-￯]|(?:\p{Lu}\p{Ll}\. (?=\d)|\p{Lu}\p{L}+ (?=[IVX]+(?!\S)))?[^\s⺀-鿿豈-﫿＀-￯]*[^\S\n]*/gu;
+  /\n|[⺀-鿿豈-﫿＀-￯]|(?:\p{Lu}\p{Ll}\. (?=\d)|\p{Lu}\p{L}+ (?=[IVX]+(?!\S)))?[^\t-\r ⺀-鿿豈-﫿＀-￯]*[\t\v-\r ]*/gu;
 /** Where a word breaks that is longer than a line, before it breaks anywhere. */
-const hyphen = /(?<=\p{L}-)(?=\p{L})/u;
+const hyphen = /(?<=\p{L}-)(?=\p{L})|(?<=\u00a0)/u;
 
 interface OpenLine {
   pieces: { -readonly [Key in keyof Piece]: Piece[Key] }[];

@@ -20,6 +20,8 @@ describe('lines of text', () => {
     ['keeps a volume with its number', 'Holding the Pass II', 170, undefined, ['Holding the ', 'Pass II']],
     ['breaks behind a hyphen what is too long', 'well-worn, 1-10', 70, undefined, ['well-', 'worn, ', '1-10']],
     ['keeps a letter that is wider than its line', '👍👍', 5, undefined, ['👍', '👍']],
+    ['keeps what a no-break blank joins', 'Worn by Guan\u00a0Yu', 100, undefined, ['Worn by ', 'Guan\u00a0Yu']],
+    ['breaks there what is too long', 'Guan\u00a0Yu', 50, undefined, ['Guan\u00a0', 'Yu']],
     ['ends in dots', 'the quick brown fox jumps', 100, 2, ['the quick ', 'brown fox…']],
   ])('%s', (_what, text, width, most, expected) => {
     expect(lines(text, width, most)).toEqual(expected);

@@ -6,7 +6,7 @@ import { leaf, skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
-import { getQualityPlusStr } from '#modules/hero/hero/HeroLookRules.ts';
+import { getQualityPlusStr, withPlus } from '#modules/hero/hero/HeroLookRules.ts';
 import { qualityOfHero } from '#modules/hero/widgets/heroName.ts';
 import type { CaptureVo } from './messages.ts';
 import { CaptiveStatus } from './PrisonConst.ts';
@@ -51,7 +51,7 @@ class PrisonerCardView extends withSkin(Component, PrisonerCardSkin) {
   updateCapture({ hid, lv, qt }: CaptureVo): void {
     this.make();
     const hero = HeroConfig.getInfo(hid);
-    const name = (hero?.name ?? '') + getQualityPlusStr(qt);
+    const name = withPlus(hero?.name ?? '', getQualityPlusStr(qt));
     this.heroImg.source = hero?.imgcard ?? '';
     this.nameLb.textFlow = StringUtils.formatTextFlow(
       App.tr(11110, nameColour(undefined, qualityOfHero(hid)), name, lv),

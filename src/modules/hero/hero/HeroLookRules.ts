@@ -83,6 +83,9 @@ export const getCircleNatureBg = picture([
 
 export const getQualityPlusStr = (quality: number): string => (quality > 1 ? `+${quality - 1}` : '');
 
+/** "Guan Yu +3": lines don't break before the number. `plus` is empty for a hero who has not advanced. */
+export const withPlus = (name: string, plus: string): string => (plus ? `${name}\u00a0${plus}` : name);
+
 export const getNatureName = (nature: number): string =>
   splitMuilt(HeroConfig.getInitValueByKey('natureTxt'), ';', ',').find(([of]) => Number(of) === nature)?.[1] ?? '';
 

@@ -8,7 +8,13 @@ import { leaf } from '#engine/layout/node.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { HeroConfig } from '../hero/HeroConfig.ts';
-import { getBackImgByNature, getHeroHeadBg, getHeroMarkByKind, getQualityPlusStr } from '../hero/HeroLookRules.ts';
+import {
+  getBackImgByNature,
+  getHeroHeadBg,
+  getHeroMarkByKind,
+  getQualityPlusStr,
+  withPlus,
+} from '../hero/HeroLookRules.ts';
 import { qualityOfHero } from './heroName.ts';
 import { StarView } from './StarView.ts';
 
@@ -40,7 +46,7 @@ export class HeroIconBase extends ThingIcon {
 
   update(hero: HeroHead, hidesGlow = false, colour?: NameColour): void {
     const row = HeroConfig.getInfo(hero.id);
-    const name = (hero.name ?? row?.name ?? '') + getQualityPlusStr(hero.quality ?? 1);
+    const name = withPlus(hero.name ?? row?.name ?? '', getQualityPlusStr(hero.quality ?? 1));
     this.data = hero;
     this.showThing({ name, icon: hero.icon || row?.icon || '', quality: qualityOfHero(hero.id) }, colour, hidesGlow);
     this.frame = getHeroHeadBg(hero.id);

@@ -6,6 +6,7 @@ import { leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
+import { withPlus } from '../hero/HeroLookRules.ts';
 import { HeroUtils } from '../hero/HeroUtils.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
 import { starView } from './StarView.ts';
@@ -58,7 +59,7 @@ class HeroStage extends withSkin(Component, HeroStageSkin) {
     for (const picture of [this.heroImg, this.glow1, this.glow2]) picture.source = hero.img;
     this.kindImg.source = HeroUtils.getHeroMarkByKind(hero.kind);
     // In the colour of his rarity it could not be read on his ground, which has the same one.
-    this.nameLb.text = hero.name + hero.getQualityPlusStr();
+    this.nameLb.text = withPlus(hero.name, hero.getQualityPlusStr());
     this.rarityImg.source = HeroUtils.getHeroXrImgById(hero.id);
     this.combatLb.text = App.tr(10095, score);
     this.natureLb.icon = this.natureImg.source = HeroUtils.getNatureImg(hero.nature);

@@ -1,4 +1,5 @@
 import { formatCount, formatLevel } from '#common/text/numbers.ts';
+import { withPlus } from '../hero/HeroLookRules.ts';
 import { HeroUtils } from '../hero/HeroUtils.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
 import type { HeroIconBase } from './HeroIconBase.ts';
@@ -10,7 +11,7 @@ export function heroChoice(icon: HeroIconBase, hero: HeroData) {
   // His level stands in words beside it.
   icon.update({ id, name, icon: head, kind, nature, quality, star, meridiansNum });
   return {
-    name: name + hero.getQualityPlusStr(),
+    name: withPlus(name, hero.getQualityPlusStr()),
     values: [
       [HeroUtils.getHeroMarkByKind(kind), formatLevel(hero.level)],
       ['icon/attack', formatCount(hero.getSc())],

@@ -1,6 +1,6 @@
 import { nameColour } from '#common/items/icons/nameColour.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
-import { getQualityPlusStr } from '#modules/hero/hero/HeroLookRules.ts';
+import { getQualityPlusStr, withPlus } from '#modules/hero/hero/HeroLookRules.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import type { EmBattleHeroIcon } from '#modules/hero/widgets/EmBattleHeroIcon.ts';
 import { qualityOfHero } from '#modules/hero/widgets/heroName.ts';
@@ -30,10 +30,10 @@ export interface Lineups {
 export const rowOfFighter = (fighter: Fighter) =>
   fighter.getIsNpc() ? NpcConfig.getMonster(fighter.getId()) : HeroConfig.getInfo(fighter.getId());
 
-/** "Guan Yu+2" in the colour of his rarity. */
+/** "Guan Yu +2" in the colour of his rarity. */
 export const nameOfFighter = (fighter: Fighter, isOnSilk: boolean) => [
   {
-    text: (rowOfFighter(fighter)?.name ?? '') + getQualityPlusStr(fighter.getQuality() ?? 0),
+    text: withPlus(rowOfFighter(fighter)?.name ?? '', getQualityPlusStr(fighter.getQuality() ?? 0)),
     colour: nameColour(undefined, qualityOfHero(fighter.getId()), isOnSilk),
   },
 ];

@@ -7,7 +7,7 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
-import { getQualityPlusStr } from '#modules/hero/hero/HeroLookRules.ts';
+import { getQualityPlusStr, withPlus } from '#modules/hero/hero/HeroLookRules.ts';
 import { heroIcon } from '#modules/hero/widgets/HeroIconBase.ts';
 import { qualityOfHero } from '#modules/hero/widgets/heroName.ts';
 import type { Post } from './armySheets.ts';
@@ -39,7 +39,7 @@ export class ArmyDetailHero extends rowOf(ArmyDetailHeroSkin)<{
     this.contentGroup.visible = !!post;
     if (!post) return;
     const { hero, now, led = 0, harm } = post;
-    const name = (hero.name ?? HeroConfig.getInfo(hero.id)?.name ?? '') + getQualityPlusStr(hero.quality ?? 1);
+    const name = withPlus(hero.name ?? HeroConfig.getInfo(hero.id)?.name ?? '', getQualityPlusStr(hero.quality ?? 1));
     const lost = Math.max(0, led - (now ?? 0));
     this.heroIcon.update(hero, true);
     this.nameLb.text = name;
