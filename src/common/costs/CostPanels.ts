@@ -4,7 +4,7 @@ import { Cost } from '#engine/controls/Cost.ts';
 import { Group } from '#engine/display/Group.ts';
 import { getMore } from '../items/getMore.ts';
 import { costOf } from './costOf.ts';
-import { ofOwned } from './costText.ts';
+import { ownedText } from './costText.ts';
 import { hearGains } from './hearGains.ts';
 
 const gap = 12;
@@ -49,7 +49,7 @@ export class CostPanels extends Group {
       if (!cost) continue;
       const [id, amount, except] = cost;
       const { owned, ...told } = costOf(id, amount, except);
-      assign(panel, { ...told, have: ofOwned(owned) });
+      assign(panel, { ...told, have: ownedText(amount, owned) });
       if (width) panel.width = width;
     }
   }

@@ -1,12 +1,11 @@
 import { App } from '#framework/App.ts';
 import { formatPurse, formatStock } from '../text/numbers.ts';
 
-/** What the player has of a thing, below what it takes: "of 5,000", or "have none". */
-export const ofOwned = (owned: number): string => (owned > 0 ? App.tr(3322, formatStock(owned)) : App.tr('尚无'));
-
-/** The same behind it, in one line: there it says "have 12" where that is too little. */
-export const ownedText = (needed: number, owned: number): string =>
-  owned > 0 && owned < needed ? App.tr('现有{0}', formatStock(owned)) : ofOwned(owned);
+/** What the player has of a thing, below or behind what it takes: "of 5,000", and where that is too little "have 12". */
+export function ownedText(needed: number, owned: number): string {
+  if (owned <= 0) return App.tr('尚无');
+  return owned < needed ? App.tr('现有{0}', formatStock(owned)) : App.tr(3322, formatStock(owned));
+}
 
 /** Markup: "20 of 5,000", or "20, have 12" with the price in red. */
 export const costText = (needed: number, owned: number): string =>

@@ -120,7 +120,7 @@ export class GodsuitWashView extends viewOf(GodsuitWashSkin)<GodsuitController> 
       toggle: (slot: number) => this.toggle(slot),
     }));
     const prices = [GodsuitConfig.getWashMaterial(open), GodsuitConfig.getWashLockMaterial(model.getWashLockNum())];
-    this.costs.show(prices.flatMap((price) => (price ? [[price.id, price.c] as const] : [])));
+    this.costs.show(prices.flatMap((price) => (price?.c ? [[price.id, price.c] as const] : [])));
     this.washBtn.grey = !this.costs.enough;
   }
 
