@@ -211,7 +211,7 @@ describe('a unit', () => {
     await until(() => shown.mock.calls.length === 2);
     expect(shown.mock.calls.map(([, text, font]) => `${text} ${font}`)).toEqual([
       '-2 fight_gedang_fnt',
-      '+9000 fight_jiaxue_fnt',
+      '+9,000 fight_jiaxue_fnt',
     ]);
     expect(battle.overTime).toBeGreaterThanOrEqual(300);
   });

@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import type { Plane } from '#engine/display/Plane.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -100,7 +101,7 @@ export class BossFigures {
     const { boss } = this;
     if (!boss) return;
     if (hit.t === BossBloodFlyType.Normal) {
-      boss.doFlyBlood(`-${hit.d}`);
+      boss.doFlyBlood(formatCount(-hit.d));
       return;
     }
     if (hit.t === BossBloodFlyType.LastGasp && boss.getIsAlive()) boss.doDie();

@@ -1,3 +1,4 @@
+import { formatCount } from '#common/text/numbers.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { NumberFont } from '../effects/floaters.ts';
 import { FightConfig } from '../FightConfig.ts';
@@ -120,10 +121,10 @@ export class FightHero extends Marcher {
       this.buffs.addEffect(effect, act.getIsEffect(), act.per);
     }
     if (act.getIsDod()) this.field.floating.picture(this.breast, 'miss_png');
-    if (cure > 0) this.changeHp(cure, `+${cure}`, NumberFont.heal);
+    if (cure > 0) this.changeHp(cure, `+${formatCount(cure)}`, NumberFont.heal);
     if (damage > 0) {
       const font = act.getIsCrt() ? NumberFont.critical : act.getIsBok() ? NumberFont.blocked : NumberFont.damage;
-      this.changeHp(-damage, `-${damage}`, font);
+      this.changeHp(-damage, formatCount(-damage), font);
       if (this.hp > 0) this.flinch();
     }
     if (cure <= 0 && damage <= 0) return;

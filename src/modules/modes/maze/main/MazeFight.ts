@@ -1,3 +1,4 @@
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -87,7 +88,7 @@ export class MazeFight {
   // ---- blows ----
 
   hit(damage: number): void {
-    this.enemy?.doFlyBlood(`-${damage}`);
+    this.enemy?.doFlyBlood(formatCount(-damage));
     if (!this.blow) {
       this.blow = assign(new SkeletonEx(this.enemyGrp), { touchEnabled: false });
       this.blow.initData('plix_sjxg_ty_001');
