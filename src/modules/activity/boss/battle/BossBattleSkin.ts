@@ -68,8 +68,9 @@ export const BossBattleSkin = skin(
       'rankGrp',
       { left: 0, right: 0, bottom: 0, height: ranks - 40 },
       fill({ colour: '#0f1c24', alpha: 0.82, ...whole }),
-      ranking(['hurtGrp', 'emptyTips1', 'myTRank'], { left: 8 }, tr(5903)),
-      ranking(['timeGrp', 'emptyTips2', 'myHRank'], { right: 8 }, tr(5904)),
+      fill({ colour: '#fff3c4', alpha: 0.2, centerX: 0, top: 10, bottom: 10, width: 2 }),
+      ranking(['hurtGrp', 'emptyTips1', 'myTRank'], { left: 2 }, tr(5903)),
+      ranking(['timeGrp', 'emptyTips2', 'myHRank'], { right: 2 }, tr(5904)),
     ),
     tapGroup(
       'rankBtn',

@@ -104,6 +104,7 @@ export class BossBattleView extends viewOf(BossBattleSkin)<BossController> {
     const isComing = model.getCdLeft() > 0;
     const phase = isComing ? 'coming' : model.isBossDie() ? 'dead' : 'alive';
     this.figures.setAlive(!model.isBossDie(), this.phase === 'alive');
+    this.waitLb.text = App.tr(model.getRedNum(true) ? 21469 : 5918);
     if (phase === this.phase) return;
     this.phase = phase;
     const isAlive = phase === 'alive';
@@ -111,7 +112,6 @@ export class BossBattleView extends viewOf(BossBattleSkin)<BossController> {
     this.cdGrp.top = isComing ? 20 : 96;
     this.bloodGrp.visible = !isComing;
     this.conditionGrp.visible = isAlive;
-    this.waitLb.text = App.tr(isComing ? 5918 : 21469);
     if (phase === 'dead') this.title.text = App.tr(21468);
     if (phase !== 'alive') this.figures.clearSquad();
     if (phase !== 'coming') this.figures.clearKiller();
