@@ -54,9 +54,9 @@ class CampScoreInfoItem extends rowOf(CampScoreInfoItemSkin)<CampBoss> {
   }
 }
 
-/** A part of the score, with a sign for where it comes from. */
+/** A part of the score, and where it comes from. */
 const part = <const Name extends string>(name: Name, left: number, icon: string) =>
-  iconLabel(name, { at: [left, 76, 130, 30], icon, iconSize: 26, gap: 6, look: 'night b gilt' });
+  iconLabel(name, { at: [left, 76, 176, 30], icon, iconSize: 26, gap: 6, look: 'night s b gilt' });
 
 const CampScoreInfoSkin = skin(
   { width: '100%', height: '100%' },
@@ -67,9 +67,9 @@ const CampScoreInfoSkin = skin(
     label('campLb', { at: [20, 10, 260, 30], look: 'night b' }),
     label('limitLb', { at: [284, 10, 260, 30], look: 'r night s' }),
     label('scoreLb', { at: [20, 42, 260, 30], look: 'night b' }),
-    part('bandLb', 20, 'icon/bandit'),
-    part('bossLb', 160, 'icon/swords'),
-    part('campPointsLb', 300, 'icon/flag'),
+    part('bandLb', 16, 'icon/bandit'),
+    part('bossLb', 196, 'icon/swords'),
+    part('campPointsLb', 376, 'icon/flag'),
   ),
   commonList('listGrp', { row: CampScoreInfoItem, gap: 8, ...between(604, 0) }),
   emptyNote(
@@ -92,8 +92,10 @@ export class CampScoreInfoView extends viewOf(CampScoreInfoSkin) {
     const parts = camp ? [cigl, bigl, eigl] : [0, 0, 0];
     this.campLb.text = App.tr(20706, campName(camp));
     this.scoreLb.text = App.tr(10435, formatCount(parts.reduce((sum, points) => sum + points, 0)));
-    for (const [at, label] of [this.bandLb, this.bossLb, this.campPointsLb].entries())
-      label.text = App.tr(1471, formatCount(parts[at] ?? 0));
+    const [band = '', boss = '', league = ''] = parts.map((points) => App.tr(1471, formatCount(points)));
+    this.bandLb.text = App.tr('先锋 {0}', band);
+    this.bossLb.text = App.tr('武将 {0}', boss);
+    this.campPointsLb.text = App.tr('联盟 {0}', league);
     const limit = Math.trunc(Number(CampConfig.getInitValue('killLimit')));
     this.limitLb.markup = camp ? App.tr(1418, kbn, limit, '0xffffff') : '';
     this.scoreGp.visible = camp !== 0;
