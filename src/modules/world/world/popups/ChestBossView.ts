@@ -9,6 +9,7 @@ import { RebelBossView } from './RebelBossView.ts';
 
 /** The boss of an event whom each lord attacks alone, for chests. Of those he can win only so many. */
 export abstract class ChestBossView extends RebelBossView {
+  protected override readonly isNamed = true;
   protected abstract readonly battleType: EmbattleType;
   protected abstract event(): ActivityBaseModel | undefined;
   protected abstract chests(): number;
@@ -17,7 +18,6 @@ export abstract class ChestBossView extends RebelBossView {
   protected override initByViewDotMsg(dot: ViewDotMsg): void {
     this.detectBtn.visible = false;
     this.atkBtn.left = 170;
-    this.commonDlg.title = dot.getDotName();
     this.updateBoxNum();
     super.initByViewDotMsg(dot);
   }

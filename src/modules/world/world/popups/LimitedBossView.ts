@@ -6,9 +6,10 @@ import { RebelBossView } from './RebelBossView.ts';
 
 /** The boss of an event in which a lord may beat only so many. Its `mapObjects.ts` counts them. */
 export abstract class LimitedBossView extends RebelBossView {
+  protected override readonly isNamed = true;
+
   protected override initByViewDotMsg(dot: ViewDotMsg): void {
     const kills = killsOf(dot.t);
-    this.commonDlg.title = dot.getDotName();
     if (kills) {
       const { line, count, limit } = kills;
       this.jisha.textFlow = StringUtils.formatTextFlow(App.tr(line, count, limit, '0x3d2213'));

@@ -21,6 +21,8 @@ import { dropCells } from './FoeCard.ts';
 /** A chief of rebels, who stays for a while and takes a rally. The bosses of events extend it. */
 export class RebelBossView extends viewOf(DongZhuoViewSkin) {
   protected readonly rowOf: (id: number) => FoeRow | undefined = WorldConfig.getHead;
+  /** Their name is the title. */
+  protected readonly isNamed: boolean = false;
   protected viewDotMsg: ViewDotMsg | undefined;
   /** Seconds of the way there. */
   protected moveTime = 0;
@@ -54,8 +56,9 @@ export class RebelBossView extends viewOf(DongZhuoViewSkin) {
 
   protected initByViewDotMsg(dot: ViewDotMsg): void {
     const row = this.rowOf(dot.getTid());
+    if (this.isNamed) this.commonDlg.title = dot.getDotName();
     if (!row) return;
-    this.card.show(dot, row.group, formatCount(NpcConfig.getGroupScore(row.group, dot.ns)));
+    this.card.show(dot, row.group, formatCount(NpcConfig.getGroupScore(row.group, dot.ns)), this.isNamed);
     this.begin(dot, row.show);
   }
 
