@@ -105,7 +105,7 @@ export class SnowmanView extends viewOf(SnowmanSkin) {
     this.skillLb.textFlow = StringUtils.formatTextFlow(skill);
     this.moveLb.text = App.tr(20872, formatTime(WorldUtils.getMoveTime(x, y, [EffectTypeIds.MoveSpeed])));
     this.trpLb.text = App.tr(20873, `${formatStock(trp)}/${formatStock(ztrp)}`);
-    const count = `<font color='${taken >= limit ? atLimit : belowLimit}'>${taken}</font> / ${limit}`;
+    const count = `<font color='${taken >= limit ? atLimit : belowLimit}'>${taken}</font>/${limit}`;
     this.boxLb.textFlow = StringUtils.formatTextFlow(App.tr(20871, count));
   }
 

@@ -3,7 +3,7 @@ import { Events as E } from '../../ids/index.ts';
 
 export const lines: Readonly<Partial<Record<number, string>>> = {
   [E.growthFund]: 'Invest once, be paid for years',
-  [E.feast]: 'The table is laid for you',
+  [E.feast]: 'Three meals a day',
   [E.limitedGifts]: 'New goals, for a few days only',
   [E.redEnvelopes]: 'Top up and fill red envelopes',
   [E.monthCards]: 'Coins every single day',
@@ -32,7 +32,7 @@ export const lines: Readonly<Partial<Record<number, string>>> = {
   [E.shareAndInvite]: 'Friends make you rich',
   [E.firstGift]: 'Once, and never again',
   [E.followUs]: 'Our news, and a small gift',
-  [E.bookmarkGift]: 'Find us again, and a gift',
+  [E.bookmarkGift]: 'Find us again and get a gift',
   [E.guestHeroes]: 'A great hero is in town',
   [E.topUpWheel]: 'No field is empty',
   [E.topUpSignIn]: 'The rewards grow day by day',
