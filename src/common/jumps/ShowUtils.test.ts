@@ -141,14 +141,14 @@ test('the page of a hero shows the one that the link names', () => {
   expect(heroes.heroId).toBe(20005);
 });
 
-test('screens of the alliance need one, but for the list of alliances; a closed system tells by itself', () => {
+test('screens of the alliance need one, but where one joins it; a closed system tells by itself', () => {
   alliance = undefined;
   for (const screen of [ViewMapingIndex.LeagueMain, ViewMapingIndex.LeagueList]) ShowUtils.jumpToDlg(screen);
   closedSystem = Number(TipsConfig.getInterface(ViewMapingIndex.Maze)?.systemid);
   ShowUtils.jumpToDlg(ViewMapingIndex.Maze);
   expect(seen).toEqual([
     ['toast', 'no alliance'],
-    ['open', ViewConst.LeagueApply, undefined],
+    ['open', ViewConst.LeagueJoin],
   ]);
 });
 

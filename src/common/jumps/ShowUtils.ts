@@ -40,6 +40,11 @@ export const ShowUtils = {
       return;
     }
     if (!jump) return;
+    // The table leads to the applications, which are for those who have an alliance.
+    if (id === ViewMapingIndex.LeagueList && !modelOf(ControllerConst.League)?.getLeague()) {
+      App.ViewManager.open(ViewConst.LeagueJoin);
+      return;
+    }
     const { sence, main, sub, tab, wharfPos } = jump;
     if (sence) {
       const world = App.ViewManager.getOpenView(ViewConst.WorldBase);
