@@ -1,6 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { cabinet } from '#common/lists/shelves.ts';
-import { button, buttonList } from '#common/nodes.ts';
+import { button, buttonList, leadButton } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
@@ -23,6 +23,7 @@ import { ProScreen } from '../ProductionConst.ts';
 import type { ProductionController } from '../ProductionController.ts';
 import { isItemKey } from '../refunds.ts';
 import { ThingTab } from '../ThingTab.ts';
+import { type Missing, missingThings, nothing } from './missingThings.ts';
 import { chosenThings, ownedThings } from './ownedThings.ts';
 import { ChosenThing, ProductResolveItemRender, type ThingCell } from './ProductResolveItemRender.ts';
 
@@ -48,7 +49,13 @@ const ProductResolveMainSkin = skin(
     button('filterBtn', { face: 'ui/plate', label: tr(20510), look: 'c night b s', at: [14, 4, 108, 40] }),
     twoPurses({ right: 14, top: 7 }),
   ),
-  emptyNote('emptyGp', { icon: 'icon/chest', top: 352, title: tr(10614), line: tr(9095) }),
+  emptyNote(
+    'emptyGp',
+    { icon: 'icon/chest', top: 352, title: '', line: '' },
+    label('missingLb', { at: [112, 22, 264, 28], look: 'b' }),
+    label('sourceLb', { at: [112, 50, 264, 24], look: 's muted' }),
+    leadButton('sourceBtn', { colour: 'blue', at: [376, 24, 172, 56] }),
+  ),
   group(
     'chosenGp',
     { left: 38, width: 564, bottom: 146 },
@@ -136,12 +143,20 @@ export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<Pr
     this.chosen.refreshList(chosen.map((thing) => ({ ...thing, chooseNum: selection.get(thing.uid) ?? 0 })));
     const isEmpty = this.owned.listData.length === 0;
     this.emptyGp.visible = isEmpty;
+    if (isEmpty) this.showMissing((owned.length === 0 && missingThings[this.category]) || nothing);
     this.placesGp.visible = isChoosing;
     assign(this.chosenGp, { visible: isChoosing || !isEmpty, height: isChoosing ? chosenHeight : hintHeight });
     if (this.owned.parent) this.owned.parent.bottom = this.chosenGp.visible ? 156 + this.chosenGp.height : 134;
     this.hintLb.visible = !isChoosing;
     this.resolveBtn.enabled = isChoosing;
     this.countLb.textFlow = readable(App.tr(9072, selection.size));
+  }
+
+  private showMissing({ title, line, lead }: Missing): void {
+    this.missingLb.text = App.tr(title);
+    this.sourceLb.text = App.tr(line);
+    assign(this.sourceBtn, { label: lead ? App.tr(lead.label) : '', to: lead?.to, play: lead?.play, visible: false });
+    this.sourceBtn.showIfOpen();
   }
 
   /** Chooses a thing to take apart. Of a stack the player chooses how many. */
