@@ -40,12 +40,12 @@ const DevicesPackSkin = skin(
   cabinet('list', { row: DevicesCell, ...between(238) }, plateLine('tipLb', { at: [102, 4, 360] })),
   emptyNote(
     'noDevices',
-    { icon: 'icon/siege', top: 330, title: tr(21178), line: '' },
+    { icon: 'icon/siege', top: 330, title: tr(21178), line: tr(21155) },
     leadButton('drawBtn', { ...drawPlace, label: tr(21183), to: ViewMapingIndex.devicesRec }),
   ),
   emptyNote(
     'noPieces',
-    { icon: 'icon/shard', top: 330, title: tr(21179), line: '' },
+    { icon: 'icon/shard', top: 330, title: tr(21179), line: tr(21155) },
     leadButton('drawPiecesBtn', { ...drawPlace, label: tr(21183), to: ViewMapingIndex.devicesRec }),
   ),
   group(

@@ -60,9 +60,10 @@ export const FeatherSetSkin = skin(
     ),
     group(
       'tipGp',
-      { left: 0, right: 0, bottom: 32, height: 64 },
+      { left: 0, right: 0, bottom: 20, height: 96 },
       image({ source: 'ui/band', centerX: 0, top: 0, width: 440, height: 64 }),
-      label({ left: 0, right: 0, top: 0, bottom: 4, look: 'c title', text: tr(20727) }),
+      label({ left: 0, right: 0, top: 0, height: 60, look: 'c title', text: tr(20727) }),
+      label('sourceLb', { left: 0, right: 0, top: 66, height: 28, look: 'c lit s', text: tr(20765) }),
     ),
   ),
   footer(

@@ -49,15 +49,17 @@ export class FeatherSetView extends viewOf(FeatherSetSkin)<FeatherController> {
     this.heroList.refreshList(heroes);
 
     const { wing } = this;
+    const hasNone = this.controller.model.getFeatherVos().length === 0;
     assign(this.operateBtn, {
       label: App.tr(wing ? 10512 : 10515),
       colour: wing ? 'red' : 'gold',
-      // Grey, not disabled: a tap tells where wings come from.
-      grey: this.controller.model.getFeatherVos().length === 0,
+      // Grey, not disabled: a tap leads to where wings come from.
+      grey: hasNone,
     } as const);
     this.powerLb.text = App.tr(20728, formatCount(wing?.strength ?? 0));
     this.wingGp.visible = Boolean(wing);
     this.tipGp.visible = !wing;
+    this.sourceLb.visible = hasNone;
     this.wearerGp.bottom = this.hallImg.bottom = wing ? 218 : 0;
     this.showStage(wing);
     if (!wing) return;

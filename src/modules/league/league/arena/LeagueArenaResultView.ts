@@ -1,5 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { buttonList } from '#common/nodes.ts';
+import { buttonList, leadButton } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -7,8 +7,10 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { LeagueController } from '../LeagueController.ts';
@@ -27,7 +29,11 @@ const LeagueArenaResultSkin = skin(
     label({ at: [222, 0, 120, 34], look: 'c s muted', text: tr(5301) }),
     label({ at: [344, 0, 200, 34], look: 'r b', text: tr(5291) }),
   ),
-  emptyNote('noneGp', { scene: 'reports', title: tr(5370), line: tr(5371) }),
+  emptyNote(
+    'noneGp',
+    { scene: 'reports', title: tr(5370), line: tr(5371) },
+    leadButton('challengeBtn', { label: tr(5289) }),
+  ),
   commonList('list', { row: LeagueArenaResultItemView, gap: 10, ...between(284, 0) }),
 );
 
@@ -35,6 +41,9 @@ const LeagueArenaResultSkin = skin(
 export class LeagueArenaResultView extends viewOf(LeagueArenaResultSkin)<LeagueController> {
   protected override childrenCreated(): void {
     this.tabList.onSelectHandler = (tab) => this.choose(tab);
+    this.challengeBtn.on('tap', () =>
+      App.ViewManager.getOpenView(ViewConst.LeagueArena)?.tabs.openSeclectView(ViewConst.LeagueArenaTeam),
+    );
   }
 
   private get arena() {

@@ -1,12 +1,14 @@
 import { fitRows } from '#common/dialogs/fitWindow.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { button, commonDlg } from '#common/nodes.ts';
+import { button, commonDlg, leadButton } from '#common/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { LeagueConst } from '../LeagueConst.ts';
@@ -19,7 +21,11 @@ const LeagueApplyViewSkin = skin(
     'dlg',
     { title: tr(5247), dlgHeight: 216 },
     commonList('list', { row: LeagueApplyItem, gap: 8, at: [34, 62, 524, 104] }),
-    emptyNote('noneGp', { icon: 'icon/letter', title: tr(5350), line: tr(5362), at: [34, 62, 524, 104] }),
+    emptyNote(
+      'noneGp',
+      { icon: 'icon/letter', title: tr(5350), line: tr(5362), at: [34, 62, 524, 104] },
+      leadButton('inviteBtn', { colour: 'blue', label: tr(5013), at: [392, 26, 120, 50] }),
+    ),
     windowButtons(button('clearBtn', { colour: 'red', label: tr(5248) })),
   ),
 );
@@ -27,6 +33,10 @@ const LeagueApplyViewSkin = skin(
 /** Lords who have asked to join the alliance. */
 export class LeagueApplyView extends viewOf(LeagueApplyViewSkin)<LeagueController> {
   protected override childrenCreated(): void {
+    this.inviteBtn.on('tap', () => {
+      App.ViewManager.closeView(this);
+      App.ViewManager.open(ViewConst.LeagueInvitation);
+    });
     this.clearBtn.on('tap', () => this.applyFunc(LeagueConst.LEAGUE_CLEAR_APPLIES_REQ));
   }
 
