@@ -55,10 +55,11 @@ export class CoinTreasureItem extends rowOf(CoinTreasureItemSkin)<TreasureBox> {
 
   protected override dataChanged(): void {
     const { day, coin, state, ready } = this.data;
-    const { taken, storing, later, waiting } = BoxState;
+    const { missed, taken, storing, later, waiting } = BoxState;
     this.dayLb.text = App.tr(5601, day);
     this.boxImg.source = state === taken || state === storing ? 'jbmb_img_bxk_png' : 'jbmb_img_bx_png';
     this.boxImg.grey = state === taken || state === later;
+    this.boxImg.alpha = state === missed ? 0.4 : 1;
     this.coinLb.text = formatCount(coin);
     this.coinLb.visible = !(state in words);
     this.stateLb.text = words[state] ? App.tr(words[state]) : state === storing ? App.tr(21463) : '';

@@ -24,6 +24,8 @@ export class DailyClockItem extends rowOf(DailyClockItemSkin)<CalendarDay> {
     this.maskImg.visible = day < today || signed;
     const isMissed = !signed && day < today;
     this.suppleGrp.visible = isMissed;
+    // Less pale than what was claimed: it can still be had.
+    this.maskImg.alpha = isMissed ? 0.4 : 1;
     this.suppleLb.text = App.tr(11021);
     const price = str2kv1(supplement);
     this.costImg.source = ItemConfig.getItemIcon(price.k) ?? '';

@@ -15,6 +15,8 @@ import { DailyClockConst } from './DailyClockConst.ts';
 import { DailyClockItem } from './DailyClockItem.ts';
 import type { CalendarDay } from './DailyClockModel.ts';
 
+const daysInLine = 4;
+
 const DailyClockViewSkin = skin(
   { width: '100%', height: '100%' },
   eventHead('head'),
@@ -55,6 +57,10 @@ export class DailyClockView extends viewOf(DailyClockViewSkin) {
   override open(): void {
     super.open();
     this.updateByModel();
+    // Today stands in the second line: what was missed last can be seen, too.
+    const today = modelOf(ControllerConst.DailyClock)?.actData?.day ?? 1;
+    this.listGrp.scrollerFinish();
+    this.listGrp.itemList.scrollToIndex(Math.max(0, today - 1 - daysInLine));
   }
 
   override updateByModel(): void {
