@@ -6,7 +6,7 @@ import { hall, quietHall } from '#engine/layout/furniture/halls.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
+import { group, label, latePicture } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { HonorLogItem } from './HonorLogItem.ts';
@@ -28,6 +28,7 @@ export const LeagueWelfareSkin = skin(
       hall(
         'warehouse',
         between(),
+        latePicture('keeperImg', { source: 'hero/xunYu-large', centerX: 0, height: 500 }),
         group(
           'shelfGp',
           { left: 0, right: 0, bottom: 0, height: 200 },

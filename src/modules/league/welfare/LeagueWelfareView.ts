@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -11,6 +12,7 @@ import { WelfareItemListView } from './WelfareItemListView.ts';
 
 /** A fuller stock scrolls. */
 const mostHeight = 600;
+const mostBeforeKeeper = 300;
 
 /** What the alliance holds for its members, and what it has achieved. */
 export class LeagueWelfareView extends viewOf(LeagueWelfareSkin)<LeagueWelfareController> {
@@ -57,6 +59,8 @@ export class LeagueWelfareView extends viewOf(LeagueWelfareSkin)<LeagueWelfareCo
     // As high as the things in it, and what is told of one of them.
     this.shelfGp.height = Math.min(mostHeight, this.stock.contGroup.height + 32);
     this.shelfGp.visible = stock.length > 0;
+    // The keeper stands behind it as long as there is room for him.
+    assign(this.keeperImg, { visible: this.shelfGp.height < mostBeforeKeeper, bottom: this.shelfGp.height - 20 });
     this.tipLb.text = this.stock.canAllot() && stock.length > 0 ? App.tr('点击物品即可分配') : App.tr(20118);
   }
 
