@@ -5,7 +5,7 @@ import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
-import { RewardChip } from './RewardChip.ts';
+import { SmallRewardChip } from './RewardChip.ts';
 
 export const MissionItemSkin = skin(
   { width: 564, height: 121, states: { heading: { height: 42 } } },
@@ -25,7 +25,7 @@ export const MissionItemSkin = skin(
       columns: 4,
       rowWidth: 81,
       rowHeight: 31,
-      row: RewardChip,
+      row: SmallRewardChip,
     }),
     button('taskBtn', { at: [432, 52, 120, 50] }),
     rowDone('doneLb', { at: [432, 52, 120, 50], text: tr(7412) }),

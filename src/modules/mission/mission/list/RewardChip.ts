@@ -20,6 +20,7 @@ export const chipsOfDrop = (drop: number): Chip[] =>
 
 /** One reward of a task or a target, in small: its picture and its amount. */
 export class RewardChip extends ItemRenderer<Chip> {
+  protected readonly amountLook: string = 's b';
   private readonly shownChip = this.add(assign(new IconLabel(), whole, { iconSize: 30, gap: 3 }));
 
   protected override childrenCreated(): void {
@@ -32,8 +33,11 @@ export class RewardChip extends ItemRenderer<Chip> {
 
   protected override dataChanged(): void {
     this.shownChip.icon = this.data.icon;
-    const amount = formatStock(this.data.amount);
-    // Four stand side by side.
-    assign(this.shownChip, { text: amount, look: amount.length > 4 ? 'x b' : 's b' });
+    assign(this.shownChip, { text: formatStock(this.data.amount), look: this.amountLook });
   }
+}
+
+/** Four of them stand beside a button. */
+export class SmallRewardChip extends RewardChip {
+  protected override readonly amountLook = 'x b';
 }
