@@ -35,7 +35,11 @@ class ResourceChoice extends rowOf(ResourceChoiceSkin)<{ id: number; isChosen: b
 
   protected override dataChanged(): void {
     const { id, isChosen } = this.data;
-    assign(this.iconSlot, { icon: ItemConfig.getItemIcon(id), chosen: isChosen });
+    assign(this.iconSlot, {
+      icon: ItemConfig.getItemIcon(id),
+      rank: (ItemConfig.getItemQuality(id) ?? 1) - 1,
+      chosen: isChosen,
+    });
     this.nameLb.text = ItemConfig.getItemName(id);
   }
 }

@@ -85,7 +85,8 @@ export class BuildDecorateView extends viewOf(BuildDecorateSkin)<BuildController
     this.timeLb.visible = isOpen;
     this.showChoice(false);
     this.openBtn.label = App.tr(isOpen ? 10236 : 20891);
-    this.openBtn.enabled = !isOpen || row.id !== model.uid;
+    this.inUseLb.visible = isOpen && row.id === model.uid;
+    this.openBtn.enabled = !this.inUseLb.visible;
     if (isOpen) this.showTime(model.getDecorateCd(row.id));
     else this.showOffers(row);
   }
