@@ -3,6 +3,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { loadedModel } from '#tests/support/models.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import type { ProductionTaskVo } from './messages.ts';
 import { ProductionConfig } from './ProductionConfig.ts';
@@ -44,6 +45,12 @@ export const openings: Openings = {
       [ProductResloveMainView, category],
     ]),
   ),
+  'ProductionMainView.noRegalia'() {
+    const regalia = loadedModel(ControllerConst.Godsuit);
+    regalia.gsVoObj = {};
+    regalia.updateData({ ws: {} });
+    return [ProductResloveMainView, godsuit];
+  },
   'ProductionMainView.chosen': {
     args: [ProductResloveMainView, equip],
     after() {

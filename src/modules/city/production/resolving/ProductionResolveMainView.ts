@@ -52,9 +52,9 @@ const ProductResolveMainSkin = skin(
   emptyNote(
     'emptyGp',
     { icon: 'icon/chest', top: 352, title: '', line: '' },
-    label('missingLb', { at: [112, 22, 264, 28], look: 'b' }),
-    label('sourceLb', { at: [112, 50, 264, 24], look: 's muted' }),
-    leadButton('sourceBtn', { colour: 'blue', at: [376, 24, 172, 56] }),
+    label('missingLb', { at: [112, 22, 310, 28], look: 'b' }),
+    label('sourceLb', { at: [112, 50, 310, 24], look: 's muted' }),
+    leadButton('sourceBtn', { colour: 'blue', label: tr(5513), at: [432, 26, 120, 50] }),
   ),
   group(
     'chosenGp',
@@ -152,10 +152,10 @@ export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<Pr
     this.countLb.textFlow = readable(App.tr(9072, selection.size));
   }
 
-  private showMissing({ title, line, lead }: Missing): void {
+  private showMissing({ title, line, to, play }: Missing): void {
     this.missingLb.text = App.tr(title);
     this.sourceLb.text = App.tr(line);
-    assign(this.sourceBtn, { label: lead ? App.tr(lead.label) : '', to: lead?.to, play: lead?.play, visible: false });
+    assign(this.sourceBtn, { to, play, visible: false });
     this.sourceBtn.showIfOpen();
   }
 
