@@ -123,7 +123,7 @@ export class Image extends Part {
   private stretch(): void {
     const { node, boxWidth, boxHeight } = this;
     if (node instanceof Quad) {
-      smoothen(node.texture, boxWidth, this.isOfMap);
+      smoothen(node.texture, boxWidth, this.isFace || this.isOfMap);
       node.cover(0, 0, boxWidth, boxHeight);
     } else if (node instanceof Frame) node.resize(boxWidth, boxHeight);
   }

@@ -2,6 +2,8 @@ import '../navigator.ts';
 import { GlTextureSystem, TextureSource, type WebGLRenderer } from 'pixi.js';
 import { afterEach, expect, test, vi } from 'vitest';
 import { Texture } from '../pixi.ts';
+import { resources } from '../resource/ResourceManager.ts';
+import { Image } from './Image.ts';
 import { smoothen } from './smoothen.ts';
 
 /** Remembers what is bound where, and of which texture smaller copies were made. */
@@ -20,7 +22,10 @@ function fakeContext() {
   return { gl, smoothened };
 }
 
-afterEach(() => void vi.unstubAllGlobals());
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
 
 test('a picture gets its own smaller copies, whatever was drawn before it', () => {
   vi.stubGlobal('WebGLRenderingContext', class {});
@@ -39,4 +44,12 @@ test('a picture gets its own smaller copies, whatever was drawn before it', () =
   smoothen(new Texture({ source: face }), 20, false);
   expect(smoothened).toHaveLength(1);
   expect(smoothened[0]).toBe(system.getGlSource(face).texture);
+});
+
+test('a face that is shown small has them, although it is only a part of its bust', () => {
+  const texture = new Texture({ source: new TextureSource({ width: 360, height: 450 }) });
+  vi.spyOn(resources, 'picture').mockReturnValue({ file: '', at: [0, 0, 360, 450], texture, textures: [texture] });
+  const image = Object.assign(new Image('hero/guanYu'), { face: true });
+  image.arrange(0, 0, 40, 40);
+  expect(texture.source.mipLevelCount).toBeGreaterThan(1);
 });

@@ -10,13 +10,13 @@ export const drawAt = (value: number): void => {
 const torn = 2.5;
 
 /**
- * Gives a picture that is shown small its smaller copies to draw from. Of pictures that share a sheet only those of the map
- * need it: they are the largest, and the copies cost a third of the sheet's memory. On a fine screen nothing is torn, and the
- * map would be drawn from the copies, too.
+ * Gives a picture that is shown small its smaller copies to draw from. Of those that are only a part of their image faces
+ * need it, which are cut out of a bust, and the pictures of the map: they are the largest, and the copies cost a third of
+ * a sheet's memory. On a fine screen nothing is torn, and the map would be drawn from the copies, too.
  */
-export function smoothen({ source, orig, frame }: Texture, width: number, isOfMap: boolean): void {
-  const isAlone = frame.width === source.width && frame.height === source.height;
-  if (source.autoGenerateMipmaps || !(isAlone || isOfMap)) return;
+export function smoothen({ source, orig, frame }: Texture, width: number, isFaceOrMap: boolean): void {
+  const isWhole = frame.width === source.width && frame.height === source.height;
+  if (source.autoGenerateMipmaps || !(isWhole || isFaceOrMap)) return;
   if (width === 0 || torn * width * density >= orig.width * source.resolution) return;
   source.autoGenerateMipmaps = true;
   source.mipLevelCount = Math.floor(Math.log2(Math.max(source.pixelWidth, source.pixelHeight))) + 1;
