@@ -114,7 +114,7 @@ describe('the common list', () => {
     expect(made).toBeLessThan(8);
     list.refreshList(things(10));
     frames(3);
-    const positions = [290, 290, 290, 290, 10, 10, 10].map((y) => {
+    const positions = [295, 295, 295, 295, 5, 5, 5].map((y) => {
       tap(200, y);
       return list.getScrollV();
     });
@@ -281,7 +281,7 @@ describe('the list of rows with known heights', () => {
     frames(2);
     expect(ended).not.toHaveBeenCalled();
     drag(-100);
-    tap(200, 290);
+    tap(200, 295);
     list.refresh(list.datas, 1);
     list.refresh(list.datas, 1);
     frames(2);
@@ -305,10 +305,10 @@ describe("a scroller of a screen's own", () => {
     const view = make([1000]);
     const arrow = new ScrollerArrow(view);
     arrow.open();
-    tap(200, 290);
+    tap(200, 295);
     expect(view.scrollY).toBe(300);
     arrow.close();
-    tap(200, 290);
+    tap(200, 295);
     expect([view.scrollY, view.parent?.children.length]).toEqual([300, 1]);
   });
 

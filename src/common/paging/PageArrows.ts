@@ -3,14 +3,15 @@ import { Button } from '#engine/controls/Button.ts';
 import type { Scroller } from '#engine/scroll/Scroller.ts';
 import { App } from '#framework/App.ts';
 
-/** Arrows are small and stand just outside the edge, in the gap that every list has there: so they hide nothing of the rows. */
-const [small, out] = [0.55, 5];
-
+/**
+ * Arrows are small, and their middle stands `out` beyond the edge, in the gap of 12 that every list has there: so they hide
+ * nothing of the rows.
+ */
 const sides = {
-  up: { rotation: -90, across: 0, down: -1 },
-  down: { rotation: 90, across: 0, down: 1 },
-  left: { rotation: 180, across: -1, down: 0 },
-  right: { rotation: 0, across: 1, down: 0 },
+  up: { rotation: -90, across: 0, down: -1, small: 0.5, out: 7 },
+  down: { rotation: 90, across: 0, down: 1, small: 0.5, out: 7 },
+  left: { rotation: 180, across: -1, down: 0, small: 0.55, out: 5 },
+  right: { rotation: 0, across: 1, down: 0, small: 0.55, out: 5 },
 } as const;
 type Side = keyof typeof sides;
 const sideNames = Object.keys(sides) as readonly Side[];
@@ -68,7 +69,7 @@ export class PageArrows {
     const looks = {
       face: source,
       rotation,
-      scale: scale * small,
+      scale: scale * sides[side].small,
       anchorX: '50%',
       anchorY: '50%',
       inLayout: false,
@@ -110,7 +111,7 @@ export class PageArrows {
       const arrow = this.arrow(side);
       if (arrow.parent !== parent) parent.add(arrow);
       arrow.visible = true;
-      const { across, down } = sides[side];
+      const { across, down, out } = sides[side];
       const inset = -out - (looks.outwards ?? 0) / 2;
       const [right, lower] = looks.offsets?.[side] ?? [0, 0];
       const { x, y, width, height } = scroller;

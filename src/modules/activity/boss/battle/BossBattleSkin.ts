@@ -27,7 +27,7 @@ const ranking = <const List extends string, const Empty extends string, const Ow
     { top: 4, bottom: 4, width: 270, ...place },
     label({ at: [4, 0, 80, 30], look: 'night s b gilt', text: title }),
     label(own, { at: [86, 0, 180, 30], look: 'night s muted r' }),
-    commonList(list, { at: [4, 34, 262], bottom: 0, row: BossRankItem, gap: 4 }),
+    commonList(list, { at: [4, 34, 262], bottom: 12, row: BossRankItem, gap: 4 }),
     label(empty, { at: [4, 90, 262, 30], look: 'night c muted', text: tr(5920) }),
   );
 
