@@ -27,9 +27,10 @@ export const FightDialogueSkin = skin(
     'smallDialogGp',
     { width: 380, height: 150 },
     frame('guide/bubble-light-left'),
-    image('smallHeadImg', { at: [20, 20, 80, 80] }),
-    label('smallNameLb', { look: 'b s bad', at: [112, 14, 248, 24] }),
-    label('smallTalkLb', { look: 'lines s', at: [112, 40, 248], mostLines: 3 }),
+    image({ source: 'v1_img_touxiangkuangbai_png', at: [14, 14, 96, 96] }),
+    image('smallHeadImg', { at: [24, 24, 76, 76] }),
+    label('smallNameLb', { look: 'b s bad', at: [120, 14, 240, 24] }),
+    label('smallTalkLb', { look: 'lines s', at: [120, 40, 240], mostLines: 3 }),
   ),
   group('bgGp', { ...everywhere, touchEnabled: true }),
 );

@@ -1,7 +1,6 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { type Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
-import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { WarLineHeroHeadSkin } from './WarLineHeroHeadSkin.ts';
@@ -42,8 +41,7 @@ export class WarLineHeroHead extends withSkin(Component, WarLineHeroHeadSkin) {
   countTo(countdown: Countdown | undefined): void {
     if (countdown === this.countdown) return;
     this.countdown = countdown;
-    // On the map heads are little more than half as large.
-    assign(this.lab, { visible: !!countdown, size: 34 });
+    this.lab.visible = !!countdown;
     this.clock.start(countdown);
   }
 

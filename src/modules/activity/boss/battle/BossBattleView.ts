@@ -109,7 +109,8 @@ export class BossBattleView extends viewOf(BossBattleSkin)<BossController> {
     this.phase = phase;
     const isAlive = phase === 'alive';
     this.cdGrp.visible = this.waitLb.visible = !isAlive;
-    this.cdGrp.top = isComing ? 20 : 96;
+    // Below the fallen boss: the words of the last blows rise from him.
+    this.cdGrp.top = isComing ? 20 : '45%';
     this.bloodGrp.visible = !isComing;
     this.conditionGrp.visible = isAlive;
     if (phase === 'dead') this.title.text = App.tr(21468);

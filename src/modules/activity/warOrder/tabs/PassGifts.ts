@@ -50,7 +50,7 @@ export class PassGifts extends withSkin(Component, PassGiftsSkin) {
     this.slots.show(gifts);
     const marked = gifts.length > places ? places - 1 : shown;
     if (state === HasGet) mark(this.markGp, marked, 'ui/met', [18, 18, 34]);
-    else mark(this.markGp, isLocked ? marked : 0, 'icon/lock', [47, -8, 30]);
+    else mark(this.markGp, isLocked ? marked : 0, 'icon/lock', [-7, -8, 30]);
     this.claimBtn.visible = waits;
   }
 }

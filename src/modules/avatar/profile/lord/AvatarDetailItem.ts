@@ -39,7 +39,7 @@ export class AvatarDetailItem extends withSkin(Component, AvatarDetailItemSkin) 
   }
 
   private unfold(): void {
-    this.arrowImg.rotation = this.details?.open ? 180 : 0;
+    this.arrowImg.rotation = this.details?.open ? 90 : 0;
     if (this.details?.open) this.showLines(this.details.list);
     else this.hideLines();
   }

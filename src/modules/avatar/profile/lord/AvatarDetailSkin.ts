@@ -34,7 +34,7 @@ export const AvatarDetailItemSkin = skin(
     { at: [0, 0, 564, heights.head], touchChildren: false },
     rowPanel({}),
     label('titleLb', { at: [20, 0, 460, 56], look: 'b' }),
-    image('arrowImg', { source: 'v1_img_bb_jx_png', left: 510, centerY: -2, anchorX: '50%', anchorY: '50%' }),
+    image('arrowImg', { source: 'ui/sign-next', at: [504, 6, 44, 44], anchorX: '50%', anchorY: '50%' }),
   ),
 );
 

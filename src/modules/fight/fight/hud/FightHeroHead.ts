@@ -63,7 +63,7 @@ export class FightHeroHead extends withSkin(Component, FightHeroHeadSkin) {
     this.grey = false;
     this.heroGrp.visible = isThere;
     this.nullBgImg.visible = !isThere;
-    this.nullImg.visible = !isThere;
+    this.nullLb.visible = !isThere;
   }
 
   close(): void {

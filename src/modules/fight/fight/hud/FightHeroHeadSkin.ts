@@ -1,6 +1,7 @@
 import { StarType } from '#common/look/IconUtils.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { starView } from '#modules/hero/widgets/StarView.ts';
 import { thinBar } from './bars.ts';
 
@@ -9,15 +10,7 @@ const portrait = { at: [-4, -1, 88, 88] } as const;
 export const FightHeroHeadSkin = skin(
   { width: 80, height: 116 },
   image('nullBgImg', { source: 'ui/slot-empty', ...portrait }),
-  image('nullImg', {
-    source: 'v1_font_kong_png',
-    centerX: 0,
-    centerY: -15,
-    alpha: 0.6,
-    scale: 0.8,
-    anchorX: '50%',
-    anchorY: '50%',
-  }),
+  label('nullLb', { ...portrait, look: 'night c s muted', text: tr(3246) }),
   group(
     'heroGrp',
     { at: [0, 0, 80, 86] },

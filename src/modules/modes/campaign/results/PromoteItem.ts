@@ -1,5 +1,6 @@
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
+import { GuideFingerDir } from '#framework/ids/GuideConst.ts';
 import type { HelpStepRow } from '../rows.ts';
 import { PromoteItemSkin } from './PromoteItemSkin.ts';
 
@@ -24,8 +25,9 @@ export class PromoteItem extends rowOf(PromoteItemSkin)<Suggestion> {
 
   private point(): void {
     if (!this.onStage) return;
-    // At the picture, with its words on the heading: between them all names can be read.
+    // At the picture, from the corner of the popup, with its words on the heading: so all suggestions can be read.
     App.NewGuideManager?.setFingerInUi(this.iconImg, true);
-    App.NewGuideManager?.setTipInUi(this.iconImg, App.tr(3318), 214, -102);
+    App.NewGuideManager?.setDir(GuideFingerDir.RightDown);
+    App.NewGuideManager?.setTipInUi(this.iconImg, App.tr(3318), 214, -60);
   }
 }
