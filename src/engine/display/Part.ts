@@ -6,7 +6,7 @@ import { copyMarks, setMark } from './marks.ts';
 import { giveBack, goneNode } from './spareNodes.ts';
 import { waitingLabels } from './waitingLabels.ts';
 
-/** Grows when something may have come into view or gone out of it. */
+/** Grows when something that stands on the stage may have come into view or gone out of it. */
 let changesOfSight = 0;
 
 /** A distance in the stage's units, or a share of the parent such as '50%'. */
@@ -230,7 +230,7 @@ export abstract class Part extends Anchored<PartEvents> {
    * for dozens of parts in every frame.
    */
   get isSeen(): boolean {
-    if (this.lookedAt === changesOfSight) return this.wasSeen;
+    if (this.onStage && this.lookedAt === changesOfSight) return this.wasSeen;
     this.lookedAt = changesOfSight;
     const { visible, renderable } = this.node;
     this.wasSeen = visible && renderable && (this.parent?.isSeen ?? true);
@@ -396,7 +396,8 @@ export abstract class Part extends Anchored<PartEvents> {
   setOnStage(onStage: boolean): void {
     if (this.onStage === onStage) return;
     this.onStage = onStage;
-    changesOfSight++;
+    // Nobody else need look again: effects come and go in nearly every frame of a battle.
+    this.lookedAt = -1;
     this.emit(onStage ? 'added' : 'removed');
   }
 
