@@ -52,6 +52,7 @@ export const screens: readonly ViewId[] = [
   ViewConst.RecruitHeroView,
   ViewConst.ShopMain,
   ViewConst.ActivityMain,
+  ViewConst.SevenDay,
   ViewConst.LeagueActive,
   ViewConst.LeagueActTask,
   ViewConst.HospitalView,

@@ -45,6 +45,18 @@ export class SevenDayView extends viewOf(SevenDaySkin) {
     this.dayBar.maximum = Math.max(1, count - 1);
   }
 
+  /** All but the chest. */
+  override *drawAhead(): Generator<void> {
+    const event = record();
+    if (!event?.od) return;
+    this.makeDays(event.ad);
+    this.showDay(event, 1, SevenTaskType.Sign);
+    this.head.show(event);
+    this.showDays(event);
+    yield;
+    yield* this.listGrp.fillAhead(this.tasks);
+  }
+
   override open(): void {
     super.open();
     const event = record();
@@ -69,12 +81,15 @@ export class SevenDayView extends viewOf(SevenDaySkin) {
       say(5611, day);
       return;
     }
-    this.day = day;
-    const type = this.tabs.getCurView();
-    this.tabs.names = event.getNamesByDay(day, types);
-    this.tabs.openSeclect(type);
+    this.showDay(event, day, this.tabs.getCurView());
     this.updateByModel();
     this.listGrp.scrollToTop();
+  }
+
+  private showDay(event: SevenDayVo, day: number, type: number): void {
+    this.day = day;
+    this.tabs.names = event.getNamesByDay(day, types);
+    this.tabs.openSeclect(type);
   }
 
   override updateByModel(): void {
@@ -98,11 +113,15 @@ export class SevenDayView extends viewOf(SevenDaySkin) {
     }
   }
 
+  /** Of the chosen day and tab. */
+  private get tasks() {
+    const tasks = record()?.getTasks(this.day, this.tabs.getCurView() as SevenTaskType) ?? [];
+    return tasks.sort((a, b) => a.getState() - b.getState() || a.taskId - b.taskId);
+  }
+
   private showTasks(): void {
     const event = record();
-    const type = this.tabs.getCurView() as SevenTaskType;
-    const tasks = event?.getTasks(this.day, type) ?? [];
-    this.listGrp.refreshList(tasks.sort((a, b) => a.getState() - b.getState() || a.taskId - b.taskId));
+    this.listGrp.refreshList(this.tasks);
     for (const each of types) this.tabs.updateBtnRedPoint(each, event?.getRedNumBytype(this.day, each) ?? 0);
   }
 

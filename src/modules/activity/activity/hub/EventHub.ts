@@ -46,6 +46,13 @@ export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityControll
     this.topList.onSelect = ({ actId }) => this.choose(actId);
   }
 
+  override *drawAhead(): Generator<void> {
+    const tabs = ActivityUtil.getActivityList(this.type);
+    yield;
+    if (tabs[0]) tabs[0].isSelect = true;
+    yield* this.topList.fillAhead(tabs, tabsInView);
+  }
+
   /** `event`: the one to show; without it the hub begins with the first. */
   override open(event?: number): void {
     super.open();
