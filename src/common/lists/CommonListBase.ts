@@ -123,6 +123,14 @@ export class CommonListBase<Entry = unknown> extends ListMoves<Entry> {
     }
   }
 
+  /** For the `drawAhead` of screens whose entries only come with a reply: makes so many rows, one a step. */
+  *makeRowsAhead(count: number): Generator<void> {
+    for (let made = 0; made < count; made++) {
+      this.itemList.makeSpareRow();
+      yield;
+    }
+  }
+
   private lead(at: number): void {
     if (at >= 0 && at !== this.led) this.scrollToItem(this.listData[at]);
     this.led = at;

@@ -78,6 +78,11 @@ export abstract class RowMaker<Item> extends Group {
   protected abstract isSelected(index: number): boolean;
   protected abstract tapped(row: ItemRenderer<Item>): void;
 
+  /** Makes a row before there is an item for it, which then only has to fill it. */
+  makeSpareRow(): void {
+    this.pool.makeSpare();
+  }
+
   private makeRow(): ItemRenderer<Item> {
     const row = new this.rowClass();
     return row.on('tap', () => this.tapped(row));

@@ -46,6 +46,13 @@ export class RowPool {
     }
   }
 
+  /** Makes a row for an item that is still to come. */
+  makeSpare(): void {
+    const row = this.make();
+    row.make();
+    this.hidden.push(row);
+  }
+
   /** Hides the rows of all other items: where they stand may be wrong by now. */
   hideOthers(first: number, last: number): void {
     for (const index of [...this.used.keys()]) {

@@ -96,6 +96,14 @@ describe('rows', () => {
     expect(rows.rowAt(0)).toBeUndefined();
   });
 
+  it('may be made before there are items for them', () => {
+    const { contents } = listOf({});
+    for (let row = 0; row < 3; row++) contents.makeSpareRow();
+    expect([shown(contents), made]).toEqual([[], 3]);
+    contents.data = things(4);
+    expect([shown(contents), made]).toEqual([['no 0', 'no 1', 'no 2', 'no 3'], 4]);
+  });
+
   it('know their sizes while they are filled', () => {
     const row = listOf({ data: things(3) }).rowAt(2) as ThingRow;
     expect([row.width, row.height, row.mark.x]).toEqual([600, 80, 10 + row.title.width]);

@@ -26,6 +26,8 @@ import type { HospitalVo } from './HospitalVo.ts';
 const costPace = 200;
 /** Rows of the wounded, from one to the next, and what stands below them. */
 const [rowPitch, rowGap, belowRows] = [104, 8, 94];
+/** Of troops. */
+const kinds = 4;
 /** What healing can cost. */
 const resources = [ResourceConst.WOOD, ResourceConst.STONE, ResourceConst.IRON, ResourceConst.FOOD] as const;
 
@@ -61,11 +63,14 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
     return all.filter(([, count]) => count > 0);
   }
 
+  /** Who comes here mostly has wounded: their rows are made even if there are none yet. */
   override *drawAhead(): Generator<void> {
     this.changeSel(true);
+    this.showQuiet(false);
     yield;
     this.content.refreshDataSource();
     yield;
+    yield* this.content.makeRowsAhead(kinds - this.wounded.length);
   }
 
   override open(): void {

@@ -23,6 +23,8 @@ import type { ArenaController } from '../ArenaController.ts';
 import { ArenaChallengeSkin } from './ArenaChallengeSkin.ts';
 import { challengesToBuy, nothingToBuy } from './challengesToBuy.ts';
 
+/** As many as the server offers at once. */
+const opponents = 4;
 const arenaPass = 30083;
 const rulesOfArena = 54;
 
@@ -43,6 +45,10 @@ export class ArenaChallengeView extends viewOf(ArenaChallengeSkin)<ArenaControll
 
   private get model() {
     return this.controller.model;
+  }
+
+  override *drawAhead(): Generator<void> {
+    yield* this.showList.makeRowsAhead(opponents);
   }
 
   override open(): void {
