@@ -7,6 +7,7 @@ import { Touches } from '../input/touch.ts';
 import { Container, extensions, Ticker, WebGLRenderer } from '../pixi.ts';
 import { resources } from '../resource/ResourceManager.ts';
 import { Sheet } from '../resource/Sheet.ts';
+import { takeIn } from '../resource/takeIn.ts';
 import { TextStrip } from '../text/TextStrip.ts';
 import { curtain } from './Curtain.ts';
 import { teachClips } from './clips.ts';
@@ -96,6 +97,7 @@ export class Stage extends Group {
     this.canvas = canvas;
     Sheet.uploadWith((source) => {
       renderer.texture.initSource(source);
+      takeIn(renderer, source);
       resources.keepLimit();
       this.isStale = true;
     });
