@@ -1,15 +1,19 @@
 import { expect, test, vi } from 'vitest';
 import { resources } from '#engine/resource/ResourceManager.ts';
-import { fetchAhead } from '#framework/start/fetchAhead.ts';
+import { fetchAhead, rememberCity } from '#framework/start/fetchAhead.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { startClient } from './support/client.ts';
+import { lordRecord } from './support/models.ts';
 
-test('the buildings of the last visit are fetched while the player logs in', async () => {
+test('the buildings and the portrait of the last visit are fetched while the player logs in', async () => {
   await startClient({ account: 'mid' });
-  const pictures = Object.values(modelOfCity().getAllBuilds()).flatMap(({ level, showData }) =>
+  const buildings = Object.values(modelOfCity().getAllBuilds()).flatMap(({ level, showData }) =>
     level > 0 && showData?.buildImg ? showData.buildImg : [],
   );
-  const files = Object.fromEntries(pictures.map((name) => [name, { kind: 'image', url: `${name}.webp` }]));
+  const pictures = [...new Set([...buildings, AvatarConfig.getIconStr(lordRecord().icon)])];
+  const files = Object.fromEntries(pictures.map((name) => [`${name}_webp`, { kind: 'image', url: `${name}.webp` }]));
+  rememberCity();
   const lists: Readonly<Record<string, unknown>> = {
     'default.res.json': { files, pictures: {}, groups: { preload: [], home_build: [] } },
     'version.json': {},

@@ -49,7 +49,7 @@ export class Files extends Emitter<ResourceEvents> {
 
   /** `root` is the resource folder, with a slash at its end. */
   async loadConfig(url: string, root: string): Promise<void> {
-    this.addConfig(await this.loader.load(url, (response) => response.json()), root);
+    this.addConfig(await this.loader.loadJson(url), root);
   }
 
   addConfig(config: ResourceConfig, root = ''): void {

@@ -23,6 +23,8 @@ export class Loader {
   private readonly asked = new Set<string>();
   /** Files that were fetched before anybody needed them, by their paths. Nothing where that has failed. */
   private readonly ahead = new Map<string, Promise<Blob | undefined>>();
+  /** What `readAhead` has read, by paths. */
+  private readonly read = new Map<string, unknown>();
 
   /** Fetches a file that will soon be loaded. The first load of its path takes it, whatever its query. Never rejects. */
   async fetchAhead(url: string, options: RequestInit): Promise<Response | undefined> {
@@ -38,12 +40,32 @@ export class Loader {
     return content && new Response(content);
   }
 
+  /** The same for a file that is read as JSON at once, and not again for `loadJson`. */
+  async readAhead<Content>(url: string, options: RequestInit): Promise<Content | undefined> {
+    const path = pathOf(url);
+    const response = await this.fetchAhead(url, options);
+    const content: Content | undefined = await response?.json().catch(() => undefined);
+    // Unless somebody could not wait for it.
+    if (content !== undefined && this.ahead.delete(path)) this.read.set(path, content);
+    return content;
+  }
+
+  async loadJson<Content>(url: string): Promise<Content> {
+    const path = pathOf(url);
+    const content = this.read.get(path);
+    this.read.delete(path);
+    return (content ?? (await this.load(url, (response) => response.json()))) as Content;
+  }
+
   async load<Content>(url: string, read: (response: Response) => Promise<Content>): Promise<Content> {
     this.asked.add(pathOf(url));
+    const ahead = this.takeAhead(url);
+    // Before it takes a place, which a file could use that nobody fetches yet.
+    const content = ahead && (await ahead);
     if (this.loading < this.limit) this.loading++;
     else await new Promise<void>((start) => this.waiting.push(start));
     try {
-      return await this.persist(url, read);
+      return await this.persist(url, read, content);
     } finally {
       // The place goes straight to the next one, or somebody new could take it as well.
       const next = this.waiting.shift();
@@ -58,12 +80,14 @@ export class Loader {
     return ahead;
   }
 
-  private async persist<Content>(url: string, read: (response: Response) => Promise<Content>): Promise<Content> {
+  private async persist<Content>(
+    url: string,
+    read: (response: Response) => Promise<Content>,
+    ahead: Blob | undefined,
+  ): Promise<Content> {
     for (let attempt = 0; ; attempt++) {
       try {
-        const ahead = this.takeAhead(url);
-        const content = ahead && (await ahead);
-        if (content) return await read(new Response(content));
+        if (ahead && attempt === 0) return await read(new Response(ahead));
         return await watched(
           (signal) => this.fetch(this.versionOf(url), { signal }),
           (response) => {

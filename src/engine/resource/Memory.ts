@@ -42,6 +42,15 @@ export class Memory extends Files {
     if (this.bytes > this.limit) this.sweep();
   }
 
+  /** Keys of the image files that are on the stage, or on their way to it, and that no group has brought. */
+  shownByThemselves(): string[] {
+    const shown = this.shown();
+    return [...this.items].flatMap(([key, { sheet, groups, loading }]) => {
+      const isShown = loading ? this.catalog.file(key)?.kind === 'image' : sheet && shown.has(sheet.source);
+      return isShown && groups.size === 0 ? key : [];
+    });
+  }
+
   /** Loads the freed sheets of parts that are on the stage again. Drawing them would do the same, a frame too late. */
   reloadShown(): void {
     const freed = [...this.items].filter(([, { sheet, content, loading }]) => sheet && !content && !loading);

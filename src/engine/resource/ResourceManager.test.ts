@@ -151,6 +151,23 @@ test('what is loaded ahead waits for no other file, and is fetched once, with it
   expect(resources.picture('soldier')).toBeDefined();
 });
 
+test('a load that waits for a file under way leaves its place to others', async () => {
+  const { fetch } = resources.loader;
+  let arrive = () => {};
+  const late = new Promise<void>((done) => {
+    arrive = done;
+  });
+  resources.loader.fetch = async (url) => {
+    if (url.endsWith('battle.png')) await late;
+    return fetch(url);
+  };
+  resources.loader.limit = 1;
+  const [, load] = [resources.loadAhead('soldier'), resources.loadPicture('soldier')];
+  expect(await resources.load('rows_json')).toEqual([1, 2]);
+  arrive();
+  expect(await load).toBeDefined();
+});
+
 test('every URL passes the version hook', async () => {
   resources.loader.versionOf = (url) => `${url}?t=7`;
   expect(await resources.load('a.json', 'json')).toEqual({ a: 1 });
@@ -211,4 +228,7 @@ test('what was fetched ahead serves the first load of its path; what has failed 
   files['late.json'] = '7';
   expect(await load('late.json')).toBe(7);
   expect(asked).toEqual(['a.json', 'a.json?v=2', 'late.json', 'late.json']);
+  // Nor is it read twice.
+  const read = await loader.readAhead('resource/rows.json', {});
+  expect(await loader.loadJson('resource/rows.json?v=1')).toBe(read);
 });

@@ -19,7 +19,7 @@ export class ResVersionManager extends BaseClass {
   /** Without the list all files carry the version of the client, so its loss is no reason to stop. */
   async loadConfig(url: string, complete?: () => unknown, owner?: unknown): Promise<void> {
     try {
-      ResVersionManager.resVersionData = await resources.loader.load(url, (response) => response.json());
+      ResVersionManager.resVersionData = await resources.loader.loadJson(url);
     } catch (error) {
       Log.warn('The list of versions could not be loaded:', error);
     }

@@ -9,6 +9,6 @@ export class ThemeAdapter {
   async getTheme(): Promise<void> {
     if (skinNames().length > 0) return;
     const url = `${App.gameCfg.resURL}resource/gameUi.json`;
-    addSkins(await resources.loader.load<Record<string, LayoutNode>>(url, (response) => response.json()));
+    addSkins(await resources.loader.loadJson<Record<string, LayoutNode>>(url));
   }
 }

@@ -11,10 +11,10 @@ const groups = ['preload', 'home_build'];
 const cityKey = 'cityPictures';
 
 /**
- * Keeps on the device which pictures a city shows that depend on its levels. At the next visit they are there before the server has
- * told them: most are still the same.
+ * Keeps on the device what the city shows beside that: buildings of its levels, the lord's portrait, what lies in the harbour. At
+ * the next visit it is there before the server has told it: most is still the same.
  */
-export const rememberCity = (pictures: readonly string[]): void => storage.set(cityKey, pictures.join(' '));
+export const rememberCity = (): void => storage.set(cityKey, resources.shownByThemselves().join(' '));
 
 /**
  * Fetches and decodes side by side, while the player logs in, what `loadResources` and the first scene will ask for one after the
@@ -24,10 +24,10 @@ export async function fetchAhead(): Promise<void> {
   const { loader } = resources;
   const folder = `${globalThis._gameCfg_.resURL}resource/`;
   // The server is asked whether the browser's copy is still the newest: that is all that a second visit costs.
-  const list = async (name: string) => (await loader.fetchAhead(folder + name, { cache: 'no-cache' }))?.json();
-  const [config, versions]: [ResourceConfig?, Record<string, number>?] = await Promise.all([
-    list('default.res.json'),
-    list('version.json'),
+  const list = <Content>(name: string) => loader.readAhead<Content>(folder + name, { cache: 'no-cache' });
+  const [config, versions] = await Promise.all([
+    list<ResourceConfig>('default.res.json'),
+    list<Record<string, number>>('version.json'),
   ]);
   if (!config || !versions) return;
   const catalog = new Catalog();
@@ -35,7 +35,7 @@ export async function fetchAhead(): Promise<void> {
   const control = new Md5VersionControl((path) => versions[path]);
   const fetchFile = (url: string, priority: RequestPriority = 'low') =>
     loader.fetchAhead(control.getVirtualUrl(url), { priority });
-  void fetchFile(`${folder}gameUi.json`);
+  void loader.readAhead(control.getVirtualUrl(`${folder}gameUi.json`), { priority: 'low' });
   const ofCity = (storage.get(cityKey) ?? '').split(' ').flatMap((name) => catalog.keyOf(name) ?? []);
   const keys = new Set([...groups.flatMap((group) => catalog.filesOf(group)), ...ofCity]);
   const prepare = async (key: string, priority?: RequestPriority) => {

@@ -23,12 +23,17 @@ async function unpack(): Promise<Tables> {
   }
 }
 
-let ahead: Promise<Tables> | undefined;
+function handOut(tables: Tables): void {
+  for (const config of content.configs) config.initConfig(tables);
+}
+
+let offered: Tables | undefined;
+let ahead: Promise<void> | undefined;
 
 /** While the player logs in, who then has to wait that much less. What fails now is tried again when he enters. */
 export function unpackAhead(): void {
   if (!resources.knows(bundle)) return;
-  ahead = unpack();
+  ahead = unpack().then(handOut);
   ahead.catch(() => {
     ahead = undefined;
   });
@@ -36,17 +41,12 @@ export function unpackAhead(): void {
 
 /** For the next start, in the place of the file: tests start many clients, and have their tables unpacked. */
 export function offerTables(tables: Tables | undefined): void {
-  ahead = tables && Promise.resolve(tables);
+  offered = tables;
 }
 
 /** Unpacks the tables and hands them to all who need them. Rejects when they can't be had: then there is no game. */
 export async function initConfig(): Promise<void> {
-  const tables = await (ahead ?? unpack());
-  ahead = undefined;
-  takeTables(tables);
+  await (ahead ?? (offered ? handOut(offered) : unpack().then(handOut)));
+  ahead = offered = undefined;
   resources.unload(bundle);
-}
-
-function takeTables(tables: Tables): void {
-  for (const config of content.configs) config.initConfig(tables);
 }

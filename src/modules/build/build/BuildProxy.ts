@@ -12,7 +12,6 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import type { Messages } from '#framework/net/Messages.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
-import { rememberCity } from '#framework/start/fetchAhead.ts';
 import { getUnlockdata } from '#modules/avatar/profile/config/unlocks.ts';
 import { BuildConst } from './BuildConst.ts';
 import type { BuildController } from './BuildController.ts';
@@ -38,11 +37,10 @@ export class BuildProxy extends BaseProxy<BuildController> {
     this.requestAlways('BUILD_LOAD_REQ', {}, (city) => {
       this.merge(city, BuildConst.BUILD_LOAD_RES);
       // The buildings come while the other modules load their data.
-      const pictures = (city.bs ?? []).flatMap(
-        ({ loc }) => this.model.getSomeBuildByCell(loc)?.showData?.buildImg || [],
-      );
-      for (const picture of pictures) void resources.loadAhead(picture);
-      rememberCity([...new Set(pictures)]);
+      for (const { loc } of city.bs ?? []) {
+        const picture = this.model.getSomeBuildByCell(loc)?.showData?.buildImg;
+        if (picture) void resources.loadAhead(picture);
+      }
     });
 
   // ---- buildings ----
