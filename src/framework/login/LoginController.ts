@@ -1,5 +1,4 @@
 import { LoginUtil } from '#boot/LoginUtil.ts';
-import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { RecordConst } from '#boot/platform/RecordConst.ts';
 import type { LoginView } from '#boot/views/LoginView.ts';
 import { LoginViewIds } from '#boot/views/LoginViewIds.ts';
@@ -17,6 +16,7 @@ import { LoadEvent } from '../stage/LoadEvent.ts';
 import { recordData } from '../start/recordData.ts';
 import { LoginConst } from './LoginConst.ts';
 import { LoginProxy } from './LoginProxy.ts';
+import { serverAddress } from './serverAddress.ts';
 
 declare module '../Modules.ts' {
   interface Modules {
@@ -38,10 +38,8 @@ export class LoginController extends BaseController<undefined> {
   }
 
   private roleLoginReq(): void {
-    const server = LoginUtil.accountData?.lastServer;
-    if (!server) return;
-    const usesSecond = platform.getName() === PlatformAdapter.meizu && server.ws;
-    this.loginProxy.connect(usesSecond || server.ad);
+    const address = serverAddress();
+    if (address) this.loginProxy.connect(address);
   }
 
   roleLoginRes(key: string): void {

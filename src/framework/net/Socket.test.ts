@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
 import { transport } from '#engine/net/transport.ts';
 import type { SocketEvents } from '#engine/net/WebSocketClient.ts';
@@ -146,6 +147,33 @@ test.each<[string, (events: SocketEvents) => void, string[]]>([
   expect([request.waiting, App.Socket.isConnecting(), far.closed]).toEqual([false, false, true]);
   connect().events.message(frame(-5, {}));
   expect(heard).toEqual(['SOCKET_CONNECT', ...events, 'SOCKET_CONNECT']);
+});
+
+test.each<[string, (far: SocketEvents) => void, string, number]>([
+  ['that is open', ({ open }) => open(), 'host', 1],
+  ['that opens later', () => {}, 'host', 1],
+  ['that has failed', ({ close }) => close(), 'host', 2],
+  ['to another server', ({ open }) => open(), 'other', 2],
+  ['that has stood idle', () => clock.advance(20_000), 'host', 2],
+])('a connection ahead %s is taken, or makes room for a new one', async (_, happens, address, count) => {
+  const release = clock.takeOver();
+  App.Socket.connectAhead('host');
+  happens(connections[0].events);
+  expect(heard).toEqual([]);
+  App.Socket.connect(address);
+  const [first, last] = [connections[0], connections[connections.length - 1]];
+  if (heard.length === 0) await Promise.resolve();
+  if (heard.length === 0) last.events.open();
+  App.Socket.send({ type: 5, body: {} });
+  expect([connections.length, first.closed, last.sent.length, heard]).toEqual([
+    count,
+    count > 1,
+    1,
+    ['SOCKET_CONNECT'],
+  ]);
+  last.events.close();
+  expect([heard, App.Socket.isConnecting()]).toEqual([['SOCKET_CONNECT', 'SOCKET_CLOSE'], false]);
+  release();
 });
 
 test('a request without an open connection waits for nothing', () => {

@@ -1,5 +1,5 @@
 import { Log } from '#engine/Log.ts';
-import { transport } from '#engine/net/transport.ts';
+import { openAhead, socketTo } from '#engine/net/openAhead.ts';
 import type { WebSocketClient } from '#engine/net/WebSocketClient.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 import { MessageCenter } from '../kit/MessageCenter.ts';
@@ -11,6 +11,8 @@ import { SocketConst } from './SocketConst.ts';
 export const replyTime = 30_000;
 /** After so many requests in a row without a reply, and without any other frame, the connection counts as lost. */
 const mostMissed = 3;
+
+const urlOf = (address: string): string => (/^wss?:/i.test(address) ? address : `ws://${address}`);
 
 /** The connection to the game server. It never connects again by itself: the login module does. */
 export class Socket extends BaseClass {
@@ -24,11 +26,15 @@ export class Socket extends BaseClass {
     this._msg = codec;
   }
 
+  /** Shakes hands with the server to which `connect` will lead in a moment. */
+  connectAhead(address: string): void {
+    openAhead(urlOf(address));
+  }
+
   /** Opens a connection in place of any earlier one. "SOCKET_CONNECT" or "SOCKET_CLOSE" tells how it went. */
   connect(address: string): void {
     this.close();
-    const url = /^wss?:/i.test(address) ? address : `ws://${address}`;
-    this._socket = transport.socket(url, {
+    this._socket = socketTo(urlOf(address), {
       open: () => {
         this._isConnecting = true;
         this.tell(SocketConst.SOCKET_CONNECT);

@@ -14,6 +14,7 @@ import { later } from '../later.ts';
 import { LoginConst } from '../login/LoginConst.ts';
 import { LoginController } from '../login/LoginController.ts';
 import type { LoginProxy } from '../login/LoginProxy.ts';
+import { serverAddress } from '../login/serverAddress.ts';
 import { controllerOf } from '../modelOf.ts';
 import { AvatarCreateScene } from '../scene/AvatarCreateScene.ts';
 import { GuideChapterScene } from '../scene/GuideChapterScene.ts';
@@ -22,6 +23,7 @@ import { SelectServerScene } from '../scene/SelectServerScene.ts';
 import { WorldScene } from '../scene/WorldScene.ts';
 import type { LoadEvent } from '../stage/LoadEvent.ts';
 import { watchBackground } from './background.ts';
+import { rememberCity } from './fetchAhead.ts';
 import { initModule } from './initModule.ts';
 import { watchKeys } from './keys.ts';
 import { loading } from './loading.ts';
@@ -70,6 +72,9 @@ class Main extends Group {
     App.StageUtils.startFullscreenAdaptation(640, 1138);
     // Before all screens: those that follow the stage's size read their own place.
     App.StageUtils.getStage().on('resize', this.onResize, this);
+    // The way to the server is as long as that through the resources.
+    const address = serverAddress();
+    if (address) App.Socket.connectAhead(address);
     void loadResources().then(() => this.startGame());
     this.initScene();
     this.stopTimers = clock.onFrame(() => App.TimerManager.onEnterFrame());
@@ -102,16 +107,21 @@ class Main extends Group {
     for (let times = 0; times < 2; times++) void platform.fireEvent(FireEventType.COLLECT, CollectConst.LOADCOMPLETED);
     App.ControllerManager.register(ControllerConst.Login, new LoginController());
     client.loginRole?.();
+    // While the server looks at the login.
+    clock.after(0, () => this.makeModules());
+  }
+
+  private makeModules(): void {
+    if (!this.needLoad) return;
+    this.needLoad = false;
+    initModule();
   }
 
   private async loginComplete(): Promise<void> {
     Log.trace('登录游戏...');
     const attempt = this.login?.attempt;
     const isOver = () => this.login?.attempt !== attempt || !App.Socket.isConnecting();
-    if (this.needLoad) {
-      this.needLoad = false;
-      initModule();
-    }
+    this.makeModules();
     try {
       await loading(isOver);
       if (!isOver()) this.login?.loaded();
@@ -126,6 +136,8 @@ class Main extends Group {
   private prepareScene(): void {
     prepareScene();
     watchBackground();
+    // A frame later it has asked for all that it shows.
+    clock.after(50, () => App.SceneManager.getCurrScene() === SceneConsts.HOME && rememberCity());
     workAhead();
   }
 
