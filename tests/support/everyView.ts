@@ -1,4 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { LeadButton } from '#common/jumps/LeadButton.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { BaseUiView } from '#framework/view/BaseUiView.ts';
@@ -7,6 +10,7 @@ import { HomeHeadView } from '#modules/home/home/head/HomeHeadView.ts';
 import { allViews, argumentsOf, openView } from '#tools/gallery/views.ts';
 import { type Client, startClient } from './client.ts';
 import { collectGarbage, loose } from './leftovers.ts';
+import { isFree, partsOf } from './screen.ts';
 
 /** Toasts and the like end by themselves; ten gains that wait for others to pass take longest. */
 const patience = 7000;
@@ -37,6 +41,14 @@ export function testEveryView(account: string): void {
   );
 }
 
+/** The buttons of empty pages that lie under something, such as the list that has nothing to show. */
+const coveredLeads = (view: Group): string[] =>
+  partsOf(view).flatMap((part) => {
+    if (!(part instanceof LeadButton)) return [];
+    const { x, y } = toStage(part, part.width / 2, part.height / 2);
+    return isFree(part, x, y) ? [] : [`"${part.name}" can't be tapped`];
+  });
+
 async function faultsOfViews(account: string, share: number): Promise<string[]> {
   // The bars count down for a docked ship, and for armies that are still on their way when a view has closed.
   for (const step of ['refreshSigns', 'refreshPlates', 'updatShipModel'] as const)
@@ -57,6 +69,7 @@ async function faultsOfViews(account: string, share: number): Promise<string[]> 
       openView(opening, given);
       await client.wait(250);
       const view = ViewManager.getOpenView(id as ViewId);
+      if (view) note(name, coveredLeads(view));
       ViewManager.close(id);
       ViewManager.closeScenceUi();
       await client.wait(100);

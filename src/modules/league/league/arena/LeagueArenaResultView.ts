@@ -29,12 +29,12 @@ const LeagueArenaResultSkin = skin(
     label({ at: [222, 0, 120, 34], look: 'c s muted', text: tr(5301) }),
     label({ at: [344, 0, 200, 34], look: 'r b', text: tr(5291) }),
   ),
+  commonList('list', { row: LeagueArenaResultItemView, gap: 10, ...between(284, 0) }),
   emptyNote(
     'noneGp',
     { scene: 'reports', title: tr(5370), line: tr(5371) },
     leadButton('challengeBtn', { label: tr(5289) }),
   ),
-  commonList('list', { row: LeagueArenaResultItemView, gap: 10, ...between(284, 0) }),
 );
 
 /** How the fights in the arena have ended: those of all members, and the player's own. */

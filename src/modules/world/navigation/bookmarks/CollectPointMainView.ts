@@ -28,12 +28,12 @@ const CollectPointMainSkin = skin(
     'dlg',
     { title: tr(3166) },
     buttonList('tabList', { names: [tr(3158), tr(3159), tr(3160), tr(3161)], views: [all, tab, friend, enemy] }),
+    commonList('list', { row: CollectPointItemRender, gap: 5, ...between(180) }),
     emptyNote(
       'emptyGp',
       { scene: 'alliance', title: tr('还没有收藏'), line: tr(21369) },
       leadButton('toMapBtn', { label: tr(7496), to: ViewMapingIndex.WorldBase }),
     ),
-    commonList('list', { row: CollectPointItemRender, gap: 5, ...between(180) }),
     group(
       'footGp',
       { left: 0, right: 0, bottom: 0, height: 124 },
