@@ -135,6 +135,7 @@ testDeeds('mid', [
   ['GodsuitMainView', 'wearBtn', {}, 'GODSUIT_ONEPUTON_REQ', {}, unchecked],
   ['GodsuitMainView.compose', 'quickBtn', {}, 'GODSUIT_ONEBUILD_REQ', { tid: 90011 }],
   ['GodsuitMainView.compose', 'makeBtn', {}, 'GODSUIT_BUILD_REQ', { uids: 'w1,s3', tid: 90011 }, unchecked],
+  ['GodsuitMainView.emptyBag', 'resolveBtn', {}, 'PRODUCTION_DECOMPOSE_REQ', null, { says: 'No spare regalia' }],
   [at(godsuit, { bought: 1 }, shown('GodsuitMainView.bag')), 'expandBtn', { 2: 100 }, 'GODSUIT_CAPACIYT_REQ', {}],
   ['GodsuitDetailView', 'removeBtn', {}, 'GODSUIT_TAKEOFF_REQ', { guid: 'w1' }],
   ['GodsuitPerView', 'wearBtn', {}, 'GODSUIT_PUTON_REQ', { guid: 'w10', pos: 10 }],
