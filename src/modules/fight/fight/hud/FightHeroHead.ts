@@ -48,8 +48,6 @@ export class FightHeroHead extends withSkin(Component, FightHeroHeadSkin) {
     if (!isFull || this.glow) return;
     const glow = new SkeletonEx(this.glowGrp);
     this.glow = glow;
-    // Six may burn at once, each with dozens of slow parts.
-    glow.interval = 30;
     glow.setPosition(40, 43);
     glow.initData('plix_nuqitxk_001', () => glow.gotoAction('bf'));
   }
