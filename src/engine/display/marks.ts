@@ -43,6 +43,16 @@ const markBit = {
   },
 };
 
+/**
+ * Of the smaller copies of a picture the one that is just larger than it shows: the nearest may be smaller, and blurred. So a
+ * picture with copies (`smoothen`) is as sharp as those beside it that have none.
+ */
+function samplers(maxTextures: number): ReturnType<typeof generateTextureBatchBitGl> {
+  const bit = generateTextureBatchBitGl(maxTextures);
+  const main = bit.fragment?.main?.replaceAll('vUV)', 'vUV, -0.5)');
+  return { ...bit, fragment: { ...bit.fragment, ...(main && { main }) } };
+}
+
 const stream = new UniformGroup({ uStream: { value: 0, type: 'f32' } });
 let batchShader: DefaultBatcher['shader'] | undefined;
 
@@ -51,7 +61,7 @@ export function teachMarks({ limits }: WebGLRenderer): void {
   const maxTextures = limits.maxBatchableTextures;
   // All batches share its shader.
   const batcher = new DefaultBatcher({ maxTextures });
-  const parts = [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, markBit];
+  const parts = [colorBitGl, samplers(maxTextures), roundPixelsBitGl, markBit];
   batchShader = batcher.shader;
   batchShader.glProgram = compileHighShaderGlProgram({ name: 'batch', bits: parts });
   batcher.destroy();
