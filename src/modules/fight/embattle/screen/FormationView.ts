@@ -12,9 +12,10 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { FightInfluence } from '../../fight/FightConst.ts';
 import { getHasBestGoHeroid } from '../data/autoFill.ts';
+import { EmbattleViewData } from '../data/EmbattleViewData.ts';
 import { Formation } from '../data/Formation.ts';
 import { positions } from '../data/lineUps.ts';
-import { EmbattleConst } from '../EmbattleConst.ts';
+import { EmbattleConst, EmbattleType } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import { HeroDrag } from '../field/HeroDrag.ts';
 import { OwnSide } from '../field/OwnSide.ts';
@@ -63,6 +64,19 @@ export abstract class FormationView extends FormationFrame {
     this.quickBtn.on('tap', this.clickQuickBtn, this);
     this.sendBtn.on('tap', () => this.sender.send(this.formation, this.enemyPower));
     this.fieldGroup.on('resize', this.arrangeField, this);
+  }
+
+  /** The usual line-up, with which most battles begin. On data of its own: another formation may be open meanwhile. */
+  override *drawAhead(): Generator<void> {
+    this.formation = new Formation(new EmbattleViewData(), { battleType: EmbattleType.DRAGON });
+    this.formation.load();
+    yield;
+    this.formation.updateHeroTroops();
+    this.own.updateMyEmbattle(this.formation);
+    yield;
+    this.updateButtons();
+    this.updateOtherInfo();
+    yield;
   }
 
   /** What the screen was opened with. */
