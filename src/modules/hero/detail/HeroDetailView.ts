@@ -107,10 +107,13 @@ export class HeroDetailView extends viewOf(HeroDetailSkin)<HeroController> {
     fingerAt(this.veinBtn, 'HeroVeinJoin');
   }
 
-  /** All but the portrait: nobody knows yet whose page opens first, and it is large. */
+  /** With the hero who stands first in the lord's list: his page is the likeliest. */
   override *drawAhead(): Generator<void> {
     const hero = this.controller.model.getCurHero();
     if (!hero) return;
+    this.portrait.show(hero);
+    this.tabs.openSeclect(this.tab);
+    yield;
     this.drawGear(hero);
     yield;
     yield* this.heroList.fillAhead(this.controller.model.getHerosInDetailView());

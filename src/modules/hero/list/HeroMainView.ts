@@ -34,7 +34,15 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
   }
 
   override *drawAhead(): Generator<void> {
-    yield* this.heroList.fillAhead(inRows(this.heroesInOrder().map((hero) => ({ hero, fingers: [] }))), rowsInView);
+    const heroes = this.heroesInOrder();
+    yield* this.heroList.fillAhead(inRows(heroes.map((hero) => ({ hero, fingers: [] }))), rowsInView);
+    // Reads what the tables say of each hero, which takes a while the first time.
+    for (const hero of heroes) hero.canAdvanceQuality();
+    yield;
+    this.nameFilter();
+    this.countHeroes();
+    this.kindTabs.openSeclect(this.controller.model.selectHeroKind);
+    yield;
   }
 
   override open(): void {
@@ -63,9 +71,14 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
     this.heroList.refreshList(rows);
     this.noHeroes.visible = rows.length === 0;
     this.fewHeroes.visible = rows.length === 1;
-    this.countLb.text = App.tr(10009, model.getHerosCount(), model.getTotalHeroCount());
+    this.countHeroes();
     if (this.kindTabs.getCurView() !== model.selectHeroKind || withFingers)
       this.kindTabs.openSeclect(model.selectHeroKind);
+  }
+
+  private countHeroes(): void {
+    const { model } = this.controller;
+    this.countLb.text = App.tr(10009, model.getHerosCount(), model.getTotalHeroCount());
   }
 
   /** The order is that of his last visit, in an earlier session perhaps. */

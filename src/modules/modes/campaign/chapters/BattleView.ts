@@ -28,16 +28,15 @@ export class BattleView extends viewOf(BattleViewSkin)<BattleController> {
   }
 
   override *drawAhead(): Generator<void> {
-    this.chaptersGp.refreshList(this.controller.model.getCurChapterList());
+    this.nameTabs();
+    this.draw();
     this.chaptersGp.refreshDataSource();
     yield;
   }
 
   override open(kind?: ChapterKind): void {
     super.open();
-    const kinds = Number(BattleConfig.getInitValue('hardShow')) === 1 ? [NORMAL, ELITE, TRIAL] : [NORMAL, ELITE];
-    this.topBtnGp.views = kinds;
-    this.topBtnGp.names = kinds.map((each) => App.tr(tabs[each].name));
+    this.nameTabs();
     if (kind) this.changeChapterKind(kind);
     this.chosen = this.controller.model.selectChapterKind;
     this.draw();
@@ -59,6 +58,12 @@ export class BattleView extends viewOf(BattleViewSkin)<BattleController> {
     this.chosen = kind;
     this.controller.model.selectChapterKind = kind;
     return kind;
+  }
+
+  private nameTabs(): void {
+    const kinds = Number(BattleConfig.getInitValue('hardShow')) === 1 ? [NORMAL, ELITE, TRIAL] : [NORMAL, ELITE];
+    this.topBtnGp.views = kinds;
+    this.topBtnGp.names = kinds.map((each) => App.tr(tabs[each].name));
   }
 
   private draw(): void {
