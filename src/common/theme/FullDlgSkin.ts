@@ -9,7 +9,7 @@ import { titlePlate } from './titlePlate.ts';
 /** A page. Its scene fills the stage, all else stands in a column of 640. */
 export const BasePanelSkin = skin(
   { width: '100%', height: '100%' },
-  backdrop('baseBgImg', { source: 'scene/peaks', ...whole }),
+  backdrop('baseBgImg', { source: 'scene/peaks-dim', ...whole }),
   fill('rectBg', { colour: night, alpha: 0.72, touchEnabled: true, ...whole }),
   leaf<Part>('SideScreens')('sideScreens', wholeStage),
   column(

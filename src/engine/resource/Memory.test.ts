@@ -77,6 +77,25 @@ test.each([
   expect(loaded()).toBe(left);
 });
 
+test('a small picture stays longer than a large one that was used later: it would leave no room', async () => {
+  const read: Sheet[] = [];
+  const { read: original } = Sheet.prototype;
+  vi.spyOn(Sheet.prototype, 'read').mockImplementation(function (this: Sheet, response) {
+    read.push(this);
+    return original.call(this, response);
+  });
+  vi.spyOn(Sheet.prototype, 'bytes', 'get').mockImplementation(function (this: Sheet) {
+    return this === read[1] ? 2 ** 20 : 10;
+  });
+  Object.assign(resources, { budget: 20, limit: 20 });
+  for (const name of ['a', 'b']) {
+    await resources.loadPicture(name);
+    clock.advance(1001);
+  }
+  resources.sweep();
+  expect(loaded()).toBe('a');
+});
+
 test('a picture that a closed screen gives up stays until others need the room', async () => {
   Object.assign(resources, { budget: 10, limit: 10 });
   await resources.loadGroup('held');

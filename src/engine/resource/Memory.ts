@@ -6,13 +6,15 @@ import { Sheet } from './Sheet.ts';
 const grace = 10_000;
 /** The same where memory is short: only what is about to be shown is spared. */
 const shortGrace = 1000;
+/** Bytes. Smaller sheets go last: they take nearly as long to load again as large ones, and leave no room. */
+const small = 2 ** 17;
 
 /** Keeps the memory of decoded pictures within bounds. */
 export class Memory extends Files {
   /** Bytes of sheets beyond which those are freed that were not shown for longest. */
-  budget = 140 * 2 ** 20;
+  budget = 145 * 2 ** 20;
   /** Bytes of sheets beyond which the browser of a small phone may give up: nothing that could go is waited for. */
-  limit = 145 * 2 ** 20;
+  limit = 150 * 2 ** 20;
 
   /** Bytes of all sheets that are loaded. */
   get bytes(): number {
@@ -29,9 +31,11 @@ export class Memory extends Files {
     }
     let { bytes } = this;
     const used = ({ item, sheet }: (typeof loaded)[number]) => item.usedLater ?? sheet.lastUsed;
-    const idle = loaded.filter(({ item }) => item.groups.size === 0);
-    for (const one of idle.sort((a, b) => used(a) - used(b))) {
-      if (bytes <= this.budget || now - used(one) <= (bytes > this.limit ? shortGrace : grace)) return;
+    const idle = loaded.filter(({ item }) => item.groups.size === 0).sort((a, b) => used(a) - used(b));
+    const isSmall = ({ sheet }: (typeof loaded)[number]) => sheet.bytes < small;
+    for (const one of [...idle.filter((each) => !isSmall(each)), ...idle.filter(isSmall)]) {
+      if (bytes <= this.budget) return;
+      if (now - used(one) <= (bytes > this.limit ? shortGrace : grace)) continue;
       bytes -= one.sheet.bytes;
       this.free(one.item);
     }

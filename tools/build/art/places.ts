@@ -50,6 +50,7 @@ const rules: readonly Rule[] = [
   // Only light and dusk: nobody sees their pixels
   { names: /^scene\/(sunlight|evening)$/, scale: 0.5 },
   { names: /^scene\/peaks$/, scale: 0.75 },
+  { names: /^scene\/peaks-dim$/, scale: 0.3 },
   { names: /^city\/ground/, scale: 1.25, quality: 76 },
   { names: /^names\/battle\/(ground_|v1_bg_zhubeijing2)/, scale: 1.25, quality: 72 },
 
