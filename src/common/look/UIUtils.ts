@@ -1,5 +1,6 @@
 import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { stageOf } from '#engine/display/Stage.ts';
 import type { Scroller } from '#engine/scroll/Scroller.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { getButtonList } from '../tabs/getButtonList.ts';
@@ -50,7 +51,8 @@ export const UIUtils = {
     assign(row, { alpha: 0, x: row.width });
     Tween.get(row)
       .wait(100 * index)
-      .to({ x: 0, alpha: 1 }, 500);
+      .to({ x: 0, alpha: 1 }, 500)
+      .call(() => stageOf(row)?.snapTexts(row));
   },
 
   /** Ends a throw at once. */

@@ -24,7 +24,7 @@ import { ArenaChallengeSkin } from './ArenaChallengeSkin.ts';
 import { challengesToBuy, nothingToBuy } from './challengesToBuy.ts';
 
 /** As many as the server offers at once. */
-const opponents = 4;
+const opponents = 6;
 const arenaPass = 30083;
 const rulesOfArena = 54;
 
