@@ -124,7 +124,7 @@ export const CentralPlainsGameSkin = skin(
           label('lineLb4', { height: 31, look: 'night' }),
           label('lineLb5', { height: 31, look: 'night' }),
         ),
-        commonList('msgList', { left: 18, right: 18, top: 64, bottom: 8, row: CentralPlainsTextItem, gap: 4 }),
+        commonList('msgList', { left: 18, right: 18, top: 64, bottom: 18, row: CentralPlainsTextItem, gap: 4 }),
       ),
     ),
     footer(
