@@ -20,7 +20,8 @@ test.each(screens)('screen %i shows what holds when it opens, though it was made
     const texts = partsOf(view as never).flatMap((part) => (part instanceof Label ? part.text : []));
     App.ViewManager.closeScenceUi();
     await client.wait(1000);
-    return texts;
+    // Their order is that in which heroes have come to stand there, which nobody sees.
+    return texts.toSorted();
   };
   client.logged.length = 0;
   // A page can only be made after its screen, which stands before it.

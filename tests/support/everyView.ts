@@ -7,7 +7,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { BaseUiView } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { HomeHeadView } from '#modules/home/home/head/HomeHeadView.ts';
-import { allViews, argumentsOf, openView } from '#tools/gallery/views.ts';
+import { allViews, argumentsOf, openView, staysAsOpened } from '#tools/gallery/views.ts';
 import { type Client, startClient } from './client.ts';
 import { collectGarbage, loose } from './leftovers.ts';
 import { isFree, partsOf } from './screen.ts';
@@ -69,7 +69,7 @@ async function faultsOfViews(account: string, share: number): Promise<string[]> 
       openView(opening, given);
       await client.wait(250);
       const view = ViewManager.getOpenView(id as ViewId);
-      if (view) note(name, coveredLeads(view));
+      if (view && staysAsOpened(opening)) note(name, coveredLeads(view));
       ViewManager.close(id);
       ViewManager.closeScenceUi();
       await client.wait(100);

@@ -60,6 +60,9 @@ export function justOpen(opening: Opening, given: readonly unknown[]): void {
   if (!holder || given.length > 0 || !ViewManager.isOpen(opening.id)) ViewManager.open(opening.id as ViewId, ...given);
 }
 
+/** False where its opening does more to it afterwards, such as bringing up a menu. */
+export const staysAsOpened = ({ name }: Opening): boolean => !stagingOf(name).after;
+
 /** The same, with what its opening does afterwards. */
 export function openView(opening: Opening, given = argumentsOf(opening)): void {
   justOpen(opening, given);

@@ -76,6 +76,9 @@ test('the lord signs in for today, and pays for a day that he missed', async () 
   const days = () => client.server.requests('DAILYCLOCK_SIGN_REQ');
   await client.tap(row(14));
   expect(days()).toEqual([{ day: 15 }]);
+  // The page has opened at today's row.
+  client.find('listGrp').scrollToTop();
+  await client.wait(100);
   await client.tap(row(2));
   expect(days().length).toBe(1);
   await client.tap('okBtn');
