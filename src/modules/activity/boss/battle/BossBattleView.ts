@@ -104,7 +104,7 @@ export class BossBattleView extends viewOf(BossBattleSkin)<BossController> {
     const isComing = model.getCdLeft() > 0;
     const phase = isComing ? 'coming' : model.isBossDie() ? 'dead' : 'alive';
     this.figures.setAlive(!model.isBossDie(), this.phase === 'alive');
-    this.waitLb.text = App.tr(model.getRedNum(true) ? 21469 : 5918);
+    this.waitLb.text = App.tr(isComing && !model.getRedNum(true) ? 5918 : 21469);
     if (phase === this.phase) return;
     this.phase = phase;
     const isAlive = phase === 'alive';
