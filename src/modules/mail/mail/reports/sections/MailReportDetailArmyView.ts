@@ -15,7 +15,7 @@ const ArmyHeroSkin = skin(
     'heroGrp',
     { width: 130, flow: 'column', cross: 'center' },
     embattleHeroIcon('icon', { width: 76, height: 76 }),
-    label('nameLb', { width: 122, look: 'c b x lines' }),
+    label('nameLb', { width: 132, look: 'c b x lines' }),
     label('troopsLb', { width: 130, look: 'c x' }),
     label('lostLb', { width: 130, look: 'c x' }),
   ),
