@@ -48,7 +48,7 @@ export const measure: Measure = async () => {
     const [before, after] = [await heldAfter(3), await heldAfter(10)];
     return [
       { what: `frame of a battle at double speed, ${sprites} sprites`, value: middle(times), unit: 'ms' },
-      { what: '… by bare drawing', value: middle(ratios), unit: 'times', aim: 1.3 },
+      { what: '… by bare drawing', value: middle(ratios), unit: 'times', aim: 1.15 },
       { what: 'memory of the script after ten more battles', value: after / before, unit: 'times', aim: 1.01 },
     ];
   } finally {

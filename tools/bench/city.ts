@@ -24,9 +24,9 @@ export const measure: Measure = async () => {
     ]);
     return [
       { what: `frame of the city while dragged, ${sprites} sprites`, value: drag, unit: 'ms' },
-      { what: '… by bare drawing', value: drag / bareDrag, unit: 'times', aim: 1.3 },
+      { what: '… by bare drawing', value: drag / bareDrag, unit: 'times', aim: 1.25 },
       { what: 'frame of the city while zoomed', value: zoom, unit: 'ms' },
-      { what: '… by bare drawing', value: zoom / bareZoom, unit: 'times', aim: 1.3 },
+      { what: '… by bare drawing', value: zoom / bareZoom, unit: 'times', aim: 1.25 },
     ];
   } finally {
     await player.close();

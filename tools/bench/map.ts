@@ -30,11 +30,11 @@ export const measure: Measure = async () => {
     const after = await megabytesHeld(session);
     return [
       { what: `frame of the map while dragged under sixty marches, ${sprites} sprites`, value: drag, unit: 'ms' },
-      { what: '… by bare drawing', value: drag / bareDrag, unit: 'times', aim: 1.3 },
+      { what: '… by bare drawing', value: drag / bareDrag, unit: 'times', aim: 1.25 },
       { what: 'frame of the map while dragged under a fort that is placed', value: place, unit: 'ms' },
       { what: '… by dragging alone', value: place / dragAlone, unit: 'times', aim: 1.2 },
       { what: 'frame of the map while one of them is followed', value: follow, unit: 'ms' },
-      { what: '… by bare drawing', value: follow / bareFollow, unit: 'times', aim: 1.3 },
+      { what: '… by bare drawing', value: follow / bareFollow, unit: 'times', aim: 1.25 },
       {
         what: 'memory of the script after fifty more entries, by that before',
         value: after / before,

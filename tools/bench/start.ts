@@ -125,8 +125,8 @@ export const measure: Measure = async () => {
     const of = (what: keyof (typeof all)[number]) => middle(all.map((figures) => figures[what]));
     return [
       { what: 'script before the login screen, gzipped', value: scriptBefore(plain), unit: 'KB', aim: 260 },
-      { what: 'sent until the login screen', value: of('untilLogin'), unit: 'KB', aim: 900 },
-      { what: 'sent until the city, without sound', value: of('untilCity'), unit: 'KB', aim: 4500 },
+      { what: 'sent until the login screen', value: of('untilLogin'), unit: 'KB', aim: 330 },
+      { what: 'sent until the city, without sound', value: of('untilCity'), unit: 'KB', aim: 4450 },
       { what: 'sent at a second visit, without sound', value: of('again'), unit: 'KB', aim: 50 },
       { what: 'wait for the login screen', value: of('login'), unit: 'ms' },
       { what: '… by a bare page’s first picture', value: of('loginRatio'), unit: 'times', aim: 1.5 },
