@@ -1,7 +1,11 @@
+import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { HomeController } from '../HomeController.ts';
 import { HomeHeadSkin } from './HomeHeadSkin.ts';
+
+/** Frames until it looks again whether the finger is gone. */
+const pause = 6;
 
 /** Puts off what has to be shown anew: many models tell of changes in one frame. */
 export class HeadBase extends viewOf(HomeHeadSkin)<HomeController> {
@@ -15,6 +19,11 @@ export class HeadBase extends viewOf(HomeHeadSkin)<HomeController> {
 
   protected catchUp(): void {
     if (!this.visible) return;
+    // City and map must not falter under the finger that drags them.
+    if (stage.touches.isDown) {
+      App.TimerManager.doFrame(pause, 1, this.catchUp, this);
+      return;
+    }
     // Also those that a step asks for.
     for (const step of this.due) {
       this.due.delete(step);
