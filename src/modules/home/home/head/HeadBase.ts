@@ -14,16 +14,17 @@ export class HeadBase extends viewOf(HomeHeadSkin)<HomeController> {
   /** With the next frame, once for all that has changed until then. Below a screen that covers the bar it waits. */
   protected soon(step: () => void): void {
     this.due.add(step);
-    if (!App.TimerManager.isExists(this.catchUp, this)) App.TimerManager.doFrame(1, 1, this.catchUp, this);
+    if (!App.TimerManager.isExists(this.itsTurn, this)) App.TimerManager.doFrame(1, 1, this.itsTurn, this);
+  }
+
+  /** City and map must not falter under the finger that drags them. */
+  private itsTurn(): void {
+    if (stage.touches.isDown) App.TimerManager.doFrame(pause, 1, this.itsTurn, this);
+    else this.catchUp();
   }
 
   protected catchUp(): void {
     if (!this.visible) return;
-    // City and map must not falter under the finger that drags them.
-    if (stage.touches.isDown) {
-      App.TimerManager.doFrame(pause, 1, this.catchUp, this);
-      return;
-    }
     // Also those that a step asks for.
     for (const step of this.due) {
       this.due.delete(step);

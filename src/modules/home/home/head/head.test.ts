@@ -188,6 +188,22 @@ test('hubs of events say why they do not open, or open', async () => {
   expect([client.find('welfare').dot, client.find('activity').dot]).toEqual([true, false]);
 });
 
+test('signs wait while a finger drags the city, and follow when it is gone', async () => {
+  const client = await startClient({ account: 'mid' });
+  await client.wait(50);
+  const dot = () => client.find('welfare').dot;
+  const before = dot();
+  stage.touches.begin(200, 600);
+  lend(ActivityUtil, { getActivityList: () => [{ actId: 1, red: Number(!before) }] as never });
+  const event = model('SevenDay', { actType: 2, isExist: true, openState: true });
+  event.notifyView(event);
+  await client.wait(500);
+  expect(dot()).toBe(before);
+  stage.touches.end(200, 600);
+  await client.wait(200);
+  expect(dot()).toBe(!before);
+});
+
 test('in the city the most urgent signs stand above “All”, and all others behind it, also over the world', async () => {
   const client = await startClient({ account: 'mid' });
   const column = () =>
