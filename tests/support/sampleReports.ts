@@ -66,37 +66,35 @@ const rowOf = (ty: RpTargetType) => [...Array(2000).keys()].find((id) => dotRowO
 export const sampleGoods = [SILVER, WOOD, STONE, IRON, FOOD].map((k, at) => ({ k, v: 8400 + 19_000 * at }));
 
 export const sampleFight = (isWon = true, isAgainstLord = true): FightRecord => ({
-  ...{ off: player(), defe: isAgainstLord ? rival : rebels, w: Number(isWon), t: clock.date(), r: 9 },
+  off: player(),
+  defe: isAgainstLord ? rival : rebels,
+  w: Number(isWon),
+  t: clock.date(),
+  r: 9,
   offF: fighters(heroes, isWon ? 0.08 : 1),
   defeF: isAgainstLord ? fighters(heroes.toReversed().slice(1), isWon ? 1 : 0.1) : monsters(isWon ? 1 : 0.1),
 });
 
 /** The player's attack. */
 export const sampleBattle = (ty: RpTargetType, isWon = true, more: Partial<ReportRecord> = {}): ReportRecord => ({
-  ...{
-    id: 5000 + ty,
-    rc: MailReportType.ATTACK,
-    ty,
-    t: rowOf(ty),
-    tid: 10 * ty + (isWon ? 1 : 2),
-    blo: 1,
-    isuc: Number(isWon),
-  },
-  ...{
-    fill: [hasLord(ty) ? 'Black Tiger' : 'Highwaymen', 'Silver Vein'],
-    tn: 'Black Tiger',
-    tlv: 38,
-    tic: 3,
-    sn: 'Wenzhao',
-    slv: 39,
-  },
-  ...{
-    tp: { x: 212, y: 187 },
-    sp: { x: 200, y: 190 },
-    st: clock.date(),
-    ep: 400_000_000,
-    f: [sampleFight(isWon, hasLord(ty))],
-  },
+  id: 5000 + ty,
+  rc: MailReportType.ATTACK,
+  ty,
+  t: rowOf(ty),
+  tid: 10 * ty + (isWon ? 1 : 2),
+  blo: 1,
+  isuc: Number(isWon),
+  fill: [hasLord(ty) ? 'Black Tiger' : 'Highwaymen', 'Silver Vein'],
+  tn: 'Black Tiger',
+  tlv: 38,
+  tic: 3,
+  sn: 'Wenzhao',
+  slv: 39,
+  tp: { x: 212, y: 187 },
+  sp: { x: 200, y: 190 },
+  st: clock.date(),
+  ep: 400_000_000,
+  f: [sampleFight(isWon, hasLord(ty))],
   ...(isWon && {
     ob: [
       ...(ty === RpTargetType.PLAYER ? sampleGoods : []),
@@ -126,7 +124,12 @@ export function sampleScouting(ty: RpTargetType, more: Partial<ReportRecord> = {
 }
 
 export const sampleMail = (attachments: number, more: Partial<MailRecord> = {}): MailRecord => ({
-  ...{ id: 6000 + attachments, ty: MailSenderType.SYSTEM, tid: 2, st: clock.date(), ep: 400_000_000, ir: 1 },
+  id: 6000 + attachments,
+  ty: MailSenderType.SYSTEM,
+  tid: 2,
+  st: clock.date(),
+  ep: 400_000_000,
+  ir: 1,
   att: [30101, 30104, 30107, 30110, 30113].slice(0, attachments).map((k) => ({ k, v: 3 })),
   ...more,
 });

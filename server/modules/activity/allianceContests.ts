@@ -63,11 +63,15 @@ export const leagueHornour: EventModule<Prize> = eventModule({
     conf: (lord) => ({
       rankReward: tiersOf(lord),
       condition: 1000,
-      ...{ collectConf: worth.collect, robConf: worth.rob, mConf: worth.m },
+      collectConf: worth.collect,
+      robConf: worth.rob,
+      mConf: worth.m,
     }),
     live: (lord) => ({
       ...prizeTold(lord, leagueHornour),
-      ...{ collect: earned(lord, 'collect'), rob: earned(lord, 'rob'), m: earned(lord, 'm') },
+      collect: earned(lord, 'collect'),
+      rob: earned(lord, 'rob'),
+      m: earned(lord, 'm'),
     }),
     ended: (lord) => void Object.assign(lord.of(leagueHornour), { end: settle(lord, RankIds.LEAGUEHONOUR) }),
   },
@@ -129,7 +133,11 @@ const rewards: readonly Reward[] = [
 
 const targetsOf = (lord: Lord): UnionTarget[] =>
   goals.map(({ desc, target, now, window }, at) => ({
-    ...{ type: at + 1, taskId: at + 1, desc, target, reward: rewards },
+    type: at + 1,
+    taskId: at + 1,
+    desc,
+    target,
+    reward: rewards,
     now: Math.min(target, now(lord)),
     claimed: lord.of(unionAct).claimed.includes(at + 1),
     ...(window && { window }),

@@ -53,8 +53,12 @@ function campOf(league: League, now: number): number {
 // ---- on the map ----
 
 const bossRecord = (id: number, { dot }: Place): CampBoss => ({
-  ...{ id, rTid: dot.tid ?? 0, trp: dot.trp ?? 0, ztrp: dot.ztrp ?? 0 },
-  ...{ x: dot.x, y: dot.y },
+  id,
+  rTid: dot.tid ?? 0,
+  trp: dot.trp ?? 0,
+  ztrp: dot.ztrp ?? 0,
+  x: dot.x,
+  y: dot.y,
 });
 
 /** A troop of another camp whom the lord can beat. */
@@ -85,7 +89,9 @@ function layFoes(lord: Lord): void {
     const { dot, ...foe } = newBoss(lord, threeBoss, 'camp_boss', Number(id));
     const trp = Math.round((dot.ztrp ?? 0) * (0.4 + 0.6 * lord.realm.chance()));
     const general: Place = putNear(lord, offset, {
-      ...{ ...foe, leavesAt, dot: { ...dot, trp } },
+      ...foe,
+      leavesAt,
+      dot: { ...dot, trp },
       left: () => removePlace(lord, general),
     });
     lord.of(campBattle).generals.set(at + 1, general);
@@ -184,8 +190,15 @@ export const campBattle: EventModule<Campaign> = eventModule({
     live(lord) {
       const { camp, claimed, vanguards, fights, beaten, score, hasPrize, generals } = lord.of(campBattle);
       return {
-        ...{ camp, aw: claimed, kn: vanguards, kcn: fights, kbn: beaten, pt: Number(hasPrize) },
-        ...{ cigl: score.vanguards, bigl: score.generals, eigl: score.alliance },
+        camp,
+        aw: claimed,
+        kn: vanguards,
+        kcn: fights,
+        kbn: beaten,
+        pt: Number(hasPrize),
+        cigl: score.vanguards,
+        bigl: score.generals,
+        eigl: score.alliance,
         boss: [...generals].map(([id, general]) => bossRecord(id, general)),
       };
     },
@@ -199,8 +212,13 @@ export const campBattle: EventModule<Campaign> = eventModule({
 
   state: () => ({
     ...noPrize(),
-    ...{ camp: 0, claimed: [], vanguards: 0, fights: 0, beaten: 0 },
-    ...{ score: { vanguards: 0, generals: 0, alliance: 0 }, generals: new Map() },
+    camp: 0,
+    claimed: [],
+    vanguards: 0,
+    fights: 0,
+    beaten: 0,
+    score: { vanguards: 0, generals: 0, alliance: 0 },
+    generals: new Map(),
   }),
 
   requests: {

@@ -94,7 +94,12 @@ test('only leaders choose a camp; then its foes stand around, and fall', async (
     const { x, y } = target?.dot ?? { x: 1, y: 1 };
     const before = lord.record.shas;
     const { state } = player.ask('CITY_CREATETASK_REQ', {
-      ...{ type, x, y, kn, hids, htrp: heroes.map(({ id }) => `${id}:2000`).join(';') },
+      type,
+      x,
+      y,
+      kn,
+      hids,
+      htrp: heroes.map(({ id }) => `${id}:2000`).join(';'),
       ...rally,
     });
     const paid = before - lord.record.shas;

@@ -34,7 +34,9 @@ function make(lord: Lord, event: EventModule<Packs>, pack: Row | undefined, choo
   const buys = packs.buys.filter((taskid) => taskid !== Number(pack.taskid));
   Object.assign(packs, { until: lord.now + stands, tid: choosesRow ? Number(pack.id) : 0, buys });
   const news: MessageBody<'ACTIVITY_EFFECT_PUSH'> & GiftPackBody = {
-    ...{ id: event.event.id, t: true, ...bodyOf(packs, lord.now) },
+    id: event.event.id,
+    t: true,
+    ...bodyOf(packs, lord.now),
     ...answer(lord, event, {}),
   };
   lord.push('ACTIVITY_EFFECT_PUSH', news);

@@ -77,7 +77,9 @@ function friendsOf(lord: Lord): ShareActBody {
   return {
     inv: friends.map((friend) => ({ acc: friend.acc, n: friend.n, img: friend.img, lv: levelOf(lord, friend) })),
     itk: friends.map(({ acc, has }) => ({ acc, has })),
-    ...{ red, is: taken, ra: coins },
+    red,
+    is: taken,
+    ra: coins,
   };
 }
 
@@ -103,7 +105,11 @@ export const shareAct: EventModule<Shares> = eventModule({
   event: {
     id: ActivityIds.SHARE_ACT,
     conf: (lord) => ({
-      ...{ eveConf: tiers(daily), accConf: tiers(all), invConf: tiers(ofFriends), invCn: { k: places }, sv: 1 },
+      eveConf: tiers(daily),
+      accConf: tiers(all),
+      invConf: tiers(ofFriends),
+      invCn: { k: places },
+      sv: 1,
       cd: Math.max(0, lord.of(shareAct).next - lord.now),
       ...friendsOf(lord),
     }),

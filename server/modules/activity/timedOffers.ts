@@ -62,7 +62,10 @@ function make(lord: Lord, event: EventModule<Offer>, pack: OfferedPack, more: Su
   Object.assign(lord.of(event), { until: lord.now + stands, isBought: false });
   const { id } = event.event;
   const news: MessageBody<'ACTIVITY_EFFECT_PUSH'> & SupplyActBody = {
-    ...{ id, isBought: false, ...bodyOf(lord.of(event), pack, lord.now), ...more },
+    id,
+    isBought: false,
+    ...bodyOf(lord.of(event), pack, lord.now),
+    ...more,
     ...answer(lord, event, {}),
   };
   lord.push('ACTIVITY_EFFECT_PUSH', news);

@@ -113,7 +113,14 @@ export const travelCountry: EventModule<Journey> = eventModule({
 
   /** Who has ruled for a while has travelled before. */
   state: ({ situation }): Journey => ({
-    ...{ free: 0, place: 0, rain: 0, factor: 1, scale: 1, first: 0, claimed: {}, records: {} },
+    free: 0,
+    place: 0,
+    rain: 0,
+    factor: 1,
+    scale: 1,
+    first: 0,
+    claimed: {},
+    records: {},
     counts: situation === 'mid' || situation === 'rich' ? { 1: 12, 2: 1, 3: 44, 4: 4 } : {},
   }),
 

@@ -130,7 +130,15 @@ function rowOf(realm: Realm, person: Person, type: number, key: string, ofPlayer
   const { id, name, level, head, vip, power, alliance, lord } = person;
   const score = scoreOf(realm, person, type, key, ofPlayer);
   return {
-    ...{ r: 0, i: id, n: name, l: level, icon: head, vipLv: vip, p: power, zzl: power, srv: ownServer },
+    r: 0,
+    i: id,
+    n: name,
+    l: level,
+    icon: head,
+    vipLv: vip,
+    p: power,
+    zzl: power,
+    srv: ownServer,
     ...(alliance && { tn: alliance.name }),
     ...(alliance && type === RankIds.ZhangJiao && { tnn: `[${alliance.name}] ${name}` }),
     ...(type === RankIds.ImperialCourtWeekRank || type === RankIds.ImperialCourtAllRank ? { js: killsFor(score) } : {}),

@@ -169,8 +169,13 @@ function firstCaptives(lord: Lord): CaptureVo[] {
   return Array.from({ length: count }, (_, at): CaptureVo => {
     const [owner, hero] = [people[(at * 7 + 3) % people.length], shown[(at * 5 + 2) % shown.length]];
     const captive: CaptureVo = {
-      ...{ id: at + 1, hid: Number(hero?.id), lv: Math.max(1, lord.record.lv - 3 * at), qt: 1 + (at % 4) },
-      ...{ st: states[at] ?? CUSTODY, sr: (24 + 7 * (at % 4)) / 20, cr: 0 },
+      id: at + 1,
+      hid: Number(hero?.id),
+      lv: Math.max(1, lord.record.lv - 3 * at),
+      qt: 1 + (at % 4),
+      st: states[at] ?? CUSTODY,
+      sr: (24 + 7 * (at % 4)) / 20,
+      cr: 0,
       ava: { k: owner?.id ?? 0, v: owner?.name ?? '' },
       ...(owner?.alliance && { lg: { v: owner.alliance.name } }),
     };
@@ -193,7 +198,13 @@ function firstCaptured(lord: Lord): CaptureVo[] {
   const captor = land.nearest(home, isNeighbourCity)?.neighbour;
   return heroes.map(({ id, level, quality }, at): CaptureVo => {
     const captured: CaptureVo = {
-      ...{ id: at + 1, hid: id, lv: level, qt: quality, st: at % 2 ? CORVEE : CUSTODY, sr: 1.2, cr: 0 },
+      id: at + 1,
+      hid: id,
+      lv: level,
+      qt: quality,
+      st: at % 2 ? CORVEE : CUSTODY,
+      sr: 1.2,
+      cr: 0,
       ava: { k: captor?.id ?? 0, v: captor?.name ?? '' },
       ...(captor?.alliance && { lg: { v: captor.alliance.name } }),
     };

@@ -144,7 +144,10 @@ const roomFor = (lord: Lord): number =>
 const stockOf = (lord: Lord) => [...lord.of(traps).stock].map(([k, v]) => ({ k, v }));
 
 const told = (lord: Lord, { uid, kind, count, until, isReady }: Batch): TrapQueueRecord => ({
-  ...{ uid, ty: kind, n: count, st: isReady ? 3 : 1 },
+  uid,
+  ty: kind,
+  n: count,
+  st: isReady ? 3 : 1,
   cd: isReady ? 0 : Math.max(0, Math.ceil((until - lord.now) * 1000)),
 });
 

@@ -161,7 +161,14 @@ const sum = (army: Army): number => army.units.reduce((all, { trp }) => all + tr
 function recordOf(uid: number, army: Army, tsc: number): DefendArmyRecord {
   const { id, name, level, head, units } = army;
   return {
-    ...{ uid, aid: id ?? 0, n: name, lv: level ?? 1, ic: Number(head), wi: 1, trp: sum(army), tsc },
+    uid,
+    aid: id ?? 0,
+    n: name,
+    lv: level ?? 1,
+    ic: Number(head),
+    wi: 1,
+    trp: sum(army),
+    tsc,
     tm: units.map(({ pos, hid, trp, lvl = 1, star = 1 }) => ({ k: pos, v: { hid, star, lv: lvl, trp } })),
     htrps: units.map(({ hid, trp }) => ({ k: hid, v: trp })),
   };
@@ -185,6 +192,12 @@ const armiesOf = (lord: Lord): WallUpdate => ({ or: inOrder(lord).map((v, at) =>
 /** The allies on the wall, as the list of all marches tells of them. */
 export const helpersOf = (lord: Lord): HelpRecord[] =>
   lord.of(wall).helpers.map(({ uid, army: { name, level = 1, units } }) => ({
-    ...{ tid: uid, st: TaskState.garrison, n: name, lv: level, p: worldOf(lord).home, cd: 0, tcd: 0 },
+    tid: uid,
+    st: TaskState.garrison,
+    n: name,
+    lv: level,
+    p: worldOf(lord).home,
+    cd: 0,
+    tcd: 0,
     hv: { hs: units.map(({ pos, hid, trp }) => ({ pos, hid, tr: trp })) },
   }));

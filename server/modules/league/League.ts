@@ -152,7 +152,18 @@ export function memberRecord({ id, person, job, contribution, week, total, activ
     ? { on: lord.send ? 1 : 0, t: (lord.left?.at ?? lord.now) * 1000 }
     : { on: away === 0 ? 1 : 0, t: clock.date() - away * 3_600_000 };
   return {
-    ...{ aid: id, nm: name, lv: level, vipLv: vip, of: job, sc: power, ic: head, wi: frame },
-    ...{ ct: contribution, wd: week, td: total, jc: activity, ...seen },
+    aid: id,
+    nm: name,
+    lv: level,
+    vipLv: vip,
+    of: job,
+    sc: power,
+    ic: head,
+    wi: frame,
+    ct: contribution,
+    wd: week,
+    td: total,
+    jc: activity,
+    ...seen,
   };
 }

@@ -89,7 +89,9 @@ export function earn(lord: Lord, task: number, times = 1): void {
     league.write(LogLine.active, league.activityLevel);
   }
   league.push('LEAGUE_ACTIVE_UPDATE_PUSH', {
-    ...{ ac: league.activity, alv: league.activityLevel, up: [{ id: task, ti: after }] },
+    ac: league.activity,
+    alv: league.activityLevel,
+    up: [{ id: task, ti: after }],
   });
   lord.push('LEAGUE_INFO_UPDATE_PUSH', { vo: { jc: member.activity } });
 }

@@ -122,12 +122,22 @@ function battle(lord: Lord, attacker: Member, defender: Member, own?: Army): Fou
   const [off, def] = [side(attacker, army), side(defender, defence)];
   const fought: Fought = {
     record: {
-      ...{ uid, t: clock.date(), win },
-      ...{ atk: sideTold(attacker, outcome.attacker), def: sideTold(defender, outcome.defender) },
+      uid,
+      t: clock.date(),
+      win,
+      atk: sideTold(attacker, outcome.attacker),
+      def: sideTold(defender, outcome.defender),
     },
     report: {
-      ...{ id: uid, ty: RpTargetType.LEAGUEARENA, tid: templateOf(RpTargetType.LEAGUEARENA, win ? 'won' : 'lost') },
-      ...{ fill: [defence.name], tn: defence.name, sn: army.name, st: clock.date(), isuc: win, blo: 1 },
+      id: uid,
+      ty: RpTargetType.LEAGUEARENA,
+      tid: templateOf(RpTargetType.LEAGUEARENA, win ? 'won' : 'lost'),
+      fill: [defence.name],
+      tn: defence.name,
+      sn: army.name,
+      st: clock.date(),
+      isuc: win,
+      blo: 1,
       f: [fightRecord(lord, outcome, off, def)],
     },
     replay: outcome.report,
@@ -189,7 +199,12 @@ export const arena: GameModule<Team> = {
       const power = (unit: (typeof units)[number]) => powerOf(lord.tables, { name: '', head: 0, units: [unit] });
       return {
         ft: units.map((unit) => ({
-          ...{ pos: unit.pos, hid: unit.hid, lv: unit.lvl ?? 1, st: unit.star ?? 0, so: unit.trp, sc: power(unit) },
+          pos: unit.pos,
+          hid: unit.hid,
+          lv: unit.lvl ?? 1,
+          st: unit.star ?? 0,
+          so: unit.trp,
+          sc: power(unit),
           ...(unit.addon && { addon: unit.addon }),
         })),
       };

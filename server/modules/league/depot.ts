@@ -65,8 +65,11 @@ export const depot: GameModule<{ today: number }> = {
       const { home } = worldOf(lord);
       const seconds = wayTime(lord, home, place.dot, bonus(lord, Effects.marchSpeed));
       const order = {
-        ...{ type: saves ? WorldTaskType.leagueDepotSave : WorldTaskType.leagueDepotGet },
-        ...{ x: place.dot.x, y: place.dot.y, hids: '', htrp: '' },
+        type: saves ? WorldTaskType.leagueDepotSave : WorldTaskType.leagueDepotGet,
+        x: place.dot.x,
+        y: place.dot.y,
+        hids: '',
+        htrp: '',
       };
       const tn = lord.tables.text('league_depot', place.dot.tid ?? 0, 'name');
       const porters = { name: lord.record.n, head: lord.record.icon, units: [] };

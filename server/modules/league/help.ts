@@ -60,7 +60,10 @@ type Shared = ReturnType<typeof shareWork> | ReturnType<typeof shareStudy>;
 function ask(lord: Lord, type: number, qid: number, { name, left, shorten }: Shared): void {
   const step = Math.max(least, Math.ceil(left() * share));
   const call = open(lord, personOf(lord), {
-    ...{ type, qid, name, isOver: () => left() <= 0 },
+    type,
+    qid,
+    name,
+    isOver: () => left() <= 0,
     helped: () => shorten(Math.min(step, left())),
   });
   tellAll(lord, lord);

@@ -72,7 +72,10 @@ function makeUp(realm: Realm, at: number): League {
   const pointsFor = (level: number) => realm.tables.number('league_active', level, 'needscore');
   const reached = pointsFor(activityLevel - 1);
   Object.assign(league, {
-    ...{ room, flag, totem, activityLevel },
+    room,
+    flag,
+    totem,
+    activityLevel,
     declaration: declarations[at % declarations.length],
     notice: notices[at % notices.length],
     mode: isStrict ? 1 : 2,

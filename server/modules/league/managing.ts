@@ -24,7 +24,14 @@ const pause = 75;
 const lastCall = 24 * 3600;
 
 const applicant = ({ id, name, level, power, head, frame, vip }: Person, iv = 0): ApplicantRecord => ({
-  ...{ aid: id, nm: name, lv: level, sc: power, ic: head, wi: frame, vipLv: vip, iv },
+  aid: id,
+  nm: name,
+  lv: level,
+  sc: power,
+  ic: head,
+  wi: frame,
+  vipLv: vip,
+  iv,
 });
 const applicantsOf = (league: League) => [...league.applicants.values()].map((person) => applicant(person));
 

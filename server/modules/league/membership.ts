@@ -84,7 +84,9 @@ export function ownRecord(lord: Lord): LeagueRecord {
     ],
     it: left(league.replacedAt),
     of: member.job,
-    ...{ ct: member.contribution, wd: member.week, jc: member.activity },
+    ct: member.contribution,
+    wd: member.week,
+    jc: member.activity,
     // A lord who has just come counts as a member from the first second on.
     jt: Math.max(1, lord.now - member.joinedAt),
     ln: Math.max(0, league.log.length - seen),
@@ -101,8 +103,15 @@ export function enter(league: League, person: Person, now: number, job: LeagueJo
   const { id, lord } = person;
   const member = lord
     ? {
-        ...{ id, person: () => personOf(lord), job, joinedAt: joiningTime(lord, now) },
-        ...{ contribution: 0, week: 0, total: 0, activity: 0, away: 0 },
+        id,
+        person: () => personOf(lord),
+        job,
+        joinedAt: joiningTime(lord, now),
+        contribution: 0,
+        week: 0,
+        total: 0,
+        activity: 0,
+        away: 0,
       }
     : { ...madeUpMember(person, job, now), joinedAt: now };
   league.applicants.delete(id);

@@ -144,8 +144,14 @@ const ofLord = (lord: Lord) => {
 };
 
 const entryOf = ({ record }: FieldArmy, lord: Lord, state = record.s): WarArmyRecord => ({
-  ...{ aid: lord.record.id, name: lord.record.n, lv: lord.record.lv, ic: lord.record.icon, wid: lord.record.wig },
-  ...{ taskId: record.u, tsc: record.sc ?? 0, ...(state !== TaskState.garrison && { state }) },
+  aid: lord.record.id,
+  name: lord.record.n,
+  lv: lord.record.lv,
+  ic: lord.record.icon,
+  wid: lord.record.wig,
+  taskId: record.u,
+  tsc: record.sc ?? 0,
+  ...(state !== TaskState.garrison && { state }),
   ...(isOutward(state) && { cd: record.cd ?? 0 }),
 });
 
@@ -162,17 +168,41 @@ function ownWar(army: FieldArmy): WarRecord | undefined {
     armyRecord({ id, name, level, head: Number(head), alliance: undefined, hids: '' }),
   );
   return {
-    ...{ wid: march.id, mid: march.id, t: order.warType, tt: order.type, ws: Number(isWaiting), cd, tcd },
-    ...{ ...ofLord(lord), did, dn, dlv, dC: ln, tx, ty, plv, tid, dot: dotOf(lord, target) },
+    wid: march.id,
+    mid: march.id,
+    t: order.warType,
+    tt: order.type,
+    ws: Number(isWaiting),
+    cd,
+    tcd,
+    ...ofLord(lord),
+    did,
+    dn,
+    dlv,
+    dC: ln,
+    tx,
+    ty,
+    plv,
+    tid,
+    dot: dotOf(lord, target),
     ...(target.neighbour && { da: target.neighbour.head, dat: 1 }),
     swms: [entryOf(army, lord, isRally ? TaskState.waitbattle : army.state), ...allies],
     dwms: defendersAt(lord, target),
-    ...{ sgn: room, dgn: room, et: isWaiting ? sightLeft(cd, tcd) : 0 },
+    sgn: room,
+    dgn: room,
+    et: isWaiting ? sightLeft(cd, tcd) : 0,
   };
 }
 
 const armyRecord = ({ id, name, level, head }: Neighbour): WarArmyRecord => ({
-  ...{ aid: id, name, lv: level, ic: head, wid: 1, taskId: id, tsc: 40 * level ** 2, state: TaskState.waitbattle },
+  aid: id,
+  name,
+  lv: level,
+  ic: head,
+  wid: 1,
+  taskId: id,
+  tsc: 40 * level ** 2,
+  state: TaskState.waitbattle,
 });
 
 const rowOf = (lord: Lord, { dot }: Place) => lord.tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
@@ -197,21 +227,30 @@ function recordOfWar(lord: Lord, war: War): WarRecord {
     (army) => army.target === target && army.state === TaskState.garrison,
   );
   return {
-    ...{
-      wid: id,
-      mid: march?.id ?? 0,
-      t,
-      tt,
-      ws: march ? 0 : 1,
-      ...(march?.times ?? { cd: secondsUntil(ends), tcd: length }),
-    },
-    ...{ sid: attacker.lord.id, sn: attacker.lord.name, slv: attacker.lord.level, sa: attacker.lord.head, sat: 1 },
-    ...{ sx: attacker.place.dot.x, sy: attacker.place.dot.y },
+    wid: id,
+    mid: march?.id ?? 0,
+    t,
+    tt,
+    ws: march ? 0 : 1,
+    ...(march?.times ?? { cd: secondsUntil(ends), tcd: length }),
+    sid: attacker.lord.id,
+    sn: attacker.lord.name,
+    slv: attacker.lord.level,
+    sa: attacker.lord.head,
+    sat: 1,
+    sx: attacker.place.dot.x,
+    sy: attacker.place.dot.y,
     ...(attacker.lord.alliance && { sl: attacker.lord.alliance.id, sC: attacker.lord.alliance.name }),
     ...(foe
       ? { did: foe.id, dn: foe.name, dlv: foe.level, da: foe.head, dat: 1, dC: ln }
       : { did: 0, dn: String(row?.name ?? ''), dlv: Number(row?.level ?? 0) }),
-    ...{ tx, ty, tid, plv, dot: dotOf(lord, target), sgn: room, dgn: room },
+    tx,
+    ty,
+    tid,
+    plv,
+    dot: dotOf(lord, target),
+    sgn: room,
+    dgn: room,
     swms: [...attackers.map(armyRecord), ...(own ? [entryOf(own, lord)] : [])],
     dwms: [
       ...(foe ? defenders.map(armyRecord) : defendersAt(lord, target)),
@@ -225,7 +264,14 @@ const gatheringOf = (lord: Lord): War[] =>
   [...lord.of(rallies).wars.values()].filter(({ t, march }) => t === CityWarType.Combin && !march);
 
 const lineOf = ({ id, attacker: { lord: leader, place }, target: { dot } }: War): LineRecord => ({
-  ...{ id, i: leader.id, sx: place.dot.x, sy: place.dot.y, st: place.dot.t, ex: dot.x, ey: dot.y, et: dot.t },
+  id,
+  i: leader.id,
+  sx: place.dot.x,
+  sy: place.dot.y,
+  st: place.dot.t,
+  ex: dot.x,
+  ey: dot.y,
+  et: dot.t,
   ...(dot.lid && { tlid: dot.lid }),
 });
 
@@ -344,7 +390,11 @@ function beginWar(lord: Lord, { joining, defenders = [], ...plan }: Plan): void 
   const length = isRally ? gathering : 2 * way;
   const war: War = {
     ...plan,
-    ...{ id: worldOf(lord).newId(), attackers: [plan.attacker.lord], defenders, ends: agenda.now + length, length },
+    id: worldOf(lord).newId(),
+    attackers: [plan.attacker.lord],
+    defenders,
+    ends: agenda.now + length,
+    length,
   };
   all.set(war.id, war);
   if (isRally) {

@@ -81,7 +81,11 @@ export const alliesAt = (lord: Lord, place: Place): Crew[] =>
   [...siteOf(lord, place).crews].filter((crew) => isAlly(place, crew));
 
 export const recordOf = ({ dot, leavesAt, tornDownAt }: Place): BuildingRecord => ({
-  ...{ id: dot.lbid ?? 0, type: dot.t, tid: dot.tid ?? 0, p: { x: dot.x, y: dot.y }, progress: dot.pg ?? 0 },
+  id: dot.lbid ?? 0,
+  type: dot.t,
+  tid: dot.tid ?? 0,
+  p: { x: dot.x, y: dot.y },
+  progress: dot.pg ?? 0,
   complete: dot.cpl === 1 ? 1 : 0,
   ...(tornDownAt && { delCd: secondsUntil(tornDownAt) }),
   ...(leavesAt && { extCd: secondsUntil(leavesAt) }),
@@ -216,8 +220,18 @@ function memberFor(lord: Lord, place: Place): Omit<Crew, 'leave'> | undefined {
     id,
     army: madeUpArmy(lord.tables, hids, lag, { id, name, head }),
     marchers: {
-      ...{ i: id, n: name, lv: level, vipLv: vip, ic: head, wid: frame, sc: power, ...ofAlliance(alliance) },
-      ...{ u: [{ k: id, v: id }], hids: [hids], ics: [head], tlid: place.dot.lid ?? 0 },
+      i: id,
+      n: name,
+      lv: level,
+      vipLv: vip,
+      ic: head,
+      wid: frame,
+      sc: power,
+      ...ofAlliance(alliance),
+      u: [{ k: id, v: id }],
+      hids: [hids],
+      ics: [head],
+      tlid: place.dot.lid ?? 0,
     },
   };
 }
@@ -280,8 +294,15 @@ export function beset(lord: Lord, place: Place, seconds = way): void {
 // ---- what is told of them ----
 
 export const crewRecord = ({ id, army, marchers, march, gathered }: Crew): TroopsRecord => ({
-  ...{ aid: marchers.i, name: marchers.n ?? '', lv: marchers.lv ?? 1, vipLv: marchers.vipLv ?? 0 },
-  ...{ ic: marchers.ic ?? 1, wid: marchers.wid ?? 1, sc: marchers.sc ?? 0, u: id, lid: marchers.lid ?? 0 },
+  aid: marchers.i,
+  name: marchers.n ?? '',
+  lv: marchers.lv ?? 1,
+  vipLv: marchers.vipLv ?? 0,
+  ic: marchers.ic ?? 1,
+  wid: marchers.wid ?? 1,
+  sc: marchers.sc ?? 0,
+  u: id,
+  lid: marchers.lid ?? 0,
   htrps: army.units.map(({ hid, trp }) => ({ k: hid, v: trp })),
   his: army.units.map(({ pos, hid, trp, star = 0, lvl = 1, qua = 1 }) => ({
     pos,

@@ -87,7 +87,13 @@ export const territory: GameModule<Territory> = {
       if (!land.isFree(start, size) || (isFort ? !!ground : ground?.leagueId !== league.id)) refuse(Reason.placeTaken);
 
       const dot = {
-        ...{ t: type as ViewDotType, ...start, tid, lbid: dotKeyOf(x, y), cpl: 0, pg: 0, sp: 0 },
+        t: type as ViewDotType,
+        ...start,
+        tid,
+        lbid: dotKeyOf(x, y),
+        cpl: 0,
+        pg: 0,
+        sp: 0,
         ...ofAlliance(league.alliance),
       };
       const ruin = type === ViewDotType.leagueMine && {
@@ -177,7 +183,11 @@ function victimsOf(lord: Lord, { dot }: Place): TowerVictimRecord[] {
     const { units } = armyOf(lord, neighbour);
     const { i: aid, n: name = '', lv = 1, ic = 1, wid = 1 } = marchersOf(neighbour);
     const is = units.map(({ pos, hid, trp, star = 0, qua = 1 }) => ({
-      ...{ pos, hid, star, quality: qua, harm: Math.floor(trp * 0.15) },
+      pos,
+      hid,
+      star,
+      quality: qua,
+      harm: Math.floor(trp * 0.15),
     }));
     const totalHarm = is.reduce((sum, { harm }) => sum + harm, 0);
     return [

@@ -72,7 +72,15 @@ function treasuresOf(lord: Lord): Treasure[] {
 function told(lord: Lord, { tsid, tid, isOffered, helper, lostAt, opensAt, owner }: Treasure): TreasureRecord {
   const { id, name: n, head: a, frame: w, vip: vipLv } = owner;
   return {
-    ...{ tsid, tid, fh: isOffered ? 0 : 1, gcd: helper ? 0 : Math.max(0, lostAt - lord.now), id, n, a, w, vipLv },
+    tsid,
+    tid,
+    fh: isOffered ? 0 : 1,
+    gcd: helper ? 0 : Math.max(0, lostAt - lord.now),
+    id,
+    n,
+    a,
+    w,
+    vipLv,
     ...(helper && { hn: helper.name, tcd: Math.max(0, opensAt - lord.now) }),
   };
 }
@@ -89,7 +97,8 @@ const helpOf = (lord: Lord): TreasureUpdate => {
     help: list(({ helper }) => helper?.id === idOf(lord)),
     askhelp: list(({ helper, isOffered }) => isOffered && !helper),
     h: lord.of(treasure).helps,
-    ...{ ap: 1, cp: 1 },
+    ap: 1,
+    cp: 1,
   };
 };
 
@@ -131,8 +140,15 @@ function lend(found: Treasure, helper: Person, lord: Lord): void {
 /** Treasures that the members of an alliance dig up and open together. */
 export const treasure: GameModule<Digger> = {
   state: (lord) => ({
-    ...{ offer: newOffer(lord), digs: digsPerDay, helps: helpsPerDay, freeAt: 0, paidDigs: 0, marks: '' },
-    ...{ freeRefreshes: refreshesPerDay, paidRefreshes: 0, renewsAt: lord.now + renewal },
+    offer: newOffer(lord),
+    digs: digsPerDay,
+    helps: helpsPerDay,
+    freeAt: 0,
+    paidDigs: 0,
+    marks: '',
+    freeRefreshes: refreshesPerDay,
+    paidRefreshes: 0,
+    renewsAt: lord.now + renewal,
   }),
 
   requests: {
@@ -170,8 +186,13 @@ export const treasure: GameModule<Digger> = {
       state.digs -= 1;
       state.offer = state.offer.filter((each) => each !== found);
       hoardOf(lord).treasures.push({
-        ...{ ...found, owner: personOf(lord), isOffered: false, helper: undefined, taken: new Set() },
-        ...{ lostAt: lord.now + life, opensAt: 0 },
+        ...found,
+        owner: personOf(lord),
+        isOffered: false,
+        helper: undefined,
+        taken: new Set(),
+        lostAt: lord.now + life,
+        opensAt: 0,
       });
       earn(lord, Task.dig);
       return { ...offerOf(lord), mine: mineOf(lord) };
@@ -235,7 +256,11 @@ export const treasure: GameModule<Digger> = {
 
   newDay(lord) {
     Object.assign(lord.of(treasure), {
-      ...{ digs: digsPerDay, helps: helpsPerDay, paidDigs: 0, freeRefreshes: refreshesPerDay, paidRefreshes: 0 },
+      digs: digsPerDay,
+      helps: helpsPerDay,
+      paidDigs: 0,
+      freeRefreshes: refreshesPerDay,
+      paidRefreshes: 0,
     });
     if (leagueOf(lord)) lord.push('TREASURE_UPDATE_PUSH', countsOf(lord));
   },
@@ -251,8 +276,14 @@ export const treasure: GameModule<Digger> = {
       const waiting = hoard.treasures.filter(({ owner, helper }) => !owner.lord && !helper).length;
       for (const { person } of others.slice(waiting, 4))
         hoard.treasures.push({
-          ...{ tsid: ++lastId, tid: anyTreasure(lord), owner: person(), isOffered: true, helper: undefined },
-          ...{ lostAt: lord.now + life, opensAt: 0, taken: new Set() },
+          tsid: ++lastId,
+          tid: anyTreasure(lord),
+          owner: person(),
+          isOffered: true,
+          helper: undefined,
+          lostAt: lord.now + life,
+          opensAt: 0,
+          taken: new Set(),
         });
     }
     const state = lord.of(treasure);

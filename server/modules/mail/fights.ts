@@ -29,8 +29,16 @@ export const sideOfArmy = ({ id, group, name, level = 0, head }: Army): SideReco
 });
 
 export const fighterOf = ({ pos, hid, npc, trp, lvl, star, qua, merd, addon }: ReportUnit): FighterRecord => ({
-  ...{ p: pos, id: hid, isNpc: npc ?? 0, tx: trp, to: trp },
-  ...{ lv: lvl ?? 1, st: star ?? 0, q: qua ?? 1, mer: merd ?? 0, ...(addon && { addon }) },
+  p: pos,
+  id: hid,
+  isNpc: npc ?? 0,
+  tx: trp,
+  to: trp,
+  lv: lvl ?? 1,
+  st: star ?? 0,
+  q: qua ?? 1,
+  mer: merd ?? 0,
+  ...(addon && { addon }),
 });
 
 const fightersOf = (units: readonly ReportUnit[] = [], outcome: ArmyOutcome): FighterRecord[] =>
@@ -61,7 +69,13 @@ export const fightRecord = (
 
 /** The `rpm` of a reply that ends on a result screen. It lies in no box, and its replay is the reply's own. */
 export const resultReport = (lord: Lord, kind: RpTargetType, battle: Outcome, foe: SideRecord): ReportRecord => ({
-  ...{ id: 0, ty: kind, tid: templateOf(kind, battle.won ? 'won' : 'lost'), fill: [foe.n ?? ''], tn: foe.n ?? '' },
-  ...{ st: clock.date(), blo: 1, isuc: Number(battle.won) },
+  id: 0,
+  ty: kind,
+  tid: templateOf(kind, battle.won ? 'won' : 'lost'),
+  fill: [foe.n ?? ''],
+  tn: foe.n ?? '',
+  st: clock.date(),
+  blo: 1,
+  isuc: Number(battle.won),
   f: [fightTold(battle, sideOfLord(lord), foe)],
 });

@@ -42,7 +42,9 @@ export const reports: GameModule<Past> = {
   requests: {
     MAIL_UNREAD_REQ: (lord) => ({
       ...inboxFlags(lord),
-      ...{ ua: unreadFlag(lord, ATTACK), ud: unreadFlag(lord, DEFENCE), us: unreadFlag(lord, DETECT) },
+      ua: unreadFlag(lord, ATTACK),
+      ud: unreadFlag(lord, DEFENCE),
+      us: unreadFlag(lord, DETECT),
     }),
 
     MAIL_REPORT_LOAD_REQ(lord, { c }) {

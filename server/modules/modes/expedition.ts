@@ -42,8 +42,15 @@ export const expedition: GameModule<Expedition> = {
   goals: { expedition: 'counted' },
 
   state: (lord) => ({
-    ...{ stage: begun[lord.situation], shares: new Map(), foes: new Map(), lineUp: {}, resets: 0, refreshes: 0 },
-    ...{ wares: newWares(lord), reports: [], lastId: 0 },
+    stage: begun[lord.situation],
+    shares: new Map(),
+    foes: new Map(),
+    lineUp: {},
+    resets: 0,
+    refreshes: 0,
+    wares: newWares(lord),
+    reports: [],
+    lastId: 0,
   }),
 
   requests: {

@@ -74,8 +74,17 @@ export function battle(lord: Lord, team: TeamRecord, hids: string): TeamReportRe
     .map(([k = 0, value = 0]) => ({ k, v: Number(isMet(k, value)) }));
   const isuc = Number(won);
   const reportMsg = {
-    ...{ id: 0, ty: RpTargetType.TEAMWAR, st: clock.date(), blo: 1, isuc, f, stars, twTid: team.tid },
-    ...{ tid: templateOf(RpTargetType.TEAMWAR, won ? 'won' : 'lost'), fill: [whole.name], tn: whole.name },
+    id: 0,
+    ty: RpTargetType.TEAMWAR,
+    st: clock.date(),
+    blo: 1,
+    isuc,
+    f,
+    stars,
+    twTid: team.tid,
+    tid: templateOf(RpTargetType.TEAMWAR, won ? 'won' : 'lost'),
+    fill: [whole.name],
+    tn: whole.name,
     ob: won ? lord.open(tables.number('teamwar_base', team.tid, 'drop')) : [],
   };
   return { win: isuc, read: 0, tid: team.tid, reportMsg };

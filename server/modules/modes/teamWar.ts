@@ -50,9 +50,18 @@ const setting = (lord: Lord, name: string) => lord.tables.setting('teamwar_init'
 /** Three lords fight one great enemy, one after the other. All others are citizens. */
 export const teamWar: GameModule<TeamWar> = {
   state: (lord) => ({
-    ...{ tries: setting(lord, 'timeChallenge'), bought: 0, renewed: lord.now + pause, hids: '', starts: {}, emojis: 0 },
+    tries: setting(lord, 'timeChallenge'),
+    bought: 0,
+    renewed: lord.now + pause,
+    hids: '',
+    starts: {},
+    emojis: 0,
     ...(lord.situation === 'rich' ? { victories: 86, place: 2 } : { victories: 0, place: 0 }),
-    ...{ isTaken: false, week: weekOf(lord.now), team: undefined, reports: [], lastId: 0 },
+    isTaken: false,
+    week: weekOf(lord.now),
+    team: undefined,
+    reports: [],
+    lastId: 0,
   }),
 
   settle(lord) {
@@ -229,7 +238,11 @@ function mayFight(lord: Lord, tid: number) {
 }
 
 const teamOf = (captain: Person, tid: number): TeamRecord => ({
-  ...{ uid: captain.id * teamIds + tid, tid, leader: captain.id, full: 1, time: 0 },
+  uid: captain.id * teamIds + tid,
+  tid,
+  leader: captain.id,
+  full: 1,
+  time: 0,
   vos: [],
 });
 

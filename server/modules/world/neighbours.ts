@@ -19,8 +19,16 @@ export const armyOf = ({ tables }: Lord, { id, name, level, head, hids }: Neighb
   madeUpArmy(tables, hids, level, { id, name, head });
 
 export const marchersOf = ({ id, name, level, head, hids, alliance }: Neighbour): Marchers => ({
-  ...{ i: id, n: name, lv: level, ic: head, wid: 1, sc: 40 * level ** 2, ...ofAlliance(alliance) },
-  ...{ u: [{ k: id, v: id }], hids: [hids], ics: [head] },
+  i: id,
+  n: name,
+  lv: level,
+  ic: head,
+  wid: 1,
+  sc: 40 * level ** 2,
+  ...ofAlliance(alliance),
+  u: [{ k: id, v: id }],
+  hids: [hids],
+  ics: [head],
 });
 
 /** Sends neighbours out until the land that the lord looks at is busy. Their marches change nothing. */

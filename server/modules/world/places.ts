@@ -26,8 +26,18 @@ function ownCity(lord: Lord): DotRecord {
   return {
     t: ViewDotType.playerCity,
     ...home,
-    ...{ qq: id, n, al: lv, sc: s, sign, ...ofAlliance(alliance) },
-    ...{ lv: levelOf(lord, Buildings.palace), pro, pl: pm, plv, did: lord.of(decorations).used, pt: shieldOf(lord) },
+    qq: id,
+    n,
+    al: lv,
+    sc: s,
+    sign,
+    ...ofAlliance(alliance),
+    lv: levelOf(lord, Buildings.palace),
+    pro,
+    pl: pm,
+    plv,
+    did: lord.of(decorations).used,
+    pt: shieldOf(lord),
   };
 }
 

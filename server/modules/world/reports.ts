@@ -58,7 +58,11 @@ export const unprotectedGoods = (level: number): number => 8 * level ** 2;
 /** A lord with his tile, alliance and prosperity. */
 const at = (side: SideRecord, { x, y, lid = 0, ln = '', pro = 0, pl = 0 }: DotRecord): SideRecord => ({
   ...side,
-  ...{ pvo: { x, y }, lid, ln, p: pro, pm: pl },
+  pvo: { x, y },
+  lid,
+  ln,
+  p: pro,
+  pm: pl,
 });
 
 /** Every end of a march, and every scout, comes through here. Gives the id of the report. */
@@ -95,16 +99,21 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     rc: isDefence ? MailReportType.DEFENCE : kind === 'scouting' ? MailReportType.DETECT : MailReportType.ATTACK,
     tid: templateOf(dot.t, ending[kind]),
     fill: [other.n ?? '', place.n],
-    ...{ ty: dot.t, t: dot.tid ?? 0, tp: { x: dot.x, y: dot.y } },
-    ...{ tn: target.n ?? '', tlv: target.lv ?? 0, tic: target.ic ?? '', ln: target.ln ?? '' },
-    ...{
-      sn: sponsor.n ?? '',
-      slv: (sponsor.isNpc ? 0 : sponsor.lv) ?? 0,
-      sic: sponsor.ic ?? '',
-      sln: sponsor.ln ?? '',
-    },
+    ty: dot.t,
+    t: dot.tid ?? 0,
+    tp: { x: dot.x, y: dot.y },
+    tn: target.n ?? '',
+    tlv: target.lv ?? 0,
+    tic: target.ic ?? '',
+    ln: target.ln ?? '',
+    sn: sponsor.n ?? '',
+    slv: (sponsor.isNpc ? 0 : sponsor.lv) ?? 0,
+    sic: sponsor.ic ?? '',
+    sln: sponsor.ln ?? '',
     ...(sponsor.pvo && { sp: sponsor.pvo }),
-    ...{ blo: Number(!isDefence), isuc: Number(isWon), h: Number(battles.length > 1) },
+    blo: Number(!isDefence),
+    isuc: Number(isWon),
+    h: Number(battles.length > 1),
     f: battles.map((battle, at) => ({
       ...fightRecord(lord, battle, sponsor, { ...target, ...(guests[at] && sideOfArmy(guests[at])), pc: -burnt }),
       ...(at === 0 && traps.length > 0 && { traps }),

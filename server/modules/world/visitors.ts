@@ -81,10 +81,27 @@ function neighbourAttacks(lord: Lord, seconds = usualWay): void {
   if (!foe) return;
   const march = approach(lord, city.dot, marchersOf(foe));
   const war = (): WarRecord => ({
-    ...{ wid: march.id, mid: march.id, t: CityWarType.Single, tt: WorldTaskType.city, ws: 0, ...march.times },
-    ...{ sid: foe.id, sn: foe.name, slv: foe.level, sa: foe.head, sx: city.dot.x, sy: city.dot.y },
+    wid: march.id,
+    mid: march.id,
+    t: CityWarType.Single,
+    tt: WorldTaskType.city,
+    ws: 0,
+    ...march.times,
+    sid: foe.id,
+    sn: foe.name,
+    slv: foe.level,
+    sa: foe.head,
+    sx: city.dot.x,
+    sy: city.dot.y,
     ...(foe.alliance && { sl: foe.alliance.id, sC: foe.alliance.name }),
-    ...{ did: id, dn: n, dlv: lv, da: icon, dat: wig, tx: home.x, ty: home.y, plv },
+    did: id,
+    dn: n,
+    dlv: lv,
+    da: icon,
+    dat: wig,
+    tx: home.x,
+    ty: home.y,
+    plv,
     swms: [{ aid: foe.id, name: foe.name, lv: foe.level, ic: foe.head, taskId: foe.id, state: TaskState.go }],
   });
   lord.of(visitors).wars.add(war);

@@ -21,7 +21,11 @@ export const world: GameModule<{ hasLooked: boolean }> = {
     CITY_LOAD_REQ(lord) {
       const { home, beaten, firstKills, storyRebels, armies } = worldOf(lord);
       return {
-        ...{ ...home, lv: levelOf(lord, Buildings.palace), ml: beaten, ifks: firstKills, rbs: storyRebels },
+        ...home,
+        lv: levelOf(lord, Buildings.palace),
+        ml: beaten,
+        ifks: firstKills,
+        rbs: storyRebels,
         t: [...armies.values()].map(({ record }) => record),
         sLv: levelsOf(lord),
         ...visitorsOf(lord),

@@ -9,7 +9,8 @@ const [x, y, size] = [55, 58, 96];
 export function showLight(middle: Group, width: number): void {
   const scale = width / size;
   App.MCUtils?.addUIEffect(middle, name, -x * scale, -y * scale, -1, {
-    ...{ scaleX: scale, scaleY: scale },
+    scaleX: scale,
+    scaleY: scale,
     // It shines for as long as the map is open.
     interval: 100,
   });

@@ -31,7 +31,10 @@ let alliance: object | undefined;
 const heroes = { heroId: 1 };
 
 const building = (id: number, isCreated: boolean, isLock: boolean) => ({
-  ...{ id, isCreated, isLock, name: `house ${id}` },
+  id,
+  isCreated,
+  isLock,
+  name: `house ${id}`,
   getLockTips: () => `locked ${id}`,
 });
 const buildings = [

@@ -69,7 +69,12 @@ export const cabinet = <const Name extends string, Entry, const Children extends
   cabinetFor(
     place,
     commonList(name, {
-      ...{ row, tileLayout: true, itemWidth: wide, itemHeight: high, horizontalGap: 0, verticalGap: 0 },
+      row,
+      tileLayout: true,
+      itemWidth: wide,
+      itemHeight: high,
+      horizontalGap: 0,
+      verticalGap: 0,
       ...inCabinet,
     }),
     ...onHead,

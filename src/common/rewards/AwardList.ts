@@ -48,7 +48,10 @@ class AwardList extends CommonListBase<IconCell> {
     if (awards.length === this.dataSource.length && awards.every((award, at) => this.isShown(award, at))) return;
     this.refreshList(
       awards.map(({ k: id, v: c, eq }) => ({
-        ...{ item: { id, c }, showNum: true, showName: true, showLeftIcon: true },
+        item: { id, c },
+        showNum: true,
+        showName: true,
+        showLeftIcon: true,
         ...(eq && { serverVo: eq }),
       })),
     );

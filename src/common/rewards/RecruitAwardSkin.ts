@@ -72,8 +72,12 @@ export const RecruitAwardItemSkin = skin(
     commIcon('commIcon', { ...thingCard }),
     heroCard('heroCard', { at: [0, 0, 126, 158], visible: false }),
     iconLabel('noteLb', {
-      ...{ at: [-4, 162, 134, 30], visible: false },
-      ...{ iconSize: 26, gap: 4, align: 'center', look: 'night x' },
+      at: [-4, 162, 134, 30],
+      visible: false,
+      iconSize: 26,
+      gap: 4,
+      align: 'center',
+      look: 'night x',
     }),
     group(
       'newGp',

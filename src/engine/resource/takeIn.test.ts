@@ -9,9 +9,15 @@ test('the card takes an image in without anybody waiting, and nothing stays boun
   };
   const bind = (at: string, made: unknown) => bound.set(at, made);
   const gl = {
-    ...{ PIXEL_PACK_BUFFER: 'pixels', READ_FRAMEBUFFER: 'frame' },
-    ...{ createFramebuffer: () => ({}), createBuffer: () => ({}), deleteFramebuffer: forget, deleteBuffer: forget },
-    ...{ bindFramebuffer: bind, bindBuffer: bind, bufferData: () => {} },
+    PIXEL_PACK_BUFFER: 'pixels',
+    READ_FRAMEBUFFER: 'frame',
+    createFramebuffer: () => ({}),
+    createBuffer: () => ({}),
+    deleteFramebuffer: forget,
+    deleteBuffer: forget,
+    bindFramebuffer: bind,
+    bindBuffer: bind,
+    bufferData: () => {},
     framebufferTexture2D: (...values: unknown[]) => read.push(values[3]),
     // Into memory, the main thread would wait for the card.
     readPixels: (...values: unknown[]) => read.push(bound.has('pixels') && values.at(-1)),

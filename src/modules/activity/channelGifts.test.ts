@@ -72,7 +72,10 @@ test('flags of the account that are saved one after the other all stay', async (
   const { account = '' } = LoginUtil.accountData ?? {};
   const save = (flag: object) =>
     App.ControllerManager.applyFunc(ControllerConst.BindPhone, BindPhoneConst.SHR_VL_GET_MOBILE_AWARD_REQ, {
-      ...{ account, verify: 0, phoneBind: 0, follow: 0 },
+      account,
+      verify: 0,
+      phoneBind: 0,
+      follow: 0,
       ...flag,
     });
   save({ follow: 1 });

@@ -36,7 +36,9 @@ const atWork = (isShortened: boolean) => async (client: Client) => {
   const { lord } = client.server;
   lord.of(build).works = [1, 5].map((place, at) => ({
     building: lord.of(city).buildings.get(place) as Building,
-    ...{ builder: at + 1, until: lord.now + 3600, isShortened },
+    builder: at + 1,
+    until: lord.now + 3600,
+    isShortened,
   }));
   await reload(client);
   shown('BuildUpgrade.values')();

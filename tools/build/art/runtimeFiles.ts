@@ -9,7 +9,9 @@ const density = 2 * 72;
 export const runtimeFiles = (): Promise<OtherFile[]> =>
   Promise.all(
     Object.entries(runtimeButtons).map(async ([name, draw]) => ({
-      ...{ key: `res/${name}.png`, kind: 'image' as const, url: `res/${name}.png` },
+      key: `res/${name}.png`,
+      kind: 'image' as const,
+      url: `res/${name}.png`,
       content: await sharp(Buffer.from(draw()), { density }).png().toBuffer(),
     })),
   );

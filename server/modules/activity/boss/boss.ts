@@ -44,8 +44,13 @@ export const boss: GameModule<Hunter> = {
   goals: { boss: 'counted' },
 
   state: (lord) => ({
-    ...{ visit: visitOf(lord).number, taken: { ...nothingTaken }, rested: 0, stormRested: 0 },
-    ...{ hids: '', isDirect: false, plan: undefined },
+    visit: visitOf(lord).number,
+    taken: { ...nothingTaken },
+    rested: 0,
+    stormRested: 0,
+    hids: '',
+    isDirect: false,
+    plan: undefined,
   }),
 
   settle(lord) {

@@ -114,15 +114,16 @@ export class Field {
 
   private add(owner: Person | undefined, i: number, camp: Camp, army: Army, place: number): Unit {
     const unit: Unit = {
-      ...{
-        uid: `${owner?.id ?? 0}-${i}-${this.units.length}-${Math.floor(this.agenda.now)}`,
-        owner,
-        i,
-        camp,
-        army,
-        place,
-      },
-      ...{ power: powerOf(this.lord.tables, army), state: ArmyState.wait, path: undefined, until: 0 },
+      uid: `${owner?.id ?? 0}-${i}-${this.units.length}-${Math.floor(this.agenda.now)}`,
+      owner,
+      i,
+      camp,
+      army,
+      place,
+      power: powerOf(this.lord.tables, army),
+      state: ArmyState.wait,
+      path: undefined,
+      until: 0,
       troops: new Map(army.units.map(({ pos, trp }) => [pos, trp])),
     };
     this.units.push(unit);
@@ -340,7 +341,12 @@ export class Field {
     const sides = this.isOwn(defender) ? [defender, attacker] : [attacker, defender];
     const fill = sides.map(nameOf);
     const rps = {
-      ...{ id: 0, ty: RpTargetType.CentralPlainsReport, st: clock.date(), blo, isuc, fill },
+      id: 0,
+      ty: RpTargetType.CentralPlainsReport,
+      st: clock.date(),
+      blo,
+      isuc,
+      fill,
       tid: templateOf(RpTargetType.CentralPlainsReport, battle.won === !!blo ? 'won' : 'lost'),
       tn: defender.army.name,
       f: [fightRecord(this.lord, battle, sideOfArmy(attacker.army), sideOfArmy(defender.army))],
@@ -370,7 +376,8 @@ export class Field {
     this.changed.clear();
     this.untold = 0;
     return {
-      ...{ camp: this.camp, ...this.deeds },
+      camp: this.camp,
+      ...this.deeds,
       pm: Object.fromEntries([...this.points].map(([place, point]) => [place, this.toldPoint(place, point)])),
       cm: { [Camp.red]: this.toldCamp(Camp.red), [Camp.blue]: this.toldCamp(Camp.blue) },
       as: Object.fromEntries(units.filter(({ owner }) => owner).map((unit) => [unit.uid, this.toldUnit(unit)])),
@@ -389,7 +396,9 @@ export class Field {
     const own = this.units.filter((unit) => unit.camp === camp);
     const [best, k] = this.bestOf(camp);
     return {
-      ...{ ops: this.scores[camp], ac: own.length, bats: this.battles[camp] },
+      ops: this.scores[camp],
+      ac: own.length,
+      bats: this.battles[camp],
       cac: own.filter(({ state }) => state === ArmyState.wait).length,
       ndac: own.filter(({ state }) => state !== ArmyState.death).length,
       ...(best && { k, n: best.name }),

@@ -60,22 +60,19 @@ export const centralPlains: GameModule<Plains> = {
     const agenda = new Agenda(lord);
     return {
       ...newGoods(lord, shop),
-      ...{
-        agenda,
-        phase: Open,
-        end: agenda.after(lengths[Open], () => advance(lord)),
-        signed: new Map(),
-        field: undefined,
-      },
-      ...{
-        deeds: { ...(isVeteran ? veteran : nothingDone) },
-        taken: nothingTaken(),
-        isWatching: false,
-        isTelling: false,
-      },
+      agenda,
+      phase: Open,
+      end: agenda.after(lengths[Open], () => advance(lord)),
+      signed: new Map(),
+      field: undefined,
+      deeds: { ...(isVeteran ? veteran : nothingDone) },
+      taken: nothingTaken(),
+      isWatching: false,
+      isTelling: false,
       result: {
         ...(isVeteran ? { lw: camp, lm: camp } : { lw: 1, lm: 0 }),
-        ...{ mr: 0, kr: 0 },
+        mr: 0,
+        kr: 0,
         hkivo: { ico: best.head, v: best.vip, sn: ownServer, hkn: best.name, hk: 21 },
       },
     };
@@ -200,8 +197,14 @@ function told(lord: Lord): PlainsUpdate {
   const isFighting = phase > Open && phase < BattleEnd;
   const lm = isFighting && signed.size > 0 ? campOf(lord.record.id) : (result.lm ?? 0);
   return {
-    ...{ ...result, lm, ...taken, ...deeds, aivos: armiesTold(lord), n: { 1: 9, 2: 9 } },
-    ...{ ...goodsTold(lord), ...phaseTold(lord) },
+    ...result,
+    lm,
+    ...taken,
+    ...deeds,
+    aivos: armiesTold(lord),
+    n: { 1: 9, 2: 9 },
+    ...goodsTold(lord),
+    ...phaseTold(lord),
   };
 }
 
@@ -261,7 +264,8 @@ function close(lord: Lord): void {
   const lw = field?.end() ?? 1;
   const [best, hk] = field?.bestOf() ?? [undefined, 0];
   Object.assign(result, {
-    ...{ lw, lm: field ? field.camp : 0 },
+    lw,
+    lm: field ? field.camp : 0,
     ...(field ? placesOf(lord) : { mr: 0, kr: 0 }),
     ...(best && { hkivo: { ico: best.head, v: best.vip, sn: ownServer, hkn: best.name, hk } }),
   });

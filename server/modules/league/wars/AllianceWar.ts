@@ -206,7 +206,8 @@ export class AllianceWar {
     );
     const persons = [...players.values(), ...team.volunteers].sort((a, b) => b.power - a.power);
     return {
-      ...{ jm: persons.length, zm: team.size },
+      jm: persons.length,
+      zm: team.size,
       js: persons.map(({ name: n, level: l, power: s }) => ({ n, l, s, srv: team.server })),
     };
   }
@@ -307,7 +308,10 @@ export class AllianceWar {
     const hasWon = winner.person.id === lord.record.id;
     const foe = attacker.person.id === lord.record.id ? defender : attacker;
     this.rules.tellBattle(lord, {
-      ...{ t: People, rp, n: foe.person.name, w: Number(hasWon) },
+      t: People,
+      rp,
+      n: foe.person.name,
+      w: Number(hasWon),
       ...(hasWon && { lw: winner === attacker ? rp.an : rp.dn }),
     });
   }
@@ -332,7 +336,10 @@ export class AllianceWar {
     const { signed, phase, round } = this;
     const isFought = phase >= BattleIn;
     return {
-      ...{ s: phase, cd: this.left, lm: signed.length, ls: signed.map((team) => this.leagueTold(team)) },
+      s: phase,
+      cd: this.left,
+      lm: signed.length,
+      ls: signed.map((team) => this.leagueTold(team)),
       ...(isFought && this.totals(lord, this.over)),
       ...(phase === BattleEnd && this.outcome(lord)),
       ...(phase <= Open && this.champions(this.last)),
@@ -345,8 +352,17 @@ export class AllianceWar {
     const [{ of: lord, team: home, wins }] = round.lords(round.bouts.length);
     const [{ of: best }] = round.alliances(round.bouts.length);
     return {
-      ...{ mn: lord.name, mw: wins, mv: lord.vip, mic: lord.head, ma: lord.id, f1sn: home.server },
-      ...{ ln: best.name, lf: best.flag, lt: best.totem, llid: best.id, l1sn: best.server },
+      mn: lord.name,
+      mw: wins,
+      mv: lord.vip,
+      mic: lord.head,
+      ma: lord.id,
+      f1sn: home.server,
+      ln: best.name,
+      lf: best.flag,
+      lt: best.totem,
+      llid: best.id,
+      l1sn: best.server,
     };
   }
 
@@ -391,7 +407,10 @@ export class AllianceWar {
     const id = ofAlliances ? leagueOf(lord)?.id : lord.record.id;
     const me = rows.find(({ i }) => i !== undefined && i === id) ?? { r: 0, p: lord.record.s };
     return {
-      ...{ me, tp: type, currPage: page, allPage: Math.max(1, Math.ceil(rows.length / size)) },
+      me,
+      tp: type,
+      currPage: page,
+      allPage: Math.max(1, Math.ceil(rows.length / size)),
       as: rows.slice((page - 1) * size, page * size),
     };
   }

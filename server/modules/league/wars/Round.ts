@@ -82,11 +82,24 @@ export class Round {
 
 /** A row of the rankings. Only lords and alliances of this server have cards, and so ids. */
 export const lordRow = ({ of, team, wins }: Standing<Person>, at: number): RankVo => ({
-  ...{ r: at + 1, n: of.name, l: of.level, icon: of.head, vipLv: of.vip, p: of.power },
-  ...{ srv: team.server, tn: team.name, w: wins },
+  r: at + 1,
+  n: of.name,
+  l: of.level,
+  icon: of.head,
+  vipLv: of.vip,
+  p: of.power,
+  srv: team.server,
+  tn: team.name,
+  w: wins,
   ...(team.server === ownServer && { i: of.id }),
 });
 export const allianceRow = ({ of, wins }: Standing<Team>, at: number): RankVo => ({
-  ...{ r: at + 1, tn: of.name, srv: of.server, fg: of.flag, tt: of.totem, tp: of.power, w: wins },
+  r: at + 1,
+  tn: of.name,
+  srv: of.server,
+  fg: of.flag,
+  tt: of.totem,
+  tp: of.power,
+  w: wins,
   ...(of.server === ownServer && { i: of.id }),
 });

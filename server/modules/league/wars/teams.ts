@@ -36,7 +36,11 @@ function willing(id: number, persons: readonly Person[]): Person[] {
 export function teamOf(league: League): Team {
   const persons = [...league.members.values()].map(({ person }) => person());
   return {
-    ...{ id: league.id, name: league.alliance.name, server: ownServer, flag: league.flag, totem: league.totem },
+    id: league.id,
+    name: league.alliance.name,
+    server: ownServer,
+    flag: league.flag,
+    totem: league.totem,
     power: persons.reduce((sum, { power }) => sum + power, 0),
     volunteers: willing(
       league.id,
@@ -65,7 +69,11 @@ export function foreigners(realm: Realm, count: number): Team[] {
       .slice(0, 30 + (id % 20))
       .map((person, place) => ({ ...person, level: like[place].level, power: like[place].power }));
     return {
-      ...{ id, flag, totem, server: otherServers[at % otherServers.length], size: persons.length },
+      id,
+      flag,
+      totem,
+      server: otherServers[at % otherServers.length],
+      size: persons.length,
       name: `${firstWords[at % firstWords.length]} ${lastWords[at % lastWords.length]}`,
       power: persons.reduce((sum, { power }) => sum + power, 0),
       volunteers: willing(id, persons),

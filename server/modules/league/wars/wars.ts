@@ -22,7 +22,9 @@ const armyOf = (entries: readonly Entry[], army: number): LeagueHHeroVo[] =>
   entries.flatMap((entry) => (entry.mark === army ? heroesTold(entry.army) : []));
 
 const hegemonyRules: WarRules = {
-  ...{ kind: RpTargetType.LEAGUEHEGEMONY, table: 'legwar_init', letter: 93 },
+  kind: RpTargetType.LEAGUEHEGEMONY,
+  table: 'legwar_init',
+  letter: 93,
   lengths: [40, 40, 180, 20, 170, 150],
   countsFromNewest: true,
   gather: (realm) => strongest(realm, 24),
@@ -33,7 +35,9 @@ const hegemonyRules: WarRules = {
 };
 
 const crossRules: WarRules = {
-  ...{ kind: RpTargetType.LeagueHCross, table: 'crossleg_init', letter: 94 },
+  kind: RpTargetType.LeagueHCross,
+  table: 'crossleg_init',
+  letter: 94,
   lengths: [15, 25, 120, 15, 110, 90],
   countsFromNewest: false,
   gather: (realm) => {
@@ -41,8 +45,11 @@ const crossRules: WarRules = {
     return teams.sort((a, b) => b.power - a.power);
   },
   own: (lord, entries) => ({
-    ...{ sss: servers, hs1: armyOf(entries, 1), hs2: armyOf(entries, 2) },
-    ...{ as1: powerOf(lord, entries, 1), as2: powerOf(lord, entries, 2) },
+    sss: servers,
+    hs1: armyOf(entries, 1),
+    hs2: armyOf(entries, 2),
+    as1: powerOf(lord, entries, 1),
+    as2: powerOf(lord, entries, 2),
   }),
   tell: (lord, state) => lord.push('COSSUPREMACY_UPDATE_PUSH', state),
   tellMatch: (lord, state) => lord.push('COSSUPREMACY_MATCH_PUSH', state),

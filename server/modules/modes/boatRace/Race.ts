@@ -148,7 +148,10 @@ export class Race {
     return (
       crew.vessel &&
       captain && {
-        ...{ tid: captain.id, sid: serverOf(crew).id, n: captain.name, s: crew.rowers.length },
+        tid: captain.id,
+        sid: serverOf(crew).id,
+        n: captain.name,
+        s: crew.rowers.length,
         ...crew.vessel.told(clock.date()),
       }
     );
@@ -190,7 +193,11 @@ const spotsOf = (text: string): Spot[] =>
   });
 
 export const rowerOf = ({ id, name, level, head, power }: Person): RowerRecord => ({
-  ...{ aid: id, n: name, lv: level, ic: head, s: power },
+  aid: id,
+  n: name,
+  lv: level,
+  ic: head,
+  s: power,
 });
 
 /** The race that is open or comes next. A served game has one soon after its first lord has come; tests ask for theirs. */

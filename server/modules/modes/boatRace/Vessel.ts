@@ -139,8 +139,14 @@ export class Vessel {
     const fcds = [...this.effects].filter(([, end]) => end > now).map(([skill, end]) => [skill, (end - now) / 1000]);
     const round = (value: number) => Math.round(value * 10) / 10;
     return {
-      ...{ x: round(x), y: round(y), tx: round(this.to.x), ty: round(this.to.y), tcd: left },
-      ...{ ag: this.heading, sk: this.skill, fcds: Object.fromEntries(fcds) },
+      x: round(x),
+      y: round(y),
+      tx: round(this.to.x),
+      ty: round(this.to.y),
+      tcd: left,
+      ag: this.heading,
+      sk: this.skill,
+      fcds: Object.fromEntries(fcds),
     };
   }
 }

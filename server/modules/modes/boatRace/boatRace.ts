@@ -174,9 +174,17 @@ function told(lord: Lord): BoatUpdate {
   const race = raceOf(lord.realm);
   if (!isInvited(lord)) return { st: -1 };
   return {
-    ...{ st: Number(race.isOpen), rcd: race.isOpen ? 0 : left(race.opens), cd: race.isOpen ? left(race.closes) : 0 },
-    ...{ ncd: left(lord.of(boatRace).back), tl: crewsFor(lord), ...ownCrew(lord), bl: boatsOf(race) },
-    ...{ brl: [...race.river.barrels], rl: [...race.dumplings], mn: [...race.river.pieces], ...race.placeOf(lord) },
+    st: Number(race.isOpen),
+    rcd: race.isOpen ? 0 : left(race.opens),
+    cd: race.isOpen ? left(race.closes) : 0,
+    ncd: left(lord.of(boatRace).back),
+    tl: crewsFor(lord),
+    ...ownCrew(lord),
+    bl: boatsOf(race),
+    brl: [...race.river.barrels],
+    rl: [...race.dumplings],
+    mn: [...race.river.pieces],
+    ...race.placeOf(lord),
   };
 }
 

@@ -132,9 +132,22 @@ export const arena: GameModule<Arena> = {
     if (r && lucky[0]) lucky[0].k = r;
     return {
       ...newGoods(lord, table),
-      ...{ c: setting(lord, 'fightInitCount'), vc: 0, itg: 0, best: r || lastPlace + 1 },
-      ...{ readyAt: 0, rf: 0, la: 0, ra: 0, yr: 0, get: [], lucky, yls: [] },
-      ...{ reports: [], aread: [], near: [], wasAttacked: false },
+      c: setting(lord, 'fightInitCount'),
+      vc: 0,
+      itg: 0,
+      best: r || lastPlace + 1,
+      readyAt: 0,
+      rf: 0,
+      la: 0,
+      ra: 0,
+      yr: 0,
+      get: [],
+      lucky,
+      yls: [],
+      reports: [],
+      aread: [],
+      near: [],
+      wasAttacked: false,
     };
   },
 

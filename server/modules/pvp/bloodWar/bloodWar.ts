@@ -229,8 +229,15 @@ export const bloodWar: GameModule<BloodWar> = {
 
       const { n: name, lv: level, icon, wig: wid, v: vipLv } = lord.record;
       const report = {
-        ...{ rid: keepReplay(lord, outcome.report), win: Number(outcome.won), ot: clock.date(), read: 0 },
-        ...{ star, itl, cid: run.chapter, order: Number(stage.order), ob },
+        rid: keepReplay(lord, outcome.report),
+        win: Number(outcome.won),
+        ot: clock.date(),
+        read: 0,
+        star,
+        itl,
+        cid: run.chapter,
+        order: Number(stage.order),
+        ob,
         af: fightersTold(own, outcome.attacker),
         df: fightersTold(foe, outcome.defender),
         avo: { name, level, icon, wid, vipLv },

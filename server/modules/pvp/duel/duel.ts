@@ -119,8 +119,20 @@ const draftOf = (lord: Lord): Draft => lord.of(duel).draft ?? refuse(Reason.tooL
 export const duel: GameModule<Duel> = {
   state: (lord) => ({
     ...newGoods(lord, table),
-    ...{ sg: 1, star: 0, tw: 0, td: 0, cw: 0, fn: 0, hs: 1, fa: [], aw: [] },
-    ...{ reports: [], season: seasonOf(lord, 'duel').number, turn: 0, isSearching: false, draft: undefined },
+    sg: 1,
+    star: 0,
+    tw: 0,
+    td: 0,
+    cw: 0,
+    fn: 0,
+    hs: 1,
+    fa: [],
+    aw: [],
+    reports: [],
+    season: seasonOf(lord, 'duel').number,
+    turn: 0,
+    isSearching: false,
+    draft: undefined,
   }),
 
   loaded: proceed,

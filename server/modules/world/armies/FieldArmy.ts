@@ -56,14 +56,34 @@ export class FieldArmy {
     const sc = army.units.reduce((sum, { hid }) => sum + sheetOf(lord, heroOf(lord, hid)).score, 0);
     this.id = world.newId();
     this.march = new March(lord, world.city.dot, target.dot, {
-      ...{ i: id, n, lv, vipLv: v, ic: icon, wid: wig, sc, ...ofAlliance(world.alliance), ...(lid && { tlid: lid }) },
-      ...{ u: [{ k: id, v: this.id }], hids: [order.hids], ics: [icon] },
+      i: id,
+      n,
+      lv,
+      vipLv: v,
+      ic: icon,
+      wid: wig,
+      sc,
+      ...ofAlliance(world.alliance),
+      ...(lid && { tlid: lid }),
+      u: [{ k: id, v: this.id }],
+      hids: [order.hids],
+      ics: [icon],
     });
     this.facts = {
-      ...{ u: this.id, t: order.type, ct: lord.now, mid: this.march.id, ...(order.warType && { wt: order.warType }) },
+      u: this.id,
+      t: order.type,
+      ct: lord.now,
+      mid: this.march.id,
+      ...(order.warType && { wt: order.warType }),
       ...(order.warId !== undefined && { wu: Number(order.warId) }),
-      ...{ tx: x, ty: y, tt: t, tid, ...named },
-      ...{ a: order.hids, sc, ttrp: army.units.map(({ hid, trp }) => ({ k: hid, v: trp })) },
+      tx: x,
+      ty: y,
+      tt: t,
+      tid,
+      ...named,
+      a: order.hids,
+      sc,
+      ttrp: army.units.map(({ hid, trp }) => ({ k: hid, v: trp })),
     };
   }
 

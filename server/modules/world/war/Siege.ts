@@ -161,7 +161,10 @@ export class Siege {
 }
 
 const standing = (army: Army, taskUUID: number, led: readonly Reward[] = []): BattlegroundArmy => ({
-  ...{ aid: army.id ?? 0, name: army.name, ic: Number(army.head), taskUUID },
+  aid: army.id ?? 0,
+  name: army.name,
+  ic: Number(army.head),
+  taskUUID,
   atrps: army.units.reduce((sum, { trp }) => sum + trp, 0),
   hs: army.units.map(({ hid, lvl = 1, trp }) => ({
     id: hid,

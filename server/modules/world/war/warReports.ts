@@ -36,9 +36,17 @@ function keepReport(
     cn: city.name,
   }));
   const record: ReportRecord = {
-    ...{ id: worldOf(lord).newId(), st: clock.date(), ty: RpTargetType.SYSCITYWAR, tp: { x: city.x, y: city.y } },
-    ...{ tid: templateOf(ViewDotType.systemCity, battle.won ? 'won' : 'lost'), fill: [off.n ?? '', city.name] },
-    ...{ sn: off.n ?? '', tn: defe.n ?? '', isuc: Number(battle.won), blo: 1, ir: 1 },
+    id: worldOf(lord).newId(),
+    st: clock.date(),
+    ty: RpTargetType.SYSCITYWAR,
+    tp: { x: city.x, y: city.y },
+    tid: templateOf(ViewDotType.systemCity, battle.won ? 'won' : 'lost'),
+    fill: [off.n ?? '', city.name],
+    sn: off.n ?? '',
+    tn: defe.n ?? '',
+    isuc: Number(battle.won),
+    blo: 1,
+    ir: 1,
     f: [fightRecord(lord, battle, off, defe)],
   };
   const report = {

@@ -42,8 +42,15 @@ export const warState: GameModule<War> = {
   state({ situation }) {
     const merit = meritAtFirst[situation];
     return {
-      ...{ isOn: true, until: undefined, merit, reward: merit > 0 ? 1 : 0, sieges: new Map() },
-      ...{ reports: [], hasOthersReports: false, readsReports: false, watches: undefined },
+      isOn: true,
+      until: undefined,
+      merit,
+      reward: merit > 0 ? 1 : 0,
+      sieges: new Map(),
+      reports: [],
+      hasOthersReports: false,
+      readsReports: false,
+      watches: undefined,
     };
   },
 };
@@ -69,7 +76,13 @@ export function warUpdateOf(lord: Lord): CityWarUpdate {
   const { isOn, until = 0, reward, hasOthersReports } = warOf(lord);
   const [srv, leg, meb] = Object.values(SysCityWarReportType).map((list) => reportsIn(lord, list).length);
   return {
-    ...{ s: isOn ? SysCityWarState.open : SysCityWarState.preview, cd: warLeft(lord), tc: secondsUntil(until) },
-    ...{ prs: reward, lrs: 0, srv: srv + (hasOthersReports ? 0 : othersBattles), leg, meb },
+    s: isOn ? SysCityWarState.open : SysCityWarState.preview,
+    cd: warLeft(lord),
+    tc: secondsUntil(until),
+    prs: reward,
+    lrs: 0,
+    srv: srv + (hasOthersReports ? 0 : othersBattles),
+    leg,
+    meb,
   };
 }

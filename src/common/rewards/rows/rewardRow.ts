@@ -113,7 +113,11 @@ export function showAwardState(row: RewardRow, { awardState, way, reason, getBtn
   }
   assign(reasonLb, { text: words, top: hasWay ? 78 : 60 });
   assign(row.getBtn, {
-    ...{ visible: isReady || leadsOn, enabled: true, colour: leadsOn ? 'blue' : 'jade' },
-    ...{ label: getBtn ?? App.tr(leadsOn ? 1407 : 1405), top: hasWay ? 76 : 58, height: hasWay ? 48 : 58 },
+    visible: isReady || leadsOn,
+    enabled: true,
+    colour: leadsOn ? 'blue' : 'jade',
+    label: getBtn ?? App.tr(leadsOn ? 1407 : 1405),
+    top: hasWay ? 76 : 58,
+    height: hasWay ? 48 : 58,
   });
 }

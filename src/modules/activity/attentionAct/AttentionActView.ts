@@ -72,8 +72,10 @@ export class AttentionActView extends viewOf(AttentionActSkin) {
     const handler = () => void platform.fireEvent(FireEventType.CUSTOMERSERVICE);
     this.contactBtn.on('tap', () =>
       App.ViewManager.open(ViewConst.CommonAlert, {
-        ...{ title: App.tr(20130), content: App.tr('是否联系客服？') },
-        ...{ handler, btnStr: App.tr(3107) },
+        title: App.tr(20130),
+        content: App.tr('是否联系客服？'),
+        handler,
+        btnStr: App.tr(3107),
       }),
     );
   }

@@ -11,8 +11,11 @@ import type { AuthorizationController } from './AuthorizationController.ts';
 export class AuthorizationView extends viewOf(giftWindow())<AuthorizationController> {
   protected override _resGroup = 'release_10047';
   private readonly profileButton = ProfileButton.withLook(this, {
-    ...{ image: 'res/v1_btn_qsq.png', width: 182, height: 71 },
-    ...{ rise: 250, riseInHighWindows: 480 },
+    image: 'res/v1_btn_qsq.png',
+    width: 182,
+    height: 71,
+    rise: 250,
+    riseInHighWindows: 480,
   });
 
   protected override childrenCreated(): void {

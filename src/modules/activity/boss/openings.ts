@@ -15,7 +15,10 @@ const ranks = () => names.map((name, at) => ({ id: at === 3 ? own() : at + 1, r:
 const ranked = (): BossUpdate => ({
   atk: ranks().map((row, at) => ({ ...row, at: 24 - 2 * at })),
   dmg: ranks().map((row, at) => ({ ...row, at: 3, d: 840_000 - 60_000 * at })),
-  ...{ atr: 4, dr: 4, at: 18, d: 660_000 },
+  atr: 4,
+  dr: 4,
+  at: 18,
+  d: 660_000,
 });
 const killer = { h: 20005, n: 'Black Tiger', sn: 'S1' };
 const coming: BossUpdate = { cd: 250_000, cds: [], cdt: [], k: killer };

@@ -38,11 +38,22 @@ const heroes = (first: number, dt = 0): PlainsHeroes => ({
 const aivos = [1, 2].map((i) => ({ i, hm: heroes(20_000 + i * 4), sc: 42_000 * i }));
 
 const own = (i: number, more: Partial<PlainsArmyRecord>): PlainsArmyRecord => ({
-  ...{ uid: `own${i}`, i, c: 1, sc: 42_000, p: 4, cd: 0, hm: heroes(20_000 + i, 900 * i) },
+  uid: `own${i}`,
+  i,
+  c: 1,
+  sc: 42_000,
+  p: 4,
+  cd: 0,
+  hm: heroes(20_000 + i, 900 * i),
   ...more,
 });
 const other = (at: number): PlainsArmyRecord => ({
-  ...{ uid: `other${at}`, i: 1, c: at % 2 ? 1 : 2, s: ArmyState.walk, cd: 4 + 2 * at, sc: 1 },
+  uid: `other${at}`,
+  i: 1,
+  c: at % 2 ? 1 : 2,
+  s: ArmyState.walk,
+  cd: 4 + 2 * at,
+  sc: 1,
   path: at % 3 ? { k: 4, v: 1 + (at % 3) } : { k: 2, v: 1 },
 });
 const armies = [
@@ -54,7 +65,16 @@ const armies = [
 ];
 const place = 'Middle Point';
 const battle: PlainsUpdate = {
-  ...{ s: BattleIn, fcd: 312, camp: 1, lm: 1, bats: 7, k: 4, m: 6200, bos: 1, cop: 2, aivos },
+  s: BattleIn,
+  fcd: 312,
+  camp: 1,
+  lm: 1,
+  bats: 7,
+  k: 4,
+  m: 6200,
+  bos: 1,
+  cop: 2,
+  aivos,
   pm: {
     1: { p: 1, s: PointState.capture, c: 1, cd: 11, cac: { 1: 4, 2: 0, 3: 0 } },
     2: { p: 2, s: PointState.fight, cd: 6, cac: { 1: 3, 2: 4, 3: 1 } },
@@ -95,11 +115,19 @@ const onMap = (update: PlainsUpdate, tab: CentralPlainsTap = CentralPlainsTap.pl
 });
 
 const report = (w: boolean, isOfNpc: boolean): PlainsReportRecord => ({
-  ...{ asi: '7', aidx: 2, al: 'Red', an: 'Black Tiger', ai: 3, av: 4, at: 12_400, w },
+  asi: '7',
+  aidx: 2,
+  al: 'Red',
+  an: 'Black Tiger',
+  ai: 3,
+  av: 4,
+  at: 12_400,
+  w,
   ...(isOfNpc
     ? { di: 200_101, dn: 'Hill Bandits', dl: '' }
     : { dsi: '8', didx: 1, dl: 'Blue', dn: 'Iron Lotus', di: 2, dv: 0 }),
-  ...{ dt: 3100, rps: sampleBattle(RpTargetType.CentralPlainsReport, w) },
+  dt: 3100,
+  rps: sampleBattle(RpTargetType.CentralPlainsReport, w),
 });
 
 const ready = <Args extends readonly unknown[]>(...args: Args) => {
@@ -131,17 +159,22 @@ export const openings: Openings = {
     ready({ titleLab: App.tr(5415), render: CentralPlainsArmySign as never, dataList: [1, 2, 3, 4, 5] }),
   'CentralPlainsPopupView.armies': () =>
     ready({
-      ...{ titleLab: App.tr(20816), render: CentralPlainsArmyDetail as never, dataList: [1, 2, 3] },
+      titleLab: App.tr(20816),
+      render: CentralPlainsArmyDetail as never,
+      dataList: [1, 2, 3],
       textList: [App.tr(20842, 5)],
     }),
   'CentralPlainsPopupView.nobody': () =>
     ready({
-      ...{ titleLab: App.tr(20819), render: CentralPlainsArmyDetail as never, dataList: [] },
+      titleLab: App.tr(20819),
+      render: CentralPlainsArmyDetail as never,
+      dataList: [],
       textList: [App.tr(20842, 0), App.tr(20843, 0), App.tr(20844, 2)],
     }),
   'CentralPlainsPopupView.ways': () =>
     ready({
-      ...{ titleLab: App.tr(20809), render: CentralPlainsArmySelect as never },
+      titleLab: App.tr(20809),
+      render: CentralPlainsArmySelect as never,
       dataList: [1, 2, 3].map((point) => [point, 1]),
     }),
 

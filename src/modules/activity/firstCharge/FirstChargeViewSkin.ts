@@ -37,7 +37,10 @@ export const FirstChargeViewSkin = skin(
       frame('ui/panel-dark'),
       label('priceLb', { at: [16, 12, 532, 34], look: 'c night b gilt' }),
       commonList('rewardList', {
-        ...{ centerX: 0, top: 54, width: 500, height: 156 },
+        centerX: 0,
+        top: 54,
+        width: 500,
+        height: 156,
         row: RecruitItemView,
         direction: ListDirection.horizontal,
         gap: 6,

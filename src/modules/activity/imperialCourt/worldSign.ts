@@ -20,7 +20,10 @@ addWorldSigns(() => {
   const isComing = start > 0;
   return [
     {
-      ...{ name: 'imperialGp', icon: 'icon/bandit', medal: 'violet', text: App.tr(21360) },
+      name: 'imperialGp',
+      icon: 'icon/bandit',
+      medal: 'violet',
+      text: App.tr(21360),
       time: isComing ? start : end,
       timeText: isComing ? (left: number) => App.tr(1643, withinHour(left)) : undefined,
       // Only news of the event tell that it has begun.

@@ -69,7 +69,9 @@ const LHCreditsCollectSkin = skin(
     gap: 8,
     rowWidth: 564,
     rowHeight: 128,
-    ...{ left: 38, width: 564, top: 536 },
+    left: 38,
+    width: 564,
+    top: 536,
   }),
 );
 
@@ -86,7 +88,9 @@ export class LHCreditsCollectView extends viewOf(LHCreditsCollectSkin) {
     this.totalLb.text = App.tr(1466, formatStock(event.getMyTotalCredits()));
     const earned = [event.collect, event.rob, event.military];
     this.taskList.data = ActivityConfig.getLeagueHornourTask().map((task, at) => ({
-      ...{ ...task, text: 1468 + at, earned: earned[at] ?? event.collect },
+      ...task,
+      text: 1468 + at,
+      earned: earned[at] ?? event.collect,
     }));
   }
 }

@@ -21,7 +21,10 @@ const nameOf = (district: PhoneGiftDistrict): string =>
 const option = <const District extends PhoneGiftDistrict>(district: District) =>
   button(`areaBtn${district}`, {
     colour: 'blue',
-    ...{ left: 8, right: 8, top: 8 + 62 * (district - 1), height: 56 },
+    left: 8,
+    right: 8,
+    top: 8 + 62 * (district - 1),
+    height: 56,
   });
 
 const PhoneGiftSkin = skin(

@@ -42,7 +42,9 @@ export const goalRewards = <Goal extends ContestGoal>(
 ): GoalReward<Goal>[] =>
   inOrder(
     goals.map((award, at) => ({
-      ...{ index: at + 1, award, curPro: amount },
+      index: at + 1,
+      award,
+      curPro: amount,
       getState: claimState(claimed.includes(award.target), amount >= award.target),
     })),
   );
@@ -53,7 +55,9 @@ export const tierRewards = (
 ): TierReward[] =>
   inOrder(
     tiers.map((award, at) => ({
-      ...{ index: at + 1, award, isShow: tierHolds(award, place) },
+      index: at + 1,
+      award,
+      isShow: tierHolds(award, place),
       getState: claimState(isClaimed, isOver),
     })),
   );

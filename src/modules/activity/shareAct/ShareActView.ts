@@ -68,8 +68,11 @@ export class ShareActView extends viewOf(ShareActSkin) {
   /** The lord has shared the game before. */
   private hasShared = false;
   private readonly profileButton = ProfileButton.withLook(this, {
-    ...{ image: 'res/v1_btn_fxhy.png', width: 182, height: 71 },
-    ...{ rise: 350, riseInHighWindows: 680 },
+    image: 'res/v1_btn_fxhy.png',
+    width: 182,
+    height: 71,
+    rise: 350,
+    riseInHighWindows: 680,
   });
 
   protected override childrenCreated(): void {

@@ -55,7 +55,10 @@ class Reel extends Group {
       for (const [place, sign] of each.entries())
         assign(sign, {
           source: pictures[shown[place] ?? 0] ?? '',
-          ...{ x: 0, y: top + place * (cell + gap), width, height: cell },
+          x: 0,
+          y: top + place * (cell + gap),
+          width,
+          height: cell,
         });
     this.way = 0;
   }

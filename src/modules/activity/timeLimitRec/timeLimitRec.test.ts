@@ -75,7 +75,7 @@ test('the hero whom the third event promises comes with his draw at the latest',
   App.ViewManager.close(RecruitPoolPreView);
   const { lord } = client.server;
   Object.assign(lord.of(timeLimitRec3), { draws: 59 });
-  lord.push('ACTIVITY_REFRESH_PUSH', { id: TIMELIMIT_RECRUIT3, ...{ count: 59 } });
+  client.server.push('ACTIVITY_REFRESH_PUSH', { id: TIMELIMIT_RECRUIT3, count: 59 });
   await client.wait(50);
   expect(client.find('descLb').text).toBe('Draws until Zhuge Liang is sure to come: 1');
   await client.tap('oneBtn');

@@ -115,7 +115,7 @@ test('without free throws one costs gold; who has too little is told so', async 
 test('goals are claimed, what was won stands in the history once, and a new version has other goals', async () => {
   const { client } = await look({ target: { 1: 35 }, records: { 5: gift, 9: gift } });
   const model = modelOf(ControllerConst.TravelCountry);
-  client.server.push('ACTIVITY_REFRESH_PUSH', { id: TRAVEL_COUNTRY, ...{ records: { 5: gift, 12: gift } } });
+  client.server.push('ACTIVITY_REFRESH_PUSH', { id: TRAVEL_COUNTRY, records: { 5: gift, 12: gift } });
   await client.wait(50);
   expect(model?.actData?.records.map(({ key, index }) => [key, index])).toEqual([
     ['12', 1],

@@ -130,11 +130,17 @@ export function getBuildShowDataByCell(building: Standing): BuildShowData | unde
     get buildImg() {
       return pictureOf(building, place);
     },
-    ...{ x, y, buildW, buildH },
+    x,
+    y,
+    buildW,
+    buildH,
     actionLayerX: plate[0] - ring.width / 2,
     actionLayerY: ringTop(place),
     spaceImg: isPlot || building.showEmpty === 1 ? cityPlan.empty : '',
-    ...{ spaceX, spaceY, spaceW, spaceH },
+    spaceX,
+    spaceY,
+    spaceW,
+    spaceH,
     addClickGp: true,
     // Players tap the name, too.
     clickGpAttr: { x: tapX, y: tapY, width, height: Math.max(height, plate[1] + plateHeight - tapY) },

@@ -13,7 +13,12 @@ const { FRIEND, ENEMY } = SocialTab;
 
 const SocialSearchViewSkin = chooseWindow(
   {
-    ...{ title: tr(12078), row: SocialSearchItem, scene: 'friends', hint: '', line: tr(12179), head: 66 },
+    title: tr(12078),
+    row: SocialSearchItem,
+    scene: 'friends',
+    hint: '',
+    line: tr(12179),
+    head: 66,
     lead: [leadButton('friendsBtn', { label: tr(21358), to: ViewMapingIndex.FriendView })],
   },
   buttonList('tabList', {

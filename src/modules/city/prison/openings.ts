@@ -6,12 +6,20 @@ import type { Openings } from '#tools/gallery/openings.ts';
 import { CaptiveStatus } from './PrisonConst.ts';
 
 const prisoner = (id: number, hid: number) => ({
-  ...{ id, hid, lv: 36, qt: 4, st: CaptiveStatus.CUSTODY, sr: 1.4, cr: 0 },
-  ...{ ava: { k: 1, v: 'Wu Shujun' }, lg: { v: 'Bronze Sparrow' } },
+  id,
+  hid,
+  lv: 36,
+  qt: 4,
+  st: CaptiveStatus.CUSTODY,
+  sr: 1.4,
+  cr: 0,
+  ava: { k: 1, v: 'Wu Shujun' },
+  lg: { v: 'Bronze Sparrow' },
 });
 const withRansom = (id: number, hid: number) => ({
   ...prisoner(id, hid),
-  ...{ cr: 1, rs: { k: ResourceConst.WOOD, v: 22_300 } },
+  cr: 1,
+  rs: { k: ResourceConst.WOOD, v: 22_300 },
 });
 
 /** Some lords hold nobody, and nobody holds their heroes: they get samples. */

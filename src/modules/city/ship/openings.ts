@@ -7,7 +7,10 @@ import { PirateVo } from './PirateVo.ts';
 
 const crews = () =>
   [1, 2, 3, 4, 5].map((id) => ({
-    ...{ id, mod: 60_020 + Math.min(3, Math.ceil(id / 2)), rk: Math.min(3, Math.ceil(id / 2)), bt: id === 4 ? 1 : 0 },
+    id,
+    mod: 60_020 + Math.min(3, Math.ceil(id / 2)),
+    rk: Math.min(3, Math.ceil(id / 2)),
+    bt: id === 4 ? 1 : 0,
     mst: crew(),
   }));
 

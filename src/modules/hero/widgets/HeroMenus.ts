@@ -39,7 +39,10 @@ class Menu<Value> {
     const { width } = assign(this.holder, { height: 38 + 70 * entries.length });
     this.menu?.destroy();
     this.menu = new FlowMenu({
-      ...{ menuType: 0, dafaultSelect: 0, width, height: this.holder.height },
+      menuType: 0,
+      dafaultSelect: 0,
+      width,
+      height: this.holder.height,
       dataList: entries.map(([, word]) => App.tr(word)),
       clickCallBack(index) {
         choose(index);

@@ -56,7 +56,8 @@ export const openings: Openings = {
   'LeagueHegemonyCross.alliances': [ViewConst.LeagueHegemonyCrossRank, ViewConst.LeagueHegemonyCrossLegRank],
   'LeagueHegemonyCross.rewards': inPhase(BattleEnd, rewards, undefined, { or: 3, wa: 1, sa: 1 }),
   'LeagueHegemonyCross.ofAlliances': inPhase(BattleEnd, rewards, ViewConst.LeagueHegemonyCrossLegReward, {
-    ...{ lr: 2, sa: 1 },
+    lr: 2,
+    sa: 1,
   }),
   LeagueHegemonyCrossJoin: [{ i: 1, n: 'Jade River' }],
   LeagueHCrossArmySign: armies(SignStart, {}),

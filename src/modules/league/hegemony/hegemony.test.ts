@@ -53,16 +53,30 @@ interface Twin {
   readonly reportWindow: RequestName;
 }
 const hegemony: Twin = {
-  ...{ name: 'hegemony', model: own, screen: view.LeagueHegemony, battles: view.LeagueHegemonyBattle },
-  ...{ rank: view.LeagueHegemonyRank, rewards: view.LeagueHegemonyReward },
-  ...{ fight: 'HEGEMONY_FIGHT_PUSH', update: 'HEGEMONY_UPDATE_PUSH', report: 'HEGEMONY_REPORT_REQ' },
-  ...{ window: 'HEGEMONY_WINDOW_REQ', reportWindow: 'HEGEMONY_RPTWINDOW_REQ' },
+  name: 'hegemony',
+  model: own,
+  screen: view.LeagueHegemony,
+  battles: view.LeagueHegemonyBattle,
+  rank: view.LeagueHegemonyRank,
+  rewards: view.LeagueHegemonyReward,
+  fight: 'HEGEMONY_FIGHT_PUSH',
+  update: 'HEGEMONY_UPDATE_PUSH',
+  report: 'HEGEMONY_REPORT_REQ',
+  window: 'HEGEMONY_WINDOW_REQ',
+  reportWindow: 'HEGEMONY_RPTWINDOW_REQ',
 };
 const crossHegemony: Twin = {
-  ...{ name: 'crossHegemony', model: cross, screen: view.LeagueHegemonyCross, battles: view.LeagueHegemonyCrossBattle },
-  ...{ rank: view.LeagueHegemonyCrossRank, rewards: view.LeagueHegemonyCrossReward },
-  ...{ fight: 'COSSUPREMACY_FIGHT_PUSH', update: 'COSSUPREMACY_UPDATE_PUSH', report: 'COSSUPREMACY_REPORT_REQ' },
-  ...{ window: 'COSSUPREMACY_WINDOW_REQ', reportWindow: 'COSSUPREMACY_RPTWINDOW_REQ' },
+  name: 'crossHegemony',
+  model: cross,
+  screen: view.LeagueHegemonyCross,
+  battles: view.LeagueHegemonyCrossBattle,
+  rank: view.LeagueHegemonyCrossRank,
+  rewards: view.LeagueHegemonyCrossReward,
+  fight: 'COSSUPREMACY_FIGHT_PUSH',
+  update: 'COSSUPREMACY_UPDATE_PUSH',
+  report: 'COSSUPREMACY_REPORT_REQ',
+  window: 'COSSUPREMACY_WINDOW_REQ',
+  reportWindow: 'COSSUPREMACY_RPTWINDOW_REQ',
 };
 
 describe.each([hegemony, crossHegemony])('$name', (war) => {

@@ -28,8 +28,10 @@ const rankTypes = { [lords]: RankIds.InvadePersonl, [alliances]: RankIds.InvadeL
 const InvadeActivityAwardSkin = skin(
   { width: '100%', height: '100%' },
   buttonList('tabList', {
-    ...{ tabType: TabType.SECTAB, at: [38, 178, 564, 52] },
-    ...{ names: [tr(3016), tr(3017), tr(3018)], views: [goals, lords, alliances] },
+    tabType: TabType.SECTAB,
+    at: [38, 178, 564, 52],
+    names: [tr(3016), tr(3017), tr(3018)],
+    views: [goals, lords, alliances],
   }),
   commonList('list', {
     row: InvadeActivityAwardItem,
@@ -146,7 +148,10 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
       tiers.map((tier, at): InvadeAward => {
         const holder = at < podium && holders[at]?.rank.r === at + 1 ? holders[at].rank : undefined;
         return {
-          ...{ index: at + 1, places: tier, items: tier.items, state: stateFor(tier) },
+          index: at + 1,
+          places: tier,
+          items: tier.items,
+          state: stateFor(tier),
           reason: isFinal ? '' : App.tr(1412),
           holder: (isOwn ? holder?.n : holder?.tn) ?? '',
           ...(isOwn && { claim: () => this.applyFunc(InvadeConst.INVADE_GETRANKAWARD_REQ) }),

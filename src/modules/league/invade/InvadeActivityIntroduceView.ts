@@ -70,7 +70,9 @@ export class InvadeActivityIntroduceView extends viewOf(InvadeActivityIntroduceS
   override open(): void {
     super.open();
     this.giftGroup.data = toNumbers(InvadeConfig.getInitValue('giftShow')).map((id) => ({
-      ...{ id, num: 0, param: { hideName: false } },
+      id,
+      num: 0,
+      param: { hideName: false },
     }));
     WxUtils.createWxSubscribe(this.wxNoticeGp, 9);
     this.showButton();

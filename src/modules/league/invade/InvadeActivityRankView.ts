@@ -21,8 +21,10 @@ const { InvadePersonl: lords, InvadeLeague: alliances } = RankIds;
 const InvadeActivityRankSkin = skin(
   { width: '100%', height: '100%' },
   buttonList('tabList', {
-    ...{ tabType: TabType.SECTAB, at: [38, 178, 564, 52] },
-    ...{ names: [tr(3009), tr(3010)], views: [lords, alliances] },
+    tabType: TabType.SECTAB,
+    at: [38, 178, 564, 52],
+    names: [tr(3009), tr(3010)],
+    views: [lords, alliances],
   }),
   rankTable('table', { onlyAtEnd: true, ...between(240) }),
   standing,

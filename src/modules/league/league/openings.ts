@@ -65,8 +65,11 @@ function shop(): [] {
 }
 
 const activityOf: LeagueRecord = {
-  ...{ alv: 3, ac: 2310, ms: Array.from({ length: 12 }, (_, at) => ({ id: at + 1, ti: at * 7 })) },
-  ...{ rs: [3, 4, 5, 6, 7].map((k) => ({ k, v: 1000 * 7 ** k })), gr: [{ k: 4, v: 1000 * 7 ** 4 }] },
+  alv: 3,
+  ac: 2310,
+  ms: Array.from({ length: 12 }, (_, at) => ({ id: at + 1, ti: at * 7 })),
+  rs: [3, 4, 5, 6, 7].map((k) => ({ k, v: 1000 * 7 ** k })),
+  gr: [{ k: 4, v: 1000 * 7 ** 4 }],
 };
 
 /** Somebody who can be appointed and expelled. */
@@ -136,7 +139,8 @@ export const openings: Openings = {
     after: () =>
       soon(() => {
         const entry = (_: unknown, at: number) => ({
-          ...{ t: clock.date() - at * 4_000_000, ty: 1 + (at % 16) },
+          t: clock.date() - at * 4_000_000,
+          ty: 1 + (at % 16),
           f: ['Quiet Strings', 'Silver Lion'],
         });
         model().loadLeagueLogs({ vo: Array.from({ length: 60 }, entry) });

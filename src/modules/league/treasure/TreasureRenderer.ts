@@ -114,8 +114,13 @@ export class TreasureRenderer extends rowOf(TreasureRenderSkin)<TreasureEntry> {
     const lost = () => App.tr(20012, formatTime(tvo.goneCd));
     const opening = () => App.tr(20015, formatTime(tvo.takeCd));
     const tips: Readonly<Partial<Record<TreasureStat, () => string>>> = {
-      ...{ [Stat.freeDig]: hours, [Stat.costDig]: hours, [Stat.canHelp]: hours },
-      ...{ [Stat.askHelp]: lost, [Stat.alradyAskHelp]: lost, [Stat.notTake]: opening, [Stat.speedUp]: opening },
+      [Stat.freeDig]: hours,
+      [Stat.costDig]: hours,
+      [Stat.canHelp]: hours,
+      [Stat.askHelp]: lost,
+      [Stat.alradyAskHelp]: lost,
+      [Stat.notTake]: opening,
+      [Stat.speedUp]: opening,
     };
     this.tipLb.text = tips[this.stat]?.() ?? '';
     const cost = this.stat === Stat.costDig ? digCost(treasures()) : this.stat === Stat.speedUp && speedUpCost(tvo);

@@ -146,7 +146,8 @@ export class AllotView extends viewOf(AllotSkin)<LeagueWelfareController> {
 
   private pickAmount(): void {
     App.ViewManager.open(ViewConst.Caculator, {
-      ...{ selecteNum: this.amount, maxNumLimit: this.stock },
+      selecteNum: this.amount,
+      maxNumLimit: this.stock,
       handler: (amount) => {
         this.setAmount(amount);
         this.updateOperateData();

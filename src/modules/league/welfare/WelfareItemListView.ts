@@ -32,8 +32,10 @@ class WelfareItemDetailView extends PackItemDetaiView {
 /** The alliance's stock, in rows like the bag. */
 export class WelfareItemListView extends PackItemListView {
   static entryOf = ({ id, num: c }: { id: number; num: number }): ListedItem => ({
-    ...{ item: { id, c }, showNum: true },
-    ...{ tabType: PackItemTab.pack, fromType: PackItemFrom.welfare },
+    item: { id, c },
+    showNum: true,
+    tabType: PackItemTab.pack,
+    fromType: PackItemFrom.welfare,
   });
 
   /** Leader and deputy. */

@@ -33,8 +33,14 @@ export function rallyRows(rp: ReportMsg, blo: boolean, fromShare: boolean, isTea
     return { troops: most ? left / most : 0, name: avo.n, avo };
   };
   return fights.map((fight, index) => ({
-    ...{ win: fight.w, time: fight.t, atk: sideOf(fight, 'off'), def: sideOf(fight, 'defe') },
-    ...{ blo, rp, index, fromShare },
+    win: fight.w,
+    time: fight.t,
+    atk: sideOf(fight, 'off'),
+    def: sideOf(fight, 'defe'),
+    blo,
+    rp,
+    index,
+    fromShare,
   }));
 }
 

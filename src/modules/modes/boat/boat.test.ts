@@ -37,7 +37,16 @@ const model = () => loadedModel(ControllerConst.Boat);
 const own = () => lordRecord().id;
 const sent = (name: string) => client.server.requests(`BOAT_${name}_REQ`);
 const boat = (tid: number, more: Partial<BoatRecord> = {}): BoatRecord => ({
-  ...{ tid, sid: 1, n: 'Li', s: 2, x: 800, y: 4000, tx: 800, ty: 3000, tcd: 10, ag: 270 },
+  tid,
+  sid: 1,
+  n: 'Li',
+  s: 2,
+  x: 800,
+  y: 4000,
+  tx: 800,
+  ty: 3000,
+  tcd: 10,
+  ag: 270,
   ...more,
 });
 const push = (body: BoatUpdate & { f?: boolean }) => {

@@ -13,7 +13,16 @@ const crew = (size: number): RowerRecord[] => {
 };
 
 const boat = (tid: number, n: string, x: number, y: number, more: Partial<BoatRecord> = {}): BoatRecord => ({
-  ...{ tid, sid: tid, n, s: 2, x, y, tx: x, ty: y - 400, tcd: 12, ag: 270 },
+  tid,
+  sid: tid,
+  n,
+  s: 2,
+  x,
+  y,
+  tx: x,
+  ty: y - 400,
+  tcd: 12,
+  ag: 270,
   ...more,
 });
 

@@ -18,7 +18,14 @@ const own = () => loadedModel(ControllerConst.Avatar).avatarInfo?.id ?? 0;
 const heros = (...ids: number[]): MemberRecord['heros'] =>
   Object.fromEntries(ids.map((id, at) => [at + 1, { id, level: 40 + at, quality: 3, star: 3 }]));
 const member = (aid: number, n: string, level: number): MemberRecord => ({
-  ...{ aid, n, level, sname: 'S1', s: 40_000 * level, icon: 3, wig: 1, v: 4 },
+  aid,
+  n,
+  level,
+  sname: 'S1',
+  s: 40_000 * level,
+  icon: 3,
+  wig: 1,
+  v: 4,
   heros: heros(20005, 20007, 20006, 20001, 20004, 20008),
 });
 

@@ -27,7 +27,9 @@ function entryOf(info: PlayInfo): PlayEntry {
   const winner = play?.winner && hall instanceof WarHallVo && hall[play.winner];
   const waiting = unlock && play?.dot?.();
   return {
-    ...{ id, unlock, info },
+    id,
+    unlock,
+    info,
     dot: typeof waiting === 'number' ? waiting > 0 : !!waiting,
     time: play?.line ? play.line(time) : time,
     description: filled(describe, play?.winner ? [winner ? escapeMarkup(winner) : App.tr(3901)] : []),

@@ -14,7 +14,11 @@ const record = (at: number): ArenaReportRecord => {
   const [win, type] = [at % 2, at % 3 === 2 ? 1 : 0];
   const [up, down] = win ? [300, 348] : [348, 348];
   return {
-    ...{ rid: `sample-${at}`, win, type, npcId: at % 5 === 4 ? 200_101 : 0, read: Number(at > 2) },
+    rid: `sample-${at}`,
+    win,
+    type,
+    npcId: at % 5 === 4 ? 200_101 : 0,
+    read: Number(at > 2),
     ot: clock.date() - at * 5_000_000,
     af: sampleFighters(win === 1),
     df: sampleFighters(win === 0),

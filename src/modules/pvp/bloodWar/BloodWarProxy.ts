@@ -106,7 +106,11 @@ export class BloodWarProxy extends BaseProxy<BloodWarController> {
       App.ViewManager.close(ViewConst.BloodWarFinishReward);
     };
     App.ViewManager.open(ViewConst.BloodWarFinishReward, {
-      ...{ list, title: App.tr(7859), tips: App.tr(7860), get: true, handler },
+      list,
+      title: App.tr(7859),
+      tips: App.tr(7860),
+      get: true,
+      handler,
       render: CommIconRender,
     });
   }

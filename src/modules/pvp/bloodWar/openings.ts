@@ -12,8 +12,15 @@ import { ChallengeFightRepotRes } from './records/ChallengeFightRepotRes.ts';
 const prizes = [2, 30016, 30506, 31009, 30201, 30001].map((k, at) => ({ k, v: 20 * (at + 1) }));
 
 const report = (at: number): ChallengeReportRecord => ({
-  ...{ rid: 9000 + at, win: at % 2, read: Number(at > 2), ot: clock.date() - at * 4_000_000 },
-  ...{ star: 3 * (at % 2), itl: 40 * (at % 2), cid: 1, order: 1 + (at % 15), ob: at % 2 ? prizes.slice(0, 4) : [] },
+  rid: 9000 + at,
+  win: at % 2,
+  read: Number(at > 2),
+  ot: clock.date() - at * 4_000_000,
+  star: 3 * (at % 2),
+  itl: 40 * (at % 2),
+  cid: 1,
+  order: 1 + (at % 15),
+  ob: at % 2 ? prizes.slice(0, 4) : [],
   af: sampleFighters(at % 2 === 1),
   df: sampleFighters(at % 2 === 0).map((fighter) => ({ ...fighter, hid: (fighter.hid ?? 0) - 19_000 })),
   avo: { name: 'Wenzhao', level: 39, icon: 2, wid: 1, vipLv: 4 },
@@ -21,7 +28,9 @@ const report = (at: number): ChallengeReportRecord => ({
 });
 
 const lineup = (hn: number): LineupRecord => ({
-  ...{ id: 1001 + hn, gid: 200_101, hn },
+  id: 1001 + hn,
+  gid: 200_101,
+  hn,
   ms: Array.from({ length: hn }, (_, at) => ({ k: at + 1, v: 1005 + at })),
 });
 const stages = () => Object.values(ChallengeConfig.getBaseDataByBigId(1));

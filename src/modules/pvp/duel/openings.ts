@@ -22,9 +22,13 @@ const [fronts, backs] = [
 
 const side = (name: string, icon: number, win: number) => ({ name, level: 39, icon, wid: 1, vipLv: 4, win, lose: 9 });
 const report = (at: number): DuelReportRecord => ({
-  ...{ reportId: 9000 + at, win: at % 2, ot: clock.date() - at * 4_000_000 },
-  ...{ mvo: side('Wenzhao', 2, 31), dvo: side('Black Tiger', 4, 84) },
-  ...{ mf: sampleFighters(at % 2 === 1), df: sampleFighters(at % 2 === 0) },
+  reportId: 9000 + at,
+  win: at % 2,
+  ot: clock.date() - at * 4_000_000,
+  mvo: side('Wenzhao', 2, 31),
+  dvo: side('Black Tiger', 4, 84),
+  mf: sampleFighters(at % 2 === 1),
+  df: sampleFighters(at % 2 === 0),
 });
 const reports = (count: number) => Array.from({ length: count }, (_, at) => report(at));
 

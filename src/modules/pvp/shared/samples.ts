@@ -19,6 +19,12 @@ export const sampleFighters = (hasWon: boolean): ArenaFighterRecord[] =>
   }));
 
 export const sampleSide = (name: string, icon: number, br: number, ar: number): ArenaSide => ({
-  ...{ name, level: 39, icon, wid: 1, vipLv: 4, br, ar },
+  name,
+  level: 39,
+  icon,
+  wid: 1,
+  vipLv: 4,
+  br,
+  ar,
   ln: 'Jade River',
 });

@@ -14,7 +14,10 @@ addWorldSigns(() => {
   if (!AvatarUtil.getIsSysOpen(SystemId.cityWar, false) || (!isAnnounced && left === 0)) return [];
   return [
     {
-      ...{ name: 'cwoGroup', icon: 'icon/siege', medal: 'red', text: App.tr(3417) },
+      name: 'cwoGroup',
+      icon: 'icon/siege',
+      medal: 'red',
+      text: App.tr(3417),
       time: isAnnounced ? App.tr(3482) : left,
       over: refreshWorldSigns,
       dot: world.getCwoEnterRed(),

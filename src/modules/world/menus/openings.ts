@@ -66,8 +66,20 @@ const march = (more: () => Partial<MarchRecord>) =>
 
 const card = (more: Partial<CardRecord> = {}) =>
   new DotMsgTwoRes({
-    ...{ ...near(), qq: 900, n: 'Wenzhao', al: 42, sc: 1_284_500, vlv: 5, mlv: 3, ic: 20001 },
-    ...{ lv: 14, pro: 2400, plv: 4, pl: 3000, zed: 18, ...more },
+    ...near(),
+    qq: 900,
+    n: 'Wenzhao',
+    al: 42,
+    sc: 1_284_500,
+    vlv: 5,
+    mlv: 3,
+    ic: 20001,
+    lv: 14,
+    pro: 2400,
+    plv: 4,
+    pl: 3000,
+    zed: 18,
+    ...more,
   });
 
 export const openings: Openings = {

@@ -24,8 +24,15 @@ export const near = (): Point => ({ x: worldModel().x + 6, y: worldModel().y + 5
 export const dotNear = (record: Omit<DotRecord, 'x' | 'y'>): ViewDotMsg => new ViewDotMsg({ ...near(), ...record }, 0);
 
 export const systemCity = (s: number, more: Partial<DotRecord> = {}): DotRecord => ({
-  ...{ t: ViewDotType.systemCity, x: 0, y: 0, ...WorldConfig.getCityStartDotPos(s), s },
-  ...{ nps: 1_800_000, d: 64_000, fc: 1, ...more },
+  t: ViewDotType.systemCity,
+  x: 0,
+  y: 0,
+  ...WorldConfig.getCityStartDotPos(s),
+  s,
+  nps: 1_800_000,
+  d: 64_000,
+  fc: 1,
+  ...more,
 });
 
 /** An army of the player's first heroes on its way to rebels. It is put into the model. */
@@ -33,13 +40,22 @@ export function ownArmy(u: number, more: Partial<TaskRecord> = {}): TaskMsg {
   const heroes = [20008, 20042, 20007];
   const { x: tx, y: ty } = near();
   const record: TaskRecord = {
-    ...{ u, mid: u, t: WorldTaskType.rebel, s: TaskState.go, ct: 0, cd: 95, tcd: 240 },
-    ...{ tx, ty, tt: ViewDotType.rebel, tid: 9, tn: 'Black Mountain Rebels', lv: 9 },
-    ...{
-      a: heroes.map((id, at) => `${2 * at + 1}:${id}`).join(';'),
-      ttrp: heroes.map((k) => ({ k, v: 1200 })),
-      ...more,
-    },
+    u,
+    mid: u,
+    t: WorldTaskType.rebel,
+    s: TaskState.go,
+    ct: 0,
+    cd: 95,
+    tcd: 240,
+    tx,
+    ty,
+    tt: ViewDotType.rebel,
+    tid: 9,
+    tn: 'Black Mountain Rebels',
+    lv: 9,
+    a: heroes.map((id, at) => `${2 * at + 1}:${id}`).join(';'),
+    ttrp: heroes.map((k) => ({ k, v: 1200 })),
+    ...more,
   };
   for (const id of heroes) assign(modelOf(ControllerConst.Hero)?.getHeroById(id) ?? {}, { leapTrp: 1200 });
   worldModel().switchStatePush(record);
@@ -47,8 +63,14 @@ export function ownArmy(u: number, more: Partial<TaskRecord> = {}): TaskMsg {
 }
 
 export const gathering: Partial<TaskRecord> = {
-  ...{ t: WorldTaskType.mine, s: TaskState.collection, tt: ViewDotType.mine, tid: 301, tn: 'Silver Mine', lv: 1 },
-  ...{ mob: 400, mc: 9000 },
+  t: WorldTaskType.mine,
+  s: TaskState.collection,
+  tt: ViewDotType.mine,
+  tid: 301,
+  tn: 'Silver Mine',
+  lv: 1,
+  mob: 400,
+  mc: 9000,
 };
 
 export const beginCityWar = (): void => worldModel().loadCityActOpen({ s: SysCityWarState.open, cd: 1500, tc: 1800 });

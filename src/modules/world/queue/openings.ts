@@ -13,7 +13,13 @@ const { MINE, ALLIANCE, EMENY } = WorldQueueTabType;
 const times = { cd: 140, tcd: 300 };
 
 const helper = (tid: number, st: TaskState): HelpRecord => ({
-  ...{ tid, st, n: 'Wenzhao', lv: 42, p: near(), ...times, htrps: '20001:900;20008:700' },
+  tid,
+  st,
+  n: 'Wenzhao',
+  lv: 42,
+  p: near(),
+  ...times,
+  htrps: '20001:900;20008:700',
   hv: {
     hs: [
       { pos: 1, hid: 20001, tr: 900 },

@@ -13,7 +13,11 @@ import { SysCityWarState } from '../world/WorldEnums.ts';
 const city = (id: number, more: Partial<DotRecord> = {}): [ViewDotMsg] => [new ViewDotMsg(systemCity(id, more), 0)];
 
 const army = (aid: number, name: string): BattlegroundArmy => ({
-  ...{ aid, name, ic: 20001, taskUUID: aid, atrps: 12_500 },
+  aid,
+  name,
+  ic: 20001,
+  taskUUID: aid,
+  atrps: 12_500,
   hs: [
     { id: 20001, lv: 38, hp: 4100, hpMax: 5000 },
     { id: 20008, lv: 36, hp: 900, hpMax: 4600 },

@@ -118,6 +118,7 @@ class EventEnd extends withSkin(Component, EventEndSkin) {
 }
 
 export const eventEnd = preset(leaf<EventEnd, { visible?: boolean }>(EventEnd), {
-  ...{ left: 38, width: 564 },
+  left: 38,
+  width: 564,
   visible: false,
 });

@@ -56,7 +56,9 @@ export const eventTab = <Id extends keyof Screens & ViewId>(
   name: string,
   options: TabOptions = {},
 ): EventTab => ({
-  ...{ id, name, ...options },
+  id,
+  name,
+  ...options,
   register: (page, place) => App.ViewManager.registerSub(page, id, view as never, place),
 });
 

@@ -46,9 +46,13 @@ export class AnswerRewardView extends viewOf(AnswerRewardSkin)<AnswerController>
         const { rank1, rank2 = rank1 } = award;
         const isMine = place > 0 && rank1 <= place && place <= rank2;
         return {
-          ...{ index: at + 1, award, rankData: entries[at] },
-          ...{ isCanGet: isMine && model.gs === 0, isGot: isMine && model.gs === 1 },
-          ...{ isShowServer: true, isHideGeter: !isOver },
+          index: at + 1,
+          award,
+          rankData: entries[at],
+          isCanGet: isMine && model.gs === 0,
+          isGot: isMine && model.gs === 1,
+          isShowServer: true,
+          isHideGeter: !isOver,
         };
       }),
     );

@@ -13,7 +13,9 @@ export const quizPlace = (place = 0): string => (place > 0 ? App.tr(7120, place)
 export function shareQuiz(view: Part): void {
   const { cn = 0, en = 0 } = modelOf(ControllerConst.Answer) ?? {};
   App.ControllerManager.applyFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, {
-    ...{ view, shareType: ShareType.RANK },
-    ...{ shareId: quizShare, fill: [cn, en] },
+    view,
+    shareType: ShareType.RANK,
+    shareId: quizShare,
+    fill: [cn, en],
   });
 }

@@ -248,7 +248,9 @@ export class CentralPlainsGameView extends viewOf(CentralPlainsGameSkin)<Central
   private showArmies(titleLab: string, point: number, textList: readonly string[]): void {
     const dataList = this.model.getArmyIDList(point);
     App.ViewManager.open(ViewConst.CentralPlainsPopupView, {
-      ...{ titleLab, dataList, textList },
+      titleLab,
+      dataList,
+      textList,
       render: CentralPlainsArmyDetail,
     });
   }

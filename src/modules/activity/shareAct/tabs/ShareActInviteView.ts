@@ -19,7 +19,11 @@ const ShareActInviteSkin = skin(
   label('tipLb', { at: [46, 478, 548, 50], look: 'c s lines muted', text: tr(12158) }),
   commonList('list', {
     row: ShareActInviteItem,
-    ...{ tileLayout: true, itemWidth: 180, itemHeight: 232, horizontalGap: 12, verticalGap: 12 },
+    tileLayout: true,
+    itemWidth: 180,
+    itemHeight: 232,
+    horizontalGap: 12,
+    verticalGap: 12,
     ...between(534),
   }),
   button('testBtn', { colour: 'blue', label: 'Test', right: 112, top: 350, width: 96, height: 44 }),

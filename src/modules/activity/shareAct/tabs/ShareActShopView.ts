@@ -48,7 +48,11 @@ const ShareActShopSkin = skin(
   purse('coinPurse', { right: 38, top: 480, width: 170, height: 34 }),
   commonList('list', {
     row: ShareActShopItem,
-    ...{ tileLayout: true, itemWidth: 180, itemHeight: 246, horizontalGap: 12, verticalGap: 12 },
+    tileLayout: true,
+    itemWidth: 180,
+    itemHeight: 246,
+    horizontalGap: 12,
+    verticalGap: 12,
     ...between(526, 0),
   }),
 );

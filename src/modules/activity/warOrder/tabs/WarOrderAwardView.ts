@@ -38,7 +38,10 @@ const WarOrderAwardSkin = skin(
     rowDone('boughtLb', { at: [152, 17, 114, 50], look: 'night s b', text: tr(7711) }),
   ),
   commonList('levelList', {
-    ...{ left: 38, width: 564, top: 570, bottom: 244 },
+    left: 38,
+    width: 564,
+    top: 570,
+    bottom: 244,
     row: WarOrderAwardItem,
     gap: rowGap,
     leadsTo: ({ baseAward, lvAward }) => baseAward === CanGet || lvAward === CanGet,

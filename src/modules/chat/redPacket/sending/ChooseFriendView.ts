@@ -17,7 +17,11 @@ class ChooseFriendItem extends FriendItem {
 }
 
 const ChooseFriendSkin = chooseWindow({
-  ...{ title: tr(1825), row: ChooseFriendItem, scene: 'friends', hint: tr(12178), line: tr(12179) },
+  title: tr(1825),
+  row: ChooseFriendItem,
+  scene: 'friends',
+  hint: tr(12178),
+  line: tr(12179),
   lead: [leadButton('friendsBtn', { label: tr(21358), to: ViewMapingIndex.FriendView })],
 });
 

@@ -34,7 +34,11 @@ class DeviceChoice extends choiceRow(DevicesIconBase)<Spare> {
 }
 
 const DevicesMySkin = chooseWindow({
-  ...{ title: tr(21153), row: DeviceChoice, scene: 'goods', hint: tr(21154), line: tr(21155) },
+  title: tr(21153),
+  row: DeviceChoice,
+  scene: 'goods',
+  hint: tr(21154),
+  line: tr(21155),
   lead: [leadButton('jumpWorldBtn', { label: tr(1746) })],
 });
 

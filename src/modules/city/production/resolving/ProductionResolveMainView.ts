@@ -70,7 +70,12 @@ const ProductResolveMainSkin = skin(
       ),
     ),
     commonList('chosen', {
-      ...{ row: ChosenThing, tileLayout: true, itemWidth: 78, itemHeight: 78, horizontalGap: 12, verticalGap: 6 },
+      row: ChosenThing,
+      tileLayout: true,
+      itemWidth: 78,
+      itemHeight: 78,
+      horizontalGap: 12,
+      verticalGap: 6,
       at: [14, 42, 536, 164],
     }),
     label('hintLb', { at: [14, 10, 536, 36], look: 'c night muted', text: tr(9097) }),

@@ -53,7 +53,9 @@ export class ArmorPackView extends viewOf(ArmorPackSkin)<ArmorController> {
     const { model } = this.controller;
     const cells: Stored[] = [
       ...model.getPackArmor().map(({ armor }) => ({
-        ...{ id: armor.i, uid: armor.u, words: [armor.attr, armor.qua] as const },
+        id: armor.i,
+        uid: armor.u,
+        words: [armor.attr, armor.qua] as const,
         show: () => App.ViewManager.open(ViewConst.ArmorDetailView, { type: ArmorOpenType.PACK_TYPE, armor }),
       })),
       ...unitsOf(model.getExpItems()).map(({ id }) => ({ id, show: () => showDetail(id, { isInBag: true }) })),

@@ -17,7 +17,11 @@ interface WantedSlot {
 }
 
 const MyArmorSkin = chooseWindow({
-  ...{ title: tr(20403), row: ArmorListItem, scene: 'goods', hint: tr(20411), line: tr(21087) },
+  title: tr(20403),
+  row: ArmorListItem,
+  scene: 'goods',
+  hint: tr(20411),
+  line: tr(21087),
   lead: [leadButton('drillBtn', { label: tr(21088), play: [SystemId.warDrill, ViewConst.PrewarDrillView] })],
 });
 

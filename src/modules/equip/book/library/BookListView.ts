@@ -26,7 +26,11 @@ class BookChoice extends choiceRow(BookIconBaseView)<BookVo> {
 }
 
 const BookListSkin = chooseWindow({
-  ...{ title: tr(7265), row: BookChoice, scene: 'books', hint: tr(7266), line: tr(7267) },
+  title: tr(7265),
+  row: BookChoice,
+  scene: 'books',
+  hint: tr(7266),
+  line: tr(7267),
   lead: [leadButton('jumpWorldBtn', { label: tr(10538) })],
 });
 

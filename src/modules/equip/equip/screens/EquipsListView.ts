@@ -20,7 +20,11 @@ interface EquipSlot {
 }
 
 const EquipsListSkin = chooseWindow({
-  ...{ title: tr(10519), row: EquipListItem, scene: 'goods', hint: tr(10520), line: tr(10537) },
+  title: tr(10519),
+  row: EquipListItem,
+  scene: 'goods',
+  hint: tr(10520),
+  line: tr(10537),
   lead: [leadButton('jumpWorldBtn', { label: tr(10538) })],
 });
 

@@ -87,7 +87,8 @@ export class FeatherStoreView extends viewOf(FeatherStoreSkin)<FeatherController
     const cells: Stored[] = [
       ...items.map(({ id, c }) => ({ id, count: c, show: () => showDetail(id) })),
       ...things.map((vo) => ({
-        ...{ id: vo.id, uid: vo.uid },
+        id: vo.id,
+        uid: vo.uid,
         show: () => FeatherConfig.openDetailView(vo, FeatherShowType.operateJump),
       })),
     ];

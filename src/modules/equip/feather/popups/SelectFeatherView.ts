@@ -26,7 +26,11 @@ class FeatherChoice extends choiceRow(FeatherIconBase)<FeatherVo | SoulVo> {
 }
 
 const SelectFeatherSkin = chooseWindow({
-  ...{ title: '', row: FeatherChoice, scene: 'goods', hint: '', line: tr(20765) },
+  title: '',
+  row: FeatherChoice,
+  scene: 'goods',
+  hint: '',
+  line: tr(20765),
   lead: [leadButton('drawBtn', { label: tr(20764), to: ViewMapingIndex.FeatherBuy })],
 });
 

@@ -40,7 +40,11 @@ class GodsuitChoice extends choiceRow(GodsuitIcon)<GodsuitVo> {
 }
 
 const GodsuitMySkin = chooseWindow({
-  ...{ title: tr(21051), row: GodsuitChoice, scene: 'goods', hint: tr(21068), line: tr(21089) },
+  title: tr(21051),
+  row: GodsuitChoice,
+  scene: 'goods',
+  hint: tr(21068),
+  line: tr(21089),
   lead: [leadButton('teamWarBtn', { label: tr(21083), play: [SystemId.teamWar, ViewConst.TeamwarMainView] })],
 });
 

@@ -71,7 +71,8 @@ export class GodsuitPackView extends viewOf(GodsuitPackSkin)<GodsuitController> 
     const cost = GodsuitConfig.getPackCost(model.num ?? 0);
     this.list.refreshList(
       pieces.map((piece) => ({
-        ...{ id: piece.id, uid: piece.uid },
+        id: piece.id,
+        uid: piece.uid,
         show: () => App.ViewManager.open(ViewConst.GodsuitPerView, piece, true, false),
       })),
     );

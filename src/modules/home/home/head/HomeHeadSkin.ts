@@ -28,8 +28,15 @@ export const HomeHeadSkin = skin(
     image({ source: 'ui/shade-top', centerX: 0, width: 640, top: 84, height: 70 }),
     // The names of signs are read on it.
     image('sideImg', {
-      ...{ source: 'ui/shade-foot', width: 690, height: 140, anchorX: '50%', anchorY: '50%' },
-      ...{ centerX: 250, top: 403, rotation: -90, touchEnabled: false },
+      source: 'ui/shade-foot',
+      width: 690,
+      height: 140,
+      anchorX: '50%',
+      anchorY: '50%',
+      centerX: 250,
+      top: 403,
+      rotation: -90,
+      touchEnabled: false,
     }),
     group(
       'topGrp',

@@ -45,7 +45,9 @@ const reward = (
   feature: FunctionID,
   show: () => unknown,
 ): ChannelEntry => ({
-  ...{ name, icon, text },
+  name,
+  icon,
+  text,
   isShown: () => has(feature) && !!modelOf(ControllerConst[module])?.canOpen(),
   red: () => modelOf(ControllerConst[module])?.updateRed() ?? 0,
   open: show,
@@ -58,7 +60,9 @@ const event = (
   feature: FunctionID,
   id: number,
 ): ChannelEntry => ({
-  ...{ name, icon, text },
+  name,
+  icon,
+  text,
   isShown: () => has(feature) && !!modelOf(ControllerConst[module])?.isExist,
   red: () => modelOf(ControllerConst[module])?.getRedNum() ?? 0,
   open: () => GameUtils.openActView(id),
@@ -68,13 +72,17 @@ const { VRNQShareActView, VRNQFollowActView, VRNQRealActView, QQproTopActView, Q
 
 const channelEntries: readonly ChannelEntry[] = [
   {
-    ...{ name: 'authorizaBtn', icon: 'icon/seal', text: 1699 },
+    name: 'authorizaBtn',
+    icon: 'icon/seal',
+    text: 1699,
     isShown: () => isWeChat() && modelOf(ControllerConst.Authorization)?.actData?.take === 0,
     red: () => modelOf(ControllerConst.Authorization)?.getRedNum() ?? 0,
     open: () => App.ViewManager.open(ViewConst.AuthorizationView),
   },
   {
-    ...{ name: 'bindphoneBtn', icon: 'icon/bell', text: 1689 },
+    name: 'bindphoneBtn',
+    icon: 'icon/bell',
+    text: 1689,
     isShown: () => LoginUtil.accountData?.phoneBind === 0 && has(FunctionID.VASP_BINDPHONE),
     red: () => 1,
     open: bindPhone,
@@ -97,24 +105,33 @@ const channelEntries: readonly ChannelEntry[] = [
     App.ViewManager.open(QQproShareActView),
   ),
   {
-    ...{ name: 'QQYellowBtn', icon: 'icon/vip', medal: 'violet', text: 1694 },
+    name: 'QQYellowBtn',
+    icon: 'icon/vip',
+    medal: 'violet',
+    text: 1694,
     isShown: () => !has(FunctionID.QQKJ) && !!modelOf(ControllerConst.QQKJGift)?.isExist,
     shines: () => Number(modelOf(ControllerConst.QQKJGift)?.getRedNum()) > 0,
     open: () => GameUtils.openActView(ActivityIds.QQKJ_GIFT),
   },
   {
-    ...{ name: 'QQJuniorBtn', icon: 'icon/gift', medal: 'jade', text: 1695 },
+    name: 'QQJuniorBtn',
+    icon: 'icon/gift',
+    medal: 'jade',
+    text: 1695,
     isShown: () => !has(FunctionID.QQKJ) && !!modelOf(ControllerConst.QQKJJunior)?.isOpen(),
     shines: () => !modelOf(ControllerConst.QQKJJunior)?.isGet(),
     open: () => App.ViewManager.open(ViewConst.QQKJJuniorGiftView),
   },
   {
-    ...{ name: 'reportBtn', icon: 'icon/officials', text: 1696 },
+    name: 'reportBtn',
+    icon: 'icon/officials',
+    text: 1696,
     isShown: () => has(FunctionID.REPORT),
     open: () => App.ViewManager.open(ViewConst.TalentSearchView, undefined, FunctionID.REPORT),
   },
   {
-    ...{ name: 'phoneGiftBtn', text: 1689 },
+    name: 'phoneGiftBtn',
+    text: 1689,
     get icon() {
       return modelOf(ControllerConst.PhoneGift)?.getScreenIcon() ?? '';
     },
@@ -129,7 +146,9 @@ const channelEntries: readonly ChannelEntry[] = [
   event(['shareBtn', 'icon/share', 1690], 'ShareAct', FunctionID.SHARE, ActivityIds.SHARE_ACT),
   event(['WXattentionBth', 'icon/flag', 1691], 'AttentionAct', FunctionID.ATTENTION_ACT, ActivityIds.ATTENTION_ACT),
   {
-    ...{ name: 'FBbtn', icon: 'icon/chat', text: 1698 },
+    name: 'FBbtn',
+    icon: 'icon/chat',
+    text: 1698,
     isShown: () => has(FunctionID.FB_BTN) && AvatarUtil.getLevel() >= Number(AvatarConfig.getInitValue('Fblevel')),
     open: () => void platform.fireEvent(FireEventType.FB_PAGE),
   },
@@ -139,7 +158,11 @@ export const channelSigns = (): SignInfo[] =>
   channelEntries
     .filter((entry) => entry.isShown())
     .map(({ name, icon, medal = 'lake', text, red, shines, open }) => ({
-      ...{ name, icon, medal, text: App.tr(text), open },
+      name,
+      icon,
+      medal,
+      text: App.tr(text),
+      open,
       dot: (red?.() ?? 0) > 0,
       shines: shines?.() ?? false,
     }));

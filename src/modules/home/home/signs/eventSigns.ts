@@ -58,7 +58,9 @@ function signOf(event: number, over: () => void): SignInfo {
     icon: ActivityConfig.getActivityShow(version, event, index) ?? '',
     text: ActivityConfig.getActivityBase(event, version)?.name ?? '',
     shines: Boolean(ActivityConfig.getActivityShowEffet(version, event)),
-    ...{ time, over, open: () => openEvent(event) },
+    time,
+    over,
+    open: () => openEvent(event),
   };
 }
 

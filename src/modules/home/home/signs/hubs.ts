@@ -51,19 +51,29 @@ function openShop(): void {
 /** The three ways that every lord has, with `news` of the two hubs of events. */
 export const hubSigns = (news: Readonly<Record<'activity' | 'welfare', boolean>>): (SignInfo & { name: Hub })[] => [
   {
-    ...{ name: 'activity', icon: 'icon/firework', medal: 'red', text: App.tr(1682) },
+    name: 'activity',
+    icon: 'icon/firework',
+    medal: 'red',
+    text: App.tr(1682),
     dot: news.activity,
     until: closedUntil(SystemId.eventHub),
     open: openEvents,
   },
   {
-    ...{ name: 'welfare', icon: 'icon/gift', medal: 'jade', text: App.tr(1683) },
+    name: 'welfare',
+    icon: 'icon/gift',
+    medal: 'jade',
+    text: App.tr(1683),
     dot: news.welfare,
     until: closedUntil(SystemId.welfareHub),
     open: openBenefits,
   },
   {
-    ...{ name: 'shop', icon: 'icon/market', medal: 'night', text: App.tr(1684), open: openShop },
+    name: 'shop',
+    icon: 'icon/market',
+    medal: 'night',
+    text: App.tr(1684),
+    open: openShop,
     dot: (modelOf(ControllerConst.Shop)?.getRedNum() ?? 0) > 0,
     until: closedUntil(SystemId.shop),
   },

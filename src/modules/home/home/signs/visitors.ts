@@ -32,7 +32,10 @@ export function shipSign(): SignInfo[] {
   const isTrade = ship.ty === tradeShip;
   return [
     {
-      ...{ name: 'ship', icon: 'icon/ship', medal: isTrade ? 'lake' : 'red', text: App.tr(isTrade ? 1637 : 7311) },
+      name: 'ship',
+      icon: 'icon/ship',
+      medal: isTrade ? 'lake' : 'red',
+      text: App.tr(isTrade ? 1637 : 7311),
       time: ship.getEndTime() / 1000,
       open: () => ShowUtils.jump([toShip]),
     },

@@ -119,7 +119,11 @@ export class LeagueTechnologyView extends viewOf(LeagueTechnologySkin)<LeagueCon
       return;
     }
     const grid = new GridPanelView<LeagueScienceVo>({
-      ...{ itemRenderer: LeagueTechItemView, colCnt: 1, itemWidth: 564, itemHeight: 128, verticalGap: 8 },
+      itemRenderer: LeagueTechItemView,
+      colCnt: 1,
+      itemWidth: 564,
+      itemHeight: 128,
+      verticalGap: 8,
       _handler: (science) => this.choose(science),
     });
     this.grids.set(stage, grid);

@@ -59,7 +59,14 @@ const list = (kind: LeagueBuildType, more: LeagueRecord = {}) => ({
 
 const victim = (name: string, harm: number) =>
   new LeagueTowerInfoVo({
-    ...{ aid: harm, name, lv: 31, ic: 3, wid: 1, vipLv: 2, totalHarm: harm, htrps: [{ k: 20005, v: 1200 }] },
+    aid: harm,
+    name,
+    lv: 31,
+    ic: 3,
+    wid: 1,
+    vipLv: 2,
+    totalHarm: harm,
+    htrps: [{ k: 20005, v: 1200 }],
     is: [{ pos: 1, hid: 20005, star: 3, quality: 3, harm }],
   });
 

@@ -21,7 +21,9 @@ const army = (u: number, more: Partial<TroopsRecord> = {}): TroopsInfo =>
     sc: 184_000,
     u,
     lid: getLeague()?.id ?? 0,
-    ...{ his: [{ pos: 1, hid: 20005, star: 3, qt: 3, lv: 30, lt: 800 }], htrps: [{ k: 20005, v: 1200 }], cs: 84_300 },
+    his: [{ pos: 1, hid: 20005, star: 3, qt: 3, lv: 30, lt: 800 }],
+    htrps: [{ k: 20005, v: 1200 }],
+    cs: 84_300,
     ...more,
   });
 
@@ -44,7 +46,12 @@ export const sampleShares = (): PersonDepotInfo[] =>
   ['Quiet Strings', 'Silver Lion', lord()?.n ?? ''].map(
     (name, at) =>
       new PersonDepotInfo({
-        ...{ aid: at === 2 ? (lord()?.id ?? 0) : 900_000 + at, name, lv: 30 + at, ic: at + 1, wid: 1, vipLv: at },
+        aid: at === 2 ? (lord()?.id ?? 0) : 900_000 + at,
+        name,
+        lv: 30 + at,
+        ic: at + 1,
+        wid: 1,
+        vipLv: at,
         rs: depotResources.map((k) => ({ k, v: k * 1300 * (at + 1) })),
       }),
   );

@@ -141,7 +141,10 @@ test.each([
   await jump(x, y);
   const heroes = loadedModel(ControllerConst.Hero).getHeros().slice(0, 6);
   App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.CITY_CREATETASK_REQ, {
-    ...{ ...order, x, y, acker: 1 },
+    ...order,
+    x,
+    y,
+    acker: 1,
     hids: heroes.map(({ id }, at) => `${at + 1}:${id}`).join(';'),
     htrp: heroes.map(({ id }) => `${id}:1000`).join(';'),
   });

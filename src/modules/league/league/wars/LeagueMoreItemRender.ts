@@ -141,5 +141,7 @@ export class LeagueMoreItemRender extends rowOf(LeagueMoreItemSkin)<WarEntry> {
 
 const places = (armies: readonly WareMsg[], leader: number | undefined): WarPlace[] =>
   leaderFirst(armies, leader).map((wareMsg) => ({
-    ...{ leader: wareMsg.aid === leader ? 1 : 0, jiaru: WarSlot.army, wareMsg },
+    leader: wareMsg.aid === leader ? 1 : 0,
+    jiaru: WarSlot.army,
+    wareMsg,
   }));

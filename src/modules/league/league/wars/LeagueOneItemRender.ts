@@ -51,10 +51,23 @@ interface Side {
 }
 
 const attackerOf = ({ sC, sn, slv, sx, sy, sa, sat, snpc }: CityWarMsg): Side => ({
-  ...{ league: sC, name: sn, lv: slv, x: sx, y: sy, icon: sa, frame: sat, npc: snpc },
+  league: sC,
+  name: sn,
+  lv: slv,
+  x: sx,
+  y: sy,
+  icon: sa,
+  frame: sat,
+  npc: snpc,
 });
 const defenderOf = ({ dC, dn, dlv, tx, ty, da, dat }: CityWarMsg): Side => ({
-  ...{ league: dC, name: dn, lv: dlv, x: tx, y: ty, icon: da, frame: dat },
+  league: dC,
+  name: dn,
+  lv: dlv,
+  x: tx,
+  y: ty,
+  icon: da,
+  frame: dat,
 });
 
 /** An attack of one army: the alliance's own lord on the left, red while he attacks and blue while he defends. */

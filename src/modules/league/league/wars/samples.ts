@@ -12,8 +12,15 @@ import { getLeague } from '../myLeague.ts';
 const lord = () => modelOf(ControllerConst.Avatar)?.getAvatarInfo();
 
 export const sampleArmy = (aid: number, more: Partial<WarArmyRecord> = {}): WarArmyRecord => ({
-  ...{ aid, name: ['Quiet Strings', 'Silver Lion', 'Old Bow'][aid % 3], lv: 34, ic: 1 + (aid % 6), wid: 1 },
-  ...{ taskId: 7000 + aid, tsc: 184_000 + aid, state: TaskState.waitbattle, ...more },
+  aid,
+  name: ['Quiet Strings', 'Silver Lion', 'Old Bow'][aid % 3],
+  lv: 34,
+  ic: 1 + (aid % 6),
+  wid: 1,
+  taskId: 7000 + aid,
+  tsc: 184_000 + aid,
+  state: TaskState.waitbattle,
+  ...more,
 });
 
 export const ownArmyInWar = (more: Partial<WarArmyRecord> = {}): WarArmyRecord =>
@@ -23,7 +30,12 @@ export const ownArmyInWar = (more: Partial<WarArmyRecord> = {}): WarArmyRecord =
 export const sampleAttack = (wid: number, attacks: boolean, more: Partial<WarRecord> = {}): WarRecord => {
   const ours = getLeague()?.id ?? 0;
   return {
-    ...{ wid, t: CityWarType.Single, tt: WorldTaskType.city, ws: 0, cd: 90 + wid, tcd: 240 },
+    wid,
+    t: CityWarType.Single,
+    tt: WorldTaskType.city,
+    ws: 0,
+    cd: 90 + wid,
+    tcd: 240,
     sid: 901,
     sn: 'Quiet Strings',
     slv: 34,
@@ -39,16 +51,29 @@ export const sampleAttack = (wid: number, attacks: boolean, more: Partial<WarRec
     da: 4,
     dat: 1,
     dC: attacks ? 'Iron Claw' : 'Jade River',
-    ...{ tx: 312, ty: 318, plv: 4, ...more },
+    tx: 312,
+    ty: 318,
+    plv: 4,
+    ...more,
   };
 };
 
 /** A rally that gathers for a chief of rebels, or against a city of the alliance. */
 export const sampleRally = (wid: number, attacks: boolean, more: Partial<WarRecord> = {}): WarRecord => ({
   ...sampleAttack(wid, attacks),
-  ...{ t: CityWarType.Combin, ws: 1, swms: [sampleArmy(901), sampleArmy(904)], sgn: 6, dgn: 6 },
+  t: CityWarType.Combin,
+  ws: 1,
+  swms: [sampleArmy(901), sampleArmy(904)],
+  sgn: 6,
+  dgn: 6,
   ...(attacks && {
-    ...{ tt: WorldTaskType.rebelboss, tid: 2, did: 0, dn: 'Rebel Chief', dlv: 12, dC: '', et: 60 },
+    tt: WorldTaskType.rebelboss,
+    tid: 2,
+    did: 0,
+    dn: 'Rebel Chief',
+    dlv: 12,
+    dC: '',
+    et: 60,
     dot: { t: ViewDotType.rebelBoss, x: 312, y: 318, tid: 2 },
   }),
   ...more,

@@ -103,8 +103,14 @@ test('the leader of a rally sees who joins, sends an army home, asks for help an
   const chief = land.nearest(home, ({ dot }) => dot.t === ViewDotType.rebelBoss)?.dot;
   const [hero] = loadedModel(ControllerConst.Hero).getHeros();
   App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.CITY_CREATETASK_REQ, {
-    ...{ type: WorldTaskType.rebelboss, x: chief?.x ?? 0, y: chief?.y ?? 0, acker: 1, warType: 2, ctime: 300 },
-    ...{ hids: `1:${hero.id}`, htrp: `${hero.id}:100` },
+    type: WorldTaskType.rebelboss,
+    x: chief?.x ?? 0,
+    y: chief?.y ?? 0,
+    acker: 1,
+    warType: 2,
+    ctime: 300,
+    hids: `1:${hero.id}`,
+    htrp: `${hero.id}:100`,
   });
   await client.wait(20_000);
   App.ViewManager.open(leagueWar, more);

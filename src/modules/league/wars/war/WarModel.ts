@@ -29,9 +29,20 @@ const nobody = { mn: '', mw: 0, mv: 0, mic: 0, ma: 0 };
 
 /** At the beginning of a war. `WarState` explains the keys. */
 const atFirst = {
-  ...{ s: LeagueHState.Close, jm: 0, lm: 0, srv: 0, leg: 0, meb: 0, or: 0, lr: 0, wa: 0 as const },
+  s: LeagueHState.Close,
+  jm: 0,
+  lm: 0,
+  srv: 0,
+  leg: 0,
+  meb: 0,
+  or: 0,
+  lr: 0,
+  wa: 0 as const,
   ...nobody,
-  ...{ ln: '', lf: 0, lt: 0, llid: 0 },
+  ln: '',
+  lf: 0,
+  lt: 0,
+  llid: 0,
 };
 
 interface Listed {

@@ -18,7 +18,9 @@ export const rewardTiers = (read: (key: string) => string, type: LeagueHReward):
     ({ rank1, rank2 = rank1, items }) => {
       const isBest = type === LeagueHReward.League && rank1 === 1 && rank2 === 1;
       return {
-        ...{ type, startRank: rank1, endRank: rank2 },
+        type,
+        startRank: rank1,
+        endRank: rank2,
         rewards: [
           ...items.map(({ k: id, v: c }) => ({ item: { id, c }, showName: true, showNum: true })),
           ...(isBest ? ['titleId', 'buffIcon'] : []).map((key) => ({

@@ -50,8 +50,13 @@ export const MailDetailViewSkin = skin(
       }),
       commonList('attachGrid', {
         row: CommIconRender,
-        ...{ tileLayout: true, itemWidth: cell.width, itemHeight: cell.height, horizontalGap: 14, verticalGap: 4 },
-        ...{ width: 524, height: 2 * cell.height + 4 },
+        tileLayout: true,
+        itemWidth: cell.width,
+        itemHeight: cell.height,
+        horizontalGap: 14,
+        verticalGap: 4,
+        width: 524,
+        height: 2 * cell.height + 4,
       }),
     ),
     group(

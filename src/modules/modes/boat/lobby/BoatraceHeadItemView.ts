@@ -85,8 +85,10 @@ export class BoatraceHeadItemView extends rowOf(BoatRaceHeadItemSkin)<LobbyRow> 
 
   private invite(): void {
     App.ControllerManager.applyFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, {
-      ...{ view: this.addGp, shareType: ShareType.TEXT },
-      ...{ shareId: crewInvitation, fill: [] },
+      view: this.addGp,
+      shareType: ShareType.TEXT,
+      shareId: crewInvitation,
+      fill: [],
     });
   }
 }

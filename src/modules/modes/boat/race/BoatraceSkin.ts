@@ -25,7 +25,9 @@ const ranking = <const Kind extends 'per' | 'ser'>(kind: Kind, title: number, no
       `${kind}Places` as const,
       { at: [0, 0, 270, 140] },
       label(kind === 'per' ? 'myRankDesLb' : 'serverRankDesLb', {
-        ...{ at: [14, 6, 242, 28], look: 'night s b gilt c', text: tr(title) },
+        at: [14, 6, 242, 28],
+        look: 'night s b gilt c',
+        text: tr(title),
       }),
       commonList(`${kind}List` as const, { at: [7, 36, 256, 98], row: BoatraceRankItemView, gap: 4 }),
       label(`emptyTips${note}` as const, { at: [7, 60, 256, 40], look: 'night s c', text: tr(5920) }),

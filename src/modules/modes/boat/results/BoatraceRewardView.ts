@@ -116,8 +116,10 @@ export class BoatraceRewardView extends viewOf(BoatraceRewardSkin)<DragonBoatCon
       return;
     }
     this.applyControllerFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, {
-      ...{ view: this.btnShare, shareType: ShareType.TEXT },
-      ...{ shareId: this.ranking.words[2], fill: [own, this.time] },
+      view: this.btnShare,
+      shareType: ShareType.TEXT,
+      shareId: this.ranking.words[2],
+      fill: [own, this.time],
     });
   }
 }

@@ -24,7 +24,16 @@ export class ArenaFighterVo implements Fighter {
 
   update({ hid, trp, lv, qu, st, star, kill, lost, cure, pos, mer }: ArenaFighterRecord, isNpc = false): void {
     mergeRecord<ArenaFighterRecord & { p?: number }>(this, {
-      ...{ hid: hid || undefined, trp, lv, qu, st: star ?? st, kill, lost, cure, p: pos, mer },
+      hid: hid || undefined,
+      trp,
+      lv,
+      qu,
+      st: star ?? st,
+      kill,
+      lost,
+      cure,
+      p: pos,
+      mer,
     });
     this.isNpc = isNpc;
   }

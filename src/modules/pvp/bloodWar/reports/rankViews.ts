@@ -81,8 +81,11 @@ export class BloodWarRewardView extends viewOf(BloodWarRewardSkin)<BloodWarContr
     this.lbRank.text = formatOwnPlace(rank);
     this.itemList.refreshList(
       ChallengeConfig.rankAwards.map((award, at) => ({
-        ...{ index: at + 1, award, rankData: entries[at] },
-        ...{ isCanGet: false, isGot: false },
+        index: at + 1,
+        award,
+        rankData: entries[at],
+        isCanGet: false,
+        isGot: false,
       })),
     );
   }

@@ -147,7 +147,9 @@ export class KingBattleHeroSelectView extends viewOf(KingBattleHeroSelectSkin)<K
   private updateHeroList(): void {
     const { draft, rows } = this;
     const heroes = draft.getHeroListData(this.tabList.getCurView() as HeroPosType).map((hid, idx) => ({
-      ...{ hid, idx, state: draft.getHeroState(hid) },
+      hid,
+      idx,
+      state: draft.getHeroState(hid),
       canSelect: draft.isCanSeleted(hid),
     }));
     const count = Math.ceil(heroes.length / heroesOfRow);

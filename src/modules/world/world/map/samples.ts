@@ -24,7 +24,13 @@ export function showArea({ x, y }: Point, dots: DotRecord[], lds: LandRecord[] =
 }
 
 export const cityAt = (tile: Point, more: Partial<DotRecord> = {}): DotRecord => ({
-  ...{ t: ViewDotType.playerCity, qq: 900, n: 'Wenzhao', lv: 12, plv: 4, pro: 100, pl: 100 },
+  t: ViewDotType.playerCity,
+  qq: 900,
+  n: 'Wenzhao',
+  lv: 12,
+  plv: 4,
+  pro: 100,
+  pl: 100,
   ...tile,
   ...more,
 });
@@ -44,14 +50,18 @@ export const landRound = ({ x, y }: Point, cover: number, leagueId: number, buil
 
 /** A stranger's march with three kinds of troops, half of its way done. */
 export const marchOf = (id: number, from: Point, to: Point, more: Partial<MarchRecord> = {}): MarchRecord => ({
-  ...{ id, i: 900, u: [{ k: 900, v: id }], s: TaskState.go, cd: 300, tcd: 600, n: 'Wenzhao' },
-  ...{
-    sx: from.x,
-    sy: from.y,
-    ex: to.x,
-    ey: to.y,
-    hids: ['1:20001;2:20008;3:20042;4:20007'],
-    ics: [20001 + (id % 30)],
-  },
+  id,
+  i: 900,
+  u: [{ k: 900, v: id }],
+  s: TaskState.go,
+  cd: 300,
+  tcd: 600,
+  n: 'Wenzhao',
+  sx: from.x,
+  sy: from.y,
+  ex: to.x,
+  ey: to.y,
+  hids: ['1:20001;2:20008;3:20042;4:20007'],
+  ics: [20001 + (id % 30)],
   ...more,
 });

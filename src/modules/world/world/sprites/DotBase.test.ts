@@ -30,15 +30,26 @@ const back = (piece: Part) => void lent.splice(lent.indexOf(piece), 1);
 const plate = lend(() => Object.assign(new Group(), { initData() {}, setHp() {} }));
 const effect = lend(() => new SkeletonEx());
 const pools: SpritePools = {
-  ...{
-    popImg: lend(() => new Image()),
-    popLabel: lend(() => new Label()),
-    popMcFireAnim: lend(() => new MovieClipEx()),
-  },
-  ...{ popDotLv: plate, popDotName: plate, popDotTaiShouName: plate, popDotHp: plate },
-  ...{ popProtectAnim: effect, popFireAnim: effect, popSwordAnim: effect },
-  ...{ pushImg: back, pushLabel: back, pushDotLv: back, pushDotName: back, pushDotTaiShouName: back, pushDotHp: back },
-  ...{ pushProtectAnim: back, pushFireAnim: back, pushSwordAnim: back, pushMcFireAnim: back },
+  popImg: lend(() => new Image()),
+  popLabel: lend(() => new Label()),
+  popMcFireAnim: lend(() => new MovieClipEx()),
+  popDotLv: plate,
+  popDotName: plate,
+  popDotTaiShouName: plate,
+  popDotHp: plate,
+  popProtectAnim: effect,
+  popFireAnim: effect,
+  popSwordAnim: effect,
+  pushImg: back,
+  pushLabel: back,
+  pushDotLv: back,
+  pushDotName: back,
+  pushDotTaiShouName: back,
+  pushDotHp: back,
+  pushProtectAnim: back,
+  pushFireAnim: back,
+  pushSwordAnim: back,
+  pushMcFireAnim: back,
 };
 
 beforeEach(async () => {

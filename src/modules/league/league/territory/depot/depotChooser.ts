@@ -135,7 +135,10 @@ export function depotChooser(row: RowClass<DepotChoice>, { order, about, send }:
       for (const [id, count] of this.chosen) this.choose(id, count);
       this.list.refreshList(
         depotResources.map((id) => ({
-          ...{ id, stored: this.getStored(id), owned: this.getOwned(id), most: this.getMost(id) },
+          id,
+          stored: this.getStored(id),
+          owned: this.getOwned(id),
+          most: this.getMost(id),
           chosen: this.chosen.get(id) ?? 0,
           choose: (count: number) => this.choose(id, count),
         })),
