@@ -17,7 +17,7 @@ function step(name, command, ...args) {
   const since = Date.now();
   return new Promise((done) => {
     let output = '';
-    const child = spawn(command, args, { cwd: root, env: { ...process.env, CHROMIUM, FORCE_COLOR: '0' } });
+    const child = spawn(command, args, { cwd: root, env: { ...process.env, CHROMIUM, NO_COLOR: '1' } });
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (data) => (output += data));
     child.on('close', (code) => {
       console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name}, ${seconds(since)}`);

@@ -37,7 +37,6 @@ const { qqTop } = globalThis;
 type BootView = Part & { onResize?(): void };
 
 /** What the whole start shares. The game's own services take its place once the player's data is there, save for logins. */
-// biome-ignore lint/complexity/noStaticOnlyClass: adapters and modules reach all of it under this one name
 export class LoginUtil {
   static gameCfg: GameCfg;
   /** The boot's entry while it is on the stage. */

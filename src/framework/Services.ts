@@ -30,7 +30,6 @@ const optional = <Service>(name: string): Service | undefined => (classNamed(nam
  *     static get SceneManager() { return loaded<import('./scene/SceneManager.ts').SceneManager>('SceneManager'); }
  */
 // biome-ignore format: one line a service
-// biome-ignore lint/complexity/noStaticOnlyClass: the services of `App`, which is a class
 export class Services {
   static get ControllerManager() { return ControllerManager.getInstance(); }
   static get DelayOptManager() { return DelayOptManager.getInstance(); }

@@ -45,7 +45,6 @@ const tablesOf: Readonly<Record<DataIdKind, readonly TableName[]>> = {
  * Everything that can be a reward, a price or a thing in the bag has an id of one id space: `getItemData` finds its row,
  * whatever it is. Items proper have the ids from 30001 on.
  */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class ItemConfig {
   static base: Rows<ItemRow> = {};
   static resource: Rows<ResourceRow> = {};

@@ -47,7 +47,6 @@ interface PushRow extends Tip {
 const allTroops = 3;
 
 /** Short texts that stand in tables: why the server refuses, what a screen is for, what soldiers say. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class TipsConfig {
   static base: Rows<Tip> = {};
   static help: Rows<Tip> = {};

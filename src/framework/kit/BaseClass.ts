@@ -13,7 +13,6 @@ function instanceOf<Instance, Arguments extends unknown[]>(
 }
 
 /** Base of the services of which a run has one: `TimerManager.getInstance()`, or shorter `App.TimerManager`. */
-// biome-ignore lint/complexity/noStaticOnlyClass: a base, not a folder of functions
 export class BaseClass {
   /** The one instance, made by the first call with that call's arguments. */
   static getInstance<Instance, Arguments extends unknown[]>(

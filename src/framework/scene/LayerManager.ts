@@ -1,7 +1,6 @@
 import { BaseUiLayer } from '../view/layers.ts';
 
 /** The layers, from the lowest to the highest. There is one of each; a scene puts those that it uses on the stage. */
-// biome-ignore lint/complexity/noStaticOnlyClass: its members are objects that a run shares
 export class LayerManager {
   /** The maps. */
   static GAME = new BaseUiLayer('GAME');

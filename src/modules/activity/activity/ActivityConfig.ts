@@ -100,7 +100,6 @@ function grouped(rows: readonly EventRow[], column: 'id' | 'type'): ReadonlyMap<
 }
 
 /** The tables of the events. Hubs and home screen ask for every event at each notice, so the rows are found by their ids. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class ActivityConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static base: Rows<EventRow> = {};

@@ -21,7 +21,6 @@ export interface CampTaskRow {
 }
 
 /** The tables of the war of the three camps, whose armies stand on the world map. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class CampConfig {
   static init: Rows<{ readonly value: string }> = {};
   static boss: Rows<CampFoeRow> = {};

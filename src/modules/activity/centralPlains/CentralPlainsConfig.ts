@@ -14,7 +14,6 @@ interface PlainsGoalRow {
   readonly reward: string;
 }
 
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class CentralPlainsConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static shop: Rows<OfferRow> = {};

@@ -66,7 +66,6 @@ const percent = (share: number): string => `${Number(share.toFixed(1))}%`;
 const perMille = (part: number, whole: number): number => Math.round((part / whole) * 1000) / 10;
 
 /** The version that is played. The record chooses it. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class EliminateGameConfig {
   static costData = { costID: 0, costNum: 0 };
   /** How often each kind comes, as texts. */

@@ -9,7 +9,6 @@ export const wantedTypes = [1, 2, 3] as const;
 export type WantedType = (typeof wantedTypes)[number];
 
 /** The tables of the bounties. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class ImperialCourtConfig {
   static init: Rows<{ readonly value: string }> = {};
   static npc: Rows<FoeRow & { readonly type: WantedType }> = {};

@@ -27,7 +27,6 @@ interface TipRow {
 }
 
 /** The tables of the snowmen's event. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class SnowmanConfig {
   static init: Rows<{ readonly value: string }> = {};
   static base: Rows<SnowmanRow> = {};

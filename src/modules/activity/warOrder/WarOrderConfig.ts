@@ -16,7 +16,6 @@ interface LevelInfo {
 }
 
 /** The tables of the season pass, as the version has them that runs now. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class WarOrderConfig {
   private static init: Rows<{ readonly value: string | number }> = {};
   private static missions: Rows<QuestRow> = {};

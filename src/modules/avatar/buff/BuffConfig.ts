@@ -31,7 +31,6 @@ interface EffectTypeRow {
 }
 
 /** What buffs do. Items, talents and studies name them by their ids. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class BuffConfig {
   static base: Rows<BuffRow> = {};
   static effect: Rows<BuffEffectRow> = {};

@@ -30,7 +30,6 @@ const looks: readonly (readonly [small: string, large: string, glow?: string])[]
 const lookOf = (quality = 0) => looks[quality] ?? looks[0];
 
 /** The tables of devices, and what the Device Yard gives at its level. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class DevicesConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static base: Rows<DeviceRow> = {};

@@ -25,7 +25,6 @@ export interface Ware {
 const { item, equip, book, artifact, armor, feather, godsuit, devices } = ProResolveCategroy;
 
 /** The tables of the workshop, and what making, hastening and taking apart come to. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class ProductionConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static base: Rows<ProductRow> = {};

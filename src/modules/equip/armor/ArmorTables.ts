@@ -13,7 +13,6 @@ import { salePrice } from '../strengthen/salePrice.ts';
 import type { ArmorRow, ArmorSuitRow } from './armorRules.ts';
 
 /** The tables of formation charts and their arithmetic. Only `ArmorVo` reads them here; all others ask `ArmorConfig`. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class ArmorTables {
   static init: Rows<{ readonly value: number | string }> = {};
   static base: Rows<ArmorRow> = {};

@@ -30,7 +30,6 @@ interface GradeRow {
 }
 
 /** The tables of artifacts and their arithmetic. Only `ArtifactVo` reads them here; all others ask `ArtifactConfig`. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class ArtifactTables {
   static init: Rows<{ readonly value: number | string }> = {};
   static base: Rows<ArtifactRow> = {};

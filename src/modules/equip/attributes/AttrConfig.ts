@@ -16,7 +16,6 @@ export interface AttributeRow {
 export type AttributeValues = Readonly<Partial<Record<keyof typeof attributeKeys, number>>>;
 
 /** What heroes, gear and traps are measured by. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the table, which a run shares
 export class AttrConfig {
   static base: Rows<AttributeRow> = {};
   static showAttrs: readonly number[] | undefined;

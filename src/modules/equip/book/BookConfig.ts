@@ -26,7 +26,6 @@ function ladders<Value>(
 }
 
 /** The tables of military books. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class BookConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static slot: Rows<BookSlotRow> = {};

@@ -25,7 +25,6 @@ export const watchedPositions: readonly number[] = [0, 1, 2, 3];
 const qualityToReform = 4;
 
 /** The rules of military books. A `kind` and a `position` count from 1, a `kindIndex` and an `index` from 0. */
-// biome-ignore lint/complexity/noStaticOnlyClass: rules that other modules call by name
 export class BookUtil {
   /** Aid items chosen for the next strengthening. */
   static useTnum = 0;

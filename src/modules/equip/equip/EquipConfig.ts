@@ -47,7 +47,6 @@ interface AttachRow {
 type Setting = { readonly value: number | string };
 
 /** The tables of equipment, and what strengthening and more room cost. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class EquipConfig {
   static init: Rows<Setting> = {};
   static base: Rows<EquipRow> = {};

@@ -37,7 +37,6 @@ function eventSummons(): number[] {
 }
 
 /** The tables of wings and their souls, and what follows from them. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class FeatherConfig {
   static initConfig(tables: Tables): void {
     featherTables.init = rowsOf(tables, 'feather_init');

@@ -34,7 +34,6 @@ const ladder = (rows: Rows<GodsuitStepRow>) =>
   new Map(Object.values(rows).map((row) => [`${row.grade}:${row.lv}`, row] as const));
 
 /** The tables of regalia. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class GodsuitConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static base: Rows<GodsuitRow> = {};

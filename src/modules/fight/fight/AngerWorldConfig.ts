@@ -12,7 +12,6 @@ interface AngerWorldRow {
 }
 
 /** The titles that rise over a unit when it casts its anger skill. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class AngerWorldConfig {
   static base: Rows<AngerWorldRow> = {};
 

@@ -50,7 +50,6 @@ type FightSetting =
 type StorySetting = 'opLate' | 'edLate' | 'skillLate' | 'showLate' | 'performance';
 
 /** The tables of the battle and the fixed measures of its scene. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class FightConfig {
   static readonly soldierCount = 6;
   /** Positions of an army, in columns and rows. */

@@ -9,7 +9,6 @@ import { figureOf } from './rules/figureOf.ts';
 type Settings = Rows<{ readonly value: string | number }>;
 
 /** The tables of heroes and of the tavern. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class HeroConfig {
   static init: Settings = {};
   static base: Rows<Row.HeroBaseRow> = {};

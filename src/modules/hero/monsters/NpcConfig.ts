@@ -9,7 +9,6 @@ import { type NpcVo, npcVoOf } from './NpcVo.ts';
 import type { MonsterRow, NpcFigures, NpcGroupRow } from './rows.ts';
 
 /** The armies that the computer leads. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class NpcConfig {
   static groups: Rows<NpcGroupRow> = {};
   static base: Rows<MonsterRow> = {};

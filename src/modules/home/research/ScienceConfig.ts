@@ -43,7 +43,6 @@ type Tree = readonly (readonly ScienceRow[])[];
 const byPlace = (a: ScienceRow, b: ScienceRow) => a.type - b.type || a.row - b.row || a.rank - b.rank;
 
 /** The tables of research. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class ScienceConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static base: Rows<ScienceRow> = {};

@@ -54,7 +54,6 @@ function goodOf(row: BaseGoodRow): ShopGoodVo {
 }
 
 /** What the shops sell. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class ShopConfig {
   static init: Rows<{ readonly value: string }> = {};
   static base: Rows<BaseGoodRow> = {};

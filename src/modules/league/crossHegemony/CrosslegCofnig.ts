@@ -3,7 +3,6 @@ import type { Tables } from '#framework/start/content.ts';
 import type { LeagueVo } from '../league/records/LeagueVo.ts';
 import { daysText } from '../wars/war/tables.ts';
 
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class CrosslegCofnig {
   private static init: Rows<{ readonly value: string | number }> = {};
 

@@ -2,7 +2,6 @@ import { type Rows, rowsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { daysText } from '../wars/war/tables.ts';
 
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class LeagueHConfig {
   private static init: Rows<{ readonly value: string | number }> = {};
 

@@ -18,7 +18,6 @@ const tiersOf = (key: string): RankAward[] => {
 };
 
 /** The tables of the invasion trial. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class InvadeConfig {
   static init: Rows<{ readonly value: string }> = {};
   static base: Rows<{ readonly name: string }> = {};

@@ -25,7 +25,6 @@ const bonusesOf = (job: number): number[][] =>
   splitMuilt(LeagueConfig.base[job]?.attrtypes ?? '', ';', ',').map((bonus) => bonus.map(Number));
 
 /** The tables of alliances. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class LeagueConfig {
   static init: Rows<{ readonly value: string }> = {};
   static flag: Rows<Row.FlagRow> = {};

@@ -9,7 +9,6 @@ import { GuideVo } from './GuideVo.ts';
 import type { BattleHintRow, BattleWordsRow, HelpMenuRow, OverViewRow, SpeakerRow, StepRow } from './rows.ts';
 
 /** The tables of the tutorial, of the overview and of "how to play". */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class GuideConfig {
   static step: Rows<StepRow> = {};
   static chatnpc: Rows<SpeakerRow> = {};

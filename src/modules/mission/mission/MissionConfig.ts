@@ -32,7 +32,6 @@ export interface DailyRow extends TaskRow {
 }
 
 /** The tables of the tasks. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class MissionConfig {
   static init: Rows<{ readonly value: number | string }> = {};
   static base: Rows<BaseRow> = {};

@@ -26,7 +26,6 @@ function isShown(row: OverViewRow): boolean {
 }
 
 /** What the player could do right now. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the rows and their marks, which a run shares
 export class OverViewMenus {
   private static menus: readonly OverViewRow[][] = [];
   /** The table of which they are copies. */

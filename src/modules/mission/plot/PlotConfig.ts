@@ -45,7 +45,6 @@ function wordsOf(chapter: number, phase: PlotPhase): string[] | undefined {
 }
 
 /** The tables of the story. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class PlotConfig {
   static init: Rows<{ readonly value: number | string }> = {};
   static base: Rows<TargetRow> = {};

@@ -16,7 +16,6 @@ interface AltarBattleRow {
   readonly monsters: number;
 }
 
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class AltarConfig {
   static chapter: Rows<{ readonly name: string; readonly backpic: string; readonly desc: string }> = {};
   static base: Rows<AltarBattleRow> = {};

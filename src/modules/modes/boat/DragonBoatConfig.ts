@@ -27,7 +27,6 @@ const tiersOf = (rows: Rows<PlaceRow>): RankAward[] =>
   });
 
 /** The tables of the boat race. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class DragonBoatConfig {
   /** Ids of the pieces of river: below, in the middle and above. */
   static mapA: readonly number[] = [];

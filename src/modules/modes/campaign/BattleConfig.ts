@@ -7,7 +7,6 @@ import type { ChapterRow, HelpStepRow, PostRow } from './rows.ts';
 import { priceOfTry, type TryPrices, tryPricesOf } from './tryPrices.ts';
 
 /** The tables of the campaign. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class BattleConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static chapter: Rows<ChapterRow> = {};

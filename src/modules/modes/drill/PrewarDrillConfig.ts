@@ -25,7 +25,6 @@ export interface DrillChapterRow {
   readonly open: string;
 }
 
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class PrewarDrillConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static base: Rows<StageRow> = {};

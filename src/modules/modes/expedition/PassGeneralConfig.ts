@@ -13,7 +13,6 @@ interface ExpeditionGood {
 /** What stands in the place of a text that the tables lack. */
 const missing = '未配置'; // as written
 
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class PassGeneralConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static goods: Rows<ExpeditionGood> = {};

@@ -30,7 +30,6 @@ interface LevelRow {
 const boss = 2;
 
 /** The maze's tables. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class MazeConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static base: Rows<ChapterRow> = {};

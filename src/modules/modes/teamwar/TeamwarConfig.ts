@@ -15,7 +15,6 @@ export interface WarRow {
   readonly condition: string;
 }
 
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class TeamwarConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static base: Rows<WarRow> = {};

@@ -19,7 +19,6 @@ export interface PlayInfo {
 }
 
 /** The war plays that the hall lists. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class WarHallConfig {
   static playInfos: Rows<PlayInfo> = {};
 

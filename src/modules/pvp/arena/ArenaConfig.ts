@@ -27,7 +27,6 @@ interface ScoreReward {
 const usualRankNum = 20;
 
 /** The rules of the arena. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class ArenaConfig {
   /** Rows of one page of the ranking. */
   static readonly rankOnce = 20;

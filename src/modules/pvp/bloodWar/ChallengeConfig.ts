@@ -30,7 +30,6 @@ interface BonusRow {
 }
 
 /** The rules of the blood war. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class ChallengeConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   private static chapters: readonly ChapterRow[] = [];

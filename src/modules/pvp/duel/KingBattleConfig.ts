@@ -40,7 +40,6 @@ const minutesOf = (time = ''): number => {
 };
 
 /** The rules of the king's duel. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class KingBattleConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static segment: Rows<SegmentRow> = {};

@@ -6,7 +6,6 @@ import { described, valuesOf, valueText } from './descriptions.ts';
 import type { Described, DeviceSkillRow, EffectRow, SkillRow } from './rows.ts';
 
 /** Skills of heroes and monsters, of relics and wings, and of devices. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class SkillConfig {
   static base: Rows<SkillRow> = {};
   static subSkill: Rows<EffectRow> = {};

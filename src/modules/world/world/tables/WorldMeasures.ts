@@ -2,7 +2,6 @@ import { App } from '#framework/App.ts';
 import { WorldGrid } from '../rules/WorldGrid.ts';
 
 /** The sizes of the world map, in pixels unless they count tiles. `WorldConfig` adds its tables. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the base of `WorldConfig`
 export class WorldMeasures {
   /** Made anew when the tables come. */
   static grid = new WorldGrid(500, 50);
