@@ -1,6 +1,8 @@
 import { formatStock } from '#common/text/numbers.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { App } from '#framework/App.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
@@ -38,7 +40,7 @@ export class TroopsConfView extends viewOf(TroopsConfViewSkin)<EmbattleControlle
   override open(battleType: EmbattleType): void {
     super.open();
     this.battleType = battleType;
-    this.updateByModel();
+    this.fillAll();
   }
 
   override close(): void {
@@ -51,8 +53,18 @@ export class TroopsConfView extends viewOf(TroopsConfViewSkin)<EmbattleControlle
     this.showPools();
   }
 
-  /** The lord has more or fewer troops. */
+  /** The lord has more or fewer troops. Whoever goes to the barracks from here comes back for those that he trains there. */
   updateTroops(): void {
+    if (App.ViewManager.isOpen(ViewConst.CampNew)) this.fillAll();
+    else this.updateByModel();
+  }
+
+  /** Each hero gets as many as he can lead and the pool of his kind holds. */
+  private fillAll(): void {
+    for (const position of positions) {
+      const hero = heroById(this.data.getGoHeroIdByPos(position));
+      if (hero) this.give(hero, position, hero.getTroopsMaxInArmor(position));
+    }
     this.updateByModel();
   }
 
