@@ -51,7 +51,7 @@ const CaptiveOperateViewSkin = skin(
     ),
     deed(
       { top: 608 },
-      ['red', 'icon/axe'],
+      ['red', 'icon/executionOrder'],
       deedTitle('buffLb'),
       deedLine('orderLb'),
       deedButton('leftBtn', { colour: 'red', label: tr(11124) }),
