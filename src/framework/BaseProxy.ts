@@ -11,6 +11,7 @@ import type { URLVariables } from './net/Http.ts';
 import type { AnsweredName, IncomingName, MessageKey, Messages, ReplyTo, RequestName } from './net/Messages.ts';
 import type { ServerMessage } from './net/ServerMessage.ts';
 import { showServerTip } from './net/showServerTip.ts';
+import { ofLord } from './ofLord.ts';
 import { noteReply, noteRequest } from './view/PageLoads.ts';
 
 /** Gets the body of a reply or push with state 200, and the key that it came under, for `notify`. */
@@ -36,7 +37,7 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
   /** Keys that `listen` was called for. */
   private readonly lasting = new Set<string>();
   /** By name and body. */
-  private readonly paces = new Map<string, Pace>();
+  @ofLord private accessor paces = new Map<string, Pace>();
 
   constructor(protected readonly _controller: Controller) {}
 

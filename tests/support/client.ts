@@ -1,10 +1,12 @@
 import '../../src/main.ts';
 import { LoginMain } from '#boot/LoginMain.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
 import { clock } from '#engine/clock.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { leaveGame } from '#framework/start/channelServices.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import { situationOf } from '#server/core/situations.ts';
 import { serveFiles } from './files.ts';
@@ -94,6 +96,16 @@ export async function startClient({
         await client.wait(frame);
         if (client.find('enterBtn')) await client.tap('enterBtn');
       }
+    },
+
+    /** The player leaves, and plays another lord on the same page. */
+    async changeLord(to: string): Promise<void> {
+      leaveGame();
+      globalThis.InnerSdk = { login: (callback) => callback({ acc: to, pwd: 'secret' }) };
+      LoginUtil.loginSDKReq();
+      await client.wait(1000);
+      await client.enter();
+      await client.wait(1000);
     },
 
     end: () => running.end?.(),

@@ -8,6 +8,7 @@ import { BaseProxy } from '../BaseProxy.ts';
 import { later } from '../later.ts';
 import type { ServerMessage } from '../net/ServerMessage.ts';
 import { SocketConst } from '../net/SocketConst.ts';
+import { ofLord } from '../ofLord.ts';
 import { recordData } from '../start/recordData.ts';
 import type { TimerHandler } from '../time/TimerHandler.ts';
 import { LoginConst } from './LoginConst.ts';
@@ -34,7 +35,7 @@ interface FriendRecord {
 }
 
 export class LoginProxy extends BaseProxy<LoginController> {
-  private reconnHandler: TimerHandler | undefined;
+  @ofLord private accessor reconnHandler: TimerHandler | undefined;
   /** Counts the logins. What belongs to an earlier one no longer matters. */
   attempt = 0;
   /** The account login that another device has taken over. */

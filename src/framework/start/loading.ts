@@ -14,6 +14,7 @@ import { later } from '../later.ts';
 import { LoginConst } from '../login/LoginConst.ts';
 import { controllerOf, modelOf } from '../modelOf.ts';
 import { replyTime } from '../net/Socket.ts';
+import { nextLord } from '../ofLord.ts';
 import { LoadEvent } from '../stage/LoadEvent.ts';
 import { content } from './content.ts';
 import { recordData } from './recordData.ts';
@@ -27,14 +28,24 @@ const inTime = (load: () => unknown): Promise<unknown> =>
 
 const gameScenes: readonly (SceneId | undefined)[] = [SceneConsts.HOME, SceneConsts.WORLD, SceneConsts.GUIDECHAPTER];
 
+/** Another lord plays on the same page: what the one before him has left beside the models goes with these. */
+function forgetLord(): void {
+  nextLord();
+  App.TimerManager.endCountdowns();
+  App.ViewManager.closeFixed();
+}
+
 /**
  * Loads the player's data after a login. It ends early when `isOver` says that its connection is: what it still waits for
  * belongs to nobody then.
  */
 export async function loading(isOver: () => boolean): Promise<void> {
   const modules = App.ControllerManager;
+  const isInGame = gameScenes.includes(App.SceneManager.getCurrScene());
+  const isReconnect = isInGame && LoginUtil.accountData?.reconnect === true;
   // The server could not read what was asked before it knew the player: no reply of this load belongs to that.
   App.Socket.forgetRequests();
+  if (!isReconnect) forgetLord();
   modules.resetModel();
   const lesson = App.NewGuideManager?.resetGuide();
   App.readyNotify = false;
@@ -57,8 +68,7 @@ export async function loading(isOver: () => boolean): Promise<void> {
   if (isOver()) return;
   recordData(RecordConst.PROTOCOL_PRE_LOAD_FINISH);
 
-  const isInGame = gameScenes.includes(App.SceneManager.getCurrScene());
-  const stays = isInGame && LoginUtil.accountData?.reconnect === true && avatar.preface !== 0;
+  const stays = isReconnect && avatar.preface !== 0;
   if (!stays) App.GameMain.sendLoadEvent(LoadEvent.DATA_LOAD_COMPLETE);
   if (controllerOf(ControllerConst.Home)?.homeFightState === 'world') {
     modules.applyFunc(ControllerConst.World, WorldConst.WORLD_WINUPDATE_REQ, 1);

@@ -69,6 +69,11 @@ export class TimerManager extends BaseClass {
     for (const timer of this._handlers) if (isMeant(timer.methodObj)) timer.$isDel = true;
   }
 
+  /** Ends what counts down to something. Timers without end belong to the page. */
+  endCountdowns(): void {
+    for (const timer of this._handlers) if (!timer.userFrame && timer.repeatCount > 0) timer.$isDel = true;
+  }
+
   isExists(method: TimerFunction, owner: unknown): boolean {
     return this.find(method, owner) !== undefined;
   }

@@ -19,7 +19,7 @@ import type { ViewDesc } from './ViewDesc.ts';
 const slow = 15;
 /** Tells parts of screens what `dataReloaded` tells views. */
 export const DATA_RELOADED = 'DATA_RELOADED';
-/** Views on this layer stay open whatever happens. */
+/** Views on this layer stay open for as long as their lord plays. */
 const fixed = 'FIXED_UI';
 
 function nameOfClass(view: Readonly<Record<string, AnyClass>>): string {
@@ -254,6 +254,15 @@ export class Views extends BaseClass {
 
   closeAll(): void {
     this.closeWhere(() => true);
+  }
+
+  /** Another lord plays: the bars that no change of scene closes are made anew for him. */
+  closeFixed(): void {
+    for (const [id, view] of [...this._opens]) {
+      if (view.parent?.name !== fixed) continue;
+      view.removeFromParent();
+      this.innerClose(id, view);
+    }
   }
 
   /** Closes the dialogs and windows, save one. */

@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import type { HeroExpEntry } from '../campaign/messages.ts';
 import { HeroExpVo } from '../campaign/results/FightResult.ts';
 import { PassGeneralConst } from './PassGeneralConst.ts';
@@ -21,9 +22,9 @@ declare module '#framework/Modules.ts' {
 /** The expedition: stage after stage, with heroes who keep the wounds of each fight. */
 export class PassGeneralController extends BaseController<PassGeneralModel> {
   /** The hero who stands for the stage on its screen. */
-  enemyHeroId: number | undefined;
+  @ofLord accessor enemyHeroId: number | undefined;
   /** The heroes who fought last. */
-  fakeDataList: readonly HeroExpEntry[] = [];
+  @ofLord accessor fakeDataList: readonly HeroExpEntry[] = [];
 
   constructor() {
     super();
