@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ObjectPool } from '#framework/kit/ObjectPool.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { screens } from '#framework/start/workAhead.ts';
@@ -41,4 +43,23 @@ test('the screens are also made for a lord who has next to nothing yet', async (
   client.logged.length = 0;
   for (const id of screens) for (const _ of App.ViewManager.makeAhead(id)) await client.wait(0);
   expect(client.logged).toEqual([]);
+});
+
+test.each([
+  ['before its events open', 0],
+  ['while its events are open', 1],
+])('a page that was made %s shows at a later visit, too', async (_, steps) => {
+  const { ActivityMain: events, SevenDay: page } = ViewConst;
+  const client = await startClient({ account: 'mid' });
+  const making = [events, page].map((id) => App.ViewManager.makeAhead(id));
+  if (steps === 0) for (const each of making) for (const _ of each);
+  else making[0]?.next();
+  App.ViewManager.open(events, ActivityIds.AVATAR_UPG);
+  await client.wait(500);
+  App.ViewManager.close(events);
+  await client.wait(500);
+  for (const each of making) for (const _ of each);
+  App.ViewManager.open(events, ActivityIds.SEVENDAY);
+  await client.wait(500);
+  expect(App.ViewManager.getOpenView(page)?.onStage).toBe(true);
 });

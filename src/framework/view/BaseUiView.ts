@@ -25,8 +25,8 @@ import type { Notice } from '../Notice.ts';
 // biome-ignore lint/suspicious/noExplicitAny: a view that does not say whose it is
 export class BaseUiView<Controller extends BaseController = BaseController<any>> extends Component {
   readonly controller: Controller;
-  /** What the view is put into: a layer, or a group of the view that holds it. */
-  readonly myParent: Group;
+  /** What the view is put into: a layer, or a group of the view that holds it. Only the view manager changes it. */
+  myParent: Group;
   /** Resources of this view alone, and those that it shares with others. */
   protected _resGroup: string | undefined;
   protected _commGroups: readonly string[] = [];
