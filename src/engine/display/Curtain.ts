@@ -25,7 +25,7 @@ class Curtain {
 
   /** Whether that frame still has to wait. */
   get waits(): boolean {
-    return clock.now() < this.until && resources.isBusy;
+    return clock.now() < this.until && resources.isAwaited;
   }
 
   /** While the curtain is down the player still sees the last scene: his finger is not meant for the new one. */

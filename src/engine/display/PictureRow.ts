@@ -11,6 +11,7 @@ import { giveBack, newGroupNode, newQuad } from './spareNodes.ts';
 export class PictureRow extends Part {
   override touchEnabled = false;
   private names: readonly string[] = [];
+  private lacksPicture = false;
 
   constructor(
     protected cell: Size = { width: 0, height: 0 },
@@ -29,12 +30,25 @@ export class PictureRow extends Part {
     this.names = names;
     while (node.children.length > names.length) giveBack(node.children.at(-1) as Quad);
     while (node.children.length < names.length) node.addChild(newQuad());
-    for (const [at, name] of names.entries()) {
-      const texture = resources.picture(name)?.texture;
-      (node.children[at] as Quad).texture = texture ?? Texture.EMPTY;
-      if (!texture) void this.load(name);
-    }
+    this.fetch();
     this.invalidate();
+  }
+
+  private fetch(): void {
+    this.lacksPicture = false;
+    for (const [at, name] of this.names.entries()) {
+      const texture = resources.picture(name)?.texture;
+      (this.node.children[at] as Quad).texture = texture ?? Texture.EMPTY;
+      if (texture) continue;
+      this.lacksPicture = true;
+      void this.load(name);
+    }
+  }
+
+  /** As an image does. */
+  override setOnStage(onStage: boolean): void {
+    super.setOnStage(onStage);
+    if (onStage && this.lacksPicture) this.fetch();
   }
 
   private async load(name: string): Promise<void> {

@@ -42,7 +42,7 @@ export class Files extends Emitter<ResourceEvents> {
   /** Present where the channel's runtime plays the sounds, and gets their files, too. */
   makeSound: MakeSound | undefined;
   /** Loads of all files but sounds. */
-  private readonly visuals = new Set<Promise<unknown>>();
+  private readonly visuals = new Map<Promise<unknown>, Item>();
   private isForLater = false;
   /** What the next file that is loaded for later counts as last used: the later its turn, the longer ago. */
   private nextUsed = Number.POSITIVE_INFINITY;
@@ -107,6 +107,11 @@ export class Files extends Emitter<ResourceEvents> {
     return this.visuals.size > 0;
   }
 
+  /** The same, without what is only loaded for later. */
+  get isAwaited(): boolean {
+    return [...this.visuals.values()].some(({ usedLater }) => usedLater === undefined);
+  }
+
   /** Waits until nothing is being loaded any more. */
   async idle(): Promise<void> {
     for (;;) {
@@ -156,7 +161,7 @@ export class Files extends Emitter<ResourceEvents> {
     if (item.loading) return item.loading;
     const file = this.catalog.file(key) ?? { kind, url: key };
     const loading = this.read(key, item, file).finally(() => this.visuals.delete(loading));
-    if (file.kind !== 'sound') this.visuals.add(loading);
+    if (file.kind !== 'sound') this.visuals.set(loading, item);
     item.loading = loading;
     return loading;
   }
@@ -169,7 +174,7 @@ export class Files extends Emitter<ResourceEvents> {
 
   private async read(key: string, item: Item, file: FileEntry): Promise<unknown> {
     if (file.ringOut)
-      do await Promise.all(this.visuals);
+      do await Promise.all(this.visuals.keys());
       while (this.isBusy);
     try {
       const made = file.kind === 'sound' ? this.makeSound?.(file) : undefined;

@@ -4,6 +4,7 @@ import { curtain } from '../display/Curtain.ts';
 import { Group } from '../display/Group.ts';
 import { fadeTime, Image } from '../display/Image.ts';
 import { LatePicture } from '../display/LatePicture.ts';
+import { PictureRow } from '../display/PictureRow.ts';
 import type { Quad } from '../display/Quad.ts';
 import { stage } from '../display/Stage.ts';
 import { Texture } from '../pixi.ts';
@@ -16,6 +17,12 @@ resources.addConfig({
   files: Object.fromEntries(names.map((name) => [`${name}_png`, { kind: 'image', url: name }])),
   pictures: Object.fromEntries(names.map((name) => [name, { file: `${name}_png`, at: [0, 0, 1, 1] }])),
 });
+class Stars extends PictureRow {
+  constructor(...names: string[]) {
+    super();
+    this.sources = names;
+  }
+}
 const loaded = () => names.filter((name) => resources.picture(name)).join('');
 const settle = () => new Promise((done) => setImmediate(done));
 let giveBack: () => void;
@@ -155,4 +162,31 @@ test('a screen waits for its pictures, but not for long; what comes later fades 
   expect([late.alpha, late.node.alpha]).toEqual([0.5, 0.25]);
   clock.advance(fadeTime);
   expect(late.node.alpha).toBe(0.5);
+});
+
+test('the curtain waits for what was only to be there later as soon as it shows', async () => {
+  let arrive = () => {};
+  resources.loader.fetch = () =>
+    new Promise((answer) => {
+      arrive = () => answer(new Response());
+    });
+  const ahead = resources.forLater(() => new Image('a'));
+  curtain.drop('scene');
+  const waits = [curtain.waits];
+  stage.add(ahead);
+  waits.push(curtain.waits);
+  arrive();
+  await settle();
+  expect([...waits, curtain.waits]).toEqual([false, true, false]);
+});
+
+test('pictures that were lost while their screen was made ahead are asked for again when it opens', async () => {
+  resources.loader.fetch = async () => new Response(null, { status: 404 });
+  const [image, stars] = [new Image('a'), new Stars('b')];
+  await settle();
+  resources.loader.fetch = async () => new Response();
+  for (const part of [image, stars]) stage.add(part);
+  await settle();
+  const shown = [image.node, ...stars.node.children] as Quad[];
+  expect(shown.map(({ texture }) => texture === Texture.EMPTY)).toEqual([false, false]);
 });
