@@ -14,7 +14,7 @@ interface Heading {
 
 const { L_TO_R, LU_TO_RD, U_TO_D, LD_TO_RU, D_TO_U } = LineDirection;
 /** Every 45 degrees, clockwise from the right. */
-const sectors: readonly Heading[] = [
+const sectors: readonly [Heading, ...Heading[]] = [
   { lineDir: L_TO_R, isMirrored: false },
   { lineDir: LU_TO_RD, isMirrored: false },
   { lineDir: U_TO_D, isMirrored: false },
@@ -26,7 +26,7 @@ const sectors: readonly Heading[] = [
 ];
 
 /** `degrees` from 0 to 360. */
-export const headingOf = (degrees: number): Heading => sectors[Math.round(degrees / 45) % sectors.length];
+export const headingOf = (degrees: number): Heading => sectors[Math.round(degrees / 45) % sectors.length] ?? sectors[0];
 
 const sheets: Readonly<Record<HeroKind | 'hero', string>> = {
   hero: 'xjwj_wjla',

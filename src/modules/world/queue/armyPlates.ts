@@ -72,7 +72,7 @@ function armyPlate(army: TaskMsg): PlateInfo {
 export function worldPlates(): PlateInfo[] {
   const [first, second, ...others] = armiesOnTheWay().own;
   const plates = [first, second].flatMap((army) => (army ? [armyPlate(army)] : []));
-  if (others.length > 0) {
+  if (second && others.length > 0) {
     const more = { name: 'ownArmies', icon: 'icon/march', text: App.tr(1642, others.length + 1) };
     plates[1] = { ...more, ...running(second, 'lake'), ...own };
   }

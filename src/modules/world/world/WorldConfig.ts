@@ -74,11 +74,11 @@ export class WorldConfig extends WorldMeasures {
   };
   /** The owner's flag on each tile of a resource site, by `pi` less 1, from the corner of the tile's box. */
   static readonly MINE_FLAG_POS = [
-    [132, 108],
-    [104, 75],
-    [196, 75],
-    [131, 55],
-  ].map(([x, y]) => ({ x, y, anchorX: 128, anchorY: 121 }));
+    { x: 132, y: 108 },
+    { x: 104, y: 75 },
+    { x: 196, y: 75 },
+    { x: 131, y: 55 },
+  ].map((place) => ({ ...place, anchorX: 128, anchorY: 121 }));
 
   static initConfig(tables: Tables): void {
     WorldConfig.init = rowsOf(tables, 'world_init');
@@ -110,7 +110,7 @@ export class WorldConfig extends WorldMeasures {
     WorldConfig.dotToIds = new Map();
     for (const { id, coordinate, grid } of Object.values(WorldConfig.city)) {
       const [area] = areasOf(coordinate);
-      const [x, y] = area ? [area.x2, area.y2] : toNumbers(coordinate);
+      const [x = 0, y = 0] = area ? [area.x2, area.y2] : toNumbers(coordinate);
       WorldConfig.cityStartDotPos.set(id, { x, y });
       for (const key of footprintKeys(x, y, grid)) WorldConfig.dotToIds.set(key, id);
     }
@@ -146,7 +146,8 @@ export class WorldConfig extends WorldMeasures {
   /** Where a system city is drawn. */
   static getCityMapPos(id: number): Point | undefined {
     const start = WorldConfig.getCityStartDotPos(id);
-    return start && WorldConfig.grid.centreOf(start.x, start.y, WorldConfig.city[id].grid);
+    const city = WorldConfig.getCity(id);
+    return start && city && WorldConfig.grid.centreOf(start.x, start.y, city.grid);
   }
 
   /** The item that a march costs and its count, "24:4". */

@@ -2,10 +2,6 @@
 
 type Member<Enumeration> = Enumeration[keyof Enumeration];
 
-/** For the client's own kinds, whose numbers mean nothing. */
-const numbered = <const Name extends string>(...names: Name[]) =>
-  Object.fromEntries(names.map((name, at) => [name, at + 1])) as Readonly<Record<Name, number>>;
-
 // ---- agreed with the server ----
 
 /** What an army does. `assault` is `go` in all but its name; `waitbattle` waits for its rally to set out. */
@@ -72,71 +68,71 @@ export const WorldUI = {
 export type WorldUI = Member<typeof WorldUI>;
 
 /** The groups into which the map draws. `jiaoshoujia` holds scaffolds, `dotUp` what stands above objects. */
-export const WorldGpId = numbered(
-  'bg',
-  'dark',
-  'decoration',
-  'mineBg',
-  'unit',
-  'jiaoshoujia',
-  'flag',
-  'leagueLine',
-  'fortRaido',
-  'dotUp',
-  'protect',
-  'arrow',
-  'top',
-);
+export const WorldGpId = {
+  bg: 1,
+  dark: 2,
+  decoration: 3,
+  mineBg: 4,
+  unit: 5,
+  jiaoshoujia: 6,
+  flag: 7,
+  leagueLine: 8,
+  fortRaido: 9,
+  dotUp: 10,
+  protect: 11,
+  arrow: 12,
+  top: 13,
+} as const;
 export type WorldGpId = Member<typeof WorldGpId>;
 
 /** The buttons round an object or a march. `loar` opens the lord's card. */
-export const WorldActionType = numbered(
-  'attack',
-  'goAttack',
-  'teamAtk',
-  'occupy',
-  'collect',
-  'garrison',
-  'detect',
-  'detail',
-  'check',
-  'target',
-  'build',
-  'BuildDecorate',
-  'gain',
-  'getRes',
-  'saveRes',
-  'signName',
-  'protect',
-  'backCity',
-  'goBack',
-  'retreat',
-  'dissolve',
-  'addSpeedPer25',
-  'addSpeedPer50',
-  'loar',
-  'battleGround',
-  'migration',
-  'migrationRandom',
-  'dongZhuoCall',
-);
+export const WorldActionType = {
+  attack: 1,
+  goAttack: 2,
+  teamAtk: 3,
+  occupy: 4,
+  collect: 5,
+  garrison: 6,
+  detect: 7,
+  detail: 8,
+  check: 9,
+  target: 10,
+  build: 11,
+  BuildDecorate: 12,
+  gain: 13,
+  getRes: 14,
+  saveRes: 15,
+  signName: 16,
+  protect: 17,
+  backCity: 18,
+  goBack: 19,
+  retreat: 20,
+  dissolve: 21,
+  addSpeedPer25: 22,
+  addSpeedPer50: 23,
+  loar: 24,
+  battleGround: 25,
+  migration: 26,
+  migrationRandom: 27,
+  dongZhuoCall: 28,
+} as const;
 export type WorldActionType = Member<typeof WorldActionType>;
 
 /** The two buttons of a row in the list of armies: one looks, the other acts. */
-export const WorldQueueItemBtnType = numbered(
-  'checkArmyTaskMsg',
-  'checkHelpMsg',
-  'checkLeagueDepotMsg',
-  'checkLeagueDepotTaskMsg',
-  'checkTeamWarTaskMsg',
-  'checkWallDefCityWar',
-  'doAskHelpCityWar',
-  'doAskHelpRStrikesMsg',
-  'doAskHelpTaskMsg',
-  'doBackHelpMsg',
-  'doBackLBuildAttackTaskMsg',
-  'doBackTaskMsg',
-  'doGiveUpInvideWar',
-  'doSpeedTaskMsg',
-);
+export const WorldQueueItemBtnType = {
+  checkArmyTaskMsg: 1,
+  checkHelpMsg: 2,
+  checkLeagueDepotMsg: 3,
+  checkLeagueDepotTaskMsg: 4,
+  checkTeamWarTaskMsg: 5,
+  checkWallDefCityWar: 6,
+  doAskHelpCityWar: 7,
+  doAskHelpRStrikesMsg: 8,
+  doAskHelpTaskMsg: 9,
+  doBackHelpMsg: 10,
+  doBackLBuildAttackTaskMsg: 11,
+  doBackTaskMsg: 12,
+  doGiveUpInvideWar: 13,
+  doSpeedTaskMsg: 14,
+} as const;
 export type WorldQueueItemBtnType = Member<typeof WorldQueueItemBtnType>;

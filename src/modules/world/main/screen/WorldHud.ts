@@ -56,7 +56,7 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
     this.hideLoadGroup();
     this.fitHud();
     this.updateCity();
-    const [from, below] = toNumbers(WorldConfig.getInitValue('showLevel'));
+    const [from = 0, below = 0] = toNumbers(WorldConfig.getInitValue('showLevel'));
     const level = modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.lv ?? 0;
     this.explainBtn.visible = from <= level && level < below;
   }

@@ -38,7 +38,6 @@ const rallies: Partial<Record<ViewDotType, RallyKind>> = {
 /** The leader of a rally chooses how long it waits for its members. */
 export class TeamAttackView extends viewOf(TeamAttackViewSkin) {
   private target: ViewDotMsg | undefined;
-  /** Seconds. */
   private waits: readonly number[] = [];
   private chosen = 0;
   private costId = 0;
@@ -59,20 +58,23 @@ export class TeamAttackView extends viewOf(TeamAttackViewSkin) {
     this.waits = toNumbers(WorldConfig.getInitValue('encircleTime'));
     this.desLb.textFlow = StringUtils.formatTextFlow(TipsConfig.getHelpContent(4));
     for (const [at, words] of [this.radioLb0, this.radioLb1, this.radioLb2, this.radioLb3].entries())
-      words.text = App.tr(3833, Math.ceil(this.waits[at] / 60));
+      words.text = App.tr(3833, Math.ceil(this.waitOf(at) / 60));
     this.choose(0);
     const cost = WorldConfig.getWorldOrderCost(target.t, true);
     [this.costId, this.isEnough] = showOrderCost(this.costImg, this.costLab, cost);
   }
 
+  /** Seconds. */
+  private waitOf = (at: number): number => this.waits[at] ?? 0;
+
   private tapChoice(at: number): void {
     const { target } = this;
-    if (target && rallies[target.t]?.tooLate && target.getExtCd() <= this.waits[at] * 1000) say(3143);
+    if (target && rallies[target.t]?.tooLate && target.getExtCd() <= this.waitOf(at) * 1000) say(3143);
     else this.choose(at);
   }
 
   private choose(at: number): void {
-    const { left = 0, top = 0 } = this.choices[at];
+    const { left = 0, top = 0 } = this.choices[at] ?? {};
     this.chosen = at;
     this.tickImg.left = Number(left) + 12;
     this.tickImg.top = Number(top) + 12;
@@ -84,7 +86,7 @@ export class TeamAttackView extends viewOf(TeamAttackViewSkin) {
       return;
     }
     const { battleType, isWar, tooLate } = rallies[target.t] ?? { battleType: EmbattleType.TEAM_CITY };
-    const record = { battleType, viewDotMsg: target, teamAtkTime: this.waits[this.chosen] };
+    const record = { battleType, viewDotMsg: target, teamAtkTime: this.waitOf(this.chosen) };
     const handler = () => this.applyControllerFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, record);
     const arrival = record.teamAtkTime + WorldUtils.getMoveTime(target.x, target.y, [EffectTypeIds.MoveSpeed]);
     App.ViewManager.closeView(this);

@@ -49,8 +49,9 @@ class ActionRing extends withSkin(Component, skin({ width: 0, height: 0 })) {
         action === WorldActionType.occupy && 'worldmenu_occupy',
         action === WorldActionType.addSpeedPer50 && 'worldmenu_addspeed50_btn',
       );
-      if (action === undefined) continue;
-      const [x, y] = spots[at];
+      const spot = spots?.[at];
+      if (action === undefined || !spot) continue;
+      const [x, y] = spot;
       [button.x, button.y] = [x - radius, y - radius];
       button.setBtnData(action, scoutCost);
     }

@@ -37,7 +37,7 @@ export const looks: Readonly<Record<Action, Look>> = {
 };
 
 /** The item that an action uses up. */
-export const itemOfAction: Readonly<Record<Action, number | undefined>> = {
+export const itemOfAction: Readonly<Partial<Record<Action, number>>> = {
   [Action.migration]: ItemIds.HIGH_MIGRATION,
   [Action.migrationRandom]: ItemIds.LOW_MIGRATION,
   [Action.addSpeedPer25]: ItemIds.FAST_MOVE,

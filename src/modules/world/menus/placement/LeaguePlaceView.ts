@@ -45,8 +45,8 @@ export class LeaguePlaceView extends Placement {
       this.needsArea = false;
       askWorld(WorldConst.WORLD_ARROUNDDOT_REQ, this.target.x, this.target.y);
     }
-    if (this.kind !== LeagueBuildType.fort) return;
-    const { cover } = LeagueConfig.fort[this.tid];
+    const cover = LeagueConfig.fort[this.tid]?.cover;
+    if (this.kind !== LeagueBuildType.fort || cover === undefined) return;
     const free = freeTilesRound(world, this.target, cover);
     this.placeLb.markup = App.tr(5182, free === 4 * cover ** 2 ? '0x2ba532' : '0xbf4949', free);
   }

@@ -49,7 +49,7 @@ function recall(army: TaskMsg | undefined, question: number, withoutArmy?: () =>
   else withoutArmy?.();
 }
 
-const deeds: Readonly<Record<WorldActionType, Deed | undefined>> = {
+const deeds: Readonly<Partial<Record<WorldActionType, Deed>>> = {
   [Action.loar]: ({ x, y }) => askWorld(WorldConst.DOTMSGTWO_REQ, x, y),
   [Action.protect]: () =>
     App.ViewManager.open(ViewConst.ItemListUse, [ItemIds.AVOID_WAR, ItemIds.HIGH_AVOID_WAR], raiseShield),

@@ -122,16 +122,19 @@ export class TheWorldView extends viewOf(TheWorldViewSkin)<WorldController> {
       );
       if (pictures[kind]) this.overview.mark(marks[kind].source, at, 12);
     }
-    const names = named.map(({ kind, name }) => new Label(name, kind === CityKind.di ? 'c lit h gilt' : 'c lit'));
-    const towns = named.map(({ at }, index) => ({ ...at, width: names[index].measure().width }));
+    const names = named.map(({ kind, name, at }) => ({
+      label: new Label(name, kind === CityKind.di ? 'c lit h gilt' : 'c lit'),
+      at,
+    }));
+    const towns = names.map(({ label, at }) => ({ ...at, width: label.measure().width }));
     const places = placeNames(
       towns,
       dots.map(({ at }) => at),
     );
-    for (const [at, name] of names.entries()) {
-      const place = places[at];
-      if (place) this.dotNameGroup.add(assign(name, { ...place, anchorX: '50%', anchorY: '50%' } as const));
-      else name.destroy();
+    for (const [index, { label }] of names.entries()) {
+      const place = places[index];
+      if (place) this.dotNameGroup.add(assign(label, { ...place, anchorX: '50%', anchorY: '50%' } as const));
+      else label.destroy();
     }
   }
 
@@ -193,18 +196,14 @@ export class TheWorldView extends viewOf(TheWorldViewSkin)<WorldController> {
   private plateSpot({ kind, at }: Sight): { centerX: number; top: number } {
     const wide = this.chosenLb.measure().width + 28;
     const aside = wide / 2 + 30;
-    const spots = [
-      { centerX: 0, top: 24 },
-      { centerX: aside, top: -17 },
-      { centerX: -aside, top: -17 },
-      { centerX: 0, top: -100 },
-    ];
-    const hidesName = ({ centerX, top }: (typeof spots)[number]) =>
+    const below = { centerX: 0, top: 24 };
+    const spots = [below, { centerX: aside, top: -17 }, { centerX: -aside, top: -17 }, { centerX: 0, top: -100 }];
+    const hidesName = ({ centerX, top }: typeof below) =>
       this.dotNameGroup.children.some(
         ({ x, y, width }) => Math.abs(x - at.x - centerX) < (wide + width) / 2 && Math.abs(y - at.y - top - 17) < 30,
       );
     const isNamed = kind !== undefined && !!pictures[kind];
-    return (isNamed ? undefined : spots.find((spot) => !hidesName(spot))) ?? spots[0];
+    return (isNamed ? undefined : spots.find((spot) => !hidesName(spot))) ?? below;
   }
 
   private go(): void {

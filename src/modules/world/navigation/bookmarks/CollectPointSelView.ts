@@ -48,16 +48,22 @@ const CollectPointSelSkin = skin(
   ),
 );
 
-const kinds = [CpCategory.tab, CpCategory.friend, CpCategory.enemy] as const;
-
 /** Bookmarks one tile. */
 export class CollectPointSelView extends viewOf(CollectPointSelSkin)<WorldController> {
   private place = { x: 0, y: 0, level: 0, name: '' };
   private kind: CpCategory = CpCategory.tab;
   private request: ServerRequest | undefined;
 
+  private get kinds() {
+    return [
+      { kind: CpCategory.tab, row: this.grp1, mark: this.imgQ1 },
+      { kind: CpCategory.friend, row: this.grp2, mark: this.imgQ2 },
+      { kind: CpCategory.enemy, row: this.grp3, mark: this.imgQ3 },
+    ];
+  }
+
   protected override childrenCreated(): void {
-    for (const [at, part] of [this.grp1, this.grp2, this.grp3].entries()) part.on('tap', () => this.choose(kinds[at]));
+    for (const { kind, row } of this.kinds) row.on('tap', () => this.choose(kind));
     this.btnPoint.on('tap', this.save, this);
   }
 
@@ -77,7 +83,7 @@ export class CollectPointSelView extends viewOf(CollectPointSelSkin)<WorldContro
 
   private choose(kind: CpCategory): void {
     this.kind = kind;
-    for (const [at, mark] of [this.imgQ1, this.imgQ2, this.imgQ3].entries()) mark.visible = kinds[at] === kind;
+    for (const { kind: each, mark } of this.kinds) mark.visible = each === kind;
   }
 
   private save(): void {

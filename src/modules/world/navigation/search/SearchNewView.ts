@@ -79,7 +79,7 @@ export class SearchNewView extends viewOf(SearchNewViewSkin)<WorldController> {
     const step = App.NewGuideManager?.currStep;
     if (step?.specialKind !== GuideSpecialstep.World_Search) return undefined;
     const [, tab, levels] = step.specialstep ?? [];
-    const [start, end] = toNumbers(levels);
+    const [start = 0, end = 0] = toNumbers(levels);
     this.controller.model.setSearchRange(Number(tab), start, end);
     return Number(tab) as SearchKind;
   }

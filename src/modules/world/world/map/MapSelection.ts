@@ -16,7 +16,8 @@ import type { MapSprites } from './MapSprites.ts';
 
 const plain = 0xffffff;
 /** What is tapped turns dark, and light again in steps of `flashStep` milliseconds. */
-const clickedEffectColor = [0x999999, 0xcccccc, plain];
+const dark = 0x999999;
+const lighter = [0xcccccc, plain];
 const flashStep = 100;
 
 const markAt = (mark: Image, { x, y }: Point): void => showAt(mark, x, y);
@@ -98,11 +99,11 @@ export class MapSelection {
 
   private showImgClickedEffect(image: Image, done: () => void): void {
     let index = 0;
-    image.tint = clickedEffectColor[index];
+    image.tint = dark;
     const step = () => {
-      image.tint = clickedEffectColor[++index];
-      if (index === clickedEffectColor.length - 1) done();
+      image.tint = lighter[index++] ?? plain;
+      if (index === lighter.length) done();
     };
-    App.TimerManager.doTimer(flashStep, clickedEffectColor.length - 1, step, this);
+    App.TimerManager.doTimer(flashStep, lighter.length, step, this);
   }
 }

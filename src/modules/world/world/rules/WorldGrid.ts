@@ -24,8 +24,14 @@ export class WorldGrid {
     this.width = side * unitWidth;
     this.height = side * unitHeight;
     const { width, height } = this;
-    const [top, bottom] = [0, height].map((y) => ({ x: width / 2, y }));
-    const [left, right] = [0, width].map((x) => ({ x, y: height / 2 }));
+    const [top, bottom] = [
+      { x: width / 2, y: 0 },
+      { x: width / 2, y: height },
+    ];
+    const [left, right] = [
+      { x: 0, y: height / 2 },
+      { x: width, y: height / 2 },
+    ];
     this.edges = [
       [top, left],
       [top, right],

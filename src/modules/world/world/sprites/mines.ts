@@ -17,9 +17,9 @@ const flags: Partial<Record<number, string>> = {
 export class DotMine extends DotBase {
   override updateView(): void {
     const dot = this.getViewDotMsg();
-    if (!dot) return;
+    const flag = dot && WorldConfig.MINE_FLAG_POS[dot.getPi() - 1];
+    if (!flag) return;
     const { x, y } = dot.getMapPos();
-    const flag = WorldConfig.MINE_FLAG_POS[dot.getPi() - 1];
     const [left, top] = [x - WorldConfig.UNIT_WIDTH / 2, y - WorldConfig.UNIT_HEIGHT / 2];
     this.setFlagImg(
       flags[WorldUtils.getDotOwnerType(dot) ?? 0],

@@ -44,15 +44,17 @@ export class Decorations {
       for (let y = 0; y < this.largest; y++) {
         const start = key + dotKeyOf(x, y);
         const id = this.starts[start];
-        if (id && Math.max(1, this.rows[id].grid) > Math.max(x, y)) return this.recordOf(start, id);
+        if (id && this.sizeOf(id) > Math.max(x, y)) return this.recordOf(start, id);
       }
     return undefined;
   }
 
+  private sizeOf = (id: number): number => Math.max(1, this.rows[id]?.grid ?? 1);
+
   private recordOf(start: number, id: number): DecorationInfo {
     const known = this.records.get(start);
     if (known) return known;
-    const size = Math.max(1, this.rows[id].grid);
+    const size = this.sizeOf(id);
     const [width, height] = [this.tile.width * size, this.tile.height * size];
     const { x, y } = this.grid.centreOf(...tileOfKey(start), size);
     const record = new DecorationInfo(id, start, { x: x - width / 2, y: y - height / 2, width, height }, x, y);

@@ -12,7 +12,7 @@ export interface Area {
 export const areasOf = (cell: string): Area[] =>
   splitMuilt(cell, ';', ':', ',').flatMap((part) => {
     if (part.length !== 2) return [];
-    const [x1, x2, y1, y2] = part.flat().map(Number);
+    const [x1 = 0, x2 = 0, y1 = 0, y2 = 0] = part.flat().map(Number);
     return [{ x1, x2, y1, y2 }];
   });
 

@@ -11,6 +11,6 @@ export interface RankBand {
 /** Reads "1-1,2:1000;37:5000|2-5,2:700". The band that begins with the first rank also gets `forFirst`. */
 export const rankBandsOf = (cell: string | undefined, forFirst: readonly Pair[] = []): RankBand[] =>
   (cell ? splitMuilt(cell, '|', ',') : []).map(([ranks, items]) => {
-    const [rank1, rank2] = toNumbers(ranks, '-');
+    const [rank1 = 0, rank2 = rank1] = toNumbers(ranks, '-');
     return { rank1, rank2, items: [...toPairList(items), ...(rank1 === 1 ? forFirst : [])] };
   });

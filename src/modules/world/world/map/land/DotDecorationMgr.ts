@@ -22,10 +22,13 @@ export class DotDecorationMgr {
   updateView(area: Rect): void {
     const { grid } = WorldConfig;
     // In tiles: how far right of the diamond's top the area's sides are, and how far below it its ends.
-    const [left, right] = [area.x, area.x + area.width].map((x) => (x - grid.width / 2) / UNIT_WIDTH);
-    const [top, bottom] = [area.y, area.y + area.height].map((y) => y / UNIT_HEIGHT);
-    const [lastRow, lastCol] = [bottom - left, bottom + right].map((tile) => Math.min(grid.side, tile + 2));
-    const [firstRow, firstCol] = [top - right, top + left].map((tile) => Math.max(1, Math.floor(tile)));
+    const left = (area.x - grid.width / 2) / UNIT_WIDTH;
+    const right = left + area.width / UNIT_WIDTH;
+    const [top, bottom] = [area.y / UNIT_HEIGHT, (area.y + area.height) / UNIT_HEIGHT];
+    const lastOf = (tile: number) => Math.min(grid.side, tile + 2);
+    const firstOf = (tile: number) => Math.max(1, Math.floor(tile));
+    const [lastRow, lastCol] = [lastOf(bottom - left), lastOf(bottom + right)];
+    const [firstRow, firstCol] = [firstOf(top - right), firstOf(top + left)];
     const closed = WorldConfig.darkGrids.filter(
       ({ x1, x2, y1, y2 }) => x1 <= lastRow && x2 >= firstRow && y1 <= lastCol && y2 >= firstCol,
     );

@@ -32,8 +32,9 @@ export class WorldSideLayer {
   updateSide(area: Rect): void {
     const seen = { from: 0, to: 0 };
     for (const [side, [start, end]] of WorldConfig.DIAMOND_SIDE.entries()) {
-      if (!crosses(start, end, area, seen)) continue;
-      const { right, scaleX, rows } = sides[side];
+      const look = sides[side];
+      if (!look || !crosses(start, end, area, seen)) continue;
+      const { right, scaleX, rows } = look;
       const steps = Math.hypot(end.x - start.x, end.y - start.y) / WorldConfig.SIDE_IMG_HYPOTENUSE;
       for (let index = Math.floor(seen.from * steps) - 1; index <= Math.floor(seen.to * steps) + 1; index++) {
         for (const [half, [anchorX, anchorY, ahead]] of rows.entries()) {

@@ -133,24 +133,19 @@ export class LineHero {
       this.clips = clips;
       column.scaleX = isMirrored ? -figureScale : figureScale;
       column.scaleY = figureScale;
-      const places = this.places().entries();
-      const walkers = [...places].map(([at, { x, y }]) => ({
-        clip: clips[at],
-        x: x / column.scaleX,
-        y: y / figureScale,
-      }));
+      const walkers = this.figures().map(({ clip, x, y }) => ({ clip, x: x / column.scaleX, y: y / figureScale }));
       const isHeroOnTop = App.MathUtils.getAngleIn360(this.angle - 180) <= 180;
       column.muster(isHeroOnTop ? walkers.reverse() : walkers);
     }
     this.barracks.figures.add(column);
   }
 
-  /** Places of the figures, seen from the hero. The steeper the way, the further they walk beside each other: else one would stand on the next one's head. */
-  private places(): Point[] {
+  /** The figures and their places, seen from the hero. The steeper the way, the further they walk beside each other: else one would stand on the next one's head. */
+  private figures(): (Point & { clip: string })[] {
     const { x, y } = this.ahead;
-    return this.clips.map((_, at) => {
+    return this.clips.map((clip, at) => {
       const aside = at === 0 ? 0 : (at % 2 ? besideWay : -besideWay) * y * y;
-      return { x: -x * distanceOf(at) - y * aside, y: -y * distanceOf(at) + x * aside };
+      return { clip, x: -x * distanceOf(at) - y * aside, y: -y * distanceOf(at) + x * aside };
     });
   }
 
@@ -158,9 +153,9 @@ export class LineHero {
   private onClickMc({ stageX, stageY }: TouchEvent): void {
     const finger = toLocal(this.barracks.figures, stageX, stageY);
     const { x, y } = this.point;
-    const feet = this.places().map((place) => ({ x: x + place.x, y: y + place.y }));
+    const feet = this.figures().map((place) => ({ x: x + place.x, y: y + place.y }));
     const offBy = (foot: Point) => Math.hypot(finger.x - foot.x, finger.y + waist - foot.y);
     const [nearest] = feet.sort((one, other) => offBy(one) - offBy(other));
-    this.barracks.tapped(this.id, nearest.x, nearest.y);
+    if (nearest) this.barracks.tapped(this.id, nearest.x, nearest.y);
   }
 }
