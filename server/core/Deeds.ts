@@ -7,6 +7,7 @@ export type DeedName =
   | 'studies'
   | 'buildings'
   | 'quests'
+  | 'speedUpMinutes'
   | 'activity'
   | 'grandRecruits'
   | 'gathered'

@@ -21,6 +21,8 @@ export function takeSpeedUps(lord: Lord, kind: number, { itemId = 0, num = 0 }: 
   checkCount(num);
   if (item.effecttype !== kind && item.effecttype !== ItemEffect.speedUp) refuse(Reason.unknown);
   lord.pay([areBought ? [Resources.coin, Number(item.price)] : [itemId, 1]], num);
+  const saved = Number(item.param) * num;
   lord.did('speedUp', num);
-  return Number(item.param) * num;
+  lord.did('speedUpMinutes', saved / 60);
+  return saved;
 }

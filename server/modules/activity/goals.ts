@@ -25,7 +25,7 @@ const counted: Readonly<Record<number, DeedName>> = {
   119: 'orders',
   120: 'help',
   121: 'donate',
-  122: 'speedUp',
+  122: 'speedUpMinutes',
   123: 'coins',
   124: 'activity',
   125: 'expedition',
