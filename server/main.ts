@@ -1,17 +1,4 @@
-/**
- * The local game server by itself. `PORT` chooses the port; `HOST` the address, where other machines shall reach it;
- * `ENCRYPT_KEY` the key of the client's requests, for a client that is configured elsewhere.
- */
-import { loadTables } from '#resource/tables/load.ts';
-import { GameServer } from './core/GameServer.ts';
-import { serve } from './serve.ts';
+/** The local game server by itself. */
+import { play } from './play.ts';
 
-const game = new GameServer({ tables: await loadTables(), encryptKey: process.env.ENCRYPT_KEY, sells: true });
-const port = Number(process.env.PORT ?? 8080);
-try {
-  const { url } = await serve(game, { port, address: process.env.HOST || undefined });
-  console.log(`Three Banners: ${url}`);
-} catch (error) {
-  console.error(`Cannot listen on port ${port}: ${(error as Error).message}. PORT chooses another.`);
-  process.exit(1);
-}
+await play();

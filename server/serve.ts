@@ -81,6 +81,8 @@ interface Options {
   readonly address?: string;
   /** Scripts and pages by their paths, where they are not those that the build has written. */
   readonly client?: Readonly<Record<string, string>>;
+  /** Runs in each page before the client. */
+  readonly script?: string;
 }
 
 export interface Served {
@@ -91,14 +93,15 @@ export interface Served {
 /** Serves all that a player needs on one port: the client, its resources, the account server and the game's socket. */
 export async function serve(
   game: GameServer,
-  { port = 0, address = '127.0.0.1', client }: Options = {},
+  { port = 0, address = '127.0.0.1', client, script = '' }: Options = {},
 ): Promise<Served> {
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const host = request.headers.host ?? 'localhost';
     const asked = decodeURIComponent(new URL(request.url ?? '/', 'http://host').pathname);
     const path = asked.endsWith('/') ? `${asked}index.html` : asked;
     const known = client?.[path.slice(1)];
-    if (path === '/config.js') send(response, '.js', `var _gameCfg_ = ${JSON.stringify(game.configuration(host))};`);
+    if (path === '/config.js')
+      send(response, '.js', `var _gameCfg_ = ${JSON.stringify(game.configuration(host))};\n${script}`);
     else if (request.method !== 'POST')
       await (known === undefined
         ? sendFile(request, response, path)

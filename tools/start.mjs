@@ -1,4 +1,4 @@
-// `npm start`: installs what is missing, builds what changed and serves the game.
+// `npm start`: installs what is missing, builds what changed, serves the game and builds again after each change.
 import { join } from 'node:path';
 import { installPackages, root, run } from './prepare.mjs';
 
@@ -6,4 +6,4 @@ installPackages();
 const tsx = join(root, 'node_modules/.bin/tsx');
 console.log('Building … The first time, all pictures and sounds are made, which takes a minute or more.');
 run(tsx, ['tools/build/build.ts', '--development']);
-run(tsx, ['server/main.ts']);
+run(tsx, ['tools/live.ts']);

@@ -11,7 +11,7 @@ type Answer = (lord: Lord, body: unknown) => unknown;
 
 /** The rules of one game server: its tables, its modules, its luck. */
 export class Realm {
-  readonly tables: Tables;
+  tables: Tables;
   readonly chance: Chance;
   /** Offers come up by themselves while a lord plays. */
   sells = false;

@@ -10,5 +10,10 @@ async function buildScripts(): Promise<void> {
 }
 
 const started = performance.now();
-await Promise.all([buildResources(join(root, 'build/resource')), buildScripts()]);
+try {
+  await Promise.all([buildResources(join(root, 'build/resource')), buildScripts()]);
+} catch (error) {
+  console.error(error);
+  process.exit(1);
+}
 console.log(`Built in ${((performance.now() - started) / 1000).toFixed(1)} s`);

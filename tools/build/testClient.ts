@@ -1,6 +1,7 @@
 import { readdirSync, rmSync } from 'node:fs';
 import { join, relative } from 'node:path';
-import { build, type Plugin } from 'vite';
+import { build } from 'vite';
+import type { Vite } from 'vitest/node';
 import { root } from '../prepare.mjs';
 import { write } from './files.ts';
 import { ageOf, type Inputs, noteInputs, unchanged } from './inputs.ts';
@@ -74,14 +75,14 @@ async function prepare(): Promise<string> {
  * Tests load client and server as one script: file by file that takes longer than many tests. Not while somebody watches
  * the tests, because then every change has to reach them at once.
  */
-export function testClient(): Plugin {
+export function testClient(): Vite.Plugin {
   let prepared: Promise<string> | undefined;
   let isWatching = false;
   return {
     name: 'one script for client and server',
     enforce: 'pre',
-    configResolved({ server }) {
-      isWatching = server.watch !== null;
+    configureVitest({ vitest }) {
+      isWatching = vitest.config.watch;
     },
     async resolveId(source, importer) {
       if (isWatching || !importer || !source.endsWith('.ts')) return undefined;

@@ -1,0 +1,21 @@
+import { loadTables } from '#resource/tables/load.ts';
+import { GameServer } from './core/GameServer.ts';
+import { serve } from './serve.ts';
+
+/**
+ * Serves the built client and its game, and tells the address. `PORT` chooses the port; `HOST` the address, where other
+ * machines shall reach it; `ENCRYPT_KEY` the key of the client's requests, for a client that is configured elsewhere.
+ * `script` runs in each page before the client.
+ */
+export async function play(script?: string): Promise<GameServer> {
+  const game = new GameServer({ tables: await loadTables(), encryptKey: process.env.ENCRYPT_KEY, sells: true });
+  const port = Number(process.env.PORT ?? 8080);
+  try {
+    const { url } = await serve(game, { port, address: process.env.HOST || undefined, script });
+    console.log(`Three Banners: ${url}`);
+  } catch (error) {
+    console.error(`Cannot listen on port ${port}: ${(error as Error).message}. PORT chooses another.`);
+    process.exit(1);
+  }
+  return game;
+}
