@@ -29,6 +29,7 @@ export abstract class BuyTriesView extends viewOf(BuyTriesSkin) {
   }
 
   protected abstract priceOf(count: number): readonly [item: number, amount: number];
+  /** It also says when the window closes: by itself it stays, so that who is refused can try again. */
   protected abstract buy(count: number): void;
 
   protected offer({ left, hint = '', most, value = most, none = 1570 }: TriesOffer): void {
@@ -54,10 +55,6 @@ export abstract class BuyTriesView extends viewOf(BuyTriesSkin) {
     // What comes from the server may set the slider back while the question is open: the number that it names is bought.
     const { value } = this.count;
     const [k, v] = this.priceOf(value);
-    const buy = () => {
-      App.ViewManager.closeView(this);
-      this.buy(value);
-    };
-    askPrice({ k, v }, 1573, buy, value);
+    askPrice({ k, v }, 1573, () => this.buy(value), value);
   }
 }

@@ -1,8 +1,10 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import type { Messages } from '#framework/net/Messages.ts';
@@ -82,6 +84,7 @@ export class BattleProxy extends BaseProxy<BattleController> {
   dragonBuyFitReq = (oid: number, buy: number) =>
     this.request('DRAGON_BUYFIG_REQ', { oid, buy }, (state, key) => {
       this.merge(state, key);
+      App.ViewManager.close(ViewConst.BuyChallengeTimes);
       say(1572);
     });
 

@@ -158,15 +158,19 @@ test('a good is bought once, and not without the coins for it', async () => {
   expect([model.getShopGoods()[cheap]?.hadBuy, said]).toEqual([true, ['Not enough Arena Coins']]);
 });
 
-test('the number in the question is bought, though a push has set the slider back', async () => {
+test('the number in the question is bought, though a push has set the slider back; who is refused can try again', async () => {
   await start('mid');
   await open(view.BuyArenaChallengeTime);
+  client.server.fault('refuse', 'ARENA_BUY_CHALLENGE_REQ', 209);
+  // Left ticked, the box would ask no more.
+  for (const part of ['buyBtn', 'checkBox', 'okBtn']) await client.tap(part);
+  expect([sent('ARENA_BUY_CHALLENGE_REQ'), isOpen(view.BuyArenaChallengeTime)]).toEqual([[{ ten: 1 }], [true]]);
   for (let more = 0; more < 2; more++) await client.tap('plusBtn');
   await client.tap('buyBtn');
   client.server.push('ARENA_UPDATE_PUSH', { itg: 5 });
   await client.wait(100);
   await client.tap('okBtn');
-  expect([sent('ARENA_BUY_CHALLENGE_REQ'), isOpen(view.BuyArenaChallengeTime)]).toEqual([[{ ten: 3 }], [false]]);
+  expect([sent('ARENA_BUY_CHALLENGE_REQ')[1], isOpen(view.BuyArenaChallengeTime)]).toEqual([{ ten: 3 }, [false]]);
   // 20, 30 and 40 are paid; the next ones cost 60 and 80.
   expect(model.getFightTimeCost(2).c).toBe(140);
 });

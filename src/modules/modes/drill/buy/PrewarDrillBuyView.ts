@@ -33,6 +33,7 @@ export class PrewarDrillBuyView extends BuyTriesView {
   }
 
   protected buy(count: number): void {
+    App.ViewManager.closeView(this);
     this.applyFunc(PrewarDrillConst.DRILL_PURCHASE_REQ, count);
   }
 }

@@ -42,6 +42,7 @@ export class CommonBuyView extends BuyTriesView {
   }
 
   protected buy(count: number): void {
+    App.ViewManager.closeView(this);
     if (this.type === CommonBuyType.teamwar)
       App.ControllerManager.applyFunc(ControllerConst.Teamwar, TeamwarConst.TEAMWAR_BUY_REQ, count);
   }
