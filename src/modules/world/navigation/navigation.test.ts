@@ -95,8 +95,8 @@ test('the guide plays on, and hands out no reward that nobody gets', async () =>
   expect([shown.mock.calls, marches.mock.calls.length > 4]).toEqual([[], true]);
 });
 
-test('on the map of the land no name lies on another; a tap names a town, and a second one leads there', async () => {
-  const { client } = await startMap();
+test('on the map of the land towns have their names, none on another, and a tap leads there', async () => {
+  const { client, screen } = await startMap();
   App.ViewManager.open(ViewConst.TheWorld, worldModel().getMyCityMapPos() ?? here);
   await client.wait(300);
   const view = App.ViewManager.getOpenView(ViewConst.TheWorld);
@@ -110,13 +110,13 @@ test('on the map of the land no name lies on another; a tap names a town, and a 
         Math.abs(one.y - other.y) >= (one.height + other.height) / 2,
     ),
   );
-  expect([apart, names.length]).toEqual([true, 9]);
+  // Of 93 towns some stand so close together that there is no room.
+  expect([apart, names.length > 70]).toEqual([true, true]);
 
+  const jump = vi.spyOn(screen, 'jumpToPos');
   const { x, y } = placeOnLand(WorldConfig.getCityMapPos(1) ?? here);
-  const tap = () => view.dotGroup.emit('tap', { localX: x, localY: y } as TouchEvent);
-  tap();
-  expect([view.nameLb.text, App.ViewManager.isOpen(ViewConst.TheWorld)]).toEqual(['Luoyang', true]);
-  tap();
+  view.dotGroup.emit('tap', { localX: x + 9, localY: y } as TouchEvent);
   await client.wait(100);
+  expect(jump.mock.calls).toEqual([[{ x: 250, y: 250, type: ViewDotType.systemCity }]]);
   expect(App.ViewManager.isOpen(ViewConst.TheWorld)).toBe(false);
 });

@@ -5,6 +5,7 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { askWorld } from '../world/askWorld.ts';
 import { worldModel } from '../world/neighbours.ts';
+import { WorldConfig } from '../world/WorldConfig.ts';
 import { WorldConst } from '../world/WorldConst.ts';
 import { CpCategory } from '../world/WorldEnums.ts';
 
@@ -31,6 +32,7 @@ export const openings: Openings = {
   },
   WorldSmallMap: home,
   TheWorld: home,
+  'TheWorld.capital': () => [WorldConfig.getCityMapPos(1) ?? { x: 0, y: 0 }],
   'WorldExplainView.gathering': explain(1),
   'WorldExplainView.help': explain(2),
 };

@@ -11,8 +11,6 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
-import { LeagueConfig } from '#modules/league/league/LeagueConfig.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
 import type { WorldController } from '../../main/WorldController.ts';
@@ -24,56 +22,47 @@ import { marks, placeOnLand, tileOnLand } from './land.ts';
 import { placeNames } from './placeNames.ts';
 import { TheWorldViewSkin } from './TheWorldViewSkin.ts';
 
-/** What can be chosen on the map. `at` is its place in the land's picture. */
+/** Where a tap leads. `at` is its place in the land's picture. */
 interface Sight {
-  readonly kind: CityKind | undefined;
-  readonly name: string;
-  readonly picture: string;
   readonly tile: Point;
-  readonly type?: ViewDotType;
+  readonly type: ViewDotType;
   readonly at: Point;
 }
 
-/** The capital and the great cities have a picture and a name; all others are dots. */
-const pictures: Partial<Record<CityKind, readonly [source: string, size: number]>> = {
-  [CityKind.di]: ['v1_img_tianxia_luoyang_png', 74],
-  [CityKind.ming]: ['v1_img_tianxia_mingcheng_png', 60],
+/** Pictures of the towns, and how their names look. Only the capital and the great cities are more than dots. */
+const towns: Partial<Record<CityKind, { source: string; size: number; look: string }>> = {
+  [CityKind.di]: { source: 'v1_img_tianxia_luoyang_png', size: 74, look: 'c lit h gilt' },
+  [CityKind.ming]: { source: 'v1_img_tianxia_mingcheng_png', size: 60, look: 'c lit' },
+  [CityKind.jun]: { source: marks[CityKind.jun].source, size: 20, look: 'c lit s' },
+  [CityKind.xian]: { source: marks[CityKind.xian].source, size: 16, look: 'c lit s' },
 };
-function kindText(kind: CityKind | undefined): string {
-  if (kind === CityKind.player) return App.tr(3405);
-  return kind === CityKind.alliance ? App.tr(3406) : WorldConfig.getCityKindText(kind ?? 0);
-}
+const isGreat = (kind: CityKind) => kind === CityKind.di || kind === CityKind.ming;
 /** So near to a town a finger means the town. */
 const reach = 32;
 
 const distance = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y);
 
-const sightAt = (sight: Omit<Sight, 'at'>): Sight => ({
-  ...sight,
-  at: placeOnLand(getMapPosByStartDotPos(sight.tile.x, sight.tile.y, sight.type)),
+const sightAt = (tile: Point, type: ViewDotType): Sight => ({
+  tile,
+  type,
+  at: placeOnLand(getMapPosByStartDotPos(tile.x, tile.y, type)),
 });
 
-/** The whole land with its cities, the own city and the alliance's forts. A tap names what lies there and offers the way. */
+/** The whole land with its towns, the own city and the alliance's forts. A tap leads to what lies there. */
 export class TheWorldView extends viewOf(TheWorldViewSkin)<WorldController> {
   protected override _resGroup = 'release_theworld';
   private cities: Sight[] = [];
   private forts: Sight[] = [];
   private home: Sight | undefined;
   private pins: Image[] = [];
-  private chosen: Sight | undefined;
 
   protected override childrenCreated(): void {
     this.resBtn.on('tap', () => {
       this.resGroup.visible = !this.resGroup.visible;
     });
-    this.dotGroup.on('tap', ({ localX: x, localY: y }) => this.tapped({ x, y }));
-    this.goBtn.on('tap', this.go, this);
+    this.dotGroup.on('tap', ({ localX: x, localY: y }) => this.go({ x, y }));
     this.mapScroller.on('scroll', this.showFrame, this).on('resize', this.showFrame, this);
     this.overview.onLook = (place) => this.lookAt(place);
-    this.cities = Object.values(WorldConfig.city).flatMap(({ id, kind, name, cityicon: picture }) => {
-      const tile = WorldConfig.getCityStartDotPos(id);
-      return tile ? [sightAt({ kind, name, picture, tile, type: ViewDotType.systemCity })] : [];
-    });
     this.drawCities();
   }
 
@@ -83,11 +72,10 @@ export class TheWorldView extends viewOf(TheWorldViewSkin)<WorldController> {
     const at = placeOnLand(centre);
     assign(this.localImg, at);
     this.resGroup.visible = false;
-    this.findHome();
+    const tile = this.controller.model.getMyCityDotPos();
+    this.home = tile && sightAt(tile, ViewDotType.playerCity);
+    this.drawPins();
     this.lookAt(at);
-    const away = (sight: Sight) => distance(sight.at, at);
-    const [nearest] = this.sights.toSorted((one, other) => away(one) - away(other));
-    if (nearest) this.choose(nearest);
     if (myLeagueId()) void this.applyControllerFunc(ControllerConst.League, LeagueConst.LEAGUE_LOAD_BUILD_REQ);
   }
 
@@ -96,63 +84,44 @@ export class TheWorldView extends viewOf(TheWorldViewSkin)<WorldController> {
     if (notice !== ProtoType.LEAGUE_LOAD_BUILD_RES || !buildings) return;
     this.forts = buildings
       .filter((building) => building.getType() === LeagueBuildType.fort)
-      .map((fort) => {
-        const { name = '', icon: picture = '' } = LeagueConfig.fort[fort.getTid()] ?? {};
-        return sightAt({ kind: CityKind.alliance, name, picture, tile: fort.getPoint(), type: ViewDotType.fort });
-      });
+      .map((fort) => sightAt(fort.getPoint(), ViewDotType.fort));
     this.drawPins();
   }
 
   // ---- what there is ----
 
-  private get sights(): Sight[] {
-    return [...(this.home ? [this.home] : []), ...this.forts, ...this.cities];
-  }
-
+  /** The greatest first: they choose the places of their names. Their pictures lie on the dots. */
   private drawCities(): void {
-    const isNamed = ({ kind }: Sight) => kind !== undefined && !!pictures[kind];
-    const named = this.cities.filter(isNamed).sort((one, other) => Number(one.kind) - Number(other.kind));
-    const dots = this.cities.filter((city) => !isNamed(city));
-    for (const { kind, at } of [...dots, ...named]) {
-      if (kind === undefined) continue;
-      const [source, size] = pictures[kind] ?? [marks[kind].source, kind === CityKind.jun ? 20 : 16];
-      const anchorY = pictures[kind] ? '60%' : '50%';
-      this.dotGroup.add(
-        assign(new Image(source), { ...at, width: size, height: size, anchorX: '50%', anchorY } as const),
-      );
-      if (pictures[kind]) this.overview.mark(marks[kind].source, at, 12);
+    const named = Object.values(WorldConfig.city)
+      .toSorted((one, other) => one.kind - other.kind)
+      .flatMap(({ id, kind, name }) => {
+        const [tile, town] = [WorldConfig.getCityStartDotPos(id), towns[kind as CityKind]];
+        if (!tile || !town) return [];
+        const sight = sightAt(tile, ViewDotType.systemCity);
+        this.cities.push(sight);
+        return [{ ...sight.at, ...town, kind, isGreat: isGreat(kind), label: new Label(name, town.look) }];
+      });
+    for (const { x, y, source, size, kind, isGreat } of named.toReversed()) {
+      const place = { x, y, width: size, height: size, anchorX: '50%', anchorY: isGreat ? '60%' : '50%' } as const;
+      this.dotGroup.add(assign(new Image(source), place));
+      if (isGreat) this.overview.mark(marks[kind as CityKind].source, { x, y }, 12);
     }
-    const names = named.map(({ kind, name, at }) => ({
-      label: new Label(name, kind === CityKind.di ? 'c lit h gilt' : 'c lit'),
-      at,
-    }));
-    const towns = names.map(({ label, at }) => ({ ...at, width: label.measure().width }));
-    const places = placeNames(
-      towns,
-      dots.map(({ at }) => at),
-    );
-    for (const [index, { label }] of names.entries()) {
-      const place = places[index];
+    const places = placeNames(named.map(({ label, ...town }) => ({ ...town, name: label.measure() })));
+    for (const [at, { label }] of named.entries()) {
+      const place = places[at];
       if (place) this.dotNameGroup.add(assign(label, { ...place, anchorX: '50%', anchorY: '50%' } as const));
       else label.destroy();
     }
   }
 
-  private findHome(): void {
-    const tile = this.controller.model.getMyCityDotPos();
-    const { n: name = '', plv = 1 } = modelOf(ControllerConst.Avatar)?.getAvatarInfo() ?? {};
-    const picture = AvatarConfig.getProsperityByLv(plv)?.cityicon ?? '';
-    this.home = tile && sightAt({ kind: CityKind.player, name, picture, tile, type: ViewDotType.playerCity });
-    this.drawPins();
-  }
-
   private drawPins(): void {
     for (const pin of this.pins) pin.destroy();
-    this.pins = [...this.forts, ...(this.home ? [this.home] : [])].map(({ kind = CityKind.player, at }) =>
-      this.dotGroup.add(
-        assign(new Image(marks[kind].source), { ...at, width: 30, anchorX: '50%', anchorY: '96%' } as const),
-      ),
-    );
+    this.pins = [...this.forts, ...(this.home ? [this.home] : [])].map((sight) => {
+      const { source } = marks[sight === this.home ? CityKind.player : CityKind.alliance];
+      return this.dotGroup.add(
+        assign(new Image(source), { ...sight.at, width: 30, anchorX: '50%', anchorY: '96%' } as const),
+      );
+    });
   }
 
   // ---- where the map looks ----
@@ -169,47 +138,13 @@ export class TheWorldView extends viewOf(TheWorldViewSkin)<WorldController> {
     this.overview.showFrame({ x, y, width, height });
   }
 
-  // ---- what is chosen ----
-
-  /** A second tap on what is chosen leads there. */
-  private tapped(finger: Point): void {
+  private go(finger: Point): void {
     const away = (sight: Sight) => distance(sight.at, finger);
-    const [near] = this.sights.filter((sight) => away(sight) < reach).sort((one, other) => away(one) - away(other));
-    if (near && near === this.chosen) this.go();
-    else if (near) this.choose(near);
-    else
-      this.choose({ kind: undefined, name: App.tr(3167), picture: 'icon/map', tile: tileOnLand(finger), at: finger });
-  }
-
-  private choose(sight: Sight): void {
-    const { kind, name, picture, tile, at } = sight;
-    this.chosen = sight;
-    assign(this.chosenGp, at);
-    this.chosenLb.text = this.nameLb.text = name;
-    assign(this.chosenPlate, this.plateSpot(sight));
-    this.kindLb.text = kindText(kind);
-    this.tileLb.text = App.tr(3812, tile.x, tile.y);
-    this.placeImg.source = picture;
-  }
-
-  /** Below what is chosen, or where else the plate hides no name of a town. A town's own name it may cover. */
-  private plateSpot({ kind, at }: Sight): { centerX: number; top: number } {
-    const wide = this.chosenLb.measure().width + 28;
-    const aside = wide / 2 + 30;
-    const below = { centerX: 0, top: 24 };
-    const spots = [below, { centerX: aside, top: -17 }, { centerX: -aside, top: -17 }, { centerX: 0, top: -100 }];
-    const hidesName = ({ centerX, top }: typeof below) =>
-      this.dotNameGroup.children.some(
-        ({ x, y, width }) => Math.abs(x - at.x - centerX) < (wide + width) / 2 && Math.abs(y - at.y - top - 17) < 30,
-      );
-    const isNamed = kind !== undefined && !!pictures[kind];
-    return (isNamed ? undefined : spots.find((spot) => !hidesName(spot))) ?? below;
-  }
-
-  private go(): void {
-    if (!this.chosen) return;
-    const { tile, type } = this.chosen;
-    jumpToTile(tile.x, tile.y, type);
+    const [near] = [...(this.home ? [this.home] : []), ...this.forts, ...this.cities]
+      .filter((sight) => away(sight) < reach)
+      .sort((one, other) => away(one) - away(other));
+    const { x, y } = near?.tile ?? tileOnLand(finger);
+    jumpToTile(x, y, near?.type);
     App.ViewManager.closeView(this);
   }
 }

@@ -1,7 +1,6 @@
 import { button, fullDlg } from '#common/nodes.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { view } from '#engine/layout/furniture/blocks.ts';
-import { footer } from '#engine/layout/furniture/feet.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -38,7 +37,7 @@ export const TheWorldViewSkin = skin(
       legend(CityKind.alliance, tr(3406), 5, 20),
     ),
     view(
-      { top: 332, bottom: 182 },
+      { top: 332, bottom: 62 },
       scroller(
         'mapScroller',
         { ...whole, direction: 'both', bounces: false },
@@ -48,17 +47,6 @@ export const TheWorldViewSkin = skin(
           group('dotGroup', { ...whole, touchEnabled: true, touchChildren: false }),
           group('dotNameGroup', { ...whole, touchChildren: false }),
           image('localImg', { source: 'v1_img_xuanzhong_png', anchorX: 30.5, anchorY: 60, touchEnabled: false }),
-          group(
-            'chosenGp',
-            { width: 0, height: 0, touchChildren: false },
-            image({ source: 'march/town-ring', at: [-22, -22, 44] }),
-            group(
-              'chosenPlate',
-              { centerX: 0, top: 24, height: 34 },
-              frame('ui/panel-chosen'),
-              label('chosenLb', { left: 14, right: 14, centerY: -1, look: 'c b s' }),
-            ),
-          ),
         ),
       ),
       group(
@@ -73,14 +61,6 @@ export const TheWorldViewSkin = skin(
         ),
       ),
       button('resBtn', { right: 10, bottom: 12, width: 140, height: 50, colour: 'blue', label: tr(3407) }),
-    ),
-    footer(
-      128,
-      group({ at: [12, 8, 140, 112] }, image('placeImg', { centerX: 0, centerY: 0, height: 112 })),
-      label('nameLb', { at: [162, 18, 222, 40], look: 'h night' }),
-      label('kindLb', { at: [162, 54, 222, 28], look: 's night muted' }),
-      iconLabel('tileLb', { at: [162, 84, 222, 28], icon: 'icon/compass', iconSize: 26, gap: 6, look: 's night' }),
-      button('goBtn', { at: [392, 34, 160, 60], colour: 'gold', label: tr(21398) }),
     ),
   ),
 );
