@@ -1,6 +1,7 @@
 import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
@@ -59,7 +60,7 @@ export const openings: Openings = {
   },
   Announcement() {
     modelOf(ControllerConst.Chat)?.addAnnouncementVo(
-      { msg: 'Quests: Raise the Palace to level 13', t: AnnouncementType.MainMission },
+      { msg: App.tr(5528, 'Story', 'Bring home a load from a resource site'), t: AnnouncementType.PlotMission },
       false,
     );
     return [];

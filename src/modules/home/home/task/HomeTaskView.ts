@@ -89,7 +89,9 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
 
   private tell(text: string, done: number, goal: number): void {
     this.taskLb.markup = text;
-    this.taskNumLb.text = App.tr(5516, done, goal);
+    const reached = App.tr(5516, done, goal);
+    this.taskNumLb.text = this.canTake ? App.tr('{0} · 已完成，可领奖', reached) : reached;
+    this.taskNumLb.look = this.canTake ? 's good' : 's muted';
   }
 
   /** A reward waits. */
