@@ -9,7 +9,18 @@ import { keepReplay } from './mailbox.ts';
 /** Armies and battles as reports tell of them. */
 
 /** What a report is about, from the reader's side: the last figure of its row in `mail_report`. */
-const Ending = { won: 1, lost: 2, held: 3, taken: 4, scouted: 5, scoutLost: 6, spied: 7, spyCaught: 8, gathered: 9 };
+const Ending = {
+  partly: 0,
+  won: 1,
+  lost: 2,
+  held: 3,
+  taken: 4,
+  scouted: 5,
+  scoutLost: 6,
+  spied: 7,
+  spyCaught: 8,
+  gathered: 9,
+};
 
 /** Its content takes the other side as {0}, and what was fought over as {1}. */
 export const templateOf = (kind: RpTargetType, ending: keyof typeof Ending): number => kind * 10 + Ending[ending];

@@ -89,8 +89,9 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
   const other = at({ ...place, ...(foe && sideOfArmy(foe)) }, from);
   const [sponsor, target] = isDefence ? [other, own] : [own, other];
   const isWon = battles.at(-1)?.won ?? true;
+  const victories = battles.filter(({ won }) => won).length;
   const ending = {
-    attack: isWon ? 'won' : 'lost',
+    attack: isWon ? 'won' : victories > 0 ? 'partly' : 'lost',
     defence: isWon ? 'taken' : 'held',
     gathering: 'gathered',
     scouting: 'scouted',
@@ -98,7 +99,7 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
   return {
     rc: isDefence ? MailReportType.DEFENCE : kind === 'scouting' ? MailReportType.DETECT : MailReportType.ATTACK,
     tid: templateOf(dot.t, ending[kind]),
-    fill: [other.n ?? '', place.n],
+    fill: [other.n ?? '', ending[kind] === 'partly' ? `${victories}` : place.n],
     ty: dot.t,
     t: dot.tid ?? 0,
     tp: { x: dot.x, y: dot.y },

@@ -142,6 +142,22 @@ describe('armies', () => {
     expect(player.pushes('WORLDTASK_OB_PUSH')).toEqual([]);
   });
 
+  test('the report of a row of attacks that ends in a defeat tells of the victories before it', async () => {
+    const { player, lord, ml, order, rebels } = await lookAround('mid');
+    const target = rebels(ml + 1);
+    Object.assign(worldOf(lord).land.at(target)?.dot ?? {}, { tid: 2 });
+    const march = order(WorldTaskType.rebel, target);
+    player.ask('CITY_CREATETASK_REQ', { ...march, htrp: march.htrp?.replaceAll(':2000', ':150') ?? '', kn: 10 });
+    clock.advance(59 * second);
+    const { tid, fill, f = [] } = player.pushes('MAIL_PUSH')[0].reps?.[0] ?? {};
+    const victories = lord.deeds.count('rebels', 2);
+    expect([f.length, victories > 0]).toEqual([victories + 1, true]);
+    expect([lord.tables.text('mail_report', tid ?? 0, 'content'), fill?.[1]]).toEqual([
+      'Fights won: {1}. Then your army was beaten.',
+      `${victories}`,
+    ]);
+  });
+
   test('one gathers until it is full, also while its lord is away', async () => {
     const { player, lord, nearest, order } = await lookAround('new');
     Object.assign(lord.record, { inf: 500, cav: 500, arc: 500, adv: 500 });

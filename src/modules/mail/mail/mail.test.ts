@@ -306,6 +306,13 @@ test.each([[{ rc: 3 }], [{ co: 1 }], [{ f: [] }]] as [Partial<ReportRecord>][])(
   },
 );
 
+test('the card of a row of attacks tells how many were won', async () => {
+  const f = [true, true, false].map((isWon) => sampleFight(isWon, false));
+  post(client.server.lord, { reports: [sampleBattle(RpTargetType.REBEL, false, { f })] });
+  await client.wait(200);
+  expect(client.find('resultLb')?.text).toBe('Won 2 of 3');
+});
+
 test('each kind of battle offers its own buttons', async () => {
   const offers: [keyof typeof RpTargetType, string, BattleOptions?][] = [
     ['PLAYER', 'collect share find chat delete replay'],

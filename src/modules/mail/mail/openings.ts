@@ -69,6 +69,9 @@ export const openings: Openings = {
   ],
   'MailDetail.notice': () => [report(sampleBattle(REBEL, true, { co: 1, imt: 1, tid: 56 })), 2],
   ReportQuick: () => [report(sampleBattle(PLAYER))],
+  'ReportQuick.partly': () => [
+    report(sampleBattle(REBEL, false, { f: [true, true, false].map((isWon) => sampleFight(isWon, false)) })),
+  ],
 
   MailReportAttkDetail: () => [siege()],
   'MailReportAttkDetail.troops': { args: () => [siege()], after: scrolled(560) },

@@ -51,7 +51,7 @@ export class ReportQuickView extends viewOf(ReportQuickSkin)<MailController> {
     this.report = report;
     const isWon = report.isBlo() === report.isSuc();
     this.resultImg.source = isWon ? 'yj_img_zdsl_png' : 'yj_img_zdsb_png';
-    this.resultLb.text = App.tr(isWon ? 10454 : 10455);
+    this.resultLb.text = isWon ? App.tr(10454) : defeatOf(report);
     this.captionLb.markup = captionOf(report);
     this.roomGp.right = isWide() ? besideTwo : besideOne;
     Tween.remove(this.card);
@@ -68,6 +68,13 @@ export class ReportQuickView extends viewOf(ReportQuickSkin)<MailController> {
     Tween.remove(card);
     card.visible = false;
   }
+}
+
+/** Several attacks in a row end with the first that is lost: those before it were not in vain. */
+function defeatOf(report: ReportMsg): string {
+  const fights = report.isBlo() ? (report.getFightTop() ?? []) : [];
+  const won = fights.filter((fight) => fight.getIsAtkWin()).length;
+  return won > 0 ? App.tr('{1}战{0}胜', won, fights.length) : App.tr(10455);
 }
 
 function captionOf(report: ReportMsg): string {
