@@ -3,6 +3,7 @@ import { Log } from '#engine/Log.ts';
 import type { AskedOf, BaseController, ModuleFunction } from './BaseController.ts';
 import type { BaseModel } from './BaseModel.ts';
 import { ControllerConst } from './ids/ControllerConst.ts';
+import { attempt } from './kit/attempt.ts';
 import { BaseClass } from './kit/BaseClass.ts';
 import { typeName } from './kit/typeName.ts';
 import type { ControllerOf, ModelOf, ModuleId, Modules } from './Modules.ts';
@@ -59,7 +60,8 @@ export class ControllerManager extends BaseClass {
       const old: BaseModel | undefined = controller.model;
       if (module === ControllerConst.Login || !old) continue;
       try {
-        old.clear();
+        // A model that the server has spoiled has to go all the more.
+        attempt(`Clearing ${typeName(old)}`, () => old.clear());
         controller.model = new (old.constructor as new (controller: BaseController) => BaseModel)(controller);
       } catch (error) {
         Log.error(`${typeName(old)} could not be renewed:`, error);

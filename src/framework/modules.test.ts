@@ -90,12 +90,12 @@ test('a new login gives every module but the login a fresh model', () => {
   standInController(ControllerConst.Altar, broken);
   standInController(ControllerConst.Login, login);
   standInController(ControllerConst.Chat, empty);
-  for (const [at, controller] of [login, boat].entries()) controller.model.speed = at + 1;
+  for (const [at, controller] of [login, boat, broken].entries()) controller.model.speed = at + 1;
   App.ControllerManager.resetModel();
   expect(cleared).toEqual([2]);
-  expect([login.model.speed, boat.model.speed, empty.model]).toEqual([1, 0, undefined]);
+  expect([login.model.speed, boat.model.speed, broken.model.speed, empty.model]).toEqual([1, 0, 0, undefined]);
   expect(boat.model).toBeInstanceOf(BoatModel);
-  expect(logged).toEqual([['error', 'BoatModel could not be renewed:', expect.any(Error)]]);
+  expect(logged).toEqual([['error', 'Clearing BoatModel failed:', expect.any(Error)]]);
 });
 
 test('a model tells its open views, the last listed first, once the data is loaded', () => {

@@ -1,6 +1,7 @@
 import { Log } from '#engine/Log.ts';
 import { encryptedFields, formBody } from '#engine/net/form.ts';
 import { fetchText } from '#engine/net/http.ts';
+import { parseJson } from '#engine/net/parseJson.ts';
 
 /** An answer of the account server: `s` is 0 for success. One that never came has a `state` instead. */
 export interface Reply<Result = unknown> {
@@ -65,7 +66,7 @@ export class HTTP1 {
 function readReply(text: string): Reply {
   if (text === '') Log.warn('Http1 response null');
   try {
-    const reply: unknown = JSON.parse(text);
+    const reply: unknown = parseJson(text);
     if (typeof reply === 'object' && reply) return reply;
   } catch {}
   return { state: 500, msg: 'The reply is no record' };

@@ -1,4 +1,5 @@
 import { Log } from '#engine/Log.ts';
+import { parseJson } from '#engine/net/parseJson.ts';
 import { ProtoType } from '../ids/ProtoType.ts';
 import { MessageCenter } from '../kit/MessageCenter.ts';
 import { ByteArrayMsg, type SocketMessage } from './ByteArrayMsg.ts';
@@ -19,7 +20,7 @@ export class ByteArrayMsgByJson extends ByteArrayMsg {
    */
   override decode({ head, body }: Frame): ServerMessage | undefined {
     try {
-      return { head, body: JSON.parse(decodeBody(body, head.ver, this.key())) };
+      return { head, body: parseJson(decodeBody(body, head.ver, this.key())) };
     } catch (error) {
       // What is said of a text that is no JSON quotes the text, and that may hold a token.
       const reason = error instanceof SyntaxError ? 'it is no JSON' : error;

@@ -1,6 +1,7 @@
 import { Log } from '#engine/Log.ts';
 import { formBody } from '#engine/net/form.ts';
 import { fetchText } from '#engine/net/http.ts';
+import { parseJson } from '#engine/net/parseJson.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 import { DataCache } from '../kit/DataCache.ts';
 import { MessageCenter } from '../kit/MessageCenter.ts';
@@ -58,7 +59,7 @@ function readReply(text: string): object | undefined {
     return undefined;
   }
   try {
-    const reply: unknown = JSON.parse(text);
+    const reply: unknown = parseJson(text);
     if (typeof reply === 'object' && reply) return reply;
   } catch {}
   Log.warn('The account server gave a reply that is no record');

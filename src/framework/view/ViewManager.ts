@@ -9,9 +9,11 @@ import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
+import { attempt } from '../kit/attempt.ts';
 import { later } from '../later.ts';
 import { modelOf } from '../modelOf.ts';
 import type { BaseUiView } from './BaseUiView.ts';
+import type { ViewId } from './Screens.ts';
 import { Views } from './Views.ts';
 
 /** What stays open when the player goes back to his city, and what when he goes to the world. */
@@ -94,7 +96,7 @@ export class ViewManager extends Views {
   /** Another scene begins. */
   fullDlgReset(): void {
     for (const list of [this._fullDlgs, this._commonDlgs, this._androidCloseList]) list.length = 0;
-    for (const bar of bars) this.getOpenView(bar)?.setVisible(true);
+    bars.forEach(this.bringBack);
     this.coverSigns(false);
   }
 
@@ -125,13 +127,18 @@ export class ViewManager extends Views {
 
   showBaseUI(): void {
     const { base } = this;
-    this.getOpenView(base)?.setVisible(true);
+    this.bringBack(base);
     this.coverSigns(false);
     if (base === ViewConst.HomeBase) this.openOffers();
     // The details and the upgrade of a building show the city without its bars.
     if (this.isOpen(ViewConst.BuildDetail) || this.isOpen(ViewConst.BuildUpgrade)) return;
-    for (const bar of bars) this.getOpenView(bar)?.setVisible(true);
+    bars.forEach(this.bringBack);
   }
+
+  /** It shows what has changed meanwhile. */
+  private bringBack = (id: ViewId): void => {
+    attempt(`View ${id}`, () => this.getOpenView(id)?.setVisible(true));
+  };
 
   /**
    * Opens offers that wait for the city. Each is asked when its turn comes: one that has opened may keep others back.

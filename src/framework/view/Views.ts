@@ -35,6 +35,8 @@ export class Views extends BaseClass {
   /** Views whose `close` is running, with the arguments of an `open` that was asked for meanwhile. */
   private readonly closing = new Map<number, unknown[] | undefined>();
   private readonly loads = new PageLoads();
+  /** Views whose making has failed on the way, with what opens another one in their place. */
+  private readonly halfMade = new WeakMap<BaseUiView, () => void>();
 
   // ---- registration ----
 
@@ -97,13 +99,24 @@ export class Views extends BaseClass {
       this.closing.set(id, args);
       return undefined;
     }
+    const old = this._opens.get(id);
+    if (old && this.halfMade.has(old)) {
+      // Or a bar would stay.
+      old.removeFromParent();
+      this.innerClose(id, old);
+    }
     const view = this.getView(id);
     if (!view) return undefined;
     const start = clock.now();
     try {
       this.closeBrother(id);
       this._opens.set(id, view);
-      view.addToParent();
+      try {
+        view.addToParent();
+      } catch (error) {
+        this.halfMade.set(view, () => this.open(id, ...args));
+        throw error;
+      }
       if (this.isPage(id) || isInFront(view)) this.loads.watch(view, () => view.open(...args));
       else view.open(...args);
       view.setVisible(true);
@@ -191,7 +204,9 @@ export class Views extends BaseClass {
     for (const [id, view] of [...this._opens]) {
       try {
         if (this._opens.get(id) !== view) continue;
-        if (this.isPage(id)) this.loads.repeat(view);
+        const openAnother = this.halfMade.get(view);
+        if (openAnother) openAnother();
+        else if (this.isPage(id)) this.loads.repeat(view);
         else view.dataReloaded();
       } catch (error) {
         Log.error(`View ${id} could not load its data again:`, error);
@@ -223,9 +238,10 @@ export class Views extends BaseClass {
       Log.trace(`UI_${id} autoClose false`);
       return;
     }
+    const isKept = this.isKept(id) && !this.halfMade.has(view);
     this._opens.delete(id);
     this.loads.forget(view);
-    if (this.isKept(id)) ObjectPool.push(view);
+    if (isKept) ObjectPool.push(view);
     else view.destory();
     this.closing.set(id, undefined);
     try {
@@ -237,9 +253,9 @@ export class Views extends BaseClass {
     view.setVisible(false);
     for (const sub of this._views.get(id)?.subKeys ?? []) this.close(sub);
     // What the view has started ends with it. The parts of one that is kept go on from where they stand.
-    App.TimerManager.removeWhere((owner) => (this.isKept(id) ? owner === view : holds(view, owner)));
+    App.TimerManager.removeWhere((owner) => (isKept ? owner === view : holds(view, owner)));
     // A moment later: whoever closed it may still be at work in it.
-    if (!this.isKept(id)) App.TimerManager.doFrame(1, 1, view.destroy, view);
+    if (!isKept) App.TimerManager.doFrame(1, 1, view.destroy, view);
     const again = this.closing.get(id);
     this.closing.delete(id);
     const { SequeneceUtils: popups } = later;

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { clock } from '#engine/clock.ts';
 import { Group } from '#engine/display/Group.ts';
@@ -102,6 +102,19 @@ test('the most used views are kept, all others are freed, and the timers of all 
   App.TimerManager.onEnterFrame();
   expect([mail.node.destroyed, settings.node.destroyed, told.includes('tick')]).toEqual([false, true, false]);
   giveBack();
+});
+
+test('a view that could not be made whole is not used again', () => {
+  const make = vi.spyOn(Screen.prototype, 'make');
+  const halves = [HomeHead, Mail].map((id) => {
+    make.mockImplementationOnce(() => {
+      throw new Error('a wrong field');
+    });
+    return open(id);
+  });
+  views().close(Mail);
+  views().tellDataReloaded();
+  expect([open(HomeHead), open(Mail)].map((view) => halves.includes(view))).toEqual([false, false]);
 });
 
 test('the bars survive every close', () => {

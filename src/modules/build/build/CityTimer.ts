@@ -1,5 +1,6 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { attempt } from '#framework/kit/attempt.ts';
 import { BuildConst } from './BuildConst.ts';
 import type { BuildModel } from './BuildModel.ts';
 import { BuildState } from './BuildState.ts';
@@ -22,7 +23,7 @@ export class CityTimer {
   private tick(): void {
     this.checkRent();
     this.checkWorks();
-    for (const check of cityChecks()) check();
+    for (const check of cityChecks()) attempt('A check of the city', check);
     this.checkDecorations();
     // Those that had to wait for a window or another offer.
     App.ViewManager.openOffers();

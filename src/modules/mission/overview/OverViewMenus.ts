@@ -1,4 +1,5 @@
 import { assign } from '#engine/assign.ts';
+import { attempt } from '#framework/kit/attempt.ts';
 import { GuideConfig } from '../guide/GuideConfig.ts';
 import type { OverViewRow } from '../guide/rows.ts';
 import { conditions, OVFirstMenuType } from './conditions.ts';
@@ -18,8 +19,9 @@ const headings: Readonly<Record<number, string>> = {
 /** Tests a row, and keeps its marks: one that has stopped being true is new again when it comes back. */
 function isShown(row: OverViewRow): boolean {
   const [holds, guard] = conditions[row.menu1id]?.[row.menu2id] ?? [];
-  if (!holds || (guard && !guard())) return false;
-  const isTrue = Boolean(holds());
+  const what = `"${row.menu2}" of the overview`;
+  if (!holds || (guard && !attempt(what, guard))) return false;
+  const isTrue = Boolean(attempt(what, holds));
   if (isTrue) row.red = !row.checked;
   else row.checked = false;
   return isTrue;

@@ -6,6 +6,7 @@ import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { attempt } from '#framework/kit/attempt.ts';
 import { isModelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import type { WorldEntry } from '#modules/world/world/WorldConst.ts';
@@ -49,7 +50,8 @@ export class HomeBottomView extends BottomDots {
     this.closeMore();
     this.showWay('world');
     fitBar(this.bottomGrp);
-    for (const dot of ['mail', 'league', 'hero', 'fight', 'friends'] as const) this.dots[dot]();
+    for (const dot of ['mail', 'league', 'hero', 'fight', 'friends'] as const)
+      attempt(`The dot of ${dot}`, this.dots[dot]);
     this.chatStrip.update();
     this.showLocks();
   }

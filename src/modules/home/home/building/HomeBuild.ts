@@ -7,6 +7,7 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { attempt } from '#framework/kit/attempt.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
@@ -119,9 +120,10 @@ export class HomeBuild {
     this.plate.visible = isNamed;
     if (isNamed) this.plate.show(App.tr(1370, building.name), level, !building.isLock && building.getIsCanUpgrade());
     this.plate.hasLock = hasLock;
-    this.sign.update(building);
-    this.effects.update(building);
-    this.updateCountdown(building);
+    const what = `What building ${building.id} shows of its module`;
+    attempt(what, () => this.sign.update(building));
+    attempt(what, () => this.effects.update(building));
+    attempt(what, () => this.updateCountdown(building));
   }
 
   private updateCountdown(building: BuildVo): void {

@@ -1,5 +1,6 @@
 import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
+import { attempt } from '#framework/kit/attempt.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { HomeController } from '../HomeController.ts';
 import { HomeHeadSkin } from './HomeHeadSkin.ts';
@@ -28,7 +29,7 @@ export class HeadBase extends viewOf(HomeHeadSkin)<HomeController> {
     // Also those that a step asks for.
     for (const step of this.due) {
       this.due.delete(step);
-      step.call(this);
+      attempt('What the head bar shows', () => step.call(this));
     }
   }
 
