@@ -31,6 +31,7 @@ export const growFund: EventModule<Fund> = eventModule({
   event: {
     id: ActivityIds.GROW_FUND,
     isPermanent: true,
+    whenOver: ['GROWTH_FUND_GETAWARD_REQ', 'GROWTH_FUND_GET_SEVER_AWARD_REQ'],
     conf(lord) {
       const [[k, v] = [0, 0]] = pairs(row(lord)?.condition);
       return {

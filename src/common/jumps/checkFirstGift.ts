@@ -9,7 +9,7 @@ import { modelOf } from '#framework/modelOf.ts';
  */
 export function checkFirstGift(offered?: () => unknown): void {
   const offer = modelOf(ControllerConst.FirstGiftAct);
-  if (offer?.openState && offer.actData?.buy === 0) {
+  if (offer?.isRunning && offer.actData?.buy === 0) {
     offered?.();
     App.ViewManager.open(ViewConst.FirstGiftAct);
   } else App.ViewManager.open(ViewConst.Recharge);

@@ -50,7 +50,7 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
   readonly actType: number;
   /** Absent until the server has told something of the event. */
   actData: Vo | undefined;
-  /** The event runs. */
+  /** The event runs, or was over at the login and has not left yet. `isRunning` tells them apart. */
   openState = false;
   /** The event is in the lord's list: it runs, or is over and has not left yet. */
   isExist = false;
@@ -144,13 +144,19 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
     return Number(!!this.actData && dailyMark.isSet(this.actData.id));
   }
 
-  /** For how many things the event waits while it runs: rewards to claim, free draws. */
+  /** For how many things the event waits: rewards to claim, also once it is over. */
   protected getTodo(): number {
     return 0;
   }
 
+  /** The same for what ends with it: free draws and games. */
+  protected getTries(): number {
+    return 0;
+  }
+
   getRedNum(): number {
-    return this.firstLoginRedNum + this.getDayLoginRed() + (this.tellsTodo ? this.getTodo() : 0);
+    const tries = this.actData?.isOver ? 0 : this.getTries();
+    return this.firstLoginRedNum + this.getDayLoginRed() + (this.tellsTodo ? this.getTodo() + tries : 0);
   }
 
   updateRed(): void {

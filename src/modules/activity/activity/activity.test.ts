@@ -11,11 +11,14 @@ import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { phases } from '#server/modules/activity/events.ts';
+import { loginFund } from '#server/modules/activity/loginFund.ts';
 import { startClient } from '#tests/support/client.ts';
+import { reload } from '#tests/support/deeds/places.ts';
 import { toasts } from '#tests/support/taps.ts';
 import { ActivityConfig } from './ActivityConfig.ts';
 import { type ActivityTab, ActivityUtil } from './ActivityUtil.ts';
 import { ActivityVo } from './ActivityVo.ts';
+import { dailyMark } from './dailyMark.ts';
 
 const { CHICKEN } = ActivityIds;
 const meals = () => modelOf(ControllerConst.EatChicken);
@@ -54,7 +57,7 @@ test('an event starts, ends, leaves and comes back while the lord plays', async 
   phases.end(lord, CHICKEN);
   client.server.fault('close');
   await client.wait(6000);
-  expect([...seen().slice(0, 4), tabs().includes(CHICKEN)]).toEqual([true, false, 0, 2, true]);
+  expect([...seen().slice(0, 4), tabs().includes(CHICKEN)]).toEqual([true, true, 0, 2, true]);
   await step(() => lord.push('ACTIVITY_EFFECT_PUSH', { id: CHICKEN, kbn: 7 }));
   expect(await step(() => phases.start(lord, CHICKEN))).toEqual([true, true, 1, 1, 0, true, true]);
 });
@@ -208,6 +211,31 @@ test('when an event is over, what he can still claim is listed, and how he did',
     await client.wait(200);
   }
   expect([client.find('listGrp').listData, !!client.find('overGp')]).toEqual([[], true]);
+});
+
+test('after a login events that are over have signs, and dots for rewards that wait, but not for what ends with them', async () => {
+  const client = await startClient({ account: 'mid' });
+  const { lord } = client.server;
+  const rewards = [
+    ...[ActivityIds.WARORDER, ActivityIds.GROW_FUND, ActivityIds.LOGIN_FUND],
+    ...[ActivityIds.TOTAL_RECHARGE, ActivityIds.DAYPAY_ACT, ActivityIds.RED_PACKET, ActivityIds.RECHARGE_REBATE],
+    ...[ActivityIds.FEAT_ACT, ActivityIds.GATHER_ACT, ActivityIds.BATTLE_RANK, ActivityIds.STRENGTH_RANK],
+  ];
+  const games = [
+    ...[ActivityIds.TURNTABLE, ActivityIds.RECHARGE_ROTATE, ActivityIds.CONSUME_ROTATE, ActivityIds.SUPERSLOT_ACT],
+    ...[ActivityIds.RICHSLOT_ACT, ActivityIds.CONSUMESLOT_ACT, ActivityIds.TIMELIMIT_RECRUIT, ActivityIds.MORRA_ACT],
+    ...[ActivityIds.GETTREASURE_ACT, ActivityIds.MOONCAKEACT, ActivityIds.DONGZHUO, ActivityIds.CHICKEN],
+  ];
+  vi.spyOn(dailyMark, 'isSet').mockReturnValue(false);
+  lord.of(loginFund).isBought = true;
+  for (const event of [...rewards, ...games]) phases.end(lord, event);
+  await reload(client);
+  const marked = (events: number[]) =>
+    events.filter((event) => (ActivityUtil.getActivityModelById(event)?.getRedNum() ?? 0) > 0);
+  expect([marked(rewards), marked(games)]).toEqual([rewards, []]);
+  expect(ActivityUtil.getActivityShowIds()).toEqual(
+    expect.arrayContaining([ActivityIds.WARORDER, ActivityIds.DONGZHUO]),
+  );
 });
 
 test('after a reconnect the open hub shows the events of the new list', async () => {

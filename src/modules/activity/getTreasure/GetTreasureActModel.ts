@@ -10,13 +10,13 @@ export class GetTreasureActModel extends ActivityBaseModel<GetTreasureActVo> {
     super(ActivityIds.GETTREASURE_ACT, GetTreasureActVo, GetTreasureAct, GetTreasureActGet, GetTreasureActAward);
   }
 
-  /** One dot for everything, also when the event is over. */
+  /** One dot for everything. */
   override getRedNum = (): number => Number(!!(this.getDayLoginRed() || this.getGVRed() || this.getAVRed()));
 
   /** 1 when he can challenge the first guard. */
   getGVRed(): number {
-    const { cost: [first] = [], igt = 0 } = this.actData ?? {};
-    return Number(!!first && igt >= first.k);
+    const { cost: [first] = [], igt = 0, isOver = false } = this.actData ?? {};
+    return Number(!isOver && !!first && igt >= first.k);
   }
 
   getAVRed = (): number => this.actData?.getCanAward() ?? 0;

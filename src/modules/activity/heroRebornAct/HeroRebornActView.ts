@@ -54,7 +54,7 @@ function isNotAsked(): boolean {
 
 function reset(hero: number): void {
   // An event that is over stays in the list for a while.
-  if (!model()?.isExist || !model()?.openState) say(20141);
+  if (!model()?.isRunning) say(20141);
   else App.ControllerManager.applyFunc(ControllerConst.HeroRebornAct, HeroRebornActConst.HERORESET_REQ, hero);
 }
 

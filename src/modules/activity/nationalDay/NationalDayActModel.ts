@@ -26,7 +26,10 @@ export class NationalDayActModel extends ActivityBaseModel<NationalDayActVo> {
     );
   }
 
-  /** One dot for everything, also when the event is over. */
-  override getRedNum = (): number =>
-    Number(!!(this.getDayLoginRed() || this.actData?.getExchangeRed() || this.actData?.getLandRed()));
+  /** One dot for everything. When the event is over, only the gifts for logging in are left. */
+  override getRedNum(): number {
+    const event = this.actData;
+    const waits = event?.getLandRed() || (!event?.isOver && event?.getExchangeRed());
+    return Number(this.getDayLoginRed() > 0 || !!waits);
+  }
 }

@@ -18,7 +18,7 @@ export class RechargeRotateModel extends ActivityBaseModel<RechargeRotateVo> {
     );
   }
 
-  protected override getTodo(): number {
+  protected override getTries(): number {
     return Number((this.actData?.c ?? 0) > 0);
   }
 }

@@ -33,7 +33,7 @@ export class TurntableModel extends ActivityBaseModel<TurntableVo> {
     return this.actData?.ten;
   }
 
-  protected override getTodo(): number {
+  protected override getTries(): number {
     return Number(this.isHaveFree());
   }
 }

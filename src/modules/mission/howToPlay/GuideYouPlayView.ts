@@ -14,7 +14,7 @@ const { menu_type_count: giftMenu, btn_count: lastButton } = GUIDE_YOU_PLAY_CONS
 
 function isFirstGiftOnOffer(): boolean {
   const gift = modelOf(ControllerConst.FirstGiftAct);
-  return !ActivityUtil.getIsNoShowAct(ActivityIds.FIRSTGIFT_ACT) && !!gift?.openState && gift.actData?.buy === 0;
+  return !ActivityUtil.getIsNoShowAct(ActivityIds.FIRSTGIFT_ACT) && !!gift?.isRunning && gift.actData?.buy === 0;
 }
 
 /** Lessons of the tutorial that the player can ask for, in four menus. */

@@ -19,7 +19,7 @@ test.each([
   'tab %i, %s, with the first gift bought %i times, starts the lesson at finger %s',
   async (tab, button, buy, finger) => {
     const client = await startClient({ account: 'mid' });
-    standIn(ControllerConst.FirstGiftAct, { openState: true, actData: { buy } });
+    standIn(ControllerConst.FirstGiftAct, { isRunning: true, actData: { buy } });
     for (const part of ['unfoldBtn', 'guideYouPlayGrp']) await client.tap(part);
     await client.tap(partAt(`tabs/${tab}`));
     await client.tap(button);

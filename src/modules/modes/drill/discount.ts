@@ -5,5 +5,5 @@ import type { ArmorDrillActModel } from '#modules/activity/armorDrillAct/ArmorDr
 /** The event that makes tries cheaper and spoils richer, while it runs. */
 export function drillEvent(): ArmorDrillActModel | undefined {
   const event = modelOf(ControllerConst.ArmorDrillAct);
-  return event?.isExist && event.openState ? event : undefined;
+  return event?.isRunning ? event : undefined;
 }

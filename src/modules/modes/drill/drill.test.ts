@@ -85,14 +85,14 @@ test('the price adds up purchase by purchase, and the event lowers the sum until
     if (view) view.count.value = 4;
     return [view?.count.value, (view as unknown as { priceOf(count: number): [number, number] }).priceOf(4)];
   };
-  whileStandingIn(ControllerConst.ArmorDrillAct, { isExist: false }, () => {
+  whileStandingIn(ControllerConst.ArmorDrillAct, { isRunning: false }, () => {
     expect(price()[1]).toEqual([2, 100 + 150 + 200 + 200]);
   });
-  const event = { isExist: true, openState: true, actData: { getActivityLeftCD: () => 60 }, getDiscount: () => 0.77 };
+  const event = { isRunning: true, actData: { getActivityLeftCD: () => 60 }, getDiscount: () => 0.77 };
   whileStandingIn(ControllerConst.ArmorDrillAct, event, () => {
     expect(price()[1]).toEqual([2, Math.floor(0.77 * 650)]);
   });
-  whileStandingIn(ControllerConst.ArmorDrillAct, { ...event, openState: false }, () => {
+  whileStandingIn(ControllerConst.ArmorDrillAct, { ...event, isRunning: false }, () => {
     expect(price()[1]).toEqual([2, 650]);
   });
 });

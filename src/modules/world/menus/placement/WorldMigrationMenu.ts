@@ -60,7 +60,7 @@ export class WorldMigrationMenu extends withSkin(Component, WorldMigrationMenuSk
   }
 
   updateView(): void {
-    const isHuntOn = !!modelOf(ControllerConst.DongZhuo)?.openState;
+    const isHuntOn = !!modelOf(ControllerConst.DongZhuo)?.isRunning;
     this.card.show({ name: App.tr(3167), tile: this.tile });
     this.card.setBar();
     this.btnGroup.show([migration, migrationRandom, ...(isHuntOn ? [dongZhuoCall] : [])]);

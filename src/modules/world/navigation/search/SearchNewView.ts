@@ -23,7 +23,7 @@ const { rebel, mind, activityRebel } = SearchKind;
 const tabNames = { [rebel]: 3198, [mind]: 3199, [activityRebel]: 3181 };
 
 const isEventOn = (): boolean =>
-  WorldUtils.getEventOpenId().some((event) => ActivityUtil.getActivityModelById(event)?.openState);
+  WorldUtils.getEventOpenId().some((event) => ActivityUtil.getActivityModelById(event)?.isRunning);
 
 /** Lists the nearest rebels, resource sites or troops of an event within a range of levels. */
 export class SearchNewView extends viewOf(SearchNewViewSkin)<WorldController> {
