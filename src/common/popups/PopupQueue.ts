@@ -108,8 +108,9 @@ export class PopupQueue {
       guide?.showNewGuideAgain();
       return;
     }
-    if (next.handler && !(next.key === before && talks.includes(before))) letRest(stage, surprise);
     next.handler?.(next.param);
+    const goesOn = next.key === before && talks.includes(before);
+    if (next.handler && !goesOn && this.currShowSeq === next.key) letRest(stage, surprise);
     // By now it may be another popup or none: the handler may have closed one, which brings on the next.
     if (this.currShowSeq === undefined) return;
     const finger = guide?.getFingerId();

@@ -118,6 +118,7 @@ class Popups extends PopupQueue {
   /** The page of an event opens by itself. It stays open for itself, and keeps nobody waiting. */
   showEventPage(open: () => unknown): void {
     this.showSequenceFunc(ShowSeqType.LevelEvent, () => {
+      letRest(stage);
       open();
       this.showNextSequenceFunc();
     });

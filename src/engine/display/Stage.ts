@@ -2,7 +2,7 @@ import { CollagePipe } from '../animation/Collage.ts';
 import { assign } from '../assign.ts';
 import { clock } from '../clock.ts';
 import { isClickable } from '../input/pointer.ts';
-import { rests } from '../input/rest.ts';
+import { restFromNow, rests } from '../input/rest.ts';
 import { Touches } from '../input/touch.ts';
 import { Container, extensions, Ticker, WebGLRenderer } from '../pixi.ts';
 import { resources } from '../resource/ResourceManager.ts';
@@ -206,6 +206,7 @@ export class Stage extends Group {
     curtain.lift();
     const isAhead = this.isStale || streaming.isAhead;
     if (isAhead || (this.node.renderGroup && hasChanged(this.node.renderGroup))) this.render();
+    restFromNow();
   }
 
   /** Draws at once, with the pictures that are there. */

@@ -2,7 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { clock } from '../clock.ts';
 import { Button } from '../controls/Button.ts';
 import { Stage } from '../display/Stage.ts';
-import { letRest } from './rest.ts';
+import { letRest, restFromNow } from './rest.ts';
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -43,5 +43,14 @@ it('what rests takes no finger and lets none through, nor one that was there bef
   clock.advance(500);
   tap(use);
   expect(taps).toEqual(['use', 'buy', 'use']);
+  // A window that has waited for its pictures: the player sees it only now.
+  letRest(stage);
+  clock.advance(400);
+  restFromNow();
+  clock.advance(400);
+  tap(buy);
+  clock.advance(100);
+  tap(use);
+  expect(taps).toEqual(['use', 'buy', 'use', 'use']);
   restore();
 });

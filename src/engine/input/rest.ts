@@ -2,6 +2,8 @@ import { clock } from '../clock.ts';
 import type { Part } from '../display/Part.ts';
 
 const until = new WeakMap<Part, number>();
+/** Changes that no frame has shown yet, each with its milliseconds. */
+const unseen = new Map<Part, number>();
 
 /**
  * Something has changed that the player didn't ask for, and his finger may be on its way to what stood there before: for
@@ -9,6 +11,14 @@ const until = new WeakMap<Part, number>();
  */
 export function letRest(part: Part, milliseconds = 500): void {
   until.set(part, clock.now() + milliseconds);
+  unseen.set(part, milliseconds);
+}
+
+/** A frame was drawn. A window may have waited for its pictures, and only now can the player see it: his rest begins anew. */
+export function restFromNow(): void {
+  if (unseen.size === 0) return;
+  for (const [part, milliseconds] of unseen) until.set(part, clock.now() + milliseconds);
+  unseen.clear();
 }
 
 export function rests(part: Part | undefined): boolean {
