@@ -43,6 +43,7 @@ export const HomeHeadSkin = skin(
       { top: 0, height: 132 },
       // Between its parts a finger would else reach the buildings behind it.
       fill({ colour: night, alpha: 0.94, left: 0, right: 0, top: -notch, height: 84 + notch, touchEnabled: true }),
+      group({ left: 0, right: 0, top: 84, height: 44, touchEnabled: true }),
       cell('food', { icon: 'icon/food', at: [116, 6] }),
       cell('wood', { icon: 'icon/wood', at: [221, 6] }),
       cell('rock', { icon: 'icon/stone', at: [326, 6] }),

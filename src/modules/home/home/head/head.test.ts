@@ -46,12 +46,18 @@ function model(module: keyof typeof ControllerConst, members: object) {
 
 test('a tap between the parts of a bar does not reach the buildings behind it', async () => {
   await startClient({ account: 'mid' });
-  const lowest = stage.height - 20;
-  const taken = [
+  const map = App.ViewManager.getOpenView(ViewConst.HomeBase) as Part;
+  const isOnMap = (part: Part | undefined): boolean => part === map || (!!part && isOnMap(part.parent));
+  // Below the bar; between the resources, on the stamina, beside the sign of the quests, between the ways.
+  const places = [
+    [300, 140],
     [300, 20],
-    [96, lowest],
-  ].map(([x = 0, y = 0]) => touchedAt(stage, x, y)?.constructor.name);
-  expect(taken).toEqual(['Fill', 'Fill']);
+    [200, 105],
+    [40, stage.height - 222],
+    [96, stage.height - 20],
+  ];
+  const reached = places.map(([x = 0, y = 0]) => isOnMap(touchedAt(stage, x, y)));
+  expect(reached).toEqual([true, false, false, false, false]);
 });
 
 test('the bars open anew at each entry, and nothing of them is there twice', async () => {

@@ -1,11 +1,12 @@
 import { tapGroup } from '#common/nodes.ts';
-import { frame } from '#engine/layout/furniture/place.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 
 export const HomeTaskSkin = skin(
   { width: 624, height: 66 },
-  frame('ui/panel-light'),
+  // Round its signs a finger would else reach the city.
+  image({ source: 'ui/panel-light', ...whole, touchEnabled: true }),
   group(
     'getEffGp',
     { left: 0, right: 0, top: 0, bottom: 0, visible: false },
