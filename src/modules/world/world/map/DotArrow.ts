@@ -1,6 +1,7 @@
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
 import { showAt } from '../sprites/DotEffects.ts';
 import type { MapGroups } from './MapGroups.ts';
 
@@ -18,6 +19,13 @@ export class DotArrow {
       .to({ y: y - 100 }, 600);
     showAt(guideTarget, x, y);
     App.NewGuideManager?.setNewGuideFinger(guideTarget, GuideConst.world_search_target, open);
+  }
+
+  /** Whether a point of the map lies on the place that was looked for. */
+  isOn({ x, y }: Point): boolean {
+    const { dotArrow, guideTarget: target } = this.groups;
+    const isBeside = Math.abs(x - target.x) > target.width / 2 || Math.abs(y - target.y) > target.height / 2;
+    return dotArrow.visible && !isBeside;
   }
 
   hide(): void {

@@ -2,7 +2,7 @@ import { fingerTapped } from '#common/guide.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import type { Rect } from '#framework/kit/MathUtils.ts';
+import type { Point, Rect } from '#framework/kit/MathUtils.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { worldModel } from '../neighbours.ts';
 import { showAt } from '../sprites/DotEffects.ts';
@@ -35,7 +35,7 @@ export class WorldLayer extends MapCamera {
   readonly groups = new MapGroups();
   readonly sprites = new MapSprites(this.groups, this.darkGridViewRect);
   readonly warLine = new WarLineLayer(this.groups.lines);
-  readonly warLineHero = new WarLineHeroLayer(this.groups, (march, x, y) => this.onTapFigure(march, x, y));
+  readonly warLineHero = new WarLineHeroLayer(this.groups, this.onTapFigure.bind(this));
   readonly sysCities = new DotSysCityMgr(this.groups.protect, this.sprites);
   readonly watchtowers = new DotBartizanMgr(this.groups.arrow, this.sprites);
   readonly fights = new FightEffects(this.groups.protect, this.sprites);
@@ -179,10 +179,13 @@ export class WorldLayer extends MapCamera {
     this.openViewDotMsgByPos(WorldUtils.getDotPosByMapPos(localX, localY));
   }
 
-  /** An object goes before the march that passes over it. */
-  private onTapFigure(march: number, x: number, y: number): void {
+  /** An object goes before the march that passes over it, and what was looked for before one that only hides it. */
+  private onTapFigure(march: number, feet: Point, finger: Point): void {
+    const isSought = this.dotArrow.isOn(finger);
+    const { x, y } = isSought ? this.groups.guideTarget : feet;
     const tile = WorldUtils.getDotPosByMapPos(x, y);
-    if (worldModel().getViewDotMsgByDotKey(WorldUtils.getDotKey(tile.row, tile.col))) this.openViewDotMsgByPos(tile);
+    if (isSought || worldModel().getViewDotMsgByDotKey(WorldUtils.getDotKey(tile.row, tile.col)))
+      this.openViewDotMsgByPos(tile);
     else this.followWarLineHero(march);
   }
 

@@ -15,11 +15,11 @@ import { LineType } from '../../WorldEnums.ts';
 import type { IdleList } from '../IdleList.ts';
 import { wayOf } from './marchRules.ts';
 
-/** Where columns stand and get their portraits, and whom they tell of a tap on a figure, with its map position. */
+/** Where columns stand and get their portraits, and whom they tell of a tap on a figure: where that stands on the map, and where the finger is. */
 export interface Barracks {
   readonly figures: Group;
   readonly heads: IdleList<WarLineHeroHead>;
-  readonly tapped: (march: number, x: number, y: number) => void;
+  readonly tapped: (march: number, feet: Point, finger: Point) => void;
 }
 
 const figureScale = 1.5;
@@ -149,13 +149,13 @@ export class LineHero {
     });
   }
 
-  /** Tells where the figure stands whose middle is nearest to the finger. */
+  /** The figure is the one whose middle is nearest to the finger. */
   private onClickMc({ stageX, stageY }: TouchEvent): void {
     const finger = toLocal(this.barracks.figures, stageX, stageY);
     const { x, y } = this.point;
     const feet = this.figures().map((place) => ({ x: x + place.x, y: y + place.y }));
     const offBy = (foot: Point) => Math.hypot(finger.x - foot.x, finger.y + waist - foot.y);
     const [nearest] = feet.sort((one, other) => offBy(one) - offBy(other));
-    if (nearest) this.barracks.tapped(this.id, nearest.x, nearest.y);
+    if (nearest) this.barracks.tapped(this.id, nearest, finger);
   }
 }

@@ -116,6 +116,24 @@ test('a tap on a figure follows it until it ends; over an object it opens that',
   expect(opened().screen.getCenterPos()).toEqual(here);
 });
 
+test('an army that hides what was looked for does not take the tap', async () => {
+  const { client, menus, model, map, tapAt } = await startMap();
+  model.movePush(marchOf(1, near(-2, 2), near(2, -2), { hids: [] }));
+  await client.wait(100);
+  const [{ x, y }] = figures();
+  const opensWhenSoughtAt = async (height: number) => {
+    map.showDotArrow(x, y - height);
+    tapAt({ x, y: y - 30 });
+    await client.wait(300);
+    map.hideWorldDotUi();
+    return [menus.march.mock.calls.length, menus.tile.mock.calls.length];
+  };
+  expect([await opensWhenSoughtAt(300), await opensWhenSoughtAt(70)]).toEqual([
+    [1, 0],
+    [1, 1],
+  ]);
+});
+
 test('a tap on one of the troops counts for the ground under his feet', async () => {
   const { client, menus, model, tapAt } = await startMap([cityAt(near(-1, 1))]);
   model.movePush(marchOf(1, near(-2, 2), near(2, -2)));
