@@ -69,8 +69,8 @@ beforeEach(() => {
   vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation(note('toast'));
   lend(later, { AvatarUtil: { getIsSysOpen: (system) => system !== closedSystem } as typeof later.AvatarUtil });
   const find = (id: number) => buildings.find((each) => each.id === id);
-  const isSuburbBuild = (id: number) => id === BuildId.WOOD;
-  const getSuburbById = () => building(BuildId.WOOD, false, false);
+  const isSuburbBuild = (id: number) => id === BuildId.WOOD || id === BuildId.FARM;
+  const getSuburbById = (id: number) => (id === BuildId.WOOD ? building(id, false, false) : undefined);
   standIn(
     ControllerConst.Build,
     { getBuildByCell: find, getBuildDataById: find, isSuburbBuild, getSuburbById },
@@ -95,7 +95,7 @@ beforeEach(() => {
   standIn(ControllerConst.Hero, heroes);
 });
 
-const { WHARF, ARENA, PALACE, WOOD } = BuildId;
+const { WHARF, ARENA, PALACE, WOOD, FARM } = BuildId;
 test.each<[string, (number | string)[], unknown[][]]>([
   ['a page with its tab', ['1', '47'], [['open', ViewConst.PackMainView, PackCategory.EQUIP]]],
   ['a hero', [1, ViewMapingIndex.HeroAttr, 20005], [['open', ViewConst.HeroDetail, ViewConst.HeroAttr]]],
@@ -116,7 +116,8 @@ test.each<[string, (number | string)[], unknown[][]]>([
     ['4', String(PALACE)],
     [['once there'], ['move', PALACE], ['actions', PALACE], ['scene', 0]],
   ],
-  ['a plot without a building', [4, WOOD], [['toast', 'no plot']]],
+  ['an empty plot', [4, WOOD], [['once there'], ['move', WOOD], ['actions', WOOD], ['scene', 0]]],
+  ['a kind of plots that he has not', [4, FARM], [['toast', 'no plot']]],
   ['a chapter', [3, 8], [['open', ViewConst.ChapterPost, 8]]],
   ['a locked chapter', [3, 9], [['toast', 'closed']]],
 ])('a link to %s: %j', (_, link, expected) => {

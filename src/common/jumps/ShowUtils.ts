@@ -117,12 +117,13 @@ function toBuilding(id: number): void {
   const buildings = modelOf(ControllerConst.Build);
   const isPlot = buildings?.isSuburbBuild(id);
   const building = isPlot ? buildings?.getSuburbById(id) : buildings?.getBuildDataById(id);
-  if (building) goTo(building, isPlot ? App.tr(1364) : App.tr(1912, building.name));
+  if (building) goTo(building, isPlot ? undefined : App.tr(1912, building.name));
   else if (isPlot) say(1364);
 }
 
-function goTo(building: BuildVo, notBuilt: string, isHarbour = false): void {
-  if (!building.isCreated) Toast.showTipsDownToUp(notBuilt);
+/** Without `notBuilt` the player is led to a place that is still empty, too: there he can build. */
+function goTo(building: BuildVo, notBuilt: string | undefined, isHarbour = false): void {
+  if (!building.isCreated && notBuilt !== undefined) Toast.showTipsDownToUp(notBuilt);
   else if (building.isLock && !isHarbour) Toast.showTipsDownToUp(building.getLockTips());
   else {
     const show = () => {

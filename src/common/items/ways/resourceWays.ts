@@ -72,8 +72,9 @@ function closeUpgrade(building?: BuildVo): boolean {
 
 function goToBuilding(id: number): void {
   const city = modelOf(ControllerConst.Build);
-  const building = city?.isSuburbBuild(id) ? city.getSuburbById(id) : city?.getBuildDataById(id);
-  if (!building?.isCreated) {
+  const isPlot = city?.isSuburbBuild(id);
+  const building = isPlot ? city?.getSuburbById(id) : city?.getBuildDataById(id);
+  if (!building || !(isPlot || building.isCreated)) {
     // The jump also tells the player what the building lacks.
     ShowUtils.jump([toBuilding, id]);
     return;

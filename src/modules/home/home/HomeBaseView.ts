@@ -128,6 +128,11 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     this.namesGiveWay();
   }
 
+  /** Place of the building whose ring is open. */
+  get ringPlace(): number | undefined {
+    return this.ring.place;
+  }
+
   /** Called in every frame of a drag. */
   closeActionLayer(): void {
     if (this.ring.hide()) this.namesGiveWay();
@@ -191,12 +196,17 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     if (sprite) showGrowth(this.effectsGroup, sprite);
   }
 
-  /** The tutorial shows land that has just opened. */
+  /** The tutorial shows land that has just opened, and points at the last plot until the player touches something. */
   showGuideSuburb(places: readonly number[]): void {
-    const next = App.NewGuideManager?.currStep?.nextStep;
-    if (next !== undefined) App.NewGuideManager?.showNewGuide(next);
+    const guide = App.NewGuideManager;
+    const { nextStep, tip } = guide?.currStep ?? {};
+    if (nextStep === undefined) guide?.setCurrStepId();
+    else guide?.showNewGuide(nextStep);
     for (const [index, place] of places.entries())
-      this.buildings.at(place)?.fall(100 * (index + 1), () => this.celebrate(place));
+      this.buildings.at(place)?.fall(100 * (index + 1), () => {
+        this.celebrate(place);
+        if (tip && place === places.at(-1)) this.buildings.at(place)?.pointHere(tip);
+      });
   }
 
   // ---- life in the city ----

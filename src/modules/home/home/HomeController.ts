@@ -57,10 +57,14 @@ export class HomeController extends BaseController<HomeModel> {
     this.model.notify();
   }
 
-  /** Moves the map to a building. From the world it only leads home: the city is still loading then. */
+  /** Moves the map to a building. From the world that waits until the city opens, unless something else does already. */
   private moveToBuild(building: BuildVo | undefined, clamps?: boolean, top?: number): void {
-    bottomBar()?.enterCity();
-    App.ViewManager.getOpenView(ViewConst.HomeBase)?.moveToBuild(building, clamps, top);
+    const move = () => App.ViewManager.getOpenView(ViewConst.HomeBase)?.moveToBuild(building, clamps, top);
+    if (App.ViewManager.isOpen(ViewConst.HomeBase)) move();
+    else {
+      this.onceOpenHomeBaseCB ??= move;
+      bottomBar()?.enterCity();
+    }
   }
 
   private changeCityOrWorld(target: number): void {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { device } from '#engine/device/device.ts';
 import { Group } from '#engine/display/Group.ts';
@@ -8,6 +9,7 @@ import { toStage, touchedAt } from '#engine/input/touch.ts';
 import type { Scroller } from '#engine/scroll/Scroller.ts';
 import { App } from '#framework/App.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -17,6 +19,7 @@ import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { BuildState } from '#modules/build/build/BuildState.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
+import type { SuburbVo } from '#modules/build/build/records/SuburbVo.ts';
 import { plateHeight } from '#modules/build/build/showData.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
 import { GameServer } from '#server/core/GameServer.ts';
@@ -125,6 +128,23 @@ test('in a wide window a name that would lie under the signs hides', async () =>
     return name?.alpha;
   };
   expect([shownAt(100), shownAt(400), shownAt(150)]).toEqual([0, 1, 0]);
+});
+
+test('a link leads from the world to the lowest plot with that building, or to one where it can be built', async () => {
+  const farms = modelOfCity().getBuildDataById(BuildId.FARM);
+  const [low, other] = [farms[2] as SuburbVo, farms[3] as SuburbVo];
+  const followed = async () => {
+    call(HomeConst.changeCityOrWorld, 1);
+    await client.wait(3000);
+    ShowUtils.jump([4, BuildId.FARM]);
+    await client.wait(3000);
+    return App.ViewManager.getOpenView(ViewConst.HomeBase)?.ringPlace;
+  };
+  low.level = 3;
+  Object.assign(other, { level: 0, isCreated: false });
+  expect(await followed()).toBe(low.location);
+  for (const farm of farms) farm.doRemove();
+  expect(await followed()).toBe(farms.map(({ location }) => location).sort()[0]);
 });
 
 test('buildings answer a tap with their buttons or with what they wait for', async () => {

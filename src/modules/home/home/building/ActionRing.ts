@@ -30,6 +30,10 @@ export class ActionRing {
     return ring?.visible ? { x: ring.x, y: ring.y, width: ring.width, height: ring.height } : undefined;
   }
 
+  get place(): number | undefined {
+    return this.ring?.visible ? this.ring.getCurData()?.location : undefined;
+  }
+
   /** What its buttons hide. */
   get buttonsBox(): Rect | undefined {
     return this.ring?.visible ? this.ring.buttonsBox : undefined;
@@ -56,13 +60,13 @@ export class ActionRing {
     ring.setVisibleState(true);
   }
 
-  /** The building has changed: other buttons may fit it now. */
+  /** The building has changed: other buttons may fit it now. They are there at once, for a finger that is on its way. */
   refresh(building: BuildVo): void {
     if (!this.ring?.isBuildActionVisible(building.location)) return;
     const buttons = building.getBuildActionBtns();
     if (!buttons?.length) return;
     this.ring.setCurData(building, buttons);
-    this.ring.setVisibleState(true);
+    this.ring.showAtOnce();
   }
 
   /** False: it was hidden already. */

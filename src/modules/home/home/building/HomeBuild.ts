@@ -38,6 +38,7 @@ const [fallHeight, fallTime] = [47, 170];
 
 /** A building in the city, or a plot outside its walls. It lives as long as the map. */
 export class HomeBuild {
+  private readonly tapArea: Group;
   private readonly picture = assign(new Image(), { inLayout: false, touchEnabled: false });
   readonly plate = new NamePlate();
   private readonly glow: Glow;
@@ -57,8 +58,8 @@ export class HomeBuild {
     // The building's picture has clear edges.
     standing.add(this.picture, at[1], showData.x + showData.buildW * 0.1, showData.buildW * 0.8);
     this.glow = new Glow(buildUpGroup, showData);
-    const tapArea = buildUpGroup.add(assign(new Group(), { inLayout: false }, clickGpAttr));
-    tapArea.on('tap', this.touchHandler, this);
+    this.tapArea = buildUpGroup.add(assign(new Group(), { inLayout: false }, clickGpAttr));
+    this.tapArea.on('tap', this.touchHandler, this);
     buildUpGroup.add(assign(this.plate, { x: plate[0], y: plate[1] }));
     this.plate.isLarge = this.location === BuildCell.PALACE;
     this.effects = new BuildingEffects(effectsGroup, at);
@@ -101,6 +102,12 @@ export class HomeBuild {
 
   setNewGuideFingerByTopRock(add: boolean): void {
     fingerWaitsAt(this.picture, add && 'toplv_rock_build');
+  }
+
+  /** Puts up a finger with a few words. */
+  pointHere(words: string): void {
+    App.NewGuideManager?.setFingerInUi(this.tapArea, true);
+    App.NewGuideManager?.setTipInUi(this.tapArea, words, 10, -90);
   }
 
   // ---- looks ----

@@ -103,6 +103,12 @@ export class BuildActionLayerView extends withSkin(Component, BuildActionLayerSk
     this.visible = shows;
   }
 
+  showAtOnce(): void {
+    this.stop();
+    for (const button of this.btnsPool.slice(0, this.btnLists.length))
+      assign(button, { visible: true, alpha: 1, scale: 1 });
+  }
+
   private hideButton(button: ItemBuildActionView): void {
     button.newGudieCancel();
     button.visible = false;
