@@ -84,6 +84,7 @@ test.each<[string, () => unknown]>([
 test.each<[string, NonNullable<Way['disturb']>]>([
   ['a popup', () => SequeneceUtils.showAvatarUnLockView({ name: 'Arena', icon: 'icon/medal' })],
   ['a closed screen', () => App.ViewManager.closeScenceUi()],
+  ['the Escape key', () => App.ViewManager.closeUppermost()],
   [
     'a lost connection',
     async (client) => {

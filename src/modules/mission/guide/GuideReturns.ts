@@ -1,5 +1,7 @@
 import { isInReach, isOn } from '#common/game/places.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { GuideFingerDir } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -12,12 +14,14 @@ import type { GuideVo } from './GuideVo.ts';
 
 /** Milliseconds after the last touch: who was still reading, or tapped twice, has not seen where to go. */
 const returning = 3000;
-/** So often he is left alone in a window before he is shown the way out: for twenty seconds he may be reading. */
+/** So often he is left alone in a window or at another building: for twenty seconds he may be reading. */
 const looksToRead = 7;
 /** No lesson has more steps. */
 const longest = 12;
 /** What refuses him at a step does so again, and then the finger of his quest may know better. */
 const mostReturns = 3;
+
+const ringPlace = () => App.ViewManager.getOpenView(ViewConst.HomeBase)?.ringPlace;
 
 /** Leads a player back who has strayed from a lesson. */
 export class GuideReturns extends GuideSteps {
@@ -26,8 +30,11 @@ export class GuideReturns extends GuideSteps {
   /** The step at whose control he has touched last. */
   private triedStep: number | undefined;
   private looks = 0;
+  /** Where the ring was as he touched something. */
+  private ringBefore: number | undefined;
 
   override onStageTouched(x = 0, y = 0): void {
+    this.ringBefore = ringPlace();
     const { currStep } = this;
     const control = this.getFingerUi(currStep?.fingerId ?? 0);
     this.triedStep = control && isOn(control, x, y) ? currStep?.step : undefined;
@@ -51,7 +58,16 @@ export class GuideReturns extends GuideSteps {
     if (control && isInReach(control)) {
       // Who has followed the finger, and was refused, needs no second one at the same place.
       if (this.triedStep !== currStep.step) this.showGuideLayer();
-    } else if (!this.skipAhead(currStep) && !this.stepBack(currStep)) this.showWayOut();
+    } else if (!this.skipAhead(currStep) && !this.isBusyElsewhere && !this.stepBack(currStep)) this.showWayOut();
+  }
+
+  /** His last touch has opened the ring of a building: the city must not leave it before he has chosen. */
+  protected get isChoosing(): boolean {
+    return ringPlace() !== undefined && ringPlace() !== this.ringBefore;
+  }
+
+  private get isBusyElsewhere(): boolean {
+    return this.isChoosing && this.looks < looksToRead;
   }
 
   /** He has come to where the next step is by a way of his own. Buildings share their windows, so there it proves nothing. */
@@ -68,6 +84,8 @@ export class GuideReturns extends GuideSteps {
     let near: GuideVo | undefined = step;
     for (let far = 0; near && far < longest && !this.reaches(near); far++) near = GuideConfig.getStepBefore(near);
     if (!near || !this.reaches(near) || !this.mayReturnTo(step)) return false;
+    // The city may move to another building, under a finger that is on its way.
+    letRest(stage);
     this.showNewGuide(near.step);
     return true;
   }

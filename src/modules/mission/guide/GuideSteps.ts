@@ -1,7 +1,8 @@
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { GUIDE_SWICH_TYPE, GuideConst } from '#framework/ids/GuideConst.ts';
+import { GUIDE_SWICH_TYPE, GuideConst, GuideSpecialstep } from '#framework/ids/GuideConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { GuideConfig } from './GuideConfig.ts';
 import { GuideDisplay } from './GuideDisplay.ts';
@@ -96,6 +97,23 @@ export class GuideSteps extends GuideDisplay {
   }
 
   // ---- taps ----
+
+  override setNewGuideFingerDel(control: Part, finger: number): void {
+    super.setNewGuideFingerDel(control, finger);
+    if (this.isAdmiring && this.getFingerId() === finger) App.TimerManager.doFrame(1, 1, this.endAdmiring, this);
+  }
+
+  /** A reward waits until the lord has seen what he has done. */
+  private get isAdmiring(): boolean {
+    return this.currStep?.specialKind === GuideSpecialstep.Task_Delay;
+  }
+
+  /** He has closed that without a tap on its button, by a key for instance: the reward would never come. */
+  private endAdmiring(): void {
+    const finger = this.getFingerId();
+    const isDone = modelOf(ControllerConst.Mission)?.getCurAgencyTask()?.isFinished;
+    if (finger && isDone && this.isAdmiring && !this.getFingerUi(finger)) this.setNewGuideFingerClicked(finger);
+  }
 
   /** Gives whether the step has jumped to a screen; nothing without a step, or if it has branched. */
   setNewGuideFingerClicked(finger: number): boolean | undefined {

@@ -6,11 +6,15 @@ import { Group } from '#engine/display/Group.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
+import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { type Finger, GuideConst } from '#framework/ids/GuideConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
+import type { HomeBaseView } from '#modules/home/home/HomeBaseView.ts';
 import { withoutRings } from '#resource/tables/src/tables/quests/rings.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { followFingers, tapFinger } from '#tests/support/tutorial.ts';
@@ -116,6 +120,20 @@ test('who leaves the window in which a lesson goes on is led back to it', async 
   expect([guide().getCurrStepId(), isFingerShown()]).toEqual([1, true]);
 });
 
+test('the city stays at a building whose ring the lord has opened, and leads him back only when he rests', async () => {
+  await run(at('palace_lv_btn'));
+  const map = App.ViewManager.getOpenView(ViewConst.HomeBase) as HomeBaseView;
+  const wall = modelOfCity().getBuildByCell(BuildCell.CITYWALL) as BuildVo;
+  expect(map.ringPlace).toBe(BuildCell.PALACE);
+  map.moveToBuild(wall);
+  await touch(320, 500);
+  map.onShowActionBtn(wall);
+  await client.wait(12_000);
+  expect(map.ringPlace).toBe(BuildCell.CITYWALL);
+  await client.wait(15_000);
+  expect(map.ringPlace).toBe(BuildCell.PALACE);
+});
+
 test('who finds a way of his own to the next step is led on there', async () => {
   await run(at('hero_enter_btn'), at('hero_list_1'), at('heroAttr_add_btn'));
   await tapFinger(client);
@@ -125,6 +143,19 @@ test('who finds a way of his own to the next step is led on there', async () => 
   await touch(320, 2);
   await client.wait(3000);
   expect([guide().getCurrStepId(), isFingerShown()]).toEqual([3, true]);
+});
+
+test('a lesson points at the plot that it shows, and ends there', async () => {
+  await run({ switch: '9:1006', tip: 'Build here', nextstep: undefined });
+  await client.wait(1000);
+  expect([guide().getCurrStepId(), isFingerShown(), client.find('tipsLabel')?.text]).toEqual([
+    undefined,
+    true,
+    'Build here',
+  ]);
+  await tapFinger(client);
+  await client.wait(500);
+  expect([App.ViewManager.getOpenView(ViewConst.HomeBase)?.ringPlace, isFingerShown()]).toEqual([1006, false]);
 });
 
 test('a forced step lets only its control be touched, but never locks the player in', async () => {
