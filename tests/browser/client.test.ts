@@ -86,6 +86,25 @@ test('a new player enters, looks around, loses the connection and comes back', a
   await page.context().close();
 });
 
+/** As on phones that know only the first version of WebGL. */
+const firstVersion = `{
+  const { prototype } = HTMLCanvasElement;
+  const { getContext } = prototype;
+  prototype.getContext = function (kind, ...others) {
+    return kind === 'webgl2' ? null : getContext.call(this, kind, ...others);
+  };
+}`;
+
+test('with the first version of WebGL no picture turns black', async () => {
+  const page = await player.open(phone, firstVersion);
+  const refused: string[] = [];
+  page.on('console', (message) => message.text().includes('INVALID') && refused.push(message.text()));
+  await player.enter(page, 'mid');
+  await page.waitForTimeout(2000);
+  expect(refused).toEqual([]);
+  await page.context().close();
+});
+
 test('the tutorial leads a new lord from his name to a grown Palace', async () => {
   const page = await player.open(phone, fewTextures);
   await player.enter(page, 'new-pupil');

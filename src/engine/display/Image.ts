@@ -132,9 +132,14 @@ export class Image extends Part {
 
   private stretch(): void {
     const { node, boxWidth, boxHeight } = this;
-    if (node instanceof Quad) {
-      smoothen(node.texture, boxWidth, this.isFace || this.isOfMap);
-      node.cover(0, 0, boxWidth, boxHeight);
-    } else if (node instanceof Frame) node.resize(boxWidth, boxHeight);
+    this.smoothen();
+    if (node instanceof Quad) node.cover(0, 0, boxWidth, boxHeight);
+    else if (node instanceof Frame) node.resize(boxWidth, boxHeight);
+  }
+
+  /** Also called on a coarser screen, where the picture shows smaller. */
+  smoothen(): void {
+    const { node, boxWidth } = this;
+    if (node instanceof Quad) smoothen(node.texture, boxWidth, this.isFace || this.isOfMap);
   }
 }

@@ -14,6 +14,7 @@ import { teachClips } from './clips.ts';
 import { FramePipe } from './Frame.ts';
 import { Group } from './Group.ts';
 import { hasChanged, sortAnew } from './hasChanged.ts';
+import { Image } from './Image.ts';
 import { Label } from './Label.ts';
 import { unseen } from './LatePicture.ts';
 import { streamTo, teachMarks } from './marks.ts';
@@ -21,7 +22,7 @@ import type { Part, Size } from './Part.ts';
 import { arrangePlanes } from './Plane.ts';
 import { forgetPainted, paintAhead, paintLabels } from './paintLabels.ts';
 import { fitted, type ScaleMode } from './scaling.ts';
-import { drawAt } from './smoothen.ts';
+import { drawAt, drawWith } from './smoothen.ts';
 import { sourcesIn } from './sourcesIn.ts';
 import { streaming } from './streaming.ts';
 import { TexturesInView, teachView } from './TexturesInView.ts';
@@ -39,10 +40,12 @@ const mostDensity = 3;
 /** Milliseconds. */
 const hoverPause = 60;
 
-function* labelsIn(part: Part, hidden = true): Generator<Label> {
+type Kind<Leaf> = new (...args: never[]) => Leaf;
+
+function* leavesIn<Leaf extends Part>(part: Part, kind: Kind<Leaf>, hidden = true): Generator<Leaf> {
   if (!hidden && !part.visible) return;
-  if (part instanceof Label) yield part;
-  else if (part instanceof Group) for (const child of part.children) yield* labelsIn(child, hidden);
+  if (part instanceof kind) yield part;
+  else if (part instanceof Group) for (const child of part.children) yield* leavesIn(child, kind, hidden);
 }
 
 /**
@@ -91,6 +94,7 @@ export class Stage extends Group {
     // Pixi's own ticker would ask for every frame, only to look whether it is time to free memory.
     Ticker.system.stop();
     clock.every(1000, () => Ticker.system.update());
+    drawWith(renderer);
     teachMarks(renderer);
     teachClips(renderer, this.node);
     this.renderer = renderer;
@@ -155,6 +159,7 @@ export class Stage extends Group {
     // A canvas of another size has lost its last frame.
     if (width !== this.canvas?.width || height !== this.canvas?.height) curtain.lift();
     this.isStale = true;
+    const isCoarser = density < this.density;
     if (density !== this.density) {
       this.density = density;
       drawAt(density);
@@ -163,22 +168,23 @@ export class Stage extends Group {
     this.width = stage.width;
     this.height = stage.height;
     this.settle();
+    if (isCoarser) for (const image of leavesIn(this, Image)) image.smoothen();
   }
 
   /** Texts are painted for one density and for the fonts that were there: both may change. */
   repaintTexts(): void {
     forgetPainted();
-    for (const label of labelsIn(this)) label.remeasure();
+    for (const label of leavesIn(this, Label)) label.remeasure();
   }
 
   /** Paints the texts of a screen that was made ahead and arranged, as they will show when it opens. */
   paintAhead(screen: Part): void {
-    paintAhead([...labelsIn(screen, false)], this.density, this.renderer);
+    paintAhead([...leavesIn(screen, Label, false)], this.density, this.renderer);
   }
 
   /** Puts the texts of what has come to rest on whole pixels again. */
   snapTexts(part: Part): void {
-    for (const label of labelsIn(part)) label.snap();
+    for (const label of leavesIn(part, Label)) label.snap();
   }
 
   override settle(): void {

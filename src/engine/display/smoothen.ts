@@ -1,10 +1,20 @@
-import type { Texture } from '../pixi.ts';
+import type { Texture, TextureSource, WebGLRenderer } from '../pixi.ts';
 
 /** Pixels of the screen for one of the stage's units. */
 let density = 1;
 export const drawAt = (value: number): void => {
   density = value;
 };
+
+/** The first version of WebGL makes smaller copies only of pictures whose sides are powers of two; others turn black. */
+let areSidesFree = true;
+export const drawWith = ({ context }: Pick<WebGLRenderer, 'context'>): void => {
+  areSidesFree = context.supports.nonPowOf2mipmaps;
+};
+
+/** The source's own `isPowerOfTwo` is that of the size it had before its image came. */
+const hasSidesOfPowers = ({ pixelWidth, pixelHeight }: TextureSource) =>
+  [pixelWidth, pixelHeight].every((side) => Number.isInteger(Math.log2(side)));
 
 /** Pixels of a picture in one of the screen from which on edges are torn: those between are left out. */
 const torn = 2.5;
@@ -17,6 +27,7 @@ const torn = 2.5;
 export function smoothen({ source, orig, frame }: Texture, width: number, isFaceOrMap: boolean): void {
   const isWhole = frame.width === source.width && frame.height === source.height;
   if (source.autoGenerateMipmaps || !(isWhole || isFaceOrMap)) return;
+  if (!areSidesFree && !hasSidesOfPowers(source)) return;
   if (width === 0 || torn * width * density >= orig.width * source.resolution) return;
   source.autoGenerateMipmaps = true;
   source.mipLevelCount = Math.floor(Math.log2(Math.max(source.pixelWidth, source.pixelHeight))) + 1;
