@@ -1,3 +1,4 @@
+import { clock } from '../clock.ts';
 import { appLife } from '../device/appLife.ts';
 
 /** What many sounds at once may reach together: beyond full scale the device would cut them off, which crackles. */
@@ -23,6 +24,24 @@ function limiter(context: AudioContext): AudioNode {
   return input;
 }
 
+/** Milliseconds after which a short sound would seem to belong to something else. */
+const latest = 300;
+/** The last short sound that was asked for while the audio waited. */
+let late: { readonly play: () => void; readonly asked: number } | undefined;
+
+/**
+ * While the audio waits no short sound begins: after a call all of them would be heard at once. Only the click of the touch that
+ * wakes it still comes.
+ */
+export function playLate(play: () => void): void {
+  late = { play, asked: clock.now() };
+}
+
+function playWaiting(): void {
+  if (late && clock.now() - late.asked < latest) late.play();
+  late = undefined;
+}
+
 export interface Mixer {
   readonly context: AudioContext;
   /** Where every sound goes in. */
@@ -33,13 +52,17 @@ let made: Mixer | undefined;
 
 /**
  * All sounds meet here, music too: some phones ignore the volume of an audio element. Until the player touches the page
- * browsers keep all audio waiting, and some do so again after a call; then what plays is heard from its beginning.
+ * browsers keep all audio waiting, and some do so again after a call; then music is heard from its beginning.
  */
 export function mixer(): Mixer {
   if (made) return made;
   const context = new AudioContext({ latencyHint: 'interactive' });
   const wake = () => {
-    if (context.state !== 'running') void context.resume().catch(() => undefined);
+    if (context.state !== 'running')
+      void context
+        .resume()
+        .then(playWaiting)
+        .catch(() => undefined);
   };
   for (const touch of ['pointerdown', 'pointerup', 'keydown']) addEventListener(touch, wake, { capture: true });
   appLife.on('resume', wake);
