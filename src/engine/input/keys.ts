@@ -1,3 +1,4 @@
+import { curtain } from '../display/Curtain.ts';
 import type { Part } from '../display/Part.ts';
 import { stage } from '../display/Stage.ts';
 import { rests } from './rest.ts';
@@ -31,6 +32,7 @@ function onKey(event: KeyboardEvent): void {
 
 /** Touches the uppermost part of that key as a finger would, with all that follows from it. False if none can be reached. */
 export function pressKey(key: string): boolean {
+  if (curtain.hidesScene) return false;
   for (const part of [...(parts.get(key) ?? [])].reverse()) {
     const { x, y } = toStage(part, part.width / 2, part.height / 2);
     if (!isFree(stage, part, x, y) || rests(part)) continue;
