@@ -60,7 +60,7 @@ export class AnswerModel extends PersonalQuiz {
     if (body.cd !== undefined) this.cd = new Countdown(body.cd);
     // A quiz that is announced begins with none.
     this.takeCounts(body.s === QuizState.announced ? { cn: 0, en: 0, ...body } : body);
-    if (body.start) this.started = clock.date();
+    if (body.start) this.started = clock.now();
     this.open = body.open || this.open;
   }
 

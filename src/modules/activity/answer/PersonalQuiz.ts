@@ -11,7 +11,7 @@ import { AnswerConfig } from './AnswerConfig.ts';
 export abstract class PersonalQuiz extends BaseModel {
   /** When the one that waits was asked, in milliseconds of the server's clock; absent: none waits. */
   open: number | undefined;
-  /** Since when the time in the game counts, in milliseconds, and the seconds before that. */
+  /** Since when the time in the game counts, by `clock.now`, and the seconds before that. */
   protected started: number | undefined;
   onTime = 0;
   /** Seconds in the game that it takes until there is a question, or half of them. */
@@ -31,7 +31,7 @@ export abstract class PersonalQuiz extends BaseModel {
   private asked: ServerRequest | undefined;
 
   getOnlineTime = (): number =>
-    this.started === undefined ? 0 : this.onTime + Math.ceil((clock.date() - this.started) / 1000);
+    this.started === undefined ? 0 : this.onTime + Math.ceil((clock.now() - this.started) / 1000);
 
   /** For how many seconds the question has waited. */
   getopTime(): number | undefined {

@@ -91,7 +91,7 @@ export class ArcheryActArcView extends viewOf(ArcheryActArcSkin) {
     if (!this.canStart) return;
     this.canStart = false;
     this.canFull = true;
-    this.arcBeginTime = clock.date();
+    this.arcBeginTime = clock.now();
     this.jdtG.visible = this.jdtB.visible = true;
     this.jdtF.value = 0;
     this.pull(1);
@@ -108,7 +108,7 @@ export class ArcheryActArcView extends viewOf(ArcheryActArcSkin) {
 
   private letGo(): void {
     this.litImg.visible = false;
-    if (clock.date() - this.arcBeginTime < leastHold) this.canFull = false;
+    if (clock.now() - this.arcBeginTime < leastHold) this.canFull = false;
   }
 
   private fire(type: Draw): void {

@@ -25,7 +25,7 @@ export interface RainEntry {
   readonly channel: number;
   /** Seconds on the ground. */
   readonly lifeTime: number;
-  /** When it came, in milliseconds. */
+  /** When it came, by `clock.now`. */
   readonly createTime: number;
 }
 

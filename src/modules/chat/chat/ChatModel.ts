@@ -177,7 +177,7 @@ export class ChatModel extends NoticeQueues {
       red,
       channel,
       lifeTime: packetLife,
-      createTime: clock.date(),
+      createTime: clock.now(),
     });
     if (!App.ViewManager.isOpen(ViewConst.RedPacketsDrop)) App.ViewManager.open(ViewConst.RedPacketsDrop);
     this.notify(ChatConst.CHAT_REDPACKET_MSG);

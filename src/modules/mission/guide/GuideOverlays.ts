@@ -1,8 +1,8 @@
 import { isCovered, isSeen, layerOf, middleOf } from '#common/game/places.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { assign } from '#engine/assign.ts';
+import { clock } from '#engine/clock.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { toLocal, toStage } from '#engine/input/touch.ts';
@@ -30,11 +30,11 @@ export class GuideOverlays extends BaseClass {
   guideFingerShield: GuideFingerShield | undefined;
   /** He has touched something since the idle finger last brought the lesson back. */
   private isTouched = false;
-  /** When the player last did something, in whole seconds. */
-  breakTime = 0;
+  /** When the player last did something, by `clock.now`. */
+  breakTime = Number.NEGATIVE_INFINITY;
 
   resetBreakTime(): void {
-    this.breakTime = DateUtils.getTime(true);
+    this.breakTime = clock.now();
   }
 
   getLayer(control: Part): Group | undefined {

@@ -1,6 +1,6 @@
 import { layerOf } from '#common/game/places.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
 import { registerClass } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
@@ -47,7 +47,7 @@ export class NewGuideManager extends GuideTriggers {
   /** Seconds without a touch before the task bar usually shows its idle finger, and those for which its hint stays. */
   standbyTime = 15;
   standbyOver = 5;
-  /** When that finger was last put up, in whole seconds. */
+  /** When that finger was last put up, by `clock.now`. */
   freeTaskTime = 0;
 
   init(): void {
@@ -115,7 +115,7 @@ export class NewGuideManager extends GuideTriggers {
   }
 
   resetFreeTaskTime(): void {
-    this.freeTaskTime = DateUtils.getTime(true);
+    this.freeTaskTime = clock.now();
   }
 
   /** Something that he could do now, chosen by chance. */

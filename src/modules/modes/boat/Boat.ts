@@ -46,14 +46,14 @@ export class Boat implements Readonly<BoatRecord> {
 
   update(record: BoatRecord): void {
     assign<Boat>(this, record);
-    this.since = clock.date();
+    this.since = clock.now();
     if (record.fcds)
       this.effects = new Map(Object.entries(record.fcds).map(([skill, left]) => [Number(skill), new Countdown(left)]));
   }
 
   /** Seconds on the present leg. */
   getTime(): number {
-    return (clock.date() - this.since) / 1000;
+    return (clock.now() - this.since) / 1000;
   }
 
   /** Where the boat is by now: on a straight line, and never beyond its end. */

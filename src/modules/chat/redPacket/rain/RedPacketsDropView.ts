@@ -28,7 +28,7 @@ export class RedPacketsDropView extends BaseUiView<RedPacketController> {
       if (notice === RedPacketConst.REMOVE_ENVELOPE) this.end([...this.packets].find(({ rid }) => rid === id));
     } else if (notice === ChatConst.CHAT_REDPACKET_MSG) {
       for (const entry of controllerOf(ControllerConst.Chat)?.redPackets.splice(0) ?? []) {
-        if (clock.date() - entry.createTime < stale * 1000) this.drop(newFall(entry, this));
+        if (clock.now() - entry.createTime < stale * 1000) this.drop(newFall(entry, this));
       }
       this.end(undefined);
     }

@@ -1,6 +1,6 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -44,8 +44,8 @@ export class Sender {
   }
 
   private isTooSoon(): boolean {
-    if (DateUtils.getTime() - this.lastClickTime < 1000) return true;
-    this.lastClickTime = DateUtils.getTime();
+    if (clock.now() - this.lastClickTime < 1000) return true;
+    this.lastClickTime = clock.now();
     return false;
   }
 }

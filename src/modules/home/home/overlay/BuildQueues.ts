@@ -47,8 +47,8 @@ export class BuildQueues extends withSkin(Component, BuildQueuesSkin) {
   }
 
   private tapped(action: () => void): void {
-    if (clock.date() - this.lastClickTime < tapDelay) return;
-    this.lastClickTime = clock.date();
+    if (clock.now() - this.lastClickTime < tapDelay) return;
+    this.lastClickTime = clock.now();
     action.call(this);
   }
 

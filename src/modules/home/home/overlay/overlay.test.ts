@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
@@ -70,6 +71,8 @@ test('an idle builder proposes what can be raised in turn; a second tap at once 
     await client.tap('build1');
     await client.tap('build2');
     await client.wait(600);
+    // A device may set its clock back.
+    vi.spyOn(clock, 'date').mockReturnValue(0);
   }
   expect(shown()).toEqual([low, high, low]);
   work([BuildCell.PALACE, 100, 1]);

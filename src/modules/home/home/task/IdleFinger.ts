@@ -1,5 +1,5 @@
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { clock } from '#engine/clock.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -41,10 +41,10 @@ export class IdleFinger {
   tick(): void {
     const guide = App.NewGuideManager;
     if (!guide || this.isOff) return;
-    const now = DateUtils.getTime(true);
-    if (this.hasHint && now - guide.freeTaskTime > guide.standbyOver) this.hint(undefined);
+    const secondsSince = (moment: number) => (clock.now() - moment) / 1000;
+    if (this.hasHint && secondsSince(guide.freeTaskTime) > guide.standbyOver) this.hint(undefined);
     const isBusy = App.ViewManager.isOtherView() || SequeneceUtils.currShowSeq !== undefined || finger()?.visible;
-    const isIdle = now - guide.breakTime > guide.patience;
+    const isIdle = secondsSince(guide.breakTime) > guide.patience;
     if (isBusy) guide.resetBreakTime();
     if (isBusy || !isIdle) return;
     // He was in the middle of a lesson: it must not end because of a touch beside its finger. If that has no place on this

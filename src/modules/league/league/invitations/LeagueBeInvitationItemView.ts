@@ -48,7 +48,7 @@ export class LeagueBeInvitationItemView extends viewOf(LeagueBeInvitationItemSki
     this.noticeGp.visible = true;
     this.nameLb.text = next.nm;
     this.flag.setData(next.fg, next.tt);
-    this.since = clock.date();
+    this.since = clock.now();
     App.TimerManager.doTimer(500, 0, this.tick, this);
   }
 
@@ -64,7 +64,7 @@ export class LeagueBeInvitationItemView extends viewOf(LeagueBeInvitationItemSki
   }
 
   private tick(): void {
-    if (clock.date() - this.since > showTime) this.resum();
+    if (clock.now() - this.since > showTime) this.resum();
   }
 
   /** The invitation stays first in the queue until its screen is closed; without a screen the next one comes. */
