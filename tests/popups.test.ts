@@ -72,7 +72,9 @@ test('when a phone is turned, what is open leaves the room below the notch, and 
   const hasStrip = () =>
     LayerManager.UI_Tips.children.some((part) => part instanceof Image && part.source === 'common_bt_dataitou_png');
   const shop = App.ViewManager.open(ViewConst.ShopMain);
+  App.ViewManager.open(ViewConst.Mail);
   const bars = App.ViewManager.getOpenView(ViewConst.HomeHead);
+  const page = App.ViewManager.open(ViewConst.MailInbox);
   for (const [wide, high, top] of [
     [640, 1385, 50],
     [1385, 640, 0],
@@ -84,27 +86,31 @@ test('when a phone is turned, what is open leaves the room below the notch, and 
       [top, stage.height - top],
       [top, stage.height - top],
     ]);
-    expect(hasStrip()).toBe(top > 0);
+    expect([hasStrip(), page?.y]).toEqual([top > 0, 0]);
   }
 });
 
-const { BuildUpgrade, ChapterPost, FirstCharge, HomeActIconView } = ViewConst;
 test.each([
-  [BuildUpgrade, 'nowGrp'],
-  [ChapterPost, 'seenGp'],
-  [FirstCharge, 'restGrp'],
-  [HomeActIconView, 'passingGrp'],
-])('view %i arranges its %s anew for another stage', async (view, name) => {
+  ['AnswerMain.question', 'panel'],
+  ['BookMain', 'keeperImg'],
+  ['BuildUpgrade', 'nowGrp'],
+  ['ChapterPost', 'seenGp'],
+  ['FirstCharge', 'restGrp'],
+  ['HelpDetailView.long', 'grpDlg'],
+  ['HomeActIconView', 'passingGrp'],
+  ['LeagueBuild.depot', 'cardGp'],
+  ['MailReporDetDetail.MINE', 'wordsGp'],
+])('%s arranges its %s anew for another stage', async (view, name) => {
   const { width, height } = stage.windowSize;
   onTestFinished(() => stage.setWindowSize(width, height));
   const placed = async () => {
-    await client.wait(200);
+    await client.wait(1000);
     const part: Part = client.find(name);
     const first = part instanceof Group ? part.children[0] : undefined;
     return [part, first].map((each) => each && [toStage(each).x, toStage(each).y, each.width, each.height]);
   };
   stage.setWindowSize(768, 1024);
-  const [opening] = viewNamed(String(Object.entries(ViewConst).find(([, id]) => id === view)?.[0]));
+  const [opening] = viewNamed(view);
   openView(opening as Opening);
   // A map may have been scrolled by a pixel.
   const fresh = (await placed()).map((box) => box?.map((length) => expect.closeTo(length, -0.5)));

@@ -38,6 +38,10 @@ export abstract class TextWindow extends viewOf(HelpDetailViewSkin) {
     this.dlg.dlgHeight = this.listGrp.height + frame;
   }
 
+  override windowResized(): void {
+    if (this.list) this.fit(this.list);
+  }
+
   override close(): void {
     super.close();
     this.list?.close();

@@ -96,6 +96,13 @@ describe('rows', () => {
     expect(rows.rowAt(0)).toBeUndefined();
   });
 
+  it('fill a view that has grown', () => {
+    const list = listOf({ data: things(50) });
+    expect(shown(list.contents)).toHaveLength(6);
+    list.height = 800;
+    expect(shown(list.contents)).toHaveLength(11);
+  });
+
   it('may be made before there are items for them', () => {
     const { contents } = listOf({});
     for (let row = 0; row < 3; row++) contents.makeSpareRow();

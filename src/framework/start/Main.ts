@@ -83,7 +83,7 @@ class Main extends Group {
 
   /** A phone that is turned on its side has no notch above, until it is turned back. */
   private onResize(): void {
-    App.ViewManager.fitNotch();
+    App.ViewManager.fitWindow();
     later.GameUtils?.adapterDeal();
   }
 

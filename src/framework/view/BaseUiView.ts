@@ -122,6 +122,9 @@ export class BaseUiView<Controller extends BaseController = BaseController<any>>
   /** The view has stayed open through a reconnect, and all models are new: it asks again for what only it loads. */
   dataReloaded(): void {}
 
+  /** The window has another size, and all sizes are worked out anew: what the view has measured once is measured again. */
+  windowResized(): void {}
+
   /** Something in a model has changed whose list of views names this one; the notice says what. */
   updateByModel(_model: BaseModel, _notice?: Notice, ..._details: unknown[]): void {}
 }

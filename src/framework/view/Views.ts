@@ -190,9 +190,13 @@ export class Views extends BaseClass {
     }
   }
 
-  /** Fits the views to another stage, whose notch has come or gone. */
-  fitNotch(): void {
-    for (const [id, view] of this._opens) if (!this._views.get(id)?.isSubView) platform.adapterFix(view);
+  /** Fits the open views to another window, whose notch may have come or gone. */
+  fitWindow(): void {
+    for (const [id, view] of this._opens) {
+      // Not pages: what holds them has made room for the notch.
+      if (!this.isPage(id) && view.parent === this._views.get(id)?.layer) platform.adapterFix(view);
+      view.windowResized();
+    }
   }
 
   isOpen(id: number): boolean {

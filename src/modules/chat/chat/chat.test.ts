@@ -138,6 +138,7 @@ describe('the list', () => {
     for (const [wide, high] of [
       [1385, 640],
       [640, 1385],
+      [360, 640],
     ] as const) {
       stage.setWindowSize(wide, high);
       await client.wait(200);

@@ -32,6 +32,8 @@ export class FightDialogView extends withSkin(Component, FightDialogueSkin) {
     this.make();
     this.smallHeadImg.face = true;
     this.bgGp.on('tap', this.advance, this);
+    // A frame later: the fighters are just taking their places.
+    this.on('resize', () => App.TimerManager.doFrame(1, 1, this.placeBubble, this));
     pressedBy('Enter', this.bgGp);
     App.ResourceUtils.addCommGroupsRef([portraits]);
   }
@@ -66,13 +68,19 @@ export class FightDialogView extends withSkin(Component, FightDialogueSkin) {
     assign(this.npcImg, { source, scaleX: 0.8 * turn, centerX: -71 * turn });
   }
 
-  private showBubble({ word, name, pitcher, location }: DialogueRow): void {
-    const [side, pos] = toNumbers(location, ':');
-    const feet = App.ViewManager.getOpenView(ViewConst.Fight)?.getHeroPosInTarget(side as FightInfluence, pos, this);
-    const at: Point = feet ? { x: feet.x, y: feet.y - 100 } : { x: 0, y: 0 };
+  private showBubble({ word, name, pitcher }: DialogueRow): void {
     this.smallTalkLb.markup = word;
     this.smallNameLb.text = name;
     this.smallHeadImg.source = pitcher;
+    this.placeBubble();
+  }
+
+  private placeBubble(): void {
+    const line = this.lineOf(this.lines[0]);
+    if (line?.chatbox !== Box.bubble) return;
+    const [side, pos] = toNumbers(line.location, ':');
+    const feet = App.ViewManager.getOpenView(ViewConst.Fight)?.getHeroPosInTarget(side as FightInfluence, pos, this);
+    const at: Point = feet ? { x: feet.x, y: feet.y - 100 } : { x: 0, y: 0 };
     // It hangs above its point, and must not leave the screen.
     const { width, height } = this.smallDialogGp;
     this.smallDialogGp.x = Math.max(0, Math.min(this.width - width, at.x - 40));

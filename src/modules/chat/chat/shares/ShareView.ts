@@ -45,6 +45,10 @@ export class ShareView extends viewOf(ShareSkin) {
     this.placeBeside(share.view);
   }
 
+  override windowResized(): void {
+    this.placeBeside(this.share.view);
+  }
+
   /** Stands below a control, or above it where there is no room. */
   private placeBeside(control: Part): void {
     const { box } = this;

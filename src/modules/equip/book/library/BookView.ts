@@ -68,6 +68,10 @@ export class BookView extends viewOf(BookSkin)<BookController> {
     this.keeperImg.top = Math.max(14, room - keeperHeight);
   }
 
+  override windowResized(): void {
+    this.placeKeeper();
+  }
+
   override updateByModel(_model: BaseModel, notice?: Notice): void {
     if (notice && heard.includes(notice)) this.select(this.kindIndex);
   }

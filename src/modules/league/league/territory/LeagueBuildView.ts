@@ -93,6 +93,10 @@ export class LeagueBuildView extends viewOf(LeagueBuildViewSkin)<LeagueControlle
     this.list.scrollToTop();
   }
 
+  override windowResized(): void {
+    if (this.meadow.visible) this.updateItemList(this.kind);
+  }
+
   private updateItemList(kind: LeagueBuildType): void {
     const rows = Object.values(buildingRowsOf(kind));
     const isAlone = rows.length === 1;

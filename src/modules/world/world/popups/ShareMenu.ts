@@ -37,6 +37,8 @@ export class ShareMenu extends withSkin(Component, ShareMenuSkin) {
 
   protected override childrenCreated(): void {
     this.clickGp.on('tap', this.hide, this);
+    // Its button stands elsewhere now.
+    this.on('resize', this.hide, this);
     this.btnWorld.on('tap', () => this.share(ChatChannel.WORLD));
     this.btnLeague.on('tap', () => this.share(ChatChannel.LEAGUE));
   }

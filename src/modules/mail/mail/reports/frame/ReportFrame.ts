@@ -29,6 +29,7 @@ export abstract class ReportFrame<Controller extends BaseController> extends vie
   MailReportAtkDetailViewSkin,
 )<Controller> {
   protected fromShare = false;
+  private fillsHead = false;
 
   protected abstract share(channel: 1 | 2): void;
 
@@ -43,6 +44,7 @@ export abstract class ReportFrame<Controller extends BaseController> extends vie
     super.open();
     this.fromShare = fromShare;
     this.dropSections();
+    this.fillsHead = false;
     this.growHead(0);
     this.shareMenu.hide();
     this.scContent.scrollY = 0;
@@ -100,9 +102,14 @@ export abstract class ReportFrame<Controller extends BaseController> extends vie
 
   /** The room that few sections leave goes to the picture of the target. */
   protected fillHead(): void {
+    this.fillsHead = true;
     this.growHead(0);
     const free = this.scContent.height - this.scrCont.height - 12;
     if (free >= 100) this.growHead(Math.min(free, 260));
+  }
+
+  override windowResized(): void {
+    if (this.fillsHead) this.fillHead();
   }
 
   private growHead(by: number): void {
