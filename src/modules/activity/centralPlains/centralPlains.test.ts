@@ -158,7 +158,7 @@ const marcher = (uid: string, cd: number) => ({
 
 test('armies of the last battle do not crowd out those who march now', async () => {
   const ofLast = Array.from({ length: 8 }, (_, at) => marcher(`old${at}`, 5));
-  model().updateData({ s: BattleIn, camp: 2, as: Object.fromEntries(ofLast.map((army) => [army.uid, army])) });
+  model().updateData({ s: BattleIn, camp: 1, as: Object.fromEntries(ofLast.map((army) => [army.uid, army])) });
   client.server.answer('PLAINS_BFLOAD_REQ', { body: {} });
   await client.wait(6000);
   App.ViewManager.open(map);
@@ -171,6 +171,8 @@ test('armies of the last battle do not crowd out those who march now', async () 
   await client.wait(600);
   // A hero and a rider each, and never more than six armies of a camp.
   expect(riders()).toHaveLength(12);
+  // Red, also to a lord of their camp.
+  expect(riders().filter((rider) => !rider.getAnim()?.endsWith('2'))).toEqual([]);
   await client.wait(12_000);
   expect(riders()).toEqual([]);
 });

@@ -16,6 +16,8 @@ type Arrived = (() => unknown) | undefined;
 export class WorldArmyGroup {
   private troopsTypes: readonly HeroKind[] = [HeroKind.Infantry, HeroKind.Sowar, HeroKind.Archer, HeroKind.Adviser];
   private hideArmy = true;
+  /** By itself own armies and allies are blue, others red. */
+  isBlue: boolean | undefined;
   private armyGroup: Plane | undefined;
   /** The hero first. */
   private mcList: readonly MovieClipEx[] = [];
@@ -111,7 +113,7 @@ export class WorldArmyGroup {
     return (['hero', ...this.troopsTypes] as const).map((kind) => {
       const figure = assign(new MovieClipEx(), { anchorX: 100, anchorY: 100 });
       const run = () => figure.gotoAction('run');
-      figure.initMc(marchSheet(kind, lineDir, isOwn), run);
+      figure.initMc(marchSheet(kind, lineDir, this.isBlue ?? isOwn), run);
       figure.setScale(scale);
       figure.setFilpX(isMirrored);
       return figure;

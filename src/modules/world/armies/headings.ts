@@ -37,6 +37,6 @@ const sheets: Readonly<Record<HeroKind | 'hero', string>> = {
   [HeroKind.Adviser]: 'xjtx_msa',
 };
 
-/** The clip of a marching figure: blue, or red for an enemy. */
-export const marchSheet = (figure: HeroKind | 'hero', way: LineDirection, isOwn: boolean): string =>
-  `plix_${sheets[figure]}_${way}${isOwn ? '' : '2'}`;
+/** The clip of a marching figure. */
+export const marchSheet = (figure: HeroKind | 'hero', way: LineDirection, isBlue: boolean): string =>
+  `plix_${sheets[figure]}_${way}${isBlue ? '' : '2'}`;

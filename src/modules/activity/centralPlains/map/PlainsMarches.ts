@@ -46,6 +46,7 @@ export class PlainsMarches {
     const isOwn = group === this.own;
     group.set(uid, figure);
     figure.setTroopsTypes();
+    figure.isBlue = c === CentralPlainsCamp.blue;
     const arrived = () => {
       figure.release();
       group.delete(uid);
