@@ -1,6 +1,8 @@
 import { stepsTo } from '#common/records/stepsTo.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { ActivityBaseModel, type Gains } from '../activity/ActivityBaseModel.ts';
 import type { WarOrderBody } from './messages.ts';
 import { WarOrderConfig } from './WarOrderConfig.ts';
@@ -42,6 +44,11 @@ export class WarOrderModel extends ActivityBaseModel<WarOrderVo> {
     return stepsTo(record.level, 0).filter(
       (level) => record.getBaseAwardState(level) === CanGet || record.getLvAwardState(level) === CanGet,
     ).length;
+  }
+
+  /** Who may not open its page could not clear a dot. */
+  override getRedNum(): number {
+    return (modelOf(ControllerConst.Avatar)?.getLv() ?? 0) < this.getOpenLevel() ? 0 : super.getRedNum();
   }
 
   protected override getTodo(): number {

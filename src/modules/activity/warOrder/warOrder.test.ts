@@ -138,9 +138,9 @@ test('the hub lets no lord in who is too low', async () => {
   await client.wait(200);
   client.find('topList').onSelect({ actId: ActivityIds.WARORDER });
   await client.wait(100);
-  expect(App.ViewManager.isOpen(ViewConst.WarOrderMainView)).toBe(false);
+  expect([App.ViewManager.isOpen(ViewConst.WarOrderMainView), model()?.getRedNum()]).toEqual([false, 0]);
   level.mockReturnValue(15);
   client.find('topList').onSelect({ actId: ActivityIds.WARORDER });
   await client.wait(100);
-  expect(App.ViewManager.isOpen(ViewConst.WarOrderMainView)).toBe(true);
+  expect([App.ViewManager.isOpen(ViewConst.WarOrderMainView), model()?.getRedNum()]).toEqual([true, 4]);
 });
