@@ -178,7 +178,7 @@ test('the ranking names the lord’s place, and his range of places has the only
   App.ViewManager.open(AnswerMain, AnswerRewardView);
   await client.wait(100);
   expect([client.find('lbRank').text, client.find('getBtn'), client.find('imgGot')]).toEqual([
-    ...['Your place: none yet', undefined, undefined],
+    ...['Places are told when the quiz ends', undefined, undefined],
   ]);
 });
 

@@ -3,7 +3,7 @@ import { Events as E } from '../../ids/index.ts';
 
 export const lines: Readonly<Partial<Record<number, string>>> = {
   [E.growthFund]: 'Invest once, be paid for years',
-  [E.feast]: 'Three meals a day',
+  [E.feast]: 'Free meals every day',
   [E.limitedGifts]: 'New goals, for a few days only',
   [E.redEnvelopes]: 'Top up and fill red envelopes',
   [E.monthCards]: 'Coins every single day',

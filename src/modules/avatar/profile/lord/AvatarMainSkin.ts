@@ -71,7 +71,7 @@ export const AvatarMainSkin = skin(
       { left: 38, width: 564, bottom: 242, height: 76 },
       rowPanel({}),
       image({ source: 'icon/energy', at: [14, 14, 48] }),
-      label({ at: [76, 10, 200, 26], look: 'b', text: tr(3283) }),
+      label({ at: [76, 10, 200, 26], look: 'b', text: tr('体力') }),
       label('energyCdLb', { at: [276, 10, 200, 26], look: 's r muted' }),
       progressBar('energyBar', { at: [76, 38, 400, 26] }),
       button('energyBtn', { face: 'ui/sign-plus', at: [492, 10, 56, 56] }),
