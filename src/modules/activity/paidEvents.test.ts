@@ -13,6 +13,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { ArmorConfig } from '#modules/equip/armor/ArmorConfig.ts';
 import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
 import { phases } from '#server/modules/activity/events.ts';
+import { dayPay } from '#server/modules/activity/dayPay.ts';
 import { deliver } from '#server/modules/avatar/recharge.ts';
 import { enterAlliance } from '#tests/support/alliance.ts';
 import { lookAtEvent as look } from '#tests/support/lookAtEvent.ts';
@@ -20,7 +21,7 @@ import { ActivityUtil } from './activity/ActivityUtil.ts';
 import type { ActivityVo } from './activity/ActivityVo.ts';
 import { BattleRankVo } from './battleRank/BattleRankVo.ts';
 import { DailyDiscountActVo } from './dailyDiscountAct/DailyDiscountActVo.ts';
-import { DayPayVo } from './dayPay/DayPayVo.ts';
+import { type DayPayGoal, DayPayVo } from './dayPay/DayPayVo.ts';
 import { FeatActVo } from './featAct/FeatActVo.ts';
 import { RechargeSignVo } from './rechargeSign/RechargeSignVo.ts';
 import { StrengthRankActVo } from './strengthRank/StrengthRankActVo.ts';
@@ -463,3 +464,13 @@ test.each<[event: string, record: ActivityVo, first: object, again: object, stat
     expect([isTaken(record as never), told()]).toEqual([false, false]);
   },
 );
+
+test('rewards for the top-ups of a day can no longer be claimed on the next one', async () => {
+  const { client, lord } = await look(Ids.DAYPAY_ACT);
+  const goals = () => client.find('listGrp').listData.map(({ awdState }: DayPayGoal) => awdState);
+  expect(goals()).toContain(AwardState.CAN_GET);
+  lord.of(dayPay).day -= 1;
+  dayPay.newDay?.(lord);
+  await client.wait(100);
+  expect(new Set(goals())).toEqual(new Set([AwardState.CANNOT_GET]));
+});

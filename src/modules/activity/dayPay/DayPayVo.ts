@@ -19,18 +19,21 @@ export class DayPayVo extends ActivityVo {
 
   override updateData(body: DayPayBody): void {
     super.updateData(body);
-    const { recharge = this.recharge, rewardConf, result = {} } = body;
+    const { recharge = this.recharge, rewardConf, result } = body;
     const { CAN_GET, CANNOT_GET, HAVE_GOT } = AwardState;
     this.recharge = recharge;
-    if (rewardConf)
+    if (rewardConf) {
+      // Only rows without results are those of before. A new day brings its own.
+      const before = result ? [] : this.targetReward;
       this.targetReward = Object.entries(rewardConf).map(([target, items]) => ({
         target: Number(target),
         items,
-        awdState: this.targetReward.find((goal) => goal.target === Number(target))?.awdState ?? CANNOT_GET,
+        awdState: before.find((goal) => goal.target === Number(target))?.awdState ?? CANNOT_GET,
       }));
+    }
     // The server decides: an amount that it does not name stays as it was.
     this.targetReward = this.targetReward.map((goal) => {
-      const flag = result[goal.target];
+      const flag = result?.[goal.target];
       return flag === undefined ? goal : { ...goal, awdState: Number(flag) === 0 ? HAVE_GOT : CAN_GET };
     });
     this.takeAll = Number(this.targetReward.every(({ awdState }) => awdState === HAVE_GOT));
