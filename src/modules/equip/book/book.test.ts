@@ -143,6 +143,10 @@ test('composing all counts no universal pieces, and the storage lists them first
   await hold({ [common]: 25 });
   await taps(client, 'actionBtn', 'okBtn');
   expect([model().bs.length - before, getItemCount(common), getItemCount(universal)]).toEqual([2, 5, 99]);
+
+  await hold({ ...none, [common]: 0, [rare]: 0, [universal]: 99 });
+  await taps(client, 0);
+  expect([client.find('roomLb').text, isOpen(ViewConst.ItemDetailView)]).toEqual([App.tr(7264), true]);
 });
 
 test('aid items stop at what is owned and at what helps, also after the level has changed', async () => {

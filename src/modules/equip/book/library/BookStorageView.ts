@@ -89,12 +89,15 @@ export class BookStorageView extends viewOf(BookStorageSkin)<BookController> {
   private draw(): void {
     const { showsBooks } = this;
     const { model } = this.controller;
-    this.bookList.refreshList(model.getBookListByKind(showsBooks ? BookStop : BookPiece).map(storedBook));
+    const entries = model.getBookListByKind(showsBooks ? BookStop : BookPiece);
+    this.bookList.refreshList(entries.map(storedBook));
     this.actionBtn.label = App.tr(showsBooks ? 7216 : 7217);
-    this.roomLb.text = showsBooks ? App.tr(7215, model.unEquipBook.length, BookConfig.getInitNumber('bookNum')) : '';
+    const room = () => App.tr(7215, model.unEquipBook.length, BookConfig.getInitNumber('bookNum'));
+    // Universal pieces are no pieces of a book, but they lie here, too.
+    this.roomLb.text = showsBooks ? room() : model.piece.length > 0 ? '' : App.tr(7264);
     // Alone in the bar, the hint stands in its middle.
-    this.hintLb.top = showsBooks ? 42 : 28;
-    const isEmpty = (showsBooks ? model.unEquipBook : model.piece).length === 0;
+    this.hintLb.top = this.roomLb.text ? 42 : 28;
+    const isEmpty = entries.length === 0;
     this.noBooks.visible = isEmpty && showsBooks;
     this.noPieces.visible = isEmpty && !showsBooks;
     this.foot.visible = this.cabinetGp.visible = !isEmpty;
