@@ -124,12 +124,20 @@ export class HeadSigns extends HeadPlayer {
 
   // ---- news ----
 
+  override updateByAvatarModel(): void {
+    const before = this.oldLv;
+    super.updateByAvatarModel();
+    // A new level opens hubs and events.
+    if (this.oldLv > before) this.soon(this.updateByActivityModel);
+  }
+
   updateByActivityModel(): void {
+    // Other signs open before this hub.
+    this.refreshSigns();
     this.actOpened = AvatarUtil.getIsSysOpen(SystemId.eventHub, false);
     if (!this.actOpened) return;
     this.news.activity = hasNews(ActivityType.ACTIVITY);
     this.news.welfare = hasNews(ActivityType.WELFARE);
-    this.refreshSigns();
     if (!platform.enableFunc(FunctionID.QQKJ)) this.updateByAvatarModel();
   }
 

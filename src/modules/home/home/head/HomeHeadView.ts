@@ -42,7 +42,7 @@ export class HomeHeadView extends HeadTask {
     this.updateByAvatarModel();
     this.updateResValue();
     this.updatShipModel();
-    this.updateByActivityModel();
+    this.soon(this.updateByActivityModel);
     this.updateHomeState();
     this.updateTaskShow();
     this.updateOverViewBtnShow();
