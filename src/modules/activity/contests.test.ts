@@ -242,7 +242,11 @@ test('seven days open one after the other, and then the chest', async () => {
 
 test('a member asks his leaders for a camp, and goals take the place of the choice when they have one', async () => {
   const said = toasts();
-  const { client, sent } = await look(Ids.CAMP_BATTLE);
+  const { client, sent, tab } = await look(Ids.CAMP_BATTLE);
+  // From the generals of other camps he is led to the choice.
+  await tab(1);
+  await client.tap('joinBtn');
+  expect(isOpen(ViewConst.JoinCampView)).toBe(true);
   await client.tap('joinBtn');
   await client.tap('weiImg');
   await client.tap('joinBtn');

@@ -182,11 +182,11 @@ test.each<[BossUpdate, string, string, EmbattleType]>([
   [{ b: 0 }, fallen, 'mulitChallengeBtn', EmbattleType.MULITBOSS],
   [{ atCd: 60_000 }, resting, 'challengeBtn', EmbattleType.BOSS],
 ])(
-  'with %j an attack says "%s", asks for no price, and leaves the screen open',
+  'with %j an attack says "%s" and asks for no price; only while the boss rests the buttons go',
   async (update, why, way, battleType) => {
     await enter({ arr: ownFormation(), s: 1, ...update });
     await tapWay(way);
-    expect([said, isOpen(CommonAlert), client.find(way).button.visible]).toEqual([[why], false, true]);
+    expect([said, isOpen(CommonAlert), !!client.find(way)]).toEqual([[why], false, why === fallen]);
     App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, { battleType });
     await client.wait(100);
     await client.tap('sendBtn');

@@ -15,8 +15,8 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
-import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
@@ -75,12 +75,18 @@ const CampScoreInfoSkin = skin(
   emptyNote(
     'noneGrp',
     { top: 500, scene: 'alliance', title: tr(20696), line: tr(20705) },
-    leadButton('joinBtn', { label: tr(20707), to: ViewMapingIndex.CampBattle }),
+    leadButton('joinBtn', { label: tr(20707) }),
   ),
 );
 
 /** The lord's score, and the generals whom he may attack. */
 export class CampScoreInfoView extends viewOf(CampScoreInfoSkin) {
+  protected override childrenCreated(): void {
+    this.joinBtn.on('tap', () =>
+      App.ViewManager.getOpenView(ViewConst.CampBattleView)?.showTab(ViewConst.JoinCampView),
+    );
+  }
+
   override open(): void {
     super.open();
     this.updateByModel();

@@ -116,10 +116,12 @@ class BossActionLayerView extends withSkin(Component, BossActionLayerSkin) {
 
   private onBossChallenge(): void {
     const { model, formation } = this;
-    if (!model || !mayAttack(model, model.getAtCdLeft())) return;
-    if (formation) this.send(BossConst.BOSS_FIGHT_BOSS_REQ, formation);
-    else this.choose(EmbattleType.BOSS);
-    this.setVisibleState(false);
+    if (!model) return;
+    const goes = mayAttack(model, model.getAtCdLeft());
+    if (goes && formation) this.send(BossConst.BOSS_FIGHT_BOSS_REQ, formation);
+    else if (goes) this.choose(EmbattleType.BOSS);
+    // Beside a fallen boss the buttons stay.
+    if (model.b > 0) this.setVisibleState(false);
   }
 
   private onBossGold(): void {
