@@ -8,7 +8,7 @@ import { fadeTime, Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
-import { rests } from '#engine/input/rest.ts';
+import { restsAt } from '#engine/input/rest.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { TextStrip } from '#engine/text/TextStrip.ts';
@@ -44,8 +44,9 @@ async function loseContext(): Promise<void> {
 
 /** The middle of a part in the window's pixels; nothing while it can't be seen, or takes no finger yet. */
 function placeOf(part: Part | undefined): [x: number, y: number] | undefined {
-  if (!part?.onStage || curtain.waits || rests(part)) return undefined;
+  if (!part?.onStage || curtain.waits) return undefined;
   const { x, y } = toStage(part, part.width / 2, part.height / 2);
+  if (restsAt(stage.touches, x, y)) return undefined;
   const scale = innerWidth / stage.width;
   return [x * scale, y * scale];
 }

@@ -2,7 +2,7 @@ import { CollagePipe } from '../animation/Collage.ts';
 import { assign } from '../assign.ts';
 import { clock } from '../clock.ts';
 import { isClickable } from '../input/pointer.ts';
-import { restFromNow, rests } from '../input/rest.ts';
+import { restFromNow, restsAt } from '../input/rest.ts';
 import { Touches } from '../input/touch.ts';
 import { Container, extensions, Ticker, WebGLRenderer } from '../pixi.ts';
 import { resources } from '../resource/ResourceManager.ts';
@@ -257,7 +257,7 @@ export class Stage extends Group {
         ((event.clientY - box.top) / box.height) * this.height,
       ];
     };
-    const isResting = (event: MouseEvent) => rests(this.touches.partAt(...at(event)));
+    const isResting = (event: MouseEvent) => restsAt(this.touches, ...at(event));
     canvas.addEventListener('pointerdown', (event) => {
       if (this.fingers.size >= this.mostFingers || event.button > 0 || curtain.hidesScene || isResting(event)) return;
       this.fingers.add(event.pointerId);

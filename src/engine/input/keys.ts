@@ -1,7 +1,7 @@
 import { curtain } from '../display/Curtain.ts';
 import type { Part } from '../display/Part.ts';
 import { stage } from '../display/Stage.ts';
-import { rests } from './rest.ts';
+import { restsAt } from './rest.ts';
 import { isFree, toStage } from './touch.ts';
 
 /** No pointer of the browser has this number. */
@@ -35,7 +35,7 @@ export function pressKey(key: string): boolean {
   if (curtain.hidesScene) return false;
   for (const part of [...(parts.get(key) ?? [])].reverse()) {
     const { x, y } = toStage(part, part.width / 2, part.height / 2);
-    if (!isFree(stage, part, x, y) || rests(part)) continue;
+    if (!isFree(stage, part, x, y) || restsAt(stage.touches, x, y)) continue;
     touchAt(x, y);
     return true;
   }

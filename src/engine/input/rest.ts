@@ -1,9 +1,11 @@
 import { clock } from '../clock.ts';
 import type { Part } from '../display/Part.ts';
+import { type Touches, toStage } from './touch.ts';
 
 const until = new WeakMap<Part, number>();
 /** Changes that no frame has shown yet, each with its milliseconds. */
 const unseen = new Map<Part, number>();
+let place = { left: 0, top: 0, right: 0, bottom: 0, until: 0 };
 
 /**
  * Something has changed that the player didn't ask for, and his finger may be on its way to what stood there before: for
@@ -19,6 +21,20 @@ export function restFromNow(): void {
   if (unseen.size === 0) return;
   for (const [part, milliseconds] of unseen) until.set(part, clock.now() + milliseconds);
   unseen.clear();
+}
+
+/** The same for the place where a part stands now, whatever else comes to stand there. Only the latest place rests. */
+export function letPlaceRest(part: Part, milliseconds: number): void {
+  const { x: left, y: top } = toStage(part);
+  const { x: right, y: bottom } = toStage(part, part.width, part.height);
+  place = { left, top, right, bottom, until: clock.now() + milliseconds };
+}
+
+/** Whether a finger at that point of the stage counts for nothing. */
+export function restsAt(touches: Touches, x: number, y: number): boolean {
+  const { left, top, right, bottom } = place;
+  const isThere = x >= left && x < right && y >= top && y < bottom;
+  return (isThere && clock.now() < place.until) || rests(touches.partAt(x, y));
 }
 
 export function rests(part: Part | undefined): boolean {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { stage } from '#engine/display/Stage.ts';
-import { rests } from '#engine/input/rest.ts';
+import { restsAt } from '#engine/input/rest.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -24,9 +24,9 @@ function dice(seed: number): () => number {
   };
 }
 
-/** As the canvas takes a finger: not where the stage rests. */
+/** As the canvas takes a finger: not where something rests. */
 function touch(x: number, y: number): void {
-  if (rests(stage.touches.partAt(x, y))) return;
+  if (restsAt(stage.touches, x, y)) return;
   stage.touches.begin(x, y);
   stage.touches.end(x, y);
 }

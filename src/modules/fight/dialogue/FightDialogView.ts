@@ -88,8 +88,8 @@ export class FightDialogView extends withSkin(Component, FightDialogueSkin) {
   }
 
   private checkTime(): void {
-    const { text } = this.smallDialogGp.visible ? this.smallTalkLb : this.dialogLb;
-    goOnWhenRead(this.clickTime, text, () => this.advance());
+    const words = this.smallDialogGp.visible ? this.smallTalkLb : this.dialogLb;
+    goOnWhenRead(this.clickTime, words, this.bgGp, () => this.advance());
   }
 
   private advance(): void {

@@ -67,7 +67,7 @@ export class GuideDialogView extends withSkin(Component, DialogueSkin) {
   }
 
   private goOnInTime(): void {
-    goOnWhenRead(this.clickTime + this.addDelayTime, this.dialogLb.text, () => this.goOn());
+    goOnWhenRead(this.clickTime + this.addDelayTime, this.dialogLb, this.bgGp, () => this.goOn());
   }
 
   private goOn(): void {

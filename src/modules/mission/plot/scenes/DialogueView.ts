@@ -43,7 +43,7 @@ export class DialogueView extends viewOf(DialogueSkin)<PlotController> {
 
   private advanceInTime(): void {
     if (App.ViewManager.isOpen(ViewConst.RecruitShowHeroView)) this.clickTime = clock.now();
-    else goOnWhenRead(this.clickTime, this.dialogLb.text, () => this.advance());
+    else goOnWhenRead(this.clickTime, this.dialogLb, this.bgGp, () => this.advance());
   }
 
   private advance(): void {
