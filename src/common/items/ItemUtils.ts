@@ -36,7 +36,10 @@ export const ItemUtils = {
   isItemEnough: (id: number | string, amount: number): boolean => getItemCount(id) >= amount,
 
   /** What can be robbed of a resource. Some things can't be paid with the protected part. */
-  getUnprotectedRes: (id: number): number => modelOf(ControllerConst.Avatar)?.avatarInfo?.[unprotected[id] ?? ''] ?? 0,
+  getUnprotectedRes: (id: number): number => {
+    const field = unprotected[id];
+    return (field && modelOf(ControllerConst.Avatar)?.avatarInfo?.[field]) ?? 0;
+  },
   isUnprotectedResEnough: (id: number, amount: number): boolean => ItemUtils.getUnprotectedRes(id) >= amount,
 
   isHadHeroExpItem: (): boolean =>

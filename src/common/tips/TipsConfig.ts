@@ -106,8 +106,8 @@ export class TipsConfig {
       const type = TipsConfig.soldier[line]?.type;
       return (type === troops || type === allTroops) && !TipsConfig.soldierRecord.includes(line);
     });
-    if (fitting.length === 0) return undefined;
     const said = App.MathUtils.randomArray(fitting);
+    if (said === undefined) return undefined;
     TipsConfig.soldierRecord = [...TipsConfig.soldierRecord, said].slice(-3);
     return TipsConfig.soldier[said]?.content;
   }

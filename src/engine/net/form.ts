@@ -11,8 +11,9 @@ const digits = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/
 function base64(bytes: Uint8Array): string {
   let text = '';
   for (let at = 0; at < bytes.length; at += 3) {
-    const group = (bytes[at] << 16) | ((bytes[at + 1] ?? 0) << 8) | (bytes[at + 2] ?? 0);
-    text += digits[group >> 18] + digits[(group >> 12) & 63] + digits[(group >> 6) & 63] + digits[group & 63];
+    const [first = 0, second = 0, third = 0] = bytes.subarray(at, at + 3);
+    const group = (first << 16) | (second << 8) | third;
+    for (const shift of [18, 12, 6, 0]) text += digits.charAt((group >> shift) & 63);
   }
   const missing = (3 - (bytes.length % 3)) % 3;
   return text.slice(0, text.length - missing) + '='.repeat(missing);

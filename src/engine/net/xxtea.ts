@@ -28,22 +28,26 @@ function textKey(text: string): Int32Array {
   return latest.words;
 }
 
+/** None is ever asked for beyond the end. */
+const wordAt = (words: Int32Array, at: number): number => words[at] ?? 0;
+
 const cycles = (words: number): number => 6 + Math.floor(52 / words);
 
 /** `y` and `z` are the words after and before the one that is changed; `at` is its place, mixed with the cycle's sum. */
 const mix = (y: number, z: number, sum: number, key: Int32Array, at: number): number =>
-  ((((z >>> 5) ^ (y << 2)) + ((y >>> 3) ^ (z << 4))) ^ ((sum ^ y) + (key[at & 3] ^ z))) | 0;
+  ((((z >>> 5) ^ (y << 2)) + ((y >>> 3) ^ (z << 4))) ^ ((sum ^ y) + (wordAt(key, at & 3) ^ z))) | 0;
 
 function encipher(block: Int32Array, key: Int32Array): void {
   const last = block.length - 1;
   if (last < 1) return;
   let sum = 0;
-  let z = block[last];
+  let z = wordAt(block, last);
   for (let left = cycles(block.length); left > 0; left--) {
     sum = (sum + DELTA) | 0;
     const e = sum >>> 2;
-    for (let p = 0; p < last; p++) z = block[p] = (block[p] + mix(block[p + 1], z, sum, key, p ^ e)) | 0;
-    z = block[last] = (block[last] + mix(block[0], z, sum, key, last ^ e)) | 0;
+    for (let p = 0; p < last; p++)
+      z = block[p] = (wordAt(block, p) + mix(wordAt(block, p + 1), z, sum, key, p ^ e)) | 0;
+    z = block[last] = (wordAt(block, last) + mix(wordAt(block, 0), z, sum, key, last ^ e)) | 0;
   }
 }
 
@@ -51,11 +55,12 @@ function decipher(block: Int32Array, key: Int32Array): void {
   const last = block.length - 1;
   if (last < 1) return;
   let sum = Math.imul(cycles(block.length), DELTA);
-  let y = block[0];
+  let y = wordAt(block, 0);
   for (let left = cycles(block.length); left > 0; left--) {
     const e = sum >>> 2;
-    for (let p = last; p > 0; p--) y = block[p] = (block[p] - mix(y, block[p - 1], sum, key, p ^ e)) | 0;
-    y = block[0] = (block[0] - mix(y, block[last], sum, key, e)) | 0;
+    for (let p = last; p > 0; p--)
+      y = block[p] = (wordAt(block, p) - mix(y, wordAt(block, p - 1), sum, key, p ^ e)) | 0;
+    y = block[0] = (wordAt(block, 0) - mix(y, wordAt(block, last), sum, key, e)) | 0;
     sum = (sum - DELTA) | 0;
   }
 }
@@ -82,6 +87,6 @@ export function decryptText(bytes: Uint8Array, key: string): string | undefined 
   const block = padded(bytes, Math.ceil(bytes.length / 4));
   const words = wordsOf(block);
   decipher(words, textKey(key));
-  const length = words[words.length - 1] >>> 0;
+  const length = wordAt(words, words.length - 1) >>> 0;
   return length > block.length ? undefined : utf8.decode(block.subarray(0, length));
 }

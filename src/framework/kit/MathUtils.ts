@@ -20,7 +20,8 @@ export class MathUtils extends BaseClass {
   /** A random whole number, both bounds included. */
   randomNum = (low: number, high: number): number => Math.floor(low + Math.random() * (high - low + 1));
 
-  randomArray = <Item>(list: readonly Item[]): Item => list[Math.floor(Math.random() * list.length)];
+  /** Nothing from an empty list. */
+  randomArray = <Item>(list: readonly Item[]): Item | undefined => list[Math.floor(Math.random() * list.length)];
 
   getDistance = (x1: number, y1: number, x2: number, y2: number): number => Math.hypot(x2 - x1, y2 - y1);
 

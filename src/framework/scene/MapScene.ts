@@ -31,6 +31,6 @@ export class MapScene extends BaseScene {
   }
 
   protected playOneOf(...tracks: string[]): void {
-    App.SoundManager?.playBg(App.MathUtils.randomArray(tracks));
+    App.SoundManager?.playBg(App.MathUtils.randomArray(tracks) ?? '');
   }
 }

@@ -99,8 +99,7 @@ export class TimerManager extends BaseClass {
     this._currFrame++;
     this._currTime = clock.now();
     // Removed timers keep their places until all are through.
-    for (let at = this._handlers.length - 1; at >= 0; at--) {
-      const timer = this._handlers[at];
+    for (const timer of this._handlers.toReversed()) {
       const now = timer.userFrame ? this._currFrame : this._currTime;
       if (!timer.$isDel && now >= timer.exeTime) this.call(timer);
     }

@@ -126,6 +126,6 @@ function jackpotsOf({ reward, show1, award, show2 }: EliminateRow, names: readon
   });
   return {
     jackpotObj: Object.fromEntries(rows.map((each, at) => [at + 1, each])),
-    eliminateSumObj: Object.fromEntries(jackpots.map(([pieces], at) => [at + 1, pieces])),
+    eliminateSumObj: Object.fromEntries(jackpots.map(([pieces = 0], at) => [at + 1, pieces])),
   };
 }

@@ -118,7 +118,11 @@ export class EliminateGameView extends viewOf(EliminateGameViewSkin) {
     if (!event) return;
     const { supply, fragmen, eliminateSumObj, costData } = EliminateGameConfig;
     this.supplyLb.text = App.tr(20606, `${ItemConfig.getItemName(supply.k)} ×${supply.v}`);
-    [this.leftNameLb.text, this.rightNameLb.text, this.centerNameLb.text] = [0, 1, 2].map((at) => fragmen[at] ?? '');
+    [this.leftNameLb.text, this.rightNameLb.text, this.centerNameLb.text] = [
+      fragmen[0] ?? '',
+      fragmen[1] ?? '',
+      fragmen[2] ?? '',
+    ];
     for (const [label, type] of [
       [this.leftLb, HWJ],
       [this.rightLb, XLJ],

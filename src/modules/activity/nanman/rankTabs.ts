@@ -148,10 +148,10 @@ export class NanmanRewardView extends viewOf(NanmanRewardSkin) {
     this.own.show({ name: App.tr(isPerson ? 1488 : 1486, me?.r || App.tr(3015)), score: points(me?.ngx) });
     const tiers = isPerson ? NanmanConfig.persRankAwards : NanmanConfig.pointRankAwards;
     const isOver = event.getActivityLeftCD() === 0;
-    const rows = prizeRows(tiers, ranks?.getRankListDatas() ?? [], 'ngx', isPerson ? 'n' : 'tn').map((row, at) => {
-      const isOwn = isPerson && isOver && !!me && tierHolds(tiers[at], me.r);
+    const reached = isPerson && isOver && me ? tiers.find((tier) => tierHolds(tier, me.r)) : undefined;
+    const rows = prizeRows(tiers, ranks?.getRankListDatas() ?? [], 'ngx', isPerson ? 'n' : 'tn').map((row) => {
       const state = event.pt === 0 ? AwardState.CAN_GET : event.pt === 1 ? AwardState.HAVE_GOT : AwardState.NO_SHOW;
-      return isOwn ? { ...row, awardState: state, callback: claim } : row;
+      return row.award === reached ? { ...row, awardState: state, callback: claim } : row;
     });
     this.prizeList.refreshList(rows);
   }

@@ -50,7 +50,7 @@ export class SnowmanConfig {
   static getCurrent(id: number): SnowmanRow | undefined {
     const row = SnowmanConfig.getConfVo(id);
     const chosen = (list: string): string =>
-      modelOf(ControllerConst.Snowman)?.getSnowmanData(list) ?? list.split(/[,;]/)[1];
+      modelOf(ControllerConst.Snowman)?.getSnowmanData(list) ?? list.split(/[,;]/)[1] ?? '';
     return row && { ...row, name: chosen(row.name), icon: chosen(row.icon), group: chosen(row.group) };
   }
 }

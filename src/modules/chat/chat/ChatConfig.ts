@@ -87,6 +87,7 @@ export const ChatConfig = {
     return t === ChatMsgType.AUTOSPEAK ? ChatConfig.getAutoSpeakDataById(temp) : undefined;
   },
 
+  mostLetters: (channel: number): number => ChatConfig.base[channel]?.maxchar ?? Number.POSITIVE_INFINITY,
   /** How many messages the tab of a channel shows. */
   mostShown: (channel: number): number => 2 * (ChatConfig.base[channel]?.recordcount ?? 15),
 

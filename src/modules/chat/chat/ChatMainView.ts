@@ -108,7 +108,7 @@ export class ChatMainView extends viewOf(ChatMainSkin)<ChatController> {
   /** Why the player can't write here; empty if he can. */
   private get limit(): string {
     const { channel } = this;
-    const { needlevel = 0 } = ChatConfig.base[PRIVATE];
+    const needlevel = ChatConfig.base[PRIVATE]?.needlevel ?? 0;
     if (channel === SYSTEM) return App.tr(1014);
     if (channel === LEAGUE && !LeagueUtil.isHave()) return App.tr(1004);
     return channel === PRIVATE && (modelOf(ControllerConst.Avatar)?.getLv() ?? 0) < needlevel
@@ -120,7 +120,7 @@ export class ChatMainView extends viewOf(ChatMainSkin)<ChatController> {
     const { limit, channel } = this;
     const mayWrite = limit === '';
     this.limitLb.text = limit;
-    assign(this.input, { visible: mayWrite, prompt: App.tr(1005), maxChars: ChatConfig.base[channel].maxchar });
+    assign(this.input, { visible: mayWrite, prompt: App.tr(1005), maxChars: ChatConfig.mostLetters(channel) });
     if (!mayWrite) this.input.blur();
     assign(this.emojiBtn, { enabled: mayWrite, grey: !mayWrite });
     // On the system tab a tap tells why.

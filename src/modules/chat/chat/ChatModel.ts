@@ -91,9 +91,9 @@ export class ChatModel extends NoticeQueues {
 
   private keep(message: ChatMsg): void {
     this.allMsgs.push(message);
-    const ofChannel = this.allMsgs.filter(({ c }) => c === message.c);
+    const isOfChannel = ({ c }: ChatMsg) => c === message.c;
     const most = Math.max(...tabsOf(message.c).map(ChatConfig.mostShown));
-    if (ofChannel.length > most) this.allMsgs.splice(this.allMsgs.indexOf(ofChannel[0]), 1);
+    if (this.allMsgs.filter(isOfChannel).length > most) this.allMsgs.splice(this.allMsgs.findIndex(isOfChannel), 1);
   }
 
   /** Gives a lord's older messages the name, title and frame that he has now. */

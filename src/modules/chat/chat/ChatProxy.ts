@@ -40,7 +40,7 @@ export class ChatProxy extends BaseProxy<ChatController> {
     if (channelId === ChatChannel.LEAGUE) {
       if (
         this.sendLegaueTimer !== undefined &&
-        clock.now() - this.sendLegaueTimer < ChatConfig.base[channelId].needtime
+        clock.now() - this.sendLegaueTimer < (ChatConfig.base[channelId]?.needtime ?? 0)
       ) {
         say(1048);
         return undefined;

@@ -28,13 +28,13 @@ const SetGameItemSkin = skin(
 
 const { MESSAGE_FREE, BGM_MUSIC, BTN_EFFECT, GOLD_COST, GOLD_COIN_COST } = SetOpt;
 
-const looks: Readonly<Record<number, readonly [word: number, icon: string]>> = {
+const looks = {
   [MESSAGE_FREE]: [7542, 'icon/bell'],
   [BGM_MUSIC]: [7517, 'icon/music'],
   [BTN_EFFECT]: [7518, 'icon/sound'],
   [GOLD_COST]: [7519, 'icon/ingot'],
   [GOLD_COIN_COST]: [7527, 'icon/coin'],
-};
+} as const;
 
 function flip(option: number): ServerRequest | undefined {
   const { ControllerManager: modules } = App;
@@ -48,7 +48,7 @@ function flip(option: number): ServerRequest | undefined {
 }
 
 /** One option of `SetOpt`. */
-export class SetGameItemRender extends rowOf(SetGameItemSkin)<number> {
+export class SetGameItemRender extends rowOf(SetGameItemSkin)<keyof typeof looks> {
   protected override childrenCreated(): void {
     this.timeBtn.on('tap', () => App.ViewManager.open(ViewConst.SetGameTimeView));
     // However the request ends, the switch then shows what holds.

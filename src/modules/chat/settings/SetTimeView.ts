@@ -88,7 +88,7 @@ export class SetTimeView extends viewOf(SetTimeSkin)<SetController> {
 
   private save(): void {
     const texts = [this.startInput.text, this.endInput.text];
-    const [start, end] = texts.map(Number);
+    const [start = 0, end = 0] = texts.map(Number);
     if (texts.includes('')) say(7540);
     else if (start > 23 || end > 23) say(7541);
     else {

@@ -24,7 +24,7 @@ export const SocialConfig = {
 
   /** What one gift holds. */
   getSendPowerOnce(): { id: number; c: number } {
-    const [id, c] = SocialConfig.getInitValue('sendPowerOnce').split(':').map(Number);
+    const [id = 0, c = 0] = SocialConfig.getInitValue('sendPowerOnce').split(':').map(Number);
     return { id, c };
   },
 };

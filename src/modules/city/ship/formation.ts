@@ -46,7 +46,7 @@ addVersusKinds({
     cost: () => [3281, 0],
     enemy: (record) => crewOf(piratesOf(record)),
     send(order) {
-      const [f1, f2, f3, f4, f5, f6] = getGoBattleHeroIds(order);
+      const [f1 = 0, f2 = 0, f3 = 0, f4 = 0, f5 = 0, f6 = 0] = getGoBattleHeroIds(order);
       const crew = { id: piratesOf(order.record)?.id ?? 0, f1, f2, f3, f4, f5, f6 };
       order.saveCommonBattleArray();
       if (modelOf(ControllerConst.Ship)?.ty !== raid) say(3618);

@@ -74,7 +74,7 @@ export class FightView extends viewOf(FightViewSkin)<FightController> implements
   private playMusic(): void {
     const { SoundManager: sounds, MathUtils } = App;
     this.tuneBefore = sounds?.getCurrBg() ?? '';
-    sounds?.playBg(MathUtils.randomArray([SoundConst.battle_bgm_1, SoundConst.battle_bgm_2]));
+    sounds?.playBg(MathUtils.randomArray([SoundConst.battle_bgm_1, SoundConst.battle_bgm_2]) ?? '');
     sounds?.playEffect(SoundConst.battle_start);
   }
 

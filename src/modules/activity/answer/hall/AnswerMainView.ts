@@ -33,7 +33,7 @@ export class AnswerMainView extends viewOf(AnswerMainSkin)<AnswerController> {
     this.sendBtn.on('tap', this.send, this);
     this.input.on('submit', this.send, this);
     this.input.prompt = App.tr(1005);
-    this.input.maxChars = ChatConfig.base[ChatChannel.AnswerChatPd]?.maxchar;
+    this.input.maxChars = ChatConfig.mostLetters(ChatChannel.AnswerChatPd);
     this.emojiBtn.on('tap', () =>
       App.ViewManager.open(ViewConst.EmojiView, this.emojiBtn, this.input, this.input.maxChars),
     );

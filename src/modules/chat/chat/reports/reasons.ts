@@ -38,6 +38,6 @@ export class ReasonChoice {
   }
 
   get cause(): number {
-    return causes[this.boxes.selectedIndex];
+    return causes[this.boxes.selectedIndex] ?? 0;
   }
 }

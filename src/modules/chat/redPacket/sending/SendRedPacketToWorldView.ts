@@ -50,7 +50,7 @@ export class SendRedPacketToWorldView extends viewOf(SendPacketToWorldSkin) {
     this.item = id;
     this.channel = channel;
     const isWorld = channel === ChatChannel.WORLD;
-    const [least, most] = ChatConfig.getRedPacketNumLimit().map(Number);
+    const [least = 0, most = 0] = ChatConfig.getRedPacketNumLimit().map(Number);
     this.dlg.title = ItemConfig.getItemName(id);
     this.channelLb.text = `${App.tr(isWorld ? 1001 : 1002)} · ${App.tr(1820, formatCount(Number(param)))}`;
     this.sendBtn.label = App.tr(isWorld ? 1811 : 1846);

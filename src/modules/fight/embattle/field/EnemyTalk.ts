@@ -36,8 +36,9 @@ export class EnemyTalk {
     if (!this.bubble.updateTip()) return;
     const { height } = this.bubble;
     const heard = talkers.filter(({ headY }) => headY >= linesEnd + height);
-    if (heard.length === 0) return;
-    const { x, headY } = App.MathUtils.randomArray(heard);
+    const talker = App.MathUtils.randomArray(heard);
+    if (!talker) return;
+    const { x, headY } = talker;
     assign(this.bubble, { x, y: headY, visible: true });
     // To its right there is room for two columns.
     this.bubble.opensLeft = x > 380;
