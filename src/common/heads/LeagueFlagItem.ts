@@ -13,8 +13,8 @@ class LeagueFlagItem extends withSkin(Component, LeagueFlagItemSkin) {
   /** What is 0 stays as it was. */
   setData(flag = 0, totem = 0): void {
     this.make();
-    if (flag > 0) this.flagImg.source = LeagueConfig.getFTInfoById(flag, LeagueFT.Flag).icon;
-    if (totem > 0) this.totemImg.source = LeagueConfig.getFTInfoById(totem, LeagueFT.Totem).icon;
+    if (flag > 0) this.flagImg.source = LeagueConfig.getFTInfoById(flag, LeagueFT.Flag)?.icon ?? '';
+    if (totem > 0) this.totemImg.source = LeagueConfig.getFTInfoById(totem, LeagueFT.Totem)?.icon ?? '';
   }
 }
 

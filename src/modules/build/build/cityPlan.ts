@@ -19,12 +19,12 @@ export interface Place {
   readonly glow?: string;
 }
 
-type Table<Value> = Readonly<Record<string, Value>>;
+type Table<Value, Name extends string = string> = Readonly<Record<Name, Value>>;
 
 /** The city as the art has laid it out: everything that stands, walks and lies there. */
 export const cityPlan = file as unknown as Omit<typeof file, 'places' | 'plots' | 'resources'> & {
   /** By the names of `BuildCell`. */
-  readonly places: Table<Place>;
+  readonly places: Table<Place> & Table<Place, 'INFANTRY'>;
   /** By their places, from 1001 on. What stands there has its picture in `resources`. */
   readonly plots: Table<Omit<Place, 'picture'>>;
   /** By the names of `BuildId`. */

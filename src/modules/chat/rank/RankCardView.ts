@@ -65,8 +65,8 @@ export class RankCardView extends withSkin(Component, RankCardSkin) {
   }
 
   private showEmblem({ fg = 0, tt = 0 }: RankVo): void {
-    this.leagueFlagImg.source = LeagueConfig.getFTInfoById(fg, LeagueFT.Flag).icon;
-    this.totemImg.source = LeagueConfig.getFTInfoById(tt, LeagueFT.Totem).icon;
+    this.leagueFlagImg.source = LeagueConfig.getFTInfoById(fg, LeagueFT.Flag)?.icon ?? '';
+    this.totemImg.source = LeagueConfig.getFTInfoById(tt, LeagueFT.Totem)?.icon ?? '';
   }
 }
 

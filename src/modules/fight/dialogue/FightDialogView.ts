@@ -48,8 +48,13 @@ export class FightDialogView extends withSkin(Component, FightDialogueSkin) {
     this.showLine();
   }
 
+  private get shownLine(): DialogueRow | undefined {
+    const [first] = this.lines;
+    return first === undefined ? undefined : this.lineOf(first);
+  }
+
   private showLine(): void {
-    const line = this.lineOf(this.lines[0]);
+    const { shownLine: line } = this;
     this.clickTime = clock.now();
     this.smallDialogGp.visible = line?.chatbox === Box.bubble;
     this.bigDialogGp.visible = !this.smallDialogGp.visible;
@@ -76,9 +81,9 @@ export class FightDialogView extends withSkin(Component, FightDialogueSkin) {
   }
 
   private placeBubble(): void {
-    const line = this.lineOf(this.lines[0]);
+    const { shownLine: line } = this;
     if (line?.chatbox !== Box.bubble) return;
-    const [side, pos] = toNumbers(line.location, ':');
+    const [side, pos = 0] = toNumbers(line.location, ':');
     const feet = App.ViewManager.getOpenView(ViewConst.Fight)?.getHeroPosInTarget(side as FightInfluence, pos, this);
     const at: Point = feet ? { x: feet.x, y: feet.y - 100 } : { x: 0, y: 0 };
     // It hangs above its point, and must not leave the screen.

@@ -24,9 +24,9 @@ beforeAll(async () => {
 test('an act lists each target once, by the skill’s parts, and changes sides for a defender', () => {
   const act = new RptAct({ t: 0, a: FightAct.SKILL, p: 6, s: 1, st: { 10: [1], 12: [8, 9], 11: [7, 8] } });
   expect(act.getSkillTargets()).toEqual([7, 8, 9]);
-  expect([act.getIsSender(LD, 6), act.getSkillTarget(0)]).toEqual([true, { influence: RU, pos: 1 }]);
+  expect([act.getIsSender(LD, 6), act.getSkillSeats()[0]]).toEqual([true, { influence: RU, pos: 1 }]);
   act.changeToDefer();
-  expect([act.getIsSender(RU, 6), act.getSkillTarget(2)]).toEqual([true, { influence: LD, pos: 3 }]);
+  expect([act.getIsSender(RU, 6), act.getSkillSeats()[2]]).toEqual([true, { influence: LD, pos: 3 }]);
 });
 
 test('regions of power, soldiers by troops, facings', () => {

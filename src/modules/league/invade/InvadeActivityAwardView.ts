@@ -91,7 +91,8 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
   }
 
   private askForPodium(isRepeated = false): void {
-    askForRanks(rankTypes[this.tab], podium, isRepeated);
+    const type = rankTypes[this.tab];
+    if (type !== undefined) askForRanks(type, podium, isRepeated);
   }
 
   private askAgain(): void {

@@ -75,7 +75,7 @@ export class LeagueConfig {
     job !== undefined && LeagueConfig.getPower(power, job) === 1;
   /** 1 if the table of powers shows that one for the job. */
   static isPower = (job: number, power: number): 0 | 1 =>
-    toNumbers(setting(powerLists[job - 1])).includes(power) ? 1 : 0;
+    toNumbers(setting(powerLists[job - 1] ?? '')).includes(power) ? 1 : 0;
   static getPowerNameById = (power: number): string | undefined =>
     powerNames().find(([number]) => Number(number) === power)?.[1];
   static getPowerMaxNum = (): number => powerNames().length;
@@ -88,13 +88,13 @@ export class LeagueConfig {
   }
 
   /** The attributes that jobs raise: the leader has them all. */
-  static getAddList = (): number[] => bonusesOf(1).map(([attribute]) => attribute);
+  static getAddList = (): number[] => bonusesOf(1).map(([attribute = 0]) => attribute);
 
   /** What a job adds to an attribute, as it is shown; 0 if it does not raise it. */
   static getAddValue(job: number, attribute: number): string | 0 {
     const bonuses = bonusesOf(job);
     const at = bonuses.findIndex(([raised]) => raised === attribute);
-    const value = String(LeagueConfig.base[job]?.attrvalue).split(';')[at];
+    const value = String(LeagueConfig.base[job]?.attrvalue).split(';')[at] ?? '';
     if (bonuses[at]?.[1] === AttrType.VAL) return value;
     return bonuses[at]?.[1] === AttrType.PERCENT ? formatPercent(Number(value)) : 0;
   }
@@ -102,14 +102,16 @@ export class LeagueConfig {
   /** For the alliance's chat. */
   static getJobNameAndColor(job?: number): { job: string; color: number } {
     const colours = setting('chatColor').split(';').map(Number);
-    return { job: job ? getJobName(job) : '', color: colours[job ? job - 1 : 0] };
+    return { job: job ? getJobName(job) : '', color: colours[job ? job - 1 : 0] ?? 0 };
   }
 
   // ---- name and emblem ----
 
   /** Kind 1 is the name, 2 the declaration, 3 the notice. */
-  static getStrMaxLength = (kind: number): number | undefined =>
-    textLimits[kind - 1] ? whole(textLimits[kind - 1]) : undefined;
+  static getStrMaxLength(kind: number): number | undefined {
+    const limit = textLimits[kind - 1];
+    return limit ? whole(limit) : undefined;
+  }
   static getStrMinLength = (_kind?: number): number => whole('unionNameMin');
   static getCreateCost = (): Pair => toPair(setting('foundCost'));
   static getRenameCost = (): Pair => toPair(setting('unionRename'));
@@ -120,8 +122,8 @@ export class LeagueConfig {
       .filter((row) => row.type === kind && (unlock === undefined || String(row.unlock) === String(unlock)))
       .map(({ id }) => id);
   /** The first of its kind stands in for an unknown one. */
-  static getFTInfoById = (id: number, kind: LeagueFT): Row.FlagRow =>
-    LeagueConfig.flag[id] ?? LeagueConfig.flag[LeagueConfig.getFlagList(kind)[0]];
+  static getFTInfoById = (id: number, kind: LeagueFT): Row.FlagRow | undefined =>
+    LeagueConfig.flag[id] ?? Object.values(LeagueConfig.flag).find(({ type }) => type === kind);
 
   // ---- science ----
 
@@ -144,7 +146,8 @@ export class LeagueConfig {
   static getDonateInfo(): { dntCostNum: number; getDonation: number; addExp: number } {
     const level = modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.lv ?? 0;
     const rows = splitMuilt(setting('donate'), ';', ',').map((row) => row.map(Number));
-    const [, dntCostNum, getDonation, addExp] = rows.findLast(([from]) => from <= level) ?? rows[0];
+    const [, dntCostNum = 0, getDonation = 0, addExp = 0] =
+      rows.findLast(([from = 0]) => from <= level) ?? rows[0] ?? [];
     return { dntCostNum, getDonation, addExp };
   }
 

@@ -63,7 +63,7 @@ test('emblems are listed by their condition, and an unknown one is the first of 
   const [open, all] = [LeagueConfig.getFlagList(LeagueFT.Totem, '-1'), LeagueConfig.getFlagList(LeagueFT.Totem)];
   expect(open.length).toBeGreaterThan(0);
   expect(open.length).toBeLessThan(all.length);
-  expect(LeagueConfig.getFTInfoById(-5, LeagueFT.Totem).id).toBe(all[0]);
+  expect(LeagueConfig.getFTInfoById(-5, LeagueFT.Totem)?.id).toBe(all[0]);
 });
 
 test('recommended sciences come first, finished ones last', () => {

@@ -65,7 +65,7 @@ export class MailModel extends InboxModel {
     const list = this.boxes.get(box);
     if (!list) return;
     // Others may be unread that the client has not loaded: when a report is read, the server tells of them.
-    const isSettled = ids.length === 1 && list.get(ids[0])?.getIsRead();
+    const isSettled = ids.length === 1 && ids.every((id) => list.get(id)?.getIsRead());
     list.delete(...ids);
     if (!isSettled) list.hasUnread &&= list.reports.some((report) => !report.getIsRead());
   }

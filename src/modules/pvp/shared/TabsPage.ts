@@ -9,11 +9,13 @@ import { subTabs } from './subTabs.ts';
 /** A page of a screen, or a tab of a page. */
 export type Page = { [Id in keyof Screens]: readonly [id: Id & ViewId, view: ViewClass<Id>] }[keyof Screens];
 
+export type Pages = readonly [Page, ...Page[]];
+
 /** A page of a hub that has tabs itself. Each tab is told its own id, since one class serves several. */
 export abstract class TabsPage<Controller extends BaseController> extends viewOf(subTabs([], []))<Controller> {
   protected abstract readonly names: readonly number[];
   /** The page's own id among those of its hub, and its tabs. */
-  protected abstract tabs(): { readonly page: ViewId; readonly tabs: readonly Page[] };
+  protected abstract tabs(): { readonly page: ViewId; readonly tabs: Pages };
 
   protected override childrenCreated(): void {
     const { tabList, contentGroup } = this;

@@ -1,9 +1,9 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { type Page, TabsPage } from '#modules/pvp/shared/TabsPage.ts';
+import { type Pages, TabsPage } from '#modules/pvp/shared/TabsPage.ts';
 import type { CentralPlainsController } from '../CentralPlainsController.ts';
 import { CentralPlainsAwardContView } from './CentralPlainsAwardContView.ts';
 
-const tabs: readonly Page[] = [
+const tabs: Pages = [
   [ViewConst.CentralPlainsFeatAward, { CentralPlainsAwardContView }],
   [ViewConst.CentralPlainsWinAward, { CentralPlainsAwardContView }],
   [ViewConst.CentralPlainsTaskAward, { CentralPlainsAwardContView }],

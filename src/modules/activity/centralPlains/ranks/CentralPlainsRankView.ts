@@ -1,9 +1,9 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { type Page, TabsPage } from '#modules/pvp/shared/TabsPage.ts';
+import { type Pages, TabsPage } from '#modules/pvp/shared/TabsPage.ts';
 import type { CentralPlainsController } from '../CentralPlainsController.ts';
 import { CentralPlainsRankContView } from './CentralPlainsRankContView.ts';
 
-const tabs: readonly Page[] = [
+const tabs: Pages = [
   [ViewConst.CentralPlainsFeatRank, { CentralPlainsRankContView }],
   [ViewConst.CentralPlainsWinRank, { CentralPlainsRankContView }],
 ];

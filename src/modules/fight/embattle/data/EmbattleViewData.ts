@@ -46,7 +46,7 @@ export class EmbattleViewData {
 
   changeGoIds(a: number, b: number): void {
     const swapped = Object.entries({ ...this.heroGoIds, [a]: this.heroGoIds[b], [b]: this.heroGoIds[a] });
-    this.heroGoIds = Object.fromEntries(swapped.filter(([, hero]) => hero));
+    this.heroGoIds = Object.fromEntries(swapped.filter((entry): entry is [string, number] => !!entry[1]));
   }
 
   // ---- troops ----
@@ -75,7 +75,7 @@ export class EmbattleViewData {
     this.pools = idleTroops();
     for (const [id, troops] of Object.entries(this.held)) {
       const hero = heroById(Number(id));
-      if (hero) this.pools[hero.kind - 1] += troops;
+      if (hero) this.refill(hero, troops);
     }
     for (const [id, troops] of Object.entries(this.fillTroops)) {
       const hero = heroById(Number(id));
@@ -103,24 +103,33 @@ export class EmbattleViewData {
   setAllFillTroops(heroes: Positions, troops: TroopsByHero = {}): void {
     // All heroes leave first: the new ones may need their troops.
     for (const position of positions) this.takeOff(position);
-    for (const position of positions) this.setOneFillTroops(position, heroes[position], troops[heroes[position]]);
+    for (const position of positions) {
+      const hero = heroes[position];
+      this.setOneFillTroops(position, hero, troops[hero ?? 0]);
+    }
   }
 
   /** A hero gets the least of what is asked, what he can lead at that position, and what the pool holds. */
   setHeroFillTroops(id: number, troops: number, position: number): void {
     const hero = heroById(id);
     if (!hero) return;
-    this.pools[hero.kind - 1] += this.getHeroFillTroops(id);
+    this.refill(hero, this.getHeroFillTroops(id));
     this.give(hero, Math.min(troops, hero.getTroopsMaxInArmor(position)));
   }
 
-  private give({ id, kind }: HeroData, wanted: number): void {
-    this.fillTroops[id] = Math.min(wanted, this.pools[kind - 1]);
-    this.pools[kind - 1] -= this.fillTroops[id];
+  private refill({ kind }: HeroData, troops: number): void {
+    this.pools[kind - 1] = (this.pools[kind - 1] ?? 0) + troops;
+  }
+
+  private give(hero: HeroData, wanted: number): void {
+    const given = Math.min(wanted, this.pools[hero.kind - 1] ?? 0);
+    this.fillTroops[hero.id] = given;
+    this.refill(hero, -given);
   }
 
   private takeOff(position: number): void {
     const id = this.heroGoIds[position];
+    if (id === undefined) return;
     this.setHeroFillTroops(id, 0, position);
     delete this.fillTroops[id];
     delete this.heroGoIds[position];

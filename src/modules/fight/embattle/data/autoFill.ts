@@ -24,7 +24,7 @@ interface Placing {
 
 const rows = [frontRow, backRow];
 
-const candidatesOf = ([first]: readonly number[], { sortType = HeroSortType.combat }: FillOptions): HeroData[] =>
+const candidatesOf = ([first = 0]: readonly number[], { sortType = HeroSortType.combat }: FillOptions): HeroData[] =>
   modelOf(ControllerConst.Hero)?.getHerosByOrders(sortType, kindsAt(first)) ?? [];
 
 /** Whom the player's order would put where. Changes nothing. */
@@ -41,8 +41,9 @@ function getBestGoHeroIds(data: EmbattleViewData, options: FillOptions, skipsPla
         continue;
       if (options.isTroops) {
         const given = data.getHeroFillTroops(hero.id);
-        const more = Math.max(0, Math.min(hero.getTroopsMaxInArmor(pos) - given, pools[hero.kind - 1]));
-        pools[hero.kind - 1] -= more;
+        const left = pools[hero.kind - 1] ?? 0;
+        const more = Math.max(0, Math.min(hero.getTroopsMaxInArmor(pos) - given, left));
+        pools[hero.kind - 1] = left - more;
         if (given + more === 0) continue;
       }
       best.push({ pos, heroId: hero.id });

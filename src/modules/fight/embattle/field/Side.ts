@@ -30,7 +30,7 @@ function rowLabel(text: string, side: FightInfluence): Group {
 /** The six positions of one army on the field: their panels, and those who stand on them. */
 export class Side {
   private rows: Rows = rowsIn(0, false, false);
-  private readonly panels: readonly EmbattleHeroPos[];
+  private readonly panels = new Map<number, EmbattleHeroPos>();
   /** Of the front and of the back row. */
   private readonly rowLabels: readonly Group[];
   /** Made when a position is first taken, and hidden when it empties. */
@@ -42,14 +42,19 @@ export class Side {
     /** Called with each new figure. */
     private readonly made?: (stand: Stand) => void,
   ) {
-    const { posGroup, plateGroup } = layers;
-    // With its anchor in the middle, so that it swells evenly.
-    const middle = { anchorX: '50%', anchorY: '50%' } as const;
-    this.panels = positions.map(() => posGroup.add(assign(new EmbattleHeroPos(side), middle)));
-    this.rowLabels = [App.tr('前排'), App.tr('后排')].map((row) => plateGroup.add(rowLabel(row, side)));
+    for (const position of positions) this.panelAt(position);
+    this.rowLabels = [App.tr('前排'), App.tr('后排')].map((row) => layers.plateGroup.add(rowLabel(row, side)));
   }
 
-  panelAt = (position: number): EmbattleHeroPos => this.panels[position - 1];
+  panelAt(position: number): EmbattleHeroPos {
+    const made = this.panels.get(position);
+    if (made) return made;
+    // With its anchor in the middle, so that it swells evenly.
+    const panel = assign(new EmbattleHeroPos(this.side), { anchorX: '50%', anchorY: '50%' } as const);
+    this.panels.set(position, panel);
+    return this.layers.posGroup.add(panel);
+  }
+
   standAt = (position: number): Stand | undefined => this.stands.get(position);
   positionOf = (stand: Stand): number | undefined => positions.find((position) => this.stands.get(position) === stand);
   /** Where the feet of that position's hero stand. */
@@ -115,13 +120,13 @@ export class Side {
 
   /** Nobody knows who waits there. */
   set isUnknown(isUnknown: boolean) {
-    for (const panel of this.panels) panel.isUnknown = isUnknown;
+    for (const panel of this.panels.values()) panel.isUnknown = isUnknown;
   }
 
   /** Takes all figures away. */
   clear(): void {
     for (const stand of this.stands.values()) stand.destroy();
     this.stands.clear();
-    for (const panel of this.panels) panel.grey = false;
+    for (const panel of this.panels.values()) panel.grey = false;
   }
 }

@@ -9,7 +9,7 @@ export interface Rows {
   /** How large figures and panels are. */
   readonly size: number;
   /** Height of the feet of each row, from above: back and front of the enemy, front and back of the player. */
-  readonly feet: readonly number[];
+  readonly feet: readonly [theirBack: number, theirFront: number, ownFront: number, ownBack: number];
   /** Middle of the free strip between the two sides. */
   readonly between: number;
 }
@@ -22,7 +22,8 @@ export function rowsIn(height: number, hasTip: boolean, hasEnemy: boolean): Rows
   if (!hasEnemy) return { size: largest, feet: [0, 0, height - 336, height - 112], between: 0 };
   const head = hasTip ? heads.withTip : heads.plain;
   const pitch = (height - 62 - head) / 4.38;
-  const feet = [0.8, 1.8, 3.16, 4.16].map((step) => head + pitch * step);
+  const at = (step: number) => head + pitch * step;
+  const feet = [at(0.8), at(1.8), at(3.16), at(4.16)] as const;
   return { size: Math.min(largest, pitch / 166), feet, between: feet[1] + 66 + pitch * 0.05 };
 }
 

@@ -27,7 +27,7 @@ export function monstersOf(
   const group = NpcConfig.getGroup(groupId);
   const factor = Number(NpcConfig.getRatioInfoByLevel(group?.npclevel ?? 0)?.troop ?? 0);
   return unitsBy((position) => {
-    const monster = NpcConfig.getMonster(monsters[position]);
+    const monster = NpcConfig.getMonster(monsters[position] ?? 0);
     if (!group || !monster) return undefined;
     const troops = Math.floor(Number(group.troop ?? 0) + product(Number(monster.troop), factor));
     return { id: monster.id, isNpc: true, wing: wings[position], level: group.npclevel, troops };

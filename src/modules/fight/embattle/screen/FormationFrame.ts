@@ -90,7 +90,9 @@ export abstract class FormationFrame extends viewOf(EmbattleSingleViewSkin)<Emba
   }
 
   private chooseOrder(index: number): void {
-    const { icon, word, sortType } = orders[index];
+    const order = orders[index];
+    if (!order) return;
+    const { icon, word, sortType } = order;
     this.bestBtnType = sortType;
     assign(this.bestBtn, { icon, order: App.tr(word) });
   }

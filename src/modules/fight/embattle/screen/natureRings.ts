@@ -13,7 +13,7 @@ export function natureRings(): Group[] {
   for (const first of left) {
     const ring = assign(new Group(), { flow: 'row', cross: 'center', gap: 6 } as const);
     let nature = first;
-    for (; left.delete(nature); nature = Number(HeroConfig.nature[nature].restrain)) {
+    for (; left.delete(nature); nature = Number(HeroConfig.nature[nature]?.restrain)) {
       ring.add(sized(HeroUtils.getNatureImg(nature), 32));
       ring.add(sized('ui/becomes', 22));
     }

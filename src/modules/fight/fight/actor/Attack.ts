@@ -83,8 +83,7 @@ export class Attack {
     this.perform(actionsOf(kind, hero.faceDir).strike, () => this.doAtkOver());
     if (!model) return;
     const delays = toNumbers(row.bullets).filter(Boolean);
-    for (const index of act.getSkillTargets().keys()) {
-      const { influence, pos } = act.getSkillTarget(index);
+    for (const { influence, pos } of act.getSkillSeats()) {
       const target = field.armies.getHero(influence, pos);
       if (!target) continue;
       const shoot = () => field.skills.add(new FightSkill(field, hero, target, { ...row, model }));

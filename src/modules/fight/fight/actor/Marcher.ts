@@ -48,7 +48,7 @@ export abstract class Marcher implements Walker {
   protected abstract moved(): void;
 
   protected enter(): void {
-    const [x, y] = FightUtils.initMatrixPosFirst()[slotOf(this) - 1];
+    const [x, y] = FightUtils.initMatrixPosFirst()[slotOf(this) - 1] ?? [0, 0];
     this.field.layers.shadowGroup.add(this.shadow);
     this.field.layerOf(FightAnimType.OBJ).add(this.mc);
     this.mc.initData(this.heroInfo, this.influence, () => (this.alive ? this.doStand() : this.mc.showFallen()));

@@ -45,6 +45,7 @@ export class FightAction {
   private move(movement: Movement): void {
     const { obj, actions, actionIndex, passTime } = movement;
     const [from, to] = [actions[actionIndex], actions[actionIndex + 1]];
+    if (!from || !to) return;
     const [start, end] = [Math.round(from.time * 1000), Math.round(to.time * 1000)];
     if (passTime < start) return;
     const share = passTime >= end ? 1 : (passTime - start) / (end - start);

@@ -45,7 +45,7 @@ export class Floating {
     keyframes = FightConfig.flyImgActions,
   ): Thing {
     const thing = pool.pop();
-    assign<Part>(thing, { x, y, alpha: 1, scale: keyframes[0].scale ?? 1 });
+    assign<Part>(thing, { x, y, alpha: 1, scale: keyframes[0]?.scale ?? 1 });
     this.tweener.createAct(thing, keyframes, () => pool.push(thing));
     return layer.add(thing);
   }

@@ -14,7 +14,7 @@ export const elbowRoom = 70;
 
 type Angles = readonly [left: number, right: number];
 const ahead: Angles = [135, 315];
-const ofTwo: readonly Angles[] = [
+const ofTwo: readonly [Angles, Angles] = [
   [170, 280],
   [100, 350],
 ];
@@ -48,7 +48,7 @@ export class FightRelate {
   initTargetInfo(): Point {
     const { hero, tarHero, atkMeList } = this;
     const [left, right] = this.angles();
-    const around = this.getMyTeamNum() === 1 && this.getAtkMeNum() === 3 ? atkMeList[1] : tarHero;
+    const around = (this.getMyTeamNum() === 1 && this.getAtkMeNum() === 3 && atkMeList[1]) || tarHero;
     return this.getTargetPos(around, hero.influence === FightInfluence.LD ? left : right);
   }
 
@@ -56,8 +56,8 @@ export class FightRelate {
     const [team, attackers] = [this.getMyTeamNum(), this.getAtkMeNum()];
     const place = this.teamHero.indexOf(this.hero);
     if (team === 1 && attackers === 2) return ofTwo[this.tarHero === this.atkMeList[0] ? 1 : 0];
-    if (team === 2 && attackers <= 2) return ofTwo[place];
-    if (team === 3 && attackers <= 1) return ofThree[place];
+    if (team === 2 && attackers <= 2) return ofTwo[place] ?? ahead;
+    if (team === 3 && attackers <= 1) return ofThree[place] ?? ahead;
     return ahead;
   }
 

@@ -40,7 +40,7 @@ export class RptAct {
   getSkillId = (): number => this.sent.s ?? 0;
   getSEffectDict = () => this.sent.st;
   getSkillTargets = (): readonly number[] => this.targets;
-  getSkillTarget = (index: number): Seat => this.seatOf(this.targets[index]);
+  getSkillSeats = (): Seat[] => this.targets.map((target) => this.seatOf(target));
 
   getSubHp = (): number => this.sent.d ?? 0;
   getAddHp = (): number => this.sent.c ?? 0;

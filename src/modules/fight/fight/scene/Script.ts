@@ -15,6 +15,12 @@ import type { Playback, Screen } from './Playback.ts';
 export const DialogueKind = { opening: 1, ending: 2, anger: 3 } as const;
 export type DialogueKind = (typeof DialogueKind)[keyof typeof DialogueKind];
 
+const waits = {
+  [DialogueKind.opening]: 'opLate',
+  [DialogueKind.ending]: 'edLate',
+  [DialogueKind.anger]: 'skillLate',
+} as const;
+
 /** The position of the enemy whose fall ends the scripted battle. */
 const villain = 5;
 
@@ -51,8 +57,7 @@ export class Script {
   checkFightDialog(kind: DialogueKind, hero?: number, after?: () => void): boolean {
     if (this.battle.isGuideFight || this.isPerformance) {
       if (kind === DialogueKind.ending && !this.takeEnding(villain)) return false;
-      const delay = (['opLate', 'edLate', 'skillLate'] as const)[kind - 1];
-      return this.say(GuideConfig.getGuideFightDialog(kind, hero), FightConfig.getStoryNumber(delay), after);
+      return this.say(GuideConfig.getGuideFightDialog(kind, hero), FightConfig.getStoryNumber(waits[kind]), after);
     }
     if (!this.post || !this.isPlayFightDialog || kind === DialogueKind.anger) return false;
     const { opening, ending, dead = 0, heroShow } = this.post;

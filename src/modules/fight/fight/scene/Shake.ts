@@ -21,7 +21,7 @@ export class Shake {
   /** `2,0,300`: how hard, and when. It takes the place of the order before it. */
   createShake(order: string | number | undefined): void {
     if (!order) return;
-    const [type, ...times] = toNumbers(String(order));
+    const [type = 0, ...times] = toNumbers(String(order));
     const end = times.indexOf(0, 1);
     this.shakeType = type;
     this.shakeTimeList = end < 0 ? times : times.slice(0, end);
@@ -30,9 +30,10 @@ export class Shake {
   }
 
   update(elapsed: number): void {
-    if (this.shakeTimeList.length === 0) return;
+    const [next] = this.shakeTimeList;
+    if (next === undefined) return;
     this.shakeTime += elapsed;
-    if (this.shakeTime < this.shakeTimeList[0]) return;
+    if (this.shakeTime < next) return;
     this.shakeTimeList.shift();
     this.stop();
     this.shakeActId = this.tweener.createAct(this.layer, strengths[this.shakeType - 1] ?? FightConfig.biggestShake);

@@ -30,6 +30,7 @@ export class LeagueFTItem extends rowOf(LeagueFTItemSkin)<EmblemPart> {
   protected override dataChanged(): void {
     const { id, selected, cs, type } = this.data;
     const row = LeagueConfig.getFTInfoById(id, type);
+    if (!row) return;
     const league = cs === 1 ? undefined : getLeague();
     const isInUse = !!league && (league.flag === id || league.totem === id);
     const isOpen = isInUse || (cs === 1 ? Number(row.unlock) === free : (league?.getUftTime(id) ?? 0) !== 0);

@@ -101,7 +101,7 @@ export class LeagueFlagView extends viewOf(LeagueFlagViewSkin)<LeagueController>
     const { kind, isFounding } = this;
     const id = this.chosen[kind];
     this.flag.setData(this.chosen[Flag], this.chosen[Totem]);
-    this.descLb.text = LeagueConfig.getFTInfoById(id, kind).desc;
+    this.descLb.text = LeagueConfig.getFTInfoById(id, kind)?.desc ?? '';
     const cs = isFounding ? 1 : 0;
     this.list.refreshList(
       LeagueConfig.getFlagList(kind).map((part) => ({ id: part, selected: part === id, cs, type: kind })),
@@ -111,7 +111,7 @@ export class LeagueFlagView extends viewOf(LeagueFlagViewSkin)<LeagueController>
 
   private showUnlock(): void {
     const id = this.chosen[this.kind];
-    const unlock = Number(LeagueConfig.getFTInfoById(id, this.kind).unlock);
+    const unlock = Number(LeagueConfig.getFTInfoById(id, this.kind)?.unlock);
     const own = this.isFounding ? Number(unlock === free) * free : (this.controller.model.league?.getUftTime(id) ?? 0);
     this.saveBtn.enabled = own !== 0;
     this.unlockTime.stop();

@@ -73,7 +73,8 @@ export class LeagueJoinSettingView extends viewOf(LeagueJoinSettingViewSkin)<Lea
 
   private save(): void {
     const { league } = this.controller.model;
-    const [level, power] = [this.levelInput, this.powerInput].map(({ text }) => Number.parseInt(text, 10));
+    const level = Number.parseInt(this.levelInput.text, 10);
+    const power = Number.parseInt(this.powerInput.text, 10);
     if (!(level >= 0)) say(5296);
     else if (!(power >= 0)) say(5297);
     else {

@@ -56,13 +56,13 @@ const LeagueJoinViewSkin = skin(
   ),
 );
 
-const anyOf = (ids: readonly number[]): number => ids[Math.floor(ids.length * Math.random())];
+const anyOf = (ids: readonly number[]): number => App.MathUtils.randomArray(ids) ?? 0;
 const fromTheStart = '-1';
 
 /** Each totem is there in light and in dark: only the dark one can be seen on white and on gold. */
 function isSeenOn(totem: number, flag: number): boolean {
-  const isPale = /-(?:white|gold)$/.test(LeagueConfig.getFTInfoById(flag, LeagueFT.Flag).icon);
-  return LeagueConfig.getFTInfoById(totem, LeagueFT.Totem).icon.endsWith('-dark') === isPale;
+  const isPale = /-(?:white|gold)$/.test(LeagueConfig.getFTInfoById(flag, LeagueFT.Flag)?.icon ?? '');
+  return LeagueConfig.getFTInfoById(totem, LeagueFT.Totem)?.icon.endsWith('-dark') === isPale;
 }
 
 /** The alliances among which a lord without one can choose. */

@@ -18,7 +18,6 @@ import { LeaguePersonnel } from '../LeagueEnums.ts';
 import { getJobName } from '../myLeague.ts';
 
 const { level4: leader, level3: deputy, level2: elite, level1: member } = LeagueJobId;
-const jobs = [leader, deputy, elite, member];
 
 /** The first job stands there, and each other one so much lower. */
 const [first, step] = [108, 58];
@@ -60,13 +59,18 @@ export class LeagueChangeView extends viewOf(LeagueJobChangeViewSkin)<LeagueCont
   private job: LeagueJobId = member;
 
   private get boxes() {
-    return [this.box1, this.box2, this.box3, this.box4];
+    return [
+      { job: leader, box: this.box1 },
+      { job: deputy, box: this.box2 },
+      { job: elite, box: this.box3 },
+      { job: member, box: this.box4 },
+    ];
   }
 
   protected override childrenCreated(): void {
-    for (const [at, each] of this.boxes.entries()) {
-      each.staysOn = true;
-      each.on('change', () => this.choose(jobs[at]));
+    for (const { job, box } of this.boxes) {
+      box.staysOn = true;
+      box.on('change', () => this.choose(job));
     }
     this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));
     this.okBtn.on('tap', this.ask, this);
@@ -91,10 +95,10 @@ export class LeagueChangeView extends viewOf(LeagueJobChangeViewSkin)<LeagueCont
     }
     this.descLb.text = App.tr(5117, shown.name);
     const [right] = (LeagueConfig.getPersonnel() ?? []).map(Number).sort((a, b) => a - b);
-    const from = highest[right] ?? leader;
-    const hidden = jobs.indexOf(from);
-    for (const [at, each] of this.boxes.entries())
-      assign(each, { visible: at >= hidden, top: first + (at - hidden) * step });
+    const from = highest[right ?? 0] ?? leader;
+    const hidden = this.boxes.findIndex(({ job }) => job === from);
+    for (const [at, { box }] of this.boxes.entries())
+      assign(box, { visible: at >= hidden, top: first + (at - hidden) * step });
     this.deputyLb.top = this.box2.top;
     this.eliteLb.top = this.box3.top;
     this.dlg.dlgHeight = 472 - hidden * step;
@@ -110,7 +114,7 @@ export class LeagueChangeView extends viewOf(LeagueJobChangeViewSkin)<LeagueCont
 
   private choose(job: LeagueJobId): void {
     this.job = job;
-    for (const [at, each] of this.boxes.entries()) each.selected = jobs[at] === job;
+    for (const each of this.boxes) each.box.selected = each.job === job;
   }
 
   /** What is confirmed is what the question has said, though the list may change meanwhile. */

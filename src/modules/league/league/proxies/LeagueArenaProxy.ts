@@ -11,7 +11,7 @@ import type { LeagueController } from '../LeagueController.ts';
 
 /** Heroes by position, 0 for an empty one, then the troops of those who stand. */
 function teamOf(army: readonly number[]) {
-  const [f1, f2, f3, f4, f5, f6, ...troops] = army;
+  const [f1 = 0, f2 = 0, f3 = 0, f4 = 0, f5 = 0, f6 = 0, ...troops] = army;
   const led = Object.fromEntries(troops.slice(0, 6).map((count, at) => [`ft${at + 1}`, count]));
   return { f1, f2, f3, f4, f5, f6, ...led };
 }

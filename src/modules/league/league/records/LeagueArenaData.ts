@@ -41,9 +41,10 @@ export class LeagueArenaData {
 
   updateLeagueArenaData({ cs, up, rm, ft, tm, tmt, ...fights }: ArenaUpdate, isLoad: 0 | 1 = 0): void {
     if (cs) {
-      this.castList.length = 1;
+      const [own] = this.castList;
+      this.castList = own ? [own] : [];
       for (const cast of cs) {
-        if (cast.aid === this.castList[0].aid) this.castList[0].updateCastVo(cast);
+        if (own && cast.aid === own.aid) own.updateCastVo(cast);
         else this.castList.push(new CastInfoVo(cast));
       }
     }
@@ -61,7 +62,7 @@ export class LeagueArenaData {
     if (tm) this.myDefenceHero = tm;
     if (tmt)
       this.myDefenceHeroSoldiers = Object.fromEntries(
-        this.myDefenceHero.flatMap((hero, at) => (hero ? [[hero, tmt[at]]] : [])),
+        this.myDefenceHero.flatMap((hero, at) => (hero ? [[hero, tmt[at] ?? 0]] : [])),
       );
   }
 

@@ -63,7 +63,8 @@ export class LeagueScienceVo {
   getNextLvNeedExp = (): number => this.exps[this.level]?.[this.section]?.exp ?? 0;
   /** The last section of the top level is never worked on. */
   getCurMaxSection = (): number => (this.exps[this.level]?.length ?? 0) - (this.level === this.maxLevel ? 1 : 0);
-  getIsMaxLevel = (): boolean => this.level >= this.maxLevel && this.section >= this.exps[this.maxLevel].length - 1;
+  getIsMaxLevel = (): boolean =>
+    this.level >= this.maxLevel && this.section >= (this.exps[this.maxLevel]?.length ?? 0) - 1;
   /** A section beyond the level's last one is the first of the next level. */
   getBuffId = (level: number, section: number): number =>
     (this.exps[level]?.[section] ?? this.exps[level + 1]?.[0])?.buff ?? 0;

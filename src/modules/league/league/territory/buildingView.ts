@@ -135,7 +135,7 @@ export function buildingView<Entry>(row: RowClass<Entry>, hasFoot = true) {
       this.fullDlg.title = name;
       this.iconImg.source = icon;
       this.posLb.text = App.tr(5184, dot.getX(), dot.getY());
-      this.desLb.text = TipsConfig.getHelpContent(buildingHelp[dot.t]) ?? '';
+      this.desLb.text = TipsConfig.getHelpContent(buildingHelp[dot.t] ?? 0) ?? '';
     }
 
     private updateDelBtn(isDismantling: boolean): void {

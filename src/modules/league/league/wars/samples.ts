@@ -13,7 +13,7 @@ const lord = () => modelOf(ControllerConst.Avatar)?.getAvatarInfo();
 
 export const sampleArmy = (aid: number, more: Partial<WarArmyRecord> = {}): WarArmyRecord => ({
   aid,
-  name: ['Quiet Strings', 'Silver Lion', 'Old Bow'][aid % 3],
+  name: ['Quiet Strings', 'Silver Lion', 'Old Bow'][aid % 3] ?? '',
   lv: 34,
   ic: 1 + (aid % 6),
   wid: 1,

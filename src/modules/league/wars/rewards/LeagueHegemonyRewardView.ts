@@ -7,7 +7,9 @@ export class LeagueHegemonyRewardView extends TabsPage<WarController> {
   protected tabs = () => ({ page: this.controller.war.pages[3][0], tabs: this.controller.war.rewards });
 
   override updateByModel(): void {
-    for (const [at, dot] of this.controller.war.dots().entries())
-      this.tabList.updateBtnRedPoint(this.controller.war.rewards[at][0], dot);
+    const { war } = this.controller;
+    const [own, ofAlliance] = war.dots();
+    this.tabList.updateBtnRedPoint(war.rewards[0][0], own);
+    this.tabList.updateBtnRedPoint(war.rewards[1][0], ofAlliance);
   }
 }

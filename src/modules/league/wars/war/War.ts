@@ -13,12 +13,12 @@ export interface War {
   /** `ViewMapingIndex` */
   readonly help?: number;
   /** Sign-up, battles, rankings, rewards. */
-  readonly pages: readonly Page[];
+  readonly pages: readonly [Page, Page, Page, Page];
   /** The battles of all, of the alliance, and the lord's own. */
-  readonly lists: readonly Page[];
+  readonly lists: readonly [Page, Page, Page];
   /** The rankings of lords and of alliances. */
-  readonly ranks: readonly Page[];
-  readonly rewards: readonly Page[];
+  readonly ranks: readonly [Page, Page];
+  readonly rewards: readonly [Page, Page];
   readonly rankings: Readonly<Record<LeagueHRank, RankIds>>;
   /** The war is one of this server: its alliances and lords have cards, and need no names of servers. */
   readonly isOfServer: boolean;
@@ -58,7 +58,14 @@ export interface War {
 export type WarController = BaseController<WarModel> & { readonly war: War };
 
 /** A line about an alliance or a lord, for `LeagueHegemonyJoinItem` and for its headings. */
-export const lineOf = ({ isOfServer }: War, ...[place, name, server, count, power]: readonly string[]) => ({
+export const lineOf = (
+  { isOfServer }: War,
+  place: string,
+  name: string,
+  server: string,
+  count: string,
+  power: string,
+) => ({
   texts: isOfServer ? [place, name, count, power] : [place, name, server, count, power],
   shares: isOfServer ? [2, 5, 3, 3] : [2, 5, 3, 3, 3],
 });

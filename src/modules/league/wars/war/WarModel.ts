@@ -18,7 +18,11 @@ import { LeagueHBattleVo } from './LeagueHBattleVo.ts';
 import type { LeagueHRewardVo } from './tables.ts';
 
 const { Server, League, People } = LeagueHWar;
-const lists = [Server, League, People] as const;
+const noBattles = () => ({
+  [Server]: new KnownBattles(),
+  [League]: new KnownBattles(),
+  [People]: new KnownBattles(),
+});
 const keys = {
   [Server]: { battles: 'fulRps', total: 'srv' },
   [League]: { battles: 'legRps', total: 'leg' },
@@ -90,7 +94,7 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
   ownRps: LeagueHBattleVo[] = [];
   /** Kept as long as the connection lasts. */
   private readonly legPlayerList = new Map<number, LeagueHRoster>();
-  private known = lists.map(() => new KnownBattles());
+  private known = noBattles();
   private asked: Partial<Record<LeagueHWar, Span>> = {};
 
   abstract readonly winReward: readonly LeagueHRewardVo[];
@@ -109,7 +113,7 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
     this.fulRps = [];
     this.legRps = [];
     this.ownRps = [];
-    this.known = lists.map(() => new KnownBattles());
+    this.known = noBattles();
     this.asked = {};
   }
 
@@ -147,8 +151,7 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
   /** What to ask for next; nothing when all battles are here, or none will be told for now. */
   nextPage(list: LeagueHWar): { readonly start: number; readonly size: number } | undefined {
     const total = this[keys[list].total];
-    const page =
-      this.s === LeagueHState.SignEnd ? undefined : this.known[list - 1].missing(total, !this.countsFromNewest);
+    const page = this.s === LeagueHState.SignEnd ? undefined : this.known[list].missing(total, !this.countsFromNewest);
     this.asked[list] = page;
     return page && { start: this.countsFromNewest ? total - page.from - page.size : page.from, size: page.size };
   }
@@ -157,7 +160,7 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
     if (!t || !(t in keys) || !rps) return;
     // Also if it brings nothing new: else it would be asked for without end.
     const page = this.asked[t];
-    if (page) this.known[t - 1].add(page);
+    if (page) this.known[t].add(page);
     const held = new Set(this.getBattles(t).map((battle) => battle.getRpId()));
     this.place(
       t,
@@ -169,7 +172,7 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
   refreshNewRp({ t, rp }: BattleNews): void {
     if (!rp || !(t in keys)) return;
     this.place(t, [new LeagueHBattleVo(rp, true)]);
-    this.known[t - 1].add({ from: this[keys[t].total] - 1, size: 1 });
+    this.known[t].add({ from: this[keys[t].total] - 1, size: 1 });
   }
 
   /** The entrance of a battle has been played. */

@@ -20,7 +20,7 @@ export function actOnShow([kind, hero]: readonly number[]): boolean {
   const views = App.ViewManager;
   switch (kind) {
     case Kind.Recruit_Show_View:
-      views.open(ViewConst.RecruitShowHeroView, hero, GetHeroType.Recruit);
+      if (hero) views.open(ViewConst.RecruitShowHeroView, hero, GetHeroType.Recruit);
       return false;
     case Kind.Drag_Hero:
       views.getOpenView(ViewConst.Embattle)?.updateDragGuide();

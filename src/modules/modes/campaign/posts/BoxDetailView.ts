@@ -19,7 +19,7 @@ export class BoxDetailView extends viewOf(BoxDetailSkin)<BattleController> {
     this.getBtn.on('tap', () => this.applyFunc(BattleConst.DRAGON_TAKESTAR_REQ, this.chapterId, this.stars));
   }
 
-  override open([stars, drop]: StarBox, chapterId: number, chapter: ChapterVo): void {
+  override open([stars, drop = '']: StarBox, chapterId: number, chapter: ChapterVo): void {
     super.open();
     this.chapterId = chapterId;
     this.stars = Number(stars);

@@ -17,7 +17,7 @@ interface Layers {
 }
 
 /** The armies whose heroes speak, in their order. */
-const speakers = [1, 4, 6];
+const speakers = [1, 4, 6] as const;
 /** Pixels a frame. */
 const arrowSpeed = 5;
 
@@ -49,7 +49,10 @@ export class Coalition {
 
   /** The last of them rides farthest back: drawn first, it hides nobody's face. */
   private eachFromBehind(act: (army: WorldArmyGroup, place: (typeof moveInpos)[number]) => void): void {
-    for (const [at, army] of [...this.armyGroups.entries()].reverse()) act(army, moveInpos[at]);
+    for (const [at, place] of [...moveInpos.entries()].reverse()) {
+      const army = this.armyGroups[at];
+      if (army) act(army, place);
+    }
   }
 
   /** Three speak, one after the other. `begun` is called as the first does, `done` when the player may act again. */
@@ -58,7 +61,7 @@ export class Coalition {
     const lines = linesOf('herotalk');
     this.smallDialogs = speakers.map((army, turn) => {
       const { x, y } = moveInpos[army].end;
-      const bubble = mainBg.add(assign(bubbleOf(lines[turn], x, y - 50), { alpha: 0 }));
+      const bubble = mainBg.add(assign(bubbleOf(lines[turn] ?? 0, x, y - 50), { alpha: 0 }));
       tweenOf(bubble)
         .wait(400 * (turn + 1))
         .call(() => this.setHeadVisible(army, false))

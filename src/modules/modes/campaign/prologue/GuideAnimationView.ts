@@ -43,7 +43,7 @@ export class GuideAnimationView extends viewOf(GuideAnimationSkin) {
   private showPlay(): void {
     const sentences = opening.first.flatMap((words, sentence) => words.map(() => sentence));
     for (const [at, word] of this.gp1.children.entries())
-      reveal(word, (at + 1) * wordTime + sentences[at] * sentencePause);
+      reveal(word, (at + 1) * wordTime + (sentences[at] ?? 0) * sentencePause);
     // Nothing waits for them: what is missing is asked for again when it is needed.
     App.ResourceUtils.loadGroups('newPreload', ['chapter_preload', 'home_build']).catch(() => undefined);
   }

@@ -20,7 +20,9 @@ import { fightDirectly, isDirectFight } from '../directFight.ts';
 import type { PostVo } from '../records/PostVo.ts';
 import { playFlickerAction } from './enterButton.ts';
 import { GuideChapterSkin } from './GuideChapterSkin.ts';
+import type { ProloguePost } from './ProloguePost.ts';
 import { lastPost, PrologueStage } from './PrologueStage.ts';
+import type { PostIndex } from './places.ts';
 import { currentTask, resumeLesson, showFinishTaskDlg } from './tasks.ts';
 
 const postFingers = ['guidechapter_post1_btn', 'guidechapter_post2_btn', 'guidechapter_post3_btn'] as const;
@@ -33,7 +35,7 @@ export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController>
   scenes!: PrologueStage;
   private phase: Phase = 'waiting';
   /** The post that was tapped last. */
-  private clickIdx = 0;
+  private clickIdx: PostIndex = 0;
   private hasGathered = false;
   private canEnter = false;
 
@@ -85,7 +87,7 @@ export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController>
     this.heroBtn.enabled = this.isCanClick;
   }
 
-  private postAt(index: number): PostVo | undefined {
+  private postAt(index: PostIndex): PostVo | undefined {
     return this.controller.model.getPostDataById(firstChapter.posts[index]);
   }
 
@@ -93,13 +95,12 @@ export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController>
 
   /** `won`: the post that falls now, before the player's eyes. */
   private updateView(won?: number): void {
-    const falling = firstChapter.posts.findIndex((id, index) => id === won && this.postAt(index)?.isPassed);
-    for (const post of this.scenes.posts) {
-      if (post.postIndex !== falling) post.showTaken(!!this.postAt(post.postIndex)?.isPassed);
-    }
-    this.showMarker(falling < 0);
-    if (falling >= 0) {
-      this.playKillAction(falling);
+    const isPassed = ({ postIndex }: ProloguePost) => !!this.postAt(postIndex)?.isPassed;
+    const falling = this.scenes.posts.find((post) => firstChapter.posts[post.postIndex] === won && isPassed(post));
+    for (const post of this.scenes.posts) if (post !== falling) post.showTaken(isPassed(post));
+    this.showMarker(!falling);
+    if (falling) {
+      this.playKillAction(falling.postIndex);
       return;
     }
     if (this.postAt(lastPost)?.isPassed && this.phase !== 'ended') this.offerCity();
@@ -120,7 +121,7 @@ export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController>
 
   // ---- an attack ----
 
-  onClickPost(index: number): void {
+  onClickPost(index: PostIndex): void {
     const post = this.postAt(index);
     if (!this.isCanClick || !post || post.isBeatAndCannotRepeat()) return;
     if (!post.misCondition || currentTask()?.id !== post.misCondition) return;
@@ -132,7 +133,7 @@ export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController>
   }
 
   /** The formation screen covers the map, which is locked only once an army marches: he may come back without sending. */
-  private attack(post: PostVo, index: number): void {
+  private attack(post: PostVo, index: PostIndex): void {
     this.clickIdx = index;
     if (isDirectFight(post)) {
       this.march(() => fightDirectly(post, post.getIsForce() ? 1 : 0));
@@ -176,7 +177,7 @@ export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController>
     });
   }
 
-  private playKillAction(index: number): void {
+  private playKillAction(index: PostIndex): void {
     const { scenes } = this;
     this.enter('falling');
     if (index === lastPost) {

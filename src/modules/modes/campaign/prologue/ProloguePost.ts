@@ -4,7 +4,7 @@ import { Image } from '#engine/display/Image.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
 import { App } from '#framework/App.ts';
 import { bubbleOf } from './bubbles.ts';
-import { markerPlaces, prologue } from './places.ts';
+import { markerPlaces, type PostIndex, posts } from './places.ts';
 
 const marker = 'plix_qjtx_xa_s_001';
 const middle = { anchorX: '50%', anchorY: '50%' } as const;
@@ -12,8 +12,8 @@ const middle = { anchorX: '50%', anchorY: '50%' } as const;
 const speakers = [
   { x: -56, y: 24, scale: 1 },
   { x: 130, y: 40, scale: 1 },
-  { x: 108, y: 70 },
-];
+  { x: 108, y: 70, scale: undefined },
+] as const;
 
 /** One of the first chapter's three posts: held by the enemy and his guards, or taken. */
 export class ProloguePost extends Group {
@@ -25,11 +25,11 @@ export class ProloguePost extends Group {
 
   /** The sign of a taken post stands in `signs`, above the armies. */
   constructor(
-    readonly postIndex: number,
+    readonly postIndex: PostIndex,
     signs: Group,
   ) {
     super();
-    const { held, taken, guards, ...box } = prologue.posts[postIndex];
+    const { held, taken, guards, ...box } = posts[postIndex];
     assign<ProloguePost>(this, box, { name: `postGp${postIndex + 1}` });
     this.armyImg = this.add(assign(new Image(), held));
     this.xiaoBingGp = this.add(assign(new Image(), guards));

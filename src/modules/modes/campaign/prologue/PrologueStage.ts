@@ -9,12 +9,11 @@ import { FightDialogView } from '#modules/fight/dialogue/FightDialogView.ts';
 import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
 import { WorldArmyGroup } from '#modules/world/armies/WorldArmyGroup.ts';
 import { BattleConfig } from '../BattleConfig.ts';
-import { firstChapter } from '../BattleConst.ts';
 import { bubbleOf, linesOf } from './bubbles.ts';
 import { Coalition } from './Coalition.ts';
 import type { GuideChapterSkin } from './GuideChapterSkin.ts';
 import { ProloguePost } from './ProloguePost.ts';
-import { fightPoints, marches, moveInpos, ownArmy, retreat } from './places.ts';
+import { fightPoints, marches, moveInpos, ownArmy, type PostIndex, retreat } from './places.ts';
 
 export const lastPost = 2;
 /** The last post and the field before it fill the screen. */
@@ -24,7 +23,7 @@ const victoryLine = 79;
 
 /** All that moves on the first chapter's map. It decides nothing: each scene calls back when it has been played. */
 export class PrologueStage {
-  readonly posts: readonly ProloguePost[];
+  readonly posts: readonly [ProloguePost, ProloguePost, ProloguePost];
   private readonly coalition: Coalition;
   private readonly armyGroup = new WorldArmyGroup();
   private endDialogView: FightDialogView | undefined;
@@ -32,8 +31,9 @@ export class PrologueStage {
   constructor(private readonly view: Group & PartsOf<typeof GuideChapterSkin>) {
     const cries = linesOf('prologueTalk');
     this.coalition = new Coalition(view);
-    this.posts = firstChapter.posts.map((_id, index) => view.postsGp.add(new ProloguePost(index, view.mainBg)));
-    for (const post of this.posts) post.setCry(cries[post.postIndex], view.mainBg);
+    const post = (index: PostIndex) => view.postsGp.add(new ProloguePost(index, view.mainBg));
+    this.posts = [post(0), post(1), post(2)];
+    for (const each of this.posts) each.setCry(cries[each.postIndex] ?? 0, view.mainBg);
   }
 
   /** The heroes gather before the last post. */
@@ -47,7 +47,7 @@ export class PrologueStage {
   }
 
   /** An army marches to the post; at the last one all heroes charge. */
-  attack(index: number, arrived: () => void): void {
+  attack(index: PostIndex, arrived: () => void): void {
     const time = Number(BattleConfig.getInitValue('moveTime')) || 0;
     if (index === lastPost) {
       this.coalition.armyGoAhead(time);
@@ -66,13 +66,13 @@ export class PrologueStage {
   }
 
   /** The attack has come to nothing: all is as before it. */
-  withdraw(index: number): void {
+  withdraw(index: PostIndex): void {
     this.posts[index].smallDialogGp.visible = false;
     if (index === lastPost) this.coalition.moveIn(100);
   }
 
   /** One of the first two posts falls. */
-  playKillAction(index: number, done: () => void): void {
+  playKillAction(index: PostIndex, done: () => void): void {
     const post = this.posts[index];
     const clip = this.view.armyGp.add(new MovieClipEx());
     clip.initMc('plix_jsdt_gjtx', () => {

@@ -9,11 +9,16 @@ interface March {
   readonly end: Point;
 }
 
-const [P1, P2, P3] = prologue.posts;
+type OfPosts<Value> = readonly [Value, Value, Value];
+/** Which of the three posts, in the order in which they fall. */
+export type PostIndex = 0 | 1 | 2;
+
+export const posts = prologue.posts as unknown as OfPosts<(typeof prologue.posts)[number]>;
+const [P1, P2, P3] = posts;
 const beside = (post: Point, across: number, down: number): Point => ({ x: post.x + across, y: post.y + down });
 
 /** The marches to the first two posts. */
-export const marches: readonly March[] = [
+export const marches: readonly [March, March] = [
   { start: prologue.start, end: beside(P1, 30, P1.height - 30) },
   { start: beside(P1, 0, 30), end: beside(P2, P2.width - 50, P2.height - 50) },
 ];
@@ -25,20 +30,20 @@ export const retreat: March = {
 };
 
 /** Where the blow falls at each post. */
-export const fightPoints: readonly Point[] = [
+export const fightPoints: OfPosts<Point> = [
   beside(P1, P1.width / 2, P1.height / 2),
   beside(P2, P2.width / 2, P2.height / 2),
   beside(P3, P3.width / 2, P3.height),
 ];
 
 /** Where the crossed swords stand within each post. */
-export const markerPlaces: readonly Point[] = [
+export const markerPlaces: OfPosts<Point> = [
   { x: 104, y: 0 },
   { x: 132, y: 0 },
   { x: 254, y: 36 },
 ];
 
-const ally = (head: string, [startX, startY, endX, endY]: readonly number[]) => ({
+const ally = (head: string, [startX, startY, endX, endY]: readonly [number, number, number, number]) => ({
   head,
   start: beside(P3, startX, startY),
   end: beside(P3, endX, endY),
@@ -54,7 +59,7 @@ export const moveInpos = [
   ally('v1_img_tx_zhugeliang_png', [-228, -35, -109, 38]),
   ally('v1_img_tx_sunce_png', [-48, -49, 39, 40]),
   ally('v1_img_tx_guanping_png', [131, -182, 134, -43]),
-];
+] as const;
 export const ownArmy = 2;
 
 /** The point at which all armies charge. */

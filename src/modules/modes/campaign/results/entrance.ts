@@ -15,9 +15,9 @@ type Parts = PartsOf<typeof BattleSuccessSkin>;
 const litStar = 'js_img_starsljy_png';
 /** When each star sets out, and how far from its place. */
 const flights = [
-  { time: 430, across: -160, down: 100 },
-  { time: 600, across: 30, down: 140 },
-  { time: 770, across: 200, down: 140 },
+  { star: 'starImg1', time: 430, across: -160, down: 100 },
+  { star: 'starImg2', time: 600, across: 30, down: 140 },
+  { star: 'starImg3', time: 770, across: 200, down: 140 },
 ] as const;
 
 const from = (part: Part, start: Partial<Pick<Part, 'scale' | 'scaleX' | 'alpha' | 'y'>>) =>
@@ -25,10 +25,9 @@ const from = (part: Part, start: Partial<Pick<Part, 'scale' | 'scaleX' | 'alpha'
 
 /** `buttons` show when the rest stands. */
 export function playEntrance(view: Parts, stars: number, buttons: readonly Part[]): void {
-  const places = [view.starImg1, view.starImg2, view.starImg3];
   from(view.successImg, { scale: 0.57, alpha: 0.5 }).to({ scale: 1.02, alpha: 1 }, 200).to({ scale: 1 }, 170);
   from(view.lineImg, { scaleX: 0.61 }).to({ scaleX: 1.02 }, 130).to({ scaleX: 1 }, 70);
-  for (const place of places) from(place, { alpha: 0 }).wait(80).to({ alpha: 1 }, 180);
+  for (const { star } of flights) from(view[star], { alpha: 0 }).wait(80).to({ alpha: 1 }, 180);
   from(view.successFont, { alpha: 0, scale: 3 })
     .wait(90)
     .to({ alpha: 1 }, 10)
@@ -43,7 +42,7 @@ export function playEntrance(view: Parts, stars: number, buttons: readonly Part[
     tweenOf(button).wait(430).set({ visible: true });
   }
   if (stars > flights.length) return;
-  for (let at = 0; at < stars; at++) flyStar(view.effectGp, places[at], flights[at]);
+  for (const flight of flights.slice(0, stars)) flyStar(view.effectGp, view[flight.star], flight);
 }
 
 function slideIn(block: Part, time: number): void {

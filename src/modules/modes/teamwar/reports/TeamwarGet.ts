@@ -34,7 +34,7 @@ export class TeamwarGet extends withSkin(Component, TeamwarGetSkin) {
     this.itemGp.data = ItemConfig.getDropsData2(rps?.ob, true, true);
     this.itemGp.visible = !!rps?.ob?.length;
     for (const [at, goal] of (conf?.desc.split(';') ?? []).entries()) {
-      const isMet = stars[at]?.k === keys[at] && !!stars[at].v;
+      const isMet = stars[at]?.k === keys[at] && !!stars[at]?.v;
       const line = this.starGp.add(assign(new IconText(), { look: isMet ? 'b good' : 'muted' }));
       line.setIconText(starImage, goal);
       line.getIcon().grey = !isMet;

@@ -4,8 +4,8 @@ import { TeamwarConfig } from '../TeamwarConfig.ts';
 import type { TeamwarReportVo } from '../TeamwarReportVo.ts';
 
 /** Victory and defeat, before and after it was read. */
-const unreadTitles = [7828, 7827] as const;
-const readTitles = [7863, 7862] as const;
+const unreadTitles = { victory: 7827, defeat: 7828 };
+const readTitles = { victory: 7862, defeat: 7863 };
 
 /** A team battle. */
 export class TeamwarRpItem extends ReportRow<TeamwarReportVo> {
@@ -14,7 +14,7 @@ export class TeamwarRpItem extends ReportRow<TeamwarReportVo> {
     return {
       picture: outcomePicture(!!win),
       isRead: !!read,
-      title: App.tr(titles[Number(!!win)]),
+      title: App.tr(win ? titles.victory : titles.defeat),
       line: TeamwarConfig.getConfVo(tid)?.name ?? '',
       time: rps?.getSendTime() ?? 0,
     };

@@ -21,19 +21,18 @@ function rankChange(change: number, isRead: boolean): string {
 export class ArenaReportItemRender extends ReportRow<Entry> {
   protected tell({ rType, report }: Entry) {
     const isRead = report.getIsRead();
+    const [unread, read] = resultOf(report);
     const content = report.getContent(rType);
     const fill = report.getFill(rType).map((value) => escapeMarkup(String(value)));
     // Among others there is no victory or defeat, only a winner.
     const isOwn = rType === ReportType.MYREPORT;
     const winner = report.getIsWin() ? report.ainfo : report.dinfo;
-    const result = isOwn
-      ? App.tr(resultOf(report)[Number(isRead)])
-      : App.tr('{0}获胜', escapeMarkup(winner?.name ?? ''));
+    const result = isOwn ? App.tr(isRead ? read : unread) : App.tr('{0}获胜', escapeMarkup(winner?.name ?? ''));
     return {
       isRead,
       picture: outcomePicture(!isOwn || report.getIsVictory()),
       title: result + rankChange(report.getRankChange(), isRead),
-      line: App.tr(isRead ? contents[content] : content, ...fill),
+      line: App.tr(isRead ? (contents[content] ?? content) : content, ...fill),
       time: report.ot,
     };
   }

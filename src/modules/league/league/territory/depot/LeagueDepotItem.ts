@@ -2,6 +2,7 @@ import { IconViewType } from '#common/heads/IconViewType.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatStock } from '#common/text/numbers.ts';
+import { assign } from '#engine/assign.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -37,8 +38,8 @@ export class LeagueDepotItem extends rowOf(LeagueDepotItemSkin)<PersonDepotInfo>
     this.nameLb.text = App.tr(5202, name, lv);
     const labels = [this.resLb0, this.resLb1, this.resLb2, this.resLb3, this.resLb4];
     for (const [at, id] of depotResources.entries()) {
-      labels[at].icon = ItemConfig.getItemIcon(id) ?? '';
-      labels[at].text = formatStock(this.data.getCount(id));
+      const icon = ItemConfig.getItemIcon(id) ?? '';
+      if (labels[at]) assign(labels[at], { icon, text: formatStock(this.data.getCount(id)) });
     }
   }
 }

@@ -24,7 +24,7 @@ export function topPerformer(fighters: readonly Fighter[]): Fighter | undefined 
   return fighters.toSorted(
     (a, b) =>
       rank(b)
-        .map((value, at) => value - rank(a)[at])
+        .map((value, at) => value - (rank(a)[at] ?? 0))
         .find(Boolean) ?? 0,
   )[0];
 }
@@ -91,7 +91,7 @@ export class MailReportDetailInfoView extends withSkin(Component, MailReportAtkD
     super();
     this.make();
     const fighters = (side === 'army1' ? fight.offF : fight.defeF) ?? [];
-    const totals = [0, 1, 2].map((at) => sumOf(fighters.map((fighter) => featsOf(fighter)[at])));
+    const totals = ([0, 1, 2] as const).map((at) => sumOf(fighters.map((fighter) => featsOf(fighter)[at])));
     const best = topPerformer(fighters);
     this.bgImg.source = sideGround((side === 'army1') === isOwnAttack);
     this.rows.data = Array.from({ length: mostRows }, (_, at) => ({
