@@ -44,7 +44,8 @@ const results = await Promise.all([
   step('types', bin('tsc'), '--noEmit'),
   // The tests read the lists of pictures and sounds. The browser tests bundle their own client: that of `npm start` stays.
   step('resources', tsx, 'tools/build/build.ts', '--resources'),
-  ...(only.length > 0 ? [] : checks()),
+  // Among all checks the linter does it.
+  ...(only.length > 0 ? [step('types of the game', bin('tsc'), '-p', 'src')] : checks()),
 ]);
 
 const report = join(root, `build/tests-${process.pid}.json`);

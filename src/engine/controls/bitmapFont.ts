@@ -26,7 +26,7 @@ function parseFont(text: string): BitmapFont {
   const glyphs = new Map<string, Glyph>();
   for (const line of text.split('\n')) {
     const values = Object.fromEntries(
-      [...line.matchAll(/(\w+)=(-?\d+)/g)].map(([, key, value]) => [key, Number(value)]),
+      [...line.matchAll(/(\w+)=(-?\d+)/g)].map(([, key = '', value]) => [key, Number(value)]),
     );
     const { id, x = 0, y = 0, width = 0, height = 0, xoffset = 0, yoffset = 0, xadvance = 0 } = values;
     if (line.startsWith('common ')) lineHeight = values.lineHeight ?? 0;

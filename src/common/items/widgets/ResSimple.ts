@@ -23,7 +23,7 @@ export class ResSimple extends IconLabel {
     this.icon = picture;
   }
 
-  setNum(count: number): void {
+  setNum(count: number | string): void {
     this.text = count;
   }
 

@@ -4,6 +4,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { EarnedSlotView } from '../slots/EarnedSlotView.ts';
+import type { SlotPrize } from '../slots/messages.ts';
 import { SlotKind } from '../slots/SlotConst.ts';
 import { ConsumeSlotConst } from './ConsumeSlotConst.ts';
 import type { ConsumeSlotVo } from './ConsumeSlotVo.ts';
@@ -15,7 +16,8 @@ export const play = (type: number) =>
 export class ConsumeSlotActMainView extends EarnedSlotView<ConsumeSlotVo> {
   protected override _resGroup = 'release_10044';
   protected readonly kind = SlotKind.spending;
-  protected readonly popup = ViewConst.ConsumeSlotGetItemView;
+  protected readonly showWon = (times: number, rewards: readonly SlotPrize[]) =>
+    App.ViewManager.open(ViewConst.ConsumeSlotGetItemView, times, rewards);
   protected readonly play = play;
 
   protected get model() {

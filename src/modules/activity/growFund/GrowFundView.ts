@@ -51,7 +51,7 @@ export class GrowFundView extends viewOf(GrowFundSkin) {
     this.buyerLb.visible = buyers <= most;
     this.buyerLb.text = App.tr(7708, buyers);
     if (this.boxes.length === 0) this.makeBoxes(most);
-    for (const box of this.boxes) box.setData({ state: model()?.getBoxStatus(box.score, box.growFund) as never });
+    for (const box of this.boxes) box.setData({ state: model()?.getBoxStatus(box.score, box.growFund) });
   }
 
   private makeBoxes(most: number): void {

@@ -4,6 +4,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { EarnedSlotView } from '../slots/EarnedSlotView.ts';
+import type { SlotPrize } from '../slots/messages.ts';
 import { SlotKind } from '../slots/SlotConst.ts';
 import { RichSlotConst } from './RichSlotConst.ts';
 import type { RichSlotVo } from './RichSlotVo.ts';
@@ -15,7 +16,8 @@ export const play = (type: number) =>
 export class RichSlotActMainView extends EarnedSlotView<RichSlotVo> {
   protected override _resGroup = 'release_10043';
   protected readonly kind = SlotKind.topUp;
-  protected readonly popup = ViewConst.RichSlotGetItemView;
+  protected readonly showWon = (times: number, rewards: readonly SlotPrize[]) =>
+    App.ViewManager.open(ViewConst.RichSlotGetItemView, times, rewards);
   protected readonly play = play;
 
   protected get model() {

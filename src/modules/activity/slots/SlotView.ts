@@ -1,8 +1,9 @@
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { ViewId } from '#framework/view/Screens.ts';
 import { showGame } from '../games/nodes.ts';
+import type { SlotPrize } from './messages.ts';
 import { SlotActSkin } from './SlotActSkin.ts';
 import { DrawType, type SlotKind } from './SlotConst.ts';
 import type { SlotModel } from './SlotModel.ts';
@@ -13,7 +14,11 @@ export abstract class SlotView<Vo extends SlotVo = SlotVo> extends viewOf(SlotAc
   protected override _commGroups = ['release_slotact'];
   protected abstract readonly kind: SlotKind;
   /** Shows what was won. */
-  protected abstract readonly popup: ViewId;
+  protected abstract readonly showWon: (
+    times: number,
+    rewards: readonly SlotPrize[],
+    drop: readonly Reward[],
+  ) => unknown;
   protected abstract get model(): SlotModel<Vo> | undefined;
   /** Keeps the result until it has been shown: a lost connection brings a new model, which knows nothing of it. */
   private played: SlotModel<Vo> | undefined;
@@ -68,7 +73,7 @@ export abstract class SlotView<Vo extends SlotVo = SlotVo> extends viewOf(SlotAc
   private reveal(): void {
     this.head.touchChildren = true;
     const { slotType = 1, rewards = [], drop = [] } = this.played ?? {};
-    App.ViewManager.open(this.popup as never, ...([slotType, rewards, drop] as never));
+    this.showWon(slotType, rewards, drop);
   }
 
   initSlotImg(): void {

@@ -40,8 +40,8 @@ export abstract class SlotVo extends ActivityVo {
     const signs = String(this.otherParam)
       .split(';')
       .map((entry) => entry.split(','));
-    this.map = { ...this.map, ...Object.fromEntries(signs.map(([id, picture]) => [id, picture])) };
-    this.qmap = { ...this.qmap, ...Object.fromEntries(signs.map(([id, , blurred]) => [id, blurred])) };
+    this.map = { ...this.map, ...Object.fromEntries(signs.map(([id = '', picture = '']) => [id, picture])) };
+    this.qmap = { ...this.qmap, ...Object.fromEntries(signs.map(([id = '', , blurred = '']) => [id, blurred])) };
   }
 
   /** The picture of the sign that a prize takes. */

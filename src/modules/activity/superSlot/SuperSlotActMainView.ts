@@ -7,13 +7,15 @@ import { modelOf } from '#framework/modelOf.ts';
 import { DrawType, SlotKind } from '../slots/SlotConst.ts';
 import { SlotView } from '../slots/SlotView.ts';
 import { openCost } from './openCost.ts';
+import type { SuperSlotGetItemView } from './SuperSlotGetItemView.ts';
 import type { SuperSlotVo } from './SuperSlotVo.ts';
 
 /** The page of the reels that are paid for. */
 export class SuperSlotActMainView extends SlotView<SuperSlotVo> {
   protected override _resGroup = 'release_10042';
   protected readonly kind = SlotKind.paid;
-  protected readonly popup = ViewConst.SuperSlotGetItemView;
+  protected readonly showWon = (...won: Parameters<SuperSlotGetItemView['open']>) =>
+    App.ViewManager.open(ViewConst.SuperSlotGetItemView, ...won);
 
   protected get model() {
     return modelOf(ControllerConst.SuperSlot);

@@ -1,5 +1,6 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import type { AttrType } from '#framework/ids/AttrType.ts';
 import type { Tables } from '#framework/start/content.ts';
 
 export interface BuffRow {
@@ -26,8 +27,8 @@ export interface BuffEffectRow {
 }
 
 interface EffectTypeRow {
-  /** `AttrType`: how its values are written. */
-  readonly type: number;
+  /** How its values are written. */
+  readonly type: AttrType;
 }
 
 /** What buffs do. Items, talents and studies name them by their ids. */
@@ -61,6 +62,6 @@ export class BuffConfig {
   static getBuffEffectValue = (buff: number): number => Number(BuffConfig.getEffects(buff)[0]?.value ?? 0);
 
   /** How that is written. */
-  static getBuffValTypeById = (buff: number): number | undefined =>
+  static getBuffValTypeById = (buff: number): AttrType | undefined =>
     BuffConfig.effectType[BuffConfig.getEffects(buff)[0]?.effecttype ?? 0]?.type;
 }

@@ -118,7 +118,7 @@ export class CaptiveOperateView extends viewOf(CaptiveOperateViewSkin)<PrisonCon
   private get executionGain() {
     const buff = BuildConfig.getExecuteBuff();
     const { name = '', time = 0 } = BuffConfig.getBase(buff) ?? {};
-    const gain = getAttrValStr(BuffConfig.getBuffEffectValue(buff), BuffConfig.getBuffValTypeById(buff) as never);
+    const gain = getAttrValStr(BuffConfig.getBuffEffectValue(buff), BuffConfig.getBuffValTypeById(buff));
     return { name, gain, time };
   }
 

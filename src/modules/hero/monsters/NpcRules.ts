@@ -6,7 +6,7 @@ import { attributeOfFigure, figureNames, type MonsterRow, type NpcFigures, type 
 export function placed(ids: string | undefined, positions: string | undefined): Record<number, number> {
   const list = String(ids ?? '').split(';');
   const marked = splitMuilt(positions ?? '', ';', ',').filter(([, flag]) => flag === '1');
-  return Object.fromEntries(marked.flatMap(([position], at) => (list[at] ? [[position, Number(list[at])]] : [])));
+  return Object.fromEntries(marked.flatMap(([position = ''], at) => (list[at] ? [[position, Number(list[at])]] : [])));
 }
 
 /** A monster's figures inside an army. Without a row of ratios only the army's own are left. */

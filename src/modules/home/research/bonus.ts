@@ -1,6 +1,5 @@
 import { getAttrValStr } from '#common/text/attributes.ts';
 import { App } from '#framework/App.ts';
-import type { AttrType } from '#framework/ids/AttrType.ts';
 import { BuffConfig } from '#modules/avatar/buff/BuffConfig.ts';
 import type { CollegeRow } from './ScienceConfig.ts';
 import { TnolyUtils } from './TnolyUtils.ts';
@@ -8,7 +7,7 @@ import { TnolyUtils } from './TnolyUtils.ts';
 /** What a level adds to, and how much; for a level that is not reached yet 0 in the same unit. */
 export function bonusOf({ buffid, desc }: CollegeRow, isReached = true): readonly [desc: string, value: string] {
   const value = isReached ? BuffConfig.getBuffEffectValue(buffid) : 0;
-  return [desc, getAttrValStr(value, BuffConfig.getBuffValTypeById(buffid) as AttrType)];
+  return [desc, getAttrValStr(value, BuffConfig.getBuffValTypeById(buffid))];
 }
 
 /** What a study gives at its level, and at the next one if there is one. */

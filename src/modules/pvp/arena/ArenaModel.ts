@@ -329,7 +329,7 @@ export class ArenaModel extends BaseModel {
   getArenaFightArray(): Positions {
     const placed = this.hidsStr ? splitMuilt(this.hidsStr, ';', ':') : [];
     return Object.fromEntries(
-      placed.flatMap(([position, hero]) => (hero ? [[position, Number.parseInt(hero, 10)]] : [])),
+      placed.flatMap(([position = '', hero]) => (hero ? [[position, Number.parseInt(hero, 10)]] : [])),
     );
   }
 

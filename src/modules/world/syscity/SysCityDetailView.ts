@@ -16,7 +16,6 @@ import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
-import type { AttrType } from '#framework/ids/AttrType.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BuffConfig } from '#modules/avatar/buff/BuffConfig.ts';
 import { isCityWarOn } from '../menus/ring/actionsOf.ts';
@@ -121,7 +120,7 @@ export class SysCityDetailView extends viewOf(SysCityDetailViewSkin) {
       const buff = buffs[at];
       line.visible = !!buff;
       if (!buff) continue;
-      const value = getAttrValStr(BuffConfig.getBuffEffectValue(buff), BuffConfig.getBuffValTypeById(buff) as AttrType);
+      const value = getAttrValStr(BuffConfig.getBuffEffectValue(buff), BuffConfig.getBuffValTypeById(buff));
       line.text = App.tr(3477, BuffConfig.getBase(buff)?.desc ?? '', value);
     }
   }

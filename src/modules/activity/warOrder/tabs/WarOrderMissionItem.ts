@@ -41,7 +41,7 @@ export class WarOrderMissionItem extends rowOf(WarOrderMissionItemSkin)<
     if (reward) {
       this.iconView.update(reward.k, reward.v);
       this.rewardRes.setImg(ItemConfig.getItemIcon(reward.k) ?? '');
-      this.rewardRes.setNum(formatCount(reward.v) as never);
+      this.rewardRes.setNum(formatCount(reward.v));
     }
     const suffix = isDone
       ? App.tr(20966, formatCount(num), formatCount(num))

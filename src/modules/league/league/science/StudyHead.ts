@@ -5,7 +5,6 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
-import type { AttrType } from '#framework/ids/AttrType.ts';
 import { BuffConfig } from '#modules/avatar/buff/BuffConfig.ts';
 import type { LeagueScienceVo } from '../records/LeagueScienceVo.ts';
 import { progressOf } from './LeagueTechItemView.ts';
@@ -28,7 +27,7 @@ const StudyHeadSkin = skin(
 
 function effectOf(science: LeagueScienceVo, section: number): string {
   const buff = science.getBuffId(science.level, section);
-  return getAttrValStr(BuffConfig.getBuffEffectValue(buff), BuffConfig.getBuffValTypeById(buff) as AttrType);
+  return getAttrValStr(BuffConfig.getBuffEffectValue(buff), BuffConfig.getBuffValTypeById(buff));
 }
 
 /** What a study is, how far it has come, and what it gives now and with the next section. */
