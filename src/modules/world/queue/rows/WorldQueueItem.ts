@@ -65,6 +65,7 @@ export class WorldQueueItem extends rowOf(WorldQueueItemSkin)<WorldQueueItemData
     this.iconImg.source = iconImg;
     showButton(this.checkBtn, checkBtn);
     showButton(this.doBtn, doBtn);
+    this.doBtn.colour = doBtn?.colour ?? 'jade';
     this.tick.start();
   }
 

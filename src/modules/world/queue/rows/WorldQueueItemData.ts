@@ -13,21 +13,24 @@ export const queueIcons = {
   enemy: 'v1_img_zxz_di_png',
 } as const;
 
-/** A button of a row: its action, the text id of its label, and what a tap does. */
+/** A button of a row: its action, the text id of its label, and what a tap does. Red is for a loss. */
 export interface RowButton {
   readonly type: WorldQueueItemBtnType;
   readonly label: number;
   tap(): unknown;
+  readonly colour?: 'blue' | 'red' | undefined;
 }
 
 export const queueButton = (
   type: keyof typeof WorldQueueItemBtnType,
   label: number,
   tap: () => unknown,
+  colour?: RowButton['colour'],
 ): RowButton => ({
   type: WorldQueueItemBtnType[type],
   label,
   tap,
+  colour,
 });
 
 export function followMarch(march: number | undefined): void {

@@ -53,9 +53,15 @@ export class WorldQueueItemDTaskMsg extends WorldQueueItemData {
   private atTarget(task: TaskMsg): void {
     const isStaying = staying.includes(task.t);
     const besieges = task.t === Task.leagueBuildAttack && task.s === TaskState.garrison;
-    if (isStaying || besieges) this.doBtn = queueButton('doBackTaskMsg', 3829, () => WorldUtils.doBackInTask(task));
+    if (isStaying || besieges)
+      this.doBtn = queueButton('doBackTaskMsg', 3829, () => WorldUtils.doBackInTask(task), 'blue');
     else if (task.t === Task.leagueBuildTeamAttack)
-      this.doBtn = queueButton('doBackLBuildAttackTaskMsg', 3829, () => confirmRecall(5339, task.u, App.tr(5340)));
+      this.doBtn = queueButton(
+        'doBackLBuildAttackTaskMsg',
+        3829,
+        () => confirmRecall(5339, task.u, App.tr(5340)),
+        'blue',
+      );
     if (isStaying) this.iconImg = queueIcons.stay;
     else if (this.doBtn || task.t === Task.city) this.iconImg = queueIcons.march;
   }

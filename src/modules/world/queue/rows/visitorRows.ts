@@ -49,7 +49,7 @@ export class WorldQueueItemDInvadeW extends WorldQueueItemData {
     const invaders = NpcConfig.getGroup(InvadeConfig.npc[wave.npc]?.groups ?? 0);
     const giveUp = () => askWorld(WorldConst.INVADE_GIVEUP_REQ);
     this.describe(invaders?.name ?? '', invaders?.level, { x: wave.tx, y: wave.ty }, queueIcons.enemy);
-    this.doBtn = queueButton('doGiveUpInvideWar', 3122, () => askFirst(App.tr(3101), giveUp));
+    this.doBtn = queueButton('doGiveUpInvideWar', 3122, () => askFirst(App.tr(3101), giveUp), 'red');
   }
 }
 
@@ -74,7 +74,7 @@ export class WorldQueueItemDHelpMsg extends WorldQueueItemData {
     this.checkBtn = queueButton('checkHelpMsg', 3121, () => App.ViewManager.open(ViewConst.ArmyDetail, help));
     if (st !== TaskState.garrison) return;
     this.iconImg = queueIcons.stay;
-    this.doBtn = queueButton('doBackHelpMsg', 5143, () => askFirst(App.tr(3837), sendHome));
+    this.doBtn = queueButton('doBackHelpMsg', 5143, () => askFirst(App.tr(3837), sendHome), 'red');
   }
 
   override clickJumpGroup(): void {
