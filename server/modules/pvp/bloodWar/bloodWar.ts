@@ -58,6 +58,8 @@ const stageOf = ({ tables }: Lord, id: number): Row => tables.row(stages, id) ??
 
 /** Groups of a stage from the easiest on; a boss stands alone. */
 const groupsOf = (stage: Row): number[] => String(stage.monsters).split(';').map(Number);
+/** How many heroes may fight each of them. */
+const heroesOf = (stage: Row): number[] => String(stage.heronum).split(';').map(Number);
 
 function lineupTold(lord: Lord, group: number, hn: number): LineupRecord {
   const { units } = monsterArmy(lord.tables, group);
@@ -67,8 +69,7 @@ function lineupTold(lord: Lord, group: number, hn: number): LineupRecord {
 
 function stageTold(lord: Lord, id: number) {
   const stage = stageOf(lord, id);
-  const hn = Number(stage.heronum);
-  const lineups = groupsOf(stage).map((group) => lineupTold(lord, group, hn));
+  const lineups = groupsOf(stage).map((group, at) => lineupTold(lord, group, heroesOf(stage)[at] ?? 0));
   const isBoss = Number(stage.boss) === 1;
   const osList = Object.fromEntries(lineups.map((lineup, at) => [isBoss ? FightKind.boss : at + 1, lineup]));
   return { id, osList, treasure: isBoss ? 0 : (id % 3) + 1, boss: Number(isBoss) };
@@ -216,9 +217,11 @@ export const bloodWar: GameModule<BloodWar> = {
       if (run.shop.length > 0) refuse(Reason.tooEarly);
       const stage = stageOf(lord, run.stage);
       const isBoss = Number(stage.boss) === 1;
-      const group = groupsOf(stage)[isBoss ? 0 : type - 1];
+      const at = isBoss ? 0 : type - 1;
+      const group = groupsOf(stage)[at];
       if (!group || isBoss !== (type === FightKind.boss)) refuse(Reason.unknown);
       const [own, foe] = [armyOf(lord, run, hids), monsterArmy(lord.tables, group)];
+      if (own.units.length > (heroesOf(stage)[at] ?? 0)) refuse(Reason.unknown);
       const outcome = fight(lord.realm, own, foe);
       const rate = setting(lord, ['easyStarRate', 'mediumStarRate', 'hardStarRate', 'hardStarRate'][type - 1]);
       const lit = outcome.won ? starsFor(lord, outcome.attacker.fallen) : 0;

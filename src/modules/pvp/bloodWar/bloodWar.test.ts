@@ -46,7 +46,9 @@ test('a run: its chapter, a fight, a sweep, a bonus, a boss, and its end by a de
   await client.tap('goBtn');
   await client.wait(1500);
   expect([sent('CHALLENGE_CHOOSE_REQ'), model.bloodWar.cp, model.getLefttime()]).toEqual([[{ chapter: 1 }], 1, 2]);
-  await fight(client.find('fightList').itemList.rowAt(0).touchGp);
+  const { itemList } = client.find('fightList');
+  expect([0, 1, 2].map((at) => itemList.rowAt(at).vLb.text)).toEqual(['4V4', '5V5', '6V6']);
+  await fight(itemList.rowAt(0).touchGp);
   expect(sent('CHALLENGE_FIGHT_REQ')).toMatchObject([{ type: 3 }]);
   expect([isOpen(view.BattleSuccess), model.bloodWar.s > 0]).toEqual([[true], true]);
   await client.tap('closeBtn');
