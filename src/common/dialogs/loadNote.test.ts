@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { EmptyNote } from '#engine/layout/furniture/EmptyNote.ts';
@@ -6,7 +6,9 @@ import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { CentralPlainsMainView } from '#modules/activity/centralPlains/CentralPlainsMainView.ts';
 import { MailConst, MailReportType } from '#modules/mail/mail/MailConst.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
@@ -15,7 +17,7 @@ import { loadedModel } from '#tests/support/models.ts';
 import { sampleBattle } from '#tests/support/sampleReports.ts';
 import { partsOf } from '#tests/support/screen.ts';
 
-const { ArenaMain, ArenaRankMain, ActivityMain, Mail } = ViewConst;
+const { ArenaMain, ArenaRankMain, ActivityMain, Mail, SysCityWarActivity, SysCityWarActivityRank } = ViewConst;
 
 /** What a page of tabs asks for, its screen, its tab, and whether it says that nothing came: over rows from before it does not. */
 const pages: [RequestName, () => unknown, (find: Client['find']) => Part, boolean][] = [
@@ -80,6 +82,31 @@ test('a page that has loaded something asks for it again after a reconnect', asy
   client.server.fault('close');
   await client.wait(6000);
   expect([rows(), before > 0]).toEqual([before, true]);
+});
+
+test('after a reconnect a page asks for the tab that shows', async () => {
+  const client = await startClient({ account: 'mid' });
+  App.ViewManager.open(SysCityWarActivity, SysCityWarActivityRank);
+  await client.wait(200);
+  await client.tap(client.find('tabList').list.rowAt(1));
+  const tab = client.find('tabList').getCurView();
+  client.server.fault('close');
+  await client.wait(6000);
+  expect(client.server.requests('RANK_LOOK_REQ').at(-1)).toMatchObject({ type: RankIds.theWorldLeague });
+  expect([tab, client.find('tabList').getCurView()]).toEqual([RankIds.theWorldLeague, RankIds.theWorldLeague]);
+});
+
+test('who asks again stays on his page, and his screen is not opened a second time', async () => {
+  const client = await startClient({ account: 'mid' });
+  const { CentralPlainsMainView: screen, CentralPlainsRankView: page } = ViewConst;
+  const open = vi.spyOn(CentralPlainsMainView.prototype, 'open');
+  for (const name of ['PLAINS_LOAD_REQ', 'RANK_LOOK_REQ'] as const) client.server.fault('refuse', name);
+  App.ViewManager.open(screen, page);
+  await client.wait(500);
+  await client.tap('againBtn');
+  await client.wait(500);
+  expect([open.mock.calls.length, !!client.find('againBtn')]).toEqual([1, false]);
+  expect(App.ViewManager.isOpen(page)).toBe(true);
 });
 
 test('a screen and its page have one note together, and beside it none that there is nothing', async () => {

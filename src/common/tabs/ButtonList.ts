@@ -95,8 +95,7 @@ export class ButtonList<Key = number> extends TabLayout<Key> {
   private tapped(key: Key): void {
     const before = this.curView;
     this.choose(key);
-    // A screen that had to be opened once more shows its first tab.
-    if (App.ViewManager?.askAgain()) this.choose(key);
+    App.ViewManager?.askAgain();
     if (this.curView !== before) this.emit('change');
     App.SoundManager?.playEffect(SoundConst.button_effect);
   }

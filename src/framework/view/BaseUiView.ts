@@ -119,7 +119,10 @@ export class BaseUiView<Controller extends BaseController = BaseController<any>>
     this.visible = visible;
   }
 
-  /** The view has stayed open through a reconnect, and all models are new: it asks again for what only it loads. */
+  /**
+   * Asks again for what the view asks for as it opens, and for the tab that shows: it has stayed open through a reconnect, and
+   * all models are new, or something was refused.
+   */
   dataReloaded(): void {}
 
   /** The window has another size, and all sizes are worked out anew: what the view has measured once is measured again. */

@@ -1,4 +1,6 @@
+import { Log } from '#engine/Log.ts';
 import type { ServerRequest } from '../kit/ServerRequest.ts';
+import { typeName } from '../kit/typeName.ts';
 import { later } from '../later.ts';
 import type { BaseUiView } from './BaseUiView.ts';
 
@@ -10,8 +12,6 @@ interface Asked {
 
 interface Load {
   readonly view: BaseUiView;
-  /** Opens the view as it was opened last. */
-  readonly open: () => void;
   readonly asked: readonly Asked[];
 }
 
@@ -65,9 +65,9 @@ export function noteReply(key: string): void {
 export class PageLoads {
   private readonly latest = new WeakMap<BaseUiView, Load>();
 
-  watch(view: BaseUiView, open: () => void, load = open): void {
+  watch(view: BaseUiView, load: () => void): void {
     this.forget(view);
-    const own: Load = { view, open, asked: askedBy(load) };
+    const own: Load = { view, asked: askedBy(load) };
     this.latest.set(view, own);
     void Promise.all(own.asked.map(({ request }) => request.done())).then(() => {
       const lost = own.asked.filter(({ request }) => !request.isAccepted && !request.silent);
@@ -85,22 +85,18 @@ export class PageLoads {
     if (last) settle(last);
   }
 
-  /** Loads again what is missing. True if there was any. */
-  askAgain(): boolean {
-    const views = [...missing.keys()].map(({ view }) => view).filter((view) => view.isShow() && view.onStage);
-    for (const view of views) this.repeat(view);
-    return views.length > 0;
+  /** Loads again what is missing. */
+  askAgain(): void {
+    for (const { view } of [...missing.keys()]) {
+      if (!view.isShow() || !view.onStage) continue;
+      this.repeat(view);
+      if (this.latest.get(view)?.asked.length === 0)
+        Log.error(`${typeName(view)} lacks something, and does not ask again`);
+    }
   }
 
-  /** A view that has loaded something, and does not say how to do that again, is opened once more. */
+  /** The view stays as the player has left it. */
   repeat(view: BaseUiView): void {
-    const before = this.latest.get(view);
-    if (!before) {
-      view.dataReloaded();
-      return;
-    }
-    this.watch(view, before.open, () => view.dataReloaded());
-    const hasAsked = !!this.latest.get(view)?.asked.length;
-    if (before.asked.length > 0 && !hasAsked) this.watch(view, before.open);
+    this.watch(view, () => view.dataReloaded());
   }
 }

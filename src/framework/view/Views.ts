@@ -137,8 +137,8 @@ export class Views extends BaseClass {
 
   private isPage = (id: number): boolean => !!this._views.get(id)?.isSubView;
 
-  /** At a tap on a tab, views ask again for what they have not got. True if there was any. */
-  askAgain = (): boolean => this.loads.askAgain();
+  /** At a tap on a tab, views ask again for what they have not got. */
+  askAgain = (): void => this.loads.askAgain();
 
   getOpenView<Id extends ViewId>(id: Id): ScreenOf<Id> | undefined {
     return this._opens.get(id) as ScreenOf<Id> | undefined;

@@ -41,6 +41,10 @@ export class CentralPlainsMainView extends viewOf(KingBattleMainSkin)<CentralPla
     super.open();
     this.tabs.openSeclectView(tab, detail);
     this.updateByModel();
+    this.dataReloaded();
+  }
+
+  override dataReloaded(): void {
     this.applyFunc(CentralPlainsConst.PLAINS_LOAD_REQ);
   }
 

@@ -61,7 +61,11 @@ export class WelfareBulletinView extends eventListPage(WelfareBulletinItem, reco
 
   override open(): void {
     super.open();
-    // The notices may have changed since they were loaded.
+    this.dataReloaded();
+  }
+
+  /** The notices may have changed since they were loaded. */
+  override dataReloaded(): void {
     App.ControllerManager.applyFunc(ControllerConst.WelfareBulletin, WelfareBulletinConst.BULLETIN_INFO_REQ);
   }
 }

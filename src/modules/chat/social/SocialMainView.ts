@@ -39,8 +39,12 @@ export class SocialMainView extends viewOf(SocialMainSkin)<SocialController> {
   override open(): void {
     super.open();
     this.showTab(FRIEND);
-    void this.applyFunc(SocialConst.SOCIAL_INFO_REQ);
+    this.dataReloaded();
     this.applyFunc(SocialConst.openSocialTimer);
+  }
+
+  override dataReloaded(): void {
+    void this.applyFunc(SocialConst.SOCIAL_INFO_REQ);
   }
 
   showTab(tab: SocialTab): void {

@@ -53,6 +53,10 @@ export class CityDefendView extends viewOf(CityDefendSkin)<CityWallController> {
     WxUtils.createWxSubscribe(this.wxNoticeGp2, 14);
     this.showOrders(false);
     this.refresh();
+    this.dataReloaded();
+  }
+
+  override dataReloaded(): void {
     void this.applyFunc(CityWallConst.BUILD_LOAD_CASTLE_REQ);
   }
 

@@ -68,6 +68,10 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
     // Only then: to place the pages lays out the whole screen.
     App.TimerManager.doFrame(1, 1, this.showPages, this);
     WxUtils.createWxSubscribe(this.wxNoticeGp, 11);
+    this.dataReloaded();
+  }
+
+  override dataReloaded(): void {
     void this.applyFunc(CityWallConst.BUILD_LOAD_CASTLE_REQ);
   }
 

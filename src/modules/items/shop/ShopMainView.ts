@@ -54,13 +54,13 @@ export class ShopMainView extends viewOf(ShopMainSkin)<ShopController> {
     this.dataReloaded();
     this.tabList.openSeclect(shop);
     this.goodBtns.openSeclect(kind);
-    // Its reply shows them.
-    if (this.model.isNeedRefreshRed()) this.applyFunc(ShopConst.SHOP_TIME_RED_REQ);
     this.draw();
   }
 
   override dataReloaded(): void {
     this.applyFunc(ShopConst.HONORSHOP_LOAD_REQ);
+    // Its reply shows them.
+    if (this.model.isNeedRefreshRed()) this.applyFunc(ShopConst.SHOP_TIME_RED_REQ);
   }
 
   /** Prices may be in the player's reach now, or out of it. */

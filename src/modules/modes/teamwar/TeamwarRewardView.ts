@@ -31,6 +31,10 @@ export class TeamwarRewardView extends viewOf(TeamwarRewardSkin)<TeamwarControll
   override open(): void {
     super.open();
     this.updateByModel();
+    this.dataReloaded();
+  }
+
+  override dataReloaded(): void {
     this.applyFunc(TeamwarConst.TEAMWAR_DETAIL_REQ);
   }
 

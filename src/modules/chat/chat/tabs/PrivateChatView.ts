@@ -22,6 +22,10 @@ export class PrivateChatView extends viewOf(PrivateChatSkin)<ChatController> {
     this.select(model.getContactPlayer(contact) ?? model.latestActs[0]);
   }
 
+  override dataReloaded(): void {
+    if (this.curPlayer) this.applyFunc(ChatConst.CHAT_PRIVATE_MSG_REQ, this.curPlayer.aid);
+  }
+
   override updateByModel(model: BaseModel, notice?: Notice, detail?: unknown): void {
     const chat = this.controller.model;
     if (model !== chat) this.updateMsgForContact();

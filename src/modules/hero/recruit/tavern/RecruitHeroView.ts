@@ -92,8 +92,12 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
   override open(tab: RecruitType = token): void {
     super.open();
     this.showKnown(tab);
-    this.applyFunc(HeroConst.LOAD_RECRUIT_REQ);
+    this.dataReloaded();
     ActivityUtil.openLimitHeroCheck();
+  }
+
+  override dataReloaded(): void {
+    this.applyFunc(HeroConst.LOAD_RECRUIT_REQ);
   }
 
   /** What shows at once; the reply mends it. */

@@ -66,8 +66,12 @@ export class LeagueWarView extends viewOf(LeagueWarSkin)<LeagueController> {
     this.emptyGp.visible = false;
     this.countGp.visible = false;
     this.showRed();
-    this.applyFunc(LeagueConst.LEAGUE_LOAD_WARS_REQ);
+    this.dataReloaded();
     this.applyFunc(LeagueConst.LEAGUE_WAR_WIN_REQ, 1);
+  }
+
+  override dataReloaded(): void {
+    this.applyFunc(LeagueConst.LEAGUE_LOAD_WARS_REQ);
   }
 
   override close(): void {
@@ -78,7 +82,7 @@ export class LeagueWarView extends viewOf(LeagueWarSkin)<LeagueController> {
   override updateByModel(_model: BaseModel, notice?: Notice): void {
     if (notice === ProtoType.LEAGUE_LOAD_WARS_RES) this.draw();
     else if (notice === ProtoType.LEAGUE_WAR_RED_PUSH) this.showRed();
-    else if (notice === ProtoType.CITY_CREATETASK_RES) this.applyFunc(LeagueConst.LEAGUE_LOAD_WARS_REQ);
+    else if (notice === ProtoType.CITY_CREATETASK_RES) this.dataReloaded();
   }
 
   private select(tab: LWarCategory): void {

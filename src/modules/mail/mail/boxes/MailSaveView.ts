@@ -39,8 +39,12 @@ export class MailSaveView extends viewOf(MailSaveViewSkin)<MailController> {
 
   override open(): void {
     super.open();
-    this.applyFunc(MailConst.MAIL_REPORT_SAVE_LOAD_REQ);
+    this.dataReloaded();
     this.updateByModel();
+  }
+
+  override dataReloaded(): void {
+    this.applyFunc(MailConst.MAIL_REPORT_SAVE_LOAD_REQ);
   }
 
   override updateByModel(): void {

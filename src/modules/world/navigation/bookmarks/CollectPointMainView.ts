@@ -60,6 +60,10 @@ export class CollectPointMainView extends viewOf(CollectPointMainSkin)<WorldCont
     this.emptyGp.visible = false;
     this.shareMenu.hide();
     this.tabList.openSeclect(kind);
+    this.dataReloaded();
+  }
+
+  override dataReloaded(): void {
     this.applyFunc(WorldConst.WORLD_COLLETPOINTLOAD_REQ);
   }
 

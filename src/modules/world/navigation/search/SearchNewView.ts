@@ -50,6 +50,10 @@ export class SearchNewView extends viewOf(SearchNewViewSkin)<WorldController> {
     this.changeTab(tabs.includes(wanted) ? wanted : rebel);
   }
 
+  override dataReloaded(): void {
+    if (this.type !== undefined && !this.searchItems.has(this.type)) this.search(true);
+  }
+
   override updateByModel(_model: BaseModel, notice?: Notice, found?: unknown, tab?: unknown): void {
     if (notice !== ProtoType.WORLD_FIND_RES) return;
     this.searchItems.set(tab as SearchKind, found as readonly FoundDot[]);

@@ -74,9 +74,13 @@ export class SysCityWarActivityAwardView extends viewOf(SysCityWarActivityAwardS
     if (type === this.type) return;
     this.type = type;
     this.tabList.openSeclect(type);
-    askForRanks(this.type, podium);
+    this.dataReloaded();
     this.showBands();
     App.TimerManager.doTimer(60_000, 0, this.askDuringWar, this);
+  }
+
+  override dataReloaded(): void {
+    askForRanks(this.type, podium);
   }
 
   private askDuringWar(): void {

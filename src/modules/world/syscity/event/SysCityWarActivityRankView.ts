@@ -31,7 +31,7 @@ export class SysCityWarActivityRankView extends viewOf(SysCityWarActivityRankSki
 
   protected override childrenCreated(): void {
     this.tabList.onSelectHandler = (type) => this.changeTab(type);
-    this.table.onMore = () => this.askForPage();
+    this.table.onMore = () => this.dataReloaded();
   }
 
   override open(): void {
@@ -61,10 +61,10 @@ export class SysCityWarActivityRankView extends viewOf(SysCityWarActivityRankSki
     this.table.rankType = type;
     forgetRanks();
     this.table.show([]);
-    this.askForPage();
+    this.dataReloaded();
   }
 
-  private askForPage(): void {
+  override dataReloaded(): void {
     askForRanks(this.type);
   }
 }

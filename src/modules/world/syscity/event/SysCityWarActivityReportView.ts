@@ -61,6 +61,10 @@ export class SysCityWarActivityReportView extends viewOf(SysCityWarActivityRepor
     this.type = type;
     this.scrollsToEnd = true;
     this.tabList.openSeclect(type);
+    this.dataReloaded();
+  }
+
+  override dataReloaded(): void {
     if (!this.loadMore()) this.refresh();
   }
 
