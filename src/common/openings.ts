@@ -48,7 +48,6 @@ export const openings: Openings = {
   'ItemDetailView.buff': [50001],
   ItemListUse: [[30401, 30402, 30403], nothing],
   SelectItem: [{ itemId: 30001, itemName: 'Recruit Token', itemCount: 1, costId: 2, price: 100 }],
-  SelectItemDetail: [{ id: 30002, pos: 1, state: true }],
   CommGetRewardView: {
     args: [{ awardItems: ten, tokenData: { costID: 30001, costNum: 10 }, buyTipLb: 'Three more rounds bring a hero' }],
     after: () => letPass(6000),

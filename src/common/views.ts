@@ -10,7 +10,6 @@ import { HelpDetailView } from './help/HelpDetailView.ts';
 import { SelectItemView } from './items/buying/SelectItemView.ts';
 import { ItemComposeView } from './items/compose/ItemComposeView.ts';
 import { ItemDetailView } from './items/details/ItemDetailView.ts';
-import { SelectItemDetailView } from './items/details/SelectItemDetailView.ts';
 import { ItemListUseView } from './items/lists/ItemListUseView.ts';
 import { GetResourceView } from './items/ways/GetResourceView.ts';
 import { ResLoadingBarView } from './loading/ResLoadingBarView.ts';
@@ -35,7 +34,6 @@ declare module '#framework/view/Screens.ts' {
     [ViewConst.Caculator]: CaculatorView;
     [ViewConst.EmojiView]: EmojiView;
     [ViewConst.ItemDetailView]: ItemDetailView;
-    [ViewConst.SelectItemDetail]: SelectItemDetailView;
     [ViewConst.SubmitAlertView]: SubmitAlertView;
     [ViewConst.RewardDetailView]: RewardDetailView;
     [ViewConst.ScoreFly]: ScoreFlyView;
@@ -60,7 +58,6 @@ export const views: ViewList = [
   [ViewConst.Caculator, { CaculatorView }, UI_Popup],
   [ViewConst.EmojiView, { EmojiView }, UI_Popup],
   [ViewConst.ItemDetailView, { ItemDetailView }, UI_Popup],
-  [ViewConst.SelectItemDetail, { SelectItemDetailView }, UI_Popup],
   [ViewConst.SubmitAlertView, { SubmitAlertView }, UI_Popup],
   [ViewConst.RewardDetailView, { RewardDetailView }, UI_Popup],
   [ViewConst.ScoreFly, { ScoreFlyView }, UI_Tips],

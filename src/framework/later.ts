@@ -48,7 +48,6 @@ export interface Later {
   WxUtils: { initAllTempDatas(): void };
   /** The button that leads to the customer service of one channel. */
   WxKeFuIcon: new () => Part;
-  BossUtils: { bossWarnCheck(): void };
 }
 
 export const later: Partial<Later> = {};

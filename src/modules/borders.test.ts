@@ -24,8 +24,6 @@ const ofLater: Record<keyof Later, Module> = {
   AvatarConfig: 'Avatar',
   BuildConfig: 'Build',
   HomeUtils: 'Home',
-
-  BossUtils: 'Boss',
 };
 
 /** Tables of function ids that are not named after their modules. */

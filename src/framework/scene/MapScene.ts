@@ -1,10 +1,9 @@
-import { ChatConst } from '#modules/chat/chat/ChatConst.ts';
-import { RedPacketConst } from '#modules/chat/redPacket/RedPacketConst.ts';
 import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { later } from '../later.ts';
+import { arrivals } from './arrivals.ts';
 import { BaseScene } from './BaseScene.ts';
 import { LayerManager } from './LayerManager.ts';
 
@@ -17,7 +16,6 @@ export class MapScene extends BaseScene {
 
   protected warn(): void {
     App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_RED_BORDER_CHECK);
-    later.BossUtils?.bossWarnCheck();
   }
 
   protected tellPlace(place: 'city' | 'world'): void {
@@ -26,8 +24,7 @@ export class MapScene extends BaseScene {
 
   /** What was waiting to be seen. */
   protected showNews(): void {
-    App.ControllerManager.applyFunc(ControllerConst.RedPacket, RedPacketConst.openRedPacketDropViewCheck);
-    App.ControllerManager.applyFunc(ControllerConst.Chat, ChatConst.openHorningScrollingCheck);
+    for (const look of arrivals) look();
   }
 
   protected playOneOf(...tracks: string[]): void {

@@ -6,13 +6,12 @@ import { letRest } from '#engine/input/rest.ts';
 import { isFree, toStage } from '#engine/input/touch.ts';
 import { Component } from '#engine/layout/Component.ts';
 import { App } from '../App.ts';
-import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
 import { attempt } from '../kit/attempt.ts';
 import { later } from '../later.ts';
-import { modelOf } from '../modelOf.ts';
 import type { BaseUiView } from './BaseUiView.ts';
+import { offers } from './offers.ts';
 import type { ViewId } from './Screens.ts';
 import { Views } from './Views.ts';
 
@@ -32,15 +31,6 @@ declare module '#engine/display/Part.ts' {
     dismiss: undefined;
   }
 }
-
-/** Offers that may come up when the player is back in his city. */
-const offers = [
-  [ControllerConst.SupplyAct, ViewConst.SupplyAct],
-  [ControllerConst.TacticsAct, ViewConst.TacticsAct],
-  [ControllerConst.PalaceGift, ViewConst.PalaceGiftView],
-  [ControllerConst.LupGift, ViewConst.LupGiftView],
-  [ControllerConst.DcpGift, ViewConst.DcpGiftView],
-] as const;
 
 const bars = [ViewConst.HomeHead, ViewConst.HomeBottom];
 
@@ -144,8 +134,8 @@ export class ViewManager extends Views {
    * Opens offers that wait for the city. Each is asked when its turn comes: one that has opened may keep others back.
    */
   openOffers(): void {
-    for (const [module, view] of offers) {
-      if (!modelOf(module)?.isNeedPopView()) continue;
+    for (const [view, { model }] of offers) {
+      if (!model.isNeedPopView()) continue;
       letRest(stage);
       this.open(view);
     }

@@ -1,6 +1,5 @@
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { button, commonDlg } from '../../nodes.ts';
 import { itemHead } from '../nodes.ts';
@@ -12,16 +11,5 @@ export const ItemDetailViewSkin = skin(
     { title: tr(10618) },
     windowMiddle('midGrp', {}, itemHead('head')),
     windowButtons(button('useBtn', { colour: 'gold' })),
-  ),
-);
-
-/** The same for a thing that the player may wish for. */
-export const SelectItemDetailSkin = skin(
-  { width: '100%', height: '100%' },
-  commonDlg(
-    'dlg',
-    { title: tr(21010) },
-    windowMiddle('midGrp', {}, label('stateLb', { look: 'c b muted', width: 524 }), itemHead('head')),
-    windowButtons(button('selectBtn', { colour: 'gold' })),
   ),
 );

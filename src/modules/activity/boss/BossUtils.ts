@@ -1,6 +1,6 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { later } from '#framework/later.ts';
+import { addArrival } from '#framework/scene/arrivals.ts';
 import { BossConst } from './BossConst.ts';
 
 export const BossUtils = {
@@ -8,4 +8,4 @@ export const BossUtils = {
   bossWarnCheck: (): void => App.ControllerManager.applyFunc(ControllerConst.Boss, BossConst.BOSS_WARNING_CHECK),
 };
 
-later.BossUtils = BossUtils;
+addArrival(BossUtils.bossWarnCheck);

@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { addOffer } from '#framework/view/offers.ts';
 import { eventController } from '../activity/eventController.ts';
 import { LupGiftModel } from './LupGiftModel.ts';
 import { LupGiftView } from './LupGiftView.ts';
@@ -22,5 +23,6 @@ export class LupGiftController extends eventController(LupGiftModel) {
   constructor() {
     super();
     App.ViewManager.register(ViewConst.LupGiftView, { LupGiftView }, this, LayerManager.UI_Popup);
+    addOffer(ViewConst.LupGiftView, this);
   }
 }

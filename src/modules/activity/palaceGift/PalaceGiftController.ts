@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { addOffer } from '#framework/view/offers.ts';
 import { eventController } from '../activity/eventController.ts';
 import { PalaceGiftConst } from './PalaceGiftConst.ts';
 import { PalaceGiftModel } from './PalaceGiftModel.ts';
@@ -25,5 +26,6 @@ export class PalaceGiftController extends eventController(PalaceGiftModel, Palac
   constructor() {
     super();
     App.ViewManager.register(ViewConst.PalaceGiftView, { PalaceGiftView }, this, LayerManager.UI_Popup);
+    addOffer(ViewConst.PalaceGiftView, this);
   }
 }

@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { addOffer } from '#framework/view/offers.ts';
 import { eventController } from '../activity/eventController.ts';
 import './cityCheck.ts';
 import { SupplyActConst } from './SupplyActConst.ts';
@@ -26,5 +27,6 @@ export class SupplyActController extends eventController(SupplyActModel, SupplyA
   constructor() {
     super();
     App.ViewManager.register(ViewConst.SupplyAct, { SupplyActView }, this, LayerManager.UI_Popup);
+    addOffer(ViewConst.SupplyAct, this);
   }
 }

@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { addOffer } from '#framework/view/offers.ts';
 import { eventController } from '../activity/eventController.ts';
 import { TacticsActConst } from './TacticsActConst.ts';
 import { TacticsActModel } from './TacticsActModel.ts';
@@ -25,5 +26,6 @@ export class TacticsActController extends eventController(TacticsActModel, Tacti
   constructor() {
     super();
     App.ViewManager.register(ViewConst.TacticsAct, { TacticsActView }, this, LayerManager.UI_Popup);
+    addOffer(ViewConst.TacticsAct, this);
   }
 }

@@ -3,6 +3,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { eventController } from '../activity/eventController.ts';
+import { SelectItemDetailView } from './SelectItemDetailView.ts';
 import { WishConst } from './WishConst.ts';
 import { WishModel } from './WishModel.ts';
 import { WishView } from './WishView.ts';
@@ -15,6 +16,7 @@ declare module '#framework/Modules.ts' {
 declare module '#framework/view/Screens.ts' {
   interface Screens {
     [ViewConst.WishView]: WishView;
+    [ViewConst.SelectItemDetail]: SelectItemDetailView;
   }
 }
 
@@ -25,5 +27,6 @@ export class WishController extends eventController(WishModel, WishConst, (event
   constructor() {
     super();
     App.ViewManager.register(ViewConst.WishView, { WishView }, this, LayerManager.UI_Main);
+    App.ViewManager.register(ViewConst.SelectItemDetail, { SelectItemDetailView }, this, LayerManager.UI_Popup);
   }
 }

@@ -13,4 +13,5 @@ const wished = () => {
 export const openings: Openings = {
   WishView: [],
   'WishView.wished': wished,
+  SelectItemDetail: [{ id: 30002, pos: 1, state: true }],
 };

@@ -4,6 +4,7 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { addArrival } from '#framework/scene/arrivals.ts';
 import type { TimerHandler } from '#framework/time/TimerHandler.ts';
 import { ChatConst, ChatMsgType } from './ChatConst.ts';
 import { ChatModel } from './ChatModel.ts';
@@ -84,6 +85,8 @@ export class ChatController extends BaseController<ChatModel> {
     this.scrollNoticeTimer = undefined;
   }
 }
+
+addArrival(() => App.ControllerManager.applyFunc(ControllerConst.Chat, ChatConst.openHorningScrollingCheck));
 
 /** A copy of a message that stands in the tabs once more, and is not queued again. */
 function copyOf({ id = 0, msg, c, t }: ChatMsg): ChatMsg {

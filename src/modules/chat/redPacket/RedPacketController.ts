@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { addArrival } from '#framework/scene/arrivals.ts';
 import { RedPacketConst } from './RedPacketConst.ts';
 import { RedPacketModel } from './RedPacketModel.ts';
 import { RedPacketProxy } from './RedPacketProxy.ts';
@@ -34,3 +35,5 @@ export class RedPacketController extends BaseController<RedPacketModel> {
     });
   }
 }
+
+addArrival(() => App.ControllerManager.applyFunc(ControllerConst.RedPacket, RedPacketConst.openRedPacketDropViewCheck));

@@ -1,11 +1,11 @@
+import { fitWindow } from '#common/dialogs/fitWindow.ts';
+import '#common/items/details/ItemHead.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { WishConst, type WishEntry } from '#modules/activity/wish/WishConst.ts';
-import { fitWindow } from '../../dialogs/fitWindow.ts';
-import './ItemHead.ts';
-import { SelectItemDetailSkin } from './ItemDetailViewSkin.ts';
+import { SelectItemDetailSkin } from './SelectItemDetailSkin.ts';
+import { WishConst, type WishEntry } from './WishConst.ts';
 
 /** A thing that the player may wish for, or no longer wish for. */
 export class SelectItemDetailView extends viewOf(SelectItemDetailSkin) {
