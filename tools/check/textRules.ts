@@ -1,9 +1,13 @@
+import { isWording } from '#engine/layout/texts.ts';
+
 /** Letters that fit, with four for each argument: see resource/texts/README.md. */
 const lengths = { tab: 15, title: 21, button: 15, toast: 40, question: 188 } as const;
 
 export interface Known {
-  /** How many arguments the client gives to a text, by its number. */
+  /** How many arguments the client gives to a text, by its number, where no call says so itself. */
   arguments: Readonly<Record<string, number>>;
+  /** The texts whose arguments are counted where they are called. */
+  filled: ReadonlySet<string>;
   /** Where a text stands, by its number. */
   places: Readonly<Record<string, keyof typeof lengths>>;
 }
@@ -36,6 +40,8 @@ export function faultsOfText(id: string, text: string, known: Known): string[] {
   if (new Set(marks).size < marks.length && !filledTwice.has(id)) faults.push('holds a placeholder twice');
   if (wanted !== undefined && [...new Set(marks)].sort().join() !== [...Array(wanted).keys()].join())
     faults.push(`gets ${wanted} arguments`);
+  if (wanted === undefined && marks.length > 0 && !isWording(id) && !known.filled.has(id))
+    faults.push('shows arguments, and no call with its number gives any: count them in arguments.json');
   if (/[\u3000-\u9fff\uff00-\uffef]/.test(text)) faults.push('holds Chinese letters or signs');
   if (withoutMarkup(text).includes("'")) faults.push("holds ' instead of ’");
 

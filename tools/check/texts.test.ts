@@ -3,14 +3,15 @@ import { faultsOfCalls } from './textCalls.ts';
 import { faultsOfText } from './textRules.ts';
 import { faultsOfWordings } from './wordings.ts';
 
-const known = { arguments: { 1: 2 }, places: { 2: 'button', 3: 'button' } } as const;
+const known = { arguments: { 1: 2 }, filled: new Set(['2']), places: { 2: 'button', 3: 'button' } } as const;
 
 test.each<[string, string, string[]]>([
   ['1', "<font color='0x2f8f45'>{1}</font>/{0}", []],
   ['1', 'Power: {0}', ['gets 2 arguments']],
   ['1', '{0} and {1} and {0}', ['holds a placeholder twice']],
   ['2', 'Gather for <u>{0}</u>', []],
-  ['3', 'Collect all for {0}', ['has 20 letters, a button 15']],
+  ['3', 'Collect all and leave', ['has 21 letters, a button 15']],
+  ['4', 'Power: {0}', ['shows arguments, and no call with its number gives any: count them in arguments.json']],
   ['4', '<b>Now</b>', ['<b> is no markup of ours']],
   ['4', '<u>Now', ['<u> stays open']],
   ['4', '', ['is empty']],
@@ -31,6 +32,7 @@ test.each<[string, string[]]>([
   ['this.tr(kind === 3 ? 10 : 13)', ['there is no text 13']],
   ["say(open ? 'Go' : 10)", ['there is no text Go']],
   ['App.tr(11, count(a, b))', ['text 11 shows 2 arguments and gets 1']],
+  ['App.tr(10, a); App.tr(open ? 10 : 11, a, b)', ['text 10 shows 0 arguments and gets 1']],
   ['format(App.tr(11), 1, 2)', []],
 ])('%s: %j', (code, faults) => {
   expect(faultsOfCalls(`\n${code}`, { game, start, own: game })).toEqual(faults.map((fault) => ({ line: 2, fault })));

@@ -4,13 +4,17 @@ import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { pairsOf, textFiles } from '#resource/tables/src/core/words.ts';
 import { root } from '../prepare.mjs';
-import { faultsOfCalls } from './textCalls.ts';
+import { faultsOfCalls, filledIn } from './textCalls.ts';
 import { faultsOfText, type Known } from './textRules.ts';
 import { faultsOfWordings } from './wordings.ts';
 
 function checkTexts(): string[] {
   const read = (path: string) => readFileSync(join(root, path), 'utf8');
+  const sources = readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+    .map((file) => ({ file, code: read(`src/${file}`) }));
   const known: Known = {
+    filled: new Set(sources.flatMap(({ code }) => filledIn(code))),
     arguments: JSON.parse(read('resource/texts/arguments.json')),
     places: JSON.parse(read('resource/texts/places.json')),
   };
@@ -23,10 +27,8 @@ function checkTexts(): string[] {
       game.set(id, text);
       for (const fault of faultsOfText(id, text, known)) faults.push(`resource/${file}: ${id} ${fault}: ${text}`);
     }
-  for (const file of readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' })) {
-    if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
+  for (const { file, code } of sources) {
     const own = file.startsWith('boot') ? start : game;
-    const code = read(`src/${file}`);
     for (const { line, fault } of [faultsOfCalls, faultsOfWordings].flatMap((check) =>
       check(code, { game, start, own }),
     ))
