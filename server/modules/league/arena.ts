@@ -41,18 +41,32 @@ const lag = 0.72;
 const [pause, provoked] = [150, 6];
 const longest = 40;
 
-const pitOf = perLeague((league, lord) => {
-  const others = [...league.members.values()].filter(({ person }) => !person().lord);
-  const step = Math.max(1, Math.floor(others.length / defenders));
-  const chosen = others.filter((_, at) => at % step === 0).slice(0, defenders);
-  const armies = new Map<number, Army>();
-  for (const { id, person } of chosen) {
+const keptPit = perLeague(() => ({
+  /** Of members whom the server has made up. */
+  armies: new Map<number, Army>(),
+  powers: new Map<number, number>(),
+  fights: [] as Fought[],
+  lastId: 0,
+  nextAt: 0,
+}));
+
+/** Members come and go, and an alliance begins with its founder alone: whoever is there takes the free places. */
+function pitOf(lord: Lord) {
+  const pit = keptPit(lord);
+  const { armies } = pit;
+  const { members } = checkMember(lord).league;
+  for (const id of armies.keys()) if (!members.has(id)) armies.delete(id);
+  const free = defenders - armies.size;
+  if (free === 0) return pit;
+  const others = [...members.values()].filter(({ id, person }) => !armies.has(id) && !person().lord);
+  const step = Math.max(1, Math.floor(others.length / free));
+  for (const { id, person } of others.filter((_, at) => at % step === 0).slice(0, free)) {
     const { name, head, level } = person();
     const heroes = Math.max(1, Math.round(level * lag));
     armies.set(id, madeUpArmy(lord.tables, lineUpOf(lord, id), heroes, { id, name, head, level }));
   }
-  return { armies, powers: new Map<number, number>(), fights: [] as Fought[], lastId: 0, nextAt: 0 };
-});
+  return pit;
+}
 
 const cellOf = ({ heroes }: Team) => heroes.flatMap((hero, at) => (hero ? `${at + 1}:${hero}` : [])).join(';');
 const troopsOf = ({ heroes, troops }: Team) =>

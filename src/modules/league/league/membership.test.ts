@@ -358,3 +358,19 @@ test('finished buildings go when their time is over, those under construction st
   expect(model().league?.builds.map(({ id, progress }) => [id, progress])).toEqual([[3, 9]]);
   expect(told).toHaveBeenLastCalledWith(expect.any(String), new Set([6, 8]));
 });
+
+test('who joins a new alliance defends its arena', async () => {
+  await lead();
+  const defenders = async () => {
+    App.ViewManager.open(ViewConst.LeagueArena);
+    await client.wait(500);
+    const { length } = client.find('list').listData;
+    App.ViewManager.close(ViewConst.LeagueArena);
+    return length;
+  };
+  expect(await defenders()).toBe(1);
+  const { lord } = client.server;
+  const league = leagueOf(lord);
+  for (const person of comradesOf(lord.realm)(0).slice(0, 3)) if (league) enter(league, person, lord.now);
+  expect(await defenders()).toBe(4);
+});
