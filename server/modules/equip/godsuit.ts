@@ -15,6 +15,7 @@ import {
   rowOfPiece,
   startingRegalia,
   type Wardrobe,
+  wornScore,
 } from './godsuitFigures.ts';
 import { refitAll } from './wearing.ts';
 
@@ -42,15 +43,18 @@ export const godsuit: GameModule<Wardrobe> = {
       return { po: { k: pos, v: guid }, nm: wearing(lord).nm };
     },
 
-    /** The highest grade for each position, and among equals what has grown most. */
+    /** At each position what gives most with all the others. A piece that has grown may be worth more than a higher grade. */
     GODSUIT_ONEPUTON_REQ(lord) {
-      const bestFirst = sortedBy(
-        lord.of(godsuit).stock.all,
-        ({ id }) => -rowOfPiece(lord.tables, id).grade,
-        ({ strLv, starLv }) => -(strLv + starLv),
-      );
+      const state = lord.of(godsuit);
       for (const position of godsuitPositions) {
-        const best = bestFirst.find(({ id }) => rowOfPiece(lord.tables, id).position === position);
+        const fits = state.stock.all.filter(({ id }) => rowOfPiece(lord.tables, id).position === position);
+        const scoreWith = ({ u }: Regalia) =>
+          wornScore(lord.tables, { ...state, worn: new Map(state.worn).set(position, u) });
+        const [best] = sortedBy(
+          fits,
+          (piece) => -scoreWith(piece),
+          (piece) => Number(!isWorn(lord, piece)),
+        );
         if (best) wear(lord, best);
       }
       refitAll(lord);

@@ -1,7 +1,7 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import type { Rows } from '#common/cells/tables.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
-import type { GearAttr } from '#modules/equip/attributes/gearAttrs.ts';
+import { attrRatios, attrScore, type GearAttr } from '#modules/equip/attributes/gearAttrs.ts';
 import { attrsOfLevel, attrsOfStars, bonusAttrs, refinedAttrs } from '#modules/equip/godsuit/godsuitRules.ts';
 import type { RefineLine, RefineRecord } from '#modules/equip/godsuit/messages.ts';
 import type { GodsuitAttachRow, GodsuitChainRow, GodsuitRow, GodsuitSuitRow } from '#modules/equip/godsuit/rows.ts';
@@ -95,6 +95,18 @@ export function godsuitBonuses(tables: Tables, { stock, worn, refined }: Wardrob
     ({ attrId, value, type }) => ({ attr: attrId, value, type }),
   );
 }
+
+const ratiosOf = once((tables: Tables) => {
+  const cell = (name: string) => tables.text('godsuit_init', name, 'value');
+  return attrRatios(cell('valueRatio'), cell('percentRatio'));
+});
+
+/** Points of power of all that is worn. */
+export const wornScore = (tables: Tables, wardrobe: Wardrobe): number =>
+  godsuitBonuses(tables, wardrobe).reduce(
+    (total, { attr, value, type }) => total + attrScore({ attrId: attr, value, type }, ratiosOf(tables)),
+    0,
+  );
 
 /** Only the rich lord has reached the level of regalia. He has a better piece to put on, and something to compose. */
 export function startingRegalia({ situation, tables }: Lord): Wardrobe {

@@ -72,11 +72,11 @@ export class GodsuitModel extends GodsuitSets {
     );
   }
 
-  /** Whether the bag has something for an empty position, or better than what is worn. */
+  /** Whether the bag has something for an empty position, or better than what is worn. A lower grade may break a set. */
   get canEquipBetter(): boolean {
-    return godsuitPositions.some((position) => {
-      const worn = this.wornAt(position);
-      return worn ? this.getReplaceRedDot(worn) > 0 : this.isIconRedDot(position) > 0;
+    return this.getPackList().some(({ conf, score }) => {
+      const worn = this.wornAt(conf.position);
+      return !worn || (conf.grade >= worn.conf.grade && score > worn.score);
     });
   }
 

@@ -54,6 +54,20 @@ test.each<[string, (string | number)[], RequestName, () => unknown]>([
   expect(changed()).not.toEqual(before);
 });
 
+test('“Equip Best” keeps a piece that has grown rather than a bare one of a higher grade', async () => {
+  const { record } = client.server.lord;
+  const [grown, power] = [worn(3), record.s];
+  expect([grown.strLv, regalia().getGodsuitListByPos(3)[0]?.conf.grade]).toEqual([9, grown.conf.grade + 1]);
+  await open(GodsuitMainView);
+  await client.tap('wearBtn');
+  expect([worn(3).uid, worn(10).strLv, record.s > power, client.find('wearBtn').grey]).toEqual([
+    grown.uid,
+    0,
+    true,
+    true,
+  ]);
+});
+
 test('after a replacement the details go on with the new piece, and close when it is gone', async () => {
   await open(GodsuitMainView);
   await taps(client, 'slot3', 'replaceBtn', 0, 'wearBtn');
