@@ -22,8 +22,9 @@ interface EventRules extends Partial<Times> {
   readonly isPermanent?: true;
   /** It tells of itself for so many seconds before it comes back. */
   readonly announced?: number;
-  /** Requests that it also answers when it is over. */
+  /** Requests that it also answers when it is over, and before it starts. */
   readonly whenOver?: readonly RequestName[];
+  readonly whenAnnounced?: readonly RequestName[];
   /** The part of its body that stays the same while it runs: prices, rewards, goals. */
   readonly conf?: (lord: Lord) => object;
   /** The part that may change: each change is pushed by itself. It is asked for at every request, so it only reads. */
@@ -86,12 +87,13 @@ const events = new Map<number, AnyEvent>();
  * Its requests are refused while it does not run, and its state is new at each start and reset.
  */
 export function eventModule<State = undefined>(module: EventModule<State>): EventModule<State> {
-  const { id, whenOver = [] } = module.event;
+  const { id, whenOver = [], whenAnnounced = [] } = module.event;
   const requests = Object.entries(module.requests ?? {}).map(([name, handle]) => {
     const guarded = (lord: Lord, body: never) => {
       const { phase } = runOf(lord, id);
-      if (phase === 'away' || phase === 'announced') refuse(Reason.notOpen);
-      if (phase === 'over' && !whenOver.includes(name as RequestName)) refuse(Reason.tooLate);
+      const isIn = (requests: readonly RequestName[]) => requests.includes(name as RequestName);
+      if (phase === 'away' || (phase === 'announced' && !isIn(whenAnnounced))) refuse(Reason.notOpen);
+      if (phase === 'over' && !isIn(whenOver)) refuse(Reason.tooLate);
       return (handle as (lord: Lord, body: never) => unknown)(lord, body);
     };
     return [name, guarded];

@@ -53,6 +53,7 @@ export const gatherAct: EventModule<Contest> = eventModule({
     id: ActivityIds.GATHER_ACT,
     announced: 86_400,
     whenOver: ['GATHER_STAGE_REQ', 'GATHER_RANK_REQ', 'GATHER_LOAD_RANK_REQ'],
+    whenAnnounced: ['GATHER_LOAD_RANK_REQ'],
     conf: (lord) => ({
       stages: goalsOf(lord),
       ranks: tiersOf(lord, table),

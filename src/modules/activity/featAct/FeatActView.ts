@@ -6,7 +6,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import type { Coming } from '../activity/hub/EventComing.ts';
 import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { goalRewards, tierRewards } from '../ranks/ContestRewardItem.ts';
 import { yourPlace } from '../ranks/OwnPlace.ts';
@@ -31,17 +30,6 @@ declare module '#framework/view/Screens.ts' {
 }
 
 const model = () => modelOf(ControllerConst.FeatAct);
-
-/** Before it starts. */
-const coming: Coming = {
-  prizes: () =>
-    [...(model()?.actData?.targetReward ?? []), ...(model()?.actData?.rankAwards ?? [])].map(({ items }) => items),
-  steps: [
-    ['icon/swords', 21444, 21445],
-    ['icon/target', 21446, 21447],
-    ['icon/ranking', 21448, 21449],
-  ],
-};
 
 /** The last place that is told to its lord. */
 const lastPlace = 100;
@@ -81,8 +69,6 @@ const tabs: EventTabs = [
 ];
 
 /** The page of the event. */
-export class FeatActView extends eventTabsPage(page, tabs, model, {
-  coming,
-}) {
+export class FeatActView extends eventTabsPage(page, tabs, model) {
   protected override _resGroup = 'release_10023';
 }

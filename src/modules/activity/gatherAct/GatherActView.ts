@@ -6,7 +6,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { Coming } from '../activity/hub/EventComing.ts';
 import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { type GoalReward, goalRewards, tierRewards } from '../ranks/ContestRewardItem.ts';
 import { gathered } from './GatherActModel.ts';
@@ -32,17 +31,6 @@ declare module '#framework/view/Screens.ts' {
 }
 
 const model = () => modelOf(ControllerConst.GatherAct);
-
-/** Before it starts. */
-const coming: Coming = {
-  prizes: () =>
-    [...(model()?.actData?.targetReward ?? []), ...(model()?.actData?.rankAwards ?? [])].map(({ items }) => items),
-  steps: [
-    ['icon/caravan', 21450, 21451],
-    ['icon/target', 21446, 21452],
-    ['icon/ranking', 21448, 21453],
-  ],
-};
 
 const GatherActRewardSkin = skin(
   { width: '100%', height: '100%' },
@@ -102,8 +90,6 @@ const tabs: EventTabs = [
 ];
 
 /** The page of the event. */
-export class GatherActView extends eventTabsPage(page, tabs, model, {
-  coming,
-}) {
+export class GatherActView extends eventTabsPage(page, tabs, model) {
   protected override _resGroup = 'release_10022';
 }

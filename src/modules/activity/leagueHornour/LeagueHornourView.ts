@@ -7,7 +7,6 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
-import type { Coming } from '../activity/hub/EventComing.ts';
 import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { allianceLine } from '../allianceContests/allianceLine.ts';
 import { allianceRewardsTab } from '../allianceContests/allianceRewardsTab.ts';
@@ -28,15 +27,6 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.LeagueHornour);
 
-/** Before it starts. */
-const coming: Coming = {
-  prizes: () => model()?.actData?.rankReward.map(({ items }) => items) ?? [],
-  steps: [
-    ['icon/swords', 21454, 21455],
-    ['icon/flag', 21456, 21457],
-    ['icon/ranking', 21458, 21459],
-  ],
-};
 const condition = () => model()?.actData?.condition ?? 0;
 const scoreOf = (me: RankVo | undefined) => Number(me?.lp ?? 0);
 const isPlaced = (me: RankVo | undefined) => !!me && scoreOf(me) >= condition();
@@ -61,9 +51,7 @@ const tabs: EventTabs = [
 ];
 
 /** The page of the event. */
-export class LeagueHornourView extends eventTabsPage(page, tabs, model, {
-  coming,
-}) {
+export class LeagueHornourView extends eventTabsPage(page, tabs, model) {
   protected override _resGroup = 'release_10037';
 
   override updateByModel(): void {

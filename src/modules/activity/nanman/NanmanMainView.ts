@@ -2,9 +2,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import type { Coming } from '../activity/hub/EventComing.ts';
 import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
-import { NanmanConfig } from './NanmanConfig.ts';
 import { NanmanShopView } from './NanmanShopView.ts';
 import { NanmanTaskView } from './NanmanTaskView.ts';
 import { NanmanRankView, NanmanRewardView } from './rankTabs.ts';
@@ -23,19 +21,6 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.Nanman);
 
-/** Before it starts. */
-const coming: Coming = {
-  prizes: () => [
-    ...NanmanConfig.getMissionConf().map(({ itemData }) => itemData.rewards),
-    ...NanmanConfig.persRankAwards.map(({ items }) => items),
-  ],
-  steps: [
-    ['icon/swords', 21432, 21433],
-    ['icon/army', 21434, 21435],
-    ['icon/bone', 21436, 21437],
-  ],
-};
-
 const tabs: EventTabs = [
   eventTab(goals, { NanmanTaskView }, tr(1483), { dot: () => model()?.getRewardNum() }),
   eventTab(shop, { NanmanShopView }, tr(1484), { isGame: true }),
@@ -44,6 +29,6 @@ const tabs: EventTabs = [
 ];
 
 /** The hunt for the southern tribes. */
-export class NanmanMainView extends eventTabsPage(page, tabs, model, { coming }) {
+export class NanmanMainView extends eventTabsPage(page, tabs, model) {
   protected override _resGroup = 'release_10055';
 }

@@ -38,6 +38,7 @@ class NanmanShopItem extends rowOf(GoodSkin)<NanmanGood> {
     this.haveLb.text = App.tr(5102, left);
     for (const part of [this.nameLb, this.itemView, this.haveLb]) part.grey = left <= 0;
     showPrice(this.buyBtn, costId, money, left > 0 ? undefined : App.tr(7725));
+    this.buyBtn.visible = !event()?.isAnnounced;
   }
 
   private buy(): void {
@@ -71,11 +72,12 @@ export class NanmanShopView extends viewOf(NanmanShopSkin) {
     this.showPurse();
   }
 
-  /** Prices may be in his reach now, or out of it. */
+  /** Prices may be in his reach now, or out of it, and the shop opens with the event. */
   override updateByModel(model: BaseModel, notice?: Notice): void {
+    const { TRIBES_SHOP_BUY_RES, ACTIVITY_START_PUSH } = ProtoType;
     const isOwn = model === modelOf(ControllerConst.Avatar);
     if (isOwn) this.showPurse();
-    if (isOwn || notice === ProtoType.TRIBES_SHOP_BUY_RES) this.goodsList.refreshDataSource();
+    if (isOwn || notice === TRIBES_SHOP_BUY_RES || notice === ACTIVITY_START_PUSH) this.goodsList.refreshDataSource();
   }
 
   private showPurse(): void {

@@ -2,10 +2,8 @@ import { tr } from '#engine/layout/texts.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import type { Coming } from '../activity/hub/EventComing.ts';
 import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { SnowmanRankView, SnowmanRewardView } from './rankTabs.ts';
-import { SnowmanConfig } from './SnowmanConfig.ts';
 import { SnowmanView } from './SnowmanView.ts';
 
 const { SnowmanMainView: page, SnowmanView: snowman, SnowmanRankView: ranks, SnowmanRewardView: prizes } = ViewConst;
@@ -20,16 +18,6 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.Snowman);
 
-/** Before it starts. */
-const coming: Coming = {
-  prizes: () => SnowmanConfig.rankAwards.map(({ items }) => items),
-  steps: [
-    ['festival/snowman', 21438, 21439],
-    ['icon/chest', 21440, 21441],
-    ['icon/ranking', 21442, 21443],
-  ],
-};
-
 const tabs: EventTabs = [
   eventTab(snowman, { SnowmanView }, tr(20869), { isGame: true, dot: () => model()?.getRedNum() }),
   eventTab(ranks, { SnowmanRankView }, tr(20870)),
@@ -37,8 +25,6 @@ const tabs: EventTabs = [
 ];
 
 /** The event of the snowman who walks the world. */
-export class SnowmanMainView extends eventTabsPage(page, tabs, model, {
-  coming,
-}) {
+export class SnowmanMainView extends eventTabsPage(page, tabs, model) {
   protected override _resGroup = 'release_10081';
 }

@@ -86,7 +86,10 @@ export class SnowmanView extends viewOf(SnowmanSkin) {
   override updateByModel(): void {
     const snowman = model()?.actData?.dots;
     this.snowmanGp.visible = this.goBtn.enabled = !!snowman;
-    this.waitGp.visible = !snowman;
+    // Before the event starts, its head tells the time until then.
+    const isAnnounced = !!model()?.actData?.isAnnounced;
+    this.goBtn.visible = !isAnnounced;
+    this.waitGp.visible = !snowman && !isAnnounced;
     this.leaving.start(snowman && new Countdown(model()?.getEndTime()));
     this.coming.start(snowman ? undefined : new Countdown(model()?.getStartTime()));
     if (snowman) this.show(snowman);

@@ -2,11 +2,9 @@ import { tr } from '#engine/layout/texts.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import type { Coming } from '../activity/hub/EventComing.ts';
 import { type EventTabs, eventTab, eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { KillZhangJiaoView } from './KillZhangJiaoView.ts';
 import { ZhangJiaoActRankView, ZhangJiaoActRebelView, ZJLeagueRankView } from './tabs.ts';
-import { ZhangJiaoConfig } from './ZhangJiaoConfig.ts';
 
 const { ZhangJiaoAct: page, ZhangJiaoActRebel: rebels, KillZhangJiao: bosses } = ViewConst;
 const { ZJLeagueRank: ranks, ZhangJiaoActRank: prizes } = ViewConst;
@@ -22,19 +20,6 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.ZhangJiao);
 
-/** Before it starts. */
-const coming: Coming = {
-  prizes: () => [
-    ...ZhangJiaoConfig.getMissionConf().map(({ itemData }) => itemData.rewards),
-    ...ZhangJiaoConfig.pointRankAwards.map(({ items }) => items),
-  ],
-  steps: [
-    ['icon/swords', 21426, 21427],
-    ['icon/scout', 21428, 21429],
-    ['icon/chestGold', 21430, 21431],
-  ],
-};
-
 const tabs: EventTabs = [
   eventTab(rebels, { ZhangJiaoActRebelView }, tr(1740), { dot: () => model()?.getRewardNum() }),
   eventTab(bosses, { KillZhangJiaoView }, tr(1741), {
@@ -47,6 +32,6 @@ const tabs: EventTabs = [
 ];
 
 /** The hunt for Zhang Jiao. */
-export class ZhangJiaoActView extends eventTabsPage(page, tabs, model, { coming }) {
+export class ZhangJiaoActView extends eventTabsPage(page, tabs, model) {
   protected override _resGroup = 'release_10019';
 }

@@ -2,18 +2,14 @@ import type { Group } from '#engine/display/Group.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
-import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { Screens, ViewClass, ViewId } from '#framework/view/Screens.ts';
 import type { ActivityBaseModel } from '../ActivityBaseModel.ts';
-import { type Coming, eventComing } from './EventComing.ts';
 import { eventHead, eventTabs, overNote } from './nodes.ts';
 
 /** From the tabs to what they show. */
 const tabHeight = 64;
-/** Key of the first tab of an event that is only announced. It opens no view. */
-const about = 0;
 /** Kind of a dot with a number in it. */
 const withCount = 2;
 
@@ -23,7 +19,6 @@ const tabsSkin = (names: readonly string[], views: readonly number[], room: numb
     eventHead('head', { hasPurses }),
     eventTabs('tabs', { names, views, top: 416 + room }),
     group('pageGp', whole),
-    eventComing('aboutGp', {}),
     overNote,
   );
 
@@ -69,8 +64,6 @@ interface PageOptions {
   readonly room?: number;
   /** Gold and coins are spent here. */
   readonly hasPurses?: boolean;
-  /** For an event that tells of itself before it starts: the first tab then says what there is to win, and how. */
-  readonly coming?: Coming;
 }
 
 /**
@@ -86,19 +79,15 @@ export const eventTabsPage = (
   page: ViewId,
   tabs: EventTabs,
   model: () => Pick<ActivityBaseModel, 'actData' | 'notify'> | undefined,
-  { line, room = 0, hasPurses = false, coming }: PageOptions = {},
+  { line, room = 0, hasPurses = false }: PageOptions = {},
 ) => {
   const [names, views] = [tabs.map(({ name }) => name), tabs.map(({ id }) => id)];
   /** Whether a tab is there in the event's present state. */
   const isThere = (wanted: number): boolean => {
-    const event = model()?.actData;
-    if (wanted === about) return !!event?.isAnnounced;
     const tab = tabs.find(({ id }) => id === wanted);
-    return !(tab?.isGame && event?.isOver) && (tab?.isThere?.() ?? true);
+    return !(tab?.isGame && model()?.actData?.isOver) && (tab?.isThere?.() ?? true);
   };
-  return class extends viewOf(
-    tabsSkin(coming ? [tr(21413), ...names] : names, coming ? [about, ...views] : views, room, hasPurses),
-  ) {
+  return class extends viewOf(tabsSkin(names, views, room, hasPurses)) {
     protected override childrenCreated(): void {
       for (const tab of tabs) tab.register(page, this.pageGp);
     }
@@ -108,7 +97,7 @@ export const eventTabsPage = (
       super.open();
       const event = model()?.actData;
       this.tabs.onSelectHandler = (chosen) => this.showTab(chosen);
-      this.showTab(tab ?? (coming && event?.isAnnounced ? about : (views[0] ?? 0)));
+      this.showTab(tab ?? views[0] ?? 0);
       this.updateByModel();
       if (tab !== undefined || !event?.isOver) return;
       const waiting = this.tabs.dataArray.find(({ isShow, isShowRed }) => isShow && isShowRed > 0);
@@ -116,12 +105,6 @@ export const eventTabsPage = (
     }
 
     showTab(tab: number): void {
-      this.aboutGp.visible = tab === about;
-      if (tab === about) {
-        App.ViewManager.close(this.tabs.getCurView());
-        this.tabs.openSeclect(about);
-        return;
-      }
       const shown = isThere(tab) ? tab : (views.find(isThere) ?? tab);
       this.tabs.openSeclectView(shown, tabs.find(({ id }) => id === shown)?.shows);
     }
@@ -130,7 +113,6 @@ export const eventTabsPage = (
       const event = model()?.actData;
       if (!event) return;
       this.head.show(event, line === undefined ? undefined : App.tr(line));
-      if (coming && event.isAnnounced) this.aboutGp.show(event, coming);
       this.fitTabs();
       for (const { id, dot, hasCount } of tabs)
         if (dot)
