@@ -28,8 +28,9 @@ const reached = (lord: Lord, table: string, level: number): Row | undefined =>
 const bodyOf = ({ until, tid }: Packs, now: number): GiftPackBody =>
   until > now ? { cd: until - now, ...(tid > 0 && { tid }) } : {};
 
-function make(lord: Lord, event: EventModule<Packs>, pack: Row | undefined, choosesRow: boolean): void {
-  if (!pack) return;
+/** A lord who is not ready for any pack has nothing to buy: the next offer need not wait. */
+function make(lord: Lord, event: EventModule<Packs>, pack: Row | undefined, choosesRow: boolean): () => boolean {
+  if (!pack) return () => true;
   const packs = lord.of(event);
   const buys = packs.buys.filter((taskid) => taskid !== Number(pack.taskid));
   Object.assign(packs, { until: lord.now + stands, tid: choosesRow ? Number(pack.id) : 0, buys });
@@ -40,6 +41,7 @@ function make(lord: Lord, event: EventModule<Packs>, pack: Row | undefined, choo
     ...answer(lord, event, {}),
   };
   lord.push('ACTIVITY_EFFECT_PUSH', news);
+  return () => packs.buys.includes(Number(pack.taskid));
 }
 
 // ---- for gold ----

@@ -4,29 +4,38 @@ import { giftPacks } from './giftPacks.ts';
 import { timedOffers } from './timedOffers.ts';
 
 /**
- * The offers that come up by themselves. Each call makes one; the page can do that, too:
- * `{ "call": "offer", "name": "tactics" }`.
+ * The offers that come up by themselves. Each call makes one, and gives whether it has been bought; the page can do that,
+ * too: `{ "call": "offer", "name": "tactics" }`.
  */
 export const offers = { ...timedOffers, ...giftPacks } as const;
 
-/** Seconds between two of them. */
-const pause = 30;
+/** Seconds after which he looks by: for an offer after the login, and for the next one when that was bought. */
+const pause = 60;
+/** Seconds after which an offer that nobody has bought makes room for another. */
+const rest = 3 * 3600;
 
-/** Where the server sells by itself, lords of long standing get them one after the other from their login on. */
-export const peddler: GameModule<{ made: number }> = {
-  state: () => ({ made: 0 }),
+interface Peddler {
+  made: number;
+  /** When the last one was made, in seconds. */
+  at: number;
+  isBought: () => boolean;
+}
+
+/** Where the server sells by itself, lords of long standing get one offer at a time. */
+export const peddler: GameModule<Peddler> = {
+  state: () => ({ made: 0, at: Number.NEGATIVE_INFINITY, isBought: () => false }),
   loaded(lord) {
-    if (lord.realm.sells && lord.situation !== 'new') next(lord);
+    if (lord.realm.sells && lord.situation !== 'new') lookBy(lord);
   },
 };
 
-function next(lord: Lord): void {
+function lookBy(lord: Lord): void {
   const visits = lord.of(peddler);
   const make = Object.values(offers)[visits.made];
   if (!make) return;
   lord.laterInLogin(pause * 1000, () => {
-    visits.made += 1;
-    make(lord);
-    next(lord);
+    if (lord.now >= visits.at + rest || visits.isBought())
+      Object.assign(visits, { made: visits.made + 1, at: lord.now, isBought: make(lord) });
+    lookBy(lord);
   });
 }

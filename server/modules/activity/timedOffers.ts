@@ -58,17 +58,18 @@ function buy(lord: Lord, event: EventModule<Offer>, pack: OfferedPack, id: numbe
 }
 
 /** The lord gets the offer, anew if he has had it. */
-function make(lord: Lord, event: EventModule<Offer>, pack: OfferedPack, more: SupplyActBody): void {
-  Object.assign(lord.of(event), { until: lord.now + stands, isBought: false });
+function make(lord: Lord, event: EventModule<Offer>, pack: OfferedPack, more: SupplyActBody): () => boolean {
+  const offer = Object.assign(lord.of(event), { until: lord.now + stands, isBought: false });
   const { id } = event.event;
   const news: MessageBody<'ACTIVITY_EFFECT_PUSH'> & SupplyActBody = {
     id,
     isBought: false,
-    ...bodyOf(lord.of(event), pack, lord.now),
+    ...bodyOf(offer, pack, lord.now),
     ...more,
     ...answer(lord, event, {}),
   };
   lord.push('ACTIVITY_EFFECT_PUSH', news);
+  return () => offer.isBought;
 }
 
 const state = (): Offer => ({ until: 0, isBought: false });

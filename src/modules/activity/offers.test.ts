@@ -8,8 +8,9 @@ import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { offers } from '#server/modules/activity/offers.ts';
+import { offers, peddler } from '#server/modules/activity/offers.ts';
 import { startClient } from '#tests/support/client.ts';
+import { lend } from '#tests/support/lend.ts';
 import { ActivityUtil } from './activity/ActivityUtil.ts';
 
 const { SupplyAct, TacticsAct, PalaceGiftView, LupGiftView, DcpGiftView, FirstGiftAct, Recharge, ShopMain } = ViewConst;
@@ -61,6 +62,24 @@ test('offers that come while the lord is busy wait for him, and come up one afte
     await client.wait(1100);
   }
   expect(open()).toEqual([]);
+});
+
+test('the server makes one offer at a time: the next when that is bought, or hours later', async () => {
+  const client = await startClient({ account: 'mid' });
+  const { lord } = client.server;
+  lend(lord.realm, { sells: true });
+  peddler.loaded?.(lord);
+  await client.wait(300_000);
+  expect(open()).toEqual([TacticsAct]);
+  await client.tap('buyBtn');
+  await client.tap('okBtn');
+  App.ViewManager.close(TacticsAct);
+  await client.wait(100_000);
+  expect(open()).toEqual([SupplyAct]);
+  App.ViewManager.close(SupplyAct);
+  clock.advance(3 * 3600_000);
+  await client.wait(100_000);
+  expect(open()).toEqual([PalaceGiftView]);
 });
 
 test('a pack whose second passes elsewhere is owed', async () => {
