@@ -1,3 +1,4 @@
+import { clock } from '../clock.ts';
 import { Group } from '../display/Group.ts';
 import type { Part } from '../display/Part.ts';
 import { Point } from '../pixi.ts';
@@ -87,6 +88,8 @@ export function toStage(part: Part, x = 0, y = 0): Point {
 export class Touches {
   private readonly pressed = new Map<number, Part>();
   private readonly owners = new Map<number, Part>();
+  /** When a finger last came or went, by the clock. */
+  lastAt = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly root: Group) {}
 
@@ -96,6 +99,7 @@ export class Touches {
   }
 
   begin(x: number, y: number, finger = 0): void {
+    this.lastAt = clock.now();
     const found = this.at(x, y);
     // A mouse may be let go where the window does not hear of it.
     this.owners.delete(finger);
@@ -108,6 +112,7 @@ export class Touches {
   }
 
   end(x: number, y: number, finger = 0): void {
+    this.lastAt = clock.now();
     const owner = this.owners.get(finger);
     const part = owner ?? this.at(x, y).part;
     const begun = this.pressed.get(finger);

@@ -3,6 +3,7 @@ import { clock } from '#engine/clock.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import type { BaseController } from '../BaseController.ts';
@@ -15,6 +16,8 @@ import { PageLoads } from './PageLoads.ts';
 import type { OpenedWith, ScreenOf, Screens, ViewClass, ViewId, ViewList } from './Screens.ts';
 import type { ViewDesc } from './ViewDesc.ts';
 
+/** What opens within so many milliseconds after a touch is taken for its answer. */
+const answering = 1000;
 /** Opening a view in more milliseconds is logged. */
 const slow = 15;
 /** Tells parts of screens what `dataReloaded` tells views. */
@@ -108,6 +111,7 @@ export class Views extends BaseClass {
     const view = this.getView(id);
     if (!view) return undefined;
     const start = clock.now();
+    const isUnasked = !this._opens.has(id) && start - stage.touches.lastAt > answering;
     try {
       this.closeBrother(id);
       this._opens.set(id, view);
@@ -120,6 +124,8 @@ export class Views extends BaseClass {
       if (this.isPage(id) || isInFront(view)) this.loads.watch(view, () => view.open(...args));
       else view.open(...args);
       view.setVisible(true);
+      // It opens by itself, and a finger may be on its way to what lies behind it.
+      if (isUnasked && isInFront(view)) letRest(view);
       const cost = clock.now() - start;
       if (cost > slow) Log.warn(`打开view[${id}]超时，cost=${cost}ms > ${slow}ms`);
     } catch (error) {

@@ -2,6 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { clock } from '#engine/clock.ts';
 import { Group } from '#engine/display/Group.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { rests } from '#engine/input/rest.ts';
 import { Log } from '#engine/Log.ts';
 import { standInView } from '#tests/support/standIn.ts';
 import { App } from '../App.ts';
@@ -72,6 +74,20 @@ test('an open view takes new arguments where it stands; pages of one view take t
   expect([views().isOpen(101), view.page.children.length]).toEqual([false, 1]);
   views().close(SetView);
   expect(views().isOpen(102)).toBe(false);
+});
+
+test('a window that opens without a touch takes no finger at first', () => {
+  const restore = clock.takeOver();
+  const isResting = [false, true].map((isAsked) => {
+    clock.advance(5000);
+    if (isAsked) stage.touches.end(0, 0);
+    clock.advance(300);
+    const view = open(Equip);
+    views().close(Equip);
+    return rests(view);
+  });
+  expect(isResting).toEqual([true, false]);
+  restore();
 });
 
 test('a view that was made ahead opens, unless it was given up or another one came first', () => {
