@@ -4,6 +4,7 @@ import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
+import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { ShowSeqType } from './ShowSeqType.ts';
 
 // biome-ignore lint/suspicious/noExplicitAny: each kind has its own
@@ -34,6 +35,12 @@ const overFreeScene: readonly number[] = [
   ShowSeqType.PlotCutscenes,
   ShowSeqType.LevelEvent,
 ];
+
+/** With a new main quest the adviser speaks, too. The lord may still be busy where he has finished the last one. */
+const isOfNextQuest = ({ key, param }: Entry) =>
+  key === ShowSeqType.NewGuideDialong &&
+  GuideConfig.getGuideData((param as { readonly stepId: number }).stepId)?.missionId !== undefined &&
+  App.ViewManager.isOpen(ViewConst.HomeBase);
 
 /** Milliseconds without taps when one comes: who is surprised has read nothing yet. */
 const surprise = 800;
@@ -78,7 +85,7 @@ export class PopupQueue {
   /** What waits only for the popups before it. */
   private get due(): readonly Entry[] {
     const isFree = !App.ViewManager.isOtherView();
-    return this.showSeqDatas.filter(({ key }) => isFree || !overFreeScene.includes(key));
+    return this.showSeqDatas.filter((entry) => isFree || !(overFreeScene.includes(entry.key) || isOfNextQuest(entry)));
   }
 
   /** A view has closed. */

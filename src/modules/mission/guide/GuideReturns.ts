@@ -1,5 +1,6 @@
 import { isInReach, isOn } from '#common/game/places.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
@@ -16,6 +17,7 @@ import type { GuideVo } from './GuideVo.ts';
 const returning = 3000;
 /** So often he is left alone in a window or at another building: for twenty seconds he may be reading. */
 const looksToRead = 7;
+const looksWhenDone = 3;
 /** No lesson has more steps. */
 const longest = 12;
 /** What refuses him at a step does so again, and then the finger of his quest may know better. */
@@ -32,28 +34,41 @@ export class GuideReturns extends GuideSteps {
   private looks = 0;
   /** Where the ring was as he touched something. */
   private ringBefore: number | undefined;
+  /** The sign that closes a window, while the finger points there; then whether he has followed it. */
+  private wayOut: Part | undefined;
+  private isLeaving = false;
+  /** Another quest has begun, and he has touched nothing since but popups. */
+  protected isDoneHere = false;
 
   override onStageTouched(x = 0, y = 0): void {
     this.ringBefore = ringPlace();
+    this.isLeaving = this.wayOut?.onStage === true && isOn(this.wayOut, x, y);
+    this.wayOut = undefined;
+    if (SequeneceUtils.getIsSequeneceFree()) this.isDoneHere = false;
     const { currStep } = this;
     const control = this.getFingerUi(currStep?.fingerId ?? 0);
     this.triedStep = control && isOn(control, x, y) ? currStep?.step : undefined;
     this.looks = 0;
     super.onStageTouched(x, y);
     App.TimerManager.remove(this.leadBack, this);
-    if (currStep?.fingerId) App.TimerManager.doTimer(returning, 0, this.leadBack, this);
+    if (currStep) App.TimerManager.doTimer(returning, 0, this.leadBack, this);
   }
 
   private leadBack(): void {
     const { currStep } = this;
     const isShown = this.guideFinger?.parent && this.guideFinger.visible;
     // When all is done only the reward waits, and comes with its own finger.
-    if (!currStep?.fingerId || isShown || this.getIsGetTaskReward(currStep.step)) {
+    if (!currStep || isShown || this.getIsGetTaskReward(currStep.step)) {
       App.TimerManager.remove(this.leadBack, this);
       return;
     }
     if (!SequeneceUtils.getIsSequeneceFree() || App.ViewManager.isOpen(ViewConst.Fight)) return;
     this.looks += 1;
+    if (!currStep.fingerId) {
+      // What the adviser has to say waits until the city is free.
+      if (currStep.chatBox) this.showWayOut();
+      return;
+    }
     const control = this.getFingerUi(currStep.fingerId);
     if (control && isInReach(control)) {
       // Who has followed the finger, and was refused, needs no second one at the same place.
@@ -103,14 +118,21 @@ export class GuideReturns extends GuideSteps {
     return !!placeOfFinger(fingerId) && App.ViewManager.isOpen(ViewConst.HomeBase) && !App.ViewManager.isOtherView();
   }
 
+  private get looksToStay(): number {
+    if (this.isLeaving) return 1;
+    if (!App.ViewManager.isOtherView()) return 2;
+    return this.isDoneHere ? looksWhenDone : looksToRead;
+  }
+
   /** He is in a window, or out in the world, where the lesson has nothing to show. Later lords are there because they want to. */
   private showWayOut(): void {
     if (AvatarUtil.getLevel() >= Number(AvatarConfig.getInitValue('standbyLock'))) return;
     const { ViewManager: views } = App;
-    if (this.looks < (views.isOtherView() ? looksToRead : 2)) return;
+    if (this.looks < this.looksToStay) return;
     const wayHome = views.isOpen(ViewConst.WorldBase) && views.getOpenView(ViewConst.HomeBottom)?.city;
     const way = views.isOtherView() ? views.closeSign : wayHome;
     if (!way || !isInReach(way)) return;
+    this.wayOut = way;
     this.setFingerInUi(way, true);
     // The hand comes from outside, and covers neither a tab nor a text of the page.
     if (views.isOtherView()) this.setDir(GuideFingerDir.LeftTop);

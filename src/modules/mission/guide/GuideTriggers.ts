@@ -31,6 +31,7 @@ export class GuideTriggers extends GuideReturns {
     const first = GuideConfig.getGuideDataByTask(task.id);
     const isNew = this.currTaskId !== task.id;
     this.currTaskId = first && task.id;
+    this.isDoneHere ||= isNew;
     const step = isNew ? first?.step : first && forced && task.guide;
     if (step) this.showNewGuide(step);
     return Boolean(step);
