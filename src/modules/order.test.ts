@@ -3,7 +3,10 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { loads } from './loads.ts';
 import { modules, spaceModules } from './modules.ts';
 
-/** Names of all modules that the game will have. */
+/**
+ * Names of all modules that the game will have. Of the offers that wait for a free city, that of the first module comes up
+ * first (`addOffer`). Made the other way round, the game had the same data after a login.
+ */
 const made = `
   Avatar Home World Fight Hero Build Set Battle Embattle Pack Equip Camp Common Mission Tnoly Mail Currency Storage
   Plot Buff Book Production League LeagueWelfare Shop LeagueTreasure Rank Social Ship Chat Maze Prison Hospital
@@ -21,7 +24,10 @@ const made = `
   DcpGift
   QQKJGift QQKJUpgradeGift QQKJEverydayGift QQKJJunior
 `;
-/** Whose data is asked for at a login; some have several requests. */
+/**
+ * Whose data is asked for at a login; some have several requests. Events count their red dots as they load, from the levels
+ * in the city and from the bag: asked for before `Build` and `Pack`, they would show too few.
+ */
 const loaded = `
   Login Set Build CityWall Mission Plot Tnoly Hero Hero Pack Book Equip Battle Mail Avatar Avatar Buff League League
   League League Shop World Activity World Boss World Social Ship Chat Prison Answer Answer Maze PassKillGeneral

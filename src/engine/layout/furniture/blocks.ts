@@ -20,7 +20,7 @@ export const headingEnd = preset(label, { right: 0, top: 0, width: 260, height: 
 
 /**
  * A picture between the head of a page and what stands below it. It takes the height that is left. Until the picture is
- * loaded there is dusk in its place, on which what stands before it can be read.
+ * loaded there is dusk in its place: dark ground like the picture, on which texts are `night` or `lit`.
  */
 export const view = <const Children extends readonly LayoutNode[]>(place: Place, ...children: Children) =>
   group(
