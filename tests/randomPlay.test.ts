@@ -1,8 +1,10 @@
 /**
- * Random play through whatever views are registered. The same code and seed play the same game; a longer one is
- * `SEED=7 TAPS=5000 npm test -- tests/randomPlay`.
+ * Random play through whatever views are registered, while connections are lost, windows change their size and other lords log
+ * in. The same code and seed play the same game; a longer one is `SEED=7 TAPS=5000 npm test -- tests/randomPlay`, with so many
+ * taps for each account. It tells each fault as soon as it is found.
  */
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
+import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
@@ -23,6 +25,15 @@ const taps = Number(process.env.TAPS ?? 200);
 /** Moves from one view that is opened for the player to his way home. */
 const round = 15;
 const lags = [0, 0, 100, 400, 900];
+/** The first is that of all other tests. */
+const windows = [
+  [640, 1138],
+  [360, 640],
+  [390, 844],
+  [844, 390],
+  [1280, 720],
+] as const;
+const fitWindow = ([width, height]: readonly [number, number]) => stage.setWindowSize(width, height);
 /** Moments of a duel from which only the server leads on, and a new lord's map, which ends with its chapter. */
 const withoutExit = /^(KingBattleHeroSelect\.over|GuideChapter|Embattle\.KINGBATTLE)/;
 /** What is said while a connection is replaced. */
@@ -54,6 +65,8 @@ function argumentsFor(opening: Opening): readonly unknown[] | undefined {
 /** Two faults that differ only in numbers are one. */
 const withoutNumbers = (text: string): string => text.replace(/\d+/g, '#');
 
+afterEach(() => fitWindow(windows[0]));
+
 test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
   'random play as %s logs no error, always leads home, and keeps the counts of the server',
   async (account) => {
@@ -64,11 +77,13 @@ test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
     const start = () => startClient({ server, account, tutorial: account !== 'new' });
     let client = await start();
     const player = new RandomPlayer(chance);
-    const findings = new Map<string, string>();
+    const findings = new Set<string>();
     const note = (fault: string) => {
       const story = `${fault}\nSEED=${seed}, after:\n${player.moves.slice(-40).join('\n')}\n`;
       const known = withoutNumbers(fault);
-      if (!findings.has(known)) findings.set(known, story);
+      if (findings.has(known)) return;
+      findings.add(known);
+      console.error(story);
     };
     const noteErrors = () => {
       for (const text of client.logged.splice(0)) if (!ofReconnect.test(text)) note(text);
@@ -79,7 +94,19 @@ test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
       server.fault(kind);
     };
 
+    const changeWindow = () => {
+      const size = oneOf(windows, chance) ?? windows[0];
+      player.moves.push(`a window of ${size.join(' x ')}`);
+      fitWindow(size);
+    };
+
     while (player.taps < taps) {
+      if (chance() < 0.2) changeWindow();
+      if (chance() < 0.1) {
+        const next = `${account}${oneOf(['', 'Second', 'Third'], chance)}`;
+        player.moves.push(`log in as ${next}`);
+        await client.changeLord(next);
+      }
       line.lag = oneOf(lags, chance) ?? 0;
       const before = JSON.stringify(clientCounts());
       const opening = oneOf(openingsOf(oneOf(App.ViewManager.registered, chance)?.key ?? 0), chance);
@@ -98,7 +125,8 @@ test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
         if (luck < 0.01 && !isLost) {
           isLost = true;
           loseConnection();
-        } else if (luck < 0.1) await player.drag(client);
+        } else if (luck < 0.02) changeWindow();
+        else if (luck < 0.1) await player.drag(client);
         else if (luck < 0.2) player.follow();
         else if (luck > 0.3 || !player.type()) player.tap();
         await client.wait(oneOf([0, 50, 150, 500], chance) ?? 0);
@@ -128,7 +156,7 @@ test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
         await client.wait(3000);
       }
     }
-    expect([...findings.values()].join('\n')).toBe('');
+    expect([...findings]).toEqual([]);
   },
   60_000 + taps * 1000,
 );
