@@ -2,6 +2,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { strengthOf, troopsAtHome } from '../world/armies/troops.ts';
 
 const { experience, merit, stamina, vipPoint } = Resources;
 
@@ -67,13 +68,13 @@ export const growth: GameModule = {
     record.dMexpl = 0;
   },
 
-  power({ record, tables }) {
-    const troops = [record.inf, record.cav, record.arc, record.adv];
+  power(lord) {
+    const { record, tables } = lord;
     return (
       tables.number('avatar_levelup', record.lv, 'strength') +
       tables.number('avatar_rank', record.mlv, 'strength') +
       tables.number('avatar_prestige', record.pre, 'strength') +
-      troops.reduce((sum, count, i) => sum + count * tables.number('fight_arms', i + 1, 'strength'), 0)
+      strengthOf(lord, troopsAtHome(lord))
     );
   },
 };

@@ -109,10 +109,10 @@ describe('armies', () => {
     const target = rebels(ml + 1);
     Object.assign(worldOf(lord).land.at(target)?.dot ?? {}, { tid: 1 });
     lord.of(hospital).wounded.clear();
-    const [before, orders] = [troops(), lord.record.shas];
+    const [before, orders, power] = [troops(), lord.record.shas, lord.record.s];
     const { mid } = player.ask('CITY_CREATETASK_REQ', { ...order(WorldTaskType.rebel, target), kn: 10 }).body;
     const [{ tcd = 0, u }] = player.pushes('SWICHSTATE_PUSH');
-    expect([lord.record.shas, troops()]).toEqual([orders - 20, before - 12_000]);
+    expect([lord.record.shas, troops(), lord.record.s]).toEqual([orders - 20, before - 12_000, power]);
 
     clock.advance(tcd * second + 10);
     expect(player.pushes('WORLD_FIGHT_PUSH')).toEqual([{ x: target.x, y: target.y, uuid: u }]);

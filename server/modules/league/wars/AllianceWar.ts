@@ -214,6 +214,12 @@ export class AllianceWar {
 
   entriesOf = ({ record }: Lord): Entry[] => this.round.entries.filter(({ person }) => person.id === record.id);
 
+  /** Troops that he has not got back yet. */
+  troopsOf(lord: Lord): Amount[] {
+    if (this.phase === BattleEnd || !this.round.hasPlayer(lord.record.id)) return [];
+    return this.entriesOf(lord).flatMap(({ army }) => troopsIn(lord, army));
+  }
+
   /** The troops stay with the army until it is withdrawn, or the war is over. */
   sign(lord: Lord, army: Army, mark = 1): void {
     if (this.phase !== SignStart) refuse(this.phase < SignStart ? Reason.tooEarly : Reason.tooLate);

@@ -11,6 +11,7 @@ import { rankTables } from '../../chat/rank.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { heroOf, sheetOf } from '../../hero/heroes.ts';
+import { strengthOf } from '../../world/armies/troops.ts';
 import { checkMember, leagueOf } from '../membership.ts';
 import { AllianceWar, newSeat, type Seat, type WarRules } from './AllianceWar.ts';
 import type { Entry } from './contest.ts';
@@ -74,6 +75,7 @@ function checkHome(lord: Lord, army: Army, war: AllianceWar): void {
 /** What keeps the lord up to date while he plays. */
 const inTime = (warOf: (realm: Lord['realm']) => AllianceWar, seatOf: (lord: Lord) => Seat) => ({
   loaded: (lord: Lord) => void Object.assign(seatOf(lord), newSeat()),
+  power: (lord: Lord) => strengthOf(lord, warOf(lord.realm).troopsOf(lord)),
   settle(lord: Lord) {
     const war = warOf(lord.realm);
     war.advance();

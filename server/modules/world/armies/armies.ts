@@ -29,7 +29,7 @@ import { guard } from './guard.ts';
 import { hunt } from './hunt.ts';
 import { raid } from './raid.ts';
 import { checkRally, gatherRally, stormChief, stormStockade } from './rally.ts';
-import { troopsIn } from './troops.ts';
+import { strengthOf, troopsIn } from './troops.ts';
 
 const errands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.rebel]: hunt,
@@ -58,6 +58,12 @@ const isForRallies = ({ cost }: Errand): boolean => cost.startsWith('encircle');
 /** Sends the lord's armies out. */
 export const armies: GameModule = {
   goals: { rebels: 'counted', gather: 'counted', plunder: 'counted' },
+
+  power: (lord) =>
+    strengthOf(
+      lord,
+      [...worldOf(lord).armies.values()].flatMap(({ army }) => troopsIn(lord, army)),
+    ),
 
   requests: {
     CITY_CREATETASK_REQ(lord, order) {

@@ -3,7 +3,7 @@ import type { Lord } from '../../../core/Lord.ts';
 import { type Amount, sumOf } from '../../../core/Tables.ts';
 import type { Army, ArmyOutcome } from '../../fight/battle/Army.ts';
 
-const byKind = [Resources.infantry, Resources.cavalry, Resources.archers, Resources.strategists];
+const byKind: readonly number[] = [Resources.infantry, Resources.cavalry, Resources.archers, Resources.strategists];
 
 /** The troops that a hero leads, as an id of the item space. */
 export const troopsOfHero = ({ tables }: Lord, hero: number): number =>
@@ -14,6 +14,12 @@ export const troopsIn = (lord: Lord, { units }: Army): Amount[] =>
 
 export const lossesIn = (lord: Lord, { units }: ArmyOutcome): Amount[] =>
   sumOf(units.map(({ hid, lost }) => [troopsOfHero(lord, hid), lost]));
+
+/** Points of power. Troops that are away count like those at home: the lord has not lost them. */
+export const strengthOf = ({ tables }: Lord, troops: readonly Amount[]): number =>
+  troops.reduce((sum, [id, count]) => sum + count * tables.number('fight_arms', byKind.indexOf(id) + 1, 'strength'), 0);
+
+export const troopsAtHome = (lord: Lord): Amount[] => byKind.map((id) => [id, lord.count(id)]);
 
 /** The army as it comes out of a battle. */
 export const after = (army: Army, { units }: ArmyOutcome): Army => ({
