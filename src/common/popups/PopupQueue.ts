@@ -34,6 +34,7 @@ const overFreeScene: readonly number[] = [
   ShowSeqType.LvBuView,
   ShowSeqType.PlotCutscenes,
   ShowSeqType.LevelEvent,
+  ShowSeqType.Banner,
 ];
 
 /** With a new main quest the adviser speaks, too. The lord may still be busy where he has finished the last one. */

@@ -124,6 +124,14 @@ class Popups extends PopupQueue {
     });
   }
 
+  /** It goes by itself, and keeps nobody waiting. */
+  showBanner(open: () => unknown): void {
+    this.showSequenceFunc(ShowSeqType.Banner, () => {
+      open();
+      this.showNextSequenceFunc();
+    });
+  }
+
   showChapterPass(): void {
     this.showSequenceFunc(ShowSeqType.ChapterPass, () => this.show(ViewConst.ChapterPass), {});
   }

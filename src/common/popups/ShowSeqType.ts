@@ -20,6 +20,8 @@ export const ShowSeqType = {
   HeroAdvance: 15,
   /** The page of an event to which a new level leads, or how one has ended. */
   LevelEvent: 16,
+  /** What slides in over the free city or map, and would lie unseen under a window. */
+  Banner: 17,
 } as const;
 
 export type ShowSeqType = (typeof ShowSeqType)[keyof typeof ShowSeqType];

@@ -1,5 +1,7 @@
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
+import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { BattlegroundArmy, BattlegroundRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
@@ -8,6 +10,7 @@ import { CityKind } from '#resource/tables/src/ids/world.ts';
 import { drawDrop } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
+import { post as postToAll } from '../../chat/board.ts';
 import { citizensOf } from '../../chat/people.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
@@ -26,6 +29,9 @@ import { warLeft, warOf, warTime } from './warState.ts';
 
 /** Seconds between two blows of an army. */
 const pause = 8;
+
+/** Row of `chat_notice`: "{0} takes {1}!" */
+const cityTaken = 32;
 
 /** The lord's allies fight beside him: so many of his victories end the guards, so many of his blows the wall. */
 const [guardWaves, wallBlows] = [3, 4];
@@ -149,7 +155,15 @@ export class Siege {
     const att = drawDrop(lord.tables, drop, lord.realm.chance).map(([k, v]) => ({ k, v }));
     const governor = Number(row.prefect) === 1 && { orn: lord.record.n };
     Object.assign(place.dot, { fc: 0, d: Number(row.durable), ...ofAlliance(worldOf(lord).alliance), ...governor });
-    post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 42, fi: [String(row.name)], att }] });
+    const name = String(row.name);
+    post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 42, fi: [name], att }] });
+    const victor = worldOf(lord).alliance?.name ?? lord.record.n;
+    postToAll(lord.realm, undefined, {
+      c: ChatChannel.WORLDSYSTEM,
+      t: ChatMsgType.SYSNOTICE,
+      temp: cityTaken,
+      f: [victor, name],
+    });
   }
 
   private tell(): void {

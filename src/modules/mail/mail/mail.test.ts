@@ -306,11 +306,15 @@ test.each([[{ rc: 3 }], [{ co: 1 }], [{ f: [] }]] as [Partial<ReportRecord>][])(
   },
 );
 
-test('the card of a row of attacks tells how many were won', async () => {
+test('the card of a row of attacks tells how many were won, and waits until no window lies over it', async () => {
   const f = [true, true, false].map((isWon) => sampleFight(isWon, false));
+  App.ViewManager.open(Mail);
   post(client.server.lord, { reports: [sampleBattle(RpTargetType.REBEL, false, { f })] });
   await client.wait(200);
-  expect(client.find('resultLb')?.text).toBe('Won 2 of 3');
+  expect(isOpen(ReportQuick)).toBe(false);
+  App.ViewManager.close(Mail);
+  await client.wait(200);
+  expect([client.find('resultLb')?.text, SequeneceUtils.getIsSequeneceFree()]).toEqual(['Won 2 of 3', true]);
 });
 
 test('each kind of battle offers its own buttons', async () => {
