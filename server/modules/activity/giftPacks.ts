@@ -98,8 +98,10 @@ export const dcpGift = moneyPacks(ActivityIds.Dcp, 'activity_giftdragon');
 
 /** The rows name their chapters first: "5 of the campaign". */
 const chapterPack = (lord: Lord) => {
-  const chapters = lord.of(campaign).boxes.size;
-  return lord.tables.rows('activity_giftdragon').findLast(({ text }) => Number.parseInt(String(text), 10) <= chapters);
+  const { chaptersWon } = lord.of(campaign);
+  return lord.tables
+    .rows('activity_giftdragon')
+    .findLast(({ text }) => Number.parseInt(String(text), 10) <= chaptersWon);
 };
 
 export const giftPacks = {

@@ -119,10 +119,12 @@ test('the palace pack is paid with gold at one tap', async () => {
 });
 
 test.each([
-  ['level', '$12'],
-  ['chapter', '$6'],
-] as const)('a pack for money: %s', async (name, price) => {
-  const client = await startClient({ account: 'mid' });
+  ['mid', 'level', '$12'],
+  ['mid', 'chapter', '$6'],
+  // For twenty chapters: he has won 24, and more of the elite.
+  ['rich', 'chapter', '$45'],
+] as const)('a pack for money to the %s lord for his %s', async (account, name, price) => {
+  const client = await startClient({ account });
   offers[name](client.server.lord);
   await client.wait(1500);
   expect(client.find('_btnBuy').label).toBe(`Buy for ${price}`);

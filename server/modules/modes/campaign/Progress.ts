@@ -57,6 +57,11 @@ export class Progress {
     }
   }
 
+  /** How many chapters he has won, without those of the elite and the trial. */
+  get chaptersWon(): number {
+    return this.#chapters.filter(({ id, type }) => type === ChapterKind.NORMAL && this.#isPassed(id)).length;
+  }
+
   chapter(id: number): ChapterRow | undefined {
     return this.#chapters.find((chapter) => chapter.id === id && this.#isOpen(chapter));
   }
