@@ -111,6 +111,8 @@ const stageAfter = (lord: Lord, { chapter, stage }: Run): number | undefined => 
 /** Counts a stage as cleared, and goes on to the next one. False: that was the last one. */
 function goOn(lord: Lord, run: Run): boolean {
   const state = lord.of(bloodWar);
+  // The best of the week counts at once: the screen shows both scores.
+  state.mitl = Math.max(state.mitl, run.itl);
   const order = Number(stageOf(lord, run.stage).order);
   state.pass.set(run.chapter, Math.max(order, state.pass.get(run.chapter) ?? 0));
   state.mp.set(run.chapter, Math.max(order, state.mp.get(run.chapter) ?? 0));
@@ -119,13 +121,6 @@ function goOn(lord: Lord, run: Run): boolean {
   run.stage = next;
   run.shop = offer(lord, run);
   return true;
-}
-
-/** The run has ended; its score counts if it is the best of the week. */
-function end(lord: Lord, run: Run): void {
-  const state = lord.of(bloodWar);
-  state.mitl = Math.max(state.mitl, run.itl);
-  state.run = undefined;
 }
 
 /** His place brings its reward by letter; then all begin at 0 again. */
@@ -251,14 +246,14 @@ export const bloodWar: GameModule<BloodWar> = {
       if (outcome.won) {
         lord.did('bloodWar');
         if (goOn(lord, run)) return { ...reply, ...told(lord) };
-        end(lord, run);
+        state.run = undefined;
         return {
           ...reply,
           ...told(lord),
           ob1: lord.open(lord.tables.number('challenge_chapter', run.chapter, 'drop')),
         };
       }
-      end(lord, run);
+      state.run = undefined;
       return { ...reply, ...told(lord), close: { ob: sumOf(run.gains).map(([k, v]) => ({ k, v })), itl: run.itl } };
     },
 

@@ -62,6 +62,7 @@ test('a run: its chapter, a fight, a sweep, a bonus, a boss, and its end by a de
   expect([sweepTarget(model.bloodWar).cleared, run?.shop]).toEqual([9, []]);
   await client.tap('sweepBtn');
   expect([sent('CHALLENGE_SWEEP_REQ').length, told.at(-1)]).toEqual([1, 'Nothing to sweep here yet']);
+  expect(model.bloodWar.mitl).toBe(model.bloodWar.itl);
   // The tenth stage is a boss's.
   await fight('chaBtn');
   await client.tap('closeBtn');
