@@ -46,13 +46,11 @@ export const BuildUtil = {
       assign(image, { glowing: true, x: plate.x + width / 2, y: plate.y + height / 2 });
       return holder.add(image, index);
     };
-    const images = [shine(holder.indexOf(plate) + 1)];
-    Tween.get(images[0] as Image, { loop: true })
-      .to({ alpha: 0.25 }, 700)
-      .to({ alpha: 0 }, 700);
-    if (isSteady) return images;
+    const glow = shine(holder.indexOf(plate) + 1);
+    Tween.get(glow, { loop: true }).to({ alpha: 0.25 }, 700).to({ alpha: 0 }, 700);
+    if (isSteady) return [glow];
     const wave = shine(holder.indexOf(plate));
     Tween.get(wave, { loop: true }).to({ scale: 1.125, alpha: 0.25 }, 700).to({ scale: 1.25, alpha: 0 }, 700);
-    return [wave, ...images];
+    return [wave, glow];
   },
 };

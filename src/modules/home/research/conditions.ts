@@ -48,9 +48,11 @@ export function getTnolyLvUpConditions(level: number): Condition[] {
   const others = toPairList(row.unlock, true).filter(({ k }) => k !== row.scienceid);
   const conditions: Condition[] = [
     ...(research.isResearching() ? [{ kind: ConditionKind.RESEARCHING }] : []),
-    ...(limits.length === 3
-      ? [{ kind: ConditionKind.BUILDLV, buildId: BuildId.TECHNOLOGY, lv: limits[2] as number }]
-      : []),
+    ...(limits.length === 3 ? limits.slice(2) : []).map((lv) => ({
+      kind: ConditionKind.BUILDLV,
+      buildId: BuildId.TECHNOLOGY,
+      lv,
+    })),
     ...others.map(({ k: frontId, v: needLv }) => ({
       kind: ConditionKind.FRONTTNOLY,
       frontId,

@@ -43,7 +43,7 @@ export class Formation {
   update(): void {
     const troops = CampUtil.getBingNumByBuildId(this.building);
     const wanted = rowsOf(troops);
-    while (this.rows.length > wanted) this.standing.remove(this.rows.pop() as Image);
+    for (const row of this.rows.splice(wanted)) this.standing.remove(row);
     while (this.rows.length < wanted) this.rows.push(this.addRow(this.rows.length));
     this.count.visible = troops > 0;
     if (troops === 0) return;
