@@ -1,23 +1,24 @@
 import { isCovered, isSeen, layerOf, middleOf } from '#common/game/places.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
-import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { toLocal, toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
-import { GuideConst, GuideFingerDir } from '#framework/ids/GuideConst.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BaseClass } from '#framework/kit/BaseClass.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
 import { GuideFingerItem } from './overlays/GuideFingerItem.ts';
 import type { GuideFingerShield } from './overlays/GuideFingerShield.ts';
 import { GuideSmallTipsView } from './overlays/GuideSmallTipsView.ts';
+import { liesFree, otherTurns, type Turn } from './overlays/turns.ts';
 
 /** Milliseconds: so in every frame. */
 const followInterval = 10;
-/** Nearer to the stage's lower edge there is no room for a hand below the control. */
-const handHeight = 70;
+/** Milliseconds after which the hand looks again what it covers: lists move, and rows come. */
+const lookInterval = 500;
 /** Controls that fade in, and can't be tapped before. */
 const fadingIn: readonly number[] = [GuideConst.hero_show_btn, GuideConst.hero_onadvance_btn];
 /** The tips of these stand by the map that holds them. */
@@ -141,29 +142,38 @@ export class GuideOverlays extends BaseClass {
     const control = finger?.getFingerUi();
     const middle = control?.onStage && middleOf(control);
     // Asked last: a list that is arranged for its middle may withdraw the control, and take the finger off.
-    if (!finger?.parent || !control || !middle) {
+    const layer = finger?.parent;
+    if (!layer || !control || !middle) {
       this.hideGudieFinger();
       this.endFingerTick();
       return;
     }
     const id = finger.getFingerId() ?? finger.along ?? 0;
     const offset = GuideConst.getGuideFUiPos(id);
-    const isLow = App.StageUtils.getHeight() - middle.y < handHeight && !this.newGuideSmallTip?.parent;
-    if (isLow && !finger.pointsDown) finger.setDir(GuideFingerDir.RightDown);
     // The player taps where the finger is, so no offset may lead it off its control.
     const aside = Math.min(offset.x, control.width / 4);
-    // The hand begins at the near edge of a button, and leaves its word to be read.
-    const edge = Math.min(0.35 * control.height, 22) * (finger.pointsDown ? -1 : 1);
-    const { x, y } = toLocal(finger.parent, middle.x + aside, middle.y + offset.y + edge);
+    const placeOf = ({ side: [across, down] }: Turn): Point => {
+      // The hand begins at the near edge of a button, and leaves its word to be read.
+      const edge = { x: across * Math.min(0.35 * control.width, 50), y: down * Math.min(0.35 * control.height, 22) };
+      return toLocal(layer, middle.x + aside + edge.x, middle.y + offset.y + edge.y);
+    };
+    const { x, y } = placeOf(finger.turn);
     // Hidden, it outlasts the touch that closes what lies over its control.
     const isReady = isSeen(control) && !isCovered(control) && (!fadingIn.includes(id) || control.alpha === 1);
-    assign(finger, { x, y, visible: isReady });
+    finger.visible = isReady;
 
     const tip = this.newGuideSmallTip;
-    if (!tip?.parent) return;
-    const origin = posts.includes(id) && control.parent && toStage(control.parent);
-    const from = origin ? toLocal(tip.parent, origin.x, origin.y) : { x, y };
-    tip.moveTo(from.x + (finger.stepData?.tipX ?? tip.offX), from.y + (finger.stepData?.tipY ?? tip.offY));
-    tip.visible = finger.visible;
+    if (tip?.parent) {
+      const origin = posts.includes(id) && control.parent && toStage(control.parent);
+      const from = origin ? toLocal(tip.parent, origin.x, origin.y) : { x, y };
+      tip.moveTo(from.x + (finger.stepData?.tipX ?? tip.offX), from.y + (finger.stepData?.tipY ?? tip.offY));
+      tip.visible = finger.visible;
+    }
+    const isFree = (turn: Turn) => liesFree(finger.lie(turn, placeOf(turn)), control, tip);
+    if (isReady && clock.now() >= finger.looksAgain) {
+      finger.looksAgain = clock.now() + lookInterval;
+      finger.lain = [finger.turn, ...otherTurns].find(isFree) ?? finger.turn;
+    }
+    finger.lie(finger.lain, placeOf(finger.lain));
   }
 }

@@ -4,7 +4,6 @@ import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
-import { GuideFingerDir } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
@@ -12,6 +11,7 @@ import { placeOfFinger } from './fingers/buildings.ts';
 import { GuideConfig } from './GuideConfig.ts';
 import { GuideSteps } from './GuideSteps.ts';
 import type { GuideVo } from './GuideVo.ts';
+import { upright } from './overlays/turns.ts';
 
 /** Milliseconds after the last touch: who was still reading, or tapped twice, has not seen where to go. */
 const returning = 3000;
@@ -134,7 +134,7 @@ export class GuideReturns extends GuideSteps {
     if (!way || !isInReach(way)) return;
     this.wayOut = way;
     this.setFingerInUi(way, true);
-    // The hand comes from outside, and covers neither a tab nor a text of the page.
-    if (views.isOtherView()) this.setDir(GuideFingerDir.LeftTop);
+    // The hand lies on the frame, and covers neither a tab nor a text of the page.
+    if (views.isOtherView()) this.guideFinger?.setTurn(upright);
   }
 }

@@ -3,17 +3,12 @@ import { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { GuideFingerDir } from '#framework/ids/GuideConst.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
 import { GuideConfig } from '../GuideConfig.ts';
 import type { GuideVo } from '../GuideVo.ts';
+import { type Turn, turns, usual } from './turns.ts';
 
 const tapping = 'sg_jmtx_szdj_sa_001';
-
-const turns: Readonly<Record<number, { scaleX: number; scaleY: number; rotation: number }>> = {
-  [GuideFingerDir.LeftTop]: { scaleX: -1, scaleY: 1, rotation: 0 },
-  [GuideFingerDir.RightTop]: { scaleX: 1, scaleY: 1, rotation: 0 },
-  [GuideFingerDir.LeftDown]: { scaleX: -1, scaleY: -1, rotation: 0 },
-  [GuideFingerDir.RightDown]: { scaleX: 1, scaleY: 1, rotation: 90 },
-};
 
 /** The hand that points, with its tip at `x` and `y`. Without a step it is a free finger: a hint of some screen. */
 export class GuideFingerItem extends Group {
@@ -24,6 +19,11 @@ export class GuideFingerItem extends Group {
   disappear = false;
   /** The finger id for which a free finger stands, so that its owner knows it again. */
   along: number | undefined;
+  /** As its direction says, and as it lies where that would cover something. */
+  turn = usual;
+  lain = usual;
+  /** When it looks for such a turn again, by `clock.now`. */
+  looksAgain = 0;
   private fingerUi: Part | undefined;
 
   constructor() {
@@ -45,12 +45,17 @@ export class GuideFingerItem extends Group {
   /** An unknown direction leaves it as it is. */
   setDir(direction: number | undefined): void {
     if (direction === GuideFingerDir.Not) this.takeOff();
-    else assign<GuideFingerItem>(this, turns[direction ?? -1]);
+    else this.setTurn(turns[direction ?? -1] ?? this.turn);
   }
 
-  /** The hand lies above its tip. */
-  get pointsDown(): boolean {
-    return this.scaleY < 0 || this.rotation !== 0;
+  setTurn(turn: Turn): void {
+    this.turn = this.lain = turn;
+    this.looksAgain = 0;
+    this.lie(turn, this);
+  }
+
+  lie({ scaleX, scaleY, rotation }: Turn, { x, y }: Point): this {
+    return assign<GuideFingerItem>(this, { scaleX, scaleY, rotation, x, y }) as this;
   }
 
   getFingerId(): number | undefined {
