@@ -1,5 +1,6 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { product, sum } from '#common/text/decimals.ts';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { AttrType } from '#framework/ids/AttrType.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import type { BookArmy } from '#modules/equip/book/BookConst.ts';
@@ -31,11 +32,15 @@ export function bookBonuses(tables: Tables, { tid, lv, re }: Omit<Book, 'u'>): A
   const { attrtypes, initvalue } = bookRow(tables, tid);
   const values = toNumbers(initvalue, ';');
   const factor = sum(1, product(perLevel, lv), product(perReform, re));
-  return pairs(attrtypes).map(([attr, type], at) => ({
-    attr,
-    value: product(values[at] ?? 0, factor),
-    type: type === AttrType.VAL ? AttrType.VAL : AttrType.PERCENT,
-  }));
+  return pairs(attrtypes).map(([attr, type], at) => {
+    const value = product(values[at] ?? 0, factor);
+    return {
+      attr,
+      // There are no parts of soldiers.
+      value: attr === AttrIds.TROOPS ? Math.round(value) : value,
+      type: type === AttrType.VAL ? AttrType.VAL : AttrType.PERCENT,
+    };
+  });
 }
 
 /** Score weights for gear that has none of its own. */

@@ -95,6 +95,7 @@ export class BookStrengView extends viewOf(BookStContentSkin) {
     this.aidSlider.maxiNum = mostAids(odds);
     this.aidSlider.resetSliderValue(count);
     this.aidLb.text = count;
+    this.minusBtn.enabled = count > 0;
     const vip = `(VIP ${modelOf(ControllerConst.Avatar)?.avatarInfo?.v ?? 0}: +${product(100, vipBonus())}%)`;
     this.chanceLb.text = App.tr(7225, `${percentWith(odds, count)}%`, vip);
   }
