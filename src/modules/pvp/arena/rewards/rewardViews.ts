@@ -14,12 +14,12 @@ import type { ArenaController } from '../ArenaController.ts';
 import { ArenaLuckyRankRewardItem, ArenaRankRewardItem, ArenaScoreRewardItem, claimRankReward } from './rows.ts';
 
 /** What the rewards depend on, a word about them, and their list. */
-const rewardsSkin = <Reward>(row: RowClass<Reward>) =>
+const rewardsSkin = <Reward>(row: RowClass<Reward>, leadsTo?: (reward: Reward) => boolean) =>
   skin(
     { width: '100%', height: '100%' },
     label('standingLb', { at: [42, 238, 240, 40], look: 'b' }),
     label('tipLb', { at: [282, 238, 316, 40], look: 'r s muted' }),
-    commonList('list', { ...between(282, 0), row, gap: 8, isNest: true }),
+    commonList('list', { ...between(282, 0), row, leadsTo, gap: 8, isNest: true }),
   );
 
 /** One reward for each step of today's score. */
@@ -66,7 +66,9 @@ export class ArenaRankRewardView extends viewOf(rewardsSkin(ArenaRankRewardItem)
 }
 
 /** For those who held a lucky place last night. */
-export class ArenaLuckyRewardView extends viewOf(rewardsSkin(ArenaLuckyRankRewardItem))<ArenaController> {
+export class ArenaLuckyRewardView extends viewOf(
+  rewardsSkin(ArenaLuckyRankRewardItem, ({ state }) => state === AwardState.CAN_GET),
+)<ArenaController> {
   override open(): void {
     super.open();
     this.tipLb.text = App.tr(10442);
