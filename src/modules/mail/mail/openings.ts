@@ -41,6 +41,11 @@ const scrolled = (by: number) => () => {
   if (view) view.scContent.scrollY = by;
 };
 
+function rally(): ReportMsg {
+  const first = { ...sampleFight(false), off: { id: 78, n: 'Red Crane', lv: 35, ic: 2, ln: 'Jade River' } };
+  return report(sampleBattle(PLAYER, true, { h: 1, f: [first, sampleFight()] }));
+}
+
 export const openings: Openings = {
   Mail: [],
   'Mail.inbox': [ViewConst.MailInbox],
@@ -110,8 +115,6 @@ export const openings: Openings = {
       .map(([name, kind]) => [`MailReporDetDetail.${name}`, () => [report(sampleScouting(kind))]]),
   ),
 
-  MailReportTeamAttkDetail() {
-    const first = { ...sampleFight(false), off: { id: 78, n: 'Red Crane', lv: 35, ic: 2, ln: 'Jade River' } };
-    return [report(sampleBattle(PLAYER, true, { h: 1, f: [first, sampleFight()] }))];
-  },
+  MailReportTeamAttkDetail: () => [rally()],
+  'MailReportTeamAttkDetail.shared': () => [rally(), { fromShare: true }],
 };

@@ -1,6 +1,7 @@
 import { PageArrows } from '#common/paging/PageArrows.ts';
 import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
 import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -75,8 +76,9 @@ export abstract class ReportFrame<Controller extends BaseController> extends vie
     this.replayBtn.visible = !!offers.replay;
     this.delTimeLb.visible = !!offers.life;
     const shown = [this.deleteBtn, this.findBtn, this.chatBtn, this.replayBtn].filter(({ visible }) => visible);
-    // The bar below them.
+    // The bar below them, whose room the report takes if there is none.
     assign(this.gpBtn.parent ?? {}, { visible: shown.length > 0 });
+    this.scContent.bottom = between(0, shown.length > 0 ? undefined : 0).bottom;
     for (const each of shown) each.width = [250, 250, 172, 128][shown.length - 1];
   }
 
