@@ -26,13 +26,14 @@ export function placesFor(inCity: boolean): number {
   return Math.max(0, Math.min(most, Math.floor((stage.height - menuInset() - taken) / pitch)));
 }
 
-/** Where the bars above the city end, and how high the menu below it is. */
-const [head, menu] = [128, 130];
+/** Where the bars above the map end, and how high what lies below it is: over the world the shade would cover its buttons. */
+const head = 128;
+const foot = { city: 130, world: 290 };
 
 /** The shade behind the signs: a picture that lies on its side. It has no soft ends, so it goes from bar to bar. */
-export function shadeOfSigns() {
+export function shadeOfSigns(inCity: boolean) {
   if (!isWide()) {
-    const [long, wide] = [stage.height - menuInset() - head - menu, 140];
+    const [long, wide] = [stage.height - menuInset() - head - foot[inCity ? 'city' : 'world'], 140];
     return { alpha: 1, width: long, height: wide, centerX: 250, right: undefined, top: head + (long - wide) / 2 };
   }
   const [long, wide] = [stage.height, 230];
