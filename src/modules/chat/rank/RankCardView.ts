@@ -29,7 +29,7 @@ const RankCardSkin = skin(
   ),
   image('rankImg', { centerX: 0, top: 136, width: 56 }),
   label('nameLb', { at: [4, 208, 180, 28], look: 'c lit' }),
-  label('srvLb', { at: [4, 234, 180, 22], look: 'c lit x' }),
+  label('srvLb', { at: [4, 234, 180, 24], look: 'c lit s' }),
 );
 
 const cloths = ['phb_img_phbdiyiqizi_png', 'phb_img_phbdierqizi_png', 'phb_img_phbdisanqizi_png'];

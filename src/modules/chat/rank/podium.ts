@@ -6,7 +6,7 @@ import { rankCard } from './RankCardView.ts';
 import type { RankEntry } from './RankPages.ts';
 
 /** Second and third place stand lower and smaller. */
-const lesser = { top: 22, anchorX: '50%', anchorY: '100%', scale: 0.88, visible: false } as const;
+const lesser = { top: 22, anchorX: '50%', anchorY: '100%', scale: 0.9, visible: false } as const;
 
 /** The first three of a ranking, 292 high. */
 export const podium = (place: Place) =>

@@ -11,8 +11,8 @@ const skill = <const Place extends 1 | 2 | 3>(place: Place) =>
     `thtb0${place}`,
     { width: 156, height: 140 },
     slot(`iconImg${place}`, { at: [45, 0, 66], rank: 5 - place }),
-    label(`skillLb${place}`, { at: [-6, 66, 168, 44], look: 'c lit s gilt middle' }),
-    label(`skillDescLb${place}`, { at: [-4, 111, 164], look: 'c night muted lines', size: 15, mostLines: 3 }),
+    label(`skillLb${place}`, { at: [2, 66, 152, 44], look: 'c lit s gilt middle' }),
+    label(`skillDescLb${place}`, { at: [2, 111, 152], look: 'c night muted lines', size: 15, mostLines: 3 }),
   );
 
 /** The parts whose names begin with "th" wait unseen until they are hung into the slots of the animation. */

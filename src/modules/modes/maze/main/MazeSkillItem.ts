@@ -1,5 +1,6 @@
 import { SectorProgress } from '#common/grids/SectorProgress.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -16,6 +17,8 @@ export class MazeSkillItem extends withSkin(Component, MazeSkillSkin) {
 
   protected override childrenCreated(): void {
     this.clickGp.on('tap', this.use, this);
+    // All of it is drawn smaller there.
+    assign(this.nameLabel, { size: 23, left: -20, right: -20 });
   }
 
   setCurData(skill: MazeSkillVo): void {
@@ -38,7 +41,7 @@ export class MazeSkillItem extends withSkin(Component, MazeSkillSkin) {
       return;
     }
     this.lvGrp.visible = !isOpen;
-    this.desLabel.look = 'night c s bad';
+    this.desLabel.look = 'night c bad';
     this.desLabel.text = App.tr(6042, skill.openLv);
     this.cdLabel.text = '';
   }
@@ -48,7 +51,7 @@ export class MazeSkillItem extends withSkin(Component, MazeSkillSkin) {
     if (!skill) return;
     const [works, rests] = [skill.getContinuedLeft(), skill.getCdLeft()];
     this.lvGrp.visible = works > 0;
-    this.desLabel.look = 'night c s good';
+    this.desLabel.look = 'night c good';
     this.desLabel.text = `${works}s`;
     this.cdLabel.text = works > 0 || rests === 0 ? '' : `${rests}s`;
     this.sector ??= this.contGrp.add(new SectorProgress());

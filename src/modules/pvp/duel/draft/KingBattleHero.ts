@@ -19,9 +19,9 @@ const KingBattleHeroSkin = skin(
     'cont',
     { ...whole, touchChildren: false },
     image('emptyImg', { source: 'wzdj_wx_touxiangkuang_png', ...whole }),
-    label('tipLb', { left: 0, right: 0, bottom: 6, height: 24, look: 'c s muted', text: tr(10729) }),
     embattleHeroIcon('heroIcon', whole),
   ),
+  label('tipLb', { left: 0, right: 0, bottom: 4, height: 24, look: 'c lit x', text: tr(10729), touchEnabled: false }),
   image('imgRm', { ...whole, touchEnabled: false }),
 );
 
@@ -32,7 +32,7 @@ abstract class DuelHero<Item> extends rowOf(KingBattleHeroSkin)<Item> {
   protected showHero(id: number, isDim: boolean): void {
     const hero = KingBattleUtils.getBattleHero(id);
     this.heroIcon.visible = !!hero;
-    this.emptyImg.visible = !hero;
+    this.emptyImg.visible = this.tipLb.visible = !hero;
     if (hero) this.heroIcon.initData({ heroData: hero });
     setGrayFilter(this.cont, isDim || !hero, dimmed);
   }

@@ -15,7 +15,7 @@ import type { MapGroups } from './MapGroups.ts';
 /** Milliseconds between two pictures of an effect: many of them may stand on the map for hours. Every other with the marches. */
 const interval = stride / 2;
 const centred = { anchorX: '50%', anchorY: '50%' } as const;
-const newLabel = (): Label => assign(new Label('', 'night'), { size: 18, colour: 0xfff0c8 });
+const newLabel = (): Label => assign(new Label('', 'night'), { size: 26, colour: 0xfff0c8 });
 
 /** The pools from which sprites borrow. */
 export class MapPieces implements SpritePools {

@@ -153,8 +153,8 @@ export class DotBase extends DotEffects {
     label.anchorX = label.width / 2;
     label.anchorY = label.height / 2;
     showAt(label, x, y - 108);
-    this.signBg.width = label.width + 20;
-    draw(this.signBg, 'v1_img_jz_gxqmdk_png', x, y - 110, this.signBg.width / 2, 16.5);
+    assign(this.signBg, { width: label.width + 24, height: 42 });
+    draw(this.signBg, 'v1_img_jz_gxqmdk_png', x, y - 110, this.signBg.width / 2, 21);
     this.signBg.visible = true;
   }
 
