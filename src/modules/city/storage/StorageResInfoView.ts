@@ -31,7 +31,7 @@ const StorageResInfoSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { dlgHeight: 446 },
+    { dlgHeight: 476 },
     image('iconImg', { at: [34, 58, 64, 64] }),
     group(
       { at: [112, 66, 446, 48], flow: 'row', gap: 10, cross: 'center' },
@@ -41,6 +41,7 @@ const StorageResInfoSkin = skin(
     storeBar('bar', { at: [34, 126, 524, 52] }),
     panel(192, { medal: 'ui/medal-jade', icon: 'icon/shieldPeace', look: 'good', title: 12072 }, 'safeLb', 'whyLb'),
     panel(296, { medal: 'ui/medal-red', icon: 'icon/bandit', look: 'bad', title: 12071 }, 'riskLb', 'adviceLb'),
+    label({ at: [34, 400, 524, 28], look: 'c s muted', text: tr(12073) }),
   ),
 );
 
@@ -59,6 +60,6 @@ export class StorageResInfoView extends viewOf(StorageResInfoSkin) {
     this.safeLb.text = safe;
     this.whyLb.text = App.tr(12075, formatStock(parts.safe - fromItems), formatStock(fromItems));
     this.riskLb.text = risk;
-    this.adviceLb.text = App.tr(parts.risk > 0 ? 12074 : 12073);
+    this.adviceLb.text = App.tr(parts.risk > 0 ? 12074 : 12067);
   }
 }

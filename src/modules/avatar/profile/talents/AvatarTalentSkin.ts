@@ -32,10 +32,10 @@ export const AvatarTalentSkin = skin(
     commonList('tree', { ...between(246), row: TalentGroupView }),
     footer(
       84,
-      label('pointsLb', { at: [18, 12, 166, 60], look: 'night b' }),
-      label('hintLb', { at: [18, 44, 350, 26], look: 'night s muted', text: tr('点选天赋来学习') }),
-      button('resetBtn', { colour: 'blue', label: tr(1219), top: 12, width: 166, height: 60 }),
-      button('activeBtn', { colour: 'gold', label: tr(10363), at: [386, 12, 166, 60] }),
+      label('pointsLb', { at: [18, 12, 250, 60], look: 'night b' }),
+      label('hintLb', { at: [18, 44, 250, 26], look: 'night s muted', text: tr('点选天赋来学习') }),
+      button('resetBtn', { colour: 'blue', label: tr(1219), at: [274, 12, 134, 60] }),
+      button('activeBtn', { colour: 'gold', at: [418, 12, 134, 60] }),
     ),
   ),
 );

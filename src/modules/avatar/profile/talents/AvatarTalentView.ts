@@ -60,8 +60,8 @@ export class AvatarTalentView extends viewOf(AvatarTalentSkin)<AvatarController>
     const isActive = model.getIsPageActivitedByIdx(this.page);
     const spent = model.getTalentPoint(this.page);
     const left = model.getTotalTalentPoint() - spent;
-    this.activeBtn.visible = !isActive;
-    assign(this.resetBtn, { left: isActive ? 386 : 201, grey: spent <= 0 });
+    assign(this.activeBtn, { label: App.tr(isActive ? 10364 : 10363), grey: isActive, enabled: !isActive });
+    this.resetBtn.grey = spent <= 0;
     const hasHint = isActive && left > 0;
     this.hintLb.visible = hasHint;
     assign(this.pointsLb, {

@@ -71,7 +71,7 @@ test('pages open with the level of the lord, and one of them is active', async (
     'Coins',
   ]);
   await client.tap('okBtn');
-  expect([model.getCurTalentPage()?.pIdx, view.activeBtn.visible]).toEqual([1, false]);
+  expect([model.getCurTalentPage()?.pIdx, view.activeBtn.label, view.activeBtn.enabled]).toEqual([1, 'Active', false]);
 });
 
 test('a skill works, rests, and can be used again', async () => {
