@@ -57,7 +57,7 @@ test('times and dates as all screens write them', () => {
     '1 d 00 h',
     '2 d 04 h',
   ]);
-  expect([5, 300, 7300, 90_000].map(formatAbout)).toEqual(['1min', '5min', '2hours', '1days']);
+  expect([5, 60, 300, 7300, 90_000].map(formatAbout)).toEqual(['5 S', '1min', '5min', '2hours', '1days']);
   expect([formatMoment(at), formatDate(at)]).toEqual(['5 March, 09:07', '5 March 2024']);
 });
 

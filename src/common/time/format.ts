@@ -15,11 +15,12 @@ export function formatTime(seconds: number): string {
   return App.tr(4113, Math.floor(whole / day), String(hours).padStart(2, '0'));
 }
 
-/** Seconds in a sentence, as one unit: "5 min", "3 h", "12 d". Less than a minute counts as one. */
+/** Seconds in a sentence, as one unit: "45 s", "5 min", "3 h", "12 d". */
 export function formatAbout(seconds: number): string {
   if (seconds >= day) return Math.floor(seconds / day) + App.tr(4109);
   if (seconds >= hour) return Math.floor(seconds / hour) + App.tr(4110);
-  return Math.max(1, Math.floor(seconds / 60)) + App.tr(4111);
+  if (seconds >= 60) return Math.floor(seconds / 60) + App.tr(4111);
+  return `${Math.ceil(seconds)} ${App.tr(4108)}`;
 }
 
 const dayAndMonth = (moment: number): [day: number, month: string] => {

@@ -25,6 +25,16 @@ const formats: Readonly<Record<number, (score: number) => string>> = {
   [RankIds.EliminateGameRank]: formatStock,
 };
 
+/** These have no column for the alliance: it stands before the name. */
+const withAlliance: readonly number[] = [RankIds.CrossAnswerRank, RankIds.NanmanPersonRank];
+
+function nameOf({ rank, rankType }: Pick<RankEntry, 'rank' | 'rankType'>): string | undefined {
+  const { tn, n, tnn } = rank;
+  if (tnn || !tn || !n || !withAlliance.includes(rankType)) return tnn ?? n;
+  // In a narrow column the line breaks between the two.
+  return App.tr(1822, tn, n.replaceAll(' ', '\u00a0'));
+}
+
 /** Wanted men whom a lord has caught: rare, epic, legendary. */
 export const killsText = (kills: RankVo['js']): string =>
   App.tr(20642, ...(modelOf(ControllerConst.Rank)?.getKillStr(kills) ?? []));
@@ -35,8 +45,7 @@ export function cellOf({ rank, rankType }: Pick<RankEntry, 'rank' | 'rankType'>,
   if (key === 'js') return killsText(rank.js);
   // The camps of the battlefield: red and blue.
   if (key === 'ca') return App.tr(rank.ca === 1 ? 20788 : 20789);
-  // Some rankings name lords together with their alliances.
-  const value = key === 'n' ? (rank.tnn ?? rank.n) : rank[key];
+  const value = key === 'n' ? nameOf({ rank, rankType }) : rank[key];
   const format = key === RankConfig.getRankTypeKey(rankType) ? formats[rankType] : undefined;
   if (typeof value === 'number') return (format ?? (shortened.includes(key) ? formatStock : String))(value);
   return typeof value === 'string' ? value : '';

@@ -77,7 +77,6 @@ export class PrisonMainView extends viewOf(PrisonMainSkin)<PrisonController> {
     this.orderNameLb.text = ItemConfig.getItemName(ItemIds.EXECUT_ORDER);
     // Gifts may bring more than there is room for.
     this.orderLb.text = orders > most ? formatCount(orders) : App.tr(11105, orders, most);
-    this.plusBtn.visible = orders < most;
     if (orders < most) this.clock.start(model.tnCd);
     else {
       this.clock.stop();

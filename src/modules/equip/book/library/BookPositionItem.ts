@@ -28,9 +28,9 @@ const BookPositionSkin = skin(
   bookIcon('bookIcon', { left: 12, centerY: 0, width: 96, height: 96 }),
   image('lockImg', { source: 'icon/lock', left: 34, centerY: 0, width: 52, height: 52 }),
   group(
-    { left: 120, right: 8, centerY: 0, height: 88 },
-    label('givesLb', { left: 0, right: 0, top: 0, height: 34 }),
-    label('nameLb', { left: 0, right: 0, top: 36, height: 50 }),
+    { left: 116, right: 6, centerY: 0, height: 98 },
+    label('givesLb', { left: 0, right: 0, top: 0, height: 50 }),
+    label('nameLb', { left: 0, right: 0, top: 50, height: 48 }),
   ),
   redDot('newDot', { right: -4, top: -4 }),
 );
@@ -53,7 +53,7 @@ export class BookPositionItem extends rowOf(BookPositionSkin)<Position> {
     const opensAt = BookUtil.isSlotLock(army, index);
     const book = opensAt ? undefined : BookUtil.getEquipBookByArmyAndPos(army, index + 1);
     const sample = BookUtil.getBookInitIconByArmyAndPos(army, index + 1);
-    const [main] = BookUtil.getAttr(sample?.attrtypes ?? '');
+    const gives = BookUtil.getAttr(sample?.attrtypes ?? '').map(({ k }) => AttrConfig.getAttrName(k));
     if (book) icon.setSlotShowBook(book);
     else icon.setBookGray(sample?.icon ?? '');
     setGrayFilter(icon, !book);
@@ -61,8 +61,8 @@ export class BookPositionItem extends rowOf(BookPositionSkin)<Position> {
     this.ground.source = opensAt ? 'ui/panel-dark' : 'ui/panel-light';
     this.lockImg.visible = opensAt > 0;
     assign(this.givesLb, {
-      text: `${index + 1}. ${AttrConfig.getAttrName(main?.k ?? 0)}`,
-      look: opensAt ? 'night s b muted' : 's b',
+      text: `${index + 1}. ${gives.join(', ')}`,
+      look: opensAt ? 'night s b lines muted' : 's b lines',
     });
     assign(this.nameLb, {
       text: opensAt ? App.tr(7206, opensAt) : (book?.name ?? App.tr(7272)),

@@ -66,6 +66,8 @@ export class LeagueInfoView extends viewOf(LeagueInfoViewSkin)<LeagueController>
     if (hasLimits) showLimits(league, [this.powerLimitLb, 5316], [this.levelLimitLb, 5315]);
     const text = byApproval ? (league.ap === 1 ? 5001 : 5015) : 5035;
     const isFree = !LeagueUtil.isHave();
-    assign(this.joinBtn, { label: App.tr(text), enabled: isFree, grey: !isFree || !meetsLimits(league) });
+    // Where anybody may join, the limits keep nobody out.
+    const lacks = byApproval && !meetsLimits(league);
+    assign(this.joinBtn, { label: App.tr(text), enabled: isFree, grey: !isFree || lacks });
   }
 }
