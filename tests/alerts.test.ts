@@ -57,9 +57,10 @@ test('what is paid with other things is tested against no balance and has no rem
   expect([handler.mock.calls.length, lord().gt, lord().gct]).toEqual([1, 0, 0]);
 });
 
-test('who spends his things while he is asked is told that he has too few', async () => {
+test('who spends his things while he is asked is told that he has too few, and no box speaks of gold', async () => {
   const said = toasts();
-  const handler = ask({ cost: 5, item: Items.horn });
+  const handler = ask({ cost: 5, item: Items.horn, isShowCheckBox: true });
+  expect(client.find('checkBox')).toBeUndefined();
   loadedModel(ControllerConst.Pack).getItemCount = () => 4;
   await client.tap('okBtn');
   expect([handler.mock.calls.length, said]).toEqual([0, ['Not enough Horn']]);

@@ -45,10 +45,12 @@ export class CommonAlertView extends viewOf(CommonAlertSkin) {
     }
     const { title, btnStr, btnLeft, qianghua, isShowCheckBox = false } = request;
     this.request = request;
+    const isInThings = request.item !== undefined || request.costTp === costType.OTHER;
     this.checkBox.label = App.tr(purses[request.costTp === costType.COIN ? costType.COIN : costType.GOLD].silence);
     this.dlg.title = title ?? App.tr(1658);
     this.cancelBtn.colour = qianghua ? 'jade' : 'blue';
-    this.show(request.content, btnStr, btnLeft, isShowCheckBox);
+    // The box ends the questions about gold or coins: whoever pays in other things doesn't mean those.
+    this.show(request.content, btnStr, btnLeft, isShowCheckBox && !isInThings);
   }
 
   private show(content: string, btnStr = App.tr(1659), btnLeft = App.tr(1660), isShowCheckBox = false): void {

@@ -1,5 +1,6 @@
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -41,7 +42,11 @@ function victory(): FightResult {
   );
   return {
     s: 2,
-    ps: [{ k: ItemIds.EXPERIENCE, v: 900 }, ...spoils],
+    ps: [
+      { k: ItemIds.EXPERIENCE, v: 900 },
+      ...spoils,
+      { k: 40_001, v: 1, eq: { u: 'won', bav: { id: 1, attr: AttrIds.PHYATK, type: 1, value: 120 } } },
+    ],
     preAvatarInfo: { lv, exp },
     heroExp: heroes.map(({ id, level, exp: a }) => new HeroExpVo({ i: id, e: 240, b: a, a, z: level, y: level })),
   };

@@ -12,6 +12,9 @@ import { tr } from '#engine/layout/texts.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { BattleHeroIcon } from './BattleHeroIcon.ts';
 
+/** With its name below it. */
+export const spoilWidth = 107;
+
 const middle = { anchorX: '50%', anchorY: '50%' } as const;
 const star = <const Name extends string>(name: Name, x: number, side: number) =>
   image(name, { source: 'js_img_starasljy_png', x, y: 267, width: side, height: side, ...middle });
@@ -19,7 +22,7 @@ const star = <const Name extends string>(name: Name, x: number, side: number) =>
 export const BattleSuccessSkin = skin(
   { width: '100%', height: '100%' },
   bare(
-    760,
+    798,
     0.8,
     image({ source: 'ui/rays', at: [-80, -220, 800, 800] }),
     group('fengmangGp', { at: [0, -40, 640, 240] }),
@@ -33,7 +36,7 @@ export const BattleSuccessSkin = skin(
       star('starImg2', 320, 64),
       star('starImg3', 389, 54),
     ),
-    group({ at: [38, 314, 564, 364] }, frame('ui/popup')),
+    group({ at: [38, 314, 564, 402] }, frame('ui/popup')),
     group(
       'playerExpGp',
       { x: 60, y: 334, width: 520, height: 72 },
@@ -50,21 +53,20 @@ export const BattleSuccessSkin = skin(
     ),
     group(
       'awardInfoGp',
-      { x: 60, y: 550, width: 520, height: 112 },
-      image({ source: 'ui/rule', at: [60, 0, 400, 16] }),
+      { x: 52, y: 550, width: 536, height: 150 },
+      image({ source: 'ui/rule', at: [68, 0, 400, 16] }),
       commonList('awardsGp', {
         row: CommIconRender,
         direction: ListDirection.horizontal,
         tileLayout: true,
-        itemWidth: 88,
-        itemHeight: 88,
-        horizontalGap: 19,
+        itemWidth: spoilWidth,
+        itemHeight: 126,
         centerX: 0,
         top: 22,
-        height: 88,
+        height: 126,
       }),
     ),
-    resultButtons(700),
+    resultButtons(738),
     group('effectGp', { ...whole }),
   ),
 );

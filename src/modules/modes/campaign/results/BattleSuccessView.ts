@@ -13,7 +13,7 @@ import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { BattleConst } from '../BattleConst.ts';
 import type { BattleController } from '../BattleController.ts';
-import { BattleSuccessSkin } from './BattleSuccessSkin.ts';
+import { BattleSuccessSkin, spoilWidth } from './BattleSuccessSkin.ts';
 import { playEntrance } from './entrance.ts';
 import { runExp, showExp } from './expBars.ts';
 import type { FightResult } from './FightResult.ts';
@@ -21,7 +21,7 @@ import { modeOf, reportOf } from './modes.ts';
 
 /** The experience of lord and heroes, which the bars show. */
 const experience: readonly number[] = [ItemIds.EXPERIENCE, 15];
-const [spoilWidth, spoilsInView] = [107, 5];
+const spoilsInView = 5;
 
 /** A victory: its stars, what lord and heroes have learned, and the spoils. */
 export class BattleSuccessView extends viewOf(BattleSuccessSkin)<BattleController> {
@@ -75,8 +75,8 @@ export class BattleSuccessView extends viewOf(BattleSuccessSkin)<BattleControlle
 
   private showSpoils(): void {
     const spoils = (this.resultData.ps ?? []).filter(({ k }) => !experience.includes(k));
-    const looks = { showNum: true, showLeftIcon: true };
-    this.awardsGp.width = spoilWidth * Math.min(spoilsInView, spoils.length) - 19;
+    const looks = { showNum: true, showName: true, showAttr: true, showLeftIcon: true };
+    this.awardsGp.width = spoilWidth * Math.min(spoilsInView, spoils.length);
     this.awardsGp.refreshList(spoils.map(({ k, v, eq }) => ({ item: { id: k, c: v }, serverVo: eq, ...looks })));
   }
 
