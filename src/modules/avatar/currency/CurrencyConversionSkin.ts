@@ -13,7 +13,7 @@ const purse = <const Kind extends 'gold' | 'coin'>(kind: Kind, left: number) =>
     frame('ui/panel-dark'),
     itemIcon(`${kind}Icon`, { at: [16, 16, 76], canTouch: false }),
     label(`${kind}NameLb`, { at: [108, 20, 130, 30], look: 'night b' }),
-    label(`${kind}Lb`, { at: [108, 54, 130, 28], look: 'night s muted' }),
+    label(`${kind}Lb`, { at: [108, 48, 130, 48], look: 'night s muted lines' }),
   );
 
 /** What becomes of the player's gold and coins if he changes so much. */

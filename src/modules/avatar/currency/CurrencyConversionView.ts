@@ -3,7 +3,7 @@ import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
-import { formatCount, formatPurse } from '#common/text/numbers.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -73,8 +73,8 @@ export class CurrencyConversionView extends viewOf(CurrencyConversionSkin)<Curre
   private showAmount(): void {
     const { g, gc } = this.lord;
     const amount = this.count.value;
-    this.goldLb.text = App.tr(1661, formatPurse(g - amount));
-    this.coinLb.text = App.tr(1661, formatPurse(gc + this.rate * amount));
+    this.goldLb.text = App.tr(1661, formatCount(g - amount));
+    this.coinLb.text = App.tr(1661, formatCount(gc + this.rate * amount));
     this.convertBtn.enabled = amount > 0 || g === 0;
   }
 

@@ -1,4 +1,4 @@
-import { formatStock } from '#common/text/numbers.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { formatTime } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
@@ -119,7 +119,7 @@ export class LeagueView extends viewOf(LeagueViewSkin)<LeagueController> {
   private updateViews(): void {
     const { league } = this.controller.model;
     if (!league) return;
-    this.card.show(league, App.tr(5023, formatStock(league.ct)));
+    this.card.show(league, App.tr(5023, formatCount(league.ct)));
     const canWrite = LeagueConfig.isHavePower(LeaguePower.power2);
     this.noticeBtn.visible = canWrite;
     // Who may write the notice sees where.

@@ -2,7 +2,7 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList, fullDlg } from '#common/nodes.ts';
-import { formatStock } from '#common/text/numbers.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { purse } from '#engine/controls/nodes.ts';
 import { purses } from '#engine/layout/furniture/blocks.ts';
@@ -79,7 +79,7 @@ export class LeagueShopView extends viewOf(LeagueShopSkin)<LeagueController> {
 
   private draw(): void {
     const shop = this.tabList.getCurView() as LeagueShopType;
-    this.donatePurse.amount = formatStock(getItemCount(ResourceConst.LC));
+    this.donatePurse.amount = formatCount(getItemCount(ResourceConst.LC));
     this.list.refreshList(this.controller.model.getShopGoods(shop));
     this.tipLb.text = TipsConfig.getHelpContent(renewals[shop]) ?? '';
   }
