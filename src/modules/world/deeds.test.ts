@@ -18,7 +18,7 @@ const { coin, order, silver } = Resources;
 const recall = { taskUUID: 1, orderNumber: ArmyOrderKind.recall, costItem: RETREAT };
 const hurry = { taskUUID: 1, orderNumber: ArmyOrderKind.speedUp, costItem: FAST_MOVE };
 const retreat = () => recallOnTheWay(1);
-const out = { state: TaskState.go, marchShown: { left: 60, hasten() {} }, tell() {}, goHome() {} };
+const out = { army: { units: [] }, state: TaskState.go, marchShown: { left: 60, hasten() {} }, tell() {}, goHome() {} };
 const isOut = {
   isUnchecked: true,
   has: { [FAST_MOVE]: 0, [RETREAT]: 0 },
