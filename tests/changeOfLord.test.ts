@@ -26,8 +26,13 @@ test('what one lord has left on the page does not show to the next', async () =>
     'the card of his battle': !!client.find('card'),
   });
   expect(Object.values(shown())).toEqual([true, true, true]);
+  const hasNews = () => !!client.find('overViewGp').dot;
+  const before = hasNews();
+  App.ViewManager.open(ViewConst.OverView);
+  await client.wait(500);
   await client.changeLord('midSecond');
   expect(Object.entries(shown()).filter(([, isShown]) => isShown)).toEqual([]);
+  expect([before, hasNews()], 'what he has looked at is news to the next').toEqual([true, true]);
 });
 
 test('the bars work as before for who logs in again out in the world', async () => {

@@ -34,6 +34,9 @@ export class BaseModel {
   /** Called when another model takes this one's place. */
   clear(): void {}
 
+  /** After a lost connection: takes over what the lord has seen and chosen, which the server does not tell. */
+  takeOver(_before: this): void {}
+
   addListenerView(...views: readonly ViewId[]): void {
     for (const view of views) if (!this._viewListeners.includes(view)) this._viewListeners.push(view);
   }

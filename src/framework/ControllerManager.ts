@@ -54,15 +54,17 @@ export class ControllerManager extends BaseClass {
     return result;
   }
 
-  /** Gives every module but the login a fresh model, so that nothing of an earlier login is left. */
-  resetModel(): void {
+  /** Gives every module but the login a fresh model. After a lost connection it has the same lord as the old one. */
+  resetModel(isSameLord = false): void {
     for (const [module, controller] of [...this._modules].sort(([a], [b]) => a - b)) {
       const old: BaseModel | undefined = controller.model;
       if (module === ControllerConst.Login || !old) continue;
       try {
         // A model that the server has spoiled has to go all the more.
         attempt(`Clearing ${typeName(old)}`, () => old.clear());
-        controller.model = new (old.constructor as new (controller: BaseController) => BaseModel)(controller);
+        const model = new (old.constructor as new (controller: BaseController) => BaseModel)(controller);
+        controller.model = model;
+        if (isSameLord) attempt(`Taking over ${typeName(old)}`, () => model.takeOver(old));
       } catch (error) {
         Log.error(`${typeName(old)} could not be renewed:`, error);
       }

@@ -12,7 +12,6 @@ import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { forgetInstances } from '#framework/kit/BaseClass.ts';
 import { ObjectPool } from '#framework/kit/ObjectPool.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
-import { OverViewMenus } from '#modules/mission/overview/OverViewMenus.ts';
 
 /** Parts that wait to be drawn. Nothing draws here, so the drawing library would hold every part that ever was. */
 function forgetUndrawn(): void {
@@ -41,8 +40,6 @@ export function reset(): void {
   forgetInstances();
   storage.clear();
   GuideConst.isOpen = true;
-  // What one lord has seen of the overview would be no news to the next.
-  Reflect.set(OverViewMenus, 'table', undefined);
   Object.assign(LoginUtil, { accountData: undefined, GameMain: undefined, isReset: false });
   Object.assign(App, { ProxyUserKey: '', readyNotify: false });
   Reflect.deleteProperty(globalThis, 'platform');

@@ -2,6 +2,7 @@ import { LoginUtil } from '#boot/LoginUtil.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { RecordConst } from '#boot/platform/RecordConst.ts';
 import { clock } from '#engine/clock.ts';
+import type { Group } from '#engine/display/Group.ts';
 import { Log } from '#engine/Log.ts';
 import { QQKJGiftConst } from '#modules/activity/qqkjGift/QQKJGiftConst.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
@@ -15,6 +16,7 @@ import { LoginConst } from '../login/LoginConst.ts';
 import { controllerOf, modelOf } from '../modelOf.ts';
 import { replyTime } from '../net/Socket.ts';
 import { nextLord } from '../ofLord.ts';
+import { LayerManager } from '../scene/LayerManager.ts';
 import { LoadEvent } from '../stage/LoadEvent.ts';
 import { content } from './content.ts';
 import { recordData } from './recordData.ts';
@@ -32,7 +34,10 @@ const gameScenes: readonly (SceneId | undefined)[] = [SceneConsts.HOME, SceneCon
 function forgetLord(): void {
   nextLord();
   App.TimerManager.endCountdowns();
-  App.ViewManager.closeFixed();
+  // The bars, too: only their layer keeps them open.
+  const layers: readonly Group[] = Object.values(LayerManager);
+  for (const layer of layers) layer.removeAll();
+  App.ViewManager.closeAll();
 }
 
 /**
@@ -46,7 +51,7 @@ export async function loading(isOver: () => boolean): Promise<void> {
   // The server could not read what was asked before it knew the player: no reply of this load belongs to that.
   App.Socket.forgetRequests();
   if (!isReconnect) forgetLord();
-  modules.resetModel();
+  modules.resetModel(isReconnect);
   const lesson = App.NewGuideManager?.resetGuide();
   App.readyNotify = false;
   tellMissed(false);

@@ -285,15 +285,6 @@ export class Views extends BaseClass {
     this.closeWhere(() => true);
   }
 
-  /** Another lord plays: the bars that no change of scene closes are made anew for him. */
-  closeFixed(): void {
-    for (const [id, view] of [...this._opens]) {
-      if (view.parent?.name !== fixed) continue;
-      view.removeFromParent();
-      this.innerClose(id, view);
-    }
-  }
-
   /** Closes the dialogs and windows, save one. */
   closeScenceUi(except?: BaseUiView): void {
     this.closeWhere((_, view) => view !== except && isInFront(view));

@@ -3,6 +3,7 @@ import { LoginUtil } from '#boot/LoginUtil.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import type { BindPhoneController } from './BindPhoneController.ts';
 
 const path = '/action/user/saveRealNameUser';
@@ -10,7 +11,7 @@ const keys = ['verify', 'phoneBind', 'follow'] as const;
 
 export class BindPhoneProxy extends BaseProxy<BindPhoneController> {
   /** What is being saved. Each save writes all flags: without those of the ones before it would take them back. */
-  private readonly waiting = new Set<AccountFlags>();
+  @ofLord private accessor waiting = new Set<AccountFlags>();
 
   save = (own: AccountFlags): void => {
     const flags = { ...own };

@@ -3,6 +3,7 @@ import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import type { FightResult } from '#modules/modes/campaign/results/FightResult.ts';
 import { BossConfig } from './BossConfig.ts';
@@ -24,7 +25,7 @@ declare module '#framework/Modules.ts' {
 /** One boss for the whole server, who comes again and again. */
 export class BossController extends BaseController<BossModel> {
   /** The last attack that was watched: its report leads back to its result. */
-  private lastFight: FightResult | undefined;
+  @ofLord private accessor lastFight: FightResult | undefined;
 
   constructor() {
     super();

@@ -28,7 +28,8 @@ export class HeroLimitBuyActModel extends ActivityBaseModel<HeroLimitBuyActVo> {
     super.updateActivityByServer(body);
     if (this.isEnding && body?.id) this.actData?.endEvent(body.id);
     this.isEnding = false;
-    if (App.ViewManager.isOpen(ViewConst.HomeUi)) this.notify();
+    // What a load brings is not new.
+    if (App.readyNotify && App.ViewManager.isOpen(ViewConst.HomeUi)) this.notify();
   }
 
   override getRedNum(): number {

@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import { lord } from './config/tables.ts';
 import { getIsSysOpen } from './config/unlocks.ts';
@@ -17,52 +18,52 @@ const units = [
 ] as const;
 
 /** What all screens ask about the lord. */
-export const AvatarUtil = {
-  getIsSysOpen,
-  getAvatarDetails,
-  getAvatarDetailTitle,
-  getAvatarDetailVal,
+export class AvatarUtil {
+  static getIsSysOpen = getIsSysOpen;
+  static getAvatarDetails = getAvatarDetails;
+  static getAvatarDetailTitle = getAvatarDetailTitle;
+  static getAvatarDetailVal = getAvatarDetailVal;
 
-  getVip: (): number => lord()?.v ?? 0,
-  getLevel: (): number => lord()?.lv ?? 0,
+  static getVip = (): number => lord()?.v ?? 0;
+  static getLevel = (): number => lord()?.lv ?? 0;
 
   /** Whether a lord of that level may fill a place of his formation. */
-  getEmbattlePosUnlock(position: number, level: number): { isUnlock: boolean; needLv: number | undefined } {
+  static getEmbattlePosUnlock(position: number, level: number): { isUnlock: boolean; needLv: number | undefined } {
     const needLv = AvatarConfig.frontOpenDict[position];
     return { isUnlock: needLv !== undefined && needLv <= level, needLv };
-  },
+  }
 
   /** How many places a lord of that level may fill. */
-  getLockPos: (level: number): number =>
-    Object.values(AvatarConfig.frontOpenDict).filter((needed) => needed <= level).length,
+  static getLockPos = (level: number): number =>
+    Object.values(AvatarConfig.frontOpenDict).filter((needed) => needed <= level).length;
 
   /** Whole units only: "1k" for 1,999. Nothing for what is no number. */
-  getResourcesRoundStr(amount: number | string): string {
+  static getResourcesRoundStr(amount: number | string): string {
     const value = Number.parseFloat(String(amount));
     if (Number.isNaN(value)) return '';
     const [size, letter] = units.find(([from]) => value >= from) ?? [1, ''];
     return `${Math.floor(value / size)}${letter}`;
-  },
+  }
 
   /** The picture at the head of a group of portraits. */
-  getIconGroupTitleBg: (index: number): string => groupHeads[index] ?? groupHeads[0] ?? '',
+  static getIconGroupTitleBg = (index: number): string => groupHeads[index] ?? groupHeads[0] ?? '';
 
   /** The figure of a new lord. */
-  getCreateRoleImg: (country: string, gender: number): string =>
-    countries.includes(country) ? (gender === 1 ? 'v1_img_role_png' : 'v1_img_role2_png') : '',
+  static getCreateRoleImg = (country: string, gender: number): string =>
+    countries.includes(country) ? (gender === 1 ? 'v1_img_role_png' : 'v1_img_role2_png') : '';
 
   /** The same by the picture of the button for his country. */
-  getCreateRoleImgByCountryBtn: (button: string, gender: number): string =>
-    AvatarUtil.getCreateRoleImg(/^v1_btn_(\w+)_png$/.exec(button)?.[1] ?? '', gender),
+  static getCreateRoleImgByCountryBtn = (button: string, gender: number): string =>
+    AvatarUtil.getCreateRoleImg(/^v1_btn_(\w+)_png$/.exec(button)?.[1] ?? '', gender);
 
   /** The power before a change that is shown only when the screen on top has closed. */
-  avatarOldScore: undefined as number | undefined,
+  @ofLord static accessor avatarOldScore: number | undefined;
 
-  openAvatarScoreFlyView(): void {
+  static openAvatarScoreFlyView(): void {
     const before = AvatarUtil.avatarOldScore;
     AvatarUtil.avatarOldScore = undefined;
     if (before !== undefined) App.ViewManager.open(ViewConst.ScoreFly, before, lord()?.s ?? before);
-  },
-};
+  }
+}
 
 later.AvatarUtil = AvatarUtil;

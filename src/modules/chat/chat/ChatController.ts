@@ -4,6 +4,7 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import { addArrival } from '#framework/scene/arrivals.ts';
 import type { TimerHandler } from '#framework/time/TimerHandler.ts';
 import { ChatConst, ChatMsgType } from './ChatConst.ts';
@@ -33,13 +34,13 @@ export interface RainEntry {
 /** The chat in all its channels, with the marquee and the task banner. */
 export class ChatController extends BaseController<ChatModel> {
   /** The rain takes them out when they begin to fall. */
-  readonly redPackets: RainEntry[] = [];
+  @ofLord accessor redPackets: RainEntry[] = [];
   /** The tab that the window showed last. */
-  chatView: number = ViewConst.WorldChat;
+  @ofLord accessor chatView: number = ViewConst.WorldChat;
   /** Where the marquee stood when it was closed in the middle of a run; `scrollTime` is what was left of it. */
-  hornScrolling: { scrollingMsg: ChatMsg; x: number; scrollTime: number } | undefined;
+  @ofLord accessor hornScrolling: { scrollingMsg: ChatMsg; x: number; scrollTime: number } | undefined;
   /** Repeats a message of the marquee. */
-  scrollNoticeTimer: TimerHandler | undefined;
+  @ofLord accessor scrollNoticeTimer: TimerHandler | undefined;
   private readonly proxy = new ChatProxy(this);
 
   constructor() {

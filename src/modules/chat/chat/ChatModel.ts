@@ -37,12 +37,12 @@ export class ChatModel extends NoticeQueues {
     const { HomeBottom, HornScrolling, RedPacketsDrop, BossBattle, CentralPlainsGameView, BoatraceView } = ViewConst;
     this.addListenerView(ChatMain, CrossChat, WorldChat, LeagueChat, PrivateChat, SystemChat, AnsweChatView);
     this.addListenerView(HomeBottom, HornScrolling, RedPacketsDrop, BossBattle, CentralPlainsGameView, BoatraceView);
-    // The screens that have chosen these stay open through a reconnect.
-    const before: unknown = controller?.model;
-    if (before instanceof ChatModel) {
-      this.crossType = before.crossType;
-      this.privateConId = before.privateConId;
-    }
+  }
+
+  override takeOver({ crossType, privateConId, announcementList }: this): void {
+    this.crossType = crossType;
+    this.privateConId = privateConId;
+    this.announcementList = announcementList;
   }
 
   // ---- what the server tells ----

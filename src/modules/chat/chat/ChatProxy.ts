@@ -8,6 +8,7 @@ import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { showServerTip } from '#framework/net/showServerTip.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { ChatConfig } from './ChatConfig.ts';
 import type { Fill } from './ChatConst.ts';
@@ -21,7 +22,7 @@ const chatClosed = 567;
 /** What the chat asks of the server, and what its answers do. */
 export class ChatProxy extends BaseProxy<ChatController> {
   /** When the player last wrote to his alliance. It outlives a reconnect. */
-  private sendLegaueTimer: number | undefined;
+  @ofLord private accessor sendLegaueTimer: number | undefined;
 
   constructor(controller: ChatController) {
     super(controller);

@@ -36,7 +36,7 @@ export class RankMainView extends viewOf(RankMainSkin)<RankController> {
   }
 
   override dataReloaded(): void {
-    this.showTab(this.curRankId);
+    this.askForPage();
   }
 
   private showTab(type: number): void {

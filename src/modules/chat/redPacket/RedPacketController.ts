@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import { addArrival } from '#framework/scene/arrivals.ts';
 import { RedPacketConst } from './RedPacketConst.ts';
 import { RedPacketModel } from './RedPacketModel.ts';
@@ -18,7 +19,7 @@ declare module '#framework/Modules.ts' {
 /** Gifts of gold in the chat: sending them, their rain, and grabbing a share. */
 export class RedPacketController extends BaseController<RedPacketModel> {
   /** The packets that were falling when a change of scene closed the rain. */
-  copyData: Fall[] = [];
+  @ofLord accessor copyData: Fall[] = [];
   private readonly proxy = new RedPacketProxy(this);
 
   constructor() {

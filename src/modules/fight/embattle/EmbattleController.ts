@@ -3,6 +3,7 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import type { FillOptions } from './data/autoFill.ts';
 import { fillGoHeroIds, getIsHeroNoTroops } from './data/autoFill.ts';
 import { EmbattleViewData } from './data/EmbattleViewData.ts';
@@ -21,9 +22,9 @@ declare module '#framework/Modules.ts' {
 
 /** The step before every fight and march: heroes and troops are chosen, then the module that owns the battle is asked. */
 export class EmbattleController extends BaseController<EmbattleModel> {
-  readonly embattleViewData = new EmbattleViewData();
+  @ofLord accessor embattleViewData = new EmbattleViewData();
   /** Heroes and troops as the open screen drew them last. */
-  private presetHeroTroops: HeroTroops = {};
+  @ofLord private accessor presetHeroTroops: HeroTroops = {};
 
   constructor() {
     super();
@@ -71,30 +72,30 @@ export class EmbattleController extends BaseController<EmbattleModel> {
   }
 
   private bindChanges(): void {
-    const data = this.embattleViewData;
+    const data = () => this.embattleViewData;
     this.registerFunc(EmbattleConst.initGoHeroIds, (heroes, troops) => {
-      data.setAllFillTroops(heroes, troops);
+      data().setAllFillTroops(heroes, troops);
       this.refresh(1);
     });
     this.registerFunc(EmbattleConst.outHeroGoIds, (position) => {
-      data.setOneFillTroops(position);
+      data().setOneFillTroops(position);
       this.refresh(1);
     });
     this.registerFunc(EmbattleConst.inHeroGoIds, (position, hero) => {
-      data.setOneFillTroops(position, hero);
+      data().setOneFillTroops(position, hero);
       this.refresh(position);
     });
     this.registerFunc(EmbattleConst.changeGoIds, (from, to) => {
-      data.changeGoIds(from, to);
-      this.refresh(data.getGoHeroIdByPos(from) ? from : to);
+      data().changeGoIds(from, to);
+      this.refresh(data().getGoHeroIdByPos(from) ? from : to);
     });
     this.registerFunc(EmbattleConst.initBestGoHeroIds, (options) => {
-      data.setAllFillTroops({});
+      data().setAllFillTroops({});
       this.fill(options);
     });
     this.registerFunc(EmbattleConst.fillGoHeroIds, this.fill);
     this.registerFunc(EmbattleConst.initKingBattleHeroIds, (heroes) => {
-      data.initGoHeroIds(heroes);
+      data().initGoHeroIds(heroes);
       this.model.notify();
     });
     this.registerFunc(EmbattleConst.inHeroTroopsRefresh, () => this.model.notify());

@@ -34,10 +34,11 @@ export class HeroModel extends OwnHeroes {
   constructor(controller?: BaseController) {
     super(controller);
     this.addListenerView(...listeners);
-    // The screens that show these heroes stay open through a reconnect.
-    const before: unknown = controller?.model;
-    if (!(before instanceof HeroModel)) return;
-    const { curHeroId, curUnHeroId, curOfHeroId } = before;
+  }
+
+  override takeOver({ sortType, curHeroKind, curHeroId, curUnHeroId, curOfHeroId }: this): void {
+    this.sortType = sortType;
+    this.curHeroKind = curHeroKind;
     this.curHeroId = curHeroId;
     this.curUnHeroId = curUnHeroId;
     this.curOfHeroId = curOfHeroId;

@@ -3,6 +3,7 @@ import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { HomeConst } from './HomeConst.ts';
 import { HomeModel } from './HomeModel.ts';
@@ -19,7 +20,7 @@ const bottomBar = () => App.ViewManager.getOpenView(ViewConst.HomeBottom);
 /** The city on screen, and where the player is. */
 export class HomeController extends BaseController<HomeModel> {
   homeFightState: 'city' | 'world' = 'city';
-  private onceOpenHomeBaseCB: (() => unknown) | undefined;
+  @ofLord private accessor onceOpenHomeBaseCB: (() => unknown) | undefined;
 
   constructor() {
     super();

@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { LeagueConst } from './LeagueConst.ts';
 import { LeagueModel } from './LeagueModel.ts';
@@ -29,7 +30,7 @@ export class LeagueController extends BaseController<LeagueModel> {
   /** Windows that list wars and are open now. */
   private warWindowCount = 0;
   /** The mail of the invitation that the player has tapped. */
-  mId: number | undefined;
+  @ofLord accessor mId: number | undefined;
 
   constructor() {
     super();

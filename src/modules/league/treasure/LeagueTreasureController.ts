@@ -3,6 +3,7 @@ import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { LeagueTreasureConst } from './LeagueTreasureConst.ts';
 import { LeagueTreasureModel } from './LeagueTreasureModel.ts';
@@ -24,7 +25,7 @@ declare module '#framework/view/Screens.ts' {
 /** Treasures that the members of an alliance dig up and open together. */
 export class LeagueTreasureController extends BaseController<LeagueTreasureModel> {
   /** What was ready a second ago. */
-  private ready = '';
+  @ofLord private accessor ready = '';
 
   constructor() {
     super();

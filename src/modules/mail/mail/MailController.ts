@@ -3,6 +3,7 @@ import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import type { OpenedWith } from '#framework/view/Screens.ts';
 import { FightConst } from '#modules/fight/fight/FightConst.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
@@ -28,10 +29,10 @@ declare module '#framework/Modules.ts' {
 export class MailController extends BaseController<MailModel> {
   private readonly mails = new MailProxy(this);
   private readonly reports = new ReportProxy(this);
-  private invitation: MailMsg | undefined;
-  private fightIndex = 0;
+  @ofLord private accessor invitation: MailMsg | undefined;
+  @ofLord private accessor fightIndex = 0;
   /** The tab of reports that the screens of the alliance wars have last shown. */
-  rpIndex = 0;
+  @ofLord accessor rpIndex = 0;
 
   constructor() {
     super();

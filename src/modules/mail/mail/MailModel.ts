@@ -15,7 +15,7 @@ export class MailModel extends InboxModel {
   private readonly boxes = new Map<number | undefined, ReportList>(
     [ATTACK, DEFENCE, DETECT].map((box) => [box, new ReportList()]),
   );
-  private readonly saved = new ReportList();
+  private saved = new ReportList();
   /** Scout reports by tile key. */
   private readonly scouted = new Map<number | undefined, ReportMsg>();
 
@@ -25,6 +25,12 @@ export class MailModel extends InboxModel {
     this.addListenerView(ViewConst.HomeBottom, ViewConst.Embattle, ViewConst.EmbattleSingle, ViewConst.MailReport);
     this.addListenerView(ViewConst.MailReportAtk, ViewConst.MailReportDef, ViewConst.MailReportDetect);
     this.addListenerView(ViewConst.LeagueBeInvitation, ViewConst.HomeHead, ViewConst.OverView);
+  }
+
+  /** The open box keeps its place: its first page is asked for again. */
+  override takeOver(before: this): void {
+    super.takeOver(before);
+    this.saved = before.saved;
   }
 
   /** Once a second. Boxes and saved reports are the server's to sweep. */

@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import { GuideConfig } from './GuideConfig.ts';
 import { GuideReturns } from './GuideReturns.ts';
 
@@ -18,7 +19,7 @@ export class GuideTriggers extends GuideReturns {
   /** Steps by target of the story. */
   protected plotStepIds = new Map<number, number>();
   /** Steps of these with a speech that the player has heard: he needs only the way. */
-  private readonly heard = new Set<number>();
+  @ofLord private accessor heard = new Set<number>();
 
   getCurrTaskId(): number | undefined {
     return this.currTaskId;

@@ -1,5 +1,6 @@
 import { assign } from '#engine/assign.ts';
 import { attempt } from '#framework/kit/attempt.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import { GuideConfig } from '../guide/GuideConfig.ts';
 import type { OverViewRow } from '../guide/rows.ts';
 import { conditions, OVFirstMenuType } from './conditions.ts';
@@ -29,14 +30,12 @@ function isShown(row: OverViewRow): boolean {
 
 /** What the player could do right now. */
 export class OverViewMenus {
-  private static menus: readonly OverViewRow[][] = [];
-  /** The table of which they are copies. */
-  private static table: typeof GuideConfig.overView | undefined;
+  /** Copies of the table's rows, which take the marks. */
+  @ofLord private static accessor menus: readonly OverViewRow[][] | undefined;
 
-  /** Rows by `menu1id`; copies, which take the marks. */
+  /** Rows by `menu1id`. */
   static get overViewMenu(): readonly OverViewRow[][] {
-    if (OverViewMenus.table === GuideConfig.overView) return OverViewMenus.menus;
-    OverViewMenus.table = GuideConfig.overView;
+    if (OverViewMenus.menus) return OverViewMenus.menus;
     const menus: OverViewRow[][] = [];
     const rows = Object.values(GuideConfig.overView);
     for (const row of rows.toSorted((a, b) => a.sequence - b.sequence || a.menu2id - b.menu2id)) {

@@ -22,10 +22,16 @@ export type HomePlot =
 
 export class PlotModel extends BaseModel {
   private readonly plot = new PlotVo();
+  /** Targets of which a banner has told that they can be claimed. */
+  private announced: ReadonlySet<number> = new Set();
 
   constructor(controller?: BaseController) {
     super(controller);
     this.addListenerView(ViewConst.PlotView, ViewConst.HomeHead, ViewConst.HomeUi);
+  }
+
+  override takeOver({ announced }: this): void {
+    this.announced = announced;
   }
 
   getPlotVo(): PlotVo {
@@ -49,7 +55,10 @@ export class PlotModel extends BaseModel {
     const state = t === undefined && known ? known : { canTake: t === 1, alrdyTake: t === 2 };
     this.plot.targets.set(tid, { ...state, tid, x: x ?? known?.x ?? 0, y: y ?? known?.y ?? 0 });
     const chat = modelOf(ControllerConst.Chat);
-    if (state.canTake && !known?.canTake) chat?.showTaskTips(tid, MissionType.Plot);
+    if (state.canTake && !this.announced.has(tid)) {
+      this.announced = new Set([...this.announced, tid]);
+      chat?.showTaskTips(tid, MissionType.Plot);
+    }
     if (state.alrdyTake) chat?.dropTaskTips(tid, MissionType.Plot);
   }
 

@@ -3,6 +3,7 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import { BattleConst } from './BattleConst.ts';
 import { BattleModel } from './BattleModel.ts';
 import { BattleProxy } from './BattleProxy.ts';
@@ -27,10 +28,10 @@ export interface NeededItem {
 /** The campaign, its scripted first chapter, and the screens on which the fights of many modes end. */
 export class BattleController extends BaseController<BattleModel> {
   /** The last victory has lined up a popup that offers a hero: the post map stays closed for it. */
-  openGiveHero = false;
+  @ofLord accessor openGiveHero = false;
   /** Where the post map stood when it was last closed. */
-  chaptViewScrollV: number | undefined;
-  private sweepNeedItem: NeededItem | undefined;
+  @ofLord accessor chaptViewScrollV: number | undefined;
+  @ofLord private accessor sweepNeedItem: NeededItem | undefined;
 
   constructor() {
     super();

@@ -53,6 +53,10 @@ export class BattleModel extends BaseModel {
     this.addListenerView(ViewConst.HomeBottom, ViewConst.HomeHead, ViewConst.OverView, ViewConst.GuideChapter);
   }
 
+  override takeOver({ curChapterKind }: this): void {
+    this.curChapterKind = curChapterKind;
+  }
+
   // ---- what the server tells ----
 
   load(state: CampaignState): void {

@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import { BloodWarConst } from './BloodWarConst.ts';
 import { BloodWarModel } from './BloodWarModel.ts';
 import { BloodWarProxy } from './BloodWarProxy.ts';
@@ -21,7 +22,7 @@ declare module '#framework/Modules.ts' {
 /** The blood war: a run through fifteen stages, where stars buy bonuses for the fights to come. */
 export class BloodWarController extends BaseController<BloodWarModel> {
   private readonly proxy = new BloodWarProxy(this);
-  private curOpenReport: ChallengeFightRepotRes | undefined;
+  @ofLord private accessor curOpenReport: ChallengeFightRepotRes | undefined;
 
   constructor() {
     super();

@@ -11,6 +11,11 @@ export class InboxModel extends BaseModel {
   private ur = false;
   private uo = false;
 
+  override takeOver({ mails, total }: this): void {
+    this.mails = mails;
+    this.total = total;
+  }
+
   getMailList = (): readonly MailMsg[] => this.mails;
   getMailListLoaded = (): number => this.mails.length;
   getIsReqed = (): boolean => this.isReqed;
@@ -31,13 +36,16 @@ export class InboxModel extends BaseModel {
     this.uo = flag === 1;
   }
 
+  /** The first page holds the newest: what the client knows beyond it comes behind. */
   loadInboxMails(records: readonly MailRecord[]): void {
-    this.isReqed = true;
-    for (const record of records) {
+    const page = records.map((record) => {
       const held = this.mailOf(record.id);
-      if (held) held.update(record);
-      else this.mails.push(new MailMsg(record));
-    }
+      held?.update(record);
+      return held ?? new MailMsg(record);
+    });
+    const lists = this.isReqed ? [this.mails, page] : [page, this.mails];
+    this.mails = [...new Set(lists.flat())];
+    this.isReqed = true;
   }
 
   /** The first of them ends on top. */

@@ -1,5 +1,6 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 
 /** Milliseconds between two messages. */
@@ -7,8 +8,8 @@ const interval = 300;
 
 /** Tells the server of each step that the player reaches: once in a run of the client, and one at a time. */
 export class StepRecorder {
-  private readonly sendedIds = new Set<number>();
-  private readonly sendIds: number[] = [];
+  @ofLord private accessor sendedIds = new Set<number>();
+  @ofLord private accessor sendIds: number[] = [];
 
   record(step: number): void {
     if (this.sendedIds.has(step)) return;

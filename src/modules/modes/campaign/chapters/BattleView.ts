@@ -19,9 +19,6 @@ const tabs = {
 
 /** The chapters of the campaign, one kind at a time. */
 export class BattleView extends viewOf(BattleViewSkin)<BattleController> {
-  /** Where the player has been: the model forgets it with each login. */
-  private chosen: ChapterKind | undefined;
-
   protected override childrenCreated(): void {
     this.setResGp('release_battle');
     this.topBtnGp.onSelectHandler = (kind) => this.changeChapterKind(kind as ChapterKind);
@@ -38,7 +35,6 @@ export class BattleView extends viewOf(BattleViewSkin)<BattleController> {
     super.open();
     this.nameTabs();
     if (kind) this.changeChapterKind(kind);
-    this.chosen = this.controller.model.selectChapterKind;
     this.draw();
     this.chaptersGp.scrollToTop();
   }
@@ -48,14 +44,9 @@ export class BattleView extends viewOf(BattleViewSkin)<BattleController> {
     if (notice === BattleConst.changeChapterKind) this.chaptersGp.scrollToTop();
   }
 
-  override dataReloaded(): void {
-    if (this.chosen) this.changeChapterKind(this.chosen);
-  }
-
   /** Gives the kind if it is open to the player. */
   changeChapterKind(kind: ChapterKind): ChapterKind | undefined {
     if (!tabs[kind] || !AvatarUtil.getIsSysOpen(tabs[kind].system)) return undefined;
-    this.chosen = kind;
     this.controller.model.selectChapterKind = kind;
     return kind;
   }
