@@ -3,6 +3,7 @@ import { registerClass } from '#engine/classes.ts';
 import { Cost } from '#engine/controls/Cost.ts';
 import { Group } from '#engine/display/Group.ts';
 import { getMore } from '../items/getMore.ts';
+import { formatStock } from '../text/numbers.ts';
 import { costOf } from './costOf.ts';
 import { ownedText } from './costText.ts';
 import { hearGains } from './hearGains.ts';
@@ -49,7 +50,7 @@ export class CostPanels extends Group {
       if (!cost) continue;
       const [id, amount, except] = cost;
       const { owned, ...told } = costOf(id, amount, except);
-      assign(panel, { ...told, have: ownedText(amount, owned) });
+      assign(panel, { ...told, have: ownedText(amount, owned, formatStock) });
       if (width) panel.width = width;
     }
   }
