@@ -17,6 +17,8 @@ import { press } from '#tests/support/screen.ts';
 import { toasts } from '#tests/support/taps.ts';
 import { LeagueConst } from './LeagueConst.ts';
 import { LeagueManageType } from './LeagueEnums.ts';
+import { LeagueVo } from './records/LeagueVo.ts';
+import { sampleLeague } from './samples.ts';
 
 let client: Client;
 let said: string[];
@@ -96,6 +98,15 @@ describe('a lord without an alliance', () => {
     expect(client.find('list').itemList.scrollY).toBe(scrollY);
     await client.wait(14_000);
     expect([isOpen(ViewConst.LeagueView), model().league?.id]).toEqual([true, 3]);
+  });
+
+  test.each([
+    ['anybody may join', 2, false],
+    ['the leaders decide', 1, true],
+  ])('is told by the button of a card what he lacks only where it counts: %s', async (_, aw, isGrey) => {
+    App.ViewManager.open(ViewConst.LeagueInfo, new LeagueVo({ ...sampleLeague, aw, sc: 1e9 }));
+    await client.wait(100);
+    expect(client.find('joinBtn').grey).toBe(isGrey);
   });
 
   test('founds one: the emblem that he chose goes with its name, and a taken name is refused', async () => {
