@@ -1,7 +1,7 @@
 /**
- * Random play through whatever views are registered, while connections are lost, windows change their size and other lords log
- * in. The same code and seed play the same game; a longer one is `SEED=7 TAPS=5000 npm test -- tests/randomPlay`, with so many
- * taps for each account. It tells each fault as soon as it is found.
+ * Random play through whatever views are registered, while connections are lost, requests refused, windows change their size
+ * and other lords log in. The same code and seed play the same game; a longer one is
+ * `SEED=7 TAPS=5000 npm test -- tests/randomPlay`, with so many taps for each account. It tells each fault as soon as it is found.
  */
 import { afterEach, expect, test } from 'vitest';
 import { stage } from '#engine/display/Stage.ts';
@@ -36,8 +36,8 @@ const windows = [
 const fitWindow = ([width, height]: readonly [number, number]) => stage.setWindowSize(width, height);
 /** Moments of a duel from which only the server leads on, and a new lord's map, which ends with its chapter. */
 const withoutExit = /^(KingBattleHeroSelect\.over|GuideChapter|Embattle\.KINGBATTLE)/;
-/** What is said while a connection is replaced. */
-const ofReconnect = /次重连|avatarInfo is null|^Http1 try again/;
+/** What is said while a connection is replaced, and of a figure that goes before its film has come. */
+const usual = /次重连|avatarInfo is null|^Http1 try again|^skeletonEx /;
 
 const countsOf = (record: AvatarInfo, items: Iterable<readonly [number, number]>) => ({
   ...Object.fromEntries(Object.values(balances).map((key) => [key, record[key]])),
@@ -86,7 +86,7 @@ test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
       console.error(story);
     };
     const noteErrors = () => {
-      for (const text of client.logged.splice(0)) if (!ofReconnect.test(text)) note(text);
+      for (const text of client.logged.splice(0)) if (!usual.test(text)) note(text);
     };
     const loseConnection = () => {
       const kind = chance() < 0.5 ? 'close' : 'cut';
@@ -113,6 +113,11 @@ test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
       if (opening && !withoutExit.test(opening.name) && !isPrologue() && chance() < 0.85) {
         player.moves.push(`open ${opening.name}, with a lag of ${line.lag}`);
         const given = argumentsFor(opening);
+        // Mostly what the view loads: a tap on a tab has to bring it.
+        if (chance() < 0.15) {
+          player.moves.push('refuse a request');
+          server.fault('refuse');
+        }
         if (given) openView(opening, given);
       }
       // An opening may make up what the lord owns. A new load puts that right.

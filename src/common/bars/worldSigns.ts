@@ -1,5 +1,6 @@
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { attempt } from '#framework/kit/attempt.ts';
 import type { SignInfo } from './RoundSign.ts';
 
 type Source = () => readonly SignInfo[];
@@ -12,7 +13,7 @@ export function addWorldSigns(source: Source, place: 'first' | 'last' = 'last'):
   else sources.push(source);
 }
 
-export const worldSigns = (): SignInfo[] => sources.flatMap((source) => source());
+export const worldSigns = (): SignInfo[] => sources.flatMap((source) => attempt('A sign of the world', source) ?? []);
 
 /** For who has brought such a sign and shows another one now. */
 export const refreshWorldSigns = (): void => App.ViewManager.getOpenView(ViewConst.HomeHead)?.refreshSigns();

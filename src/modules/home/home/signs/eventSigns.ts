@@ -5,6 +5,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { attempt } from '#framework/kit/attempt.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
@@ -75,6 +76,9 @@ function urgency(event: number): number {
 /** The signs of running events, the most urgent first. `over` is called when a time runs out before the eyes of the player. */
 export function eventSigns(over: () => void): SignInfo[] {
   if (!AvatarUtil.getIsSysOpen(SystemId.eventIcons, false)) return [];
-  const events = ActivityUtil.getActivityShowIds().map((event) => ({ event, at: urgency(event) }));
-  return events.toSorted((a, b) => (a.at === b.at ? 0 : a.at - b.at)).map(({ event }) => signOf(event, over));
+  const describe = (event: number) => ({ sign: signOf(event, over), at: urgency(event) });
+  const events = ActivityUtil.getActivityShowIds().flatMap(
+    (event) => attempt(`The sign of event ${event}`, () => describe(event)) ?? [],
+  );
+  return events.toSorted((a, b) => (a.at === b.at ? 0 : a.at - b.at)).map(({ sign }) => sign);
 }
