@@ -12,6 +12,9 @@ const firstTarget = 101;
 /** Points at the next target on the screen of a chapter. */
 const stepOfPlotView = 9990;
 
+/** Kinds of tasks (`mode`): loads to bring home, and rebels. */
+const byArmies: readonly number[] = [13, 84];
+
 /** What starts runs of steps. Each trigger gives whether it has started one. */
 export class GuideTriggers extends GuideReturns {
   protected currTaskId: number | undefined;
@@ -21,8 +24,15 @@ export class GuideTriggers extends GuideReturns {
   /** Steps of these with a speech that the player has heard: he needs only the way. */
   @ofLord private accessor heard = new Set<number>();
 
+  /** The main task whose lesson goes on. */
   getCurrTaskId(): number | undefined {
-    return this.currTaskId;
+    return this.isUnderWay ? undefined : this.currTaskId;
+  }
+
+  /** An army has set out for the main task: there is nothing left to teach, and meanwhile the lord may do something else. */
+  private get isUnderWay(): boolean {
+    const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
+    return byArmies.includes(task?.mode ?? 0) && !!modelOf(ControllerConst.World)?.getTaskMsgList().length;
   }
 
   /** The run of the main task starts by itself once; after that only when the player asks for it (`forced`). */
@@ -31,6 +41,7 @@ export class GuideTriggers extends GuideReturns {
     if (!task || task.isFinished) return false;
     const first = GuideConfig.getGuideDataByTask(task.id);
     const isNew = this.currTaskId !== task.id;
+    if (!isNew && this.isUnderWay) return false;
     this.currTaskId = first && task.id;
     this.isDoneHere ||= isNew;
     const step = isNew ? first?.step : first && forced && task.guide;
@@ -42,7 +53,8 @@ export class GuideTriggers extends GuideReturns {
   resumeTask(): boolean {
     const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
     const first = task && !task.isFinished && GuideConfig.getGuideDataByTask(task.id);
-    if (!first || this.currStep || this.currTaskId !== task.id || !this.mayReturnTo(first)) return false;
+    if (!first || this.currStep || this.isUnderWay || this.currTaskId !== task.id || !this.mayReturnTo(first))
+      return false;
     this.showNewGuide(first.step);
     return true;
   }

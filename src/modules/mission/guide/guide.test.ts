@@ -11,17 +11,22 @@ import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { type Finger, GuideConst } from '#framework/ids/GuideConst.ts';
+import { MissionType } from '#framework/ids/MissionType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import type { HomeBaseView } from '#modules/home/home/HomeBaseView.ts';
+import type { TaskMsg } from '#modules/world/world/records/TaskMsg.ts';
 import { withoutRings } from '#resource/tables/src/tables/quests/rings.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
 import { followFingers, tapFinger } from '#tests/support/tutorial.ts';
+import { MissionConfig } from '../mission/MissionConfig.ts';
 import { GuideConfig } from './GuideConfig.ts';
 import { drawIdleHint } from './idleHints.ts';
 import { NewGuideManager } from './NewGuideManager.ts';
@@ -136,6 +141,18 @@ test('the city stays at a building whose ring the lord has opened, and leads him
   expect(map.ringPlace).toBe(BuildCell.CITYWALL);
   await client.wait(15_000);
   expect(map.ringPlace).toBe(BuildCell.PALACE);
+});
+
+test('once an army has set out for the main task, its lesson holds the lord no longer', async () => {
+  client = await startClient({ account: 'new', tutorial: true });
+  const load =
+    Object.values(MissionConfig.base).find(({ type, mode }) => type === MissionType.Mian && mode === 13)?.id ?? 0;
+  client.server.push('MISSION_FINISH_RES', { id: 10020, ty: 1, mn: { id: load, pg: 0, tt: 1 } });
+  await client.wait(100);
+  const held = () => [guide().getCurrTaskId(), guide().showNewGuideByTask(true)];
+  expect(held()).toEqual([load, true]);
+  vi.spyOn(loadedModel(ControllerConst.World), 'getTaskMsgList').mockReturnValue([{} as TaskMsg]);
+  expect(held()).toEqual([undefined, false]);
 });
 
 test('who finds a way of his own to the next step is led on there', async () => {
