@@ -1,8 +1,10 @@
 import { stage } from '#engine/display/Stage.ts';
 import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { ShowSeqType } from './ShowSeqType.ts';
@@ -36,6 +38,9 @@ const overFreeScene: readonly number[] = [
   ShowSeqType.LevelEvent,
   ShowSeqType.Banner,
 ];
+
+/** They wait until the reward of a quest has come: it may bring a new level, and that is celebrated first. */
+const offers: readonly number[] = [ShowSeqType.LoginGiveHero, ShowSeqType.LvBuView, ShowSeqType.LevelEvent];
 
 /** With a new main quest the adviser speaks, too. The lord may still be busy where he has finished the last one. */
 const isOfNextQuest = ({ key, param }: Entry) =>
@@ -85,8 +90,12 @@ export class PopupQueue {
 
   /** What waits only for the popups before it. */
   private get due(): readonly Entry[] {
-    const isFree = !App.ViewManager.isOtherView();
-    return this.showSeqDatas.filter((entry) => isFree || !(overFreeScene.includes(entry.key) || isOfNextQuest(entry)));
+    const isBusy = App.ViewManager.isOtherView();
+    const isClaiming = modelOf(ControllerConst.Mission)?.isClaiming;
+    const waits = (entry: Entry) =>
+      (isBusy && (overFreeScene.includes(entry.key) || isOfNextQuest(entry))) ||
+      (isClaiming && offers.includes(entry.key));
+    return this.showSeqDatas.filter((entry) => !waits(entry));
   }
 
   /** A view has closed. */

@@ -1,8 +1,10 @@
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import type { Price } from '#engine/controls/Button.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { ActivityBaseModel, type EventId } from './ActivityBaseModel.ts';
 import type { ActivityVo } from './ActivityVo.ts';
 
@@ -18,6 +20,7 @@ const isCityFree = () =>
   App.SceneManager.getCurrScene() === SceneConsts.HOME &&
   !App.ViewManager.isOtherView() &&
   !App.NewGuideManager?.guideFingerShield?.guarded &&
+  !modelOf(ControllerConst.Mission)?.isClaiming &&
   SequeneceUtils.getIsSequeneceFree();
 
 /** Base of the offers that come up by themselves, once, one at a time, as soon as nothing covers the city. */
