@@ -28,7 +28,7 @@ export class LeagueController extends BaseController<LeagueModel> {
   private readonly leagueProxy = new LeagueProxy(this);
   private readonly territory = new TerritoryProxy(this);
   /** Windows that list wars and are open now. */
-  private warWindowCount = 0;
+  @ofLord private accessor warWindowCount = 0;
   /** The mail of the invitation that the player has tapped. */
   @ofLord accessor mId: number | undefined;
 
