@@ -109,6 +109,7 @@ test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
       }
       line.lag = oneOf(lags, chance) ?? 0;
       const before = JSON.stringify(clientCounts());
+      let allow: () => unknown = () => {};
       const opening = oneOf(openingsOf(oneOf(App.ViewManager.registered, chance)?.key ?? 0), chance);
       if (opening && !withoutExit.test(opening.name) && !isPrologue() && chance() < 0.85) {
         player.moves.push(`open ${opening.name}, with a lag of ${line.lag}`);
@@ -116,7 +117,7 @@ test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
         // Mostly what the view loads: a tap on a tab has to bring it.
         if (chance() < 0.15) {
           player.moves.push('refuse a request');
-          server.fault('refuse');
+          allow = server.fault('refuse');
         }
         if (given) openView(opening, given);
       }
@@ -124,6 +125,8 @@ test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
       let isLost = JSON.stringify(clientCounts()) !== before;
       if (isLost) loseConnection();
       await client.wait(300);
+      // What follows may be a login.
+      allow();
 
       for (let move = 0; move < round; move++) {
         const luck = chance();
