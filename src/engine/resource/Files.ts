@@ -107,9 +107,11 @@ export class Files extends Emitter<ResourceEvents> {
     return this.visuals.size > 0;
   }
 
-  /** The same, without what is only loaded for later. */
+  /** The same, unless all of it is only loaded for later. */
   get isAwaited(): boolean {
-    return [...this.visuals.values()].some(({ usedLater }) => usedLater === undefined);
+    const loads = [...this.visuals.values()];
+    const isAllForLater = loads.length > 0 && loads.every(({ usedLater }) => usedLater !== undefined);
+    return this.isBusy && !isAllForLater;
   }
 
   /** Waits until nothing is being loaded any more. */
