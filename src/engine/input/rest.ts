@@ -3,8 +3,8 @@ import type { Part } from '../display/Part.ts';
 import { type Touches, toStage } from './touch.ts';
 
 const until = new WeakMap<Part, number>();
-/** Changes that no frame has shown yet, each with its milliseconds. */
-const unseen = new Map<Part, number>();
+/** Changes that no frame has shown yet, each with its milliseconds. A part may be gone before one comes. */
+const unseen: (readonly [part: WeakRef<Part>, milliseconds: number])[] = [];
 let place = { left: 0, top: 0, right: 0, bottom: 0, until: 0 };
 
 /**
@@ -13,14 +13,16 @@ let place = { left: 0, top: 0, right: 0, bottom: 0, until: 0 };
  */
 export function letRest(part: Part, milliseconds = 500): void {
   until.set(part, clock.now() + milliseconds);
-  unseen.set(part, milliseconds);
+  unseen.push([new WeakRef(part), milliseconds]);
 }
 
 /** A frame was drawn. A window may have waited for its pictures, and only now can the player see it: his rest begins anew. */
 export function restFromNow(): void {
-  if (unseen.size === 0) return;
-  for (const [part, milliseconds] of unseen) until.set(part, clock.now() + milliseconds);
-  unseen.clear();
+  if (unseen.length === 0) return;
+  for (const [weak, milliseconds] of unseen.splice(0)) {
+    const part = weak.deref();
+    if (part) until.set(part, clock.now() + milliseconds);
+  }
 }
 
 /** The same for the place where a part stands now, whatever else comes to stand there. Only the latest place rests. */
