@@ -36,6 +36,8 @@ export function reset(): void {
   forgetUndrawn();
   stage.offAll();
   resources.offAll();
+  // A test may have left one that never ends.
+  Reflect.get(resources, 'visuals').clear();
   ObjectPool.clear();
   forgetInstances();
   storage.clear();
