@@ -112,9 +112,10 @@ export class LeagueWarMoreView extends viewOf(LeagueWarMoreSkin)<LeagueControlle
   }
 
   override open(wid: number): void {
+    // It may be asked for while it is open, and closes only once.
+    if (!this.isShow()) this.applyFunc(LeagueConst.LEAGUE_WAR_WIN_REQ, 1);
     super.open();
     this.wid = wid;
-    this.applyFunc(LeagueConst.LEAGUE_WAR_WIN_REQ, 1);
     this.draw();
   }
 

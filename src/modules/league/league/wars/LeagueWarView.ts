@@ -58,6 +58,8 @@ export class LeagueWarView extends viewOf(LeagueWarSkin)<LeagueController> {
   }
 
   override open(tab?: LWarCategory): void {
+    // It may be asked for while it is open, and closes only once.
+    if (!this.isShow()) this.applyFunc(LeagueConst.LEAGUE_WAR_WIN_REQ, 1);
     super.open();
     this.isFirst = tab === undefined;
     this.select(tab ?? one);
@@ -67,7 +69,6 @@ export class LeagueWarView extends viewOf(LeagueWarSkin)<LeagueController> {
     this.countGp.visible = false;
     this.showRed();
     this.dataReloaded();
-    this.applyFunc(LeagueConst.LEAGUE_WAR_WIN_REQ, 1);
   }
 
   override dataReloaded(): void {

@@ -184,3 +184,13 @@ test('the detail of a war closes when the war is over', async () => {
   await showWars();
   expect(isOpen(leagueWarMore)).toBe(false);
 });
+
+test('the server hears that the last window with wars has closed, also if one was asked for twice', async () => {
+  await openDetail(sampleRally(1, true));
+  App.ViewManager.open(leagueWar);
+  App.ViewManager.open(leagueWar);
+  App.ViewManager.open(leagueWarMore, 1);
+  for (const view of [leagueWarMore, leagueWar]) App.ViewManager.close(view);
+  await client.wait(100);
+  expect(sent('LEAGUE_WAR_WIN_REQ')).toEqual([{ st: 1 }, { st: 0 }]);
+});
