@@ -11,7 +11,7 @@ import { levelOf } from '../build/city.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 
 /** Money for the three chapters, and their drops, in which nothing is left to chance. */
-const prices = [6, 68, 328];
+const prices = [6, 68, 328] as const;
 const firstDrop = 210_011;
 /** Comes with the first chapter for whoever tops up before his palace has reached that level. */
 const early = {
@@ -30,6 +30,9 @@ const chapters = (lord: Lord): FirstChargeChapter[] =>
     reward: drawDrop(lord.tables, firstDrop + place, lord.realm.chance).map(([k, v]) => ({ k, v })),
     ...(place === 0 && { award: early }),
   }));
+
+/** Until then the client advertises it, at the first login of each day. */
+export const hasToppedUp = ({ record }: Lord): boolean => record.r >= cents(prices[0]);
 
 export const firstCharge: EventModule<{ aw: number[] }> = eventModule({
   event: {

@@ -1,5 +1,6 @@
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { hasToppedUp } from './firstCharge.ts';
 import { giftPacks } from './giftPacks.ts';
 import { timedOffers } from './timedOffers.ts';
 
@@ -15,6 +16,8 @@ const pause = 60;
 const rest = 3 * 3600;
 
 interface Peddler {
+  /** Day of the last login. */
+  day: number;
   made: number;
   /** When the last one was made, in seconds. */
   at: number;
@@ -23,9 +26,15 @@ interface Peddler {
 
 /** Where the server sells by itself, lords of long standing get one offer at a time. */
 export const peddler: GameModule<Peddler> = {
-  state: () => ({ made: 0, at: Number.NEGATIVE_INFINITY, isBought: () => false }),
+  state: () => ({ day: 0, made: 0, at: Number.NEGATIVE_INFINITY, isBought: () => false }),
   loaded(lord) {
-    if (lord.realm.sells && lord.situation !== 'new') lookBy(lord);
+    if (!lord.realm.sells || lord.situation === 'new') return;
+    const visits = lord.of(peddler);
+    const isBought = () => hasToppedUp(lord);
+    // The first top-up, which is advertised then, is an offer like all others.
+    if (visits.day !== lord.day && !isBought()) Object.assign(visits, { at: lord.now, isBought });
+    visits.day = lord.day;
+    lookBy(lord);
   },
 };
 

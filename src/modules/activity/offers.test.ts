@@ -64,12 +64,15 @@ test('offers that come while the lord is busy wait for him, and come up one afte
   expect(open()).toEqual([]);
 });
 
-test('the server makes one offer at a time: the next when that is bought, or hours later', async () => {
+test('one offer at a time, that of the first top-up before all: the next when it is bought, or hours later', async () => {
   const client = await startClient({ account: 'mid' });
   const { lord } = client.server;
   lend(lord.realm, { sells: true });
   peddler.loaded?.(lord);
   await client.wait(300_000);
+  expect(open()).toEqual([]);
+  clock.advance(3 * 3600_000);
+  await client.wait(100_000);
   expect(open()).toEqual([TacticsAct]);
   await client.tap('buyBtn');
   await client.tap('okBtn');
