@@ -31,7 +31,7 @@ const chapters = (lord: Lord): FirstChargeChapter[] =>
     ...(place === 0 && { award: early }),
   }));
 
-/** Until then the client advertises it, at the first login of each day. */
+/** Until then the client advertises it to whoever comes back on a new day. */
 export const hasToppedUp = ({ record }: Lord): boolean => record.r >= cents(prices[0]);
 
 export const firstCharge: EventModule<{ aw: number[] }> = eventModule({

@@ -31,8 +31,9 @@ export const peddler: GameModule<Peddler> = {
     if (!lord.realm.sells || lord.situation === 'new') return;
     const visits = lord.of(peddler);
     const isBought = () => hasToppedUp(lord);
+    const comesBack = visits.day === 0 ? lord.hasSlept : visits.day !== lord.day;
     // The first top-up, which is advertised then, is an offer like all others.
-    if (visits.day !== lord.day && !isBought()) Object.assign(visits, { at: lord.now, isBought });
+    if (comesBack && !isBought()) Object.assign(visits, { at: lord.now, isBought });
     visits.day = lord.day;
     lookBy(lord);
   },
