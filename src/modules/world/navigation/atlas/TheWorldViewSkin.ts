@@ -45,8 +45,8 @@ export const TheWorldViewSkin = skin(
           { width: land.width, height: land.height },
           image({ source: 'world_land_jpg', ...whole }),
           group('dotGroup', { ...whole, touchEnabled: true, touchChildren: false }),
-          group('dotNameGroup', { ...whole, touchChildren: false }),
           image('localImg', { source: 'v1_img_xuanzhong_png', anchorX: 30.5, anchorY: 60, touchEnabled: false }),
+          group('dotNameGroup', { ...whole, touchChildren: false }),
         ),
       ),
       group(
