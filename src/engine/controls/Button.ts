@@ -3,6 +3,7 @@ import { Group } from '../display/Group.ts';
 import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
 import type { Size } from '../display/Part.ts';
+import { letRest } from '../input/rest.ts';
 import type { Colour } from '../text/colour.ts';
 import { Control } from './Control.ts';
 
@@ -40,6 +41,8 @@ export class Button extends Control {
   private isGreyedOut = false;
   /** Greyed by its owner, in one of the kit's colours. */
   private isDimmed = false;
+  /** Since its last `turn`. */
+  private wasTapped = false;
 
   get colour(): ButtonColour | undefined {
     return this.kitColour;
@@ -120,10 +123,23 @@ export class Button extends Control {
     this.before.visible = name !== '';
   }
 
+  /** From now on it does something else. Who is tapping it once more for what it did gets nothing for half a second. */
+  turn(): void {
+    if (this.wasTapped) letRest(this);
+    this.wasTapped = false;
+  }
+
+  protected override tapped(): void {
+    this.wasTapped = true;
+    super.tapped();
+  }
+
   get price(): Price | undefined {
     return this.given;
   }
   set price(price: Price | undefined) {
+    // What was free costs something now.
+    if (price && !this.given) this.turn();
     this.given = price;
     if (price) {
       this.holder.flow = 'row';

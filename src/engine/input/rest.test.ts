@@ -55,6 +55,19 @@ it('what rests takes no finger and lets none through, nor one that was there bef
   restore();
 });
 
+it('a button that was free takes no second tap for what it costs now', () => {
+  const restore = clock.takeOver();
+  const { use, buy, taps, tap } = table();
+  tap(use);
+  for (const button of [use, buy]) button.price = { icon: '', amount: 120 };
+  tap(use);
+  tap(buy);
+  clock.advance(500);
+  tap(use);
+  expect(taps).toEqual(['use', 'buy', 'use']);
+  restore();
+});
+
 it('what comes to light where something stood rests, and all beside it works at once', () => {
   const restore = clock.takeOver();
   const { stage, use, buy, taps, tap } = table();

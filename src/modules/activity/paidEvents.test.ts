@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { channelFeatures } from '#common/game/channelFeatures.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { formatStock } from '#common/text/numbers.ts';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds as Ids } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
@@ -238,6 +239,8 @@ test('what is free is taken at once, what is sold out stands last, and a pack fo
   await client.tap(row(0).buyBtn);
   expect(client.server.requests('NEW_SALE_REQ')).toEqual([{ id: 1 }]);
   expect([order(), model?.getRedNum()]).toEqual([[2, 3, 4, 5, 6, 7, 8, 9, 1], dots - 1]);
+  // Under the finger lies another pack now.
+  expect([0, 1].map((place) => rests(row(place).buyBtn))).toEqual([true, false]);
   await client.tap(row(0).buyBtn);
   const [paid] = client.server.requests('AVATAR_GET_RECHGOLD_REQ') as { pid: number }[];
   const show = vi.spyOn(ItemUtils, 'showItems');

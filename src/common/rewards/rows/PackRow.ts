@@ -47,6 +47,8 @@ abstract class Row extends rowOf(PackRowSkin)<unknown> {
     soldOut,
     seconds,
   }: Pack): void {
+    // Another pack has risen to this place: the one before it is sold out.
+    if (name !== this.nameLb.text) this.buyBtn.turn();
     this.nameLb.text = name;
     this.worthLb.text = worth;
     this.listGrp.show(award);

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -31,6 +32,8 @@ test('who comes back after a night eats at once, then has the meal that he misse
   expect(shown()).toEqual(['Eat', 'The table is laid']);
   await client.tap('eatBtn');
   expect([record.e, ...shown()]).toEqual([50, 'Eat Now', 'An earlier meal was kept for you. It costs 50 coins.']);
+  // A second tap for the free meal pays for none.
+  expect(rests(client.find('eatBtn'))).toBe(true);
   await client.tap('eatBtn');
   expect(asked()).toEqual([1, 0]);
   await client.tap('okBtn');
