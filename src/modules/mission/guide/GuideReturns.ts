@@ -62,7 +62,8 @@ export class GuideReturns extends GuideSteps {
       App.TimerManager.remove(this.leadBack, this);
       return;
     }
-    if (!SequeneceUtils.getIsSequeneceFree() || App.ViewManager.isOpen(ViewConst.Fight)) return;
+    const isBusy = stage.touches.isDown || !SequeneceUtils.getIsSequeneceFree();
+    if (isBusy || App.ViewManager.isOpen(ViewConst.Fight)) return;
     this.looks += 1;
     if (!currStep.fingerId) {
       // What the adviser has to say waits until the city is free.
@@ -99,10 +100,14 @@ export class GuideReturns extends GuideSteps {
     let near: GuideVo | undefined = step;
     for (let far = 0; near && far < longest && !this.reaches(near); far++) near = GuideConfig.getStepBefore(near);
     if (!near || !this.reaches(near) || !this.mayReturnTo(step)) return false;
-    // The city may move to another building, under a finger that is on its way.
-    letRest(stage);
-    this.showNewGuide(near.step);
+    this.leadTo(near);
     return true;
+  }
+
+  /** By itself, so a finger may be on its way: it must not hit what the city moves to. */
+  protected leadTo({ step, fingerId }: GuideVo): void {
+    if (placeOfFinger(fingerId)) letRest(stage);
+    this.showNewGuide(step);
   }
 
   protected mayReturnTo({ step }: GuideVo): boolean {

@@ -2,8 +2,12 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { ofLord } from '#framework/ofLord.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
+import { runningIn } from '#modules/build/build/signs/countdowns.ts';
+import { placeOfFinger } from './fingers/buildings.ts';
 import { GuideConfig } from './GuideConfig.ts';
 import { GuideReturns } from './GuideReturns.ts';
+import type { GuideVo } from './GuideVo.ts';
 
 /** Targets of the story whose run ends as soon as they are reached. */
 const PLOT_OVER_ID: ReadonlySet<number> = new Set([304, 601, 705, 903, 1101]);
@@ -14,6 +18,13 @@ const stepOfPlotView = 9990;
 
 /** Kinds of tasks (`mode`): loads to bring home, and rebels. */
 const byArmies: readonly number[] = [13, 84];
+
+/** The building at which the step points is at work: until that is done the lord can only wait. */
+function isBusyAt({ fingerId }: GuideVo): boolean {
+  const { cell } = placeOfFinger(fingerId) ?? {};
+  const building = typeof cell === 'number' && modelOfCity().getSomeBuildByCell(cell);
+  return building ? runningIn(building).length > 0 : false;
+}
 
 /** What starts runs of steps. Each trigger gives whether it has started one. */
 export class GuideTriggers extends GuideReturns {
@@ -49,13 +60,17 @@ export class GuideTriggers extends GuideReturns {
     return Boolean(step);
   }
 
-  /** Begins the lesson of the main task anew for a lord who has left it, a few times. True if it does. */
+  /**
+   * Leads a lord who has left the lesson of the main task back to its way, a few times. True if it does. Nobody speaks again:
+   * the words would cover the city, and take a tap that is meant for it.
+   */
   resumeTask(): boolean {
     const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
-    const first = task && !task.isFinished && GuideConfig.getGuideDataByTask(task.id);
-    if (!first || this.currStep || this.isUnderWay || this.currTaskId !== task.id || !this.mayReturnTo(first))
-      return false;
-    this.showNewGuide(first.step);
+    if (!task || task.isFinished || this.currStep || this.isUnderWay || this.currTaskId !== task.id) return false;
+    let way = GuideConfig.getGuideDataByTask(task.id);
+    while (way?.chatBox && !way.fingerId) way = GuideConfig.getGuideData(way.nextStep);
+    if (!way || this.getIsGetTaskReward(way.step) || isBusyAt(way) || !this.mayReturnTo(way)) return false;
+    this.leadTo(way);
     return true;
   }
 

@@ -104,8 +104,10 @@ test.each([
 test('an unforced finger goes with any touch, and comes back in a moment or after a popup', async () => {
   await run(at('shop_enter_btn', { tip: 'Here', tippoint: '10:-90' }));
   expect([isFingerShown(), client.find('tipsLabel')?.text]).toEqual([true, 'Here']);
-  await touch(320, 2);
+  stage.touches.begin(320, 2);
+  await client.wait(5000);
   expect([isFingerShown(), client.find('tipsLabel')]).toEqual([false, undefined]);
+  stage.touches.end(320, 2);
   await client.wait(3000);
   expect([isFingerShown(), client.find('tipsLabel')?.text]).toEqual([true, 'Here']);
   await touch(320, 2);
@@ -153,6 +155,27 @@ test('once an army has set out for the main task, its lesson holds the lord no l
   expect(held()).toEqual([load, true]);
   vi.spyOn(loadedModel(ControllerConst.World), 'getTaskMsgList').mockReturnValue([{} as TaskMsg]);
   expect(held()).toEqual([undefined, false]);
+});
+
+test.each([
+  ['to his main quest', { quest: 10034, reached: 0, studies: 0 }, 'fight'],
+  ['to a reward of the story first', { quest: 10034, reached: 1, studies: 0 }, 'taskSysGp'],
+  ['not to the Academy while it studies', { quest: 10032, reached: 0, studies: 50 }, 'taskSysGp'],
+])('who rests after a lesson is led %s, and nothing takes his next tap', async (_what, now, finger) => {
+  client = await startClient({ account: 'new', tutorial: true });
+  vi.spyOn(loadedModel(ControllerConst.Tnoly), 'getLeftTime').mockReturnValue(now.studies);
+  client.server.push('PLOT_DATA_PUSH', { c: { i: 1, ts: [{ i: 104, t: now.reached }] } });
+  client.server.push('MISSION_FINISH_RES', { id: 10020, ty: 1, mn: { id: now.quest, pg: 0, tt: 1 } });
+  await client.wait(1000);
+  while (guide().newGuideDialog?.onStage) await client.tap('bgGp');
+  guide().setCurrStepId();
+  App.ViewManager.close(ViewConst.MissionRenameView);
+  await touch(320, 2);
+  await client.wait(6000);
+  const map = App.ViewManager.getOpenView(ViewConst.HomeBase);
+  expect([guide().guideFinger?.getFingerUi()?.name, map?.ringPlace]).toEqual([finger, undefined]);
+  await client.tap('goLb');
+  expect(App.ViewManager.isOpen(ViewConst.PlotView)).toBe(true);
 });
 
 test('who finds a way of his own to the next step is led on there', async () => {

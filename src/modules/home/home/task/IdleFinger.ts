@@ -1,6 +1,7 @@
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { clock } from '#engine/clock.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
@@ -43,7 +44,8 @@ export class IdleFinger {
     if (!guide || this.isOff) return;
     const secondsSince = (moment: number) => (clock.now() - moment) / 1000;
     if (this.hasHint && secondsSince(guide.freeTaskTime) > guide.standbyOver) this.hint(undefined);
-    const isBusy = App.ViewManager.isOtherView() || SequeneceUtils.currShowSeq !== undefined || finger()?.visible;
+    const isShown = SequeneceUtils.currShowSeq !== undefined || finger()?.visible;
+    const isBusy = App.ViewManager.isOtherView() || isShown || stage.touches.isDown;
     const isIdle = secondsSince(guide.breakTime) > guide.patience;
     if (isBusy) guide.resetBreakTime();
     if (isBusy || !isIdle) return;
@@ -54,8 +56,9 @@ export class IdleFinger {
       return;
     }
     guide.resetBreakTime();
-    // The line would not lead back to the lesson while it tells of the story.
-    if (modelOf(ControllerConst.Plot)?.getHomeShowPlotTag() && guide.resumeTask()) return;
+    // The line would not lead back to the lesson while it tells of the story. A reward that waits there comes first.
+    const goal = modelOf(ControllerConst.Plot)?.getHomeShowPlotTag();
+    if (goal && (goal.lock || !goal.canTake) && guide.resumeTask()) return;
     guide.setFingerInUi(this.target(), false, home_task_layer);
     guide.resetFreeTaskTime();
     this.hint(guide.getTaskGuide());
