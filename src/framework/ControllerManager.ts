@@ -60,7 +60,7 @@ export class ControllerManager extends BaseClass {
       const old: BaseModel | undefined = controller.model;
       if (module === ControllerConst.Login || !old) continue;
       try {
-        // A model that the server has spoiled has to go all the more.
+        // What the server has spoiled may fail to clear itself, and has to go all the more.
         attempt(`Clearing ${typeName(old)}`, () => old.clear());
         const model = new (old.constructor as new (controller: BaseController) => BaseModel)(controller);
         controller.model = model;

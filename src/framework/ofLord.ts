@@ -14,7 +14,8 @@ const anew = <Value>(first: Value): Value =>
 
 /**
  * Marks what a controller, a proxy or a service keeps of one lord beside the models. Another lord finds its first value, an
- * object made anew by its class; a lost connection leaves it as it is.
+ * object made anew by its class; a lost connection leaves it as it is. So an object or a list that is written out has to be
+ * empty: what stands in it would be missing for the second lord.
  *
  *     @ofLord accessor copyData: Fall[] = [];
  */

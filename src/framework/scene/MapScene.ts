@@ -2,6 +2,7 @@ import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
+import { attempt } from '../kit/attempt.ts';
 import { later } from '../later.ts';
 import { arrivals } from './arrivals.ts';
 import { BaseScene } from './BaseScene.ts';
@@ -24,7 +25,7 @@ export class MapScene extends BaseScene {
 
   /** What was waiting to be seen. */
   protected showNews(): void {
-    for (const look of arrivals) look();
+    for (const look of arrivals) attempt('What shows on arrival', look);
   }
 
   protected playOneOf(...tracks: string[]): void {

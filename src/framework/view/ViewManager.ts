@@ -135,7 +135,7 @@ export class ViewManager extends Views {
    */
   openOffers(): void {
     for (const [view, { model }] of offers) {
-      if (!model.isNeedPopView()) continue;
+      if (!attempt(`The offer of view ${view}`, () => model.isNeedPopView())) continue;
       letRest(stage);
       this.open(view);
     }
