@@ -62,6 +62,15 @@ function argumentsFor(opening: Opening): readonly unknown[] | undefined {
   }
 }
 
+/** What has come up by itself may cover what an opening taps afterwards. */
+function openFor(opening: Opening, given: readonly unknown[]): void {
+  try {
+    openView(opening, given);
+  } catch (error) {
+    if (!String(error).includes("can't be tapped")) throw error;
+  }
+}
+
 /** Two faults that differ only in numbers are one. */
 const withoutNumbers = (text: string): string => text.replace(/\d+/g, '#');
 
@@ -119,7 +128,7 @@ test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
           player.moves.push('refuse a request');
           allow = server.fault('refuse');
         }
-        if (given) openView(opening, given);
+        if (given) openFor(opening, given);
       }
       // An opening may make up what the lord owns. A new load puts that right.
       let isLost = JSON.stringify(clientCounts()) !== before;

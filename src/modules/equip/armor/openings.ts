@@ -21,8 +21,10 @@ function stock(): ArmorModel {
   return model;
 }
 const worn = () => stock().getChartsAt(1);
-const first = () => worn()[0] as ArmorVo;
-const free = () => stock().getPackArmor()[0]?.armor as ArmorVo;
+const inBag = () => stock().getPackArmor()[0]?.armor;
+/** He may have taken all of them off, or wear them all. */
+const first = () => (worn()[0] ?? inBag()) as ArmorVo;
+const free = () => (inBag() ?? worn()[0]) as ArmorVo;
 
 export const openings: Openings = {
   ArmorBuildView: [],
