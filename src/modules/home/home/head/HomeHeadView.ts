@@ -80,7 +80,7 @@ export class HomeHeadView extends HeadTask {
     fitBar(this.topGrp);
     assign(this.rightGroup, signs);
     assign(this.plateGrp, plates);
-    assign(this.sideImg, shadeOfSigns(inCity));
+    assign(this.sideImg, shadeOfSigns(inCity, this.height));
     this.footImg.visible = inCity && !isWide();
     this.refreshPlates();
     this.refreshSigns();

@@ -30,13 +30,16 @@ export function placesFor(inCity: boolean): number {
 const head = 128;
 const foot = { city: 130, world: 290 };
 
-/** The shade behind the signs: a picture that lies on its side. It has no soft ends, so it goes from bar to bar. */
-export function shadeOfSigns(inCity: boolean) {
+/**
+ * The shade behind the signs: a picture that lies on its side. It has no soft ends, so it goes from bar to bar. `height` is
+ * that of the view, which begins below a notch.
+ */
+export function shadeOfSigns(inCity: boolean, height: number) {
   if (!isWide()) {
-    const [long, wide] = [stage.height - menuInset() - head - foot[inCity ? 'city' : 'world'], 140];
+    const [long, wide] = [height - menuInset() - head - foot[inCity ? 'city' : 'world'], 140];
     return { alpha: 1, width: long, height: wide, centerX: 250, right: undefined, top: head + (long - wide) / 2 };
   }
-  const [long, wide] = [stage.height, 230];
+  const [long, wide] = [height, 230];
   // There it covers more of the map than signs.
   return {
     alpha: 0.75,
