@@ -12,7 +12,7 @@ import { App } from '#framework/App.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { type Finger, GuideConst } from '#framework/ids/GuideConst.ts';
+import { type Finger, GuideConst, GuideFingerDir } from '#framework/ids/GuideConst.ts';
 import { MissionType } from '#framework/ids/MissionType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -260,6 +260,12 @@ test('the hand lies on the screen, and covers neither another button nor the wor
     return stage.touches.partAt(x, y);
   };
   await coveredBy(client.find('hero'));
+  // As the lessons point at the buttons of the lower bar.
+  guide().setTipInUi(client.find('hero'), 'Your heroes', 182, -60);
+  guide().setDir(GuideFingerDir.LeftDown);
+  await client.wait(600);
+  const sleeve = toStage(guide().guideFinger as Part, -76, 95);
+  expect(isOn(client.find('taskSysGp'), sleeve.x, sleeve.y)).toBe(false);
   App.ViewManager.open(ViewConst.PlotView, true);
   await client.wait(600);
   const buttons = partsOf(stage).filter(({ name, isSeen }) => name === 'goBtn' && isSeen);

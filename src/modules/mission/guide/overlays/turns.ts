@@ -23,7 +23,8 @@ const fromRightAbove: Turn = { scaleX: -1, scaleY: -1, rotation: 0, side: [0, -1
 export const turns: Readonly<Record<number, Turn>> = {
   [GuideFingerDir.LeftTop]: { scaleX: -1, scaleY: 1, rotation: 0, side: [0, 1] },
   [GuideFingerDir.RightTop]: usual,
-  [GuideFingerDir.LeftDown]: fromRightAbove,
+  // At the buttons below the city: the line of quests above them stays free.
+  [GuideFingerDir.LeftDown]: { scaleX: -1, scaleY: -1, rotation: 12, side: [0, 0] },
   [GuideFingerDir.RightDown]: fromAbove,
 };
 
