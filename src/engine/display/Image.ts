@@ -26,8 +26,8 @@ export class Image extends Part {
   /** How far it has faded in, from 0 to 1. */
   private faded = 1;
   private stopFade: Cancel | undefined;
-  /** Its picture could not be loaded. */
-  private isLost = false;
+  /** Its picture is on its way, or has got lost. */
+  private lacksPicture = false;
 
   constructor(source = '') {
     super(newQuad());
@@ -53,14 +53,14 @@ export class Image extends Part {
     const ready = name === '' ? undefined : resources.picture(name);
     this.show(ready);
     if (this.stopFade) this.fadeTo(1);
-    this.isLost = false;
-    if (!ready && name !== '') void this.load(name);
+    this.lacksPicture = !ready && name !== '';
+    if (this.lacksPicture) void this.load(name);
   }
 
   /** Screens are made before they open, and the network may have been away then. */
   override setOnStage(onStage: boolean): void {
     super.setOnStage(onStage);
-    if (onStage && this.isLost) this.fetch();
+    if (onStage && this.lacksPicture) this.fetch();
   }
 
   /** Only the face of a bust, in a square. */
@@ -82,9 +82,9 @@ export class Image extends Part {
 
   private async load(name: string): Promise<void> {
     const picture = await resources.loadPicture(name);
-    if (name !== this.name_ || this.node.destroyed) return;
-    this.isLost = !picture;
-    if (!picture) return;
+    // What came onto the stage meanwhile has asked twice.
+    if (!picture || name !== this.name_ || this.node.destroyed || !this.lacksPicture) return;
+    this.lacksPicture = false;
     this.show(picture);
     // Nobody has seen the gap yet while the curtain is down.
     if (!this.onStage || curtain.isDropped || this.stopFade) return;

@@ -11,8 +11,7 @@ import { giveBack, newGroupNode, newQuad } from './spareNodes.ts';
 export class PictureRow extends Part {
   override touchEnabled = false;
   private names: readonly string[] = [];
-  /** One of its pictures could not be loaded. */
-  private isLost = false;
+  private lacksPicture = false;
 
   constructor(
     protected cell: Size = { width: 0, height: 0 },
@@ -36,27 +35,27 @@ export class PictureRow extends Part {
   }
 
   private fetch(): void {
-    this.isLost = false;
+    this.lacksPicture = false;
     for (const [at, name] of this.names.entries()) {
       const texture = resources.picture(name)?.texture;
       (this.node.children[at] as Quad).texture = texture ?? Texture.EMPTY;
-      if (!texture) void this.load(name);
+      if (texture) continue;
+      this.lacksPicture = true;
+      void this.load(name);
     }
   }
 
   /** As an image does. */
   override setOnStage(onStage: boolean): void {
     super.setOnStage(onStage);
-    if (onStage && this.isLost) this.fetch();
+    if (onStage && this.lacksPicture) this.fetch();
   }
 
   private async load(name: string): Promise<void> {
     const picture = await resources.loadPicture(name);
-    if (this.node.destroyed) return;
-    if (!picture) this.isLost = true;
-    else
-      for (const [at, other] of this.names.entries())
-        if (other === name) (this.node.children[at] as Quad).texture = picture.texture;
+    if (!picture || this.node.destroyed) return;
+    for (const [at, other] of this.names.entries())
+      if (other === name) (this.node.children[at] as Quad).texture = picture.texture;
   }
 
   /** The gaps don't count. */
