@@ -2,6 +2,7 @@ import { toNumbers } from '#common/cells/pairs.ts';
 import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { pressedBy } from '#engine/input/keys.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -43,6 +44,8 @@ export class FightDialogView extends withSkin(Component, FightDialogueSkin) {
     this.lines = toNumbers(lines, ';');
     this.done = done;
     this.visible = true;
+    // A finger may be on its way to something that lies under the talk now.
+    letRest(this.bgGp);
     bob(this.arrowImg);
     App.TimerManager.doTimer(1000, 0, this.checkTime, this);
     this.showLine();

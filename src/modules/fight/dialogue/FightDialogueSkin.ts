@@ -9,7 +9,7 @@ export const FightDialogueSkin = skin(
     { ...whole },
     fill({ colour: '#0f1c24', alpha: 0.45, ...whole, top: -50 }),
     group(
-      { centerX: 0, bottom: 150, width: 640, height: 190 },
+      { centerX: 0, bottom: 226, width: 640, height: 190 },
       image('npcImg', { width: 480, height: 600, anchorX: '50%', anchorY: '100%', scaleY: 0.8, bottom: 150 }),
       image({ source: 'ui/panel-light', left: 8, right: 8, top: 0, bottom: 0 }),
       // As wide as the distance to the name allows, so that mirroring it takes the plate to the other side.

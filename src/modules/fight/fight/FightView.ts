@@ -140,7 +140,7 @@ export class FightView extends viewOf(FightViewSkin)<FightController> implements
   }
 
   showDialogue(lines: string, done: () => void): void {
-    this.fightDialogView ??= this.add(new FightDialogView(FightConfig.getDialogue));
+    this.fightDialogView ??= this.add(new FightDialogView(FightConfig.getDialogue), this.indexOf(this.jumpBtn));
     this.fightDialogView.open(lines, done);
   }
 

@@ -137,6 +137,13 @@ test('a post reveals its hero and has its words said, only the first time', asyn
   expect(happened[0]).toMatch(/^B ends/);
 });
 
+test('who taps “Skip” just as somebody begins to speak has skipped', async () => {
+  play('A', long, { id: 900_000, opening: '1;2' });
+  await until(() => client.find('bigDialogGp'));
+  await client.tap('jumpBtn');
+  expect(happened[0]).toMatch(/^A ends/);
+});
+
 test('a line goes on by itself', async () => {
   play('A', long, { id: 900_000, opening: '1' });
   await until(() => client.find('bigDialogGp'));

@@ -94,7 +94,6 @@ const foot = group(
     image({ source: 'ui/plate', left: 0, right: 0, top: 3, bottom: 3 }),
     image('speedImg', { centerX: 0, centerY: 0 }),
   ),
-  button('jumpBtn', { colour: 'blue', label: tr(3504), right: 16, top: 10, width: 124, height: 54 }),
   group(
     { centerX: 0, bottom: 18, flow: 'row', gap: 24 },
     head('heroHead1'),
@@ -135,6 +134,8 @@ export const FightViewSkin = skin(
   group('fieldGrp', { ...wholeStage }, field),
   top,
   foot,
+  // Over the talk, which lies over the foot: who taps it just as somebody begins to speak means it.
+  button('jumpBtn', { colour: 'blue', label: tr(3504), right: 16, bottom: 152, width: 124, height: 54 }),
   opening,
   testTools,
 );
