@@ -31,6 +31,8 @@ export class MailModel extends InboxModel {
   override takeOver(before: this): void {
     super.takeOver(before);
     this.saved = before.saved;
+    // All are asked for again: some may have gone.
+    this.saved.total = 0;
   }
 
   /** Once a second. Boxes and saved reports are the server's to sweep. */
@@ -106,7 +108,8 @@ export class MailModel extends InboxModel {
     this.saved.total = total;
   }
 
-  loadCollectReport(records: readonly ReportRecord[]): void {
+  loadCollectReport(records: readonly ReportRecord[], areAll = false): void {
+    if (areAll) this.saved = new ReportList();
     for (const record of records) this.saved.take(record);
   }
 

@@ -44,12 +44,14 @@ export class ReportProxy extends BaseProxy<MailController> {
   share = (c: MailReportType, mid: number, channel: 1 | 2) =>
     this.request('MAIL_REPORT_SHARE_REQ', { c, mid, channel }, () => say(channel === 1 ? 7453 : 7454));
 
-  loadSaved = () =>
-    this.request('MAIL_REPORT_SAVE_LOAD_REQ', { count: this.model.getCollectNum() }, ({ m = [], tm = 0 }, key) => {
+  loadSaved = () => {
+    const count = this.model.getCollectNum();
+    return this.request('MAIL_REPORT_SAVE_LOAD_REQ', { count }, ({ m = [], tm = 0 }, key) => {
+      this.model.loadCollectReport(m, count === 0);
       this.model.setCollectTotal(tm);
-      this.model.loadCollectReport(m);
       this.model.notify(key);
     });
+  };
 
   save = (c: MailReportType, mid: number) =>
     this.request('MAIL_REPORT_SAVE_REQ', { c, mid }, ({ ids = [] }, key) => {

@@ -12,7 +12,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
-import { post } from '#server/modules/mail/mailbox.ts';
+import { keep, mailbox, post } from '#server/modules/mail/mailbox.ts';
 import { visits } from '#server/modules/world/visitors.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
@@ -106,6 +106,18 @@ describe('the inbox', () => {
     expect([sent('MAIL_ATTACHE_OBTAIN_REQ').length, client.find('getBtn').enabled]).toEqual([1, false]);
   });
 
+  test('what the server has dropped while there was no connection is gone, however many pages were loaded', async () => {
+    App.ControllerManager.applyFunc(ControllerConst.Mail, MailConst.MAIL_LOAD_REQ, 20);
+    await client.wait(200);
+    const box = client.server.lord.of(mailbox);
+    client.server.fault('close');
+    box.mails = box.mails.filter((_mail, at) => ![3, 20, 24].includes(at));
+    keep(client.server.lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 1 }] });
+    await client.wait(4000);
+    const shown = loadedModel(ControllerConst.Mail).getMailList();
+    expect(shown.map((mail) => mail.getId())).toEqual(box.mails.map(({ id }) => id));
+  });
+
   test('of the alliance’s mails one can complain', async () => {
     const at = model.getMailList().findIndex((mail) => mail.getSenderType() === MailSenderType.ALLIANCE);
     await tap(row(at), 'informBtn', 'cb1', 'sureBtn');
@@ -172,6 +184,19 @@ describe('a report of the mailbox', () => {
       0,
       true,
     ]);
+  });
+
+  test('does not stay among the saved ones when the server has deleted it and the connection was lost', async () => {
+    await openBox(0);
+    await tap(row(0), 'collectBtn');
+    App.ViewManager.open(Mail, MailSave);
+    await client.wait(200);
+    const saved = () => loadedModel(ControllerConst.Mail).getCollectMailList().length;
+    const before = saved();
+    client.server.fault('close');
+    client.server.lord.of(mailbox).saved = [];
+    await client.wait(4000);
+    expect([before, saved()]).toEqual([1, 0]);
   });
 
   test('is not saved when there is no room', async () => {
