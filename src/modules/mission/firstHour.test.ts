@@ -21,6 +21,11 @@ const isPlaying = () =>
   [ViewConst.Fight, ViewConst.GuideChapter].some((view) => App.ViewManager.isOpen(view)) ||
   placeOfFinger(App.NewGuideManager?.getFingerId())?.opensRing === false ||
   App.NewGuideManager?.getIsGetTaskReward(App.NewGuideManager.getCurrStepId() ?? 0);
+/** The city's line tells of a reward, and nothing covers it. */
+const mustClaim = () =>
+  loadedModel(ControllerConst.Plot).hasReward &&
+  App.ViewManager.isOpen(ViewConst.HomeBase) &&
+  !App.ViewManager.isOtherView();
 const isThrough = () => App.readyNotify && loadedModel(ControllerConst.Plot).isOpenChatper(2);
 
 interface Way {
@@ -32,7 +37,10 @@ interface Way {
   readonly longest?: number;
 }
 
-/** Plays until the story's second chapter opens. Gives the moves after which he was shown nothing for too long. */
+/**
+ * Plays until the story's second chapter opens. Gives the moves after which he was shown nothing for too long, or led away from
+ * a reward.
+ */
 async function play({ disturb, closes, longest = 10 }: Way = {}): Promise<string[]> {
   const client = await startClient({ account: 'wenzhao', tutorial: true });
   const disturbed = new Set<number | undefined>();
@@ -40,10 +48,16 @@ async function play({ disturb, closes, longest = 10 }: Way = {}): Promise<string
   const lost: string[] = [];
   for (let second = 0, idle = 0; second < patience && !isThrough(); second++) {
     const step = App.NewGuideManager?.getCurrStepId();
-    if (!disturbed.has(step)) await disturb?.(client);
+    if (disturb && !disturbed.has(step)) {
+      await disturb(client);
+      idle = 0;
+    }
     disturbed.add(step);
+    const isClaiming = mustClaim();
     const tapped = await tapWhatIsShown(client);
     if (tapped) moves.push(`step ${step}: ${tapped}`);
+    if (isClaiming && tapped?.startsWith('finger') && !tapped.endsWith('taskSysGp'))
+      lost.push(`a reward waits, ${tapped}`);
     idle = tapped || isPlaying() ? 0 : idle + 1;
     if (idle === longest) lost.push(`step ${App.NewGuideManager?.getCurrStepId()} after ${moves.at(-1)}`);
     if (closes && idle === boredAfter) App.ViewManager.closeScenceUi();

@@ -1,5 +1,6 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { ofLord } from '#framework/ofLord.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
@@ -15,6 +16,8 @@ const PLOT_OVER_ID: ReadonlySet<number> = new Set([304, 601, 705, 903, 1101]);
 const firstTarget = 101;
 /** Points at the next target on the screen of a chapter. */
 const stepOfPlotView = 9990;
+/** Points at the city's line while that names a reward of the story. */
+const stepOfPlotReward = 9991;
 
 /** Kinds of tasks (`mode`): loads to bring home, and rebels. */
 const byArmies: readonly number[] = [13, 84];
@@ -32,8 +35,10 @@ export class GuideTriggers extends GuideReturns {
   protected currPlotId: number | undefined;
   /** Steps by target of the story. */
   protected plotStepIds = new Map<number, number>();
-  /** Steps of these with a speech that the player has heard: he needs only the way. */
-  @ofLord private accessor heard = new Set<number>();
+  /** First steps of the runs that the player has seen: he needs only the way. */
+  @ofLord private accessor begun = new Set<number>();
+  /** The main task whose lesson waits until the rewards of the story are fetched. */
+  protected waitingTaskId: number | undefined;
 
   /** The main task whose lesson goes on. */
   getCurrTaskId(): number | undefined {
@@ -50,14 +55,54 @@ export class GuideTriggers extends GuideReturns {
   showNewGuideByTask(forced = false): boolean {
     const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
     if (!task || task.isFinished) return false;
-    const first = GuideConfig.getGuideDataByTask(task.id);
     const isNew = this.currTaskId !== task.id;
-    if (!isNew && this.isUnderWay) return false;
-    this.currTaskId = first && task.id;
-    this.isDoneHere ||= isNew;
-    const step = isNew ? first?.step : first && forced && task.guide;
+    this.isDoneHere ||= isNew && this.waitingTaskId !== task.id;
+    if (isNew ? this.putsOff(task.id) : this.isUnderWay) return false;
+    if (isNew) return this.begin(task.id);
+    const step = forced && task.guide;
     if (step) this.showNewGuide(step);
     return Boolean(step);
+  }
+
+  /** For the next goal of the story, which asks for the main task: that teaches it, unless it has done so before. */
+  showNewGuideByGoal(): boolean {
+    const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
+    const first = task && !task.isFinished && GuideConfig.getGuideDataByTask(task.id);
+    return !!first && !this.begun.has(first.step) && this.begin(task.id);
+  }
+
+  private begin(task: number): boolean {
+    const first = this.adopt(task);
+    return !!first && this.start(this.beginningOf(first), false);
+  }
+
+  /** From now on the main task's run does not start by itself. Gives its first step. */
+  private adopt(task = 0): GuideVo | undefined {
+    const first = GuideConfig.getGuideDataByTask(task);
+    this.waitingTaskId = undefined;
+    this.currTaskId = first && task;
+    return first;
+  }
+
+  /** Nobody says the same thing twice, nor what has been done already. */
+  private beginningOf(first: GuideVo): number | undefined {
+    const way = this.wayFrom(first);
+    const isHeard = this.begun.has(first.step);
+    this.begun.add(first.step);
+    if (way && isBusyAt(way)) return undefined;
+    return isHeard ? way?.step : first.step;
+  }
+
+  /** The city's line names a reward of the story: the finger leads to that, and the lesson begins when it is fetched. */
+  private putsOff(task: number): boolean {
+    const story = modelOf(ControllerConst.Plot);
+    const isInStory = App.ViewManager.isOpen(ViewConst.PlotView);
+    if (!isInStory && !(story?.isLeading && story.hasReward)) return false;
+    const isTold = isInStory || this.waitingTaskId === task;
+    this.waitingTaskId = task;
+    this.currTaskId = undefined;
+    if (!isTold) this.start(stepOfPlotReward, false);
+    return true;
   }
 
   /**
@@ -67,18 +112,17 @@ export class GuideTriggers extends GuideReturns {
   resumeTask(): boolean {
     const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
     if (!task || task.isFinished || this.currStep || this.isUnderWay || this.currTaskId !== task.id) return false;
-    let way = GuideConfig.getGuideDataByTask(task.id);
-    while (way?.chatBox && !way.fingerId) way = GuideConfig.getGuideData(way.nextStep);
+    const way = this.wayFrom(GuideConfig.getGuideDataByTask(task.id));
     if (!way || this.getIsGetTaskReward(way.step) || isBusyAt(way) || !this.mayReturnTo(way)) return false;
     this.leadTo(way);
     return true;
   }
 
+  /** The player has chosen what he does next. */
   showNewGuideByPlotId(target: number, forced = false): boolean {
+    this.adopt(modelOf(ControllerConst.Mission)?.getCurAgencyTask()?.id);
     const first = GuideConfig.getGuideData(this.plotStepIds.get(target));
-    const isHeard = first?.desc && !first.fingerId && this.heard.has(first.step);
-    if (first) this.heard.add(first.step);
-    return this.start(isHeard ? first.nextStep : first?.step, forced, { currPlotId: target });
+    return !!first && this.start(this.beginningOf(first), forced, { currPlotId: target });
   }
 
   showNewGuideByPlotView(): boolean {
@@ -116,6 +160,11 @@ export class GuideTriggers extends GuideReturns {
   /** Called whenever a view closes. With the next frame: the view, or its whole scene, is only half gone by now. */
   showCloseGuideByStep(): void {
     if (this.currPlotId === firstTarget) App.TimerManager.doFrame(1, 1, this.showNewGuideAgain, this);
+    if (this.waitingTaskId) App.TimerManager.doFrame(1, 1, this.beginWaitingTask, this);
+  }
+
+  private beginWaitingTask(): void {
+    if (this.waitingTaskId) this.showNewGuideByTask();
   }
 
   /** Called whenever the story has changed. */

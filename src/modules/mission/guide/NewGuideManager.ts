@@ -102,6 +102,7 @@ export class NewGuideManager extends GuideTriggers {
     this.returns.clear();
     this.currStepId = undefined;
     this.currTaskId = undefined;
+    this.waitingTaskId = undefined;
     this.currPlotId = undefined;
   }
 

@@ -178,6 +178,17 @@ test.each([
   expect(App.ViewManager.isOpen(ViewConst.PlotView)).toBe(true);
 });
 
+test('what is said of a main quest is heard once, also if another lesson comes between', async () => {
+  client = await startClient({ account: 'new', tutorial: true });
+  const win = 10034;
+  client.server.push('MISSION_FINISH_RES', { id: 10020, ty: 1, mn: { id: win, pg: 0, tt: 1 } });
+  await client.wait(1000);
+  const first = guide().currStep?.chatBox;
+  guide().showNewGuideByPostOpened(9916);
+  guide().showNewGuideByTask();
+  expect([first, guide().getFingerId()]).toEqual([1, GuideConst.battle_enter_btn]);
+});
+
 test('who finds a way of his own to the next step is led on there', async () => {
   await run(at('hero_enter_btn'), at('hero_list_1'), at('heroAttr_add_btn'));
   await tapFinger(client);

@@ -78,6 +78,12 @@ export class PlotModel extends BaseModel {
     return (PlotConfig.getTagInfo(tid)?.cid ?? Number.POSITIVE_INFINITY) < this.plot.chapId;
   }
 
+  /** The task bar tells of a reward. */
+  get hasReward(): boolean {
+    const entry = this.getHomeShowPlotTag();
+    return !!entry && !entry.lock && entry.canTake;
+  }
+
   /** For the task bar. Nothing before the story and after it. */
   getHomeShowPlotTag(): HomePlot | undefined {
     const { chapId, isTake, targets } = this.plot;

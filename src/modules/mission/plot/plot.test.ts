@@ -68,8 +68,8 @@ test.each([
       client.wait(wait ? 3400 : 1000 + Math.max(GuideConfig.talkTime, 150 * client.find('dialogLb').text.length)),
   ],
 ])('card, dialogue and chapter follow each other once, %s', async (_how, goOn) => {
-  await start({ i: 1, t: 1 });
-  await push({ c: { i: 2, t: 0, ts: targets(2, 0, 0) }, o: 1, i: 2 });
+  await start({ i: 3, t: 1 });
+  await push({ c: { i: 4, t: 0, ts: targets(4, 0, 0) }, o: 1, i: 4 });
   await client.tap('mainGrp');
   expect(shown()).toEqual([CutscenesView]);
   await goOn('mainGrp', 2100);
@@ -79,7 +79,7 @@ test.each([
     await goOn('bgGp', 0);
   }
   await client.wait(5000);
-  expect(speakers).toEqual(['Miss Lan', 'Steward Pei', 'Miss Lan', 'Zhao Yun']);
+  expect(speakers).toEqual(['Yuan Shao', 'Cao Cao', 'Liu Bei', 'Cao Cao']);
   expect([shown(), SequeneceUtils.getIsSequeneceFree()]).toEqual([[PlotView], true]);
   expect(App.NewGuideManager?.guideFinger).toMatchObject({ visible: true, disappear: true });
 });
@@ -129,12 +129,12 @@ test.each([
 });
 
 test('the finger at a chapter’s reward stays with that chapter', async () => {
-  await start({ i: 1, ts: targets(1, 2, 2, 2, 2, 2) });
+  await start({ i: 3, ts: targets(3, 2, 2, 2, 2, 2, 2, 2, 2, 2) });
   SequeneceUtils.showPlotView(false);
   await client.wait(1200);
   const pointed = App.NewGuideManager?.guideFinger?.visible;
   App.ViewManager.close(PlotView);
-  await push({ c: { i: 2, ts: targets(2, 0, 0) } });
+  await push({ c: { i: 4, ts: targets(4, 0, 0) } });
   SequeneceUtils.showPlotView(false);
   await client.wait(2200);
   expect([pointed, App.NewGuideManager?.guideFinger?.visible ?? false]).toEqual([true, false]);
@@ -150,6 +150,19 @@ test('the finger finds its row also when the list uses its rows again', async ()
   await client.wait(300);
   await tapFinger(client);
   expect(client.server.requests('PLOT_TAKE_TARGET_AWARD_REQ')).toEqual([{ tid: 102 }]);
+});
+
+test('a target whose building is at work is not taught again: its own link shows the work', async () => {
+  await start({ i: 1, ts: targets(1, 2, 0) });
+  vi.spyOn(loadedModel(ControllerConst.Tnoly), 'getLeftTime').mockReturnValue(50);
+  SequeneceUtils.showPlotView(false);
+  await client.wait(300);
+  await tapFinger(client);
+  await client.wait(500);
+  expect([App.NewGuideManager?.getCurrStepId(), App.ViewManager.isOpen(ViewConst.TnolyMainView)]).toEqual([
+    undefined,
+    true,
+  ]);
 });
 
 test('what is said of a target is heard once: the next time its lesson begins with the way', async () => {
@@ -168,11 +181,11 @@ test('what is said of a target is heard once: the next time its lesson begins wi
 });
 
 test('the lesson of a target with its own rebels ends when the target is reached', async () => {
-  await start({ i: 3, ts: targets(3, 2, 2, 2, 0) });
-  App.NewGuideManager?.showNewGuideByPlotId(304);
+  await start({ i: 6, ts: targets(6, 0) });
+  App.NewGuideManager?.showNewGuideByPlotId(601);
   await client.tap('bgGp');
   expect(App.NewGuideManager?.getCurrStepId()).toBeDefined();
-  await push({ c: { ts: targets(3, 2, 2, 2, 1) } });
+  await push({ c: { ts: targets(6, 1) } });
   expect([App.NewGuideManager?.getCurrStepId(), client.find('guideFinger')]).toEqual([undefined, undefined]);
 });
 

@@ -168,7 +168,9 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
     this.idle.cancel();
   }
 
+  /** To the list of quests, or to a reward that waits here. */
   setTaskFingerGuide(): void {
-    App.NewGuideManager?.setFingerInUi(this.taskEnterGp, false, GuideConst.task_enter_btn);
+    if (this.canTake) App.NewGuideManager?.setFingerInUi(this.taskSysGp, false, GuideConst.home_task_layer);
+    else App.NewGuideManager?.setFingerInUi(this.taskEnterGp, false, GuideConst.task_enter_btn);
   }
 }

@@ -57,8 +57,8 @@ export class IdleFinger {
     }
     guide.resetBreakTime();
     // The line would not lead back to the lesson while it tells of the story. A reward that waits there comes first.
-    const goal = modelOf(ControllerConst.Plot)?.getHomeShowPlotTag();
-    if (goal && (goal.lock || !goal.canTake) && guide.resumeTask()) return;
+    const story = modelOf(ControllerConst.Plot);
+    if (story?.getHomeShowPlotTag() && !story.hasReward && guide.resumeTask()) return;
     guide.setFingerInUi(this.target(), false, home_task_layer);
     guide.resetFreeTaskTime();
     this.hint(guide.getTaskGuide());

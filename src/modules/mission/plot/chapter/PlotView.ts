@@ -48,7 +48,9 @@ export class PlotView extends viewOf(PlotSkin)<PlotController> {
     const { chapId, targets, isTake } = this.controller.model.getPlotVo();
     const ids = PlotConfig.getChapTags(chapId);
     const { isLeading: isForced } = this.controller.model;
-    const taught = isForced ? ids.find((id) => !targets.get(id)?.alrdyTake) : undefined;
+    // A reward first: it is why the city's line has led here.
+    const next = ids.find((id) => targets.get(id)?.canTake) ?? ids.find((id) => !targets.get(id)?.alrdyTake);
+    const taught = isForced ? next : undefined;
     const hinted = !isForced && this.isNew ? ids[0] : undefined;
     this.tagList.refreshList(
       ids.map((tid) => ({ tid, target: targets.get(tid), isTaught: tid === taught, isHinted: tid === hinted })),
