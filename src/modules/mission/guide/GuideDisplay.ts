@@ -7,6 +7,7 @@ import type { SoundChannel } from '#engine/sound/Sound.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { FingerRegistry, type TapCallback } from './fingers/FingerRegistry.ts';
 import { GuideConfig } from './GuideConfig.ts';
@@ -27,6 +28,8 @@ const fingerOfPopup: Partial<Record<ShowSeqType, number>> = {
 export class GuideDisplay extends GuideOverlays {
   readonly fingerUis = new FingerRegistry();
   newGuideDialog: GuideDialogView | undefined;
+  /** Steps in which somebody has spoken to this lord. */
+  @ofLord protected accessor heard = new Set<number>();
   protected currStepId: number | undefined;
   private currSoundChannel: SoundChannel | undefined;
 
@@ -113,6 +116,7 @@ export class GuideDisplay extends GuideOverlays {
 
   /** Opens the adviser's dialog for the popup queue, when his turn has come. */
   openDialog(step: number): void {
+    this.heard.add(step);
     this.newGuideDialog ??= new GuideDialogView();
     if (!this.newGuideDialog.parent) LayerManager.GUIDE.add(this.newGuideDialog);
     this.newGuideDialog.setData(step);

@@ -2,7 +2,6 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { ofLord } from '#framework/ofLord.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { runningIn } from '#modules/build/build/signs/countdowns.ts';
 import { placeOfFinger } from './fingers/buildings.ts';
@@ -19,8 +18,9 @@ const stepOfPlotView = 9990;
 /** Points at the city's line while that names a reward of the story. */
 const stepOfPlotReward = 9991;
 
-/** Kinds of tasks (`mode`): loads to bring home, and rebels. */
+/** Kinds of tasks (`mode`): loads to bring home, and rebels; a stage of the campaign. */
 const byArmies: readonly number[] = [13, 84];
+const byStage = 3;
 
 /** The building at which the step points is at work: until that is done the lord can only wait. */
 function isBusyAt({ fingerId }: GuideVo): boolean {
@@ -35,8 +35,6 @@ export class GuideTriggers extends GuideReturns {
   protected currPlotId: number | undefined;
   /** Steps by target of the story. */
   protected plotStepIds = new Map<number, number>();
-  /** First steps of the runs that the player has seen: he needs only the way. */
-  @ofLord private accessor begun = new Set<number>();
   /** The main task whose lesson waits until the rewards of the story are fetched. */
   protected waitingTaskId: number | undefined;
 
@@ -64,15 +62,18 @@ export class GuideTriggers extends GuideReturns {
     return Boolean(step);
   }
 
-  /** For the next goal of the story, which asks for the main task: that teaches it, unless it has done so before. */
+  /** For the next goal of the story, which asks for the main task. False where the goal's own link leads further. */
   showNewGuideByGoal(): boolean {
     const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
     const first = task && !task.isFinished && GuideConfig.getGuideDataByTask(task.id);
-    return !!first && !this.begun.has(first.step) && this.begin(task.id);
+    const isNews = first && first.chatBox > 0 && !this.heard.has(first.step);
+    return !!first && (isNews || task.mode !== byStage) && this.begin(task.id);
   }
 
   private begin(task: number): boolean {
     const first = this.adopt(task);
+    // The run of the task before, which is done, would stand for ever.
+    if (!first && this.currStep?.missionId) this.setCurrStepId();
     return !!first && this.start(this.beginningOf(first), false);
   }
 
@@ -87,10 +88,8 @@ export class GuideTriggers extends GuideReturns {
   /** Nobody says the same thing twice, nor what has been done already. */
   private beginningOf(first: GuideVo): number | undefined {
     const way = this.wayFrom(first);
-    const isHeard = this.begun.has(first.step);
-    this.begun.add(first.step);
     if (way && isBusyAt(way)) return undefined;
-    return isHeard ? way?.step : first.step;
+    return this.heard.has(first.step) ? way?.step : first.step;
   }
 
   /** The city's line names a reward of the story: the finger leads to that, and the lesson begins when it is fetched. */

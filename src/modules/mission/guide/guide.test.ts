@@ -179,14 +179,14 @@ test.each([
 });
 
 test('what is said of a main quest is heard once, also if another lesson comes between', async () => {
-  client = await startClient({ account: 'new', tutorial: true });
+  client = await startClient({ account: 'mid', tutorial: true });
   const win = 10034;
   client.server.push('MISSION_FINISH_RES', { id: 10020, ty: 1, mn: { id: win, pg: 0, tt: 1 } });
   await client.wait(1000);
-  const first = guide().currStep?.chatBox;
+  const first = client.find('dialogLb').text;
   guide().showNewGuideByPostOpened(9916);
   guide().showNewGuideByTask();
-  expect([first, guide().getFingerId()]).toEqual([1, GuideConst.battle_enter_btn]);
+  expect([first, guide().getFingerId()]).toEqual([expect.stringContaining('archer'), GuideConst.battle_enter_btn]);
 });
 
 test('who finds a way of his own to the next step is led on there', async () => {
