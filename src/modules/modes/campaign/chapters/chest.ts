@@ -7,11 +7,18 @@ import { ChapterBoxState } from '../BattleConst.ts';
 
 const glow = 'plix_bxtx_7rfh_001';
 
-/** A star box: shut, shaking before a light while it can be opened, or empty. `behind` lies at its middle. */
+/** Those of the daily quests look the same. */
+const pictures: Readonly<Record<ChapterBoxState, string>> = {
+  [ChapterBoxState.CANGET]: 'v1_fuliczjj_box2_png',
+  [ChapterBoxState.NOTREACH]: 'v1_img_baoxiangbi_png',
+  [ChapterBoxState.GOTTEN]: 'v1_img_baoxiangkai_png',
+};
+
+/** A star box: shut, full and shaking before a light while it can be claimed, or empty. `behind` lies at its middle. */
 export function showChest(chest: Image, behind: Group, state: ChapterBoxState): void {
   Tween.remove(chest);
   chest.rotation = 0;
-  chest.source = state === ChapterBoxState.GOTTEN ? 'v1_img_baoxiangkai_png' : 'v1_img_baoxiangbi_png';
+  chest.source = pictures[state];
   if (state !== ChapterBoxState.CANGET) {
     App.SkeletonUtils?.removeEffect(behind, glow);
     return;
