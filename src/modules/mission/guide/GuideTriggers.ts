@@ -1,3 +1,4 @@
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -44,9 +45,16 @@ export class GuideTriggers extends GuideReturns {
   }
 
   /** An army has set out for the main task: there is nothing left to teach, and meanwhile the lord may do something else. */
-  private get isUnderWay(): boolean {
+  get isUnderWay(): boolean {
     const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
     return byArmies.includes(task?.mode ?? 0) && !!modelOf(ControllerConst.World)?.getTaskMsgList().length;
+  }
+
+  /** Or nobody is left who could set out. */
+  private get waitsForArmy(): boolean {
+    const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
+    const heroes = modelOf(ControllerConst.Hero)?.getHerosByOrders(undefined) ?? [];
+    return this.isUnderWay && (this.currTaskId === task?.id || heroes.every((hero) => hero.getIsOut()));
   }
 
   /** The run of the main task starts by itself once; after that only when the player asks for it (`forced`). */
@@ -66,6 +74,10 @@ export class GuideTriggers extends GuideReturns {
   showNewGuideByGoal(): boolean {
     const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
     const first = task && !task.isFinished && GuideConfig.getGuideDataByTask(task.id);
+    if (first && this.waitsForArmy) {
+      say(3836);
+      return true;
+    }
     const isNews = first && first.chatBox > 0 && !this.heard.has(first.step);
     return !!first && (isNews || task.mode !== byStage) && this.begin(task.id);
   }
@@ -92,12 +104,16 @@ export class GuideTriggers extends GuideReturns {
     return this.heard.has(first.step) ? way?.step : first.step;
   }
 
-  /** The city's line names a reward of the story: the finger leads to that, and the lesson begins when it is fetched. */
+  /**
+   * The city's line names a reward of the story: the finger leads to that, and the lesson begins when it is fetched. One that
+   * sends an army waits until somebody is at home.
+   */
   private putsOff(task: number): boolean {
     const story = modelOf(ControllerConst.Plot);
     const isInStory = App.ViewManager.isOpen(ViewConst.PlotView);
-    if (!isInStory && !(story?.isLeading && story.hasReward)) return false;
-    const isTold = isInStory || this.waitingTaskId === task;
+    const leadsToStory = !isInStory && story?.isLeading && story.hasReward;
+    if (!isInStory && !leadsToStory && !this.waitsForArmy) return false;
+    const isTold = !leadsToStory || this.waitingTaskId === task;
     this.waitingTaskId = task;
     this.currTaskId = undefined;
     if (!isTold) this.start(stepOfPlotReward, false);

@@ -152,6 +152,20 @@ test('the finger finds its row also when the list uses its rows again', async ()
   expect(client.server.requests('PLOT_TAKE_TARGET_AWARD_REQ')).toEqual([{ tid: 102 }]);
 });
 
+test('a reward far down the list is brought into view, and so is the first target of the next chapter', async () => {
+  await start({ i: 2, ts: targets(2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 1) });
+  SequeneceUtils.showPlotView(false);
+  await client.wait(300);
+  await tapFinger(client);
+  expect(client.server.requests('PLOT_TAKE_TARGET_AWARD_REQ')).toEqual([{ tid: 211 }]);
+  App.ViewManager.close(PlotView);
+  await push({ c: { i: 3, ts: targets(3, 1, 0, 0, 0, 0, 0, 0, 0, 0) } });
+  SequeneceUtils.showPlotView(false);
+  await client.wait(300);
+  await tapFinger(client);
+  expect(client.server.requests('PLOT_TAKE_TARGET_AWARD_REQ')).toHaveLength(2);
+});
+
 test('a target whose building is at work is not taught again: its own link shows the work', async () => {
   await start({ i: 1, ts: targets(1, 2, 0) });
   vi.spyOn(loadedModel(ControllerConst.Tnoly), 'getLeftTime').mockReturnValue(50);

@@ -44,7 +44,10 @@ export const notices: Readonly<Partial<Record<keyof typeof ControllerConst, Noti
   },
   League: (bar) => bar.refreshPlates(),
   World(bar, notice) {
-    if (changesArmies(notice)) bar.refreshPlates();
+    if (!changesArmies(notice)) return;
+    bar.refreshPlates();
+    // A quest may have waited for the lord's heroes.
+    bar.updateTaskShow();
   },
   Storage: (bar) => bar.updateResValue(),
   Buff: (bar) => bar.updateBuffModel(),

@@ -45,7 +45,7 @@ export class IdleFinger {
     const secondsSince = (moment: number) => (clock.now() - moment) / 1000;
     if (this.hasHint && secondsSince(guide.freeTaskTime) > guide.standbyOver) this.hint(undefined);
     const isShown = SequeneceUtils.currShowSeq !== undefined || finger()?.visible;
-    const isBusy = App.ViewManager.isOtherView() || isShown || stage.touches.isDown;
+    const isBusy = App.ViewManager.isOtherView() || isShown || stage.touches.isDown || guide.isUnderWay;
     const isIdle = secondsSince(guide.breakTime) > guide.patience;
     if (isBusy) guide.resetBreakTime();
     if (isBusy || !isIdle) return;

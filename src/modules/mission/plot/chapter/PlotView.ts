@@ -16,6 +16,8 @@ const pointing = 1000;
 export class PlotView extends viewOf(PlotSkin)<PlotController> {
   /** The story has led here, not the player's tap. */
   private isNew = false;
+  /** The target that was brought into view: from there on the player scrolls as he likes. */
+  private shown: number | undefined;
 
   protected override childrenCreated(): void {
     this.setResGp('release_plot');
@@ -25,6 +27,7 @@ export class PlotView extends viewOf(PlotSkin)<PlotController> {
   override open(isNew = false): void {
     super.open();
     this.isNew = isNew;
+    this.shown = undefined;
     this.updateByModel();
   }
 
@@ -55,6 +58,11 @@ export class PlotView extends viewOf(PlotSkin)<PlotController> {
     this.tagList.refreshList(
       ids.map((tid) => ({ tid, target: targets.get(tid), isTaught: tid === taught, isHinted: tid === hinted })),
     );
+    if (next !== this.shown) {
+      this.shown = next;
+      // With the one before, which shows that there is more above.
+      this.tagList.itemList.scrollToIndex(Math.max(0, ids.indexOf(next ?? 0) - 1));
+    }
     if (taught) App.NewGuideManager?.showNewGuideByPlotView();
     else if (isForced && !isTake) App.TimerManager.doTimer(pointing, 0, this.pointAtReward, this);
   }
