@@ -51,7 +51,6 @@ test('a celebration goes its course, and stops wherever it is closed', async () 
   const rewards = [30204, 30001, 30003].map((k) => ({ k, v: 1 }));
   const view = open(CongratulateLvUpView, model.avatarInfo, 37, rewards);
   expect(view.rewards.listData.map(({ item }: { item: { id: number } }) => item.id)).toEqual([30003, 30204, 30001]);
-  const home = view.y;
   const { contGrp, panelGrp, numberLb, lettersGrp } = view;
   // Frames come every 50 milliseconds.
   const course = [
@@ -75,7 +74,7 @@ test('a celebration goes its course, and stops wherever it is closed', async () 
       panel: panelGrp.alpha,
       number: round(numberLb.scale),
       letters: lettersGrp.children.length,
-      shake: round(view.y - home),
+      shake: round(Number(contGrp.centerY)),
     }).toEqual(looks);
   }
 

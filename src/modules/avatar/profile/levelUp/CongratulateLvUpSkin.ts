@@ -21,7 +21,7 @@ const change = <const Name extends 'level' | 'energy' | 'most'>(name: Name, at: 
 
 export const CongratulateLvUpSkin = skin(
   { width: '100%', height: '100%' },
-  // Taller than the stage with its notch, because the popup shakes.
+  // It covers the notch, too.
   fill('mask', { colour: '#0f1c24', alpha: 0.82, touchEnabled: true, left: 0, right: 0, top: -60, bottom: -10 }),
   group(
     'contGrp',

@@ -21,12 +21,9 @@ const shakes = [
 
 /** The course of the celebration. Wherever it stands, `stop` leaves nothing of it moving. */
 export class LevelUpShow {
-  private readonly home: number;
   private letters: Image[] = [];
 
-  constructor(private readonly popup: Popup) {
-    this.home = popup.y;
-  }
+  constructor(private readonly popup: Popup) {}
 
   play(): void {
     const { contGrp, heroImg, panelGrp, numberLb } = this.popup;
@@ -50,8 +47,8 @@ export class LevelUpShow {
 
   /** The number has fallen into its place. */
   private hit(): void {
-    const shaking = Tween.get(this.popup);
-    for (const [distance, time] of shakes) shaking.to({ y: this.home + distance }, time);
+    const shaking = Tween.get(this.popup.contGrp);
+    for (const [centerY, time] of shakes) shaking.to({ centerY }, time);
     const light = this.addLetters(0.8, true);
     light.alpha = 0.8;
     Tween.get(light)
@@ -77,8 +74,8 @@ export class LevelUpShow {
 
   stop(): void {
     const { contGrp, heroImg, panelGrp, numberLb } = this.popup;
-    for (const part of [contGrp, heroImg, panelGrp, numberLb, this.popup]) Tween.remove(part);
+    for (const part of [contGrp, heroImg, panelGrp, numberLb]) Tween.remove(part);
     for (const letters of this.letters) this.remove(letters);
-    this.popup.y = this.home;
+    contGrp.centerY = 0;
   }
 }
