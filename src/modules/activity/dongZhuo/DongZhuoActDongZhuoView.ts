@@ -46,7 +46,7 @@ const DongZhuoActDongZhuoSkin = skin(
       image({ source: 'icon/wine', width: 28 }),
       label('wineLb', { look: 'night b s' }),
       label({ look: 'night s muted', text: tr(21464) }),
-      image({ source: 'icon/meat', width: 28 }),
+      image({ source: 'icon/banquet', width: 28 }),
       label('meatLb', { look: 'night b s' }),
     ),
     footButtons(
