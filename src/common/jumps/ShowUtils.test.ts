@@ -81,7 +81,7 @@ beforeEach(() => {
     {},
     {
       [HomeConst.MOVE_TO_BUILD]: ({ id }) => void seen.push(['move', id]),
-      [HomeConst.changeCityOrWorld]: note('scene'),
+      [HomeConst.changeCityOrWorld]: (to, entry) => note('scene')(to, ...(entry ? [entry] : [])),
       [HomeConst.setOnceOpenHomeBaseViewCB]: (call: () => void) => {
         seen.push(['once there']);
         call();
@@ -101,6 +101,7 @@ test.each<[string, (number | string)[], unknown[][]]>([
   ['a hero', [1, ViewMapingIndex.HeroAttr, 20005], [['open', ViewConst.HeroDetail, ViewConst.HeroAttr]]],
   ['the city', [1, ViewMapingIndex.HomeBase], [['go home'], ['scene', 0]]],
   ['the world', [1, ViewMapingIndex.WorldBase], [['scene', 1]]],
+  ['rebels, from the city', [1, ViewMapingIndex.WorldBase, 1], [['scene', 1, { searches: true }]]],
   ['the ship', [1, ViewMapingIndex.WharfPos], [['go home'], ['once there'], ['scene', 0]]],
   ['the ship', [5], [['once there'], ['scene', 0]]],
   ['a shop that is closed', [1, '37'], [['toast', tables.tips_hint?.[1]?.content]]],

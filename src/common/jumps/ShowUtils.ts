@@ -48,19 +48,19 @@ export const ShowUtils = {
     const { sence, main, sub, tab, wharfPos } = jump;
     if (sence) {
       const world = App.ViewManager.getOpenView(ViewConst.WorldBase);
+      // Who is there already, or looks for something, wants to know where to go. A lesson shows him itself.
+      const searches = sence === SceneConsts.WORLD && !App.NewGuideManager?.currStep;
+      const map = modelOf(ControllerConst.World);
+      if (searches && map && extra) map.prevSearchTab = Number(extra) as SearchKind;
       if (main === ViewConst.HomeBase) App.ViewManager.goHome();
       if (wharfPos) showShip();
       App.ControllerManager.applyFunc(
         ControllerConst.Home,
         HomeConst.changeCityOrWorld,
         sence === SceneConsts.HOME ? 0 : 1,
+        searches && extra ? { searches } : undefined,
       );
-      // Who is there already wants to know where to go. A lesson shows him itself.
-      if (sence === SceneConsts.WORLD && !App.NewGuideManager?.currStep) {
-        const map = modelOf(ControllerConst.World);
-        if (map && extra) map.prevSearchTab = Number(extra) as SearchKind;
-        world?.openSearchView();
-      }
+      if (searches) world?.openSearchView();
     } else if (!main) return;
     else if (sub === undefined) App.ViewManager.open(main, tab);
     else {

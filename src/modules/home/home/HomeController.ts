@@ -5,6 +5,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { ofLord } from '#framework/ofLord.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import type { WorldEntry } from '#modules/world/world/WorldConst.ts';
 import { HomeConst } from './HomeConst.ts';
 import { HomeModel } from './HomeModel.ts';
 import { views } from './views.ts';
@@ -68,7 +69,7 @@ export class HomeController extends BaseController<HomeModel> {
     }
   }
 
-  private changeCityOrWorld(target: number): void {
+  private changeCityOrWorld(target: number, entry?: WorldEntry): void {
     const bar = bottomBar();
     if (!bar) return;
     if (target === 0) {
@@ -76,6 +77,6 @@ export class HomeController extends BaseController<HomeModel> {
       return;
     }
     App.ViewManager.goWorld();
-    bar.enterWorld();
+    bar.enterWorld(entry);
   }
 }

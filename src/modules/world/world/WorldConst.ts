@@ -109,8 +109,9 @@ export interface JumpTarget extends Point {
   march?: number;
 }
 
-/** What the world opens with, once it has loaded: a place, or a building of the alliance that is to be placed. */
-export type WorldEntry = JumpTarget | { readonly kind: number; readonly building: number };
+/** What the world opens with, once it has loaded: a place, a building of the alliance that is to be placed, or its search. */
+export type WorldEntry =
+  JumpTarget | { readonly kind: number; readonly building: number } | { readonly searches: true };
 
 /** One army alone, or a rally. */
 export const CityWarType = { Single: 1, Combin: 2 } as const;
