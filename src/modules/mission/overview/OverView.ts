@@ -1,3 +1,4 @@
+import { letRest } from '#engine/input/rest.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -17,12 +18,19 @@ export class OverView extends viewOf(OverViewSkin) {
 
   override open(): void {
     super.open();
-    this.updateByModel();
+    this.fill();
     this.moveGp.x = -panelWidth;
     this.slide(0);
   }
 
   override updateByModel(): void {
+    const { length } = this.menuList.listData;
+    this.fill();
+    // Something has come or gone, and a finger may be on its way to what stood below.
+    if (length !== this.menuList.listData.length) letRest(this.menuList);
+  }
+
+  private fill(): void {
     this.menuList.refreshList(OverViewMenus.getOverViewMenuShow());
   }
 
