@@ -19,6 +19,8 @@ const stepOfPlotView = 9990;
 /** Points at the city's line while that names a reward of the story. */
 const stepOfPlotReward = 9991;
 
+/** The kind of a task's link that leads to a building. */
+const toBuilding = 4;
 /** Kinds of tasks (`mode`): loads to bring home, and rebels; a stage of the campaign. */
 const byArmies: readonly number[] = [13, 84];
 const byStage = 3;
@@ -48,6 +50,13 @@ export class GuideTriggers extends GuideReturns {
   get isUnderWay(): boolean {
     const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
     return byArmies.includes(task?.mode ?? 0) && !!modelOf(ControllerConst.World)?.getTaskMsgList().length;
+  }
+
+  /** What the main task asks for is being done, and the lord can only wait. */
+  get isAtWork(): boolean {
+    const [kind, id] = modelOf(ControllerConst.Mission)?.getCurAgencyTask()?.linked ?? [];
+    const buildings = Number(kind) === toBuilding ? [modelOfCity().getBuildDataById(Number(id)) ?? []].flat() : [];
+    return this.isUnderWay || buildings.some((building) => runningIn(building).length > 0);
   }
 
   /** Or nobody is left who could set out. */

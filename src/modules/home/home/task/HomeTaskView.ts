@@ -71,7 +71,9 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
 
   /** A hint covers no reward that waits, and leads nobody away from a lesson that the line would start. */
   private showHint(hint: FreeRow | undefined): void {
-    this.hint = this.canTake || MissionUtil.getCurAgencyTask()?.guide ? undefined : hint;
+    const story = modelOf(ControllerConst.Plot);
+    const isLed = story?.isLeading && !story.getPlotVo().isTake;
+    this.hint = this.canTake || isLed || MissionUtil.getCurAgencyTask()?.guide ? undefined : hint;
     this.write();
   }
 

@@ -45,7 +45,9 @@ export class IdleFinger {
     const secondsSince = (moment: number) => (clock.now() - moment) / 1000;
     if (this.hasHint && secondsSince(guide.freeTaskTime) > guide.standbyOver) this.hint(undefined);
     const isShown = SequeneceUtils.currShowSeq !== undefined || finger()?.visible;
-    const isBusy = App.ViewManager.isOtherView() || isShown || stage.touches.isDown || guide.isUnderWay;
+    const story = modelOf(ControllerConst.Plot);
+    const isWaiting = guide.isAtWork && !story?.hasReward;
+    const isBusy = App.ViewManager.isOtherView() || isShown || stage.touches.isDown || isWaiting;
     const isIdle = secondsSince(guide.breakTime) > guide.patience;
     if (isBusy) guide.resetBreakTime();
     if (isBusy || !isIdle) return;
@@ -57,7 +59,6 @@ export class IdleFinger {
     }
     guide.resetBreakTime();
     // The line would not lead back to the lesson while it tells of the story. A reward that waits there comes first.
-    const story = modelOf(ControllerConst.Plot);
     if (story?.getHomeShowPlotTag() && !story.hasReward && guide.resumeTask()) return;
     guide.setFingerInUi(this.target(), false, home_task_layer);
     guide.resetFreeTaskTime();

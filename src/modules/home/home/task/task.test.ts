@@ -1,9 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 
 let client: Client;
@@ -83,6 +86,14 @@ test('a new lord who does nothing is shown his quest, and for a moment a hint, i
   await push('AVATAR_UPDATE_PUSH', { lv: 33 });
   await client.wait(40_000);
   expect(pointedAt()).toBeUndefined();
+});
+
+test('while his Palace grows for his quest he is left in peace', async () => {
+  await skipLessons();
+  const palace = modelOfCity().getBuildDataById(BuildId.PALACE) as BuildVo;
+  vi.spyOn(palace, 'getUpLeftTime').mockReturnValue(300);
+  await client.wait(40_000);
+  expect(App.NewGuideManager?.guideFinger?.onStage ?? false).toBe(false);
 });
 
 test('a finger that was touched away comes back to a lord who does nothing, before that of his quest', async () => {
