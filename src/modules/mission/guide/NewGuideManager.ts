@@ -110,7 +110,7 @@ export class NewGuideManager extends GuideTriggers {
 
   /** Seconds without a touch after which he is shown his quest. Who has left its lesson, or has none yet, is lost sooner. */
   get patience(): number {
-    const isLed = this.currTaskId !== undefined || modelOf(ControllerConst.Plot)?.hasReward;
+    const isLed = this.currTaskId !== undefined || modelOf(ControllerConst.Plot)?.isLeading;
     const hasLeft = isLed && !this.currStep && !this.isChoosing;
     return GuideConst.isOpen && hasLeft ? Math.min(lostAfter, this.standbyTime) : this.standbyTime;
   }
