@@ -40,6 +40,8 @@ export class GuideTriggers extends GuideReturns {
   protected plotStepIds = new Map<number, number>();
   /** The main task whose lesson waits until the rewards of the story are fetched. */
   protected waitingTaskId: number | undefined;
+  /** A main task without a lesson: each update finds it new. */
+  private untaughtTaskId: number | undefined;
 
   /** The main task whose lesson goes on. */
   getCurrTaskId(): number | undefined {
@@ -94,7 +96,8 @@ export class GuideTriggers extends GuideReturns {
   private begin(task: number): boolean {
     const first = this.adopt(task);
     // The run of the task before, which is done, would stand for ever.
-    if (!first && this.currStep?.missionId) this.setCurrStepId();
+    if (!first && this.untaughtTaskId !== task && this.currStep?.missionId) this.setCurrStepId();
+    this.untaughtTaskId = first ? undefined : task;
     return !!first && this.start(this.beginningOf(first), false);
   }
 
