@@ -36,6 +36,11 @@ export class BoatraceMainView extends viewOf(BoatraceMainSkin)<DragonBoatControl
   override open(tab: ViewId = race): void {
     super.open();
     this.tabs.openSeclectView(this.controller.model.running ? race : tab);
+    // Later: it is no part of what the page loads, and nobody could ask for it again.
+    App.TimerManager.doFrame(1, 1, this.joinInvited, this);
+  }
+
+  private joinInvited(): void {
     App.ViewManager.getOpenView(race)?.joinInvited();
   }
 
