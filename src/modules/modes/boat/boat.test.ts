@@ -190,6 +190,18 @@ test('after a lost connection the rewards show the own time again', async () => 
   }, 30_000);
 });
 
+test('who can no longer join the crew that has invited him is not told that the page failed to load', async () => {
+  const client = await startClient({ account: 'poor' });
+  App.ViewManager.open(ViewConst.BoatraceMainView);
+  await client.wait(1000);
+  client.server.answer('BOAT_JOIN_TEAM_REQ', { state: 500 });
+  loadedModel(ControllerConst.Boat).capId = 12345;
+  App.ViewManager.open(ViewConst.BoatraceMainView);
+  await client.wait(1000);
+  App.ViewManager.askAgain();
+  expect([client.server.requests('BOAT_JOIN_TEAM_REQ'), client.logged]).toEqual([[{ t: 12345 }], []]);
+});
+
 test('an invitation to a race that is over is forgotten', async () => {
   await push({ st: -1 });
   followMessage({ c: ChatChannel.WORLD, t: ChatMsgType.SHARE, temp: 98, s: 77 } as ChatMsg);
