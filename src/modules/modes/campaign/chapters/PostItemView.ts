@@ -107,9 +107,7 @@ export class PostItemView extends withSkin(Component, PostItemSkin) {
     else if (post.isPassed && !modelOf(ControllerConst.Plot)?.isOpenChatper(1)) say(1559);
     else if (isTaughtElsewhere()) {
       say(1560);
-      // The quest may be one for the city.
-      App.ViewManager.closeScenceUi();
-      App.ViewManager.getOpenView(ViewConst.HomeHead)?.followMainQuest();
+      App.ViewManager.getOpenView(ViewConst.HomeHead)?.onTaskHandler();
     } else if (isDirectFight(post)) fightDirectly(post);
     else controllerOf(ControllerConst.Battle)?.openPostDetailView(post);
   }
