@@ -21,8 +21,6 @@ export interface Award {
   /** Below a hero: what he is to the player, or what has come in his place. */
   readonly note?: { readonly text: string; readonly icon?: string; readonly look?: 'good' | 'muted' };
   readonly isNew?: boolean;
-  /** A hero whom the player has: he is presented for a moment only. */
-  readonly isKnown?: boolean;
 }
 
 interface Card extends Award {
@@ -50,7 +48,7 @@ export class EffectAwardItem extends withSkin(Component, RecruitAwardItemSkin) {
     this.on('removed', this.stop, this);
   }
 
-  updateView({ item, serverVo, note, isNew = false, isKnown = false, callBack }: Card): void {
+  updateView({ item, serverVo, note, isNew = false, callBack }: Card): void {
     this.make();
     const kind = getDataIdKind(item.id);
     if (isHero(item.id)) this.becomeHero(item.id);
@@ -69,7 +67,7 @@ export class EffectAwardItem extends withSkin(Component, RecruitAwardItemSkin) {
     Tween.get(this)
       .wait(flipTime)
       .call(() => {
-        if (isHero(item.id)) this.present(item.id, isKnown, () => this.unveil(item.id, note, isNew), callBack);
+        if (isHero(item.id)) this.present(item.id, () => this.unveil(item.id, note, isNew), callBack);
         else callBack();
       });
   }
@@ -98,12 +96,12 @@ export class EffectAwardItem extends withSkin(Component, RecruitAwardItemSkin) {
   }
 
   /** Shows him on the whole screen. `unveil` is called however that ends, `goOn` when the player has closed it. */
-  private present(id: number, isKnown: boolean, unveil: () => void, goOn: Card['callBack']): void {
+  private present(id: number, unveil: () => void, goOn: Card['callBack']): void {
     const seen = () => {
       unveil();
       goOn();
     };
-    if (!App.ViewManager.open(ViewConst.RecruitShowHeroView, id, GetHeroType.Recruit, seen, unveil, isKnown)) seen();
+    if (!App.ViewManager.open(ViewConst.RecruitShowHeroView, id, GetHeroType.Recruit, seen, unveil)) seen();
   }
 
   private stop(): void {

@@ -13,25 +13,13 @@ import { EquipConsumeIconRender } from './EquipConsumeIconRender.ts';
 import { ExpBars } from './ExpBars.ts';
 import { StrengthenEffects } from './StrengthenEffects.ts';
 
-type Change = Readonly<Record<string, unknown>>;
-/**
- * What differs once the piece can't grow any further: it takes the room of its materials. `tall`: for pieces of which there is
- * more to say.
- */
-const atTop = (place: Change, tall?: Change) => ({ states: { top: place, tallTop: { ...place, ...tall } } });
-
 export const StrengthenSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'dlg',
     { silk: 'camp' },
     group(
-      {
-        at: [38, 112, 188, 268],
-        clip: true,
-        clipCorner: 8,
-        ...atTop({ width: 564, height: undefined, bottom: 440 }, { bottom: 506 }),
-      },
+      { at: [38, 112, 188, 268], clip: true, clipCorner: 8 },
       fill({ colour: '#243b47', ...whole }),
       backdrop('stageImg', whole),
       image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 150 }),
@@ -40,7 +28,6 @@ export const StrengthenSkin = skin(
         scale: 1.25,
         anchorX: '50%',
         anchorY: '50%',
-        ...atTop({ left: undefined, top: undefined, centerX: 0, centerY: -40, scale: 2.2 }),
       }),
       image('kindImg', { at: [6, 6, 40, 40] }),
       image('btImg', { source: 'v1_img_tubiao14_png', at: [142, 6, 40, 40], visible: false }),
@@ -53,17 +40,13 @@ export const StrengthenSkin = skin(
           flow: 'column',
           align: 'center',
           cross: 'center',
-          ...atTop({ top: undefined, height: 80 }),
         },
-        label('nameLb', { width: 176, look: 'c lit lines', mostLines: 2, ...atTop({ width: 500 }) }),
-        label('wearerLb', { width: 176, height: 26, look: 'c lit x', ...atTop({ width: 500 }) }),
+        label('nameLb', { width: 176, look: 'c lit lines', mostLines: 2 }),
+        label('wearerLb', { width: 176, height: 26, look: 'c lit x' }),
       ),
     ),
     group(
-      {
-        at: [234, 112, 368, 268],
-        ...atTop({ left: 38, top: undefined, width: 564, height: 200, bottom: 182 }, { height: 266 }),
-      },
+      { at: [234, 112, 368, 268] },
       frame('ui/panel-light'),
       group(
         'factsGrp',
@@ -73,30 +56,20 @@ export const StrengthenSkin = skin(
       ),
     ),
 
-    group(
-      { at: [38, 392, 92, 36], ...atTop({ top: undefined, bottom: 394 }, { bottom: 460 }) },
-      frame('ui/plate'),
-      label('lvLb', { ...whole, look: 'c night b' }),
-    ),
-    leaf(ExpBars)('bars', {
-      at: [138, 395, 400, 30],
-      ...atTop({ top: undefined, bottom: 397, width: 464 }, { bottom: 463 }),
-    }),
-    label('addLb', { at: [542, 392, 60, 36], look: 'c h good', ...atTop({ visible: false }) }),
+    group({ at: [38, 392, 92, 36] }, frame('ui/plate'), label('lvLb', { ...whole, look: 'c night b' })),
+    leaf(ExpBars)('bars', { at: [138, 395, 400, 30] }),
+    label('addLb', { at: [542, 392, 60, 36], look: 'c h good' }),
 
+    heading({ left: 38, top: 438 }, tr(10506), headingEnd('hintLb', { text: tr('点选下方材料') })),
+    rowGroup('itemGrp', { row: EquipConsumeIconRender, flow: 'row', gap: 21, at: [38, 484, 564, 96] }),
+    heading({ left: 38, top: 590 }, tr(10507)),
+    // The names below the materials would run into the painting. As high as its rows.
     group(
-      { ...whole, ...atTop({ visible: false }) },
-      heading({ left: 38, top: 438 }, tr(10506), headingEnd('hintLb', { text: tr('点选下方材料') })),
-      rowGroup('itemGrp', { row: EquipConsumeIconRender, flow: 'row', gap: 21, at: [38, 484, 564, 96] }),
-      heading({ left: 38, top: 590 }, tr(10507)),
-      // The names below the materials would run into the painting. As high as its rows.
-      group(
-        { left: 32, width: 576, top: 632, bottom: 176, clip: true },
-        group('groundGp', { left: 0, right: 0, top: 0 }, frame('ui/panel-light')),
-      ),
-      group('listGrp', { left: 38, width: 564, top: 640, bottom: 182 }),
-      label('emptyLb', { at: [38, 660, 564, 40], look: 'c muted', text: tr(10614) }),
+      { left: 32, width: 576, top: 632, bottom: 176, clip: true },
+      group('groundGp', { left: 0, right: 0, top: 0 }, frame('ui/panel-light')),
     ),
+    group('listGrp', { left: 38, width: 564, top: 640, bottom: 182 }),
+    label('emptyLb', { at: [38, 660, 564, 40], look: 'c muted', text: tr(10614) }),
 
     footer(
       128,

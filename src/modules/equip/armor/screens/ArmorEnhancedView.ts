@@ -79,12 +79,6 @@ export class ArmorEnhancedView extends StrengthenView<ArmorMaterial> {
     return materials;
   }
 
-  /** Charts from the end of the list: it begins with the best ones, and charts have no lock. */
-  protected override fillOrder(): ArmorMaterial[] {
-    const { listData } = this;
-    return [...listData.filter(({ itemVo }) => itemVo), ...listData.filter(({ armor }) => armor).reverse()];
-  }
-
   /** Experience that waited for the lord's next level is taken up only together with a material. */
   protected override isAtCap(): boolean {
     return this.chosen.length > 0 && super.isAtCap();

@@ -68,8 +68,6 @@ export class BookStrengView extends viewOf(BookStContentSkin) {
 
   private draw(): void {
     const { lv, sp, strBase } = this.book;
-    // At the highest level there is nothing to try.
-    this.tryGp.visible = Boolean(sp);
     this.preview.show(this.book, {
       name: 7261,
       count: lv,

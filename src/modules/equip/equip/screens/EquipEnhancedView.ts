@@ -28,7 +28,6 @@ export class EquipEnhancedView extends StrengthenView<EquipMaterial> {
   protected readonly cells = { ...consumeGrid, render: EquipConsumeRender<EquipMaterial> };
   protected readonly reply = ProtoType.EQUIP_INTENSIFY_RES;
   protected readonly capText = 10541;
-  protected override readonly topState = 'tallTop';
   private readonly suit = assign(new SuitView(), { width: 336 });
 
   protected override childrenCreated(): void {

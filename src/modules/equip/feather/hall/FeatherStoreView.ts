@@ -45,15 +45,11 @@ const FeatherStoreSkin = skin(
     { scene: 'goods', title: tr(20732), line: tr(20763) },
     leadButton('drawSoulsBtn', { label: tr(20764), to: ViewMapingIndex.FeatherBuy }),
   ),
-  group(
-    'foot',
-    whole,
-    footer(
-      84,
-      label('roomLb', { at: [24, 8, 326, 34], look: 'night b' }),
-      label({ at: [24, 42, 326, 28], look: 'night x muted', text: tr(20730) }),
-      footButtons(12, button('operateBtn', { colour: 'jade', label: tr(20729) })),
-    ),
+  footer(
+    84,
+    label('roomLb', { at: [24, 8, 326, 34], look: 'night b' }),
+    label({ at: [24, 42, 326, 28], look: 'night x muted', text: tr(20730) }),
+    footButtons(12, button('operateBtn', { colour: 'jade', label: tr(20729) })),
   ),
 );
 
@@ -97,6 +93,6 @@ export class FeatherStoreView extends viewOf(FeatherStoreSkin)<FeatherController
     this.roomLb.textFlow = readable(App.tr(20733, App.tr(cells.length <= limit ? 1419 : 1420, cells.length), limit));
     this.noWings.visible = showsWings && cells.length === 0;
     this.noSouls.visible = !showsWings && cells.length === 0;
-    this.foot.visible = this.cabinetGp.visible = cells.length > 0;
+    this.cabinetGp.visible = cells.length > 0;
   }
 }

@@ -32,9 +32,7 @@ export class GodsuitIcon extends StarredIcon {
     const empty = wanted
       ? { ...wanted, icon: 'ui/sign-plus' }
       : { name: App.tr(21063), quality: 0, icon: GodsuitConfig.getInitConf(num)?.icon };
-    // On the lord a piece stands at its place: the whole name would run into the next one.
-    const worn = vo && num > 0 ? { ...vo.conf, name: vo.pn } : vo?.conf;
-    this.showThing(worn ?? empty, undefined, !vo);
+    this.showThing(vo?.conf ?? empty, undefined, !vo);
     this.showLevel(vo?.strLv);
     this.showStar(vo?.starLv);
     this.fade(!vo && !wanted);

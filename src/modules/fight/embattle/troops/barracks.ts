@@ -39,11 +39,3 @@ export function lacksTroops({ placed }: Order): boolean {
   if (hero) say(3268, hero.name, App.tr(firstKindText + hero.kind - HeroKind.Infantry));
   return hero !== undefined;
 }
-
-/** The same where heroes lead the city's own troops: if no more of them are left, there is a way to get some. */
-export function lacksCityTroops(order: Order): boolean {
-  const kind = order.placed.find(({ troops }) => troops <= 0)?.hero.kind as TroopKind | undefined;
-  const left = modelOf(ControllerConst.Embattle)?.data.getRemainRes();
-  if (kind && !left?.[kind - HeroKind.Infantry]) askForBarracks(kind);
-  return lacksTroops(order);
-}
