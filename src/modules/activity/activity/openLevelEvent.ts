@@ -1,5 +1,6 @@
 import { toPairList } from '#common/cells/pairs.ts';
-import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -14,14 +15,15 @@ const hubs: Readonly<Record<number, ViewId>> = {
   [ActivityType.WELFARE]: ViewConst.WelfareMain,
 };
 
-/** Opens the first running event to which this level leads, when nothing more is announced that would cover it. */
+/** Opens the first running event to which this level leads. */
 export function openLevelEvent(level: number): void {
   const events = toPairList(String(ActivityConfig.init.jumpLv?.value ?? ''), true);
   for (const { k: event } of events.filter(({ v }) => v === level)) {
     if (!modelOf(ControllerConst.Activity)?.getIsOpen(event)) continue;
     const hub = hubs[ActivityUtil.getActivityModelById(event)?.actData?.type ?? 0];
     if (!hub) continue;
-    SequeneceUtils.showEventPage(() => App.ViewManager.open(hub, event));
+    letRest(stage);
+    App.ViewManager.open(hub, event);
     return;
   }
 }

@@ -38,7 +38,7 @@ class BattleRankAwardView extends rewardsTab(
     return rankAwards.map((award) => {
       const isOwn = tierHolds(award, myRank);
       const getState = isOwn ? claimState(r > 0, actState === 2) : AwardState.CANNOT_GET;
-      return { award, getState, show: isOwn || actState !== 2 };
+      return { award, getState, show: isOwn || r === 0 };
     });
   },
   { leadsTo: ({ getState }) => getState === AwardState.CAN_GET },

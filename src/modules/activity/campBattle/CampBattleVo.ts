@@ -34,6 +34,10 @@ export class CampBattleVo extends ActivityVo {
     if (body.boss) this.boss = this.boss.length > 0 ? this.merged(body.boss) : body.boss;
   }
 
+  override forget(): void {
+    this.boss = [];
+  }
+
   private merged(news: readonly CampBoss[]): CampBoss[] {
     const known = new Map(this.boss.map((boss) => [boss.id, boss]));
     for (const boss of news) {

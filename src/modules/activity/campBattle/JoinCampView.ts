@@ -10,7 +10,6 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
 import { CampBattleConst } from './CampBattleConst.ts';
@@ -73,7 +72,6 @@ export class JoinCampView extends viewOf(JoinCampSkin) {
   private choose(chosen: number): void {
     this.chosen = chosen;
     this.tipLb.text = chosen ? '' : App.tr(20712);
-    this.joinBtn.enabled = !modelOf(ControllerConst.CampBattle)?.actData?.isOver;
     this.joinBtn.grey = !chosen;
     for (const [at, ground] of [this.weiImgBg, this.shuImgBg, this.wuImgBg].entries())
       ground.source = at + 1 === chosen ? 'ui/panel-chosen' : 'ui/panel-light';

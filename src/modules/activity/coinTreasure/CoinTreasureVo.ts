@@ -58,6 +58,11 @@ export class CoinTreasureVo extends ActivityVo {
     this.coin = this.boxes.find(({ state }) => state === BoxState.storing)?.totalCoin ?? this.coin;
   }
 
+  override forget(): void {
+    this.isClose = false;
+    this.boxes = [];
+  }
+
   /** Days that the server leaves out were missed, or are still to come. */
   private complete(boxes: readonly TreasureBox[]): TreasureBox[] {
     const last = Math.max(0, ...boxes.map(({ day }) => day));

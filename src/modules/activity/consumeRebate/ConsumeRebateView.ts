@@ -9,7 +9,6 @@ export class ConsumeRebateView extends eventListPage(
   ConsumeRebateItem,
   () => model()?.actData,
   () => model()?.getConfs() ?? [],
-  { state: ({ state }) => state },
 ) {
   protected override _resGroup = 'release_10013';
 }

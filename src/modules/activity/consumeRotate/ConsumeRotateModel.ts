@@ -27,7 +27,7 @@ export class ConsumeRotateModel extends ActivityBaseModel<ConsumeRotateVo> {
     return conf && { k: conf.type, v: conf.fc };
   }
 
-  protected override getTries(): number {
+  protected override getTodo(): number {
     return Number((this.actData?.c ?? 0) > 0);
   }
 }

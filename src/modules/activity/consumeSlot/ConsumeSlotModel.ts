@@ -8,7 +8,7 @@ export class ConsumeSlotModel extends SlotModel<ConsumeSlotVo> {
     super(ActivityIds.CONSUMESLOT_ACT, ConsumeSlotVo, ViewConst.ConsumeSlotView);
   }
 
-  protected override getTries(): number {
+  protected override getTodo(): number {
     return this.actData?.canDrawCount ?? 0;
   }
 }

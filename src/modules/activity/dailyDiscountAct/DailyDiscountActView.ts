@@ -3,7 +3,6 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { showGame } from '../games/nodes.ts';
 import { DailyDiscountActConst } from './DailyDiscountActConst.ts';
 import { DailyDiscountSkin } from './DailyDiscountSkin.ts';
 
@@ -26,7 +25,6 @@ export class DailyDiscountActView extends viewOf(DailyDiscountSkin) {
     const event = record();
     if (!event) return;
     this.head.show(event);
-    showGame(this, event);
     this.boxGrp.show(event.free === 0, App.tr(event.free === 0 ? 12004 : 12005));
     this.freeList.show(event.freeConfs);
     this.listGrp.refreshList(event.confs);

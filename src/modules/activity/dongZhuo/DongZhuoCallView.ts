@@ -1,4 +1,3 @@
-import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { assign } from '#engine/assign.ts';
@@ -27,7 +26,6 @@ export class DongZhuoCallView extends viewOf(DongZhuoCallSkin)<DongZhuoControlle
     this.lowLb.text = ItemConfig.getItemName(ItemIds.LOW_CALL);
     this.highLb.text = ItemConfig.getItemName(ItemIds.HIGH_CALL);
     this.callBtn.on('tap', this.summon, this);
-    hearGains(this, () => this.choose(this.costId));
   }
 
   override open(x: number, y: number): void {

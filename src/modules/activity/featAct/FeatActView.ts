@@ -40,14 +40,10 @@ class FeatActRankView extends rankPage(RankIds.FeatRank, (me) =>
     : { name: yourPlace() },
 ) {}
 
-class FeatActRewardView extends rewardsTab(
-  FeatActRewardItem,
-  () => {
-    const { targetReward = [], s = [], t = 0 } = model()?.actData ?? {};
-    return goalRewards(targetReward, s, t);
-  },
-  { event: () => model()?.actData, state: ({ getState }) => getState },
-) {}
+class FeatActRewardView extends rewardsTab(FeatActRewardItem, () => {
+  const { targetReward = [], s = [], t = 0 } = model()?.actData ?? {};
+  return goalRewards(targetReward, s, t);
+}) {}
 
 class FeatActRankRewardView extends rewardsTab(
   FeatActRewardItem,

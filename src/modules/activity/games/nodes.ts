@@ -1,29 +1,11 @@
 import { button } from '#common/nodes.ts';
-import type { Part } from '#engine/display/Part.ts';
 import { view } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
-import { preset, whole } from '#engine/layout/furniture/place.ts';
+import { preset } from '#engine/layout/furniture/place.ts';
 import type { LayoutNode, Place } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import type { ActivityVo } from '../activity/ActivityVo.ts';
 import { drawButton } from './DrawButton.ts';
-
-/**
- * A game is there only while its event runs: `showGame(this, record)`.
- *
- *     skin({ width: '100%', height: '100%' },
- *       eventHead('head'),
- *       overNote,
- *       game(gameGround({}, …, prizesButton('preview')), drawFooter))
- */
-export const game = <const Children extends readonly LayoutNode[]>(...children: Children) =>
-  group('gameGp', { ...whole }, ...children);
-
-export function showGame(page: { readonly gameGp: Part; readonly overGp: Part }, { isOver }: ActivityVo): void {
-  page.gameGp.visible = !isOver;
-  page.overGp.visible = isOver;
-}
 
 /** The dark ground on which a game is played. */
 export const gameGround = <const Children extends readonly LayoutNode[]>(place: Place, ...children: Children) =>

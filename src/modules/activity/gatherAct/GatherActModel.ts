@@ -51,11 +51,6 @@ export class GatherActModel extends ActivityBaseModel<GatherActVo> {
   }
 
   protected override getTodo(): number {
-    return this.rewardNum();
-  }
-
-  /** The reward for a place also waits when the event does not run any more. */
-  override getRedNum(): number {
-    return super.getRedNum() + Number(this.isExist && this.rankRewardNum());
+    return this.rewardNum() + this.rankRewardNum();
   }
 }

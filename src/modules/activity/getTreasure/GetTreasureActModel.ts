@@ -15,8 +15,8 @@ export class GetTreasureActModel extends ActivityBaseModel<GetTreasureActVo> {
 
   /** 1 when he can challenge the first guard. */
   getGVRed(): number {
-    const { cost: [first] = [], igt = 0, isOver = false } = this.actData ?? {};
-    return Number(!isOver && !!first && igt >= first.k);
+    const { cost: [first] = [], igt = 0 } = this.actData ?? {};
+    return Number(!!first && igt >= first.k);
   }
 
   getAVRed = (): number => this.actData?.getCanAward() ?? 0;

@@ -20,4 +20,8 @@ export class GrowFundVo extends ActivityVo {
     // Who has bought it keeps it.
     this.buy ||= !!body.buy;
   }
+
+  override forget(): void {
+    this.buy = false;
+  }
 }

@@ -14,8 +14,6 @@ class HeroTrainItem extends GoalItem {
 const record = () => modelOf(ControllerConst.HeroTrainAct)?.actData;
 
 /** The page of the event. */
-export class HeroTrainView extends eventListPage(HeroTrainItem, record, ({ confs }) => confs, {
-  state: ({ awdState }) => awdState,
-}) {
+export class HeroTrainView extends eventListPage(HeroTrainItem, record, ({ confs }) => confs) {
   protected override _resGroup = 'release_10026';
 }

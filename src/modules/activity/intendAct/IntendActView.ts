@@ -14,8 +14,6 @@ class IntendActItem extends GoalItem {
 const record = () => modelOf(ControllerConst.Intend)?.actData;
 
 /** The page of the event. */
-export class IntendActView extends eventListPage(IntendActItem, record, ({ confs }) => confs, {
-  state: ({ awdState }) => awdState,
-}) {
+export class IntendActView extends eventListPage(IntendActItem, record, ({ confs }) => confs) {
   protected override _resGroup = 'release_10056';
 }

@@ -14,8 +14,6 @@ class LimitDeliveryItem extends GoalItem {
 const record = () => modelOf(ControllerConst.LimitDelivery)?.actData;
 
 /** The page of the event. */
-export class LimitDeliveryView extends eventListPage(LimitDeliveryItem, record, ({ confs }) => confs, {
-  state: ({ awdState }) => awdState,
-}) {
+export class LimitDeliveryView extends eventListPage(LimitDeliveryItem, record, ({ confs }) => confs) {
   protected override _resGroup = 'release_10003';
 }

@@ -6,9 +6,8 @@ import { tr } from '#engine/layout/texts.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { eventHead, eventTabs, overNote } from '../activity/hub/nodes.ts';
+import { eventHead, eventTabs } from '../activity/hub/nodes.ts';
 import { MoonCollectItem, sourcesOf } from '../festivals/MoonCollectItem.ts';
-import { game, showGame } from '../games/nodes.ts';
 import { festival } from './festival.ts';
 import { MoonBuyItem } from './MoonBuyItem.ts';
 import { MoonCakeActViewType } from './MoonCakeActConst.ts';
@@ -34,12 +33,9 @@ const tabs: Readonly<Record<MoonCakeActViewType, Tab>> = {
 const MoonCakeActViewSkin = skin(
   { width: '100%', height: '100%' },
   eventHead('head'),
-  overNote,
-  game(
-    eventTabs('tabs', { names: [tr(20433), tr(20434), tr(20435), tr(20436)], views: [collect, make, give, buy] }),
-    label('tipLb', { at: [46, 474, 548, 28], look: 'c s muted' }),
-    commonList('listGrp', { row: MoonCollectItem, gap: 10, isNest: true, ...between(508, 0) }),
-  ),
+  eventTabs('tabs', { names: [tr(20433), tr(20434), tr(20435), tr(20436)], views: [collect, make, give, buy] }),
+  label('tipLb', { at: [46, 474, 548, 28], look: 'c s muted' }),
+  commonList('listGrp', { row: MoonCollectItem, gap: 10, isNest: true, ...between(508, 0) }),
 );
 
 /** The page of the event. */
@@ -71,7 +67,6 @@ export class MoonCakeActView extends viewOf(MoonCakeActViewSkin) {
     const event = festival()?.actData;
     if (!event || !this.kind) return;
     this.head.show(event);
-    showGame(this, event);
     this.tabs.updateBtnRedPoint(make, Number(event.isHasCanMakeMoon()));
     this.tabs.updateBtnRedPoint(give, Number(event.isHasCanSendMoon()));
     this.listGrp.refreshList(tabs[this.kind].entries(event));

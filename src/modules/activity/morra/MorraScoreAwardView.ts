@@ -1,5 +1,4 @@
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
-import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -46,8 +45,4 @@ function targets(): Target[] {
     .sort((a, b) => a.awdState - b.awdState);
 }
 
-export class MorraScoreAwardView extends rewardsTab(MorraAwardItem, targets, {
-  event: () => model()?.actData,
-  state: ({ awdState }) => awdState,
-  feat: () => ({ icon: 'icon/medal', amount: formatCount(model()?.actData?.p ?? 0), words: App.tr(20169) }),
-}) {}
+export class MorraScoreAwardView extends rewardsTab(MorraAwardItem, targets) {}

@@ -49,6 +49,6 @@ class PalaceUpgItem extends AwardRow<LevelGoal> {
 }
 
 /** The page of the event. */
-export class PalaceUpgView extends eventListPage(PalaceUpgItem, record, ({ confs }) => confs, { state: stateOf }) {
+export class PalaceUpgView extends eventListPage(PalaceUpgItem, record, ({ confs }) => confs) {
   protected override _resGroup = 'release_10024';
 }

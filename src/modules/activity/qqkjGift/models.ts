@@ -5,7 +5,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { ActivityBaseModel, type EventStart } from '../activity/ActivityBaseModel.ts';
+import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { LevelGift, QQKJEverydayGiftBody, QQKJGiftBody, QQKJUpgradeGiftBody } from './messages.ts';
 
@@ -37,18 +37,15 @@ class QQKJGiftVo extends ActivityVo {
     this.dayGet = body.dayGet ?? this.dayGet;
     this.vipData = body.vipData ?? this.vipData;
   }
+
+  override forget(): void {
+    this.yhas = this.yGet = 0;
+  }
 }
 
 export class QQKJGiftModel extends ActivityBaseModel<QQKJGiftVo> {
   constructor() {
     super(ActivityIds.QQKJ_GIFT, QQKJGiftVo, ViewConst.QQKJGiftView);
-  }
-
-  /** The space tells of the player once a login: that outlives a run of the event. */
-  override beginAnew(push: EventStart): void {
-    const vipData = membership();
-    super.beginAnew(push);
-    if (vipData) this.updateActivityByServer({ vipData });
   }
 
   override getRedNum(): number {

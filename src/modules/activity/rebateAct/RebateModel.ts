@@ -1,6 +1,6 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { ActivityBaseModel, type EventStart } from '../activity/ActivityBaseModel.ts';
+import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import type { RebateBody } from './messages.ts';
 import { RebateVo } from './RebateVo.ts';
 
@@ -12,12 +12,6 @@ export class RebateModel extends ActivityBaseModel<RebateVo> {
 
   constructor() {
     super(ActivityIds.REBATE_ACT, RebateVo, RebateMainView, DjRebateView, HhbateView, CzRebateView);
-  }
-
-  /** What was bought is only ever added to: an event that is reset has to forget it first. */
-  override beginAnew(push: EventStart): void {
-    super.beginAnew(push);
-    this.actData = undefined;
   }
 
   override setOpen(isOpen: boolean, isNew: boolean): void {

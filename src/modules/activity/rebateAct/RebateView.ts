@@ -89,10 +89,8 @@ export class RebateView extends viewOf(RebateViewSkin) {
     const isTaken = !!model()?.hasGetGiftById(packet.taskId);
     const time = formatTime(left);
     if (isTaken) this.showState(20257, 1406, false);
-    else if (!isBought) {
-      const isOnSale = left > 0 && !model()?.actData?.isOver;
-      this.showOffer(isOnSale ? App.tr(20254, time) : App.tr(20258), isOnSale);
-    } else if (left > 0) this.showState(20256, 20259, false, time);
+    else if (!isBought) this.showOffer(left > 0 ? App.tr(20254, time) : App.tr(20258), left > 0);
+    else if (left > 0) this.showState(20256, 20259, false, time);
     else this.showState(20257, 20261, true);
   }
 

@@ -32,4 +32,9 @@ export class RebateVo extends ActivityVo {
         closes: packet.closeCd === undefined ? undefined : new Countdown(packet.closeCd),
       }));
   }
+
+  override forget(): void {
+    this.buy = [];
+    this.aw = [];
+  }
 }

@@ -9,7 +9,6 @@ export class RechargeRebateView extends eventListPage(
   RechargeAwardItem,
   () => model()?.actData,
   () => model()?.goals ?? [],
-  { state: ({ state }) => state },
 ) {
   protected override _resGroup = 'release_10014';
 }

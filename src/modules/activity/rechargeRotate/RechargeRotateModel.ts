@@ -18,7 +18,7 @@ export class RechargeRotateModel extends ActivityBaseModel<RechargeRotateVo> {
     );
   }
 
-  protected override getTries(): number {
+  protected override getTodo(): number {
     return Number((this.actData?.c ?? 0) > 0);
   }
 }

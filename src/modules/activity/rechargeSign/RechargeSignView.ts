@@ -17,7 +17,6 @@ const sorted = ({ confs }: RechargeSignVo) =>
 
 export class RechargeSignView extends eventListPage(RechargeSignItem, record, sorted, {
   line: () => App.tr(1425),
-  state: ({ awdState }) => awdState,
 }) {
   protected override _resGroup = 'release_10034';
 }

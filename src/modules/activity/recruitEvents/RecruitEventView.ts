@@ -8,7 +8,6 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { eventDraw } from '#modules/hero/recruit/eventDraws.ts';
 import type { EventModule } from '#modules/hero/recruit/recruitEvents.ts';
-import { showGame } from '../games/nodes.ts';
 import type { TimeLimitRecVo } from '../timeLimitRec/TimeLimitRecVo.ts';
 import { TimeLimitRecSkin } from './TimeLimitRecSkin.ts';
 
@@ -45,7 +44,6 @@ export abstract class RecruitEventView extends viewOf(TimeLimitRecSkin) {
     const { record } = this;
     if (!record) return;
     this.head.show(record, App.tr(1404, dayOf(record.st), dayOf(record.et)));
-    showGame(this, record);
     this.upDataNum();
   }
 

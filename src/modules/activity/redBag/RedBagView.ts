@@ -9,7 +9,6 @@ const reminder = () => App.tr(1710);
 
 export class RedBagView extends eventListPage(RedBagItem, record, ({ targetConfs }) => targetConfs, {
   line: reminder,
-  state: ({ awdState }) => awdState,
 }) {
   protected override _resGroup = 'release_10004';
 }

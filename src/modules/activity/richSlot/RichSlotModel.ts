@@ -8,7 +8,7 @@ export class RichSlotModel extends SlotModel<RichSlotVo> {
     super(ActivityIds.RICHSLOT_ACT, RichSlotVo, ViewConst.RichSlotView);
   }
 
-  protected override getTries(): number {
+  protected override getTodo(): number {
     return this.actData?.canDrawCount ?? 0;
   }
 }

@@ -2,7 +2,6 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { showGame } from '../games/nodes.ts';
 import type { SlotPrize } from './messages.ts';
 import { SlotActSkin } from './SlotActSkin.ts';
 import { DrawType, type SlotKind } from './SlotConst.ts';
@@ -51,7 +50,6 @@ export abstract class SlotView<Vo extends SlotVo = SlotVo> extends viewOf(SlotAc
     const record = this.model?.actData;
     if (!record) return;
     this.head.show(record);
-    showGame(this, record);
     this.updateButtonLayer(record);
   }
 

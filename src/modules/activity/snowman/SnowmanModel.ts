@@ -1,7 +1,7 @@
 import { Countdown } from '#common/time/Countdown.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { ActivityBaseModel, type EventStart } from '../activity/ActivityBaseModel.ts';
+import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import type { SnowmanBody } from './messages.ts';
 import { SnowmanConfig } from './SnowmanConfig.ts';
 import { SnowmanVo } from './SnowmanVo.ts';
@@ -19,8 +19,8 @@ export class SnowmanModel extends ActivityBaseModel<SnowmanVo> {
     super(ActivityIds.SNOWMAN, SnowmanVo, ViewConst.SnowmanMainView, ViewConst.SnowmanView, ViewConst.SnowmanRebelView);
   }
 
-  override beginAnew(push: EventStart): void {
-    super.beginAnew(push);
+  override beginAnew(): void {
+    super.beginAnew();
     this.bn = 0;
   }
 

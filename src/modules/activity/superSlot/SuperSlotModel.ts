@@ -8,7 +8,7 @@ export class SuperSlotModel extends SlotModel<SuperSlotVo> {
     super(ActivityIds.SUPERSLOT_ACT, SuperSlotVo, ViewConst.SuperSlotView);
   }
 
-  protected override getTries(): number {
+  protected override getTodo(): number {
     return this.actData?.free ?? 0;
   }
 }

@@ -13,16 +13,13 @@ const written = (price: number) => formatCount(channelFeatures.getPrice(price));
 export class TotalRechargeItem extends TopUpRow<TotalRechargeConfVo> {
   protected override dataChanged(): void {
     const { target, awards: award, awdState: awardState } = this.data;
-    const { finish = 0, isOver } = modelOf(ControllerConst.TotalRecharge)?.actData ?? {};
-    this.showGoal(
-      {
-        titleLb: App.tr(1760, written(target)),
-        way: { reached: finish, goal: target, write: written },
-        award,
-        awardState,
-      },
-      isOver,
-    );
+    const { finish = 0 } = modelOf(ControllerConst.TotalRecharge)?.actData ?? {};
+    this.showGoal({
+      titleLb: App.tr(1760, written(target)),
+      way: { reached: finish, goal: target, write: written },
+      award,
+      awardState,
+    });
   }
 
   protected claim(): void {

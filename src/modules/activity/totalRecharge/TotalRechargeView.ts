@@ -5,8 +5,6 @@ import { TotalRechargeItem } from './TotalRechargeItem.ts';
 
 const record = () => modelOf(ControllerConst.TotalRecharge)?.actData;
 
-export class TotalRechargeView extends eventListPage(TotalRechargeItem, record, ({ confs }) => confs, {
-  state: ({ awdState }) => awdState,
-}) {
+export class TotalRechargeView extends eventListPage(TotalRechargeItem, record, ({ confs }) => confs) {
   protected override _resGroup = 'release_10016';
 }

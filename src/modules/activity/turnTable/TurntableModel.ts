@@ -33,7 +33,7 @@ export class TurntableModel extends ActivityBaseModel<TurntableVo> {
     return this.actData?.ten;
   }
 
-  protected override getTries(): number {
+  protected override getTodo(): number {
     return Number(this.isHaveFree());
   }
 }

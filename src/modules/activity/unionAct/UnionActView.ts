@@ -32,8 +32,6 @@ const isPlaced = (me: RankVo | undefined) => !!me && scoreOf(me) >= condition();
 
 class UnionTaskView extends rewardsTab(UnionTaskItem, () => model()?.actData?.stageReward ?? [], {
   tip: 1451,
-  event: () => model()?.actData,
-  state: ({ awdState }) => awdState,
 }) {}
 
 class UnionRankView extends rankPage(RankIds.UNIONACT, (me) => ({

@@ -1,8 +1,8 @@
 import { namedIcon } from '#common/items/nodes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image } from '#engine/layout/nodes.ts';
-import { eventHead, overNote } from '../activity/hub/nodes.ts';
-import { drawFooter, game, gameGround } from '../games/nodes.ts';
+import { eventHead } from '../activity/hub/nodes.ts';
+import { drawFooter, gameGround } from '../games/nodes.ts';
 import { angleOf } from './angles.ts';
 
 /** Side of the wheel, and how far from its middle the prizes lie. */
@@ -19,31 +19,28 @@ const prize = <const Name extends string>(name: Name, slot: number) => {
 export const WheelSkin = skin(
   { width: '100%', height: '100%' },
   eventHead('head'),
-  overNote,
-  game(
-    gameGround(
-      {},
-      group(
-        'contGrp',
-        { centerX: 0, centerY: 0, width: side, height: side },
-        image({ source: 'festival/wheel-8', at: [0, 0, side, side], anchorX: '50%', anchorY: '50%', rotation: 22.5 }),
-        prize('itemView0', 0),
-        prize('itemView1', 1),
-        prize('itemView2', 2),
-        prize('itemView3', 3),
-        prize('itemView4', 4),
-        prize('itemView5', 5),
-        prize('itemView6', 6),
-        prize('itemView7', 7),
-        // The arrow turns round the middle of its knob.
-        image('arrowImg', {
-          source: 'festival/wheel-hub',
-          at: [side / 2 - 75, side / 2 - 106, 150, 180],
-          anchorX: '50%',
-          anchorY: 106,
-        }),
-      ),
+  gameGround(
+    {},
+    group(
+      'contGrp',
+      { centerX: 0, centerY: 0, width: side, height: side },
+      image({ source: 'festival/wheel-8', at: [0, 0, side, side], anchorX: '50%', anchorY: '50%', rotation: 22.5 }),
+      prize('itemView0', 0),
+      prize('itemView1', 1),
+      prize('itemView2', 2),
+      prize('itemView3', 3),
+      prize('itemView4', 4),
+      prize('itemView5', 5),
+      prize('itemView6', 6),
+      prize('itemView7', 7),
+      // The arrow turns round the middle of its knob.
+      image('arrowImg', {
+        source: 'festival/wheel-hub',
+        at: [side / 2 - 75, side / 2 - 106, 150, 180],
+        anchorX: '50%',
+        anchorY: 106,
+      }),
     ),
-    drawFooter,
   ),
+  drawFooter,
 );

@@ -3,7 +3,6 @@ import { App } from '#framework/App.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ActivityVo } from '../activity/ActivityVo.ts';
-import { showGame } from '../games/nodes.ts';
 import { angleOf } from './angles.ts';
 import { WheelSkin } from './WheelSkin.ts';
 
@@ -46,7 +45,6 @@ export abstract class WheelView<Prize> extends viewOf(WheelSkin) {
 
   protected showWheel(event: ActivityVo, prizes: readonly Reward[], tip?: string, isNamed = true): void {
     this.head.show(event, tip);
-    showGame(this, event);
     const { itemView0, itemView1, itemView2, itemView3, itemView4, itemView5, itemView6, itemView7 } = this;
     const views = [itemView0, itemView1, itemView2, itemView3, itemView4, itemView5, itemView6, itemView7];
     for (const [slot, view] of views.entries()) {

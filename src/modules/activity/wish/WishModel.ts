@@ -2,7 +2,7 @@ import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { ActivityBaseModel, type EventStart } from '../activity/ActivityBaseModel.ts';
+import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { WishBody, WishOffer } from './messages.ts';
 import type { WishEntry } from './WishConst.ts';
@@ -29,8 +29,8 @@ export class WishModel extends ActivityBaseModel {
   }
 
   /** The server names no wishes until there are some: those of the last run would stay. */
-  override beginAnew(push: EventStart): void {
-    super.beginAnew(push);
+  override beginAnew(): void {
+    super.beginAnew();
     this.sels = undefined;
     this.cont = '';
     this.ressetData();

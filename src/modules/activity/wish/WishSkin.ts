@@ -50,7 +50,6 @@ export const WishSkin = skin(
       84,
       footButtons(12, button('wishBtn', { colour: 'gold', label: tr(20506) })),
       button('changeBtn', { at: [362, 12, 190, 60], colour: 'blue', label: tr(20507), visible: false }),
-      label('overLb', { at: [24, 12, 520, 60], look: 'c night muted', text: tr(7734), visible: false }),
     ),
   ),
 );

@@ -38,7 +38,7 @@ export class KillZhangJiaoView extends viewOf(KillZhangJiaoSkin) {
 
   override updateByModel(): void {
     const model = modelOf(ControllerConst.ZhangJiao);
-    const bosses = (model?.isRunning && model.actData?.getZhanJisoListBySort()) || [];
+    const bosses = (model?.openState && model.actData?.getZhanJisoListBySort()) || [];
     this.searchBtn.visible = !model?.actData?.isAnnounced;
     this.bossList.visible = bosses.length > 0;
     this.noBossGp.visible = bosses.length === 0;

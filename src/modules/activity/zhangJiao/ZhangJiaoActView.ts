@@ -23,7 +23,6 @@ const model = () => modelOf(ControllerConst.ZhangJiao);
 const tabs: EventTabs = [
   eventTab(rebels, { ZhangJiaoActRebelView }, tr(1740), { dot: () => model()?.getRewardNum() }),
   eventTab(bosses, { KillZhangJiaoView }, tr(1741), {
-    isGame: true,
     dot: () => model()?.getKillZhangJiaoRed(),
     hasCount: true,
   }),

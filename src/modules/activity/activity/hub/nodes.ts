@@ -1,22 +1,11 @@
 import { buttonList } from '#common/nodes.ts';
-import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { preset } from '#engine/layout/furniture/place.ts';
 import { leaf } from '#engine/layout/node.ts';
-import { tr } from '#engine/layout/texts.ts';
 import { EventHead } from './EventHead.ts';
 
 /** The head of an event's page. What stands below it begins at 416. */
 export const eventHead = preset(leaf<EventHead, { hasRules?: boolean; hasPurses?: boolean }>(EventHead), {
   at: [38, 228, 564, 176],
-});
-
-/** `overGp`: takes the place of what an event offers only while it runs. */
-export const overNote = emptyNote('overGp', {
-  scene: 'goods',
-  title: tr(1391),
-  line: tr(1392),
-  centerY: 50,
-  visible: false,
 });
 
 /** Tabs within an event's page. What they show begins at 480. */

@@ -3,7 +3,6 @@ import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
-import { App } from '#framework/App.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
@@ -41,7 +40,7 @@ export class AnswerRewardView extends viewOf(AnswerRewardSkin)<AnswerController>
     const entries = ranking()?.getRankListDatas() ?? [];
     const isOver = model.isQuestionOver();
     const place = ranking()?.getMyRank()?.r ?? 0;
-    this.lbRank.text = isOver ? quizPlace(place) : App.tr('答题结束后公布名次');
+    this.lbRank.text = quizPlace(isOver ? place : 0);
     this.itemList.refreshList(
       AnswerConfig.answerRankAwards.map((award, at) => {
         const { rank1, rank2 = rank1 } = award;
