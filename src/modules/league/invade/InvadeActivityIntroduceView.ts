@@ -64,7 +64,7 @@ const words: Readonly<Record<number, number | undefined>> = {
 /** What the trial is and what it brings. From here an officer calls it, and members go to their fort. */
 export class InvadeActivityIntroduceView extends viewOf(InvadeActivityIntroduceSkin)<InvadeController> {
   protected override childrenCreated(): void {
-    this.openBtn.on('tap', this.tapped, this).on('tapDisabled', () => LeagueUtil.isHave() || say(5298));
+    this.openBtn.on('tap', this.tapped, this);
   }
 
   override open(): void {
@@ -102,7 +102,7 @@ export class InvadeActivityIntroduceView extends viewOf(InvadeActivityIntroduceS
     if (text === undefined) return;
     this.openBtn.label = App.tr(text);
     this.openBtn.enabled = isMember && state !== InvadeState.over;
-    this.tipLb.text = !isMember ? App.tr(5298) : state === InvadeState.closed ? TipsConfig.getHelpContent(45) : '';
+    this.tipLb.text = isMember && state === InvadeState.closed ? TipsConfig.getHelpContent(45) : '';
   }
 
   private tapped(): void {

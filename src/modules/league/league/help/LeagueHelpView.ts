@@ -36,7 +36,7 @@ const LeagueHelpSkin = skin(
       commonList('list', { row: LeagueHelpItemView, gap: 8, ...between(320) }),
     ),
     emptyNote('noneGp', { scene: 'friends', title: tr(5278), line: tr(5293) }),
-    group('foot', whole, footer(84, footButtons(12, button('helpAllBtn', { colour: 'gold', label: tr(5279) })))),
+    footer(84, footButtons(12, button('helpAllBtn', { colour: 'gold', label: tr(5279) }))),
   ),
 );
 
@@ -71,6 +71,5 @@ export class LeagueHelpView extends viewOf(LeagueHelpSkin)<LeagueController> {
     this.list.refreshList(calls);
     this.noneGp.visible = calls.length === 0;
     this.callsGp.visible = calls.length > 0;
-    this.foot.visible = calls.length > 0;
   }
 }

@@ -19,7 +19,7 @@ const LeagueApplyViewSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(5247), dlgHeight: 216 },
+    { title: tr(5247), dlgHeight: 292 },
     commonList('list', { row: LeagueApplyItem, gap: 8, at: [34, 62, 524, 104] }),
     emptyNote(
       'noneGp',
@@ -57,7 +57,6 @@ export class LeagueApplyView extends viewOf(LeagueApplyViewSkin)<LeagueControlle
     const lords = this.controller.model.getLeagueApplyList();
     this.list.refreshList(lords);
     this.noneGp.visible = lords.length === 0;
-    this.clearBtn.visible = lords.length > 0;
-    fitRows(this.dlg, this.list, { count: lords.length, step: 100, hasButtons: lords.length > 0 });
+    fitRows(this.dlg, this.list, { count: lords.length, step: 100, hasButtons: true });
   }
 }

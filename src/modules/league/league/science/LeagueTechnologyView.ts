@@ -34,7 +34,7 @@ export class LeagueTechnologyView extends viewOf(LeagueTechnologySkin)<LeagueCon
     this.donateImg.source = ItemConfig.getItemIcon(ResourceConst.LC) ?? '';
     this.fullDlg.setCloseNewGudie('league_tnolyclose_btn');
     this.fullDlg.setBackHandler(() => (this.isEditing ? this.edit(false) : App.ViewManager.closeView(this)));
-    this.editBtn.on('tap', () => this.edit(!this.isEditing));
+    this.editBtn.on('tap', () => this.edit(true));
     new PageArrows(this.scroller);
   }
 
@@ -77,7 +77,6 @@ export class LeagueTechnologyView extends viewOf(LeagueTechnologySkin)<LeagueCon
   private edit(isEditing: boolean): void {
     this.isEditing = isEditing;
     this.tipLb.text = App.tr(isEditing ? 5217 : 5215);
-    this.editBtn.label = App.tr(isEditing ? 10615 : 5218);
     this.clear();
     this.drawHeads();
     this.unfoldNewest();

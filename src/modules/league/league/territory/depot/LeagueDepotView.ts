@@ -16,10 +16,6 @@ export class LeagueDepotView extends buildingView(LeagueDepotItem, false) {
   override open(dot: ViewDotMsg): void {
     this.showTotals([]);
     super.open(dot);
-    if (this.isOwn) return;
-    this.infoLb.text = dot.getAllianceName() ?? '';
-    this.desLb.text = App.tr(5372);
-    this.showLand();
   }
 
   protected load(): void {
