@@ -69,12 +69,13 @@ test('an update keeps what it lacks, and a saved copy has the life left, the fig
   expect([copy.getJunGong(), copy.isAllTool(), model.getReportById(7)?.isCollect]).toEqual([20, [], false]);
   expect(copy.getEndTime()).toBeCloseTo(3000, -2);
   expect([model.getReportListByType(ATTACK)?.length, model.getReTotalByType(ATTACK), model.getCollectNum()]).toEqual([
-    1, 1, 1,
+    1, 0, 1,
   ]);
 });
 
 test('reading and deleting touch one box, and only what the server names', () => {
   model.pushReportMails([7, 9, 12, 13].map((id) => ({ id, rc: id === 13 ? DEFENCE : ATTACK })));
+  model.setReTotal(4, ATTACK);
   model.seReportRead([], ATTACK);
   expect([7, 13].map((id) => model.getReportById(id)?.getIsRead())).toEqual([true, false]);
   expect([MailUtil.attRed(), MailUtil.defRed()]).toEqual([0, 1]);

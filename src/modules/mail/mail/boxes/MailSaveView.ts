@@ -4,9 +4,7 @@ import { button, leadButton } from '#common/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -24,7 +22,7 @@ const MailSaveViewSkin = skin(
     { scene: 'reports', title: tr(7511), line: tr(7512) },
     leadButton('reportsBtn', { label: tr(7513) }),
   ),
-  group('foot', whole, footer(84, footButtons(12, button('deleteAllBtn', { colour: 'red', label: tr(7472) })))),
+  footer(84, footButtons(12, button('deleteAllBtn', { colour: 'red', label: tr(7472) }))),
 );
 
 /** The reports that the player has saved, the last saved first. */
@@ -52,6 +50,6 @@ export class MailSaveView extends viewOf(MailSaveViewSkin)<MailController> {
     for (const report of reports) report.isCollect = true;
     this.list.refreshList([...reports]);
     this.emptyGrp.visible = reports.length === 0;
-    this.foot.visible = reports.length > 0;
+    this.deleteAllBtn.enabled = reports.length > 0;
   }
 }

@@ -75,7 +75,6 @@ export class WorldView extends WorldMenus {
     if (!this.worldLayer) this.openMap(place);
     else if (place) this.jumpToPos(place);
     if (entry && 'building' in entry) this.showLeaguePlaceView(entry.kind, entry.building);
-    if (entry && 'searches' in entry) this.openSearchView();
   }
 
   private openMap(place: JumpTarget | undefined): void {

@@ -19,7 +19,7 @@ import { MailReportAtkDetailUserView } from '../sections/MailReportAtkDetailUser
 import { MailReportDetailFightGet } from '../sections/MailReportDetailFightGet.ts';
 import { MailReportDetailTrapView } from '../sections/MailReportDetailTrapView.ts';
 import { MailReportJailItem } from '../sections/MailReportJailItem.ts';
-import { gainsOf, offersOf, opponentIn, showsGains, titleOf, touchesCity } from './battleRules.ts';
+import { gainsOf, offersOf, opponentIn, showsGains, titleOf } from './battleRules.ts';
 import { playStored } from './playStored.ts';
 
 export interface BattleOptions {
@@ -85,7 +85,8 @@ export class MailReportAttackDetailView extends ReportScreen {
     const sides = this.scrCont.add(new MailReportAtkDetailUserView(fight));
     sides.refreshView(isOwnAttack);
     if (kept?.namesMonsters) sides.setRightName();
-    if (!touchesCity(report, fight)) sides.hideProGp();
+    // Only a fight on the map can cost a city its prosperity.
+    if (kept && !kept.isOnMap) sides.hideProGp();
 
     if (showsGains(report, fight, !!options.rpMore)) this.addGains('zb_font_zhandoudeshi_png');
     if (fight.getJail().length > 0)
