@@ -62,9 +62,7 @@ export class CurrencyConversionView extends viewOf(CurrencyConversionSkin)<Curre
       ColorUtils.setTextColorByQuality(name, ItemConfig.getItemName(id), ItemConfig.getItemQuality(id) ?? 0);
     }
     const { g } = this.lord;
-    const lacks = this.canRecharge && g === 0;
-    this.tipLb.text = lacks ? App.tr(1656) : App.tr('每金换{0}铜', formatCount(this.rate));
-    this.tipLb.look = lacks ? 'c bad' : 'c muted';
+    this.tipLb.visible = this.canRecharge && g === 0;
     this.convertBtn.label = App.tr(g === 0 ? 1657 : 1651);
     assign(this.count, { most: Math.min(g, this.most), value: 0 });
     this.showAmount();

@@ -25,8 +25,6 @@ export class CityTimer {
     this.checkWorks();
     for (const check of cityChecks()) attempt('A check of the city', check);
     this.checkDecorations();
-    // Those that had to wait for a window or another offer.
-    App.ViewManager.openOffers();
   }
 
   /** Told once: every change of the city sets back what the player is choosing in a screen. */

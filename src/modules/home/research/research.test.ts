@@ -163,7 +163,7 @@ test('studies react each time they are put on screen, and tell the time of the o
 });
 
 test.each([
-  ['without its last minutes', 4, 1, '-3 min free', 15],
+  ['without its last minutes', 4, 1, 'Free', 15],
   ['in full', 4, 0, 'Speed Up', 18],
 ])('the running study costs what is left of it, %s', async (_, v, free, label, price) => {
   loadedModel(ControllerConst.Avatar).updateAvatarData({ v });

@@ -19,7 +19,7 @@ export interface SegmentAwardRow {
   readonly items: readonly Amount[];
 }
 
-export interface FightAwardRow {
+interface FightAwardRow {
   readonly num: number;
   readonly state: AwardState;
   readonly items: readonly Amount[];

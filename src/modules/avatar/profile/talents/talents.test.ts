@@ -31,7 +31,7 @@ test('a talent is learned, opens the next ones, and comes back with all others',
   for (let level = 0; level < 3; level++) await client.tap('levelUpBtn');
   expect([client.find('levelBar').label, client.find('descLb').text]).toEqual(['3/5', 'Attack of all heroes +3%']);
   await client.tap('fullBtn');
-  expect([client.find('descLb').text, client.find('levelUpBtn')]).toEqual(['Attack of all heroes +5%', undefined]);
+  expect([client.find('descLb').text, client.find('levelUpBtn').enabled]).toEqual(['Attack of all heroes +5%', false]);
   App.ViewManager.close(ViewConst.TalentDetailView);
   expect([tree.tree.itemList.rowAt(1).leaves[0].lockImg.visible, tree.pointsLb.text]).toEqual([
     false,

@@ -1,4 +1,3 @@
-import { getMore } from '#common/items/getMore.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { formatPercent } from '#common/text/numbers.ts';
@@ -92,7 +91,6 @@ export class BuildReformView extends viewOf(BuildReformSkin)<BuildController> {
     const screen = ItemConfig.getItemData(costID)?.jumpid;
     this.closeSelf();
     if (screen) ShowUtils.jumpToDlg(screen);
-    else getMore(costID);
   }
 
   closeSelf(): void {

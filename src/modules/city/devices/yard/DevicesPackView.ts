@@ -6,9 +6,8 @@ import { readable } from '#common/text/templates.ts';
 import { emptyNote, plateLine } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
+import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
@@ -48,14 +47,10 @@ const DevicesPackSkin = skin(
     { icon: 'icon/shard', top: 330, title: tr(21179), line: tr(21155) },
     leadButton('drawPiecesBtn', { ...drawPlace, label: tr(21183), to: ViewMapingIndex.devicesRec }),
   ),
-  group(
-    'foot',
-    whole,
-    footer(
-      84,
-      label('roomLb', { at: [24, 12, 320, 60], look: 'night b' }),
-      footButtons(12, button('actionBtn', { colour: 'jade' })),
-    ),
+  footer(
+    84,
+    label('roomLb', { at: [24, 12, 320, 60], look: 'night b' }),
+    footButtons(12, button('actionBtn', { colour: 'jade' })),
   ),
 );
 
@@ -96,7 +91,6 @@ export class DevicesPackView extends viewOf(DevicesPackSkin)<DevicesController> 
     this.list.refreshList(entries);
     this.noDevices.visible = showsDevices && entries.length === 0;
     this.noPieces.visible = !showsDevices && entries.length === 0;
-    this.foot.visible = entries.length > 0;
     this.tipLb.text = App.tr(showsDevices ? 21162 : 21163);
     this.actionBtn.label = App.tr(showsDevices ? 7216 : 7217);
     this.roomLb.textFlow = readable(showsDevices ? roomText : '');

@@ -29,10 +29,6 @@ export class HeadTask extends HeadSigns {
     this.taskItem?.onTaskHandler();
   }
 
-  followMainQuest(): void {
-    this.taskItem?.followMainQuest();
-  }
-
   /** Called when the player comes back from a chapter that he has won. */
   setTaskFingerGuide(): void {
     this.taskItem?.cancleTaskFingerGuide();

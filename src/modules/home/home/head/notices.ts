@@ -44,10 +44,7 @@ export const notices: Readonly<Partial<Record<keyof typeof ControllerConst, Noti
   },
   League: (bar) => bar.refreshPlates(),
   World(bar, notice) {
-    if (!changesArmies(notice)) return;
-    bar.refreshPlates();
-    // A quest may have waited for the lord's heroes.
-    bar.updateTaskShow();
+    if (changesArmies(notice)) bar.refreshPlates();
   },
   Storage: (bar) => bar.updateResValue(),
   Buff: (bar) => bar.updateBuffModel(),

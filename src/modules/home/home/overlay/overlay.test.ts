@@ -51,8 +51,6 @@ test('a work that takes longer than was said first is counted to its new end', a
   expect(lineOf('build1')).toBe('00:00:50');
   work([BuildCell.TECHNOLOGY, 50, 0]);
   expect(lineOf('build1')).toBe('Free');
-  work([BuildCell.TECHNOLOGY, 7200, 0]);
-  expect(lineOf('build1')).toBe('-12 min free');
   work();
   expect(lineOf('build1')).toBe('Idle');
 });

@@ -19,7 +19,7 @@ export class TnolyTreeView extends viewOf(TnolyTreeSkin)<TnolyController> {
   }
 
   override updateByModel(): void {
-    this.dlg.title = TnolyUtils.getTnolyClassifyStr(this.kind, true);
+    this.dlg.title = TnolyUtils.getTnolyClassifyStr(this.kind);
     const rows = ScienceConfig.getTnolyTreeByKind(this.kind);
     this.treeList.refreshList(rows.map((list, index): TreeRow => ({ list, nxt: rows[index + 1]?.length ?? 0 })));
   }

@@ -48,9 +48,6 @@ export class BoatraceBoat extends withSkin(Component, BoatraceBoatSkin) {
   info: Boat | undefined;
   private imgType: BoatLook | undefined;
   private readonly effects = new Set<number>();
-  /** Of its hull, on the river. */
-  readonly middle: Spot = { x: 0, y: 0 };
-  nameWidth = 0;
   /** Front corners, then those behind. */
   private readonly pl: readonly [Spot, Spot, Spot, Spot] = [
     { x: 0, y: 0 },
@@ -85,11 +82,7 @@ export class BoatraceBoat extends withSkin(Component, BoatraceBoatSkin) {
     const heading = toRadians(info.ag);
     this.anchorX = center.x + bow * Math.cos(heading);
     this.anchorY = center.y + bow * Math.sin(heading);
-    const name = `${info.n} (${info.s}/3)`;
-    if (name !== this.labName.text) {
-      this.labName.text = name;
-      this.nameWidth = this.labName.width;
-    }
+    this.labName.text = `${info.n} (${info.s}/3)`;
     this.update();
   }
 
@@ -100,14 +93,7 @@ export class BoatraceBoat extends withSkin(Component, BoatraceBoatSkin) {
     const { x, y } = info.place;
     this.x = x;
     this.y = y;
-    const heading = toRadians(info.ag);
-    assign(this.middle, { x: x - bow * Math.cos(heading), y: y - bow * Math.sin(heading) });
     for (const skill of effects) if (info.getSkillTime(skill) <= 0) this.removeEffect(skill);
-  }
-
-  /** Sideways from the middle. */
-  moveName(by: number): void {
-    this.labName.centerX = by;
   }
 
   setBoatImage(look: BoatLook): void {

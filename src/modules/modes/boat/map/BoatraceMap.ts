@@ -16,12 +16,9 @@ import { type BoatLook, BoatraceBoat, inkSkill } from './BoatraceBoat.ts';
 import { BoatraceMapBlock, blockSize, type TileSet } from './BoatraceMapBlock.ts';
 import { BoatraceUseSkillView } from './BoatraceUseSkillView.ts';
 import { BoatraceLight, BoatraceObstacle, BoatraceReward, BoatraceTag, rewardSide } from './floats.ts';
-import { arrangeNames, OwnName } from './names.ts';
 
 /** From the upper end of the river down. */
 const strips: readonly TileSet[] = ['SET_405_420', 'SET_405_622', 'SET_405_458'];
-/** Between a name and the edges of the view; the crew’s tab stands at the left one. */
-const [leftEdge, rightEdge] = [60, 10];
 /** The lanterns hang so far before the start: between the rankings and the lobby, on the smallest phone, too. */
 const startLights = 225;
 
@@ -31,7 +28,6 @@ export class BoatraceMap extends Group {
   private readonly gObject = this.add(new Plane());
   private readonly gBoats = this.add(new Plane());
   private readonly gOther = this.add(new Plane());
-  private readonly ownName = this.gOther.add(new OwnName());
   private readonly useSkillPanel = this.gOther.add(new BoatraceUseSkillView());
   private maps: BoatraceMapBlock[] = [];
   private readonly rewards: BoatraceReward[] = [];
@@ -156,11 +152,8 @@ export class BoatraceMap extends Group {
     for (const boat of this.boats.values()) boat.update();
     const { selectTar, lockTar, useSkillPanel } = this;
     if (selectTar) assign(useSkillPanel, { x: selectTar.x, y: selectTar.y });
-    if (lockTar) this.sceneTo(lockTar.x, lockTar.y);
-    this.ownName.follow(lockTar);
-    const { scrollX, width } = this.camera;
-    arrangeNames([...this.boats.values()], lockTar, scrollX + leftEdge, scrollX + width - rightEdge);
     if (!lockTar) return;
+    this.sceneTo(lockTar.x, lockTar.y);
     if (lockTar.getTid() === modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.id) this.testReward(lockTar);
   }
 
