@@ -52,7 +52,7 @@ export async function loading(isOver: () => boolean): Promise<void> {
   App.Socket.forgetRequests();
   if (!isReconnect) forgetLord();
   modules.resetModel(isReconnect);
-  const lesson = App.NewGuideManager?.resetGuide();
+  App.NewGuideManager?.resetGuide();
   App.readyNotify = false;
   tellMissed(false);
   if (later.PushUtils) later.PushUtils.isInited = false;
@@ -79,8 +79,6 @@ export async function loading(isOver: () => boolean): Promise<void> {
     modules.applyFunc(ControllerConst.World, WorldConst.WORLD_WINUPDATE_REQ, 1);
   }
   App.readyNotify = true;
-  // First: the city's line would start the lesson of its quest anew.
-  if (stays && lesson) App.NewGuideManager?.resumeRun(lesson);
   tellMissed(stays);
   if (stays) App.ViewManager.tellDataReloaded();
   later.PushUtils?.initAlarmNotif();

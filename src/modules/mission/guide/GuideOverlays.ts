@@ -29,8 +29,6 @@ export class GuideOverlays extends BaseClass {
   guideFinger: GuideFingerItem | undefined;
   newGuideSmallTip: GuideSmallTipsView | undefined;
   guideFingerShield: GuideFingerShield | undefined;
-  /** He has touched something since the idle finger last brought the lesson back. */
-  private isTouched = false;
   /** When the player last did something, by `clock.now`. */
   breakTime = Number.NEGATIVE_INFINITY;
 
@@ -105,21 +103,13 @@ export class GuideOverlays extends BaseClass {
   }
 
   /** Any touch takes the finger off, unless a shield keeps the player to it or a popup of the queue is showing. */
-  onStageTouched(_x?: number, _y?: number): void {
+  onStageTouched(): void {
     this.resetBreakTime();
-    this.isTouched = true;
     const finger = this.guideFinger;
     if (!finger?.parent || !(App.ViewManager.isOpen(ViewConst.Fight) || SequeneceUtils.getIsSequeneceFree())) return;
     const isForced = finger.stepData && this.guideFingerShield?.parent;
     if (!finger.disappear && (!finger.visible || isForced)) return;
     this.hideGudieFinger();
-  }
-
-  /** True once after each touch. */
-  takeTouch(): boolean {
-    const { isTouched } = this;
-    this.isTouched = false;
-    return isTouched;
   }
 
   // ---- following the control ----

@@ -1,12 +1,7 @@
-import { layerOf } from '#common/game/places.ts';
 import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
-import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
-import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { FreeRow } from '#modules/avatar/profile/config/rows.ts';
@@ -26,25 +21,12 @@ const signs = [
   ['doneSign', BuildBubbleType.INFANTRYFINISH],
 ] as const;
 
-const windowLayers: readonly (Group | undefined)[] = [LayerManager.UI_Main, LayerManager.UI_Popup];
-
-/** Seconds. */
-const lostAfter = 5;
-
-/** Where a run of steps stands, and what has started it. */
-interface Run {
-  readonly currStepId: number | undefined;
-  readonly currTaskId: number | undefined;
-  readonly currPlotId: number | undefined;
-}
-
 /**
  * The tutorial, `App.NewGuideManager`: one current step for the whole client. From its base upwards: `GuideOverlays` has
- * finger and tip, `GuideDisplay` shows a step, `GuideSteps` walks a run, `GuideReturns` leads back to it, `GuideTriggers`
- * starts one.
+ * finger and tip, `GuideDisplay` shows a step, `GuideSteps` walks a run, `GuideTriggers` starts one.
  */
 export class NewGuideManager extends GuideTriggers {
-  /** Seconds without a touch before the task bar usually shows its idle finger, and those for which its hint stays. */
+  /** Seconds without a touch before the task bar shows its idle finger, and those for which its hint stays. */
   standbyTime = 15;
   standbyOver = 5;
   /** When that finger was last put up, by `clock.now`. */
@@ -73,47 +55,23 @@ export class NewGuideManager extends GuideTriggers {
     this.resetBreakTime();
   }
 
-  /**
-   * A login begins. Gives the run that it ends. The controls stay registered: after a lost connection their screens are
-   * still open.
-   */
-  resetGuide(): Run {
-    const { currStepId, currTaskId, currPlotId } = this;
+  /** A login begins. The controls stay registered: after a lost connection their screens are still open. */
+  resetGuide(): void {
     this.forgetRun();
     this.hideFinger();
     this.guideFinger?.release();
     this.guideFingerShield?.destroy();
     this.guideFinger = undefined;
     this.guideFingerShield = undefined;
-    return { currStepId, currTaskId, currPlotId };
-  }
-
-  /** After a reconnect: the run goes on if its finger stands in an open window. Else it starts again in the city. */
-  resumeRun(run: Run): void {
-    const control = this.getFingerUi(GuideConfig.getGuideData(run.currStepId)?.fingerId ?? 0);
-    if (!control || !windowLayers.includes(layerOf(control))) return;
-    this.currStepId = run.currStepId;
-    this.currTaskId = run.currTaskId;
-    this.currPlotId = run.currPlotId;
-    App.TimerManager.doFrame(1, 1, this.showNewGuideAgain, this);
   }
 
   private forgetRun(): void {
-    this.returns.clear();
     this.currStepId = undefined;
     this.currTaskId = undefined;
-    this.waitingTaskId = undefined;
     this.currPlotId = undefined;
   }
 
   // ---- for a lord who does nothing ----
-
-  /** Seconds without a touch after which he is shown his quest. Who has left its lesson, or has none yet, is lost sooner. */
-  get patience(): number {
-    const isLed = this.currTaskId !== undefined || modelOf(ControllerConst.Plot)?.isLeading;
-    const hasLeft = isLed && !this.currStep && !this.isChoosing;
-    return GuideConst.isOpen && hasLeft ? Math.min(lostAfter, this.standbyTime) : this.standbyTime;
-  }
 
   resetFreeTaskTime(): void {
     this.freeTaskTime = clock.now();

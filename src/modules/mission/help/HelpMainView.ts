@@ -56,13 +56,8 @@ export class HelpMainView extends viewOf(HelpMainSkin) {
     for (const entry of [...contents.children]) entry.destroy();
     this.entryScroller.stop();
     this.entryScroller.scrollY = 0;
-    for (const page of pages) {
-      const isUnfolded = page.second === unfolded;
-      const entry = contents.add(new HelpStageItemView());
-      entry.updateData(page, pages.length === 1, isUnfolded);
-      // Who was led to it sees all of it.
-      if (isUnfolded) this.entryScroller.scrollY = entry.y + entry.height - this.entryScroller.height;
-    }
+    for (const page of pages)
+      contents.add(new HelpStageItemView()).updateData(page, pages.length === 1, page.second === unfolded);
   }
 
   override close(): void {

@@ -1,7 +1,5 @@
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
-import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
 import type { WireNotice } from '#framework/Notice.ts';
@@ -16,8 +14,6 @@ export class MissionProxy extends BaseProxy<MissionController> {
   constructor(controller: MissionController) {
     super(controller);
     this.listen('MISSION_UPDATE_PUSH', (update) => this.merge(update));
-    // What is offered has waited for the reward.
-    const goOn = () => App.TimerManager.doFrame(1, 1, SequeneceUtils.showWaiting, SequeneceUtils);
     this.listen(
       'MISSION_FINISH_RES',
       (claim, key) => {
@@ -26,11 +22,9 @@ export class MissionProxy extends BaseProxy<MissionController> {
         ItemUtils.showItems(claim.ob, true, false);
         announceUnlock(SysOpenKind.MISSION, claim.id);
         void platform.fireEvent(FireEventType.COLLECT, 'StartTrial');
-        goOn();
       },
       (state, reply) => {
         if (state !== claimedAlready) showServerTip(reply);
-        goOn();
       },
     );
   }

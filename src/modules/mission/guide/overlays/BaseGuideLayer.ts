@@ -1,5 +1,4 @@
 import { stage } from '#engine/display/Stage.ts';
-import type { TouchEvent } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { BaseUiLayer } from '#framework/view/layers.ts';
 
@@ -11,7 +10,7 @@ export class BaseGuideLayer extends BaseUiLayer {
     this.on('removed', () => stage.off('touchBegin', this.onTouch, this));
   }
 
-  private onTouch({ stageX, stageY }: TouchEvent): void {
-    App.NewGuideManager?.onStageTouched(stageX, stageY);
+  private onTouch(): void {
+    App.NewGuideManager?.onStageTouched();
   }
 }
