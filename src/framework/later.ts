@@ -20,7 +20,7 @@ export interface Later {
     mvst: string;
     mvsp: string;
   };
-  Toast: { closeAllTips(): void; rise(text: string): void };
+  Toast: { closeAllTips(): void };
   LoadNote: {
     /** Says on a view with tabs, or on a page of one, that something of it has not arrived. False on any other. */
     show(view: Group): boolean;
@@ -35,8 +35,6 @@ export interface Later {
     initData(): void;
     isCloseShowNextSequence(view: number): boolean;
     showNextSequenceFunc(): void;
-    /** For popups that have waited for a free city or world. */
-    showWaiting(): void;
     holdDuring(change: () => void): void;
     showAnimationView(): void;
     showGreeting(): void;

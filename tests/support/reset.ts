@@ -4,7 +4,7 @@ import { clock } from '#engine/clock.ts';
 import { storage } from '#engine/device/storage.ts';
 import { curtain } from '#engine/display/Curtain.ts';
 import { stage } from '#engine/display/Stage.ts';
-import { letPlaceRest, letRest } from '#engine/input/rest.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -32,7 +32,6 @@ export function reset(): void {
   stage.removeAll();
   // The next run begins at an earlier time.
   letRest(stage, -clock.now());
-  letPlaceRest(stage, -clock.now());
   forgetUndrawn();
   stage.offAll();
   resources.offAll();

@@ -26,7 +26,7 @@ export class CommonDlg extends withSkin(DlgFrame, 'CommonDlgSkin') {
   protected override initUI(): void {
     super.initUI();
     this.view?.on('dismiss', this.onClickClose, this);
-    if (this.view) App.ViewManager.addCommonDlg(this.view, this.btnClose);
+    if (this.view) App.ViewManager.addCommonDlg(this.view);
     this.grow();
   }
 

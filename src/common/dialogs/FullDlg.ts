@@ -29,7 +29,7 @@ export class FullDlg extends withSkin(DlgFrame, 'BasePanelSkin') {
     if (!this.view) return;
     App.ViewManager.fixScreen(this.view);
     this.view.on('dismiss', this.onClickBack, this);
-    if (!this.isIgnore()) App.ViewManager.addFullDlg(this.view, this.backBtn);
+    if (!this.isIgnore()) App.ViewManager.addFullDlg(this.view);
   }
 
   protected override closeDlg(): void {

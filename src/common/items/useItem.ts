@@ -12,7 +12,6 @@ import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { askFirst } from '../alerts/askFirst.ts';
 import { ShowUtils } from '../jumps/ShowUtils.ts';
-import { getItemCount } from './held.ts';
 import { ItemConfig } from './ItemConfig.ts';
 import type { ItemRow } from './ItemRow.ts';
 
@@ -69,7 +68,6 @@ export function useItem(id: number): void {
     App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.CITY_MIGRATE_REQ, 0, 0);
   } else if (row.batchuse === ItemBatchUse.enable) {
     if (row.effecttype === PackEff.TREASUREBOX) App.ViewManager.open(ViewConst.UseTreasureBoxView, id);
-    else if (getItemCount(id) === 1) useHeld(id);
     else App.ViewManager.open(ViewConst.ItemUseView, id);
   } else if (row.batchuse === ItemBatchUse.skip) ShowUtils.jumpToDlg(row.uiid ?? 0);
   else if (row.batchuse === ItemBatchUse.unEnable) {

@@ -115,23 +115,6 @@ class Popups extends PopupQueue {
     this.showSequenceFunc(ShowSeqType.ArenaResult, show, { data, type, isAction });
   }
 
-  /** The page of an event opens by itself. It stays open for itself, and keeps nobody waiting. */
-  showEventPage(open: () => unknown): void {
-    this.showSequenceFunc(ShowSeqType.LevelEvent, () => {
-      letRest(stage);
-      open();
-      this.showNextSequenceFunc();
-    });
-  }
-
-  /** It goes by itself, and keeps nobody waiting. */
-  showBanner(open: () => unknown): void {
-    this.showSequenceFunc(ShowSeqType.Banner, () => {
-      open();
-      this.showNextSequenceFunc();
-    });
-  }
-
   showChapterPass(): void {
     this.showSequenceFunc(ShowSeqType.ChapterPass, () => this.show(ViewConst.ChapterPass), {});
   }

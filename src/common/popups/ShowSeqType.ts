@@ -16,12 +16,6 @@ export const ShowSeqType = {
   PlotDialog: 12,
   NewGuideDialong: 13,
   ChapterPass: 14,
-  /** The celebration of a hero's advance. */
-  HeroAdvance: 15,
-  /** The page of an event to which a new level leads, or how one has ended. */
-  LevelEvent: 16,
-  /** What slides in over the free city or map, and would lie unseen under a window. */
-  Banner: 17,
 } as const;
 
 export type ShowSeqType = (typeof ShowSeqType)[keyof typeof ShowSeqType];

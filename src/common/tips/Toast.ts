@@ -33,11 +33,7 @@ export const Toast = {
 
   /** Nothing is shown while the player's data is being loaded. The flag is for callers that report a failure. */
   showTipsDownToUp(text = '', _isFailure = false): void {
-    if (App.readyNotify) Toast.rise(text);
-  },
-
-  /** Shows a toast also while the data is being loaded. */
-  rise(text: string): void {
+    if (!App.readyNotify) return;
     const place = assign(new Place(), { x: stage.width / 2, y: stage.height / 2 });
     stage.add(place);
     const tips = place.add(Toast.getToastTip());

@@ -2,7 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { clock } from '../clock.ts';
 import { Button } from '../controls/Button.ts';
 import { Stage } from '../display/Stage.ts';
-import { letPlaceRest, letRest, restFromNow } from './rest.ts';
+import { letRest, restFromNow } from './rest.ts';
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -65,19 +65,5 @@ it('a button that was free takes no second tap for what it costs now', () => {
   clock.advance(500);
   tap(use);
   expect(taps).toEqual(['use', 'buy', 'use']);
-  restore();
-});
-
-it('what comes to light where something stood rests, and all beside it works at once', () => {
-  const restore = clock.takeOver();
-  const { stage, use, buy, taps, tap } = table();
-  const words = stage.add(Object.assign(new Button(), { top: 90, width: 200, height: 90 }));
-  letPlaceRest(words, 1000);
-  words.destroy();
-  tap(buy);
-  tap(use);
-  clock.advance(1000);
-  tap(buy);
-  expect(taps).toEqual(['use', 'buy']);
   restore();
 });

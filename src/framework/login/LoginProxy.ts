@@ -2,10 +2,8 @@ import type { AccountData } from '#boot/account/accountData.ts';
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { RecordConst } from '#boot/platform/RecordConst.ts';
-import type { TouchEvent } from '#engine/input/touch.ts';
 import { App } from '../App.ts';
 import { BaseProxy } from '../BaseProxy.ts';
-import { later } from '../later.ts';
 import type { ServerMessage } from '../net/ServerMessage.ts';
 import { SocketConst } from '../net/SocketConst.ts';
 import { ofLord } from '../ofLord.ts';
@@ -81,10 +79,7 @@ export class LoginProxy extends BaseProxy<LoginController> {
 
   /** The player's data is there: he may play, and a connection that is lost from now on has all its tries again. */
   loaded(): void {
-    const screens = App.StageUtils.getUIStage();
-    screens.touchChildren = true;
-    screens.off('touchReleaseOutside', this.tellWhy, this);
-    App.StageUtils.getStage().off('touchBegin', this.touched, this);
+    App.StageUtils.getUIStage().touchChildren = true;
     const { accountData } = LoginUtil;
     if (accountData && accountData !== this.replaced) accountData.reconnectNum = 0;
   }
@@ -140,11 +135,7 @@ export class LoginProxy extends BaseProxy<LoginController> {
   /** Each lost connection has its own decision, unless the player has begun another login by then. */
   private onDisconn(): void {
     // Until `loaded` the game's screens stand over old or empty models. The boot's views do not lie on this stage.
-    const screens = App.StageUtils.getUIStage();
-    screens.touchChildren = false;
-    // The end of a touch that began before the loss.
-    screens.on('touchReleaseOutside', this.tellWhy, this);
-    App.StageUtils.getStage().on('touchBegin', this.touched, this);
+    App.StageUtils.getUIStage().touchChildren = false;
     App.TimerManager.remove(this.tooLate, this);
     const lost = this.attempt;
     const decide = () => {
@@ -153,16 +144,6 @@ export class LoginProxy extends BaseProxy<LoginController> {
     };
     App.TimerManager.doTimer(pause, 1, decide, decide);
     this.reconnHandler ??= App.TimerManager.doTimer(patience, 1, this.tellLoss, this);
-  }
-
-  /** A lost connection is replaced in silence. Only who taps meanwhile is told why nothing happens. */
-  private tellWhy(): void {
-    later.Toast?.rise(App.tr(1668));
-  }
-
-  /** At once: by the end of the touch the connection may be there again. */
-  private touched({ target }: TouchEvent): void {
-    if (target === App.StageUtils.getStage()) this.tellWhy();
   }
 
   private tellLoss(): void {

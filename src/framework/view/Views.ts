@@ -222,6 +222,7 @@ export class Views extends BaseClass {
         Log.error(`View ${id} could not load its data again:`, error);
       }
     }
+    stage.askForPictures();
     App.MessageCenter.dispatch(DATA_RELOADED);
   }
 
@@ -270,8 +271,6 @@ export class Views extends BaseClass {
     this.closing.delete(id);
     const { SequeneceUtils: popups } = later;
     if (popups?.isCloseShowNextSequence(id)) popups.showNextSequenceFunc();
-    // With the next frame: another view may be about to open in its place.
-    else if (popups) App.TimerManager.doFrame(1, 1, popups.showWaiting, popups);
     if (again) this.open(id as ViewId, ...again);
   }
 

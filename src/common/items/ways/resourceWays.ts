@@ -74,7 +74,7 @@ function goToBuilding(id: number): void {
   const city = modelOf(ControllerConst.Build);
   const isPlot = city?.isSuburbBuild(id);
   const building = isPlot ? city?.getSuburbById(id) : city?.getBuildDataById(id);
-  if (!building || !(isPlot || building.isCreated)) {
+  if (!building?.isCreated) {
     // The jump also tells the player what the building lacks.
     ShowUtils.jump([toBuilding, id]);
     return;

@@ -1,6 +1,5 @@
 import type { FunctionOf } from '#framework/BaseController.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
-import type { WorldEntry } from '#modules/world/world/WorldConst.ts';
 
 type FunctionId<Form> = FunctionOf<'Home', Form>;
 type Without = FunctionId<() => void>;
@@ -18,8 +17,8 @@ export const HomeConst = {
    * may pass its ends for it.
    */
   MOVE_TO_BUILD: 6 as FunctionId<(building: BuildVo | undefined, clamps?: boolean, top?: number) => void>,
-  /** With 0 for the city, anything else for the world, which may open with something. */
-  changeCityOrWorld: 7 as FunctionId<(target: number, entry?: WorldEntry) => void>,
+  /** With 0 for the city, anything else for the world. */
+  changeCityOrWorld: 7 as FunctionId<(target: number) => void>,
   /** Called once when the city opens next. Only the last one counts. */
   setOnceOpenHomeBaseViewCB: 8 as FunctionId<(call: () => unknown) => void>,
 } as const;

@@ -5,7 +5,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { ofLord } from '#framework/ofLord.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
-import type { WorldEntry } from '#modules/world/world/WorldConst.ts';
 import { HomeConst } from './HomeConst.ts';
 import { HomeModel } from './HomeModel.ts';
 import { views } from './views.ts';
@@ -59,17 +58,13 @@ export class HomeController extends BaseController<HomeModel> {
     this.model.notify();
   }
 
-  /** Moves the map to a building. From the world that waits until the city opens, unless something else does already. */
+  /** Moves the map to a building. From the world it only leads home: the city is still loading then. */
   private moveToBuild(building: BuildVo | undefined, clamps?: boolean, top?: number): void {
-    const move = () => App.ViewManager.getOpenView(ViewConst.HomeBase)?.moveToBuild(building, clamps, top);
-    if (App.ViewManager.isOpen(ViewConst.HomeBase)) move();
-    else {
-      this.onceOpenHomeBaseCB ??= move;
-      bottomBar()?.enterCity();
-    }
+    bottomBar()?.enterCity();
+    App.ViewManager.getOpenView(ViewConst.HomeBase)?.moveToBuild(building, clamps, top);
   }
 
-  private changeCityOrWorld(target: number, entry?: WorldEntry): void {
+  private changeCityOrWorld(target: number): void {
     const bar = bottomBar();
     if (!bar) return;
     if (target === 0) {
@@ -77,6 +72,6 @@ export class HomeController extends BaseController<HomeModel> {
       return;
     }
     App.ViewManager.goWorld();
-    bar.enterWorld(entry);
+    bar.enterWorld();
   }
 }

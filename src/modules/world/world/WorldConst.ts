@@ -109,9 +109,8 @@ export interface JumpTarget extends Point {
   march?: number;
 }
 
-/** What the world opens with, once it has loaded: a place, a building of the alliance that is to be placed, or its search. */
-export type WorldEntry =
-  JumpTarget | { readonly kind: number; readonly building: number } | { readonly searches: true };
+/** What the world opens with, once it has loaded: a place, or a building of the alliance that is to be placed. */
+export type WorldEntry = JumpTarget | { readonly kind: number; readonly building: number };
 
 /** One army alone, or a rally. */
 export const CityWarType = { Single: 1, Combin: 2 } as const;

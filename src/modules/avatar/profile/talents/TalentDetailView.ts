@@ -56,8 +56,7 @@ export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController>
     if (!row) return;
     const status = this.controller.model.getTalentStatus(this.talent, this.page);
     const { level, unlock } = status;
-    const isFull = level >= row.maxlv;
-    const canRise = unlock && !isFull;
+    const canRise = unlock && level < row.maxlv;
     this.talentIcon.setData(row, status);
     this.nameLb.text = row.name;
     assign(this.levelBar, { maximum: row.maxlv, value: level, label: `${level}/${row.maxlv}` });
@@ -70,9 +69,8 @@ export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController>
     this.showEffect(row, level, unlock);
     const isUsed = !!row.parm && level > 0;
     this.useBtn.visible = isUsed;
-    for (const button of [this.levelUpBtn, this.fullBtn])
-      assign(button, { visible: !isUsed && !isFull, enabled: canRise, grey: !canRise || this.refusal !== undefined });
-    fitWindow(this.dlg, this.midGrp, isUsed || !isFull);
+    for (const button of [this.levelUpBtn, this.fullBtn]) assign(button, { visible: !isUsed, enabled: canRise });
+    fitWindow(this.dlg, this.midGrp);
   }
 
   private showEffect({ parm, desc = '', maxlv }: TalentShowRow, level: number, unlock: boolean): void {
