@@ -14,7 +14,7 @@ if (major < 20) {
 }
 
 /** Runs a command in the project's folder with its output shown; ends the process if it fails. */
-export function run(command, args, options = {}) {
+function run(command, args, options = {}) {
   const { status } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
   if (status !== 0) process.exit(status ?? 1);
 }
