@@ -5,7 +5,7 @@ import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import { TapGroup } from '../buttons/TapGroup.ts';
 import { Countdown, Ticker } from '../time/Countdown.ts';
-import { formatTime } from '../time/format.ts';
+import { formatClock } from '../time/format.ts';
 import { LockMark } from './LockMark.ts';
 import { removeLight, showLight } from './light.ts';
 
@@ -82,7 +82,7 @@ export class RoundSign extends TapGroup {
   private timeText: SignInfo['timeText'];
   private readonly clock = new Ticker(
     this,
-    (left) => this.tell(left > soon && !this.keepsBoth ? this.text : (this.timeText ?? formatTime)(left)),
+    (left) => this.tell(left > soon && !this.keepsBoth ? this.text : (this.timeText ?? formatClock)(left)),
     () => this.over?.(),
   );
 

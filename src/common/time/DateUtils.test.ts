@@ -6,7 +6,7 @@ import { App } from '#framework/App.ts';
 import { forgetInstances } from '#framework/kit/BaseClass.ts';
 import { Countdown, Ticker } from './Countdown.ts';
 import { DateUtils } from './DateUtils.ts';
-import { formatAbout, formatDate, formatMoment, formatTime } from './format.ts';
+import { formatAbout, formatClock, formatDate, formatMoment, formatTime } from './format.ts';
 
 const at = new Date(2024, 2, 5, 9, 7, 3).getTime();
 let undo: (() => void)[];
@@ -23,7 +23,6 @@ beforeEach(() => {
     4110: 'hours',
     4111: 'min',
     4112: 'h',
-    4113: '{0} d {1} h',
     4114: 'Jan Feb March',
     4115: '{0} {1}, {2}',
     4116: '{0} {1} {2}',
@@ -50,14 +49,9 @@ test.each([
 });
 
 test('times and dates as all screens write them', () => {
-  expect([0, 3725, 86_399, 86_400, 187_200].map(formatTime)).toEqual([
-    '00:00:00',
-    '01:02:05',
-    '23:59:59',
-    '1 d 00 h',
-    '2 d 04 h',
-  ]);
-  expect([5, 60, 300, 7300, 90_000].map(formatAbout)).toEqual(['5 S', '1min', '5min', '2hours', '1days']);
+  expect([0, 3725, 604_754].map(formatClock)).toEqual(['00:00:00', '01:02:05', '167:59:14']);
+  expect([0, 3725, 187_200.5].map(formatTime)).toEqual(['', '1H02M05S', '2D04H0M']);
+  expect([5, 60, 300, 7300, 90_000].map(formatAbout)).toEqual(['5S', '1M', '5M', '2h', '1D']);
   expect([formatMoment(at), formatDate(at)]).toEqual(['5 March, 09:07', '5 March 2024']);
 });
 

@@ -7,6 +7,9 @@ const hour = 3600;
 
 const two = (value: number): string => String(value).padStart(2, '0');
 
+/** Units end with the blank that the next number needs. */
+const joined = (...parts: readonly (number | string | undefined)[]): string => parts.join('').trimEnd();
+
 function partsOf(seconds: number) {
   const days = Math.floor(seconds / day);
   const hours = Math.floor((seconds % day) / hour);
@@ -42,22 +45,22 @@ export function allUnits(total: number, units: readonly string[] = [4105, 4106, 
   const filled = (value: number) => (value === 0 ? '0' : two(value));
   const rest = seconds > 0 ? `${two(seconds)}${s}` : '';
   if (total <= 0) return '';
-  if (days > 0) return `${days}${d}${filled(hours)}${h}${filled(minutes)}${m}`;
-  if (hours > 0) return `${hours}${h}${filled(minutes)}${m}${rest}`;
-  return minutes > 0 ? `${minutes}${m}${rest}` : rest;
+  if (days > 0) return joined(days, d, filled(hours), h, filled(minutes), m);
+  if (hours > 0) return joined(hours, h, filled(minutes), m, rest);
+  return minutes > 0 ? joined(minutes, m, rest) : rest;
 }
 
 /** Days, hours and minutes, none left out. */
 export function toTheMinute(total: number): string {
   const { days, hours, minutes } = partsOf(total);
-  return `${days}${App.tr(4105)}${hours}${App.tr(4112)}${minutes}${App.tr(4107)}`;
+  return joined(days, App.tr(4105), hours, App.tr(4112), minutes, App.tr(4107));
 }
 
 export function largestUnit(total: number): string {
   const { days, hours, minutes, seconds } = partsOf(total);
-  if (days > 0) return `${days}${App.tr(4105)}`;
-  if (hours > 0) return `${hours}${App.tr(4112)}`;
-  return minutes > 0 ? `${minutes}${App.tr(4107)}` : `${seconds}${App.tr(4108)}`;
+  if (days > 0) return joined(days, App.tr(4105));
+  if (hours > 0) return joined(hours, App.tr(4112));
+  return minutes > 0 ? joined(minutes, App.tr(4107)) : joined(seconds, App.tr(4108));
 }
 
 /** The two largest units: "2d 5h", "3h 1m", "2m 5s". Behind days and hours there is at least one minute. */

@@ -1,7 +1,7 @@
 import { button, tapGroup } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { toTheMinute } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { timer } from '#engine/layout/furniture/blocks.ts';
@@ -44,7 +44,7 @@ const words: Partial<Record<BoxState, number>> = {
 /** The box of a day. */
 export class CoinTreasureItem extends rowOf(CoinTreasureItemSkin)<TreasureBox> {
   private readonly clock = new Ticker(this, (left) => {
-    this.timeLb.text = formatTime(left);
+    this.timeLb.text = toTheMinute(left);
     this.timeLb.visible = left > 0;
     this.readyBtn.visible = left <= 0;
   });
