@@ -56,6 +56,12 @@ export const RecruitAwardSkin = skin(
       'btnGp',
       { left: 0, right: 0, bottom: 0, height: 100 },
       costLine('tokenLb', { night: true, at: [332, -2, 270, 36] }),
+      group(
+        'heldGrp',
+        { ...inRow, at: [332, -2, 270, 36], gap: 6, visible: false },
+        image('itemImg', { width: 30 }),
+        label('heldLb', {}),
+      ),
       button('confirmBtn', { colour: 'blue', label: tr(10143), at: [38, 40, 270, 60] }),
       button('operateBtn', { colour: 'gold', at: [332, 40, 270, 60] }),
     ),

@@ -161,7 +161,13 @@ export const openings: Openings = {
     ],
     after: seeHeroes,
   },
-  'RecruitAwardView.trial': { args: [RecruitTypes.Recruit5, { show: ten }], after: seeHeroes },
+  'RecruitAwardView.trial': {
+    args() {
+      model().updateRecruitVo({ of: 1, tfc: 2, show: ten });
+      return [RecruitTypes.Recruit5, { show: ten }];
+    },
+    after: seeHeroes,
+  },
   RecruitShowHeroView: [luBu],
   'RecruitShowHeroView.common': [xuChu],
   RecruitPoolPreView: [RecruitPool.high],
