@@ -66,17 +66,11 @@ export class DongZhuoActDongZhuoView extends viewOf(DongZhuoActDongZhuoSkin) {
     this.callBtn.on('tap', () => this.applyControllerFunc(ControllerConst.Home, HomeConst.changeCityOrWorld, world));
   }
 
+  /** What he has to summon him with, and how often he has beaten him, shows as it was then. */
   override open(): void {
     super.open();
-    this.updateByModel();
-  }
-
-  override updateByModel(): void {
-    const event = model()?.actData;
-    if (!event) return;
     const limit = DongZhuoConfig.getInitValue('killLimit');
-    const isOpen = !event.isAnnounced;
-    this.killLb.textFlow = StringUtils.formatTextFlow(App.tr(20201, event.kbn, limit, '0xffffff'));
+    this.killLb.textFlow = StringUtils.formatTextFlow(App.tr(20201, model()?.actData?.kbn ?? 0, limit, '0xffffff'));
     for (const [words, item] of [
       [this.wineLb, ItemIds.LOW_CALL],
       [this.meatLb, ItemIds.HIGH_CALL],
@@ -84,7 +78,13 @@ export class DongZhuoActDongZhuoView extends viewOf(DongZhuoActDongZhuoSkin) {
       const owned = getItemCount(item);
       assign(words, { text: costWords(1, owned), look: owned > 0 ? 'night b s' : 'night b s bad' });
     }
-    this.rallyBtn.visible = this.callBtn.visible = isOpen;
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const event = model()?.actData;
+    if (!event) return;
+    this.rallyBtn.visible = this.callBtn.visible = !event.isAnnounced;
     this.rallyBtn.dot = model()?.isAtKillLimit() ? 0 : event.mn;
   }
 

@@ -24,14 +24,10 @@ export class DongZhuoModel extends HuntModel<DongZhuoActRes> {
     return (this.actData?.kbn ?? 0) >= Number(DongZhuoConfig.getInitValue('killLimit'));
   }
 
-  protected override getTodo(): number {
-    return this.getWarNum() + summonsOwned() + this.getRewardNum();
-  }
-
-  /** The event's start has no dot of its own. `ofBoss`: for the tab of Dong Zhuo alone. */
+  /** Also while the hunt does not run: who can summon him is told so. `ofBoss`: for the tab of Dong Zhuo alone. */
   override getRedNum(ofBoss = false): number {
-    if (!ofBoss) return this.getDayLoginRed() + (this.tellsTodo ? this.getTodo() : 0);
-    if (!this.tellsTodo || this.isAtKillLimit()) return 0;
-    return this.getWarNum() + summonsOwned() + this.getDayLoginRed();
+    const ofHim = this.getWarNum() + summonsOwned() + this.getDayLoginRed();
+    if (ofBoss) return this.isAtKillLimit() ? 0 : ofHim;
+    return ofHim + this.getRewardNum();
   }
 }

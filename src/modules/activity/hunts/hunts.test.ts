@@ -44,29 +44,32 @@ async function look(event: number, news: object = {}, tab?: number) {
 test.each([
   [DONGZHUO, ['Rebels', 'Dong Zhuo', 'Alliance', 'Rewards']],
   [ZHANGJIAO_TRAIN, ['Rebels', 'Zhang Jiao', 'Ranking', 'Rewards']],
-  [NANMAN_ACT, ['Goals', 'Shop', 'Ranking', 'Rewards']],
+  [NANMAN_ACT, ['Goals', ['Shop', 'buyBtn'], 'Ranking', 'Rewards']],
   [SNOWMAN, ['Snowman', 'Ranking', 'Rewards']],
   [ActivityIds.FEAT_ACT, ['Ranking', 'Goals', 'Rewards']],
   [ActivityIds.GATHER_ACT, ['Ranking', 'Goals', 'Rewards']],
   [ActivityIds.LEAGUE_HORNOUR, ['Honour', 'Ranking', 'Rewards']],
-])('before event %i starts, it has its tabs, but no button, and tells the time until then', async (event, names) => {
-  const { client, lord } = await look(event);
-  const said = toasts();
-  phases.end(lord, event);
-  phases.announce(lord, event);
-  await client.wait(200);
-  const { dataArray, onSelectHandler } = client.find('tabs');
-  const seen: unknown[] = [];
-  for (const { name, view } of dataArray) {
-    onSelectHandler(view);
+])(
+  'before event %i starts, it has its tabs, and no button but those of a shop, and tells the time until then',
+  async (event, names) => {
+    const { client, lord } = await look(event);
+    const said = toasts();
+    phases.end(lord, event);
+    phases.announce(lord, event);
     await client.wait(200);
-    // The arrows of a list have no names.
-    const buttons = partsOf(client.find('pageGp')).filter((part) => part instanceof Button && part.name);
-    seen.push([name, ...buttons.map((button) => button.name)]);
-  }
-  expect(seen).toEqual(names.map((name) => [name]));
-  expect([client.find('timeLb').text, said]).toEqual([expect.stringMatching(/^Opens in /), []]);
-});
+    const { dataArray, onSelectHandler } = client.find('tabs');
+    const seen: unknown[] = [];
+    for (const { name, view } of dataArray) {
+      onSelectHandler(view);
+      await client.wait(200);
+      // The arrows of a list have no names.
+      const buttons = partsOf(client.find('pageGp')).filter((part) => part instanceof Button && part.name);
+      seen.push([name, ...new Set(buttons.map((button) => button.name))]);
+    }
+    expect(seen).toEqual(names.map((name) => [name].flat()));
+    expect([client.find('timeLb').text, said]).toEqual([expect.stringMatching(/^Opens in /), []]);
+  },
+);
 
 /** What is tapped on a tab of a hunt, and what it asks the server. */
 test.each([
@@ -227,6 +230,27 @@ test('Dong Zhuo is summoned with what the lord has, and only by members of an al
   expect(client.find('callBtn').enabled).toBe(false);
   await taps(client, 'highIcon', 'callBtn');
   expect(sent('DONGZHUO_CALL_REQ')).toEqual([{ itemID: ItemIds.HIGH_CALL, x: 12, y: 34 }]);
+});
+
+test('whoever can summon Dong Zhuo is told so, also before and after the hunt; its goals end with it', async () => {
+  const { client, lord, tell } = await look(DONGZHUO);
+  lord.items.set(ItemIds.LOW_CALL, 2);
+  lord.items.set(ItemIds.HIGH_CALL, 1);
+  lord.report();
+  await tell({ killCount: 30, mn: 0, kbn: 0 });
+  const model = loadedModel(DongZhuo);
+  const dots = () => [model.getRedNum(), model.getRedNum(true)].map((count) => count - model.getDayLoginRed());
+  const seen = [dots()];
+  for (const phase of ['end', 'announce'] as const) {
+    phases[phase](lord, DONGZHUO);
+    await client.wait(50);
+    seen.push(dots());
+  }
+  expect(seen).toEqual([
+    [6, 3],
+    [3, 3],
+    [3, 3],
+  ]);
 });
 
 test('tribesmen claim the reward of their own place when the event is over', async () => {

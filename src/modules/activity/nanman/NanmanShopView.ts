@@ -38,7 +38,6 @@ class NanmanShopItem extends rowOf(GoodSkin)<NanmanGood> {
     this.haveLb.text = App.tr(5102, left);
     for (const part of [this.nameLb, this.itemView, this.haveLb]) part.grey = left <= 0;
     showPrice(this.buyBtn, costId, money, left > 0 ? undefined : App.tr(7725));
-    this.buyBtn.visible = !event()?.isAnnounced;
   }
 
   private buy(): void {
@@ -72,12 +71,11 @@ export class NanmanShopView extends viewOf(NanmanShopSkin) {
     this.showPurse();
   }
 
-  /** Prices may be in his reach now, or out of it, and the shop opens with the event. */
+  /** Prices may be in his reach now, or out of it. */
   override updateByModel(model: BaseModel, notice?: Notice): void {
-    const { TRIBES_SHOP_BUY_RES, ACTIVITY_START_PUSH } = ProtoType;
     const isOwn = model === modelOf(ControllerConst.Avatar);
     if (isOwn) this.showPurse();
-    if (isOwn || notice === TRIBES_SHOP_BUY_RES || notice === ACTIVITY_START_PUSH) this.goodsList.refreshDataSource();
+    if (isOwn || notice === ProtoType.TRIBES_SHOP_BUY_RES) this.goodsList.refreshDataSource();
   }
 
   private showPurse(): void {

@@ -29,10 +29,10 @@ export function previewOf(context: string) {
 }
 
 const WelfareBulletinItemSkin = skin(
-  { width: 564, height: 104 },
+  { width: 564, height: 84 },
   rowPanel({}),
   label('titleLb', { at: [20, 10, 500, 32], look: 'b h' }),
-  label('textLb', { at: [20, 46, 524, 50], look: 's lines' }),
+  label('textLb', { at: [20, 44, 524, 28], look: 's' }),
   redDot('redImg', { right: 2, top: 2, width: 28, height: 28 }),
 );
 

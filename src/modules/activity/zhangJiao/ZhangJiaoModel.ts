@@ -34,6 +34,6 @@ export class ZhangJiaoModel extends HuntModel<ZhangJiaoActVo> {
   /** Goals count only when there is nothing else to do. */
   override getRedNum(): number {
     const others = this.firstLoginRedNum + this.getDayLoginRed() + this.getKillZhangJiaoRed();
-    return others || (this.openState ? this.getRewardNum() : 0);
+    return others || this.getRewardNum();
   }
 }

@@ -29,6 +29,8 @@ export class BossBattleView extends viewOf(BossBattleSkin)<BossController> {
   private isAsk = false;
   private askTimer = Number.NEGATIVE_INFINITY;
   private phase: Phase | undefined;
+  /** The ways to attack show once by themselves, then at a tap on the boss. */
+  private hasShownWays = false;
   private readonly seconds = new SecondTick(this, () => this.tick());
 
   protected override childrenCreated(): void {
@@ -50,6 +52,7 @@ export class BossBattleView extends viewOf(BossBattleSkin)<BossController> {
     this.isAsk = false;
     this.askTimer = Number.NEGATIVE_INFINITY;
     this.phase = undefined;
+    this.hasShownWays = false;
     this.cb1.selected = this.controller.model.s === 1;
     this.updateViews();
     this.seconds.start();
@@ -112,7 +115,9 @@ export class BossBattleView extends viewOf(BossBattleSkin)<BossController> {
     if (phase !== 'alive') this.figures.clearSquad();
     if (phase !== 'coming') this.figures.clearKiller();
     if (phase === 'dead') this.isAsk = false;
-    this.actionLayerView.setVisibleState(phase === 'alive');
+    if (isComing) this.actionLayerView.setVisibleState(false);
+    else if (!this.hasShownWays) this.actionLayerView.setVisibleState(true);
+    this.hasShownWays ||= !isComing;
   }
 
   private tick(): void {
