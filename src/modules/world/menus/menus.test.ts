@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { pressKey } from '#engine/input/keys.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -18,7 +20,7 @@ import type { RequestName } from '#server/core/GameModule.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { joinAlliance } from '#tests/support/alliance.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
-import { partsOf } from '#tests/support/screen.ts';
+import { partNamed, partsOf } from '#tests/support/screen.ts';
 import { taps, toasts } from '#tests/support/taps.ts';
 import { here, startMap } from '#tests/support/worldMap.ts';
 import { cityAt, marchOf, showArea, siteAt } from '../world/map/samples.ts';
@@ -78,6 +80,19 @@ test('the ring of each kind of object and owner', async () => {
     [{ t: realmCity, ...besieged, d: 0, ...otherAlliance }, 'detail'],
   ];
   expect(cases.map(([record]) => namesOf(actionsOf(dotNear(record))))).toEqual(cases.map(([, names]) => names));
+});
+
+test('no button of a ring lies under the signs at the right', async () => {
+  const { screen } = await start();
+  const signs = toStage(partNamed(stage, 'rightGroup') as Part).x;
+  const ends = [{ t: playerCity, qq: lordRecord().id }, { t: playerCity }, { t: fort }, { t: mine, tid: 301 }].map(
+    (dot) => {
+      screen.showDotMenu(dotNear(dot), () => {});
+      const buttons = partsOf(stage).filter((part) => part instanceof WorldDotMenuBtn);
+      return [buttons.length, buttons.every((button) => toStage(button, button.width).x <= signs)];
+    },
+  );
+  expect(ends).toEqual([5, 4, 3, 2].map((count) => [count, true]));
 });
 
 test('the ring of each kind of march', async () => {

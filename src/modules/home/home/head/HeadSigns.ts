@@ -76,9 +76,9 @@ export class HeadSigns extends HeadPlayer {
     const plates = this.hiddenPlates();
     // A single one takes the room of the sign that would lead to it.
     if (others.length === 1 && plates.length === 0) shown.push(...others.splice(0));
-    this.showColumn(inCity ? [] : worldSigns(), shown);
     const rest = [...others, ...plates];
     assign(this.unfoldBtn, { visible: rest.length > 0, count: `+${rest.length}`, dot: rest.some(({ dot }) => dot) });
+    this.showColumn(inCity ? [] : worldSigns(), shown);
     App.ViewManager.getOpenView(ViewConst.HomeActIconView)?.refresh();
     App.ViewManager.getOpenView(ViewConst.HomeBase)?.namesGiveWay();
   }
@@ -101,6 +101,8 @@ export class HeadSigns extends HeadPlayer {
       column[at].show(sign);
     }
     for (const sign of column.splice(signs.length)) sign.destroy();
+    // Or the shade behind them would stay.
+    this.signsGrp.visible = rightGroup.height > 0;
   }
 
   // ---- news ----

@@ -25,22 +25,10 @@ export const HomeHeadSkin = skin(
   group(
     'upperGrp',
     { left: 0, right: 0, top: 0, bottom: 0 },
-    image({ source: 'ui/shade-top', centerX: 0, width: 640, top: 84, height: 70 }),
-    // The names of signs are read on it.
-    image('sideImg', {
-      source: 'ui/shade-foot',
-      width: 690,
-      height: 140,
-      anchorX: '50%',
-      anchorY: '50%',
-      centerX: 250,
-      top: 403,
-      rotation: -90,
-      touchEnabled: false,
-    }),
     group(
       'topGrp',
       { top: 0, height: 132 },
+      image({ source: 'ui/shade-top', left: 0, right: 0, top: 84, height: 70 }),
       // Between its parts a finger would else reach the buildings behind it.
       fill({ colour: night, alpha: 0.94, left: 0, right: 0, top: -notch, height: 84 + notch, touchEnabled: true }),
       group({ left: 0, right: 0, top: 84, height: 44, touchEnabled: true }),
@@ -102,13 +90,19 @@ export const HomeHeadSkin = skin(
       ),
     ),
     group(
-      'rightGroup',
-      { top: 138, flow: 'column', gap: 4 },
-      sign('activity', { icon: 'icon/firework', text: tr(1682), medal: 'red' }),
-      sign('welfare', { icon: 'icon/gift', text: tr(1683), medal: 'jade' }),
-      sign('shop', { icon: 'icon/market', text: tr(1684) }),
-      group('ruleGrp', { width: 88, height: 6 }, image({ source: 'ui/rule', at: [4, -4, 80] })),
-      sign('unfoldBtn', { icon: '', text: tr(1630), medal: 'silk' }),
+      'signsGrp',
+      { top: 138 },
+      // The names are read on it.
+      image({ source: 'ui/shade-soft', left: -46, right: -46, top: -46, bottom: -46, touchEnabled: false }),
+      group(
+        'rightGroup',
+        { flow: 'column', gap: 4 },
+        sign('activity', { icon: 'icon/firework', text: tr(1682), medal: 'red' }),
+        sign('welfare', { icon: 'icon/gift', text: tr(1683), medal: 'jade' }),
+        sign('shop', { icon: 'icon/market', text: tr(1684) }),
+        group('ruleGrp', { width: 88, height: 6 }, image({ source: 'ui/rule', at: [4, -4, 80] })),
+        sign('unfoldBtn', { icon: '', text: tr(1630), medal: 'silk' }),
+      ),
     ),
   ),
   image('footImg', { source: 'ui/shade-foot', left: 0, right: 0, bottom: 130, height: 200, touchEnabled: false }),

@@ -11,7 +11,7 @@ import { fitBar } from '../bars/fitBar.ts';
 import { isEventModel } from '../bars/models.ts';
 import { HeadTask } from './HeadTask.ts';
 import { notices } from './notices.ts';
-import { atEdges, inColumn, shadeOfSigns } from './places.ts';
+import { atEdges, inColumn } from './places.ts';
 import { bindTaps } from './taps.ts';
 
 const modules = Object.keys(notices) as (keyof typeof notices)[];
@@ -76,11 +76,11 @@ export class HomeHeadView extends HeadTask {
   /** In a wide window what lies over the map goes to the edges. */
   private fitWindow(): void {
     const inCity = this.currentState === 'city';
-    const { signs, plates } = isWide() ? atEdges : inColumn;
+    const { signs, flow, plates } = isWide() ? atEdges : inColumn;
     fitBar(this.topGrp);
-    assign(this.rightGroup, signs);
+    assign(this.signsGrp, signs);
+    assign(this.rightGroup, flow);
     assign(this.plateGrp, plates);
-    assign(this.sideImg, shadeOfSigns(inCity, this.height));
     this.footImg.visible = inCity && !isWide();
     this.refreshPlates();
     this.refreshSigns();

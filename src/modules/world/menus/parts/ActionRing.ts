@@ -4,26 +4,20 @@ import { Component, withSkin } from '#engine/layout/Component.ts';
 import { preset } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { WorldActionType } from '../../world/WorldEnums.ts';
-import { itemOfAction } from './actionLooks.ts';
 import { WorldDotMenuBtn } from './WorldDotMenuBtn.ts';
 
-/** Middles of the medals from left to right, seen from what they stand round, by how many there are. */
+/**
+ * Middles of the medals from left to right, seen from what they stand round, by how many there are. Further out the signs at the
+ * right would cover the last one. A price fits below each.
+ */
 // biome-ignore format: a line for each count
 const places: Readonly<Record<number, readonly (readonly [x: number, y: number])[]>> = {
   1: [[0, -226]],
-  2: [[-206, -78], [206, -78]],
-  3: [[-190, -120], [0, -226], [190, -120]],
-  4: [[-206, -78], [-92, -196], [92, -196], [206, -78]],
-  5: [[-224, -34], [-166, -162], [0, -226], [166, -162], [224, -34]],
+  2: [[-174, -110], [174, -110]],
+  3: [[-174, -120], [0, -226], [174, -120]],
+  4: [[-174, -78], [-66, -196], [66, -196], [174, -78]],
+  5: [[-174, -50], [-108, -204], [0, -260], [108, -204], [174, -50]],
 };
-/** Five of which some have a price below: that of the fourth would lie on the fifth. */
-const withPrices = [
-  [-224, -34],
-  [-150, -188],
-  [0, -226],
-  [150, -188],
-  [224, -34],
-] as const;
 const radius = 50;
 
 /** The actions round what lies in the middle of the screen. Its buttons are kept for the next menu. */
@@ -39,8 +33,7 @@ class ActionRing extends withSkin(Component, skin({ width: 0, height: 0 })) {
   show(actions: readonly WorldActionType[], scoutCost?: Pair): void {
     this.make();
     while (this.btnsPool.length < actions.length) this.btnsPool.push(this.newButton());
-    const hasPrices = actions.length === 5 && actions.some((action) => itemOfAction[action]);
-    const spots = hasPrices ? withPrices : places[actions.length];
+    const spots = places[actions.length];
     for (const [at, button] of this.btnsPool.entries()) {
       const action: WorldActionType | undefined = actions[at];
       button.visible = action !== undefined;
