@@ -112,12 +112,8 @@ test('only the next day of the sign-in asks for a top-up, and none once today is
 test('the growth fund asks for a level, is paid for, and then pays; boxes are for everybody', async () => {
   const { client, push, row, lord } = await look(Ids.GROW_FUND);
   const model = modelOf(ControllerConst.GrowFund);
-  expect([row(0).reasonLb.text, row(0).getBtn.visible, model?.rewardNum(), model?.boxNum()]).toEqual([
-    'Not bought yet',
-    false,
-    0,
-    2,
-  ]);
+  const { label, enabled } = row(0).getBtn;
+  expect([label, enabled, model?.rewardNum(), model?.boxNum()]).toEqual(['Not Bought', false, 0, 2]);
   const conf = model?.actData?.conf;
   const ofLordLevel = (v: number) => push({ conf: { ...conf, ctn: { k: 2, v } } });
   ofLordLevel(lord.record.lv + 1);
@@ -165,7 +161,7 @@ test('the login fund is bought after a question, pays for each day, and leaves w
   const { client, row, lord } = await look(Ids.LOGIN_FUND, {}, 'rich');
   const coins = lord.record.gc;
   const model = modelOf(ControllerConst.LoginFund);
-  expect([model?.isCanGetAwards(), row(0).reasonLb.text]).toEqual([true, 'Not bought yet']);
+  expect([model?.isCanGetAwards(), row(0).getBtn.label, row(0).getBtn.enabled]).toEqual([true, 'Not Bought', false]);
   await client.tap('buyBtn');
   expect([isOpen(CommonAlert), client.server.requests('REGISTER_BUY_REQ').length]).toEqual([true, 0]);
   await client.tap('okBtn');

@@ -40,7 +40,7 @@ abstract class Row extends rowOf(ActivityAwardItemSkin)<unknown> {
     else this.titleLb.textFlow = StringUtils.formatTextFlow(titleLb);
     this.tipLb.textFlow = StringUtils.formatTextFlow(tipLb);
     if (this.wasReady && award.awardState === AwardState.GO_TO) this.claimedAt = clock.now();
-    this.wasReady = award.awardState === AwardState.CAN_GET;
+    this.wasReady = award.awardState === AwardState.CAN_GET && !award.isOff;
     showAwardState(this, award);
     this.listGrp.show(award.award);
   }

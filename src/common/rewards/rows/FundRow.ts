@@ -6,7 +6,9 @@ import { type Award, AwardRow } from './AwardRow.ts';
 export abstract class FundRow<Entry> extends AwardRow<Entry> {
   protected showShare(share: Award, isBought: boolean): void {
     this.showAward(
-      isBought ? share : { ...share, way: undefined, awardState: AwardState.CANNOT_GET, reason: App.tr(7720) },
+      isBought
+        ? share
+        : { ...share, way: undefined, awardState: AwardState.CAN_GET, isOff: true, getBtn: App.tr(7720) },
     );
   }
 }

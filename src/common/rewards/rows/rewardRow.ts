@@ -82,6 +82,8 @@ export interface RewardProgress {
   readonly reason?: string | undefined;
   /** Words of the button, if not the usual ones. */
   readonly getBtn?: string | undefined;
+  /** The button is there, but grey. */
+  readonly isOff?: boolean | undefined;
 }
 
 interface RewardRow extends Component {
@@ -96,25 +98,29 @@ const { CAN_GET, GO_TO, CANNOT_GET, HAVE_GOT } = AwardState;
  * To claim: gold, with a jade button. On the way: its bar, and a blue button if one leads there. Later: the reason in words.
  * Claimed: low and pale.
  */
-export function showAwardState(row: RewardRow, { awardState, way, reason, getBtn }: RewardProgress): void {
+export function showAwardState(
+  row: RewardRow,
+  { awardState, way, reason, getBtn, isOff = false }: RewardProgress,
+): void {
   const { wayBar, reasonLb } = row;
-  const isReady = awardState === CAN_GET;
   const leadsOn = awardState === GO_TO;
+  const hasButton = awardState === CAN_GET || leadsOn;
+  const isReady = awardState === CAN_GET && !isOff;
   const isOpen = !isReady && awardState !== HAVE_GOT;
   const hasWay = isOpen && way !== undefined;
-  const words = isOpen && !leadsOn ? (reason ?? (awardState === CANNOT_GET && !hasWay ? App.tr(20242) : '')) : '';
-  const isKnown = !(hasWay || leadsOn || words);
+  const words = isOpen && !hasButton ? (reason ?? (awardState === CANNOT_GET && !hasWay ? App.tr(20242) : '')) : '';
+  const isKnown = !(hasWay || hasButton || words);
   row.currentState = isReady ? 'ready' : isOpen ? (isKnown ? 'known' : '') : 'claimed';
   wayBar.visible = hasWay;
   if (way) {
     const { reached, goal, write } = way;
     const label = write ? `${write(Math.min(reached, goal))}/${write(goal)}` : formatShare(reached, goal);
-    assign(wayBar, { maximum: goal, value: Math.min(reached, goal), label, top: leadsOn || words ? 44 : 70 });
+    assign(wayBar, { maximum: goal, value: Math.min(reached, goal), label, top: hasButton || words ? 44 : 70 });
   }
   assign(reasonLb, { text: words, top: hasWay ? 78 : 60 });
   assign(row.getBtn, {
-    visible: isReady || leadsOn,
-    enabled: true,
+    visible: hasButton,
+    enabled: !isOff,
     colour: leadsOn ? 'blue' : 'jade',
     label: getBtn ?? App.tr(leadsOn ? 1407 : 1405),
     top: hasWay ? 76 : 58,

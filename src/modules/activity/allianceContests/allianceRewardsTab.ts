@@ -24,7 +24,10 @@ const RewardsSkin = skin(
   footer(84, ownPlace('own', { ...whole })),
 );
 
-const states = [AwardState.CAN_GET, AwardState.HAVE_GOT];
+/** Of the own tier, by `rewardState`. */
+const states = [AwardState.CAN_GET, AwardState.HAVE_GOT, AwardState.CAN_GET];
+/** Value of `rewardState`: this lord gets nothing. */
+const barred = 2;
 
 interface Rewards {
   readonly event: () => AllianceContestVo | undefined;
@@ -63,7 +66,7 @@ export const allianceRewardsTab = ({ event, ranks, claim, isPlaced = () => true 
       return {
         award,
         awardState: (isOwn && states[rewardState]) || AwardState.NO_SHOW,
-        reason: isOwn && !states[rewardState] ? App.tr(1421) : '',
+        isOff: rewardState === barred,
         nameStr: at < 3 && holder?.r === at + 1 ? escapeMarkup(holder.tn ?? holder.n ?? '') : '',
         callback: claim,
       };

@@ -2,6 +2,7 @@ import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { BattleRankConst } from './BattleRankConst.ts';
 
@@ -16,11 +17,12 @@ interface BattleRankAward {
 export class BattleRankAwardItem extends AwardRow<BattleRankAward> {
   protected override dataChanged(): void {
     const { award, getState, show } = this.data;
+    const isOver = modelOf(ControllerConst.BattleRank)?.actData?.actState === 2;
     this.showAward({
       award: award.items,
       awardState: show ? getState : AwardState.NO_SHOW,
       places: award,
-      reason: show ? App.tr(1412) : '',
+      reason: show ? App.tr(isOver ? 1421 : 1412) : '',
     });
   }
 

@@ -26,13 +26,14 @@ export class UnionTaskItem extends AwardRow<UnionTargetVo> {
   protected override dataChanged(): void {
     const { type, now, target, reward, window, desc, awdState } = this.data;
     const shown = (amount: number) => formatCount(type === time ? Math.floor(amount / 60) : amount);
-    const leadsOn =
-      awdState === AwardState.CANNOT_GET && window && !modelOf(ControllerConst.UnionAct)?.actData?.isTimeUp();
+    const leadsOn = awdState === AwardState.CANNOT_GET;
+    const isOver = !!modelOf(ControllerConst.UnionAct)?.actData?.isTimeUp();
     this.showAward({
       award: reward,
       awardState: leadsOn ? AwardState.GO_TO : awdState,
       titleLb: StringUtils.format(desc, [shown(target)]),
       way: { reached: now, goal: target, write: shown },
+      isOff: leadsOn && (isOver || !window),
     });
   }
 
