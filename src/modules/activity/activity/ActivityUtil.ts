@@ -71,7 +71,7 @@ export const ActivityUtil = {
       const model = ActivityUtil.getActivityModelById(event);
       if (!model?.isExist || !model.openState || !model.actData?.showIcon) return [];
       if (ActivityUtil.getIsNoShowAct(event) || model.hidesSign()) return [];
-      if (model instanceof PoppingModel) return model.isRunning && model.getOfferTime() > 0 ? Ids.LIMIT_GIFT : [];
+      if (model instanceof PoppingModel) return model.getOfferTime() > 0 ? Ids.LIMIT_GIFT : [];
       return event;
     });
     return [...new Set(signs)];

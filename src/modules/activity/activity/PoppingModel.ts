@@ -45,7 +45,7 @@ export abstract class PoppingModel<Vo extends ActivityVo> extends ActivityBaseMo
   protected abstract isOnOffer(): boolean;
 
   isNeedPopView(): boolean {
-    return this.needPopView && this.isRunning && this.isOnOffer() && isCityFree();
+    return this.needPopView && this.openState && this.isOnOffer() && isCityFree();
   }
 
   /** Opens the popup now, or in some milliseconds. */

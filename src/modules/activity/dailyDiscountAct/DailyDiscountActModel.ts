@@ -15,6 +15,6 @@ export class DailyDiscountActModel extends ActivityBaseModel<DailyDiscountActVo>
 
   /** Without the daily dot: the chest has one. */
   override getRedNum(): number {
-    return this.firstLoginRedNum + Number(this.isRunning && this.actData?.free === 0);
+    return this.firstLoginRedNum + Number(this.openState && this.actData?.free === 0);
   }
 }

@@ -11,6 +11,6 @@ export class EatChickenModel extends ActivityBaseModel<EatChickenVo> {
 
   /** Without the daily dot: there are meals every day. */
   override getRedNum(): number {
-    return this.firstLoginRedNum + Number(this.isRunning && this.actData?.ckState === MealState.ready);
+    return this.firstLoginRedNum + Number(this.openState && this.actData?.ckState === MealState.ready);
   }
 }

@@ -20,7 +20,7 @@ export class SupplyActModel extends TimedOfferModel<SupplyActVo> {
   /** Asked each second: shows an offer that has waited for time in the game. */
   showWhenDue(): void {
     const offer = this.actData;
-    if (!this.isRunning || !offer?.isDue()) return;
+    if (!this.isExist || !this.openState || !offer?.isDue()) return;
     offer.isShowActIcon = true;
     this.comeUp();
     this.notify();

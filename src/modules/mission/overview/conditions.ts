@@ -40,7 +40,7 @@ const hospital = () => modelOfCity().getBuildDataById(BuildId.HOSPITAL) as Hospi
 const wall = () => CityWallUtil.getCwvo();
 const hasShip = (type: number) => () => modelOf(Module.Ship)?.ty === type && modelOf(Module.Ship)?.st === 1;
 const hasMeal = (state: number) => () =>
-  modelOf(Module.EatChicken)?.isRunning && modelOf(Module.EatChicken)?.actData?.ckState === state;
+  modelOf(Module.EatChicken)?.openState && modelOf(Module.EatChicken)?.actData?.ckState === state;
 /** The server tells when the next one comes only to those who look at the fallen one. */
 function isBossHere(): boolean {
   const boss = modelOf(Module.Boss);
