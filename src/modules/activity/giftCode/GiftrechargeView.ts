@@ -7,7 +7,7 @@ import { view } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -23,6 +23,8 @@ const GiftrechargeSkin = skin(
     { top: 416, bottom: 138 },
     backdrop({ source: 'v1_bg_duihuanma_jpg', ...whole, bottom: 176 }),
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 176, height: 120 }),
+    // The picture reaches below its place, and would show beside the card.
+    fill({ colour: '#0f1c24', left: 0, right: 0, bottom: 0, height: 176 }),
     group(
       { left: 12, right: 12, bottom: 12, height: 176 },
       frame('ui/panel-light'),

@@ -1,3 +1,4 @@
+import { formatPercent } from '#common/text/numbers.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
@@ -37,9 +38,8 @@ export class LeagueBuildActView extends viewOf(LeagueBuildActSkin) {
   override updateByModel(): void {
     const event = model()?.actData;
     if (!event) return;
-    const speed = LeagueUtil.isLeagueBuildActOpen();
     showPromise(this, event);
-    this.speedLb.text = speed ? App.tr(20248, speed) : '';
+    this.speedLb.text = App.tr(20248, formatPercent(event.speed));
     this.goBtn.label = App.tr(LeagueUtil.isHave() ? 20249 : 1027);
     this.goBtn.enabled = !event.isTimeUp();
   }
