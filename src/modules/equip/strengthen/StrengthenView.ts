@@ -208,7 +208,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     assign(this.wearerLb, { text: fed.wornText, visible: fed.wornText !== '' });
     this.lvLb.text = `+${fed.level}`;
     this.lvMaxTip.visible = fed.isTop;
-    for (const part of [this.botBtn, this.selectBtn, this.costLine]) part.visible = !fed.isTop;
+    for (const part of [this.hintLb, this.botBtn, this.selectBtn, this.costLine]) part.visible = !fed.isTop;
 
     const before = this.listData;
     this.listData = this.listMaterials();

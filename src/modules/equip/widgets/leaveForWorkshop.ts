@@ -7,10 +7,10 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 
-/** Leads from a screen of gear to where the workshop takes that kind apart, if the player has a workshop. */
-export function leaveForWorkshop(screen: ViewId, category: ProResolveCategroy): void {
+/** Leads from a screen of gear to where the workshop takes that kind apart, if the player has a workshop. `noWorkshop`: text id. */
+export function leaveForWorkshop(screen: ViewId, category: ProResolveCategroy, noWorkshop = 7246): void {
   if (!modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.SMELTERY)?.isCreated) {
-    say(7246);
+    say(noWorkshop);
     return;
   }
   App.ViewManager.open(ViewConst.ProductionMainView, ViewConst.ProductResloveMainView, category);

@@ -52,7 +52,7 @@ const noMoreRoom = 783;
 /** The spare pieces, and the room for them. */
 export class GodsuitPackView extends viewOf(GodsuitPackSkin)<GodsuitController> {
   protected override childrenCreated(): void {
-    this.resolveBtn.on('tap', () => leaveForWorkshop(ViewConst.GodsuitMainView, ProResolveCategroy.godsuit));
+    this.resolveBtn.on('tap', () => leaveForWorkshop(ViewConst.GodsuitMainView, ProResolveCategroy.godsuit, 10629));
     this.expandBtn.on('tap', this.expand, this);
   }
 

@@ -45,7 +45,7 @@ export class GodsuitPerView extends viewOf(GodsuitPerSkin)<GodsuitController> {
     showPiece(this, piece, this.controller.model, showsRefined);
     this.shareGrp.visible = isForWearing;
     assign(this.wearBtn, {
-      label: App.tr(isForWearing ? 4012 : 4011),
+      label: App.tr(isForWearing ? 4012 : 7013),
       colour: isForWearing ? 'gold' : 'blue',
     } as const);
     fitWindow(this.dlg, this.midGrp);

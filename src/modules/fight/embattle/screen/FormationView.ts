@@ -3,7 +3,6 @@ import { formatClock } from '#common/time/format.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { curtain } from '#engine/display/Curtain.ts';
-import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -186,10 +185,7 @@ export abstract class FormationView extends FormationFrame {
 
   private updateButtons(): void {
     const { data, kind, record, pairs, placed, isReady, isFixed, isFullPos } = this.formation;
-    const couldFill = this.hasBetter;
     this.hasBetter = getHasBestGoHeroid(data, this.formation.fillOptions(this.bestBtnType));
-    // The second tap of a hasty player would clear what the first one has filled.
-    if (couldFill && !this.hasBetter) letRest(this.quickBtn, 1000);
     assign(this.quickBtn, {
       label: this.hasBetter ? (isFullPos ? App.tr('换上最强') : App.tr(3284)) : App.tr(3291),
       dot: this.hasBetter && !isFixed,

@@ -4,9 +4,7 @@ import { button, buttonList, fullDlg, leadButton } from '#common/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -31,7 +29,7 @@ const ArenaReportSkin = skin(
       leadButton('fightBtn', { label: tr(7532) }),
     ),
     emptyNote('noTopFights', { scene: 'reports', title: tr(7473), line: tr(7548) }),
-    group('foot', whole, footer(84, footButtons(12, button('readAllBtn', { colour: 'blue', label: tr(7467) })))),
+    footer(84, footButtons(12, button('readAllBtn', { colour: 'blue', label: tr(7467) }))),
   ),
 );
 
@@ -71,7 +69,6 @@ export class ArenaReportView extends viewOf(ArenaReportSkin)<ArenaController> {
     const isEmpty = reports.length === 0;
     this.noFights.visible = isEmpty && this.tab === MYREPORT;
     this.noTopFights.visible = isEmpty && this.tab === GODREPORT;
-    this.foot.visible = !isEmpty;
     this.readAllBtn.enabled = model.getUnReadReportNum(this.tab) > 0;
   }
 
