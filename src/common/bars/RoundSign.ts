@@ -5,7 +5,7 @@ import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import { TapGroup } from '../buttons/TapGroup.ts';
 import { Countdown, Ticker } from '../time/Countdown.ts';
-import { formatClock } from '../time/format.ts';
+import { DateUtils } from '../time/DateUtils.ts';
 import { LockMark } from './LockMark.ts';
 import { removeLight, showLight } from './light.ts';
 
@@ -82,7 +82,10 @@ export class RoundSign extends TapGroup {
   private timeText: SignInfo['timeText'];
   private readonly clock = new Ticker(
     this,
-    (left) => this.tell(left > soon && !this.keepsBoth ? this.text : (this.timeText ?? formatClock)(left)),
+    (left) =>
+      this.tell(
+        left > soon && !this.keepsBoth ? this.text : (this.timeText?.(left) ?? DateUtils.formatByType(1000 * left, 1)),
+      ),
     () => this.over?.(),
   );
 

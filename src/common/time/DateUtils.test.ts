@@ -6,7 +6,6 @@ import { App } from '#framework/App.ts';
 import { forgetInstances } from '#framework/kit/BaseClass.ts';
 import { Countdown, Ticker } from './Countdown.ts';
 import { DateUtils } from './DateUtils.ts';
-import { formatAbout, formatClock, formatDate, formatMoment, formatTime } from './format.ts';
 
 const at = new Date(2024, 2, 5, 9, 7, 3).getTime();
 let undo: (() => void)[];
@@ -23,9 +22,6 @@ beforeEach(() => {
     4110: 'hours',
     4111: 'min',
     4112: 'h',
-    4114: 'Jan Feb March',
-    4115: '{0} {1}, {2}',
-    4116: '{0} {1} {2}',
   };
 });
 afterEach(() => {
@@ -46,13 +42,6 @@ test.each([
 ])('%i seconds in all forms', (seconds, ...texts) => {
   const byType = [1, 3, 4, 10, 7, 13].map((format) => formatByType(seconds * 1000, format));
   expect([...byType, getFormatBySecond14(seconds), getFormatBySecond15(seconds)]).toEqual(texts);
-});
-
-test('times and dates as all screens write them', () => {
-  expect([0, 3725, 604_754].map(formatClock)).toEqual(['00:00:00', '01:02:05', '167:59:14']);
-  expect([0, 3725, 187_200.5].map(formatTime)).toEqual(['', '1H02M05S', '2D04H0M']);
-  expect([5, 60, 300, 7300, 90_000].map(formatAbout)).toEqual(['5S', '1M', '5M', '2h', '1D']);
-  expect([formatMoment(at), formatDate(at)]).toEqual(['5 March, 09:07', '5 March 2024']);
 });
 
 test('a part of a second counts as one', () => {

@@ -3,7 +3,7 @@ import { type ItemRenderer, rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import type { Pair } from '../../cells/pairs.ts';
 import { Countdown, Ticker } from '../../time/Countdown.ts';
-import { formatTime } from '../../time/format.ts';
+import { DateUtils } from '../../time/DateUtils.ts';
 import { PackRowSkin } from './PackRowSkin.ts';
 
 /** What a row says of a pack. */
@@ -27,7 +27,7 @@ export interface Pack {
 
 abstract class Row extends rowOf(PackRowSkin)<unknown> {
   private readonly clock = new Ticker(this, (left) => {
-    this.timeLb.text = left > 0 ? formatTime(left) : App.tr(1414);
+    this.timeLb.text = left > 0 ? DateUtils.formatByType(1000 * left, 5) : App.tr(1414);
   });
 
   protected override childrenCreated(): void {

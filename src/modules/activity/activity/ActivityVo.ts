@@ -1,5 +1,4 @@
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { formatTime } from '#common/time/format.ts';
 import { serverDate } from '#common/time/serverDate.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -126,7 +125,7 @@ export class ActivityVo {
 
   /** How long it still runs, or stays; nothing for an event in another state. */
   getActivityLeftCDDesc(): string {
-    const told = (text: number, seconds: number) => App.tr(text, formatTime(seconds));
+    const told = (text: number, seconds: number) => App.tr(text, DateUtils.formatByType(1000 * seconds, 5));
     if (this.actState === 1) return told(1409, this.getActivityLeftCD());
     return this.actState === 2 ? told(1410, this.getActivityRemoveLeftCD()) : '';
   }

@@ -121,7 +121,7 @@ test('a record shows its version, keeps what a newer one leaves open, and counts
   expect([record.name, record.getActivityLeftCD(), record.getActivityLeftCDDesc()]).toEqual([
     'Feast',
     70,
-    'Ends in 00:01:10',
+    'Ends in 1m 10s',
   ]);
   await client.wait(90_000);
   record.actState = 3;

@@ -1,6 +1,6 @@
 import { button } from '#common/nodes.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { view } from '#engine/layout/furniture/blocks.ts';
@@ -50,5 +50,5 @@ type Page = Readonly<Record<'decLb' | 'untilLb', Label>> & { readonly head: Even
 export function showPromise(page: Page, event: ActivityVo): void {
   page.head.show(event);
   page.decLb.textFlow = StringUtils.formatTextFlow(event.describe);
-  page.untilLb.text = event.et && event.ty !== endless ? App.tr(1422, formatMoment(event.et)) : '';
+  page.untilLb.text = event.et && event.ty !== endless ? App.tr(1422, DateUtils.formatByType(event.et)) : '';
 }

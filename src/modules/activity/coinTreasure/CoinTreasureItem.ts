@@ -1,7 +1,7 @@
 import { button, tapGroup } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { toTheMinute } from '#common/time/durations.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { timer } from '#engine/layout/furniture/blocks.ts';
@@ -44,7 +44,7 @@ const words: Partial<Record<BoxState, number>> = {
 /** The box of a day. */
 export class CoinTreasureItem extends rowOf(CoinTreasureItemSkin)<TreasureBox> {
   private readonly clock = new Ticker(this, (left) => {
-    this.timeLb.text = toTheMinute(left);
+    this.timeLb.text = DateUtils.formatByType(1000 * left, 7);
     this.timeLb.visible = left > 0;
     this.readyBtn.visible = left <= 0;
   });

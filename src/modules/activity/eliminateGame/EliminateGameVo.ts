@@ -3,7 +3,7 @@ import { nameInText } from '#common/items/nameInText.ts';
 import type { RewardRecord } from '#common/rewards/CommGetRecordItem.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
 import { formatCount } from '#common/text/numbers.ts';
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
@@ -82,7 +82,7 @@ export class EliminateGameVo extends ActivityVo {
       .toSorted((a, b) => b.time - a.time)
       .slice(0, mostRecords)
       .map(({ time, itemList }, at) => ({
-        leftTip: App.tr(20623, at + 1, formatMoment(time), ItemConfig.getItemName(itemList[0]?.id ?? 0)),
+        leftTip: App.tr(20623, at + 1, DateUtils.formatByType(time, 12), ItemConfig.getItemName(itemList[0]?.id ?? 0)),
         itemList,
         showAttr: true,
       }));

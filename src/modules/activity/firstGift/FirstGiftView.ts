@@ -1,7 +1,7 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
@@ -16,7 +16,7 @@ const cream = '0xfff0c8';
 export class FirstGiftView extends viewOf(FirstGiftSkin)<FirstGiftController> {
   protected override _resGroup = 'release_10029';
   private readonly clock = new Ticker(this, (left) => {
-    this.titleTime.text = left > 0 ? App.tr(1403, formatTime(left)) : App.tr(3005);
+    this.titleTime.text = left > 0 ? App.tr(1403, DateUtils.formatByType(1000 * left, 5)) : App.tr(3005);
     for (const [, goBtn] of this.tiers) goBtn.enabled = left > 0;
   });
 

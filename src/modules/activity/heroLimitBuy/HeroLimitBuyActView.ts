@@ -2,7 +2,7 @@ import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import type { Notice } from '#framework/Notice.ts';
@@ -85,7 +85,7 @@ export class HeroLimitBuyActView extends viewOf(HeroLimitBuyActSkin)<HeroLimitBu
   }
 
   private showTime(left: number): void {
-    this.timeLab.text = left > 0 ? App.tr(12003, formatTime(left)) : App.tr(3005);
+    this.timeLab.text = left > 0 ? App.tr(12003, DateUtils.formatByType(1000 * left, 5)) : App.tr(3005);
     this.buyBtn.enabled = left > 0 && this.pack?.isExist === true;
   }
 

@@ -4,7 +4,7 @@ import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatAbout, formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
@@ -113,13 +113,15 @@ export class ImperialCourtView extends viewOf(ImperialCourtSkin)<ImperialCourtCo
     this.timeText = start > 0 ? 20654 : 20634;
     if (bounties.d) {
       this.clock.stop();
-      this.timeLb.textFlow = StringUtils.formatTextFlow(App.tr(20654, formatAbout(86_400 * bounties.d)));
+      this.timeLb.textFlow = StringUtils.formatTextFlow(
+        App.tr(20654, DateUtils.formatByType(86_400_000 * bounties.d, 13)),
+      );
     } else this.clock.start(new Countdown(start || bounties.getEndTime()));
     this.fresh.start(new Countdown(bounties.getCdTime(this.type)));
   }
 
   private showTime(left: number): void {
-    const time = formatTime(left);
+    const time = DateUtils.formatByType(1000 * left, 5);
     const isComing = this.timeText === 20654;
     const words = left > 0 ? App.tr(this.timeText, isComing ? App.tr(7023, time) : time) : '';
     this.timeLb.textFlow = StringUtils.formatTextFlow(words);
@@ -129,7 +131,7 @@ export class ImperialCourtView extends viewOf(ImperialCourtSkin)<ImperialCourtCo
   private showFresh(left: number): void {
     const bounties = this.controller.model.imperialcourtVo;
     const isComing = !bounties?.d && (bounties?.getStartTime() ?? 0) > 0;
-    const words = left > 0 ? App.tr(20639, App.tr(7023, formatTime(left))) : '';
+    const words = left > 0 ? App.tr(20639, App.tr(7023, DateUtils.formatByType(1000 * left, 5))) : '';
     this.descLb.textFlow = StringUtils.formatTextFlow(isComing ? App.tr(20640) : words);
   }
 }

@@ -39,9 +39,9 @@ test('a hunt that is days away, near, on and over', async () => {
   await client.wait(90_000);
   seen.push(line(), client.find('killLb').text);
   expect(seen).toEqual([
-    'Starts in 3 d',
-    'Starts in 00:01:30',
-    expect.stringMatching(/^Ends in 00:10:/),
+    'Starts in 3d',
+    'Starts in 1m 30s',
+    expect.stringMatching(/^Ends in 10m/),
     'Caught: 15/15',
   ]);
   expect(alarms).toEqual(['none', 90]);

@@ -1,5 +1,5 @@
 import { addWorldSigns, refreshWorldSigns } from '#common/bars/worldSigns.ts';
-import { withinHour } from '#common/time/durations.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -25,7 +25,7 @@ addWorldSigns(() => {
       medal: 'violet',
       text: App.tr(21360),
       time: isComing ? start : end,
-      timeText: isComing ? (left: number) => App.tr(1643, withinHour(left)) : undefined,
+      timeText: isComing ? (left: number) => App.tr(1643, DateUtils.formatByType(1000 * left, 3)) : undefined,
       // Only news of the event tell that it has begun.
       over: isComing ? undefined : refreshWorldSigns,
       dot: !isComing && !!model?.getRedDot(),

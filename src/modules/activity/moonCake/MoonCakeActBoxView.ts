@@ -2,7 +2,7 @@ import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatTimes } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -36,7 +36,7 @@ export class MoonCakeActBoxView extends GiveWindow {
   private readonly clock = new Ticker(
     this,
     (left) => {
-      this.lineLb.text = App.tr(20455, formatTime(left));
+      this.lineLb.text = App.tr(20455, DateUtils.formatByType(1000 * left, 5));
     },
     () => this.endWith(20457),
   );

@@ -1,7 +1,7 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -40,7 +40,7 @@ export abstract class TimedOfferView extends viewOf(SupplyActSkin) {
   }
 
   private showTime(left: number): void {
-    this.timeLb.text = left > 0 ? App.tr(1495, formatTime(left)) : App.tr(1414);
+    this.timeLb.text = left > 0 ? App.tr(1495, DateUtils.formatByType(1000 * left, 5)) : App.tr(1414);
     const { isBought = false, conf } = modelOf(this.module)?.actData ?? {};
     const isOnSale = left > 0 && !isBought;
     this.buyBtn.price = isOnSale ? priceInKind(conf?.disPrice[0]) : undefined;

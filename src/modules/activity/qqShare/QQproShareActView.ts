@@ -1,6 +1,6 @@
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -17,7 +17,7 @@ export class QQproShareActView extends viewOf(giftWindow())<QQproShareActControl
   private readonly clock = new Ticker(
     this,
     (left) => {
-      this.tipLb.text = left > 0 ? App.tr(20649, formatTime(left)) : '';
+      this.tipLb.text = left > 0 ? App.tr(20649, DateUtils.formatByType(1000 * left, 5)) : '';
     },
     () => this.updateByModel(),
   );

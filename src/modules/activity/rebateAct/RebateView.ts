@@ -4,7 +4,7 @@ import { button } from '#common/nodes.ts';
 import { awardList } from '#common/rewards/AwardList.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { timer, view } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
@@ -87,7 +87,7 @@ export class RebateView extends viewOf(RebateViewSkin) {
     if (!packet) return;
     const isBought = model()?.hasBuyGiftById(packet.taskId) !== undefined;
     const isTaken = !!model()?.hasGetGiftById(packet.taskId);
-    const time = formatTime(left);
+    const time = DateUtils.formatByType(1000 * left, 5);
     if (isTaken) this.showState(20257, 1406, false);
     else if (!isBought) this.showOffer(left > 0 ? App.tr(20254, time) : App.tr(20258), left > 0);
     else if (left > 0) this.showState(20256, 20259, false, time);

@@ -1,5 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { formatDate } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 import { RecruitPoolItemType } from '#framework/ids/RecruitPoolItemType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -11,7 +11,7 @@ import type { EventModule } from '#modules/hero/recruit/recruitEvents.ts';
 import type { TimeLimitRecVo } from '../timeLimitRec/TimeLimitRecVo.ts';
 import { TimeLimitRecSkin } from './TimeLimitRecSkin.ts';
 
-const dayOf = (moment = 0) => formatDate(moment);
+const dayOf = (moment = 0) => DateUtils.formatByType(moment, 2, 2);
 
 /** The page of a limited recruit event. */
 export abstract class RecruitEventView extends viewOf(TimeLimitRecSkin) {

@@ -1,5 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatDate } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -95,7 +95,7 @@ export class SevenDayView extends viewOf(SevenDaySkin) {
   override updateByModel(): void {
     const event = record();
     if (!event) return;
-    const dateOf = (moment = 0) => formatDate(moment);
+    const dateOf = (moment = 0) => DateUtils.formatByType(moment, 2, 2);
     this.head.show(event);
     this.timeLb.text = App.tr(5602, dateOf(event.st), dateOf(event.et));
     this.countLb.text = App.tr(5606, event.bn, event.maxBox);

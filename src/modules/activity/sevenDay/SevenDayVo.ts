@@ -1,6 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { toTheMinute } from '#common/time/durations.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -80,7 +79,7 @@ export class SevenDayVo extends ActivityVo {
   /** When the last chest opens; nothing once it can be opened. */
   getBoxCdStr(): string {
     const left = this.getActivityLeftCD();
-    return left > 0 ? App.tr(5603, left > 86_400 ? toTheMinute(left) : formatTime(left)) : '';
+    return left > 0 ? App.tr(5603, DateUtils.formatByType(1000 * left, left > 86_400 ? 7 : 5)) : '';
   }
 
   /** What lies in the last chest. */

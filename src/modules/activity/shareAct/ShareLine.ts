@@ -2,7 +2,7 @@ import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { ProfileButton } from '#common/game/ProfileButton.ts';
 import { button } from '#common/nodes.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -25,7 +25,7 @@ class ShareLine extends withSkin(Component, ShareLineSkin) {
   withVersion = false;
   private record: ShareActVo | undefined;
   private readonly clock = new Ticker(this, (left) => {
-    this.timeLb.text = left > 0 ? App.tr(12155, formatTime(left)) : '';
+    this.timeLb.text = left > 0 ? App.tr(12155, DateUtils.formatByType(1000 * left, 5)) : '';
     this.shareBtn.enabled = left <= 0;
   });
 

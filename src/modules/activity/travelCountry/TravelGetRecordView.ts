@@ -1,5 +1,5 @@
 import { CommGetRecordSkin } from '#common/rewards/CommGetRecordSkin.ts';
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -18,7 +18,7 @@ export class TravelGetRecordView extends viewOf(CommGetRecordSkin) {
     this.list.refreshList(
       records.map(({ key, reward, index }) => ({
         showNum: false,
-        leftTip: App.tr(20235, `${index}. ${formatMoment(Number(key))}`),
+        leftTip: App.tr(20235, `${index}. ${DateUtils.formatByType(Number(key), 12)}`),
         itemList: reward.map(({ k: id, v: c, eq, fv }) => ({ id, c, ...((eq ?? fv) && { serverVo: eq ?? fv }) })),
       })),
     );

@@ -1,6 +1,6 @@
 import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -22,7 +22,7 @@ export class KillZhangJiaoItem extends rowOf(foeRow())<ZhangJiaoVo> {
   protected override dataChanged(): void {
     const { rTid, trp, ztrp, moveTime } = this.data;
     const { name = '', level = 0, group = 0 } = ZhangJiaoConfig.getBoss(rTid) ?? {};
-    const way = moveTime === undefined ? '' : formatTime(moveTime);
+    const way = moveTime === undefined ? '' : DateUtils.formatByType(1000 * moveTime, 10);
     this.nameLb.text = App.tr(1749, name, level);
     this.icon.setNpcIconByNpcID(group);
     this.timeLb.textFlow = StringUtils.formatTextFlow(way && App.tr(3587, way));

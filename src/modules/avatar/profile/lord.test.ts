@@ -32,12 +32,12 @@ test('stamina counts down to its next refill, and the bar is full at the highest
   expect([view.energyCdLb.text, view.expBar.label]).toEqual(['', '0/36,500']);
   model.updateAvatarData({ e: 5, ecd: 3, lv: 100, exp: 7 });
   model.notify();
-  expect([view.energyCdLb.text, view.expBar.label]).toEqual(['Next in 00:00:03', 'Highest level']);
+  expect([view.energyCdLb.text, view.expBar.label]).toEqual(['Next in 03s', 'Highest level']);
   await client.wait(1100);
-  expect(view.energyCdLb.text).toBe('Next in 00:00:02');
+  expect(view.energyCdLb.text).toBe('Next in 02s');
   App.ViewManager.close(ViewConst.AvatarMain);
   await client.wait(1100);
-  expect(view.energyCdLb.text).toBe('Next in 00:00:02');
+  expect(view.energyCdLb.text).toBe('Next in 02s');
 });
 
 test('a lord who is not far enough learns what he needs', async () => {

@@ -2,7 +2,7 @@ import type { AvatarIconView } from '#common/heads/AvatarIconView.ts';
 import { IconViewType } from '#common/heads/IconViewType.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import type { LayoutNode } from '#engine/layout/node.ts';
@@ -51,5 +51,5 @@ export function showEnemy(
   row.nameLb.text = ln ? App.tr(12108, ln, n) : App.tr(12109, n);
   const [atCity, atSite, lastMet] = words;
   const place = loca === 3 ? atSite : atCity;
-  row.lineLb.text = `${App.tr(place)} · ${App.tr(12114, f)}\n${App.tr(lastMet, formatMoment(last))}`;
+  row.lineLb.text = `${App.tr(place)} · ${App.tr(12114, f)}\n${App.tr(lastMet, DateUtils.formatByType(last, 12))}`;
 }

@@ -1,11 +1,15 @@
 import { formatPercent } from '#common/text/numbers.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { type InfoRow, type LevelCells, levelTable, named } from '#modules/build/build/records/details.ts';
 import { getBuildDataByLv } from '#modules/build/build/tables/levels.ts';
 import type { LevelRow } from '#modules/build/build/tables/rows.ts';
 
-const valuesOf = ({ freecd, freetimes, slotnum }: LevelRow) => [formatTime(Number(freecd)), freetimes, slotnum];
+const valuesOf = ({ freecd, freetimes, slotnum }: LevelRow) => [
+  DateUtils.formatByType(1000 * Number(freecd), 5),
+  freetimes,
+  slotnum,
+];
 
 /** The yard of the war devices. */
 export class DevicesBuildVo extends BuildVo {

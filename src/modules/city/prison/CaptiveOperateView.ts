@@ -3,7 +3,7 @@ import { deed, deedButton, deedLine, deedTitle } from '#common/choosing/deeds.ts
 import { getItemCount } from '#common/items/held.ts';
 import { commonDlg } from '#common/nodes.ts';
 import { getAttrValStr } from '#common/text/attributes.ts';
-import { formatAbout } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -99,7 +99,7 @@ export class CaptiveOperateView extends viewOf(CaptiveOperateViewSkin)<PrisonCon
     this.ransomBtn.label = App.tr(captive.cr === 1 ? 11137 : 11136);
     this.gainLb.text = App.tr(11107, labourOf(captive));
     const { name, gain, time } = this.executionGain;
-    this.buffLb.text = App.tr(11168, name, gain, formatAbout(time));
+    this.buffLb.text = App.tr(11168, name, gain, DateUtils.formatByType(1000 * time, 13));
     this.showMeans(captive.st);
   }
 

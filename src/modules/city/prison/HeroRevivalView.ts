@@ -4,7 +4,7 @@ import { commonList } from '#common/lists/nodes.ts';
 import { button, fullDlg } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { backdrop, iconLabel } from '#engine/controls/nodes.ts';
@@ -102,7 +102,7 @@ const costOf = ({ level, star, quality }: HeroData): number =>
 export class HeroRevivalView extends viewOf(HeroRevivalViewSkin)<PrisonController> {
   private fallen: readonly Fallen[] = [];
   private readonly clock = new Ticker(this, (left) => {
-    this.soulCdLb.text = left > 0 ? App.tr(11100, formatTime(left)) : '';
+    this.soulCdLb.text = left > 0 ? App.tr(11100, DateUtils.formatByType(1000 * left, 10)) : '';
   });
 
   protected override childrenCreated(): void {

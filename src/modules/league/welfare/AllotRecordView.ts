@@ -1,6 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { fullDlg } from '#common/nodes.ts';
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { between, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -29,7 +29,7 @@ const AllotRenderSkin = skin(
 class AllotRecordItem extends rowOf(AllotRenderSkin)<WelfareAlotVo> {
   protected override dataChanged(): void {
     const { leagueName, memberName, item, time } = this.data;
-    this.timeLb.text = formatMoment(time);
+    this.timeLb.text = DateUtils.formatByType(time);
     this.contentLb.markup = App.tr(
       20109,
       ...[escapeMarkup(leagueName), itemMarkup(item.k), item.v, escapeMarkup(memberName)],

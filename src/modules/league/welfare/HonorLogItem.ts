@@ -2,7 +2,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
 import { formatCount, formatTimes } from '#common/text/numbers.ts';
 import { filled, toHtmlStr } from '#common/text/templates.ts';
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -42,7 +42,7 @@ export function honourText({ tid, fills, items }: WelfareHonorVo): string {
 export class HonorLogItem extends rowOf(HonorLogSkin)<WelfareHonorVo> {
   protected override dataChanged(): void {
     this.groundImg.source = this.index % 2 === 0 ? 'v1_img_liebiao2_jpg' : 'v1_img_liebiao3_jpg';
-    this.timeLb.text = formatMoment(this.data.time * 1000);
+    this.timeLb.text = DateUtils.formatByType(this.data.time * 1000);
     this.contentLb.markup = honourText(this.data);
   }
 }

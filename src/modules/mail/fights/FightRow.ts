@@ -1,7 +1,7 @@
 import type { ReportSide } from '#common/heads/AvatarIconView.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { product } from '#common/text/decimals.ts';
-import { toTheMinute } from '#common/time/dates.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -55,7 +55,7 @@ export abstract class FightRow<Side extends Lord, Row extends Fight<Side>> exten
 
   protected override dataChanged(): void {
     const { time, win, atk, def } = this.data;
-    this.timeLb.markup = App.tr(5303, toTheMinute(time));
+    this.timeLb.markup = App.tr(5303, DateUtils.formatByType(time, 6));
     this.showSide('atk', atk, win === 1);
     this.showSide('def', def, win !== 1);
   }

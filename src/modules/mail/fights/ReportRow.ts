@@ -1,4 +1,4 @@
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { MailItemSkin, rowGround } from './MailItemSkin.ts';
@@ -29,7 +29,7 @@ export abstract class ReportRow<Report> extends rowOf(MailItemSkin)<Report> {
     this.iconImg.alpha = isRead ? 0.55 : 1;
     this.titleLb.markup = title;
     this.lineLb.markup = line;
-    this.timeLb.markup = App.tr(7489, formatMoment(time));
+    this.timeLb.markup = App.tr(7489, DateUtils.formatByType(time));
     this.newImg.visible = !isRead;
     this.readImg.visible = isRead;
   }

@@ -1,4 +1,4 @@
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 
 const day = 86_400_000;
@@ -7,4 +7,4 @@ const day = 86_400_000;
 export const lifeLeftText = (milliseconds: number): string =>
   milliseconds > day
     ? App.tr(7410, Math.floor(milliseconds / day))
-    : App.tr(7493, App.tr(7411, formatTime(milliseconds / 1000)));
+    : App.tr(7493, App.tr(7411, DateUtils.formatByType(milliseconds, 5)));

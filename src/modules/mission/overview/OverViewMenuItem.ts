@@ -1,5 +1,5 @@
 import { Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -12,7 +12,7 @@ import type { OverViewEntry } from './OverViewMenus.ts';
 /** A heading, or one thing to do with the way to it. */
 export class OverViewMenuItem extends rowOf(OverViewMenuSkin)<OverViewEntry> {
   private readonly clock = new Ticker(this, (left) => {
-    this.timeLb.text = left > 0 ? App.tr(1409, formatTime(left)) : '';
+    this.timeLb.text = left > 0 ? App.tr(1409, DateUtils.formatByType(1000 * left, 5)) : '';
   });
 
   protected override childrenCreated(): void {

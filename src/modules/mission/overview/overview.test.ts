@@ -51,7 +51,7 @@ test('a world boss is here until he has fallen, also for a lord who was not told
   await client.wait(100);
   const before = [isListed(), client.find('timeLb').text];
   await client.wait(2100);
-  expect([before, isListed()]).toEqual([[true, 'Ends in 00:00:02'], false]);
+  expect([before, isListed()]).toEqual([[true, 'Ends in 02s'], false]);
 });
 
 test('the bar asks once a frame, and its dot goes when the panel has been seen', async () => {

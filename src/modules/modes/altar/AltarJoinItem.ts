@@ -1,5 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatAbout } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
@@ -25,7 +25,10 @@ const AltarJoinItemSkin = skin(
 export class AltarJoinItem extends rowOf(AltarJoinItemSkin)<AltarType> {
   private readonly clock = new Ticker(this, (left) => {
     this.rectMask.visible = left === 0;
-    this.lab.markup = left > 0 ? App.tr(20465, formatAbout(left)) : (AltarConfig.getChapterData(this.data)?.desc ?? '');
+    this.lab.markup =
+      left > 0
+        ? App.tr(20465, DateUtils.formatByType(1000 * left, 13))
+        : (AltarConfig.getChapterData(this.data)?.desc ?? '');
   });
 
   protected override dataChanged(): void {

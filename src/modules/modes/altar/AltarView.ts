@@ -1,6 +1,6 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { Ticker } from '#common/time/Countdown.ts';
-import { formatAbout } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -25,7 +25,7 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
   private readonly clock = new Ticker(
     this,
     (left) => {
-      this.timeLab.text = App.tr(20465, formatAbout(left));
+      this.timeLab.text = App.tr(20465, DateUtils.formatByType(1000 * left, 13));
     },
     () => this.closeBatView(),
   );

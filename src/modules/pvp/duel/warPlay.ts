@@ -1,4 +1,4 @@
-import { formatDate } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -10,7 +10,7 @@ addPlay(WarPlayConst.KingBattle, {
   dot: () => modelOf(ControllerConst.KingBattle)?.getLeftFightNum(),
   line: withValue(() => {
     const end = modelOf(ControllerConst.KingBattle)?.getEndTime();
-    return end && formatDate(end);
+    return end && DateUtils.getFormatBySecond11(end, '.');
   }),
   winner: 'kf',
   finger: 'embattle_enter_btn',

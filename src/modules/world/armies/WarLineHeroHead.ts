@@ -1,6 +1,6 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { type Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatClock } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { WarLineHeroHeadSkin } from './WarLineHeroHeadSkin.ts';
@@ -21,7 +21,7 @@ export class WarLineHeroHead extends withSkin(Component, WarLineHeroHeadSkin) {
   private headIndex = 0;
   private countdown: Countdown | undefined;
   private readonly clock = new Ticker(this, (left) => {
-    this.lab.text = formatClock(left);
+    this.lab.text = DateUtils.formatByType(1000 * left, 1);
   });
 
   protected override childrenCreated(): void {

@@ -44,7 +44,7 @@ test.each([
   const plates: StatePlate[] = ['ownArmies', 'guests', 'enemyBtn'].flatMap((name) => client.find(name) ?? []);
   for (const plate of plates) await client.tap(plate);
   expect(plates.map(({ nameLb }, at) => [nameLb.text, open.mock.calls[at]?.[1]])).toEqual(shown);
-  expect(plates.every(({ moreLb }) => moreLb.text === '00:01:02')).toBe(true);
+  expect(plates.every(({ moreLb }) => moreLb.text === '1m02s')).toBe(true);
 });
 
 test('plates over the line of quests share its width', async () => {

@@ -1,5 +1,5 @@
 import { formatStock } from '#common/text/numbers.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { InvadeWarVO, RebelStrikesMsg } from '../world/records/arrivals.ts';
@@ -50,7 +50,7 @@ const withWords = (words: number, share: number, short: string): Progress => ({
 });
 
 const running = (words: number, record: QueueRecord): Progress =>
-  withWords(words, record.getCdPercent(), formatTime(record.getCd() / 1000));
+  withWords(words, record.getCdPercent(), DateUtils.formatByType(record.getCd(), 10));
 
 const marching = (state: TaskState, record: QueueRecord) => running(state === TaskState.back ? 3828 : 3827, record);
 

@@ -123,7 +123,7 @@ test('a strike on the city appears in the open tab', async () => {
   App.ViewManager.open(ViewConst.WorldQueue, EMENY);
   visits.strike(client.server.lord, 60);
   await client.wait(100);
-  expect(rows().map(({ cdBarStr }) => cdBarStr)).toEqual([`${App.tr(3827)}00:01:00`]);
+  expect(rows().map(({ cdBarStr }) => cdBarStr)).toEqual([`${App.tr(3827)}1m`]);
 });
 
 test('what an own army offers in each state', async () => {

@@ -1,7 +1,7 @@
 import { getItemCount } from '#common/items/held.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -72,6 +72,6 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
   }
 
   private showTime(left: number): void {
-    this.timeLb.text = left > 0 ? App.tr(this.timeText, formatTime(left)) : App.tr(7734);
+    this.timeLb.text = left > 0 ? App.tr(this.timeText, DateUtils.formatByType(1000 * left, 5)) : App.tr(7734);
   }
 }

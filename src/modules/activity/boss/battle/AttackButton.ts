@@ -1,7 +1,7 @@
 import { SectorProgress } from '#common/grids/SectorProgress.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { tapGroup } from '#common/nodes.ts';
-import { withinHour } from '#common/time/durations.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { assign } from '#engine/assign.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -54,7 +54,7 @@ class AttackButton extends withSkin(Component, AttackButtonSkin) {
     this.shade.visible = this.restLb.visible = left > 0;
     if (left <= 0) return;
     this.shade.setProgress(100 - left / (10 * whole));
-    this.restLb.text = withinHour(Math.ceil(left / 1000));
+    this.restLb.text = DateUtils.formatByType(left, 3);
   }
 }
 

@@ -1,7 +1,7 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { button } from '#common/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
-import { withinHour } from '#common/time/durations.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { assign } from '#engine/assign.ts';
 import { iconLabel, progressBar } from '#engine/controls/nodes.ts';
@@ -95,7 +95,7 @@ export class CentralPlainsArmyDetail extends rowOf(CentralPlainsArmyDetailSkin)<
   }
 
   private showRest(): void {
-    this.stateLb.markup = App.tr(20807, App.tr(1419, withinHour(this.rest)));
+    this.stateLb.markup = App.tr(20807, App.tr(1419, DateUtils.formatByType(1000 * this.rest, 3)));
     this.priceLb.text = CentralPlainsConfig.getReviveCost(this.rest);
     if (this.rest <= 0) this.seconds.stop();
   }

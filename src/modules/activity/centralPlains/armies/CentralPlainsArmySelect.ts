@@ -1,5 +1,5 @@
 import { button } from '#common/nodes.ts';
-import { withinHour } from '#common/time/durations.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -70,7 +70,7 @@ export class CentralPlainsArmySelect extends rowOf(CentralPlainsArmySelectSkin)<
     const place = this.model?.pm[point];
     const left = this.model?.getCdByKey(place?.cd, point) ?? 0;
     const text = place && stateTexts[place.s];
-    if (text) this.stateLb.markup = App.tr(text, plain, stressed, withinHour(left));
+    if (text) this.stateLb.markup = App.tr(text, plain, stressed, DateUtils.formatByType(1000 * left, 3));
     if (left <= 0) this.seconds.stop();
   }
 

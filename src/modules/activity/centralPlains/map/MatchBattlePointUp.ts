@@ -1,5 +1,5 @@
 import { tapGroup } from '#common/nodes.ts';
-import { withinHour } from '#common/time/durations.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -91,7 +91,7 @@ class MatchBattlePointUp extends withSkin(Component, MatchBattlePointUpSkin) {
     const { s, cd } = this.vo;
     const left = this.model?.getCdByKey(cd, this.point) ?? 0;
     const text = stateTexts[s];
-    this.stateLb.markup = text ? App.tr(text, cream, cream, withinHour(left)) : '';
+    this.stateLb.markup = text ? App.tr(text, cream, cream, DateUtils.formatByType(1000 * left, 3)) : '';
     if (left <= 0) this.seconds.stop();
   }
 

@@ -1,7 +1,7 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { timer } from '#engine/layout/furniture/blocks.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -29,7 +29,7 @@ export class WarOrderMissionView extends viewOf(WarOrderMissionSkin) {
   private readonly clock = new Ticker(
     this,
     (left) => {
-      this.timeLb.text = left > 0 ? App.tr(20928, formatTime(left)) : App.tr(20929);
+      this.timeLb.text = left > 0 ? App.tr(20928, DateUtils.formatByType(1000 * left, 5)) : App.tr(20929);
     },
     () => this.showQuests(),
   );

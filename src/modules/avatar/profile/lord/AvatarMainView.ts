@@ -1,7 +1,7 @@
 import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -114,7 +114,7 @@ export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
   }
 
   private showEnergyTime(left: number): void {
-    this.energyCdLb.text = left > 0 ? App.tr(10258, formatTime(left)) : '';
+    this.energyCdLb.text = left > 0 ? App.tr(10258, DateUtils.formatByType(1000 * left, 10)) : '';
   }
 
   private showPrestigeDot(): void {

@@ -1,6 +1,6 @@
 import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -30,7 +30,7 @@ export class OfflineEarnView extends viewOf(OfflineEarnSkin)<AvatarController> {
     this.showResources('-', away?.rob, this.losses);
     if (!away) return;
     this.dlg.title = App.tr(12041);
-    this.awayLb.text = formatTime(away.t);
+    this.awayLb.text = DateUtils.formatByType(1000 * away.t, 5);
     this.restTitleLb.text = App.tr(12042);
     this.addTitleLb.text = App.tr(12043);
     this.loseTitleLb.text = App.tr(12044);

@@ -1,5 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { withinHour } from '#common/time/durations.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -33,6 +33,6 @@ export class BuyOrderView extends BuyView {
 
   private showRest(left: number): void {
     this.cdLb.visible = left > 0;
-    this.cdLb.text = App.tr(10400, withinHour(left));
+    this.cdLb.text = App.tr(10400, DateUtils.formatByType(1000 * left, 3));
   }
 }

@@ -4,7 +4,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { twoUnits } from '#common/time/durations.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -46,7 +46,7 @@ export class BuildDecorateView extends viewOf(BuildDecorateSkin)<BuildController
     this.choiceBg.on('tap', () => this.showChoice(false));
     this.plusGrp.on('tap', () => this.offer && App.ViewManager.open(ViewConst.ItemDetailView, this.offer.id, false));
     this.ticker = new Ticker(this, (left) => {
-      this.timeLb.text = App.tr(20895, twoUnits(left));
+      this.timeLb.text = App.tr(20895, DateUtils.getFormatBySecond15(left));
     });
   }
 

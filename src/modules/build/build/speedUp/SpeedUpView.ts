@@ -5,7 +5,7 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { ItemRow } from '#common/items/ItemRow.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
@@ -155,7 +155,7 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     const { item } = this;
     const { value } = this.count;
     if (!item) return;
-    this.saveLb.text = App.tr(1314, formatTime(Number(item.param) * value));
+    this.saveLb.text = App.tr(1314, DateUtils.formatByType(1000 * Number(item.param) * value, 5));
     this.showPrice(this.buyImg, this.buyLb, { id: ResourceConst.COIN, c: (item.price ?? 0) * value });
   }
 
@@ -166,7 +166,7 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
 
   private updateCd(left: number): void {
     this.cdBar.value = this.cdBar.maximum - left;
-    this.cdBar.label = App.tr(1347, formatTime(left));
+    this.cdBar.label = App.tr(1347, DateUtils.formatByType(1000 * left, 5));
   }
 
   // ---- what it does ----

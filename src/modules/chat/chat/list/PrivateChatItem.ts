@@ -1,4 +1,4 @@
-import { toTheMinute } from '#common/time/dates.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -27,7 +27,7 @@ export class PrivateChatItem extends ChatItem {
   protected draw(): void {
     const { t, st, sAct, red } = this.msg;
     this.takeSide(0);
-    this.showName(App.tr(1018, '', escapeMarkup(sAct?.n ?? ''), ...this.title, toTheMinute(st)), sAct);
+    this.showName(App.tr(1018, '', escapeMarkup(sAct?.n ?? ''), ...this.title, DateUtils.formatByType(st, 6)), sAct);
     const gift = giftMessageOf(this.msg);
     if (gift) this.showPacket(gift.picture(gift.isWrapped(this.msg)), '');
     else if (t === ChatMsgType.REDPACKET) {

@@ -1,5 +1,5 @@
 import { IconViewType } from '#common/heads/IconViewType.ts';
-import { toTheMinute } from '#common/time/dates.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
@@ -31,7 +31,7 @@ export class PublicChatItem extends ChatItem {
     this.takeSide(78);
     if (isSystem || !sAct) {
       this.avatarIcon.setNpcIcon({ icon: 'v1_img_xitongtouxiang_png' });
-      this.showName(App.tr(1017, toTheMinute(st)), undefined);
+      this.showName(App.tr(1017, DateUtils.formatByType(st, 6)), undefined);
     } else {
       this.avatarIcon.update(sAct.i, sAct.w, IconViewType.ROLE, false, sAct.v, true);
       this.showName(this.nameLine(sAct), sAct);
@@ -50,10 +50,17 @@ export class PublicChatItem extends ChatItem {
     if (c === ChatChannel.LEAGUE) {
       const { job, color } = LeagueConfig.getJobNameAndColor(lo);
       const prefix = job && lo !== LeagueJobId.level1 ? `[${job}]` : '';
-      return App.tr(1051, onSilk(color), prefix, escapeMarkup(n), colour, title, toTheMinute(st));
+      return App.tr(1051, onSilk(color), prefix, escapeMarkup(n), colour, title, DateUtils.formatByType(st, 6));
     }
     const server = ava && CrossChatChannel.includes(c) ? ` ${App.tr(21004, escapeMarkup(ava.sn))}` : '';
-    return App.tr(1018, ln ? `[${escapeMarkup(ln)}] ` : '', escapeMarkup(n), colour, title + server, toTheMinute(st));
+    return App.tr(
+      1018,
+      ln ? `[${escapeMarkup(ln)}] ` : '',
+      escapeMarkup(n),
+      colour,
+      title + server,
+      DateUtils.formatByType(st, 6),
+    );
   }
 
   private clickAvatarIcon(): void {

@@ -1,5 +1,5 @@
 import { button, commonDlg } from '#common/nodes.ts';
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { pictureLabel } from '#engine/controls/nodes.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
@@ -61,7 +61,7 @@ export class InformView extends viewOf(InformSkin)<ChatController> {
 
   private show(sender: string, time: number, markup: string): void {
     this.informedPlayerLb.text = App.tr(1010, sender);
-    this.timeLb.text = App.tr(1011, formatMoment(time));
+    this.timeLb.text = App.tr(1011, DateUtils.formatByType(time));
     ChatUtils.transformForImgText(markup, this.informConLb);
   }
 

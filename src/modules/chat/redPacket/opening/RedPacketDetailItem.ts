@@ -1,4 +1,4 @@
-import { toTheMinute } from '#common/time/dates.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -27,7 +27,7 @@ export class RedPacketDetailItem extends rowOf(RedPacketDetailItemSkin)<GrabEntr
     this.bgImg.source = isSelf ? 'ui/panel-chosen' : 'ui/panel-light';
     this.head.setInfoData(i);
     this.nameLb.text = App.tr(isSelf ? 1841 : 1842, n);
-    this.lineLb.text = App.tr(1842, toTheMinute(t));
+    this.lineLb.text = App.tr(1842, DateUtils.formatByType(t, 6));
     this.goldLb.text = App.tr(1843, gold);
     this.bestLb.visible = isBest;
   }

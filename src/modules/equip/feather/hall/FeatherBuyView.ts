@@ -4,7 +4,7 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
 import { Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -36,7 +36,7 @@ const batchOf = ({ fragmentNum }: FeatherConfVo) => Math.min(fragmentNum, mostAp
 /** Sells fragments, and appraises them. */
 export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
   private readonly clock = new Ticker(this, (left) => {
-    if (left > 0) this.timeLb.text = App.tr(11100, formatTime(left));
+    if (left > 0) this.timeLb.text = App.tr(11100, DateUtils.formatByType(1000 * left, 10));
   });
 
   private get isDepotFull(): boolean {

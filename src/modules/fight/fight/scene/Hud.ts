@@ -1,6 +1,6 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { formatStock } from '#common/text/numbers.ts';
-import { minutesAndSeconds } from '#common/time/durations.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import type { PartsOf } from '#engine/layout/node.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst, GuideFingerDir } from '#framework/ids/GuideConst.ts';
@@ -60,7 +60,7 @@ export class Hud {
 
   showTime(left: number): void {
     const seconds = Math.max(0, Math.ceil(left / 1000));
-    if (seconds !== this.shownSeconds) this.parts.timeLb.text = App.tr(3502, minutesAndSeconds(seconds));
+    if (seconds !== this.shownSeconds) this.parts.timeLb.text = App.tr(3502, DateUtils.formatByType(1000 * seconds, 3));
     this.shownSeconds = seconds;
   }
 

@@ -1,6 +1,6 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import type { NameColour } from '#common/items/icons/nameColour.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -88,7 +88,7 @@ export class TreasureBoxDetailView extends viewOf(TreasureBoxDetailSkin) {
   }
 
   private showTime(left: number): void {
-    this.cdLb.text = App.tr(20451, formatTime(left));
+    this.cdLb.text = App.tr(20451, DateUtils.formatByType(1000 * left, 5));
   }
 
   private end(): void {

@@ -2,7 +2,7 @@ import { IconViewType } from '#common/heads/IconViewType.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { assign } from '#engine/assign.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
@@ -84,7 +84,7 @@ export class LeagueBeInvitationView extends viewOf(LeagueBeInvitationSkin)<Leagu
     this.declarationLb.text = league.ww;
     this.head.update(Number(inviter.ic), Number(inviter.wi), IconViewType.ROLE);
     this.inviterLb.text = inviter.name;
-    this.timeLb.text = formatMoment(mail?.getSendTime() ?? inviter.time);
+    this.timeLb.text = DateUtils.formatByType(mail?.getSendTime() ?? inviter.time);
     const [lord, alliance] = [inviter.name, league.name].map(escapeMarkup);
     const words = MailConfig.getSysMail(announcement)?.content ?? '';
     this.contentLb.textFlow = StringUtils.formatTextFlow(words, lord, alliance);

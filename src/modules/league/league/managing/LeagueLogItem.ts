@@ -1,5 +1,4 @@
-import { toTheMinute } from '#common/time/dates.ts';
-import { formatDate } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -18,8 +17,8 @@ const LeagueLogItemSkin = skin(
 /** A line of the alliance's log. */
 export class LeagueLogItem extends rowOf(LeagueLogItemSkin)<LogRecord> {
   protected override dataChanged(): void {
-    this.dateLb.text = formatDate(this.data.t);
-    this.timeLb.text = toTheMinute(this.data.t);
+    this.dateLb.text = DateUtils.getFormatBySecond11(this.data.t);
+    this.timeLb.text = DateUtils.getFormatBySecond10(this.data.t);
     this.textLb.textFlow = LeagueUtil.getLeagueLogCont(this.data);
   }
 }

@@ -1,5 +1,5 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
@@ -20,7 +20,7 @@ export class MailItem extends rowOf(MailItemSkin)<MailMsg> {
     this.lineLb.markup = isFromLord
       ? App.tr(3600, sender, mail.getSenderLv(), mail.getSenderVipLv())
       : App.tr(7489, sender);
-    this.timeLb.markup = App.tr(7489, formatMoment(mail.getSendTime()));
+    this.timeLb.markup = App.tr(7489, DateUtils.formatByType(mail.getSendTime()));
     this.giftImg.visible = mail.getIsAttach() && !mail.getIsGot();
     this.newImg.visible = !isRead;
   }

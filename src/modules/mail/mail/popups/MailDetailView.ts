@@ -3,7 +3,7 @@ import { showWithEmojis } from '#common/emoji/showWithEmojis.ts';
 import { PageArrows } from '#common/paging/PageArrows.ts';
 import { formatLevel } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -106,7 +106,7 @@ export class MailDetailView extends viewOf(MailDetailViewSkin)<MailController> {
 
   private showHead(shown: MailMsg | ReportMsg): void {
     this.subjectLb.markup = App.tr(7409, escapeMarkup(shown.getTitle()));
-    this.timeLb.markup = App.tr(3604, formatMoment(shown.getSendTime()));
+    this.timeLb.markup = App.tr(3604, DateUtils.formatByType(shown.getSendTime()));
     this.lifeLb.markup = lifeLeftText(shown.getEndTime());
   }
 }

@@ -1,4 +1,4 @@
-import { minutesAndSeconds } from '#common/time/durations.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
@@ -27,6 +27,6 @@ export class BoatraceRankItemView extends rowOf(BoatraceRankItemSkin)<BoatraceRa
     this.rankImg.source = hasMedal ? `v1_font_dj${r}_png` : '';
     this.rankLabel.text = hasMedal ? '' : r;
     this.nameLabel.text = names.join(', ');
-    this.scoreLabel.text = minutesAndSeconds(t);
+    this.scoreLabel.text = DateUtils.formatByType(1000 * t, 5);
   }
 }

@@ -1,5 +1,5 @@
 import { button, popupDlg } from '#common/nodes.ts';
-import { minutesAndSeconds } from '#common/time/durations.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { popupButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -43,7 +43,7 @@ export class BoatraceResultView extends viewOf(BoatraceResultSkin)<DragonBoatCon
   override open({ f = false, t = 0, pr = 0, sr = 0 }: RaceEnd): void {
     super.open();
     this.labTr6768.text = f ? App.tr(20860) : '';
-    this.labTime.text = f ? minutesAndSeconds(t) : App.tr(20457);
+    this.labTime.text = f ? DateUtils.formatByType(1000 * t, 5) : App.tr(20457);
     this.labTime.tint = f ? 0x75c01a : 0xc1a67b;
     this.labRank.text = f && pr > 0 ? App.tr(20861, pr) : '';
     this.labSRank.text = f && sr > 0 ? App.tr(20862, sr) : '';

@@ -2,7 +2,7 @@ import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList } from '#common/nodes.ts';
 import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { TabType } from '#common/tabs/TabType.ts';
-import { minutesAndSeconds } from '#common/time/durations.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -106,7 +106,7 @@ export class BoatraceRewardView extends viewOf(BoatraceRewardSkin)<DragonBoatCon
 
   /** The crew's time; 0 while the record of its place has not come. */
   private get time(): string {
-    return minutesAndSeconds(this.ranking.time(this.controller.model) ?? 0);
+    return DateUtils.formatByType(1000 * (this.ranking.time(this.controller.model) ?? 0), 3);
   }
 
   private onShare(): void {

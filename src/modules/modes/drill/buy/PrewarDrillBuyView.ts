@@ -1,7 +1,7 @@
 import { BuyTriesView } from '#common/items/buying/BuyTriesView.ts';
 import { product } from '#common/text/decimals.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
@@ -16,7 +16,7 @@ export class PrewarDrillBuyView extends BuyTriesView {
   protected override readonly question = 12138;
   private readonly clock = new Ticker(this, (left) => {
     this.timeLb.visible = left > 0;
-    this.timeLb.text = App.tr(20429, formatTime(left));
+    this.timeLb.text = App.tr(20429, DateUtils.formatByType(1000 * left, 5));
   });
 
   override open(): void {

@@ -5,7 +5,7 @@ import { nameInText } from '#common/items/nameInText.ts';
 import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { formatOwnPlace } from '#common/text/places.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { withinHour } from '#common/time/durations.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { App } from '#framework/App.ts';
@@ -32,7 +32,7 @@ const rulesOfArena = 54;
 export class ArenaChallengeView extends viewOf(ArenaChallengeSkin)<ArenaController> {
   private readonly wait = new Ticker(this, (left) => {
     this.cdLb.visible = left > 0;
-    this.cdLb.text = App.tr(10473, withinHour(left));
+    this.cdLb.text = App.tr(10473, DateUtils.formatByType(1000 * left, 3));
   });
 
   protected override childrenCreated(): void {

@@ -1,5 +1,5 @@
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -62,7 +62,7 @@ export class ArenaReportDetailView extends ReportFrame<ArenaController> {
     this.offer({ share: this.list === ReportType.MYREPORT, replay: true });
     const fill = report.getFill(this.list).map((value) => escapeMarkup(String(value)));
     this.titleLb.markup = App.tr(report.getContent(this.list), ...fill);
-    this.sendTimeLb.text = formatMoment(report.ot);
+    this.sendTimeLb.text = DateUtils.formatByType(report.ot);
     const attacker = sideOf(report.ainfo ?? nobody, false);
     const defender = sideOf(report.dinfo ?? nobody, report.getIsNpc());
     this.scrCont.add(new ArenaReportAtkDetailUserView(report, attacker, defender, isAtk));

@@ -1,4 +1,4 @@
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
@@ -36,7 +36,7 @@ export class BloodWarRpDetailView extends ReportFrame<BloodWarController> {
     this.showOutcome(!!report.win);
     this.offer({ share: true, replay: true });
     this.titleLb.text = App.tr(7836, cid, order);
-    this.sendTimeLb.text = App.tr(7832, formatMoment(ot));
+    this.sendTimeLb.text = App.tr(7832, DateUtils.formatByType(ot));
     const { name = '', level = 1, icon = 0, wid, vipLv } = avo ?? {};
     const player = { name, level, head: { icon, wid, vipLv } };
     this.scrCont.add(new ArenaReportAtkDetailUserView(report, player, enemyOf(report), true));

@@ -1,7 +1,6 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { formatCount } from '#common/text/numbers.ts';
-import { withinHour } from '#common/time/durations.ts';
-import { formatDate } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { assign } from '#engine/assign.ts';
@@ -72,7 +71,7 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
   private draw(): void {
     const { model } = this.controller;
     const { tw, td, r, t } = model;
-    this.timeLb.text = t === undefined ? '–' : formatDate(t);
+    this.timeLb.text = t === undefined ? '–' : DateUtils.getFormatBySecond11(t, '.');
     this.rankLb.text = r > 0 ? formatCount(r) : '–';
     this.winLb.text = App.tr(10705, tw, td);
     this.winRateLb.text = tw + td > 0 ? App.tr(10708, model.getWinRateStr(), tw + td) : App.tr(10706);
@@ -94,7 +93,7 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
     fingerTapped('kingbattle_match_btn');
     this.isWaiting = true;
     this.waited = 0;
-    this.waitLb.text = withinHour(0);
+    this.waitLb.text = DateUtils.formatByType(0, 3);
     App.TimerManager.doTimer(1000, KingBattleConfig.getMatchTime(), this.countDown, this);
     this.showWait();
   }
@@ -102,7 +101,7 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
   private countDown(): void {
     this.waited += 1;
     const { waited } = this;
-    this.waitLb.text = withinHour(waited);
+    this.waitLb.text = DateUtils.formatByType(1000 * waited, 3);
     const helpedAt = [KingBattleConfig.getNpcTime()];
     if (this.controller.model.getIsMatchCpu()) helpedAt.push(KingBattleConfig.getCpuTime());
     if (waited === KingBattleConfig.getMatchDelay()) this.applyFunc(KingBattleConst.KINGBATTLE_MATE_REQ);

@@ -1,4 +1,4 @@
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
@@ -53,7 +53,7 @@ export class KingBattleReportDetailView extends ReportFrame<KingBattleController
     this.offer({ share: isOwn, replay: true });
     const names = [isOwn ? App.tr(10741) : mvo.name, dvo.name];
     this.titleLb.markup = names.map((name) => escapeMarkup(name)).join(' – ');
-    this.sendTimeLb.text = formatMoment(ot);
+    this.sendTimeLb.text = DateUtils.formatByType(ot);
     this.scrCont.add(new ArenaReportAtkDetailUserView(report, sideOf(mvo), sideOf(dvo), true));
     this.addArmies({ offF: mf, defeF: df }, true, true);
   }

@@ -1,6 +1,6 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { highLine, highTitle, rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
@@ -41,7 +41,7 @@ export class SearchNewItemRender extends rowOf(SearchNewItemSkin)<SearchDotVo> {
     else this.npcIcon.setNpcIconByNpcID(Number(row?.group));
     this.nameLb.text = App.tr(1038, row?.name ?? '', row?.level ?? '');
     this.posLb.text = App.tr(5184, x, y);
-    this.timeLb.text = App.tr(3313, formatTime(seconds));
+    this.timeLb.text = App.tr(3313, DateUtils.formatByType(1000 * seconds, 5));
   }
 
   private go(): void {

@@ -1,6 +1,6 @@
 import { button, commonDlg } from '#common/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
-import { formatTime } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
@@ -138,7 +138,7 @@ export class ArmyDetailView extends viewOf(ArmyDetailViewSkin) {
     const site = WorldConfig.getMine(task.tid ?? 0);
     const bonus = modelOf(ControllerConst.Buff)?.getBuffAddByEffectType(EffectTypeIds.Collect, site?.type) ?? 0;
     const seconds = site ? (most - carried) / ((site.crop / 3600) * (1 + bonus)) : 0;
-    this.timeLb.text = carried > most ? '' : App.tr(12136) + formatTime(seconds);
+    this.timeLb.text = carried > most ? '' : App.tr(12136) + DateUtils.formatByType(1000 * seconds, 5);
     this.carryLb.text = App.tr(12051, formatStock(Math.min(carried, most)), formatStock(most));
   }
 }

@@ -1,5 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { formatMoment } from '#common/time/format.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -44,7 +44,7 @@ export abstract class ReportScreen extends ReportFrame<MailController> {
     this.report = report;
     this.awaitingTarget = undefined;
     this.life.start(new Countdown(report.getEndTime() / 1000));
-    this.sendTimeLb.markup = App.tr(7494, formatMoment(report.getSendTime()));
+    this.sendTimeLb.markup = App.tr(7494, DateUtils.formatByType(report.getSendTime()));
     this.titleLb.markup = report.getFilledContent();
   }
 
