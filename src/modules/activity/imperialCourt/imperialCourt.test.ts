@@ -38,12 +38,7 @@ test('a hunt that is days away, near, on and over', async () => {
   await tell({ e: 700, kn: 15, dots: [man(1, 0), man(2, 1), man(3, 900)] });
   await client.wait(90_000);
   seen.push(line(), client.find('killLb').text);
-  expect(seen).toEqual([
-    'Starts in 3d',
-    'Starts in 1m 30s',
-    expect.stringMatching(/^Ends in 10m/),
-    'Caught: 15/15',
-  ]);
+  expect(seen).toEqual(['Starts in 3d', 'Starts in 1m 30s', expect.stringMatching(/^Ends in 10m/), 'Caught: 15/15']);
   expect(alarms).toEqual(['none', 90]);
   expect(model.getLimitRedDot()).toBe(0);
   await tell({ isEnd: true, dots: [man(4, 1)] });

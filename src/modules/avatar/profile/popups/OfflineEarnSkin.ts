@@ -32,7 +32,6 @@ const resources = <const Name extends 'add' | 'lose'>(name: Name, look: string) 
     );
   const [food, wood, stone, iron, silver] = kinds;
   return group(
-    `${name}Grp`,
     { width: 456, height: 118 },
     label(`${name}TitleLb`, { at: [0, 0, 456, 30], look: 'night c muted' }),
     cell(food[0], food[1], 0),

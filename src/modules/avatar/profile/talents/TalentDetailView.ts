@@ -40,10 +40,6 @@ export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController>
     this.refresh();
   }
 
-  override close(): void {
-    super.close();
-  }
-
   private get pointsLeft(): number {
     const { model } = this.controller;
     return model.getTotalTalentPoint() - model.getTalentPoint(this.page);

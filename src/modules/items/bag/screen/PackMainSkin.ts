@@ -42,11 +42,10 @@ export const PackMainSkin = skin(
       emptyNote(
         'noGear',
         { scene: 'goods', title: tr(10520), line: tr(10537), left: 0 },
-        leadButton('jumpBtn', { label: tr(7496) }),
+        leadButton('jumpBtn', { label: tr(10538) }),
       ),
     ),
     group(
-      'resGrp',
       { ...whole, visible: false, states: { resources: { visible: true } } },
       footer(84, footButtons(12, button('useAllBtn', { colour: 'gold', label: tr(10622) }))),
     ),
