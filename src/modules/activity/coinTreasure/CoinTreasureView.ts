@@ -50,7 +50,7 @@ export class CoinTreasureView extends viewOf(CoinTreasureSkin) {
     if (!record) return;
     this.head.show(record);
     const left = record.getEndTime();
-    if (left !== undefined) this.head.count(1403, left);
+    if (left) this.head.count(1403, left);
 
     const isStoring = record.boxes.some(({ state }) => state === BoxState.storing);
     const { share, nextCoin } = record.getChangeProportion();

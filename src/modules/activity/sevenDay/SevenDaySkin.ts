@@ -26,7 +26,7 @@ export const SevenDaySkin = skin(
     label({ at: [18, 100, 408, 36], look: 'night x muted lines', text: tr(5610) }),
     tapGroup(
       'boxBtn',
-      { at: [412, 8, 140, 124] },
+      { at: [404, 8, 140, 124] },
       group('effectGrp', { centerX: 0, centerY: -14, width: 0, height: 0 }),
       image('boxImg', { centerX: 0, centerY: -14, width: 88, height: 88 }),
       label('boxLb', { left: -4, right: -4, bottom: 0, height: 26, look: 'c lit x b' }),

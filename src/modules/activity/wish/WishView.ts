@@ -78,7 +78,8 @@ export class WishView extends viewOf(WishSkin)<WishController> {
   private showTimes(): void {
     const { model } = this.controller;
     const isEarly = model.getSt() > 0;
-    this.head.count(isEarly ? 20496 : 20495, Math.max(0, isEarly ? model.getSt() : model.getEt()));
+    const left = isEarly ? model.getSt() : model.getEt();
+    if (left > 0) this.head.count(isEarly ? 20496 : 20495, left);
     this.wishBtn.enabled = !isEarly;
   }
 

@@ -92,7 +92,7 @@ export const eventTabsPage = (
       this.updateByModel();
     }
 
-    showTab(tab: number): void {
+    private showTab(tab: number): void {
       const shown = isThere(tab) ? tab : (views.find(isThere) ?? tab);
       this.tabs.openSeclectView(shown, tabs.find(({ id }) => id === shown)?.shows);
     }
