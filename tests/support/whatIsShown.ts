@@ -27,25 +27,33 @@ const obvious = [
   [ViewConst.PlotView, 'takeBtn'],
 ] as const;
 
+/** Buttons of gold with which a page proposes something, where no finger leads elsewhere. */
+const proposals = [[ViewConst.TnolyMainView, 'actionBtn']] as const;
+
 /** Pages that a new level opens by itself. A player looks at them and closes them, unless a finger leads him on there. */
 const hubs = [ViewConst.WelfareMain, ViewConst.ActivityMain];
 
 /** What a player would tap who thinks of nothing by himself. It also runs in the browser. */
 export function whatIsShown(): { part: Part; name: string } | undefined {
   const { guideFinger: finger, newGuideDialog: dialog } = App.NewGuideManager ?? {};
-  const asking = obvious.flatMap(([view, name]) => {
-    const open = App.ViewManager.getOpenView(view);
-    const part = open && partNamed(open, name);
-    return part && (!(part instanceof Control) || part.enabled) ? part : [];
-  });
+  const asking = openParts(obvious);
   const hub = hubs.map((view) => App.ViewManager.getOpenView(view)).find(Boolean);
   const close = hub && !finger?.visible ? partNamed(hub, 'backBtn') : undefined;
   // Several may be open, one above the other.
   const candidates = [...(close ? [close] : []), ...asking];
   const part = dialog?.onStage ? dialog.dialogLb : (candidates.find(isUppermost) ?? candidates[0]);
   if (part) return { part, name: part.name };
-  return finger?.visible ? { part: finger, name: `finger at ${finger.getFingerUi()?.name}` } : undefined;
+  if (finger?.visible) return { part: finger, name: `finger at ${finger.getFingerUi()?.name}` };
+  const proposed = openParts(proposals).find(isUppermost);
+  return proposed && { part: proposed, name: proposed.name };
 }
+
+const openParts = (parts: readonly (readonly [view: (typeof obvious | typeof proposals)[number][0], name: string])[]) =>
+  parts.flatMap(([view, name]) => {
+    const open = App.ViewManager.getOpenView(view);
+    const part = open && partNamed(open, name);
+    return part && (!(part instanceof Control) || part.enabled) ? part : [];
+  });
 
 /** Whether a tap on its middle would reach it. */
 export function isUppermost(part: Part): boolean {
