@@ -1,9 +1,9 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { button, costPanels, fullDlg } from '#common/nodes.ts';
-import { timer } from '#engine/layout/furniture/blocks.ts';
+import { emptyNote, timer } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
-import { hall, quietHall } from '#engine/layout/furniture/halls.ts';
-import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { hall } from '#engine/layout/furniture/halls.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -17,7 +17,6 @@ export const HospitalMainSkin = skin(
     'dlg',
     { silk: '', title: tr(9000), help: ViewMapingIndex.Hospital, leastHeight: 1120 },
     group(
-      'roomGrp',
       { left: 0, right: 0, top: 112, bottom: 180 },
       hall(
         'infirmary',
@@ -37,27 +36,26 @@ export const HospitalMainSkin = skin(
         ),
         commonList('content', { left: 10, width: 544, bottom: 102, gap: 8, row: HospitalItemRender }),
         costPanels('costs', { left: 10, bottom: 10, width: 544, height: 80, fills: true, night: true }),
-        quietHall('emptyGrp', { room: 'infirmary', keeper: 'huaTuo', title: tr(9015), line: tr('无人受伤') }),
+        emptyNote('emptyGrp', {
+          left: 10,
+          width: 544,
+          bottom: 102,
+          icon: 'icon/wounded',
+          title: tr(9015),
+          line: tr('无人受伤'),
+        }),
       ),
     ),
-    group(
-      'footGrp',
-      { ...whole },
-      footer(
-        128,
-        group(
-          'finishGroup',
-          { at: [24, 10, 250, 34], flow: 'row', gap: 6, align: 'center', cross: 'center' },
-          image('ybImg', { width: 32 }),
-          label('lbyb', { look: 'night b gilt' }),
-        ),
-        timer('lbTime', { look: 'night b', align: 'center', at: [294, 13, 250] }),
-        footButtons(
-          18,
-          button('btnFinish', { colour: 'jade', label: tr(9002) }),
-          button('btnHeal', { colour: 'gold' }),
-        ),
+    footer(
+      128,
+      group(
+        'finishGroup',
+        { at: [24, 10, 250, 34], flow: 'row', gap: 6, align: 'center', cross: 'center' },
+        image('ybImg', { width: 32 }),
+        label('lbyb', { look: 'night b gilt' }),
       ),
+      timer('lbTime', { look: 'night b', align: 'center', at: [294, 13, 250] }),
+      footButtons(18, button('btnFinish', { colour: 'jade', label: tr(9002) }), button('btnHeal', { colour: 'gold' })),
     ),
   ),
 );

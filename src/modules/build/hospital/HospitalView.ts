@@ -66,7 +66,6 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
   /** Who comes here mostly has wounded: their rows are made even if there are none yet. */
   override *drawAhead(): Generator<void> {
     this.changeSel(true);
-    this.showQuiet(false);
     yield;
     this.content.refreshDataSource();
     yield;
@@ -104,17 +103,12 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
     const beds = bedsOf(hospital);
     this.lbCount.textFlow = StringUtils.formatTextFlow(App.tr(total < beds ? 9005 : 9016, formatCount(total)));
     this.lbBeds.text = App.tr('共{0}床位', formatCount(beds));
-    this.content.height = wounded.length * rowPitch - rowGap;
-    this.countGrp.bottom = belowRows + wounded.length * rowPitch;
-    this.showQuiet(wounded.length === 0);
+    this.emptyGrp.visible = wounded.length === 0;
+    this.btnSel.enabled = wounded.length > 0;
+    const rows = Math.max(1, wounded.length);
+    this.content.height = rows * rowPitch - rowGap;
+    this.countGrp.bottom = belowRows + rows * rowPitch;
     this.refreshCostData();
-  }
-
-  /** Nobody is wounded: the room fills the page. */
-  private showQuiet(isQuiet: boolean): void {
-    this.emptyGrp.visible = isQuiet;
-    this.footGrp.visible = !isQuiet;
-    this.roomGrp.bottom = isQuiet ? 62 : 180;
   }
 
   /** What the player owns changes all the time. Only what differs is drawn anew. */

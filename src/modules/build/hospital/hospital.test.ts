@@ -19,6 +19,14 @@ beforeEach(async () => {
   infirmary = modelOfCity().getBuildDataById(BuildId.HOSPITAL) as HospitalVo;
 });
 
+test('while nobody is wounded all buttons are grey', async () => {
+  infirmary.refreshDatasByService({ hi: 0, hc: 0, har: 0, had: 0 });
+  App.ViewManager.open(ViewConst.HospitalView);
+  await client.wait(100);
+  const isEnabled = (name: string) => client.find(name)?.enabled;
+  expect(['btnSel', 'btnFinish', 'btnHeal'].map(isEnabled)).toEqual([false, false, false]);
+});
+
 test('the wounded are chosen, healed, and come home', async () => {
   App.ViewManager.open(ViewConst.HospitalView);
   await client.wait(100);

@@ -69,22 +69,14 @@ const HeroRevivalViewSkin = skin(
       'emptyGp',
       whole,
       view(
-        between(196, 0),
+        between(196, 128),
         quietHall('quietGp', { room: 'infirmary', keeper: 'huangZhong', title: tr(11148), line: tr(11162) }),
       ),
     ),
-    group(
-      'footGp',
-      whole,
-      footer(
-        128,
-        line({ at: [294, 8, 250] }, price('costLb', {})),
-        footButtons(
-          18,
-          button('leftBtn', { colour: 'blue' }),
-          button('rightBtn', { colour: 'gold', label: tr(11144) }),
-        ),
-      ),
+    footer(
+      128,
+      line({ at: [294, 8, 250] }, price('costLb', {})),
+      footButtons(18, button('leftBtn', { colour: 'blue' }), button('rightBtn', { colour: 'gold', label: tr(11144) })),
     ),
   ),
 );
@@ -108,7 +100,7 @@ export class HeroRevivalView extends viewOf(HeroRevivalViewSkin)<PrisonControlle
   protected override childrenCreated(): void {
     this.list.onSelect = (_, index) => this.toggle(index);
     this.leftBtn.on('tap', () => this.choose(this.fallen.some(({ selecte }) => !selecte)));
-    this.rightBtn.on('tap', this.revive, this).on('tapDisabled', this.revive, this);
+    this.rightBtn.on('tap', this.revive, this);
     this.plusBtn.on('tap', () => App.ViewManager.open(ViewConst.BuySoulView));
   }
 
@@ -144,7 +136,7 @@ export class HeroRevivalView extends viewOf(HeroRevivalViewSkin)<PrisonControlle
     }));
     const isEmpty = this.fallen.length === 0;
     this.emptyGp.visible = isEmpty;
-    this.footGp.visible = !isEmpty;
+    this.costLb.visible = this.leftBtn.enabled = this.rightBtn.enabled = !isEmpty;
     this.show();
   }
 
@@ -172,7 +164,6 @@ export class HeroRevivalView extends viewOf(HeroRevivalViewSkin)<PrisonControlle
     // The room ends where the cards begin: its beds stay in sight.
     this.roomImg.bottom = this.wardGp.height - 8;
     this.leftBtn.label = App.tr(this.fallen.length > this.chosen.length || this.fallen.length === 0 ? 11143 : 11149);
-    this.rightBtn.enabled = this.chosen.length > 0;
     assign(this.costLb, { icon: ItemConfig.getItemIcon(ResourceConst.SOULBALL), text: this.cost });
   }
 

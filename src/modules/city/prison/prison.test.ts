@@ -165,6 +165,7 @@ test('the fallen are chosen and revived for soul pearls, which are bought for co
     [],
     before - cost,
   ]);
+  expect(['leftBtn', 'rightBtn'].map((name) => client.find(name)?.enabled)).toEqual([false, false]);
   await client.tap('plusBtn');
   await client.wait(100);
   await client.tap(client.find('count').plusBtn);

@@ -67,10 +67,10 @@ const StorageSkin = skin(
       'warehouse',
       { ...between(112, 0), rows: 612 },
       group(
-        { at: [62, 12, 414, 94] },
+        { at: [62, 12, 414, 114] },
         frame('ui/plate'),
         label('levelLb', { at: [0, 6, 414, 34], look: 'c night b', size: 24 }),
-        label('hintLb', { at: [8, 37, 398, 50], look: 'c night x muted' }),
+        label('hintLb', { at: [8, 37, 398, 70], look: 'c night x muted' }),
       ),
       button('shareBtn', { face: 'ui/medal-lake', icon: 'icon/share', at: [488, 16, 64, 64] }),
       figure(10, 'icon/warehouse', 12062, 'volumeLb'),
@@ -120,7 +120,7 @@ export class StorageView extends viewOf(StorageSkin)<StorageController> {
     this.levelLb.text = App.tr(12061, level);
     this.volumeLb.text = formatStock(volume);
     this.protectLb.text = formatStock(protect);
-    this.hintLb.text = App.tr(12064);
+    this.hintLb.text = `${App.tr(12064)}\n${App.tr(4233)}`;
     const stocks = resources.map(([id, output, limit, safe, open]): Stock => {
       return { id, protect, output: record[output], limit: record[limit], safe: player[safe], open: player[open] };
     });

@@ -128,11 +128,6 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     this.namesGiveWay();
   }
 
-  /** Place of the building whose ring is open. */
-  get ringPlace(): number | undefined {
-    return this.ring.place;
-  }
-
   /** Called in every frame of a drag. */
   closeActionLayer(): void {
     if (this.ring.hide()) this.namesGiveWay();

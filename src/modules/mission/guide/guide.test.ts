@@ -18,6 +18,7 @@ import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { withoutRings } from '#resource/tables/src/tables/quests/rings.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { ringPlace } from '#tests/support/ringPlace.ts';
 import { partsOf } from '#tests/support/screen.ts';
 import { followFingers, tapFinger } from '#tests/support/tutorial.ts';
 import { GuideConfig } from './GuideConfig.ts';
@@ -144,7 +145,7 @@ test('a lesson points at the plot that it shows, and ends there', async () => {
   ]);
   await tapFinger(client);
   await client.wait(500);
-  expect([App.ViewManager.getOpenView(ViewConst.HomeBase)?.ringPlace, isFingerShown()]).toEqual([1006, false]);
+  expect([ringPlace(), isFingerShown()]).toEqual([1006, false]);
 });
 
 test('a forced step lets only its control be touched, but never locks the player in', async () => {

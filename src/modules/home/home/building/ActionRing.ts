@@ -30,10 +30,6 @@ export class ActionRing {
     return ring?.visible ? { x: ring.x, y: ring.y, width: ring.width, height: ring.height } : undefined;
   }
 
-  get place(): number | undefined {
-    return this.ring?.visible ? this.ring.getCurData()?.location : undefined;
-  }
-
   /** What its buttons hide. */
   get buttonsBox(): Rect | undefined {
     return this.ring?.visible ? this.ring.buttonsBox : undefined;

@@ -38,7 +38,7 @@ export const TnolyResearchSkin = skin(
     group(
       { ...whole, visible: false, states: { full: { visible: true } } },
       label({ look: 'c', text: tr(11065), left: 34, right: 34, top: 172, height: 34 }),
-      windowButtons(button('centreBtn', { colour: 'blue', label: tr(1561) })),
+      windowButtons(button('centreBtn', { colour: 'blue', label: tr(5416) })),
     ),
   ),
 );
