@@ -27,7 +27,9 @@ export interface Pack {
 
 abstract class Row extends rowOf(PackRowSkin)<unknown> {
   private readonly clock = new Ticker(this, (left) => {
-    this.timeLb.text = left > 0 ? DateUtils.formatByType(1000 * left, 5) : App.tr(1414);
+    // The pack is sold on after its time.
+    this.timeLb.visible = left > 0;
+    this.timeLb.text = DateUtils.formatByType(1000 * left, 5);
   });
 
   protected override childrenCreated(): void {
@@ -53,7 +55,7 @@ abstract class Row extends rowOf(PackRowSkin)<unknown> {
     this.worthLb.text = worth;
     this.listGrp.show(award);
     this.limitLb.markup = limit;
-    this.timeLb.visible = seconds !== undefined;
+    this.timeLb.visible = false;
     this.clock.start(seconds === undefined ? undefined : new Countdown(seconds));
     const shown = isSoldOut ? (soldOut ?? App.tr(7725)) : price;
     this.buyBtn.colour = isFree ? 'jade' : 'blue';

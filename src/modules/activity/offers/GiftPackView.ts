@@ -63,7 +63,7 @@ export abstract class GiftPackView<Row extends GiftPackRow> extends viewOf(Pacal
     this._oldPriceLb.text = fullPrice;
     this.goldGrp.visible = gold !== undefined;
     this._buyLb.text = App.tr(20690, gold ?? 0);
-    const shown = isBought ? App.tr(7711) : record.getTimeCd() > 0 ? price : App.tr(3183);
+    const shown = isBought ? App.tr(7711) : price;
     this._btnBuy.label = typeof shown === 'string' ? shown : App.tr(9100);
     this._btnBuy.price = typeof shown === 'string' ? undefined : shown;
     const things = amountsOf(pack.reward);

@@ -3,6 +3,7 @@ import { button, commonDlg } from '#common/nodes.ts';
 import { timer } from '#engine/layout/furniture/blocks.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { offerPicture } from './offerPicture.ts';
 
@@ -26,6 +27,6 @@ export const SupplyActSkin = skin(
       }),
     ),
     timer('timeLb', { centerX: 0, top: 562 }),
-    button('buyBtn', { colour: 'gold', centerX: 0, top: 600, width: 252, height: 60 }),
+    button('buyBtn', { colour: 'gold', centerX: 0, top: 600, width: 252, height: 60, label: tr(9100) }),
   ),
 );

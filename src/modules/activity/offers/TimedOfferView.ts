@@ -42,10 +42,8 @@ export abstract class TimedOfferView extends viewOf(SupplyActSkin) {
   private showTime(left: number): void {
     this.timeLb.text = left > 0 ? App.tr(1495, DateUtils.formatByType(1000 * left, 5)) : App.tr(1414);
     const { isBought = false, conf } = modelOf(this.module)?.actData ?? {};
-    const isOnSale = left > 0 && !isBought;
-    this.buyBtn.price = isOnSale ? priceInKind(conf?.disPrice[0]) : undefined;
-    this.buyBtn.label = App.tr(isOnSale ? 9100 : isBought ? 7711 : 3183);
-    this.buyBtn.enabled = isOnSale;
+    this.buyBtn.price = priceInKind(conf?.disPrice[0]);
+    this.buyBtn.enabled = left > 0 && !isBought;
   }
 
   private tryToBuy(): void {
