@@ -101,7 +101,6 @@ export class ArmorEnhancedView extends StrengthenView<ArmorMaterial> {
     const digits = lv > armor.sl && textAt(lv) === textAt(armor.sl) ? 2 : 1;
     this.nowAttr.updataStengData(armor.i, armor.sl, 0, digits);
     this.nextAttr.updataStengData(armor.i, lv, 0, digits);
-    for (const part of [this.arrow, this.nextAttr]) part.visible = lv > armor.sl;
   }
 
   protected send(): void {
