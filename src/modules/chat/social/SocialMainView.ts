@@ -20,11 +20,11 @@ export class SocialMainView extends viewOf(SocialMainSkin)<SocialController> {
 
   protected override childrenCreated(): void {
     this.setResGp('release_social');
+    fingerAt(this.addBtn, 'friend_add_btn');
     fingerAt(this.sendAllBtn, 'friend_onesend_btn');
     this.fullDlg.setCloseNewGudie('friend_close_btn');
     this.tabList.onSelectHandler = (tab) => tab !== this.tab && this.showTab(tab as SocialTab);
-    for (const button of [this.addBtn, this.findBtn])
-      button.on('tap', () => App.ViewManager.open(ViewConst.AddFriendView));
+    this.addBtn.on('tap', () => App.ViewManager.open(ViewConst.AddFriendView));
     this.toFriendsBtn.on('tap', () => this.showTab(FRIEND));
     this.sendAllBtn.on('tap', () => this.applyFunc(SocialConst.SOCIAL_GIFT_REQ, everybody));
     this.takeAllBtn.on('tap', () => takeGifts(everybody, this.controller.model.getCangetGiftNum()));
@@ -79,7 +79,6 @@ export class SocialMainView extends viewOf(SocialMainSkin)<SocialController> {
     this.tabList.updateBtnRedPoint(VITGIFT, model.getCangetGiftNum());
   }
 
-  /** The tutorial points at the button for new friends that is there. */
   private showEmpty(isEmpty: boolean): void {
     const notes = {
       [FRIEND]: this.noFriends,
@@ -88,9 +87,6 @@ export class SocialMainView extends viewOf(SocialMainSkin)<SocialController> {
       [BLACK]: this.noBlocked,
     };
     for (const note of Object.values(notes)) note.visible = isEmpty && note === notes[this.tab];
-    this.foot.visible = !isEmpty;
-    fingerAt(this.findBtn, this.noFriends.visible && 'friend_add_btn');
-    fingerAt(this.addBtn, !isEmpty && 'friend_add_btn');
   }
 
   private countLine(): string {

@@ -8,6 +8,7 @@ import { LeagueHCrossConst } from './LeagueHCrossConst.ts';
 addReportKinds({
   [RpTargetType.LeagueHCross]: {
     isOfFighters: true,
+    hidesProsperity: true,
     cross: CrossType.SUPREMACY_MODE,
     seenBy: 'attacker',
     share: (report, channel) =>

@@ -83,8 +83,8 @@ class SidePanel extends withSkin(Component, SidePanelSkin) {
     this.nameLb.markup = nameAndLevel(monsters?.name ?? side.getName(), monsters?.level ?? side.getLv());
     this.leagueLb.markup = App.tr(7491, escapeMarkup(league));
     this.proGp.visible = !side.getIsNpc();
-    const changes = change > 0 ? App.tr(7490, `+${split(change)}`) : App.tr(7493, split(change));
-    this.changeLb.markup = change === 0 ? '' : changes;
+    const sign = change > 0 ? '+' : '';
+    this.changeLb.markup = App.tr(change > 0 ? 7490 : change < 0 ? 7493 : 7492, sign + split(change));
     this.proBar.maximum = side.getTopPro();
     this.proBar.value = side.getCurPro();
     this.proBar.label = `${split(side.getCurPro())}/${split(side.getTopPro())}`;
@@ -94,7 +94,7 @@ class SidePanel extends withSkin(Component, SidePanelSkin) {
     const kept = percentLeft(start - lost, start);
     this.loseLb.markup = App.tr(lost === 0 ? 20240 : 20239, formatStock(lost), formatStock(start));
     this.troopsBar.value = kept;
-    this.troopsBar.label = App.tr('剩余{0}%', kept);
+    this.troopsBar.label = `${kept}%`;
   }
 }
 

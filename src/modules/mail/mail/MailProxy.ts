@@ -34,8 +34,6 @@ export class MailProxy extends BaseProxy<MailController> {
       this.model.setTotal(tm);
       this.model.loadInboxMails(m);
       this.model.notify(key);
-      const held = this.model.getMailListLoaded();
-      if (this.model.isCatchingUp && held > count) this.load(held);
     });
 
   read = (mid: number | null) => {

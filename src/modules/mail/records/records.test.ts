@@ -69,7 +69,7 @@ test('an update keeps what it lacks, and a saved copy has the life left, the fig
   expect([copy.getJunGong(), copy.isAllTool(), model.getReportById(7)?.isCollect]).toEqual([20, [], false]);
   expect(copy.getEndTime()).toBeCloseTo(3000, -2);
   expect([model.getReportListByType(ATTACK)?.length, model.getReTotalByType(ATTACK), model.getCollectNum()]).toEqual([
-    1, 0, 1,
+    1, 0, 0,
   ]);
 });
 
@@ -94,6 +94,7 @@ test('reading and deleting touch one box, and only what the server names', () =>
 test('of the saved reports all go that the server names, and no other', () => {
   model.pushReportMails([1, 2, 3, 4].map((id) => ({ id, rc: ATTACK })));
   for (const id of [1, 2, 3, 4]) model.saveOneReport(id);
+  model.setCollectTotal(4);
   model.delCollectReport([2, 3]);
   expect([model.getCollectMailList().map(({ id }) => id), model.getCollectNum()]).toEqual([[4, 1], 2]);
   expect([1, 2, 3].map((id) => model.getReportById(id)?.getSave())).toEqual([true, false, false]);

@@ -21,6 +21,7 @@ function backToResult(): void {
 addReportKinds({
   [RpTargetType.PASSGENERAL]: {
     namesMonsters: true,
+    hidesProsperity: true,
     seenBy: 'attacker',
     backToResult,
     share: (report, channel) =>

@@ -7,6 +7,7 @@ import { TeamwarConst } from './TeamwarConst.ts';
 addReportKinds({
   [RpTargetType.TEAMWAR]: {
     isOfTeam: true,
+    hidesProsperity: true,
     replay: (fight, fromShare) =>
       App.ControllerManager.applyFunc(
         ControllerConst.Teamwar,

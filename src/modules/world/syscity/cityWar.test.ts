@@ -79,20 +79,19 @@ test('reports are loaded as far as the server has some, and the own band is clai
   await client.wait(300);
   expect(client.server.requests('WORLD_CITYREPORTLOAD_REQ')).toEqual([{ c: 1, count: 0, size: 4 }]);
   expect(topList().dataSource.length).toBe(4);
-  // More than the server gives out: it is asked once more, and then no longer.
-  const asked = () => client.server.requests('WORLD_CITYREPORTLOAD_REQ').length;
-  worldModel().loadCityActOpen({ srv: 9 });
+  // More than the server gives out: it is asked whenever the list comes to rest, 50 at a time.
+  worldModel().loadCityActOpen({ srv: 120 });
   const view = App.ViewManager.getOpenView(ViewConst.SysCityWarActivityReport);
   view?.changeTab(SysCityWarReportType.PERSONAL);
   await client.wait(300);
-  const before = asked();
+  const asked = () => client.server.requests('WORLD_CITYREPORTLOAD_REQ').slice(1);
   view?.changeTab(SysCityWarReportType.ALL);
-  for (let time = 0; time < 3; time++) {
-    client.find('list').scContent.emit('touchMove');
-    client.find('list').endScroller();
-    await client.wait(500);
-  }
-  expect(asked() - before).toBe(1);
+  await client.wait(1000);
+  const request = { c: 1, count: 4, size: 50 };
+  expect(asked()).toEqual([request, request]);
+  client.find('list').scContent.emit('scrollEnd');
+  await client.wait(1000);
+  expect(asked()).toEqual([request, request, request]);
 
   App.ViewManager.open(ViewConst.SysCityWarActivity, ViewConst.SysCityWarActivityAward);
   await client.wait(300);

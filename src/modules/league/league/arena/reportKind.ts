@@ -7,6 +7,7 @@ import { LeagueConst } from '../LeagueConst.ts';
 addReportKinds({
   [RpTargetType.LEAGUEARENA]: {
     isOfFighters: true,
+    hidesProsperity: true,
     seenBy: 'attacker',
     share: (report, channel, uid) =>
       App.ControllerManager.applyFunc(

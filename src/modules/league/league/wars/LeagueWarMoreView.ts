@@ -161,10 +161,8 @@ export class LeagueWarMoreView extends viewOf(LeagueWarMoreSkin)<LeagueControlle
     this.cdBar.value = 100 * (war?.getCdPercent() ?? 0);
     this.cdBar.label = App.tr(war?.ws === 0 ? 5135 : 5136, DateUtils.formatByType(left, 1));
     const isLate = left < this.moveTime * 1000;
-    if (this.mode !== 'join') return;
-    this.moveLb.markup = App.tr(isLate ? 3585 : 3587, DateUtils.formatByType(1000 * this.moveTime, 1));
-    // Nobody is called to a rally that would leave without him.
-    this.doBtn.colour = isLate ? 'blue' : 'gold';
+    if (this.mode === 'join')
+      this.moveLb.markup = App.tr(isLate ? 3585 : 3587, DateUtils.formatByType(1000 * this.moveTime, 1));
   }
 
   private modeOf(war: CityWarMsg, isAck: boolean): Mode {
@@ -177,7 +175,7 @@ export class LeagueWarMoreView extends viewOf(LeagueWarMoreSkin)<LeagueControlle
     const mode = this.modeOf(war, isAck);
     this.mode = mode;
     this.doBtn.label = App.tr(labels[mode]);
-    this.doBtn.colour = mode === 'leader' || mode === 'member' ? 'red' : 'gold';
+    this.doBtn.colour = mode === 'leader' || mode === 'member' ? 'gold' : 'jade';
     this.helpBtn.visible = mode === 'leader' || mode === 'wall';
     this.doBtn.enabled = true;
     this.costGp.visible = mode === 'join' && !!war.dot;

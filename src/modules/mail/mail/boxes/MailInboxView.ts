@@ -8,6 +8,9 @@ import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { MailConst } from '../MailConst.ts';
 import type { MailController } from '../MailController.ts';
@@ -28,6 +31,13 @@ const MailInboxViewSkin = skin(
   ),
 );
 
+const changes: readonly (Notice | undefined)[] = [
+  ProtoType.MAIL_LOAD_RES,
+  ProtoType.MAIL_READ_RES,
+  ProtoType.MAIL_ATTACHE_OBTAIN_RES,
+  ProtoType.MAIL_PUSH,
+];
+
 /** The mails, page by page: the next one comes when the list is pulled past its end. */
 export class MailInboxView extends viewOf(MailInboxViewSkin)<MailController> {
   protected override _resGroup = 'release_mailBox';
@@ -44,15 +54,19 @@ export class MailInboxView extends viewOf(MailInboxViewSkin)<MailController> {
 
   override open(): void {
     super.open();
+    this.draw();
     this.dataReloaded();
   }
 
   override dataReloaded(): void {
     if (!this.controller.model.getIsReqed()) this.applyFunc(MailConst.MAIL_LOAD_REQ, 0);
-    this.updateByModel();
   }
 
-  override updateByModel(): void {
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    if (changes.includes(notice)) this.draw();
+  }
+
+  private draw(): void {
     const { model } = this.controller;
     this.list.refreshList([...model.getMailList()]);
     this.emptyGrp.visible = model.getIsReqed() && model.getMailListLoaded() === 0;

@@ -7,7 +7,10 @@ import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { MailConst } from '../MailConst.ts';
 import type { MailController } from '../MailController.ts';
@@ -25,6 +28,13 @@ const MailSaveViewSkin = skin(
   footer(84, footButtons(12, button('deleteAllBtn', { colour: 'red', label: tr(7472) }))),
 );
 
+const changes: readonly (Notice | undefined)[] = [
+  ProtoType.MAIL_REPORT_SAVE_LOAD_RES,
+  ProtoType.MAIL_REPORT_SAVE_DEL_RES,
+  ProtoType.MAIL_REPORT_READ_RES,
+  ProtoType.MAIL_PUSH,
+];
+
 /** The reports that the player has saved, the last saved first. */
 export class MailSaveView extends viewOf(MailSaveViewSkin)<MailController> {
   protected override childrenCreated(): void {
@@ -37,15 +47,19 @@ export class MailSaveView extends viewOf(MailSaveViewSkin)<MailController> {
 
   override open(): void {
     super.open();
+    this.draw();
     this.dataReloaded();
-    this.updateByModel();
   }
 
   override dataReloaded(): void {
     this.applyFunc(MailConst.MAIL_REPORT_SAVE_LOAD_REQ);
   }
 
-  override updateByModel(): void {
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    if (changes.includes(notice)) this.draw();
+  }
+
+  private draw(): void {
     const reports = this.controller.model.getCollectMailList();
     for (const report of reports) report.isCollect = true;
     this.list.refreshList([...reports]);

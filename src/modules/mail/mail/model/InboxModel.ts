@@ -6,24 +6,13 @@ import type { InvitationMark } from '../MailConst.ts';
 /** The inbox's half of `MailModel`. It holds the pages that were loaded; the flags speak of all mails on the server. */
 export class InboxModel extends BaseModel {
   private mails: MailMsg[] = [];
-  /** Shown behind them: those of the connection before, until the server names them again or is found to have dropped them. */
-  private before: MailMsg[] = [];
   private isReqed = false;
   private total = 0;
   private ur = false;
   private uo = false;
 
-  override takeOver(old: this): void {
-    this.before = [...old.getMailList()];
-    this.total = old.total;
-  }
-
-  getMailList = (): readonly MailMsg[] => [...this.mails, ...this.before];
+  getMailList = (): readonly MailMsg[] => this.mails;
   getMailListLoaded = (): number => this.mails.length;
-  /** Further pages have to tell what has become of the mails that were loaded before the connection was lost. */
-  get isCatchingUp(): boolean {
-    return this.before.length > 0;
-  }
   getIsReqed = (): boolean => this.isReqed;
   getTotal = (): number => this.total;
   getHasUnRead = (): boolean => this.ur;
@@ -42,19 +31,13 @@ export class InboxModel extends BaseModel {
     this.uo = flag === 1;
   }
 
-  /** The first page holds the newest: what the client knows beyond it comes behind. */
   loadInboxMails(records: readonly MailRecord[]): void {
-    const page = records.map((record) => {
-      const held = this.mailOf(record.id);
-      held?.update(record);
-      return held ?? new MailMsg(record);
-    });
-    const lists = this.isReqed ? [this.mails, page] : [page, this.mails];
-    this.mails = [...new Set(lists.flat())];
     this.isReqed = true;
-    // They have the same order: what stood before one that is named now is named, too, or gone.
-    const last = this.before.findLastIndex((mail) => page.includes(mail));
-    this.before = this.mails.length < this.total ? this.before.slice(last + 1) : [];
+    for (const record of records) {
+      const held = this.mailOf(record.id);
+      if (held) held.update(record);
+      else this.mails.push(new MailMsg(record));
+    }
   }
 
   /** The first of them ends on top. */
@@ -92,21 +75,18 @@ export class InboxModel extends BaseModel {
 
   /** True if any went. */
   protected dropExpiredMails(): boolean {
-    const lives = (mail: MailMsg) => mail.getEndTime() > 0;
-    const held = this.getMailList().length;
-    this.mails = this.mails.filter(lives);
-    this.before = this.before.filter(lives);
-    const gone = held - this.getMailList().length;
+    const held = this.mails.length;
+    this.mails = this.mails.filter((mail) => mail.getEndTime() > 0);
+    const gone = held - this.mails.length;
     this.total -= gone;
     return gone > 0;
   }
 
   mailOf(id: number): MailMsg | undefined {
-    return this.getMailList().find((mail) => mail.getId() === id);
+    return this.mails.find((mail) => mail.getId() === id);
   }
 
   private named(ids: readonly number[]): readonly MailMsg[] {
-    const held = this.getMailList();
-    return ids.length === 0 ? held : held.filter((mail) => ids.includes(mail.getId()));
+    return ids.length === 0 ? this.mails : this.mails.filter((mail) => ids.includes(mail.getId()));
   }
 }

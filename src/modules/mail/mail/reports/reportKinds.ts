@@ -17,6 +17,8 @@ export interface ReportKind {
   title?(report: ReportMsg): string;
   /** Also monsters go by the name and the level that the report gives them. */
   readonly namesMonsters?: true;
+  /** Its lords fight far from their cities. */
+  readonly hidesProsperity?: true;
   /** The battle of a team: each fight has its winner, and brings nothing by itself. */
   readonly isOfTeam?: true;
 

@@ -34,7 +34,7 @@ const SysCityWarActivityAwardSkin = skin(
   footer(
     84,
     label('rankLb', { at: [20, 12, 528, 30], look: 'night b' }),
-    label('tipLb', { at: [20, 42, 528, 26], look: 's night muted' }),
+    label({ at: [20, 42, 528, 26], look: 's night muted', text: tr(3420) }),
   ),
 );
 
@@ -104,8 +104,6 @@ export class SysCityWarActivityAwardView extends viewOf(SysCityWarActivityAwardS
     });
     this.list.refreshList(rows);
     this.rankLb.text = App.tr(isMerit ? 3459 : 3460) + (isWar ? TipsConfig.getHelpContent(24) : own || App.tr(10803));
-    const waiting = isWar ? App.tr('上次战争的奖励等你领取') : App.tr('奖励等你领取');
-    this.tipLb.text = waits ? waiting : App.tr(3420);
     this.tabList.updateBtnRedPoint(merit, Number(!isMerit && world.getIsCanPersonalRankAward()));
     this.tabList.updateBtnRedPoint(alliances, Number(isMerit && world.getIsCanLeagueRankAward()));
   }

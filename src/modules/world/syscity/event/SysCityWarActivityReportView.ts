@@ -30,11 +30,10 @@ const SysCityWarActivityReportSkin = skin(
 export class SysCityWarActivityReportView extends viewOf(SysCityWarActivityReportSkin)<WorldController> {
   private type: SysCityWarReportType | undefined;
   private scrollsToEnd = false;
-  /** Reports that the client had when it last asked for more. */
-  private held = 0;
 
   protected override childrenCreated(): void {
     this.tabList.onSelectHandler = (type) => this.changeTab(type as SysCityWarReportType);
+    this.list.scContent.on('scrollEnd', this.loadMore, this);
   }
 
   override open(type: SysCityWarReportType = ALL): void {
@@ -50,10 +49,7 @@ export class SysCityWarActivityReportView extends viewOf(SysCityWarActivityRepor
 
   override updateByModel(_model: BaseModel, notice?: Notice, changed?: unknown): void {
     const hasNews = notice === ProtoType.WORLDCITY_REPLAY_PUSH && Array.isArray(changed) && changed.includes(this.type);
-    const isLoaded = notice === ProtoType.WORLD_CITYREPORTLOAD_RES;
-    if (hasNews || isLoaded) this.refresh();
-    // The server may count more reports than it gives out.
-    if (isLoaded && this.reports.length > this.held) this.loadMore();
+    if (hasNews || notice === ProtoType.WORLD_CITYREPORTLOAD_RES) this.refresh();
   }
 
   changeTab(type: SysCityWarReportType): void {
@@ -75,9 +71,9 @@ export class SysCityWarActivityReportView extends viewOf(SysCityWarActivityRepor
   /** False if there is no more to have. */
   private loadMore(): boolean {
     const { type = ALL, controller } = this;
-    this.held = this.reports.length;
-    const wanted = Math.min(controller.model.getCityWarReportCount(type), WorldConfig.cityWarReportLimit) - this.held;
-    if (wanted > 0) this.applyFunc(WorldConst.CITYREPORTLOAD_REQ, type, this.held, wanted);
+    const held = this.reports.length;
+    const wanted = Math.min(controller.model.getCityWarReportCount(type) - held, WorldConfig.cityWarReportLimit);
+    if (wanted > 0) this.applyFunc(WorldConst.CITYREPORTLOAD_REQ, type, held, wanted);
     return wanted > 0;
   }
 
@@ -88,7 +84,10 @@ export class SysCityWarActivityReportView extends viewOf(SysCityWarActivityRepor
     this.noBattles.visible = isEmpty;
     this.atkLb.visible = !isEmpty;
     this.defLb.visible = !isEmpty;
-    if (this.scrollsToEnd && reports.length > 0) this.list.scrollToEnd();
+    if (!this.scrollsToEnd) return;
     this.scrollsToEnd = false;
+    if (isEmpty) return;
+    this.list.scrollToEnd();
+    this.loadMore();
   }
 }

@@ -20,6 +20,7 @@ export class LeagueDepotView extends buildingView(LeagueDepotItem, false) {
 
   protected load(): void {
     if (this.isOwn) this.applyFunc(LeagueConst.LEAGUE_DEPOT_LOOK_REQ);
+    else this.showRows([]);
   }
 
   protected override statusOf(dot: ViewDotMsg): readonly [string, number?] | undefined {

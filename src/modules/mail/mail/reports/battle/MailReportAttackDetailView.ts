@@ -85,8 +85,7 @@ export class MailReportAttackDetailView extends ReportScreen {
     const sides = this.scrCont.add(new MailReportAtkDetailUserView(fight));
     sides.refreshView(isOwnAttack);
     if (kept?.namesMonsters) sides.setRightName();
-    // Only a fight on the map can cost a city its prosperity.
-    if (kept && !kept.isOnMap) sides.hideProGp();
+    if (kept?.hidesProsperity) sides.hideProGp();
 
     if (showsGains(report, fight, !!options.rpMore)) this.addGains('zb_font_zhandoudeshi_png');
     if (fight.getJail().length > 0)
