@@ -91,6 +91,7 @@ export class SysCityWar extends Arrivals {
   getIsCanPersonalRankAward = (): boolean => this.prs === waiting;
   getIsCanLeagueRankAward = (): boolean => this.lrs === waiting;
   getIsGotPersonalRankAward = (): boolean => this.prs === taken;
+  getIsGotLeagueRankAward = (): boolean => this.lrs === taken;
 
   // ---- the cities ----
 

@@ -16,6 +16,8 @@ export interface AwardRow {
   readonly band: RankBand;
   /** Who holds its place, if that is one of the first three and the war is over. */
   readonly holder: string;
+  /** The rewards of alliances come by mail. */
+  readonly hasButton: boolean;
   readonly canClaim: boolean;
   readonly isClaimed: boolean;
 }
@@ -27,13 +29,16 @@ export class SysCityWarActivityAwardItem extends rowOf(ActivityRankAwardItemSkin
   }
 
   protected override dataChanged(): void {
-    const { band, holder, canClaim, isClaimed } = this.data;
+    const { band, holder, hasButton, canClaim, isClaimed } = this.data;
     const isTop = this.index < 3;
     this.rankImg.visible = isTop;
     this.rankImg.source = isTop ? `v1_font_dj${this.index + 1}_png` : '';
     this.rankLb.text = isTop ? App.tr(3447, '') : formatPlaces(band.rank1, band.rank2);
     this.nameLb.text = holder;
-    showAwardState(this, { awardState: claimState(isClaimed, canClaim, AwardState.NO_SHOW) });
+    showAwardState(this, {
+      awardState: claimState(isClaimed, hasButton, AwardState.NO_SHOW),
+      isOff: !canClaim,
+    });
     this.itemGroup.show(band.items);
   }
 }
