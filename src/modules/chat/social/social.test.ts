@@ -52,6 +52,19 @@ test('the tutorial points at the friend who was there first, wherever his row st
   ]);
 });
 
+test.each([
+  [SocialTab.FRIEND, ['addBtn', 'sendAllBtn'], ['addBtn'], 0],
+  [SocialTab.VITGIFT, ['takeAllBtn'], [], 0],
+  [SocialTab.ENEMY, [], [], 12118],
+  [SocialTab.BLACK, [], [], 12098],
+])('the empty tab %i keeps its buttons and its tip', async (tab, shown, alive, tip) => {
+  loadedModel(ControllerConst.Social).replace({ f: [], g: [], e: [], b: [] });
+  App.ViewManager.getOpenView(ViewConst.SocialMain)?.showTab(tab);
+  const buttons = ['addBtn', 'sendAllBtn', 'takeAllBtn'].filter((name) => client.find(name));
+  expect([buttons, buttons.filter((name) => client.find(name).enabled)]).toEqual([shown, alive]);
+  expect(client.find('bottomLb')?.text).toBe(tip ? App.tr(tip) : '');
+});
+
 test('stamina that would be lost is only taken after a question', async () => {
   lordRecord().e = Number(AvatarConfig.getInitValue('powerLimit')) - 3;
   await tapAll(tab(1), 'takeAllBtn');
