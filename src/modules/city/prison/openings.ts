@@ -42,5 +42,9 @@ export const openings: Openings = {
   SetupRansomView: captive(0),
   RedeemHeroView: captured,
   HeroRevivalView: [],
+  'HeroRevivalView.none'() {
+    for (const hero of loadedModel(ControllerConst.Hero).getDeadHeros()) hero.d = 0;
+    return [];
+  },
   BuySoulView: [],
 };

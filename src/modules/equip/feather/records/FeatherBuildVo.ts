@@ -1,4 +1,3 @@
-import { DateUtils } from '#common/time/DateUtils.ts';
 import { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { type InfoRow, type LevelCells, levelTable, named } from '#modules/build/build/records/details.ts';
 import { getBuildDataByLv } from '#modules/build/build/tables/levels.ts';
@@ -8,7 +7,7 @@ import { FeatherConfig } from '../FeatherConfig.ts';
 /** How long until a feather falls. */
 function featherTime({ featherspeed }: LevelRow): string {
   const time = Math.trunc(Number(FeatherConfig.getInitValue('reTime') ?? 0));
-  return DateUtils.formatByType(1000 * Math.floor(time / (1 + Number(featherspeed))), 5);
+  return `${Math.floor(time / (1 + Number(featherspeed)))}s`;
 }
 
 const valuesOf = (row: LevelRow) => [row.feather, row.summon1, featherTime(row)];
