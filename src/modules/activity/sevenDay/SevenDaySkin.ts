@@ -29,7 +29,7 @@ export const SevenDaySkin = skin(
       { at: [404, 8, 140, 124] },
       group('effectGrp', { centerX: 0, centerY: -14, width: 0, height: 0 }),
       image('boxImg', { centerX: 0, centerY: -14, width: 88, height: 88 }),
-      label('boxLb', { left: -4, right: -4, bottom: 0, height: 26, look: 'c lit x b' }),
+      label('boxLb', { left: -13, right: -13, bottom: 0, height: 26, look: 'c lit x b' }),
     ),
   ),
   buttonList('tabs', {

@@ -21,7 +21,7 @@ import type { WelfareAlotVo } from './records.ts';
 const AllotRenderSkin = skin(
   { width: 564, height: 62 },
   rowPanel({}),
-  label('timeLb', { at: [8, 0, 150, 62], look: 'c s muted', leastScale: 0.7 }),
+  label('timeLb', { at: [8, 0, 150, 62], look: 'c s muted lines' }),
   label('contentLb', { at: [170, 0, 386, 62], look: 's', leastScale: 0.7 }),
 );
 

@@ -20,7 +20,7 @@ export const LeagueFortGrassionItemSkin = skin(
     image('leaderImg', { source: 'icon/crown', at: [2, 2, 34], visible: false, touchEnabled: false }),
     highTitle('nameLb', { width: 300, touchEnabled: false }),
     highLine('scoreLb', { width: 300, touchEnabled: false }),
-    label('cdLb', { left: 402, width: 150, height: 24, centerY: 0, look: 'c s', touchEnabled: false }),
+    label('cdLb', { left: 397, width: 162, height: 24, centerY: 0, look: 'c s', touchEnabled: false }),
     label('standbyLb', { at: [402, 0, 150, 96], look: 'c s b good', touchEnabled: false }),
     button('doBtn', { colour: 'blue', left: 417, width: 120, height: 54, centerY: 0 }),
   ),
