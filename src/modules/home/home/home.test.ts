@@ -153,12 +153,15 @@ test('buildings answer a tap with their buttons or with what they wait for', asy
   await client.wait(500);
   expect(hasRing()).toBe(false);
 
-  await start('new');
   const said = vi.spyOn(Toast, 'showTipsDownToUp');
+  await tapBuilding(BuildCell.BUSINESSSHIP);
+  expect(said.mock.lastCall).toEqual(['Nothing to do in here yet']);
+
+  await start('new');
   await tapBuilding(BuildCell.TECHNOLOGY);
-  expect(said.mock.calls).toEqual([[at(BuildCell.TECHNOLOGY).getLockTips()]]);
+  expect(said.mock.lastCall).toEqual([at(BuildCell.TECHNOLOGY).getLockTips()]);
   await tapBuilding(1019);
-  expect([said.mock.calls.length, hasRing()]).toEqual([1, false]);
+  expect([said.mock.calls.length, hasRing()]).toEqual([2, false]);
 });
 
 test('the name of a building takes its taps', async () => {

@@ -6,8 +6,7 @@ import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { featureOf } from '#modules/build/build/features.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 
-/** The ship in the harbour takes the taps itself. */
-const silent: readonly number[] = [BuildId.ORDNANCE, BuildId.WHARF, BuildId.BUSINESSSHIP];
+const silent: readonly number[] = [BuildId.ORDNANCE, BuildId.WHARF];
 
 /** What a tap on a building leads to. Those without levels lead to their screen at once. */
 export function openBuilding(building: BuildVo): void {
