@@ -51,7 +51,7 @@ export class TeamwarReportView extends viewOf(TeamwarReportSkin)<TeamwarControll
   }
 
   private show(report: TeamwarReportVo): void {
-    if (report.rid !== undefined && !report.read) this.applyFunc(TeamwarConst.TEAMWAR_READ_REPORT_REQ, report.rid);
+    if (report.rid !== undefined) this.applyFunc(TeamwarConst.TEAMWAR_READ_REPORT_REQ, report.rid);
     this.controller.model.setCurOpenReport(report);
     App.ViewManager.open(ViewConst.TeamwarAtkDetailView, report);
   }
