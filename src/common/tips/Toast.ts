@@ -21,9 +21,8 @@ const step = 40;
 const speed = 250;
 const rise = 120;
 
-/** A toast lies over other words: it is half clear only for a moment, when it comes and when it goes. */
-const atOnce = (share: number) => Math.min(1, share * 6);
-const atLast = (share: number) => Math.max(0, share * 5 - 4);
+/** The way up goes a little too far and back, which transparency must not do. */
+const atMostWhole = (share: number) => Math.min(1, Ease.backOut(share));
 
 /** Short lines that rise over everything and fade: what the player lacks, or what was done. */
 export const Toast = {
@@ -42,9 +41,8 @@ export const Toast = {
     place.tips = tips;
     Toast.contentList.forEach(moveUp);
     Toast.contentList.push(place);
-    // Two movements: the one upwards goes a little too far and back, which transparency must not do.
     Tween.get(tips).to({ y: -rise }, 800, Ease.backOut);
-    Tween.get(tips).set({ alpha: 0 }).to({ alpha: 1 }, 800, atOnce).to({ alpha: 0 }, 1200, atLast).call(removeOldest);
+    Tween.get(tips).set({ alpha: 0 }).to({ alpha: 1 }, 800, atMostWhole).to({ alpha: 0 }, 1200).call(removeOldest);
   },
 
   closeAllTips(): void {
