@@ -2,6 +2,7 @@ import { Control } from '#engine/controls/Control.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { isFree, partNamed } from './screen.ts';
 
@@ -27,8 +28,8 @@ const obvious = [
   [ViewConst.PlotView, 'takeBtn'],
 ] as const;
 
-/** Buttons of gold with which a page proposes something, where no finger leads elsewhere. */
-const proposals = [[ViewConst.TnolyMainView, 'actionBtn']] as const;
+/** Buttons of gold with which a page proposes what a lesson waits for, by the finger that comes behind them. */
+const proposals = [[ViewConst.TnolyMainView, 'actionBtn', GuideConst.tnoly_researchsure_btn]] as const;
 
 /** Pages that a new level opens by itself. A player looks at them and closes them, unless a finger leads him on there. */
 const hubs = [ViewConst.WelfareMain, ViewConst.ActivityMain];
@@ -44,11 +45,12 @@ export function whatIsShown(): { part: Part; name: string } | undefined {
   const part = dialog?.onStage ? dialog.dialogLb : (candidates.find(isUppermost) ?? candidates[0]);
   if (part) return { part, name: part.name };
   if (finger?.visible) return { part: finger, name: `finger at ${finger.getFingerUi()?.name}` };
-  const proposed = openParts(proposals).find(isUppermost);
+  const awaited = App.NewGuideManager?.getFingerId();
+  const proposed = openParts(proposals.filter(([, , behind]) => behind === awaited)).find(isUppermost);
   return proposed && { part: proposed, name: proposed.name };
 }
 
-const openParts = (parts: readonly (readonly [view: (typeof obvious | typeof proposals)[number][0], name: string])[]) =>
+const openParts = (parts: readonly ((typeof obvious)[number] | (typeof proposals)[number])[]) =>
   parts.flatMap(([view, name]) => {
     const open = App.ViewManager.getOpenView(view);
     const part = open && partNamed(open, name);

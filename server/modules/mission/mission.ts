@@ -2,7 +2,7 @@ import type { Cancel } from '#engine/clock.ts';
 import { MissionType } from '#framework/ids/MissionType.ts';
 import { boxesAt } from '#modules/mission/mission/dailyBoxes.ts';
 import { claimedAlready } from '#modules/mission/mission/MissionConst.ts';
-import type { MissionUpdate } from '#modules/mission/mission/messages.ts';
+import type { ChangedTask, MissionUpdate } from '#modules/mission/mission/messages.ts';
 import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
 import { drawDrop } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -48,6 +48,7 @@ export const mission: GameModule<Tasks> = {
       const { up = [], ...day } = news(lord);
       const ofKind = (kind: MissionType) => up.flatMap(({ ty, ...entry }) => (ty === kind ? entry : []));
       const [mn] = ofKind(MissionType.Mian);
+      if (mn?.ok) lord.later(0, () => tellAgain(lord, { ...mn, ty: MissionType.Mian }));
       const lists = { sd: ofKind(MissionType.Side), dy: ofKind(MissionType.Daily), ac: ofKind(MissionType.Achi) };
       return { ...(mn && { mn }), ...lists, ...day, fns: [...state.claimed, ...state.today] };
     },
@@ -103,6 +104,14 @@ export const mission: GameModule<Tasks> = {
     state.boxes = [];
   },
 };
+
+/**
+ * The popup of a main task's reward opens when the task turns finished. If that news was lost with the connection, nothing
+ * would ever open it. At a first login the client is still loading, and opens it by itself.
+ */
+function tellAgain(lord: Lord, entry: ChangedTask): void {
+  if (!lord.of(mission).claimed.has(entry.id)) lord.push('MISSION_UPDATE_PUSH', { up: [{ ...entry, ok: 0 }, entry] });
+}
 
 const scoreOf = (lord: Lord): number =>
   [...lord.of(mission).today].reduce((sum, id) => sum + lord.tables.number('mission_daily', id, 'score'), 0);

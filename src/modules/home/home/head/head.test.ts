@@ -190,7 +190,7 @@ test('hubs of events say why they do not open, or open', async () => {
   await client.wait(50);
   open.mockClear().mockReturnValue(undefined);
   await client.tap('activity');
-  expect(toast.mock.calls).toEqual([['Lord level 6 needed'], ['Nothing is on right now']]);
+  expect(toast.mock.calls).toEqual([['Lord level 4 needed'], ['Nothing is on right now']]);
   expect(open.mock.calls).toEqual([[ViewConst.ActivityMain]]);
   expect([client.find('welfare').dot, client.find('activity').dot]).toEqual([true, false]);
 });
@@ -201,14 +201,13 @@ test('signs and their locks follow each new level at once', async () => {
   const locked = () =>
     ['activity', 'welfare', 'shop'].filter((hub) => partsOf(client.find(hub)).some((part) => part instanceof LockMark));
   const seen: unknown[] = [];
-  for (const lv of [3, 4, 6]) {
+  for (const lv of [3, 4]) {
     await push(client, { lv });
     await client.wait(50);
     seen.push([locked(), signs() > 5]);
   }
   expect(seen).toEqual([
     [['activity', 'welfare', 'shop'], false],
-    [['activity'], true],
     [[], true],
   ]);
 });

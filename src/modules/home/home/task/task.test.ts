@@ -15,7 +15,7 @@ async function push(name: string, body: object): Promise<void> {
   client.server.push(name, body);
   await client.wait(0);
 }
-const skipLessons = () => push('MISSION_FINISH_RES', { id: 10020, ty: 1, mn: { id: 10040, pg: 3, tt: 4 } });
+const skipLessons = () => push('MISSION_FINISH_RES', { id: 10020, ty: 1, mn: { id: 10051, pg: 4, tt: 5 } });
 const texts = () =>
   ['taskLb', 'taskNumLb', 'nextPlotLb', 'goLb'].map((name) => client.find(name)?.text).filter(Boolean);
 
@@ -36,7 +36,7 @@ test('the story comes before quests, also while its next chapter is locked', asy
   await skipLessons();
   const open = vi.spyOn(App.ViewManager, 'open').mockReturnValue(undefined);
   await push('PLOT_DATA_PUSH', { c: { i: 2, ts: [201, 202, 203, 204, 205].map((i) => ({ i, t: 2 })) } });
-  expect(texts()).toEqual(['All goals of this chapter are reached', '11/11 · Done, a reward waits', 'Story']);
+  expect(texts()).toEqual(['All goals of this chapter are reached', '14/14 · Done, a reward waits', 'Story']);
   await client.tap('taskSysGp');
   await client.tap('taskPlotGrp');
   await push('PLOT_DATA_PUSH', { c: { t: 1 } });
@@ -76,7 +76,7 @@ test('a new lord who does nothing is shown his quest, and for a moment a hint, i
   await client.wait(3000);
   expect([pointedAt(), texts()]).toEqual(['taskSysGp', ['The campaign goes on whenever you are ready.', 'Go']]);
   await client.wait(6000);
-  expect([pointedAt(), texts()[0]]).toEqual(['taskSysGp', 'Upgrade the Palace to level 4']);
+  expect([pointedAt(), texts()[0]]).toEqual(['taskSysGp', 'Upgrade the Palace to level 5']);
   await client.tap('taskSysGp');
   await push('AVATAR_UPDATE_PUSH', { lv: 33 });
   await client.wait(40_000);
