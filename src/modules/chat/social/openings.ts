@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -5,11 +6,16 @@ import { loadedModel } from '#tests/support/models.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { SocialTab } from './SocialConst.ts';
 
-const tab = (key: SocialTab, isEmpty = false) => ({
-  after: () => {
-    if (isEmpty) loadedModel(ControllerConst.Social).replace({ f: [], g: [], e: [] });
-    App.ViewManager.getOpenView(ViewConst.SocialMain)?.showTab(key);
-  },
+const show = (tab: SocialTab) => App.ViewManager.getOpenView(ViewConst.SocialMain)?.showTab(tab);
+const tab = (key: SocialTab) => ({ after: () => show(key) });
+
+/** The server has answered by then, and is overruled. */
+const emptyTab = (key: SocialTab) => ({
+  after: () =>
+    clock.after(300, () => {
+      loadedModel(ControllerConst.Social).replace({ f: [], g: [], e: [] });
+      show(key);
+    }),
 });
 
 export const openings: Openings = {
@@ -21,7 +27,7 @@ export const openings: Openings = {
   'SocialMain.gifts': tab(SocialTab.VITGIFT),
   'SocialMain.enemies': tab(SocialTab.ENEMY),
   'SocialMain.blocked': tab(SocialTab.BLACK),
-  'SocialMain.noFriends': tab(SocialTab.FRIEND, true),
-  'SocialMain.noGifts': tab(SocialTab.VITGIFT, true),
-  'SocialMain.noEnemies': tab(SocialTab.ENEMY, true),
+  'SocialMain.noFriends': emptyTab(SocialTab.FRIEND),
+  'SocialMain.noGifts': emptyTab(SocialTab.VITGIFT),
+  'SocialMain.noEnemies': emptyTab(SocialTab.ENEMY),
 };
