@@ -164,6 +164,15 @@ test('buildings answer a tap with their buttons or with what they wait for', asy
   expect([said.mock.calls.length, hasRing()]).toEqual([2, false]);
 });
 
+test('new land comes all the way down, also if it is tapped meanwhile', async () => {
+  const { x, y } = at(1005).showData ?? {};
+  const lies = () => partsOf(map.buildGroup).some((part) => part.x === x && part.y === y);
+  map.showGuideSuburb([1005]);
+  expect(lies()).toBe(false);
+  await tapBuilding(1005);
+  expect(lies()).toBe(true);
+});
+
 test('the name of a building takes its taps', async () => {
   map.moveToBuild(at(BuildCell.HEROS));
   await client.wait(0);

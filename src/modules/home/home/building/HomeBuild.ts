@@ -97,7 +97,13 @@ export class HomeBuild {
     this.sign.point(false);
     this.setNewGuideFingerByTopRock(false);
     Tween.remove(this.picture);
-    this.picture.tint = 0xffffff;
+    Tween.remove(this);
+    this.tint = 0xffffff;
+  }
+
+  /** The flash of a tap ends no other tween of the picture, which may still be coming down. */
+  set tint(tint: number) {
+    this.picture.tint = tint;
   }
 
   setNewGuideFingerByTopRock(add: boolean): void {
@@ -167,8 +173,8 @@ export class HomeBuild {
       return;
     }
     this.tapped();
-    Tween.remove(picture);
-    const tween = Tween.get(picture);
+    Tween.remove(this);
+    const tween = Tween.get(this);
     for (const tint of flash) tween.set({ tint }).wait(tint === flash[2] ? 0 : flashStep);
     tween.call(this.onClickBuild, this);
   }

@@ -1,4 +1,4 @@
-import { plateRow, sign, statePlate } from '#common/bars/nodes.ts';
+import { plateRow, sign } from '#common/bars/nodes.ts';
 import { night } from '#common/dialogs/cover.ts';
 import { tapGroup } from '#common/nodes.ts';
 import { progressBar, purse, slot } from '#engine/controls/nodes.ts';
@@ -106,14 +106,6 @@ export const HomeHeadSkin = skin(
     ),
   ),
   image('footImg', { source: 'ui/shade-foot', left: 0, right: 0, bottom: 130, height: 200, touchEnabled: false }),
-  plateRow(
-    'plateGrp',
-    { centerX: 0, bottom: 232, width: 624, height: 58 },
-    statePlate('overViewGp', { icon: 'icon/notice', text: tr(1611), height: 58 }),
-    statePlate('armyBtn', { icon: 'icon/march', height: 58 }),
-    statePlate('guestBtn', { icon: 'icon/reinforce', height: 58 }),
-    statePlate('helpBtn', { icon: 'icon/reinforce', text: tr(1686), height: 58, visible: false }),
-    statePlate('previewItem', { height: 58 }),
-  ),
+  plateRow('plateGrp', { centerX: 0, bottom: 232, width: 624, height: 58 }),
   group('taskGroup', { centerX: 0, bottom: 158, width: 624, height: 66 }),
 );
