@@ -126,7 +126,8 @@ test.each([
     vi.spyOn(platform, 'enableFunc').mockReturnValue(isOn);
     await client.enter();
     const seen = new Set<number>();
-    for (let second = 0; second < 90; second++) {
+    // Each line of talk stands for a minute if nobody taps.
+    for (let second = 0; second < 300 && seen.size < order.length; second++) {
       for (const view of order) if (App.ViewManager.isOpen(view)) seen.add(view);
       await client.wait(1000);
     }
