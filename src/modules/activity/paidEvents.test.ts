@@ -293,7 +293,7 @@ test('rebate packets leave with the news that all have given back, and are there
 
 test('a coin box can be taken when the server says so; news of one box leaves the time of the others alone', async () => {
   const waiting = { day: 4, coin: 12.6, state: 2, time: 90_000 };
-  const { client, push, row } = await look(Ids.COIN_TREASURE, { boxes: [waiting] });
+  const { client, push, row } = await look(Ids.COIN_TREASURE, { endTime: 10_000, boxes: [waiting] });
   const sent = () => client.server.requests('GOLDCOIN_REQ');
   await client.tap(row(3, 'boxList').boxGrp);
   expect([sent(), row(3, 'boxList').coinLb.text]).toEqual([[], '13']);
@@ -302,6 +302,7 @@ test('a coin box can be taken when the server says so; news of one box leaves th
   await client.wait(100);
   const left = modelOf(ControllerConst.CoinTreasure)?.actData?.getReceiveLeftCD(4) ?? 0;
   expect(left).toBeLessThanOrEqual(70);
+  expect(client.find('head').timeLb.text).toBe('Time is up');
   await client.tap(row(2, 'boxList').boxGrp);
   expect([sent(), row(2, 'boxList').stateLb.text]).toEqual([[{ day: 3 }], 'Claimed']);
   push({ isClosed: true });

@@ -50,7 +50,10 @@ export class CoinTreasureView extends viewOf(CoinTreasureSkin) {
     if (!record) return;
     this.head.show(record);
     const left = record.getEndTime();
-    if (left) this.head.count(1403, left);
+    if (left !== undefined && !record.isOver) {
+      this.head.count(1403, left);
+      if (left === 0) this.head.timeLb.text = App.tr(1414);
+    }
 
     const isStoring = record.boxes.some(({ state }) => state === BoxState.storing);
     const { share, nextCoin } = record.getChangeProportion();

@@ -18,7 +18,7 @@ export class TravelGetRecordView extends viewOf(CommGetRecordSkin) {
     this.list.refreshList(
       records.map(({ key, reward, index }) => ({
         showNum: false,
-        leftTip: App.tr(20235, `${index}. ${DateUtils.formatByType(Number(key), 12)}`),
+        leftTip: App.tr(20235, `${index}   ${DateUtils.formatByType(Number(key), 12)}`),
         itemList: reward.map(({ k: id, v: c, eq, fv }) => ({ id, c, ...((eq ?? fv) && { serverVo: eq ?? fv }) })),
       })),
     );
