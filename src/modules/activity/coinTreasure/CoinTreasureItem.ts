@@ -30,7 +30,7 @@ const CoinTreasureItemSkin = skin(
     label('stateLb', { at: [8, 152, 116, 26], look: 'c s muted' }),
     // A tap anywhere on the box claims it.
     button('readyBtn', { colour: 'jade', at: [10, 140, 112, 48], label: tr(1405), touchEnabled: false }),
-    timer('timeLb', { at: [8, 152, 116, 26], align: 'center' }),
+    timer('timeLb', { at: [4, 152, 124, 26], align: 'center', iconSize: 20, gap: 2 }),
   ),
 );
 

@@ -7,7 +7,7 @@ import { DongZhuoActRes } from './DongZhuoActRes.ts';
 import { DongZhuoConfig } from './DongZhuoConfig.ts';
 
 /** With either item Dong Zhuo can be summoned. */
-export const summonsOwned = (): number => getItemCount(ItemIds.LOW_CALL) + getItemCount(ItemIds.HIGH_CALL);
+const summonsOwned = (): number => getItemCount(ItemIds.LOW_CALL) + getItemCount(ItemIds.HIGH_CALL);
 
 export class DongZhuoModel extends HuntModel<DongZhuoActRes> {
   constructor() {

@@ -21,21 +21,24 @@ import { attackButton } from './AttackButton.ts';
 
 const middle = { anchorX: '50%', anchorY: '50%' } as const;
 
-/** Its corner lies 234 to the left of the boss's feet, and 64 above them. The gap of the ring shows the way he looks. */
+/**
+ * Its corner lies 234 to the left of the boss's feet, and 64 above them. The gap of the ring shows the way he looks.
+ * The buttons stand behind his back, where nobody marches or fights.
+ */
 const BossActionLayerSkin = skin(
-  { width: 400, height: 280 },
+  { width: 422, height: 334 },
   image('yuanImg', {
     source: 'world_action_arc_png',
     x: 234,
     y: 10,
-    width: 334,
-    height: 334,
-    rotation: -135,
+    width: 260,
+    height: 260,
+    rotation: 90,
     ...middle,
   }),
-  attackButton('challengeBtn', { x: 72, y: 10, ...middle, icon: 'icon/attack', label: tr(5906) }),
-  attackButton('goldChallengeBtn', { x: 122, y: 152, ...middle, icon: 'icon/hourglass', label: tr(5933) }),
-  attackButton('mulitChallengeBtn', { x: 268, y: 196, ...middle, icon: 'icon/swords', label: tr(5934) }),
+  attackButton('challengeBtn', { x: 360, y: -12, ...middle, icon: 'icon/attack', label: tr(5906) }),
+  attackButton('goldChallengeBtn', { x: 360, y: 110, ...middle, icon: 'icon/hourglass', label: tr(5933) }),
+  attackButton('mulitChallengeBtn', { x: 360, y: 262, ...middle, icon: 'icon/swords', label: tr(5934) }),
 );
 
 type Request = FunctionId<(hids: string) => void>;

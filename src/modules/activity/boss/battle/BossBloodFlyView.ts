@@ -6,10 +6,11 @@ import { image, label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
 import type { BossHit } from '../messages.ts';
 
+/** Its words are wider than it, so that they stay off the ways to attack. */
 const BossBloodFlySkin = skin(
-  { width: 240, height: 70 },
+  { width: 140, height: 70 },
   image('fontImg', { centerX: 0, top: 0, height: 40 }),
-  label('hitLb', { left: 0, right: 0, top: 40, height: 26, look: 'lit c s' }),
+  label('hitLb', { centerX: 0, top: 40, width: 240, height: 26, look: 'lit c s' }),
 );
 
 /** A great blow that another lord has landed. */
