@@ -67,6 +67,9 @@ test('a lord who begins with the first chapter has its first task done', async (
   server.lordOf('first', 9).record.preface = 0;
   player = await Player.enter(server, 'first', 9);
   expect(player.ask('MISSION_LOAD_REQ').body.mn).toMatchObject({ id: OpeningQuests.arrival, ok: 1 });
+  clock.advance(0);
+  // Its popup waits for the first words.
+  expect(player.pushes('MISSION_UPDATE_PUSH')).toEqual([]);
 });
 
 test('daily tasks count the deeds of the day, and their points open each box once', async () => {

@@ -44,11 +44,14 @@ export const mission: GameModule<Tasks> = {
   requests: {
     MISSION_LOAD_REQ(lord) {
       const state = lord.of(mission);
+      const isBack = state.known !== undefined;
       state.known = new Known();
       const { up = [], ...day } = news(lord);
       const ofKind = (kind: MissionType) => up.flatMap(({ ty, ...entry }) => (ty === kind ? entry : []));
       const [mn] = ofKind(MissionType.Mian);
-      if (mn?.ok) lord.later(0, () => tellAgain(lord, { ...mn, ty: MissionType.Mian }));
+      // In the first chapter each popup has its place between the words.
+      if (isBack && mn?.ok && mn.id > OpeningQuests.naming)
+        lord.later(0, () => tellAgain(lord, { ...mn, ty: MissionType.Mian }));
       const lists = { sd: ofKind(MissionType.Side), dy: ofKind(MissionType.Daily), ac: ofKind(MissionType.Achi) };
       return { ...(mn && { mn }), ...lists, ...day, fns: [...state.claimed, ...state.today] };
     },
@@ -107,7 +110,7 @@ export const mission: GameModule<Tasks> = {
 
 /**
  * The popup of a main task's reward opens when the task turns finished. If that news was lost with the connection, nothing
- * would ever open it. At a first login the client is still loading, and opens it by itself.
+ * would ever open it. A client that begins anew opens it by itself.
  */
 function tellAgain(lord: Lord, entry: ChangedTask): void {
   if (!lord.of(mission).claimed.has(entry.id)) lord.push('MISSION_UPDATE_PUSH', { up: [{ ...entry, ok: 0 }, entry] });
