@@ -29,13 +29,10 @@ export class ChapterItem extends rowOf(ChapterItemSkin)<ChapterVo> {
     this.currentState = isLocked ? 'locked' : 'unlock';
     assign(this.bgImg, { source: `campaign/chapter-${id % 100}`, grey: isLocked, tint: isLocked ? dimmed : plain });
     this.currentGp.visible = !isLocked && !chapter.isPassedAll;
-    this.chapterLb.text = App.tr('第{0}章', id % 100);
-    this.chapterName.text = chapter.name;
+    this.chapterName.text = App.tr(isLocked ? 1530 : 1529, id % 100, chapter.name);
     this.starProLb.text = App.tr(1564, chapter.starNum, chapter.starLimit);
     this.redTip.visible = chapter.newOpened > 0;
     this.passImg.visible = chapter.isPassedAll;
-    const next = chapter.outPosts.find(({ isPassed }) => !isPassed);
-    this.nextLb.text = next ? App.tr(11071, `${next.numStr} ${next.name}`) : '';
     this.unlockTipLb.markup = isLocked ? chapter.getLockedTip() : '';
     showChest(this.boxImg, this.effectGp, chapter.getBoxState());
     fingerWaitsAt(this.contGrp, fingers[id]);

@@ -14,8 +14,7 @@ export const ChapterItemSkin = skin(
     { ...whole },
     image('bgImg', { ...whole }),
     group('currentGp', { ...whole }, frame('campaign/current')),
-    label('chapterLb', { at: [24, 24, 340, 28], look: 'lit s gilt' }),
-    label('chapterName', { at: [24, 50, 340, 38], look: 'title', align: 'left' }),
+    label('chapterName', { at: [24, 40, 420, 38], look: 'title', align: 'left' }),
     group(
       { ...whole, ...whenOpen },
       line(
@@ -24,7 +23,6 @@ export const ChapterItemSkin = skin(
         label('starProLb', { look: 'lit', size: 24 }),
         image('passImg', { source: 'ui/met', width: 30 }),
       ),
-      label('nextLb', { at: [24, 126, 430, 24], look: 'lit x gilt' }),
       group('effectGp', { at: [504, 116, 0, 0] }),
       image('boxImg', { at: [470, 82, 68, 68], anchorX: '50%', anchorY: '50%' }),
     ),
