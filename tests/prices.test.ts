@@ -33,6 +33,8 @@ const exceptions = [
   /^(HeroLvUpView|ItemUseView|UseAllResourceItemView|MoonCakeActView) .*: (short|shown)/,
   // The seals stand in the window that tells what a promotion brings.
   /^Hero(Detail|Exercise) .* Promote: shown/,
+  // After a draw stands what is left for the next one.
+  /^RecruitAwardView .* Recruit ×#: shown/,
   // The client hears of its contribution with the alliance's next news.
   /^LeagueShop .*: short/,
 ];

@@ -31,9 +31,9 @@ const ofMoments: Readonly<Record<number, Format>> = {
 /** How times are written, and the clock of the device. For a time that runs down see `Countdown`. */
 export const DateUtils = {
   /**
-   * Milliseconds as text. Lengths of time: 1 "01:02:05", 3 "02:05", 4 the largest unit in words, 5 and 7 days to seconds
-   * or minutes in words, 9 "01:02", 10 "1h02m05s", 13 the largest unit, short. Moments: 2 date and time, 6 and 8 "09:07",
-   * 12 "03-05 09:07".
+   * Milliseconds as text. Lengths of time: 1 "167:59:14", 3 "59:14", 4 the largest unit in words, 5 "2d 04h 26m" or
+   * "4h 26m 05s", 7 "2d 4h 26m", 9 "167:59", 10 "4h26m05s", 13 the largest unit, short. Moments: 2 date and time, with date
+   * mode 2 the date alone, 6 and 8 "09:07", 12 "03-05 09:07".
    */
   formatByType(milliseconds: number, format = 2, dateMode?: number): string {
     const ofMoment = ofMoments[format];

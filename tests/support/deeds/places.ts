@@ -90,6 +90,9 @@ export async function goHome(client: Client): Promise<void> {
   // Packets that still fall would lie over any button.
   App.ViewManager.close(ViewConst.RedPacketsDrop);
   controllerOf(ControllerConst.RedPacket)?.copyData.splice(0);
+  // "Go" of a goal may have begun a lesson, whose adviser lies over everything.
+  App.NewGuideManager?.resetGuide();
+  App.NewGuideManager?.newGuideDialog?.close();
   for (let times = 0; times < 2 || App.ViewManager.isOtherView(); times++) {
     if (times > 20) throw new Error('There is always another window');
     App.ViewManager.closeScenceUi();
