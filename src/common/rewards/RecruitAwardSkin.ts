@@ -47,7 +47,7 @@ export const RecruitAwardSkin = skin(
         { ...inRow, gap: 8, visible: false },
         image('bonusImg', { width: 34 }),
         label('bonusLb', { look: 'night b good' }),
-        label({ look: 'night s muted', text: tr('附赠') }),
+        label('bonusNoteLb', { look: 'night s muted', text: tr('附赠') }),
       ),
       label('buyTipLb', { look: 'night', visible: false }),
     ),

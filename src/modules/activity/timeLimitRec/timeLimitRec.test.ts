@@ -53,6 +53,7 @@ test.each([
     await client.tap('confirmBtn');
     await client.tap('tenBtn');
     expect([record.gc, client.server.requests(name)]).toEqual([9000 - price - dear, [one, one, ten]]);
+    expect(App.ViewManager.getOpenView(RecruitAwardView)?.bonusNoteLb.text).toBe('with every draw');
   },
 );
 

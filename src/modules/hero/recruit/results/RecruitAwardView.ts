@@ -45,13 +45,14 @@ export class RecruitAwardView extends EffectAwardView {
 
   /** Tokens may be bought and coins changed while it is open. */
   override updateByModel(): void {
-    const { label, price, held, dot = false, isOver = false, bonus } = nextDraw(this.type);
+    const { label, price, held, dot = false, isOver = false, bonus, isBonusEach } = nextDraw(this.type);
     assign(this.operateBtn, { label, dot, grey: isOver });
     this.showCost(price);
     this.heldGrp.visible = !!held;
     assign(this.itemImg, { source: held?.icon ?? '', visible: !!held?.icon });
     assign(this.heldLb, { markup: held?.text ?? '', look: held?.isLacking ? 'night b bad' : 'night b' });
     this.showBonus(bonus);
+    this.bonusNoteLb.text = isBonusEach ? App.tr('每抽附赠') : App.tr('附赠');
   }
 
   override onClickBtn(): void {

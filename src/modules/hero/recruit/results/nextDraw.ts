@@ -47,6 +47,8 @@ interface NextDraw {
   readonly isOver?: boolean;
   /** What came besides. */
   readonly bonus: Reward | undefined;
+  /** Each of ten has brought as much. */
+  readonly isBonusEach?: boolean;
   again(): void;
 }
 
@@ -91,7 +93,7 @@ function ofEvent(module: EventModule, isTen: boolean): NextDraw {
   const next = eventDraw(module, isTen);
   if (!next) return { label: wordFor(isTen), bonus: undefined, again() {} };
   const { price, bonus, draw } = next;
-  return { label: wordFor(isTen), price, bonus: times(bonus), again: draw };
+  return { label: wordFor(isTen), price, bonus: times(bonus), isBonusEach: true, again: draw };
 }
 
 function ofDevices(isTen: boolean): NextDraw {
