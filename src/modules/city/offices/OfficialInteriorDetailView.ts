@@ -23,30 +23,30 @@ import { OfficialConst } from './OfficialConst.ts';
 import type { OfficialController } from './OfficialController.ts';
 import { gainOf, giftsOf, statecraftOf } from './officeGains.ts';
 
-const line = (top: number) => [184, top, 250, 28] as const;
-const value = (top: number) => [438, top, 120, 28] as const;
+/** A name and its value. */
+const line = <const Name extends string, const Value extends string>(top: number, name: Name, value: Value) =>
+  [label(name, { at: [50, top, 330, 28] }), label(value, { at: [388, top, 154, 28], look: 'b r' })] as const;
 /** Where the rows begin, and what stands below them. */
-const [above, below] = [252, 126];
-const [rowStep, rowGap, mostRows] = [104, 8, 5];
+const [above, below] = [446, 126];
+const [rowStep, rowGap, mostRows] = [104, 8, 4];
 
 const OfficialInteriorDetailSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    {},
-    heroIcon('portrait', { at: [34, 62, 132, 132], touchEnabled: false }),
-    label('heroLb', { at: [184, 62, 374, 34], look: 'h' }),
-    label('name1Lb', { at: line(100) }),
-    label('value1Lb', { at: value(100), look: 'b r' }),
-    label('name2Lb', { at: line(130) }),
-    label('value2Lb', { at: value(130), look: 'b r' }),
-    label('name3Lb', { at: line(160) }),
-    label('value3Lb', { at: value(160), look: 'b r' }),
-    heading({ at: [34, 204], width: 524 }, ''),
-    label('effectLb', { at: [74, 204, 300, 36], look: 'b' }),
-    label('effectValueLb', { at: [378, 204, 172, 36], look: 'h r' }),
+    { title: tr(7017) },
+    heroIcon('portrait', { at: [34, 62, 96, 96], touchEnabled: false }),
+    label('officeLb', { at: [146, 70, 412, 40], look: 'h' }),
+    label('heroLb', { at: [146, 110, 412, 34], look: 'b' }),
+    heading({ at: [34, 172], width: 524 }, tr(7014)),
+    ...line(214, 'name1Lb', 'value1Lb'),
+    ...line(244, 'name2Lb', 'value2Lb'),
+    ...line(274, 'name3Lb', 'value3Lb'),
+    heading({ at: [34, 312], width: 524 }, tr(7015)),
+    ...line(354, 'effectLb', 'effectValueLb'),
+    heading({ at: [34, 396], width: 524 }, tr(7016)),
     commonList('list', { at: [34, above, 524, 0], row: OfficeCandidate, gap: rowGap }),
-    windowButtons(button('okBtn', { colour: 'gold', label: tr('任命') })),
+    windowButtons(button('okBtn', { colour: 'gold', label: tr(7013) })),
   ),
 );
 
@@ -107,7 +107,7 @@ export class OfficialInteriorDetailView extends viewOf(OfficialInteriorDetailSki
 
   private showHero(office: OfficerRow, hero: HeroData): void {
     const gifts = giftsOf(hero);
-    this.dlg.title = office.name;
+    this.officeLb.text = office.name;
     this.portrait.showName(false);
     this.portrait.update(hero, true);
     this.heroLb.textFlow = heroName(hero, 'silk');
@@ -121,9 +121,8 @@ export class OfficialInteriorDetailView extends viewOf(OfficialInteriorDetailSki
       write(name, 7024, gift && AttrConfig.getAttrName(gift.k));
       write(amount, 7023, gift && getAttrValStr(gift.v, AttrType.PERCENT));
     }
-    this.effectLb.text = AttrConfig.getAttrName(office.inid);
+    write(this.effectLb, 7024, AttrConfig.getAttrName(office.inid));
     write(this.effectValueLb, 7023, gainOf(hero, office));
-    this.okBtn.label = this.isSilent ? App.tr(1561) : App.tr('任命');
   }
 
   private confirm(): void {
