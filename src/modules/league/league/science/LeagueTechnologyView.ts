@@ -77,6 +77,7 @@ export class LeagueTechnologyView extends viewOf(LeagueTechnologySkin)<LeagueCon
   private edit(isEditing: boolean): void {
     this.isEditing = isEditing;
     this.tipLb.text = App.tr(isEditing ? 5217 : 5215);
+    this.editBtn.visible = !isEditing;
     this.clear();
     this.drawHeads();
     this.unfoldNewest();
