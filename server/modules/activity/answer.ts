@@ -141,6 +141,7 @@ const placeOf = (lord: Lord): number =>
   contestantOf(lord).last.score > 0 ? placeIn(lord, RankIds.CrossAnswerRank) : 0;
 
 export const answer: GameModule<Contestant> = {
+  loaded: planNext,
   /** Who has ruled for longer was good in the last quiz, and has not claimed its reward. */
   state: ({ realm, situation }) => ({
     quiz: current(realm).number,
@@ -154,7 +155,6 @@ export const answer: GameModule<Contestant> = {
 
   requests: {
     ANSWER_LOAD_REQ(lord) {
-      planNext(lord);
       const { s, qn } = phaseOf(lord.realm);
       const { isClaimed } = contestantOf(lord);
       return { ...quizNews(lord), s, qn, gs: Number(isClaimed), r: placeOf(lord), ct: hours, now: lord.now };

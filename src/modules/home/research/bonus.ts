@@ -16,6 +16,6 @@ export function bonusTexts(science: number, level: number): { now: string; next:
   const row = reached ?? next;
   return {
     now: row ? App.tr(11059, ...bonusOf(row, row === reached)) : '',
-    next: next ? App.tr(11060, ...bonusOf(next)) : '',
+    next: next ? App.tr(11060, ...bonusOf(next)) : App.tr(11071, App.tr(11049)),
   };
 }

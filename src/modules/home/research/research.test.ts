@@ -220,7 +220,7 @@ test('grey buttons tell why, and what is known has no price', async () => {
   expect([said, client.server.requests('SCIENCE_UP_REQ')]).toEqual([['Lord level 4 needed'], []]);
   await start('rich');
   open(TnolyResearchView, science(ploughs));
-  expect([client.find('nextLb').text, client.find('priceLb')]).toEqual(['', undefined]);
+  expect([client.find('nextLb').text, client.find('priceLb')]).toEqual(['Next: Fully researched', undefined]);
   await client.tap('centreBtn');
   expect(views()).toEqual([]);
 });
