@@ -135,6 +135,7 @@ test('the first play of a day is free, ten cost nine', async () => {
   await client.tap('contGrp');
   await client.wait(cards);
   expect(client.find('tokenLb').children[1].text).toBe('360');
+  expect(client.find('buyTipLb').text).toBe('Every play also brings Primer of War ×5');
 });
 
 test('prizes show though the connection was lost meanwhile, and with them only what this play has brought besides', async () => {
