@@ -15,6 +15,7 @@ import { bringHome } from '#tests/support/lord/world.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { doByHimself } from '#tests/support/ownWork.ts';
 import { tapWhatIsShown } from '#tests/support/tutorial.ts';
+import { isUppermost } from '#tests/support/whatIsShown.ts';
 import { GuideConfig } from './guide/GuideConfig.ts';
 import { PlotConfig } from './plot/PlotConfig.ts';
 
@@ -69,6 +70,9 @@ async function begin(client: Client, { begun, wrong }: Way, row: Row, go: () => 
 /** Nothing is shown: he turns to the story's next target, or to his main task. Gives what he has chosen. */
 async function goOn(client: Client, way: Way, prefersStory: boolean): Promise<string> {
   const { tables } = client.server.lord;
+  const chapter = App.ViewManager.getOpenView(ViewConst.PlotView);
+  if (chapter && isUppermost(chapter.takeBtn) && PlotConfig.isForced(story().chapId))
+    way.wrong.push(`The story shows no finger during "${quest()?.desc}"`);
   App.ViewManager.closeScenceUi();
   if (worldOf(client.server.lord).armies.size > 0) {
     await bringHome(client);
