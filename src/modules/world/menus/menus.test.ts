@@ -82,14 +82,28 @@ test('the ring of each kind of object and owner', async () => {
   expect(cases.map(([record]) => namesOf(actionsOf(dotNear(record))))).toEqual(cases.map(([, names]) => names));
 });
 
-test('no button of a ring lies under the signs at the right', async () => {
-  const { screen } = await start();
+test('no button of a ring lies under the signs at the right, or under four plates at the left', async () => {
+  const { client, screen } = await start();
+  const plates = ['march', 'march', 'reinforce', 'attack'].map((icon) => ({
+    name: icon,
+    icon: `icon/${icon}`,
+    text: icon,
+    open: () => {},
+  }));
+  screen.armyGrp.show(plates);
+  await client.wait(50);
   const signs = toStage(partNamed(stage, 'rightGroup') as Part).x;
+  const last = screen.armyGrp.children.at(-1) as Part;
+  const corner = toStage(last, last.width, last.height);
+  const isFree = (button: Part) => {
+    const { x, y } = toStage(button);
+    return toStage(button, button.width).x <= signs && (x >= corner.x || y >= corner.y);
+  };
   const ends = [{ t: playerCity, qq: lordRecord().id }, { t: playerCity }, { t: fort }, { t: mine, tid: 301 }].map(
     (dot) => {
       screen.showDotMenu(dotNear(dot), () => {});
       const buttons = partsOf(stage).filter((part) => part instanceof WorldDotMenuBtn);
-      return [buttons.length, buttons.every((button) => toStage(button, button.width).x <= signs)];
+      return [buttons.length, buttons.every(isFree)];
     },
   );
   expect(ends).toEqual([5, 4, 3, 2].map((count) => [count, true]));
