@@ -11,16 +11,17 @@ import { citizensOf, perRealm } from './people.ts';
 
 /** What the citizens say. */
 
+/** Anybody may say them, to the world or to his own alliance: they name none. */
 const lines = [
   'Good morning, all under heaven @wave#',
-  'Iron Lotus has moved two camps to the ford. Who can scout them?',
+  'There are two new camps at the ford. Who can scout them?',
   'Anybody with spare wood? My Palace eats it faster than my army eats grain @sweat#',
   'Ten draws and not one legend @cry#',
   'Good hunting! @good#@cheers#',
   'Rebels of level 12 near the river, all yours',
   'Archers behind, infantry in front. Trust me @wink#',
   'Who raided my farms last night? We remember @angry#',
-  'Peach Garden is looking for members who play every day',
+  'Looking for friends who play every day',
   'Send me stamina and I send it back @deal#',
 ];
 const answers = ['Well met! @salute#', 'I will think it over @think#', 'Agreed. Let us ride at dawn.', 'Ha! @laugh#'];
