@@ -16,8 +16,10 @@ const life = 1000 * segments.reduce((sum, length) => sum + length, 0);
 /** What the first boss has left when the first lord enters: long enough to strike him, short enough to see him fall. */
 const firstLife = 100_000;
 
-/** What the best citizen does to a boss: attacks, and his share of the damage. */
-const best = { attacks: 26, share: 0.11 } as const;
+/** The attacks of the best citizen on one boss. */
+const most = 26;
+/** What part of the boss's troops a usual blow takes. */
+const usualBlow = 1 / 240;
 const listed = 10;
 
 interface Deeds {
@@ -92,15 +94,10 @@ export class Visit {
     const done = 1 - this.lifeLeft / life;
     const shift = chanceFrom(this.number + 1);
     const others = citizensOf(this.realm).map(({ id, name }, at): BossRank => {
-      const share = 0.93 ** at * (0.8 + 0.2 * shift()) * done;
-      return {
-        id,
-        r: 0,
-        name,
-        sn: ownServer,
-        at: Math.floor(best.attacks * share),
-        d: Math.floor(this.troops * best.share * share),
-      };
+      // Each strikes the first time at a moment of his own.
+      const attacks = Math.floor(most * 0.93 ** at * done + shift());
+      const blow = this.troops * usualBlow * (0.8 + 0.4 * shift());
+      return { id, r: 0, name, sn: ownServer, at: attacks, d: Math.floor(attacks * blow) };
     });
     const lords = [...this.deeds].map(([id, deeds]): BossRank => {
       return { id, r: 0, name: this.realm.lords.get(id)?.record.n ?? '', sn: ownServer, ...deeds };
@@ -135,7 +132,7 @@ export class Visit {
     return Array.from({ length: count }, () => {
       const t = chance() < 0.6 ? Normal : chance() < 0.6 ? Shock : Strongest;
       const n = people[Math.floor(chance() * 30)]?.name ?? '';
-      return { t, n, d: Math.round((this.troops / 400) * (0.5 + chance()) * (t === Normal ? 1 : 3)) };
+      return { t, n, d: Math.round(this.troops * usualBlow * (0.5 + chance()) * (t === Normal ? 0.6 : 1.6)) };
     });
   }
 }

@@ -101,12 +101,14 @@ export const boss: GameModule<Hunter> = {
       return { s: Number(state.isDirect) };
     },
 
-    /** Whoever asks watches the fight: he also hears of the others' blows. */
+    /** Whoever asks watches the fight: he also hears of the others' blows, and of the places that they bring. */
     BOSS_RND_ARRANGE_REQ(lord) {
       for (let second = 2; second < show; second += 3)
         lord.later(second * 1000, () => {
           const visit = visitOf(lord);
-          if (visit.isAlive) lord.push('BOSS_HIT_PUSH', { hits: visit.hits(2) });
+          if (!visit.isAlive) return;
+          lord.push('BOSS_HIT_PUSH', { hits: visit.hits(2) });
+          lord.push('BOSS_UPDATE_PUSH', visit.told(lord));
         });
       return { arr: fightersFor(lord) };
     },

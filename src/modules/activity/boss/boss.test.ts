@@ -147,6 +147,20 @@ test('the boss whom an attack has weakened is known to be gone as soon as he has
   expect([model.isBossDie(), model.getCdLeft() > 0]).toEqual([true, true]);
 });
 
+test('who watches the others strike sees their attacks and their damage grow together', async () => {
+  bossVisits.come(client.server.lord);
+  await client.wait(100);
+  await enter();
+  const strikers = () => [model.atk, model.dmg].map((rows) => rows.length);
+  const seen = [strikers()];
+  for (let times = 0; times < 4; times++) {
+    await client.wait(3000);
+    seen.push(strikers());
+  }
+  expect(seen.filter(([attacks, damage]) => attacks !== damage)).toEqual([]);
+  expect(seen.at(-1)?.[0]).toBeGreaterThan(seen[0][0]);
+});
+
 test('the fight goes on without end, and ends at any moment without a trace', async () => {
   const arr = Array.from({ length: 8 }, (_, at) => ({ v: 20001 + at, k: `Lord ${at}` }));
   client.server.answer('BOSS_RND_ARRANGE_REQ', { body: { arr } });
