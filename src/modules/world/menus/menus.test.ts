@@ -174,6 +174,24 @@ test('an open ring darkens the land, hides its names, and tells its own tile', a
   expect(before.slice(0, 2)).toEqual([false, true]);
 });
 
+test('the land is dark behind the ring of a march, too, until its menu goes', async () => {
+  const { client, screen, map, model } = await start();
+  const me = lordRecord().id;
+  const far = { x: here.x + 9, y: here.y };
+  const follow = (id: number, lord: number) => {
+    model.movePush(marchOf(id, here, far, { i: lord, u: [{ k: lord, v: id }] }));
+    map.followWarLineHero(id);
+    return [screen.shadeGrp.visible, map.groups.dotUp.visible];
+  };
+  const [own, bright] = [follow(1, me), [false, true]];
+  await client.tap('bgGroup');
+  expect([own, [screen.shadeGrp.visible, map.groups.dotUp.visible]]).toEqual([[true, false], bright]);
+  follow(1, me);
+  map.hideWorldDotUi();
+  // Nothing can be done with another lord's.
+  expect(follow(2, 9)).toEqual(bright);
+});
+
 test.each([
   ['a city', { t: playerCity }, Action.attack, EmbattleType.CITY],
   ['a city with others', { t: playerCity }, undefined, EmbattleType.TEAM_CITY],

@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { marchActionsOf } from '../../menus/march/marchActions.ts';
 import { WarLineHeroMenu } from '../../menus/march/WarLineHeroMenu.ts';
 import { LeaguePlaceView } from '../../menus/placement/LeaguePlaceView.ts';
 import { WorldMigrationMenu } from '../../menus/placement/WorldMigrationMenu.ts';
@@ -63,7 +64,12 @@ export class WorldMenus extends WorldHud {
   }
 
   showWarLineHeroMenu(march: TaskMovePush, closed: () => void): void {
-    this.menu('WarLineHeroMenu').initData(march, closed);
+    // Its ring stands in the middle, wherever the march is by then. Without one the land stays as it is.
+    if (marchActionsOf(march).length > 0) this.chosen(this.getCenterPos());
+    this.menu('WarLineHeroMenu').initData(march, () => {
+      this.chosen();
+      closed();
+    });
   }
 
   hideMigrationMenu = (): void => {
@@ -73,7 +79,11 @@ export class WorldMenus extends WorldHud {
   };
   hideMigrationView = (): void => this.shown('WorldMigrationView')?.close();
   hideLeaguePlaceView = (): void => this.shown('LeaguePlaceView')?.close();
-  hideWarLineHeroMenu = (): void => this.shown('WarLineHeroMenu')?.close();
+  hideWarLineHeroMenu = (): void => {
+    const menu = this.shown('WarLineHeroMenu');
+    menu?.close();
+    if (menu) this.chosen();
+  };
 
   override updateCenterPos(row: number, col: number, x: number, y: number): void {
     super.updateCenterPos(row, col, x, y);
