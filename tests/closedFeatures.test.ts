@@ -25,7 +25,7 @@ beforeAll(async () => {
 test.each([
   ['the shop', 4, () => modules().applyFunc(Shop, ShopConst.openShopMainView)],
   ['friends', 7, () => modules().applyFunc(Social, SocialConst.openSocialMainView)],
-  ['the academy', 3, () => modules().applyFunc(Tnoly, TnolyConst.openTnolyMainView)],
+  ['the academy', 4, () => modules().applyFunc(Tnoly, TnolyConst.openTnolyMainView)],
   ['the arena', 12, play(ARENA)],
   ['the maze', 19, play(MAZE)],
   ['the world boss', 21, play(Boss)],
