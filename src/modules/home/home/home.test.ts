@@ -209,6 +209,11 @@ test('a change is drawn where it belongs', () => {
   expect(places(() => modelOfCity().notify(BuildConst.BUILD_INFO_REFRESH, 1005))).toEqual([1005]);
   expect(places(() => player?.notify(ProtoType.AVATAR_UPDATE_PUSH, { exp: 1 }))).toEqual([BuildCell.BOOK]);
   expect(places(() => player?.notify(ProtoType.AVATAR_UPDATE_PUSH, { v: 5 }))).toEqual([4, 5, 6, 7, BuildCell.BOOK]);
+  // The lord's level may have been all that it waited for.
+  expect(places(() => player?.notify(ProtoType.AVATAR_UPDATE_PUSH, { lv: 9 }))).toEqual([
+    BuildCell.PALACE,
+    BuildCell.BOOK,
+  ]);
   // Below a screen that covers the city it waits.
   const changeBelow = () => {
     for (const place of [1005, BuildCell.ARENA, 1005]) modelOfCity().notify(BuildConst.BUILD_INFO_REFRESH, place);

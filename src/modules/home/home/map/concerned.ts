@@ -26,8 +26,8 @@ const avatarChanges = (message: unknown, change: unknown): readonly number[] => 
   // A barracks has the number of its place.
   if (message === AvatarConst.REFRESH_CITY_SOLDIER) return [Number(change)];
   if (message !== ProtoType.AVATAR_UPDATE_PUSH) return [];
-  const hasVip = (change as { readonly v?: number } | undefined)?.v !== undefined;
-  return [BuildCell.BOOK, ...(hasVip ? barracks : [])];
+  const { v: vip, lv: level } = (change ?? {}) as { readonly v?: number; readonly lv?: number };
+  return [BuildCell.BOOK, ...(vip === undefined ? [] : barracks), ...(level === undefined ? [] : [BuildCell.PALACE])];
 };
 
 /** Places of the buildings that a change in the model of that name concerns; `all` if it may be any of them. */
