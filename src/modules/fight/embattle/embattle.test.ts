@@ -257,10 +257,10 @@ test('a gain that was just used shows its countdown', async () => {
   await client.wait(200);
   const row = () =>
     partsOf(client.find('list')).find((part) => part instanceof GainItem && part.data.id === 1) as GainItem;
-  expect(row().timeLb.icon).toBe('');
+  expect(row().timeLb.visible).toBe(false);
   useHeld(toNumbers(row().data.itemid, ';')[0]);
   await client.wait(50);
-  expect(row().timeLb.icon).toBe('icon/hourglass');
+  expect(row().timeLb.visible).toBe(true);
 });
 
 describe('sends', () => {

@@ -91,6 +91,15 @@ test.each([
   if (shop) expect(opened).toHaveBeenCalledWith(ShopQuickBuy, shop);
 });
 
+test('after a draw that took the last jade the results do not light up the next one, and a tap leads to the tokens', async () => {
+  await enter('poor');
+  App.ViewManager.open(RecruitAwardView, 12, { lotterOb: [{ ob: { k: token, v: 1 } }] });
+  await seeResults();
+  expect(client.find('operateBtn').grey).toBe(true);
+  await client.tap('operateBtn');
+  expect([draws(), isOpen(CommonTipView)]).toEqual([[], true]);
+});
+
 test('a free draw comes due on the screen and for the city alike, and so does the other one', async () => {
   await enter('poor');
   // Between two frames, as messages come.

@@ -3,7 +3,6 @@ import type { BuffItemRow } from '#common/items/ItemRow.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { assign } from '#engine/assign.ts';
 import { timer } from '#engine/layout/furniture/blocks.ts';
 import { rowPanel, rowTitle } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -28,12 +27,8 @@ const GainItemSkin = skin(
 export class GainItem extends rowOf(GainItemSkin)<BuffItemRow> {
   override touchEnabled = true;
   private readonly clock = new Ticker(this, (left) => {
-    const isActive = left > 0;
-    assign(this.timeLb, {
-      icon: isActive ? 'icon/hourglass' : '',
-      text: isActive ? App.tr(3234, DateUtils.formatByType(1000 * left, 1)) : App.tr('未生效'),
-      look: isActive ? 's good b' : 's muted',
-    });
+    this.timeLb.visible = left > 0;
+    this.timeLb.text = App.tr(3234, DateUtils.formatByType(1000 * left, 1));
   });
 
   protected override childrenCreated(): void {

@@ -45,8 +45,8 @@ export class RecruitAwardView extends EffectAwardView {
 
   /** Tokens may be bought and coins changed while it is open. */
   override updateByModel(): void {
-    const { label, price, held, dot = false, isOver = false, bonus, isBonusEach } = nextDraw(this.type);
-    assign(this.operateBtn, { label, dot, grey: isOver });
+    const { label, price, held, dot = false, isOff = false, bonus, isBonusEach } = nextDraw(this.type);
+    assign(this.operateBtn, { label, dot, grey: isOff });
     this.showCost(price);
     this.heldGrp.visible = !!held;
     assign(this.itemImg, { source: held?.icon ?? '', visible: !!held?.icon });

@@ -11,6 +11,7 @@ import { DevicesConst } from '#modules/city/devices/DevicesConst.ts';
 import { ShopQuickBuy } from '#modules/items/shop/ShopConst.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { modelOfHeroes } from '../../hero/neighbours.ts';
+import { hasJadeForDraw } from '../../hero/records/RecruitVo.ts';
 import {
   bonusOf,
   drawWithJade,
@@ -43,8 +44,8 @@ interface NextDraw {
   /** In the place of a price: what the lord has for it. */
   readonly held?: Held | undefined;
   readonly dot?: boolean;
-  /** No more of them. */
-  readonly isOver?: boolean;
+  /** Not to be had now: a tap tells why. */
+  readonly isOff?: boolean;
   /** What came besides. */
   readonly bonus: Reward | undefined;
   /** Each of ten has brought as much. */
@@ -72,7 +73,7 @@ function ofTrial(): NextDraw {
     label: App.tr(10123),
     held: openTen ? { text: triesText(triesLeft) } : undefined,
     dot: openTen && triesLeft > 0,
-    isOver: triesLeft <= 0,
+    isOff: triesLeft <= 0,
     bonus: times(bonusOf('goodDrop'), 10),
     again: tryTen,
   };
@@ -81,6 +82,7 @@ function ofTrial(): NextDraw {
 const withJade = (): NextDraw => ({
   label: wordFor(false),
   held: { text: heldText(10071, HeroConfig.getJadeCost().k) },
+  isOff: !hasJadeForDraw(),
   bonus: times(bonusOf('jadeDrop')),
   again: () =>
     drawWithJade(() => {

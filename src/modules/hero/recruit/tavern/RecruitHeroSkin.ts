@@ -39,7 +39,7 @@ const head = <const Name extends string>(token: Name, title: number, words: numb
   [
     image(`${token}Img` as const, { at: [14, 14, 56] }),
     label({ at: [78, 12, 190, 32], look: 'h', text: tr(title) }),
-    label(`${token}TipLb` as const, { at: [78, 42, 186], look: 'x muted lines', text: tr(words) }),
+    label({ at: [78, 42, 186], look: 'x muted lines', text: tr(words) }),
     fill({ colour: '#a86a1f', alpha: 0.5, at: [16, 126, 244, 2] }),
   ] as const;
 

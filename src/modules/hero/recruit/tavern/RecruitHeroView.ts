@@ -128,7 +128,6 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     this.nromRecruitTenBtn.price = priceOf(HeroConfig.normTokenId, 10);
     this.normalClock.start(record.normalFreeLeft > 0 ? record.normalRest : undefined);
     this.highClock.start(isInTrial ? undefined : record.highRest);
-    this.highTokenTipLb.text = isInTrial ? App.tr('试招十次，留一批') : App.tr(10157);
     if (isInTrial) {
       this.highFreeLb.markup = triesText(triesLeft);
       assign(this.highRecruitOneBtn, {
