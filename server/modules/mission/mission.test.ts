@@ -72,6 +72,16 @@ test('a lord who begins with the first chapter has its first task done', async (
   expect(player.pushes('MISSION_UPDATE_PUSH')).toEqual([]);
 });
 
+test('a daily task comes with the level at which what it asks for opens', async () => {
+  await enter('new');
+  const rebels = 30006;
+  const hasRebels = (lv: number) => {
+    server.lord.record.lv = lv;
+    return player.ask('MISSION_LOAD_REQ').body.dy?.some(({ id }) => id === rebels);
+  };
+  expect([hasRebels(7), hasRebels(8)]).toEqual([false, true]);
+});
+
 test('daily tasks count the deeds of the day, and their points open each box once', async () => {
   await enter('rich');
   const shop = 30019;

@@ -39,12 +39,13 @@ export function claimedAtFirst(lord: Lord): Set<number> {
   return new Set(lines(lord).flatMap((row) => (isPast(row) ? Number(row.id) : [])));
 }
 
-/** The next task of each line, and all daily ones. A side task waits for the level at which it is fair. */
+/** The next task of each line, and the daily ones. Side tasks and daily ones wait for the level at which they can be done. */
 export function tasksOf(lord: Lord, { claimed, today }: Claims): Task[] {
-  const isNext = ({ id, after, type, level }: Row) =>
-    !claimed.has(Number(id)) &&
-    (!after || claimed.has(Number(after))) &&
-    (type !== MissionType.Side || Number(level) <= lord.record.lv);
+  const isFair = ({ level }: Row) => Number(level) <= lord.record.lv;
+  const isNext = (row: Row) =>
+    !claimed.has(Number(row.id)) &&
+    (!row.after || claimed.has(Number(row.after))) &&
+    (row.type !== MissionType.Side || isFair(row));
   const taskOf = (row: Row, ty: MissionType): Task => {
     const [id, tt] = [Number(row.id), Number(row.num)];
     const pg = progressOf(lord, row.mode, row, ty === MissionType.Daily ? lord.day : undefined);
@@ -52,6 +53,6 @@ export function tasksOf(lord: Lord, { claimed, today }: Claims): Task[] {
   };
   return [
     ...lines(lord).flatMap((row) => (isNext(row) ? taskOf(row, row.type as MissionType) : [])),
-    ...lord.tables.rows('mission_daily').map((row) => taskOf(row, MissionType.Daily)),
+    ...lord.tables.rows('mission_daily').flatMap((row) => (isFair(row) ? taskOf(row, MissionType.Daily) : [])),
   ];
 }
