@@ -28,9 +28,10 @@ const DevicesSkin = skin(
       { top: 0, bottom: 0 },
       image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 130 }),
       label({ at: [0, 10, 564, 40], look: 'title', text: tr(21146) }),
-      label('lineLb', { at: [0, 48, 564, 28], look: 'c lit s' }),
+      label({ at: [0, 48, 564, 28], look: 'c lit s', text: tr(21147) }),
       group('upperGp', { ...line, centerY: '-16%' }, slot('slot1', place), slot('slot2', place), slot('slot3', place)),
       group({ ...line, centerY: '22%' }, slot('slot4', place), slot('slot5', place), slot('slot6', place)),
+      label('noneLb', { left: 0, right: 0, bottom: 24, height: 34, look: 'c lit', text: tr(21177) }),
     ),
   ),
   attrTotals('totals', { left: 38, bottom: 138 }),
@@ -72,7 +73,7 @@ export class DevicesView extends viewOf(DevicesSkin)<DevicesController> {
       icon.data = { ...state, clicked: tapped, isBigBg: true, isEff: false, isRedDot: model.isIconRedDot(state) };
     }
     const isWorn = states.slice(0, shown).some(({ vo }) => vo);
-    this.lineLb.text = App.tr(isWorn ? 21147 : 21177);
+    this.noneLb.visible = !isWorn;
     this.totals.visible = isWorn;
     this.totals.show(model.getAllAttr, isWorn);
     this.stageGp.bottom = roomBelow(this.totals);
