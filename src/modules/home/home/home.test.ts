@@ -171,6 +171,11 @@ test('new land comes all the way down, also if it is tapped meanwhile', async ()
   expect(lies()).toBe(false);
   await tapBuilding(1005);
   expect(lies()).toBe(true);
+  // The lesson shows its step again after each popup.
+  map.showGuideSuburb([1005]);
+  map.showGuideSuburb([1005]);
+  await client.wait(1000);
+  expect(lies()).toBe(true);
 });
 
 test('the name of a building takes its taps', async () => {

@@ -156,6 +156,9 @@ export class HomeBuild {
   /** Lets the building come down from above when its turn is there. */
   fall(wait: number, landed: () => void): void {
     const { picture } = this;
+    // Called anew while it comes down, it would else stay above its ground.
+    Tween.remove(picture);
+    this.updateViews();
     const { y } = picture;
     assign(picture, { y: y - fallHeight, alpha: 0.39 });
     Tween.get(picture).wait(wait).to({ y, alpha: 1 }, fallTime).call(landed);
