@@ -82,6 +82,21 @@ test('a daily task comes with the level at which what it asks for opens', async 
   expect([hasRebels(7), hasRebels(8)]).toEqual([false, true]);
 });
 
+test('a target of the story comes with the level at which it can be done, and the next one always', async () => {
+  await enter('new');
+  const { lord } = server;
+  const story = Object.assign(lord.of(plot), { chapter: 2 });
+  const [rebels, load, archers] = [210, 211, 212];
+  const told = (lv: number) => {
+    lord.record.lv = lv;
+    const ids = player.ask('PLOT_LOAD_REQ').body.c?.ts?.map(({ i }) => i);
+    return [rebels, load, archers].filter((id) => ids?.includes(id));
+  };
+  expect([6, 7, 8].map(told)).toEqual([[], [archers], [rebels, load, archers]]);
+  for (let id = 201; id < rebels; id++) story.claimed.add(id);
+  expect(told(7)).toEqual([rebels, archers]);
+});
+
 test('daily tasks count the deeds of the day, and their points open each box once', async () => {
   await enter('rich');
   const shop = 30019;

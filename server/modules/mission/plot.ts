@@ -109,10 +109,20 @@ function targetsOf(lord: Lord): TargetRecord[] {
   });
 }
 
+/** The next target, and those for which the lord can set out already. The client says of others that they are not open yet. */
+function openTargets(lord: Lord): TargetRecord[] {
+  const targets = targetsOf(lord);
+  const next = targets.find(({ t }) => t !== taken);
+  return targets.filter(
+    (target) =>
+      target === next || target.t !== underWay || lord.tables.number('plot_base', target.i, 'level') <= lord.record.lv,
+  );
+}
+
 /** The chapter, with those of its targets that the client does not know as they are. */
 function news(lord: Lord): ChapterRecord {
   const { chapter, isTaken, known = new Known() } = lord.of(plot);
-  return { i: chapter, t: isTaken ? 1 : 0, ts: targetsOf(lord).filter((target) => known.tell(target.i, target)) };
+  return { i: chapter, t: isTaken ? 1 : 0, ts: openTargets(lord).filter((target) => known.tell(target.i, target)) };
 }
 
 /** Opens the next chapter if the lord is ready for it. The first one waits until the main tasks have shown him round. */
