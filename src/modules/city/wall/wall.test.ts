@@ -114,6 +114,7 @@ test('traps are made, hurried and fetched from the wall, and its ring offers eac
   const before = model.getCwvo().getTrapCurrNum(4);
   expect(wall()?.getBuildActionBtns()).toEqual(ring(CITYTRAP));
   await open(TrapMainView);
+  client.find('timeSlider').sliderValue = 20;
   await client.tap('cutBtn');
   const count = Number(client.find('makeNumLb').text);
   await client.tap('makeBtn');
