@@ -15,6 +15,8 @@ export interface Place {
   readonly sign: readonly number[];
   /** What takes its taps: left, top, width, height. */
   readonly tap: readonly number[];
+  /** Where that begins for each look instead, if its roofs rise above it. */
+  readonly roof?: readonly number[];
   /** Pulses over a plot that may be used. */
   readonly glow?: string;
 }

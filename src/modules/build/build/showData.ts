@@ -35,6 +35,7 @@ export interface BuildShowData {
   readonly spaceH: number;
   /** Taps on the building go to an area of its own, for its picture reaches over others. */
   readonly addClickGp: boolean;
+  /** At the level that it has now: up to the roof, and down over the name. */
   readonly clickGpAttr: { readonly x: number; readonly y: number; readonly width: number; readonly height: number };
   /** Middle of the upper edge of its name plate. */
   readonly plate: Spot;
@@ -113,9 +114,10 @@ export function portraitOf({ id = 0, canUp }: Pick<Standing, 'id' | 'canUp'>, le
 export function getBuildShowDataByCell(building: Standing): BuildShowData | undefined {
   const place = building.location > 0 ? placeOf(building) : undefined;
   if (!place) return undefined;
-  const { at, scale, plate, sign, tap, glow = '' } = place;
+  const { at, scale, plate, sign, tap, roof = [], glow = '' } = place;
   const isPlot = building.location > START_SUBURB_CELL;
-  const [tapX = 0, tapY = 0, width = 0, height = 0] = tap;
+  const [tapX = 0, tapY = 0, width = 0, tapHeight = 0] = tap;
+  const foot = Math.max(tapY + tapHeight, plate[1] + plateHeight);
   const box = ([width, height, x, y]: Canvas) =>
     [at[0] - x * scale, at[1] - y * scale, width * scale, height * scale] as const;
   const [x, y, buildW, buildH] = box(canvases[building.location] ?? common);
@@ -142,8 +144,10 @@ export function getBuildShowDataByCell(building: Standing): BuildShowData | unde
     spaceW,
     spaceH,
     addClickGp: true,
-    // Players tap the name, too.
-    clickGpAttr: { x: tapX, y: tapY, width, height: Math.max(height, plate[1] + plateHeight - tapY) },
+    get clickGpAttr() {
+      const y = roof[lookOf(building) - 1] ?? roof[0] ?? tapY;
+      return { x: tapX, y, width, height: foot - y };
+    },
     plate,
     get sign(): Spot {
       return [sign[0] ?? 0, sign[lookOf(building)] ?? sign[1] ?? 0];

@@ -187,6 +187,18 @@ test('the name of a building takes its taps', async () => {
   expect(touchedAt(stage, x, y)).toBe(partAt(clickGpAttr?.x, clickGpAttr?.y));
 });
 
+test('a high house opens at its roof, too', async () => {
+  const academy = at(BuildCell.TECHNOLOGY);
+  map.moveToBuild(academy);
+  await client.wait(0);
+  const [left = 0, top = 0] = academy.showData?.sign ?? [];
+  const { x, y } = toStage(map.buildUpGroup, left, top + 5);
+  stage.touches.begin(x, y);
+  stage.touches.end(x, y);
+  await client.wait(500);
+  expect(hasRing()).toBe(true);
+});
+
 test('the bars hide nothing of a ring, also at the lower edge of the map', async () => {
   /** What the plates, the quest and the chat take of the screen, and all below them. */
   const covered = 298;

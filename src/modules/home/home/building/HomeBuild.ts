@@ -53,12 +53,12 @@ export class HomeBuild {
     private readonly layers: CityLayers,
     private readonly tapped: () => void,
   ) {
-    const { at, plate, clickGpAttr } = showData;
+    const { at, plate } = showData;
     const { standing, buildUpGroup, effectsGroup, bubbleGroup } = layers;
     // The building's picture has clear edges.
     standing.add(this.picture, at[1], showData.x + showData.buildW * 0.1, showData.buildW * 0.8);
     this.glow = new Glow(buildUpGroup, showData);
-    this.tapArea = buildUpGroup.add(assign(new Group(), { inLayout: false }, clickGpAttr));
+    this.tapArea = buildUpGroup.add(assign(new Group(), { inLayout: false }));
     this.tapArea.on('tap', this.touchHandler, this);
     buildUpGroup.add(assign(this.plate, { x: plate[0], y: plate[1] }));
     this.plate.isLarge = this.location === BuildCell.PALACE;
@@ -129,6 +129,7 @@ export class HomeBuild {
       ? { x, y, width: buildW, height: buildH }
       : { x: spaceX, y: spaceY, width: spaceW, height: spaceH };
     assign(this.picture, box, { source: picture, alpha, visible: picture !== '' });
+    assign(this.tapArea, building.showData?.clickGpAttr ?? this.showData.clickGpAttr);
     this.glow.isOn = isFree;
     this.plate.visible = isNamed;
     if (isNamed) this.plate.show(App.tr(1370, building.name), level, !building.isLock && building.getIsCanUpgrade());

@@ -217,13 +217,13 @@ test('signs wait while a finger drags the city, and follow when it is gone', asy
   await client.wait(50);
   const dot = () => client.find('welfare').dot;
   const before = dot();
-  stage.touches.begin(200, 600);
+  stage.touches.begin(300, 500);
   lend(ActivityUtil, { getActivityList: () => [{ actId: 1, red: Number(!before) }] as never });
   const event = model('SevenDay', { actType: 2, isExist: true, openState: true });
   event.notifyView(event);
   await client.wait(500);
   expect(dot()).toBe(before);
-  stage.touches.end(200, 600);
+  stage.touches.end(300, 500);
   await client.wait(200);
   expect(dot()).toBe(!before);
 });
