@@ -1,8 +1,9 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ClientMissionId } from '#modules/mission/mission/MissionConst.ts';
-import { loadTables } from '#resource/tables/load.ts';
+import { loadTables, type Row } from '#resource/tables/load.ts';
 import { Mode } from '#resource/tables/src/ids/goals.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
 import { Player } from '#tests/support/Player.ts';
 import { GameServer } from '../../core/GameServer.ts';
@@ -95,6 +96,36 @@ test('a target of the story comes with the level at which it can be done, and th
   expect([6, 7, 8].map(told)).toEqual([[], [archers], [rebels, load, archers]]);
   for (let id = 201; id < rebels; id++) story.claimed.add(id);
   expect(told(7)).toEqual([rebels, archers]);
+});
+
+test('a lord who does only what he is asked has the level for each task and target of the taught chapters', async () => {
+  await enter('wenzhao');
+  const { lord, tables } = server;
+  const taught = tables.text('plot_init', 'force', 'value').split(';');
+  const targets = tables.rows('plot_base').filter(({ cid }) => taught.includes(String(cid)));
+  vi.spyOn(lord.realm, 'goalOf').mockReturnValue(() => Number.POSITIVE_INFINITY);
+  const posts = new Set(tables.rows('dragon_base'));
+  const early: string[] = [];
+  for (const task of tables.rows('mission_base')) {
+    if (!targets[0]) break;
+    for (const { level, describe } of [task, targets[0]])
+      if (Number(level) > lord.record.lv) early.push(`At level ${lord.record.lv}: ${describe}`);
+    const last = task.mode === Mode.stage ? tables.row('dragon_base', Number(task.goal)) : undefined;
+    for (const post of posts) {
+      if (post.type !== last?.type || Number(post.id) > Number(last?.id)) continue;
+      lord.gain([[Resources.experience, Number(post.leadexp)]]);
+      posts.delete(post);
+    }
+    expect(claim(Number(task.id)).state).toBe(200);
+    clock.advance(0);
+    const asksForTheSame = ({ type, goal, num }: Row) => type === task.mode && goal === task.goal && num === task.num;
+    while (targets[0] && (targets[0].type === Mode.look || asksForTheSame(targets[0]))) {
+      const { id, cid } = targets.shift() ?? {};
+      expect(player.ask('PLOT_TAKE_TARGET_AWARD_REQ', { tid: Number(id) }).state).toBe(200);
+      if (targets[0]?.cid !== cid) player.ask('PLOT_TAKE_CHAPTER_AWARD_REQ');
+    }
+  }
+  expect([early, targets]).toEqual([[], []]);
 });
 
 test('daily tasks count the deeds of the day, and their points open each box once', async () => {
