@@ -65,6 +65,12 @@ test('merit and what is gathered count from the start of their contests, and goa
   ]);
 });
 
+test('others gather the most of each resource', async () => {
+  const { player } = await enter();
+  const first = (type: number) => player.ask('GATHER_LOAD_RANK_REQ', { type, count: 0 }).body.r?.msgs?.[0]?.n;
+  expect(first(ItemIds.STONE)).not.toBe(first(ItemIds.WOOD));
+});
+
 test('only leaders choose a camp; then its foes stand around, and fall', async () => {
   const { player, lord } = await enter('rich');
   const { threeCamp, threeBoss } = ViewDotType;

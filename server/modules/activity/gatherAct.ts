@@ -3,6 +3,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { greatestPower, type Person } from '../chat/people.ts';
 import { pageOf, rankingOf } from '../chat/rank.ts';
 import { checkOver, claimPlace, headStart, type Standing, tiersOf } from './contests.ts';
 import { answer, doneSince, type EventModule, eventModule } from './events.ts';
@@ -40,8 +41,19 @@ const goalsOf = (lord: Lord) =>
     items: rewards,
   }));
 
+/** Each citizen leaves another resource to others. */
+function gatheredBy({ id, power }: Person, resource: number): number {
+  const place = 1 + resources.indexOf(resource);
+  return Math.ceil((25_000_000 / place) * (power / greatestPower) ** 0.4 * (1 - ((id * place) % 7) / 14));
+}
+
 const ranking = (lord: Lord, resource: number) =>
-  rankingOf(lord, RankIds.GatherRank, (player) => gatheredOf(player, resource));
+  rankingOf(
+    lord,
+    RankIds.GatherRank,
+    (player) => gatheredOf(player, resource),
+    (_realm, person) => gatheredBy(person, resource),
+  );
 const placesOf = (lord: Lord) => byResource((resource) => ranking(lord, resource).me?.r ?? 0);
 
 const settled = (lord: Lord) =>

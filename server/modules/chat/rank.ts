@@ -37,7 +37,6 @@ const bestOfType: Readonly<Record<number, number>> = {
   [RankIds.ImperialCourtAllRank]: 9000,
   [RankIds.SnowmanRank]: 6000,
   [RankIds.FeatRank]: 400_000,
-  [RankIds.GatherRank]: 25_000_000,
   [RankIds.CampBattleRank]: 6000,
   [RankIds.CampAlliances]: 6000,
   [RankIds.UNIONACT]: 2000,
@@ -69,12 +68,17 @@ interface Ranking {
   readonly me?: RankVo | undefined;
 }
 
-/** A whole ranking. `ofPlayer`: what its players have, if the type alone does not say so. */
-export function rankingOf(lord: Lord, type: number, ofPlayer = rankScores[type]): Ranking {
+/** A whole ranking. `ofPlayer` and `ofCitizen`: what those have, if the type alone does not say so. */
+export function rankingOf(
+  lord: Lord,
+  type: number,
+  ofPlayer = rankScores[type],
+  ofCitizen = crowdScores[type],
+): Ranking {
   const columns = String((lord.tables.row('rank_rank', type) ?? refuse(Reason.unknown)).sort).split(',');
   const key = columns.at(-1) ?? '';
   const isOfAlliances = type === RankIds.LEAGUE || !columns.includes('n');
-  const lords = everybodyOf(lord.realm).map((person) => rowOf(lord.realm, person, type, key, ofPlayer));
+  const lords = everybodyOf(lord.realm).map((person) => rowOf(lord.realm, person, type, key, ofPlayer, ofCitizen));
   const rows = isOfAlliances ? allianceRows(lord, lords, type, key) : lords;
   const placed = rows.filter((row) => Number(row[key]) > 0).sort((a, b) => Number(b[key]) - Number(a[key]));
   for (const [at, row] of placed.entries()) row.r = at + 1;
@@ -108,13 +112,20 @@ export const leaderIn = (lord: Lord, type: number): string => look(lord, type)?.
 const look = (lord: Lord, type: number) => rank.requests?.RANK_LOOK_REQ?.(lord, { type, currPage: 1, size: 1 });
 
 type OfPlayer = (typeof rankScores)[number];
+type OfCitizen = (typeof crowdScores)[number];
 
-function scoreOf(realm: Realm, person: Person, type: number, key: string, ofPlayer: OfPlayer): number {
+function scoreOf(
+  realm: Realm,
+  person: Person,
+  type: number,
+  key: string,
+  ofPlayer: OfPlayer,
+  ofCitizen: OfCitizen,
+): number {
   const { lord, power } = person;
   if (type === RankIds.LEAGUE || (key === 'p' && !lord)) return power;
   if (lord) return ofPlayer?.(lord) ?? 0;
-  const own = crowdScores[type];
-  if (own) return own(realm, person);
+  if (ofCitizen) return ofCitizen(realm, person);
   const share = power / greatestPower;
   return Math.ceil((bestOfType[type] ?? bestScores[key] ?? 90_000) * (key === 't' ? share : share ** 0.4));
 }
@@ -126,9 +137,16 @@ const killsFor = (score: number) => ({
   3: Math.floor(score / 300),
 });
 
-function rowOf(realm: Realm, person: Person, type: number, key: string, ofPlayer: OfPlayer): RankVo {
+function rowOf(
+  realm: Realm,
+  person: Person,
+  type: number,
+  key: string,
+  ofPlayer: OfPlayer,
+  ofCitizen: OfCitizen,
+): RankVo {
   const { id, name, level, head, vip, power, alliance, lord } = person;
-  const score = scoreOf(realm, person, type, key, ofPlayer);
+  const score = scoreOf(realm, person, type, key, ofPlayer, ofCitizen);
   return {
     r: 0,
     i: id,

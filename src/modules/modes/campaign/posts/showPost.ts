@@ -11,6 +11,6 @@ export function showPost(scene: Parameters<typeof showScene>[0], { chapterId, ba
     region: Math.max(1, chapterId % 100),
     leader: backPic,
     title: name,
-    line: army ? `${army.name} · ${formatLevel(army.npclevel)}` : '',
+    line: army ? `${army.name} · ${formatLevel(army.level)}` : '',
   });
 }
