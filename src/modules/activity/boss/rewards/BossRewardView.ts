@@ -34,7 +34,7 @@ const BossRewardSkin = skin(
     views: [Times, Hurt],
     at: [38, 178, 564, 52],
   }),
-  label('laterLb', { at: [42, 236, 556, 28], look: 'c s muted', text: tr(5918) }),
+  label({ at: [42, 236, 556, 28], look: 'c s muted', text: tr(5918) }),
   commonList('list', { ...between(270), row: ActivityRankAwardItem, leadsTo: canClaim, gap: 8, isNest: true }),
   footer(
     84,
@@ -114,8 +114,6 @@ export class BossRewardView extends viewOf(BossRewardSkin)<BossController> {
     this.countLb.text = tab.count(model);
     const ranks = tab.ranks(model);
     const rows = tab.rewards(model).map((reward) => rowOf(reward, ranks));
-    this.laterLb.visible = !rows.some(canClaim);
-    this.list.top = this.laterLb.visible ? 270 : 242;
     this.list.refreshList(rows);
     const lastBlow = model.getOnePunchRed();
     this.tabList.updateBtnRedPoint(Times, lastBlow || model.getLeftRewardRed());
