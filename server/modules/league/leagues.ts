@@ -21,8 +21,8 @@ const declarations = [
   '',
 ];
 const notices = [
-  'Help each other before you log off. The depot needs stone.',
-  'The fort stands. Next comes the mine: send your armies on Saturday.',
+  'Help each other before you log off. Donate to our studies.',
+  'Whoever is attacked calls for help, by day and by night.',
 ];
 
 const names = [
