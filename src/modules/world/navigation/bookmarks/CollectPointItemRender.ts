@@ -1,6 +1,5 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { tapGroup } from '#common/nodes.ts';
-import { formatLevel } from '#common/text/numbers.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { highLine, highTitle, rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -71,9 +70,8 @@ export class CollectPointItemRender extends rowOf(CollectPointItemSkin)<Entry> {
     this.imgT.source = picture;
     this.imgDi.source = ground;
     this.lbTab.text = App.tr(kind);
-    this.lbName.text = name || App.tr(3167);
-    const tile = App.tr(3171, x, y);
     // System cities and the buildings of alliances have no level.
-    this.lbPoint.text = lv > 0 ? `${tile} · ${formatLevel(lv)}` : tile;
+    this.lbName.text = name && lv > 0 ? App.tr(3168, name, lv) : name || App.tr(3167);
+    this.lbPoint.text = App.tr(3171, x, y);
   }
 }
