@@ -28,6 +28,7 @@ export const Reason = {
   talentLocked: 228,
   skillRests: 229,
   soldOut: 230,
+  chestRests: 232,
   buildersBusy: 240,
   otherBuildingsFirst: 241,
   placeTaken: 242,

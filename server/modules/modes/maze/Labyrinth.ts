@@ -13,15 +13,15 @@ interface Start {
   level: number;
   heroes: number;
   points: number;
-  /** The last period. */
+  /** The last period, as `rankingOf` would place so many chapters. */
   place: number;
   chapter: number;
 }
 const starts: Readonly<Record<Lord['situation'], Start>> = {
   new: { passed: 0, level: 1, heroes: 1, points: 100, place: 0, chapter: 0 },
-  mid: { passed: 13, level: 12, heroes: 10, points: 1500, place: 7, chapter: 16 },
+  mid: { passed: 13, level: 12, heroes: 10, points: 1500, place: 44, chapter: 16 },
   poor: { passed: 13, level: 12, heroes: 10, points: 0, place: 0, chapter: 0 },
-  rich: { passed: 41, level: 90, heroes: 80, points: 2_000_000, place: 1, chapter: 47 },
+  rich: { passed: 41, level: 90, heroes: 80, points: 2_000_000, place: 1, chapter: 50 },
 };
 
 /** A lord's maze: how far he is, how strong his heroes hit there, and the enemy before them. */

@@ -7,7 +7,7 @@ import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import type { Amount } from '../../../core/Tables.ts';
-import { rankScores } from '../../chat/rank.ts';
+import { placeIn, rankScores } from '../../chat/rank.ts';
 import { Labyrinth, Skill, weekOf } from './Labyrinth.ts';
 
 const { mazePoint } = Resources;
@@ -109,7 +109,7 @@ export const maze: GameModule<Labyrinth> = {
       const state = lord.of(maze);
       const now = clock.date();
       const isDue = state.nextBox > 0 && now >= state.nextBox - 1000;
-      if (take === 1 && !isDue) refuse(Reason.tooEarly);
+      if (take === 1 && !isDue) refuse(Reason.chestRests);
       const ob = take === 1 ? lord.open(Number(state.row.clickdrop)) : undefined;
       // A new visit does not bring the next box nearer.
       if (state.nextBox === 0 || isDue) state.nextBox = now + boxTime(lord);
@@ -150,7 +150,7 @@ export const maze: GameModule<Labyrinth> = {
     const week = weekOf(lord.now);
     if (week === state.week) return;
     state.week = week;
-    state.last = { place: state.passed > 0 ? 12 : 0, chapter: state.passed, isTaken: false };
+    state.last = { place: placeIn(lord, RankIds.Maze), chapter: state.passed, isTaken: false };
     Object.assign(state, { passed: 0, chapter: 1, nextBox: 0 });
     state.stagesTaken.clear();
     lord.push('MAZE_RESET_PUSH', { ...state.foe(), ...state.rewards() });

@@ -174,11 +174,10 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
     if (this.cid !== undefined) this.box.check(model.getCLeft());
   }
 
-  /** Whatever becomes of the request, the next box may fall. */
+  /** A refused tap leaves the box as it is. Whatever becomes of one that was let go, the next may fall. */
   private takeBox(take: 0 | 1): void {
-    void this.applyFunc(MazeConst.MAZE_CLICK_REWARD_REQ, take)
-      ?.done()
-      .then(() => this.box.answered());
+    const request = this.applyFunc(MazeConst.MAZE_CLICK_REWARD_REQ, take);
+    if (take === 0) void request?.done().then(() => this.box.letFall());
   }
 
   private attackEnemy(): void {

@@ -58,11 +58,12 @@ export const MazeViewSkin = skin(
       image('rBtn', { source: 'v1_img_jiantou2_png', right: 4, top: 66, width: 36, touchEnabled: false }),
       label('desLabel', { left: 0, right: 0, top: 168, height: 32, look: 'lit c h' }),
       progressBar('bloodBar', { centerX: 0, top: 204, width: 360, height: 26, colour: 'red' }),
-      button('nextBtn', { colour: 'blue', label: tr('下一章'), right: 10, top: 240, width: 140, height: 50 }),
+      // Beside the line about taps: the enemy stands above, and boxes fall as far as here.
+      button('nextBtn', { colour: 'blue', label: tr('下一章'), right: 10, bottom: 192, width: 140, height: 50 }),
       group(
         'bottomGroup',
         { left: 0, right: 0, bottom: 0, height: 190 },
-        plateLine('tapLb', { centerX: 0, top: -46, width: 300 }, tr('点击敌人出击')),
+        plateLine('tapLb', { centerX: 0, top: -46, width: 240 }, tr('点击敌人出击')),
         image({ source: 'ui/shade-foot', ...whole }),
         label('teamHurtLabel', { at: [16, 14, 300, 26], look: 'lit s' }),
         label('clickHurtLabel', { at: [16, 40, 300, 26], look: 'lit s' }),
