@@ -18,6 +18,8 @@ export const gather: Errand = {
   target: ViewDotType.mine,
   table: 'world_mine',
   cost: 'singleFightCost',
+  isFed: true,
+  isPeaceful: ({ neighbour }) => !neighbour,
 
   check(lord, target) {
     if (target.dot.ie) refuse(Reason.placeTaken);
