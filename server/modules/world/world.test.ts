@@ -8,7 +8,7 @@ import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { footprintKeys } from '#modules/world/world/rules/WorldGrid.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
-import { Buffs } from '#resource/tables/src/ids/buffs.ts';
+import { Buffs, Effects } from '#resource/tables/src/ids/buffs.ts';
 import { TalentSkill } from '#resource/tables/src/ids/client.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
@@ -16,6 +16,7 @@ import { SearchKind } from '#resource/tables/src/ids/world.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
+import { bonus } from '../avatar/buff.ts';
 import { useSkill } from '../avatar/talentSkills.ts';
 import { hospital } from '../build/hospital.ts';
 import { traps } from '../city/traps.ts';
@@ -177,6 +178,18 @@ describe('armies', () => {
     expect(back.ask('CITY_LOAD_REQ').body.t).toEqual([]);
     expect(Math.abs(army.spoils[0][1] - (cd * mc) / 3600)).toBeLessThan(mc / 3600 + 1);
     expect(back.ask('WORLD_LOADDOT_REQ', site).body.dot).toEqual(site);
+  });
+
+  test('one gathers in the time that the client reckons for that resource', async () => {
+    const { player, lord, nearest, order } = await lookAround('mid');
+    lord.gain([[Buffs.gatherSpeed, 1]]);
+    const site = nearest(({ t, oid }) => t === ViewDotType.mine && !oid);
+    player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.mine, site));
+    clock.advance(3600 * second);
+    const [type, crop] = ['type', 'crop'].map((column) => lord.tables.number('world_mine', site.tid ?? 0, column));
+    const faster = bonus(lord, Effects.gatherSpeed, type);
+    expect(faster).toBeGreaterThan(0);
+    expect(player.pushes('SWICHSTATE_PUSH')[1].mc).toBe(Math.floor(crop * (1 + faster)));
   });
 
   test('one that is called back turns round where it is, and haste does not move it', async () => {
