@@ -124,7 +124,7 @@ testDeeds('mid', [
   ['TeamwarReadyView', 'fullCheck', {}, 'TEAMWAR_CHOOSE_REQ', { cid: 1 }],
   ['TeamwarReadyView', 'battleBtn', {}, 'TEAMWAR_FIGHT_REQ', {}],
   ['MazeReward', 'getBtn', {}, 'MAZE_STAGE_REWARD_REQ', { id: 4 }],
-  ['MazeReward.places', 'getBtn', {}, 'MAZE_RANK_REWARD_REQ', { id: 4 }],
+  ['MazeReward.places', 'getBtn', {}, 'MAZE_RANK_REWARD_REQ', { id: 5 }],
   ['SweepPost', 'sweepTenBtn', { 12: 20 }, 'DRAGON_SWEEP_REQ', { oid: 20101, swip: 2 }],
   // The fight goes on behind it.
   [
