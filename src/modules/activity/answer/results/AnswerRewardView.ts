@@ -15,7 +15,7 @@ const AnswerRewardSkin = skin(
   { width: '100%', height: '100%' },
   commonList('itemList', {
     row: AnswerRewardItem,
-    leadsTo: ({ isCanGet }) => isCanGet,
+    leadsTo: ({ isCanGet, isHideGeter }) => isCanGet && !isHideGeter,
     gap: 8,
     isNest: true,
     ...between(178),
