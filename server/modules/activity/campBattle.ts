@@ -6,9 +6,11 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { CampBoss } from '#modules/activity/campBattle/messages.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { Lord } from '../../core/Lord.ts';
+import type { Realm } from '../../core/Realm.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
-import { pageOf, rankingOf, rankScores } from '../chat/rank.ts';
+import type { Person } from '../chat/people.ts';
+import { pageOf, rankingOf, rankScores, rankTables, scoreByPower } from '../chat/rank.ts';
 import type { League } from '../league/League.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { checkMember, leagueOf } from '../league/membership.ts';
@@ -20,7 +22,7 @@ import { removePlace } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { claimPrize, noPrize, type Prize, settle, tiersIn } from './contests.ts';
 import { announce, answer, type EventModule, eventModule, isRunning, spanOf } from './events.ts';
-import { groupIn, newBoss, settingOf } from './hunts/hunting.ts';
+import { groupIn, LetterFor, newBoss, sendPrize, settingOf } from './hunts/hunting.ts';
 import { clearPrey, type Offset, putNear } from './hunts/prey.ts';
 import { amountsOf, claimOnce, rewardsOf } from './stages.ts';
 
@@ -40,14 +42,25 @@ interface Campaign extends Prize {
 const camps = 3;
 const { threeCamp, threeBoss } = ViewDotType;
 
-/** What the leaders of alliances with players have chosen; the others' camps follow from their ids. */
-const chosen = new WeakMap<League, { readonly camp: number; readonly until: number }>();
+/** Seconds that the rankings stay when the event is over. */
+const stays = 86_400;
+
+/** What the leaders of alliances with players have chosen, and when; the others' camps follow from their ids. */
+const chosen = new WeakMap<League, { readonly camp: number; readonly since: number; readonly until: number }>();
 
 function campOf(league: League, now: number): number {
   const choice = chosen.get(league);
-  if (choice && choice.until > now) return choice.camp;
+  if (choice && choice.until + stays > now) return choice.camp;
   const hasPlayers = [...league.members.values()].some(({ person }) => person().lord);
   return hasPlayers ? 0 : 1 + (league.id % camps);
+}
+
+/** Members whom the server has made up earn their points from the day on which their alliance has chosen. */
+function pointsOf({ power, alliance }: Person, { realm, now }: Lord): number {
+  const league = leaguesOf(realm).get(alliance?.id ?? 0);
+  const choice = league && chosen.get(league);
+  const share = choice ? (now - choice.since) / Math.max(1, choice.until - choice.since) : 1;
+  return Math.floor(scoreByPower(power, RankIds.CampAlliances) * Math.min(1, share));
 }
 
 // ---- on the map ----
@@ -153,7 +166,7 @@ function join(lord: Lord, camp: number): void {
 /** A leader has chosen: all members who play are told. */
 function choose(league: League, camp: number, by?: Lord): void {
   for (const lord of league.players()) {
-    chosen.set(league, { camp, until: spanOf(lord, campBattle).end });
+    chosen.set(league, { camp, since: lord.now, until: spanOf(lord, campBattle).end });
     join(lord, camp);
     if (lord !== by) lord.push('CAMPCONFRONTATIONACT_JOINCAMP_RES', { ...answer(lord, campBattle, {}), camp });
   }
@@ -166,7 +179,8 @@ function rankingOfCamp(lord: Lord, camp: number) {
     const league = all.get(i);
     return !!league && campOf(league, lord.now) === camp;
   };
-  const placed = rankingOf(lord, RankIds.CampAlliances, rankScores[RankIds.CampBattleRank])
+  const ofCitizen = (_: Realm, person: Person) => pointsOf(person, lord);
+  const placed = rankingOf(lord, RankIds.CampAlliances, rankScores[RankIds.CampBattleRank], ofCitizen)
     .placed.filter(isIn)
     .map((row, at) => ({ ...row, r: at + 1 }));
   return { placed, me: placed.find(({ i }) => i === leagueOf(lord)?.id) };
@@ -182,6 +196,7 @@ const isCamp = (camp: number) => Number.isInteger(camp) && camp >= 1 && camp <= 
 export const campBattle: EventModule<Campaign> = eventModule({
   event: {
     id: ActivityIds.CAMP_BATTLE,
+    stays,
     whenOver: [
       'CAMPCONFRONTATIONACT_MISSION_GET_REQ',
       'CAMPCONFRONTATIONACT_LOOK_RANK_REQ',
@@ -206,7 +221,10 @@ export const campBattle: EventModule<Campaign> = eventModule({
       const state = lord.of(campBattle);
       state.end = settle(lord, RankIds.CampBattleRank);
       state.generals.clear();
-      if (state.camp) clearPrey(lord, [threeCamp, threeBoss]);
+      if (!state.camp) return;
+      const rewards = lord.tables.text('camp_init', 'pointRankAwards', 'value');
+      sendPrize(lord, campBattle, RankIds.CampAlliances, rewards, LetterFor.alliances);
+      clearPrey(lord, [threeCamp, threeBoss]);
     },
   },
 
@@ -276,3 +294,6 @@ rankScores[RankIds.CampBattleRank] = (lord) => {
   const { end, score } = lord.of(campBattle);
   return end?.score ?? score.vanguards + score.generals + score.alliance;
 };
+/** Alliances compete with those of their own camp. */
+rankTables[RankIds.CampAlliances] = (lord, page, size) =>
+  pageOf(rankingOfCamp(lord, lord.of(campBattle).camp), RankIds.CampAlliances, page, size);

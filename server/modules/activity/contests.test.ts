@@ -125,6 +125,24 @@ test('only leaders choose a camp; then its foes stand around, and fall', async (
   expect([left, claim(), claim()]).toEqual([[], 200, alreadyClaimed]);
 });
 
+test('an alliance earns its points in a camp from the day of its choice, and its reward comes by letter', async () => {
+  const { player, lord } = await enter();
+  phases.start(lord, ActivityIds.CAMP_BATTLE, { runs: 3600 });
+  player.ask('LEAGUE_QUICK_JOIN_REQ', {});
+  player.ask('CAMPCONFRONTATIONACT_SHARECAMP_REQ', {});
+  clock.advance(6000);
+  const points = () => {
+    const ranks = { type: lord.of(campBattle).camp, currPage: 1, size: 20 };
+    return Number(player.ask('CAMPCONFRONTATIONACT_LOOK_RANK_REQ', ranks).body.me?.ngx ?? 0);
+  };
+  const atFirst = points();
+  clock.advance(30 * minutes);
+  expect([atFirst < 10, points() > 1000]).toEqual([true, true]);
+  clock.advance(30 * minutes);
+  const letters = player.pushes('MAIL_PUSH').flatMap(({ msgs }) => msgs ?? []);
+  expect(letters.filter(({ tid }) => tid === ActivityIds.CAMP_BATTLE + 20_000)).toHaveLength(1);
+});
+
 test('the seven days open one by one, and the chest behind them', async () => {
   const { player, lord } = await enter();
   const claim = (taskId: number) => player.ask('SEVENDAY_BOSS_GET_AWARD_REQ', { taskId }).state;

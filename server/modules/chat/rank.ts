@@ -126,6 +126,11 @@ function scoreOf(
   if (type === RankIds.LEAGUE || (key === 'p' && !lord)) return power;
   if (lord) return ofPlayer?.(lord) ?? 0;
   if (ofCitizen) return ofCitizen(realm, person);
+  return scoreByPower(power, type, key);
+}
+
+/** What somebody scores whom the server has made up. */
+export function scoreByPower(power: number, type: number, key = ''): number {
   const share = power / greatestPower;
   return Math.ceil((bestOfType[type] ?? bestScores[key] ?? 90_000) * (key === 't' ? share : share ** 0.4));
 }
