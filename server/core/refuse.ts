@@ -29,6 +29,7 @@ export const Reason = {
   skillRests: 229,
   soldOut: 230,
   chestRests: 232,
+  bonusFirst: 233,
   buildersBusy: 240,
   otherBuildingsFirst: 241,
   placeTaken: 242,

@@ -11,7 +11,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { post, share } from '../chat/board.ts';
 import { citizensOf, type Person } from '../chat/people.ts';
-import { rankScores, rewardOfPlace } from '../chat/rank.ts';
+import { placeIn, rankScores, rewardOfPlace } from '../chat/rank.ts';
 import { readLineUp } from '../fight/battle/lineUps.ts';
 import { replayOf } from '../mail/mailbox.ts';
 import { weekOf } from './maze/Labyrinth.ts';
@@ -190,7 +190,7 @@ export const teamWar: GameModule<TeamWar> = {
     state.bought = 0;
     const week = weekOf(lord.now);
     if (week !== state.week)
-      Object.assign(state, { week, place: state.victories > 0 ? 12 : 0, isTaken: false, victories: 0 });
+      Object.assign(state, { week, place: placeIn(lord, RankIds.Teamwar), isTaken: false, victories: 0 });
     lord.push('TEAMWAR_PUSH', triesOf(lord));
   },
 

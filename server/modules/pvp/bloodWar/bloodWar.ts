@@ -173,7 +173,7 @@ export const bloodWar: GameModule<BloodWar> = {
     const known = new Map(isVeteran ? [[1, 12]] : []);
     const c = lord.situation === 'poor' ? setting(lord, 'playTimes') : 0;
     const { number: season } = seasonOf(lord, 'bloodWar');
-    const common = { c, lci: 1, run: undefined, mitl: isVeteran ? 180 : 0, season };
+    const common = { c, lci: 1, run: undefined, mitl: isVeteran ? 828 : 0, season };
     return { ...common, pass: known, mp: new Map(known), reports: [] };
   },
 
@@ -209,7 +209,7 @@ export const bloodWar: GameModule<BloodWar> = {
     CHALLENGE_FIGHT_REQ(lord, { type, hids }) {
       const state = lord.of(bloodWar);
       const run = state.run ?? refuse(Reason.notOpen);
-      if (run.shop.length > 0) refuse(Reason.tooEarly);
+      if (run.shop.length > 0) refuse(Reason.bonusFirst);
       const stage = stageOf(lord, run.stage);
       const isBoss = Number(stage.boss) === 1;
       const at = isBoss ? 0 : type - 1;
@@ -268,15 +268,16 @@ export const bloodWar: GameModule<BloodWar> = {
       return told(lord);
     },
 
-    /** All stages up to some before the best one are won in the hardest way. */
+    /** Stages up to some before the best one are won without a fight. The sweep halts where bonuses are for sale. */
     CHALLENGE_SWEEP_REQ(lord) {
       const state = lord.of(bloodWar);
       const run = state.run ?? refuse(Reason.notOpen);
+      if (run.shop.length > 0) refuse(Reason.bonusFirst);
       const target = (state.pass.get(run.chapter) ?? 0) - setting(lord, 'sweepNum');
       const cleared = () => Number(stageOf(lord, run.stage).order) - 1;
       if (cleared() >= target) refuse(Reason.notReached);
       const gained: [number, number][] = [];
-      while (cleared() < target) {
+      while (cleared() < target && run.shop.length === 0) {
         const stage = stageOf(lord, run.stage);
         const star = 3 * setting(lord, 'mediumStarRate');
         gained.push(...spoils(lord, stage).map(({ k, v }): [number, number] => [k, v]));

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { App } from '#framework/App.ts';
-import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -42,7 +41,8 @@ async function fight(part: unknown): Promise<void> {
   await client.wait(4000);
 }
 
-test('a run: its chapter, a fight, a sweep, a bonus, a boss, and its end by a defeat', async () => {
+test('a run: its chapter, a fight, a sweep with its bonuses, a boss, and its end by a defeat', async () => {
+  client.server.lord.of(bloodWar).mitl = 0;
   await client.tap('goBtn');
   await client.wait(1500);
   expect([sent('CHALLENGE_CHOOSE_REQ'), model.bloodWar.cp, model.getLefttime()]).toEqual([[{ chapter: 1 }], 1, 2]);
@@ -55,27 +55,29 @@ test('a run: its chapter, a fight, a sweep, a bonus, a boss, and its end by a de
   await client.wait(500);
   expect([isOpen(view.BloodWarMain), told.at(-1)]).toEqual([[true], `Stars: +${model.bloodWar.ms} · Score: +54`]);
 
-  // The sweep ends at the ninth stage, before which there are bonuses.
-  const run = client.server.lord.of(bloodWar).run;
+  // The sweep halts before the fourth and the ninth stage, where a bonus has to be bought.
+  const bonuses = () => model.getEffectAttr().reduce((sum, { value }) => sum + value, 0);
+  for (const cleared of [3, 8]) {
+    await client.tap('sweepBtn');
+    await client.wait(100);
+    expect(sweepTarget(model.bloodWar).cleared).toBe(cleared);
+    await client.tap('sweepBtn');
+    await client.wait(100);
+    expect([sweepTarget(model.bloodWar).cleared, told.at(-1)]).toEqual([cleared, 'Choose a bonus first']);
+    const [stars, before] = [model.bloodWar.s, bonuses()];
+    await client.tap(client.find('effectList').itemList.rowAt(0).goBtn);
+    await client.wait(100);
+    expect([model.bloodWar.s < stars, bonuses() > before]).toEqual([true, true]);
+  }
   await client.tap('sweepBtn');
   await client.wait(100);
-  expect([sweepTarget(model.bloodWar).cleared, run?.shop]).toEqual([9, []]);
   await client.tap('sweepBtn');
-  expect([sent('CHALLENGE_SWEEP_REQ').length, told.at(-1)]).toEqual([1, 'Nothing to sweep here yet']);
+  expect([sweepTarget(model.bloodWar).cleared, told.at(-1)]).toEqual([9, 'Nothing to sweep here yet']);
   expect(model.bloodWar.mitl).toBe(model.bloodWar.itl);
   // The tenth stage is a boss's.
   await fight('chaBtn');
   await client.tap('closeBtn');
   await client.wait(500);
-
-  client.server.push('CHALLENGE_UPDATE_PUSH', { shop: [11, 22] });
-  if (run) run.shop = [11, 22];
-  await client.wait(200);
-  await client.tap(client.find('effectList').itemList.rowAt(0).goBtn);
-  expect([sent('CHALLENGE_SHOP_BUY_REQ'), model.getEffectAttrValueById(AttrIds.TROOPS)]).toEqual([
-    [{ itemId: 11 }],
-    0.05,
-  ]);
 
   client.server.push('CHALLENGE_UPDATE_PUSH', { cp: 0, close: { ob: [{ k: 2, v: 5 }], itl: 9 } });
   await client.wait(200);
