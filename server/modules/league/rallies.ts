@@ -4,6 +4,7 @@ import type { LineRecord, WarArmyRecord, WarRecord } from '#modules/world/world/
 import { marchFood } from '#modules/world/world/rules/marches.ts';
 import { CityWarType, type MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { isOutward, TaskState } from '#modules/world/world/WorldEnums.ts';
+import { armyPower } from '#resource/tables/src/economy.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -201,7 +202,7 @@ const armyRecord = ({ id, name, level, head }: Neighbour): WarArmyRecord => ({
   ic: head,
   wid: 1,
   taskId: id,
-  tsc: 40 * level ** 2,
+  tsc: armyPower(level),
   state: TaskState.waitbattle,
 });
 

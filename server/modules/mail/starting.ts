@@ -23,13 +23,18 @@ const welcome: Mail = {
 
 const recent: readonly Mail[] = [
   { ty: SYSTEM, tid: 2, ...gifts(...packs.map((pack): Amount => [pack, 3])) },
+  // What his city was robbed of in the night.
+  {
+    ty: SYSTEM,
+    tid: 62,
+    fi: ['Black Tiger', `${Resources.grain}:26400;${Resources.wood}:18100;${Resources.silver}:7300;`],
+  },
   {
     ty: ACTIVITY,
     tid: 10_000 + Events.gatheringContest,
     fi: ['12'],
     ...gifts([Items.recruitToken, 1], [Items.stamina10, 2], [Items.gatherBoost, 1], [Resources.coin, 80]),
   },
-  { ty: SYSTEM, tid: 62, fi: ['Black Tiger', `${Resources.grain}:26400;${Resources.wood}:18100;`] },
   {
     ty: ALLIANCE,
     sn: 'Wenzhao',

@@ -1,5 +1,6 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { armyPower } from '#resource/tables/src/economy.ts';
 import { oneOf } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Army } from '../fight/battle/Army.ts';
@@ -24,7 +25,7 @@ export const marchersOf = ({ id, name, level, head, hids, alliance }: Neighbour)
   lv: level,
   ic: head,
   wid: 1,
-  sc: 40 * level ** 2,
+  sc: armyPower(level),
   ...ofAlliance(alliance),
   u: [{ k: id, v: id }],
   hids: [hids],

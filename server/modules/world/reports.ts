@@ -5,9 +5,11 @@ import type { ReportRecord, SideRecord, TrapVo } from '#modules/mail/records/wir
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
+import type { Tables } from '../../core/Tables.ts';
 import type { Army, Outcome } from '../fight/battle/Army.ts';
 import { fighterOf, fightRecord, sideOfArmy, sideOfLord, templateOf } from '../mail/fights.ts';
 import { post } from '../mail/mailbox.ts';
+import { powerOf } from '../pvp/fighters.ts';
 import { dotOf } from './places.ts';
 import { worldOf } from './surroundings.ts';
 
@@ -122,16 +124,16 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     ...(gained.length > 0 && { ob: [...gained] }),
     ...(lost.length > 0 && { lo: [...lost] }),
     ...(kind === 'gathering' && { havp: gained[0]?.v ?? 0 }),
-    ...(kind === 'scouting' && seen(dot, other, foe)),
+    ...(kind === 'scouting' && seen(lord.tables, dot, other, foe)),
   };
 }
 
 /** What a scout finds. */
-function seen(dot: DotRecord, side: SideRecord, foe: Army | undefined): Report {
+function seen(tables: Tables, dot: DotRecord, side: SideRecord, foe: Army | undefined): Report {
   const goods = [Resources.silver, Resources.wood, Resources.stone, Resources.iron, Resources.grain];
   const fighters = foe?.units.map((unit) => ({
     ...fighterOf(unit),
-    sc: Math.floor((40 * (side.lv ?? 0) ** 2) / foe.units.length),
+    sc: powerOf(tables, { ...foe, units: [unit] }),
   }));
   return {
     armys: fighters ? [{ defe: side, fs: fighters, ig: side.isNpc ?? 0 }] : [],

@@ -15,10 +15,10 @@ const LeagueCardSkin = skin(
   label('nameLb', { left: 178, right: 60, top: 12, height: 40, look: 'title', size: 28, align: 'left' }),
   image('moodImg', { right: 14, top: 14, width: 38 }),
   label('leaderLb', { left: 178, right: 14, top: 54, height: 28, look: 'night s b' }),
-  label('membersLb', { left: 178, width: 146, top: 82, height: 28, look: 'night s' }),
-  label('rankLb', { left: 326, right: 8, top: 82, height: 28, look: 'night s' }),
-  label('scienceLb', { left: 178, width: 146, top: 110, height: 28, look: 'night s' }),
-  label('moreLb', { left: 326, right: 8, top: 110, height: 28, look: 'night s' }),
+  label('membersLb', { left: 178, width: 156, top: 82, height: 28, look: 'night s' }),
+  label('rankLb', { left: 340, right: 8, top: 82, height: 28, look: 'night s' }),
+  label('scienceLb', { left: 178, width: 156, top: 110, height: 28, look: 'night s' }),
+  label('moreLb', { left: 340, right: 8, top: 110, height: 28, look: 'night s' }),
   label('powerLb', { left: 178, right: 14, top: 138, height: 28, look: 'night s gilt b' }),
 );
 
