@@ -112,6 +112,14 @@ test('who has come after a meal has not missed it', async () => {
   expect(Number(await meals(15))).toBe(MealState.none);
 });
 
+test('who finds the table laid at the hour of a meal eats once', async () => {
+  clock.advance(new Date(clock.date()).setHours(21, 30) - clock.date());
+  const player = await Player.enter(server, 'mid');
+  player.ask('ACTIVITY_LOADOPERATE_REQ', {});
+  const eat = () => player.ask('CHICKENDINNER_EAT_REQ', {}).state;
+  expect([eat(), eat()]).toEqual([200, Reason.tooEarly]);
+});
+
 test('a new day brings what is daily again, and coin boxes when they have waited', async () => {
   const player = await Player.enter(server, 'mid');
   player.ask('ACTIVITY_LOADOPERATE_REQ', {});

@@ -39,8 +39,9 @@ export const eatChicken: EventModule<Meals> = eventModule({
     CHICKENDINNER_EAT_REQ(lord) {
       if (stateOf(lord) !== MealState.ready) refuse(Reason.tooEarly);
       const state = lord.of(eatChicken);
-      if (state.isWelcomed) state.isWelcomed = false;
-      else state.had.push(keyOf(placeNow(lord)));
+      // At the hour of a meal that laid for him is this one: a second free meal would look as if nothing had happened.
+      state.isWelcomed = false;
+      state.had.push(keyOf(placeNow(lord)));
       return answer(lord, eatChicken, { o: serve(lord) });
     },
 
