@@ -32,7 +32,7 @@ const GetTreasureActGetItemSkin = skin(
   button('clickBtn', { colour: 'blue', label: tr(20180), at: [14, 256, 152, 56] }),
   group(
     'talkGroup',
-    { at: [0, -34, 180, 62], visible: false },
+    { at: [4, 4, 172, 62], visible: false },
     frame('ui/panel-light'),
     label('talkLb', { left: 10, right: 10, top: 8, height: 46, look: 'c s lines' }),
   ),
