@@ -70,6 +70,12 @@ function openSkills(tables: Tables, hero: Hero): Sheet['skills'] {
   }));
 }
 
+/** What a hero is by himself, whoever sends him: without gear and buffs. */
+export function bareSheet(tables: Tables, hero: Hero): Pick<Sheet, 'own' | 'skills'> {
+  const figures = rulesOf(tables).row<HeroBaseRow>('hero_base', hero.id) as HeroBaseRow;
+  return { own: ownAttributes(tables, hero, figures), skills: openSkills(tables, hero) };
+}
+
 /** The sums of the bonuses on each attribute. */
 function summed(bonuses: readonly AttrValue[]): Map<number, { plain: number; share: number }> {
   const sums = new Map<number, { plain: number; share: number }>();
@@ -95,7 +101,7 @@ export function reckon(lord: Lord, hero: Hero): Sheet {
   const { tables } = lord;
   const rules = rulesOf(tables);
   const figures = rules.row<HeroBaseRow>('hero_base', hero.id) as HeroBaseRow;
-  const own = ownAttributes(tables, hero, figures);
+  const { own, skills } = bareSheet(tables, hero);
   const ofKind = effectOfKind[tables.number('hero_info', hero.id, 'kind')] ?? 0;
   const gear = lord.realm.heroGear(lord, hero.id);
   const bonuses = summed(gear.flatMap((each) => each.bonuses));
@@ -108,7 +114,6 @@ export function reckon(lord: Lord, hero: Hero): Sheet {
   };
   const total = new Map([...own.keys(), ...bonuses.keys()].map((id) => [id, raised(id)]));
   const charms = gear.flatMap((each) => each.charms ?? []);
-  const skills = openSkills(tables, hero);
   // Every level counts like an open skill, as with monsters.
   const skillLevels = skills.slice(1).reduce((sum, { level }) => sum + level, 0);
   const wings = gear.find((each) => each.wings)?.wings;

@@ -1,10 +1,14 @@
 import { clock } from '#engine/clock.ts';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
 import type { DuelReportRecord, DuelSide } from '#modules/pvp/duel/messages.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import type { Tables } from '../../../core/Tables.ts';
 import { citizensOf, type Person, perRealm } from '../../chat/people.ts';
-import type { Army, Outcome } from '../../fight/battle/Army.ts';
+import type { Army, Combatant, Outcome } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
-import { madeUpArmy } from '../../fight/battle/lineUps.ts';
+import { readLineUp } from '../../fight/battle/lineUps.ts';
+import { listOf, newHero } from '../../hero/Hero.ts';
+import { bareSheet } from '../../hero/sheet.ts';
 import { keepReplay } from '../../mail/mailbox.ts';
 import { fightersTold } from '../fighters.ts';
 import { Draft } from './draft.ts';
@@ -43,8 +47,30 @@ export function score(lord: Lord, standing: Standing, won: boolean): void {
   standing.hs = Math.max(standing.hs, standing.sg);
 }
 
+/** All duels are fought with the same heroes, as the formation shows them. */
+function duellist(tables: Tables, hid: number, pos: number): Combatant {
+  const setting = (name: string) => tables.setting('kingbattle_init', name);
+  const [star, quality, level] = [setting('matchStar'), setting('matchQuality'), setting('matchLevel')];
+  const known = listOf(tables, hid, 'fetterid');
+  const bonds = tables
+    .rows('hero_fetter')
+    .filter((row) => known.includes(Number(row.fetterid)) && Number(row.level) === setting('fetterLV'))
+    .map((row): [number, number] => [Number(row.fetterid), Number(row.id)]);
+  const { own, skills } = bareSheet(tables, { ...newHero(tables, hid), star, quality, level, bonds: new Map(bonds) });
+  return {
+    pos,
+    hid,
+    trp: Math.floor(own.get(AttrIds.TROOPS) ?? 0),
+    lvl: level,
+    star,
+    qua: quality,
+    attributes: Object.fromEntries(own),
+    skills: Object.fromEntries(skills.map(({ id, level: learned }) => [id, learned])),
+  };
+}
+
 export function armyOf({ tables }: Lord, { id, name, head, level }: Person, hids: string): Army {
-  return madeUpArmy(tables, hids, tables.setting('kingbattle_init', 'matchLevel'), { id, name, head, level });
+  return { id, name, head, level, units: [...readLineUp(hids)].map(([pos, hid]) => duellist(tables, hid, pos)) };
 }
 
 export const slotted = (heroes: readonly number[]): string => heroes.map((hero, at) => `${at + 1}:${hero}`).join(';');

@@ -24,6 +24,7 @@ import { toasts } from '#tests/support/taps.ts';
 import { KingBattleConfig } from './KingBattleConfig.ts';
 import { HeroPosType, KINGBATTLE_EXP, KingBattleConst, KingBattleHeroState } from './KingBattleConst.ts';
 import type { KingBattleModel } from './KingBattleModel.ts';
+import { KingBattleUtils } from './KingBattleUtils.ts';
 import type { DuelState } from './messages.ts';
 
 const view = ViewConst;
@@ -78,6 +79,10 @@ test('a duel: a rival is found, both pick in turns, order their heroes, fight, a
   controllerOf(ControllerConst.Fight)?.endBattle();
   await until(() => isOpen(view.KingBattleReportDetail)[0] === true);
   const [report] = model.getMyReports();
+  // They fight with the troops that the formation has shown.
+  const fighters = [...(report?.mf ?? []), ...(report?.df ?? [])];
+  const shown = fighters.map(({ hid }) => KingBattleUtils.getBattleHero(hid)?.getTroopsMax());
+  expect(fighters.map((fighter) => fighter.getTroopsMax())).toEqual(shown);
   expect([model.tw, model.td, model.star]).toEqual(report?.getIsWin() ? [1, 0, 1] : [0, 1, 0]);
   await client.tap(client.find('fullDlg').backBtn);
   await client.wait(1500);
