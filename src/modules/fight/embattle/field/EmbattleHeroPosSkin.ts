@@ -4,7 +4,8 @@ import { image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 
 const sign = { centerX: 0, centerY: -1, width: 56, height: 56, touchEnabled: false } as const;
-const word = { centerX: 0, bottom: -18, width: 156, height: 28, look: 'c lit s', touchEnabled: false } as const;
+/** Above its place: in front of it stands the head of whoever is behind. */
+const word = { centerX: 0, top: -22, width: 156, height: 28, look: 'c lit s', touchEnabled: false } as const;
 
 /** Its screen gives it a size: that of the figures. */
 export const EmbattleHeroPosSkin = skin(
