@@ -3,6 +3,7 @@ import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { loadTables } from '#resource/tables/load.ts';
+import { heroId } from '#resource/tables/src/ids/index.ts';
 import { Player } from '#tests/support/Player.ts';
 import type { RequestName } from '../../core/GameModule.ts';
 import { GameServer } from '../../core/GameServer.ts';
@@ -71,4 +72,14 @@ test('a buff that comes makes heroes and lord stronger, and the client is told',
 test('a grand draw brings a hero one time in five, as its preview says', () => {
   const heroes = roll(server.lord, 2, 5000).filter(({ k }) => k < 30000);
   expect(heroes.length / 5000).toBeCloseTo(0.2, 1);
+});
+
+test('whom a quest promises, nobody meets in the Tavern before', async () => {
+  await Player.enter(server, 'new');
+  const { lord } = server;
+  const [xuChu, zhaoYun] = [heroId('xuChu'), heroId('zhaoYun')];
+  const comes = (id: number) => roll(lord, 2, 5000).some(({ k }) => k === id);
+  expect([comes(xuChu), comes(zhaoYun)]).toEqual([false, true]);
+  lord.gain([[xuChu, 1]]);
+  expect(comes(xuChu)).toBe(true);
 });

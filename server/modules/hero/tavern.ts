@@ -110,10 +110,14 @@ function tryTen(lord: Lord): RecruitState & Drawn {
 }
 
 /** By the chances that the preview shows. */
-export function roll({ tables, realm }: Lord, pool: number, times: number, onlyHeroes = false): Reward[] {
+export function roll(lord: Lord, pool: number, times: number, onlyHeroes = false): Reward[] {
+  const { tables, realm } = lord;
+  const promised = tables.text('store_init', 'promised', 'value').split(',').map(Number);
+  const isYetToJoin = (reward: number) => promised.includes(reward) && lord.count(reward) === 0;
   const prizes = tables
     .rows('store_show')
     .filter(({ type, reward = 0 }) => type === pool && (!onlyHeroes || tables.row('hero_info', reward)))
+    .filter(({ reward }) => !isYetToJoin(Number(reward)))
     .map(({ reward, itemtype, probability }) => ({
       prize: { k: Number(reward), v: itemtype === RecruitPoolItemType.piece ? piecesADraw : 1 },
       weight: Number(probability),
