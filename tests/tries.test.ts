@@ -28,6 +28,8 @@ const exceptions = [
   // A tap tells why it goes no more, or leads to what helps.
   /^(Buy(Vit|Order)View|BuyArenaChallengeTime|PrewarDrillBuyView|CollectPointSel) .*: same/,
   /^(PackMainView|ArmorDepotView|ArmorBuildView) .* More Room: same/,
+  // The sweep has halted where he first chooses a bonus.
+  /^BloodWar(Main|Big) .* Sweep: refused/,
   // The server tells that no more devices fit into the yard.
   /^DevicesComposeView .* Compose: (refused|same)/,
   /^(CampNew .* Train|WarOrderLvUpView .* Buy): same/,
