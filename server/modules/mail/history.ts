@@ -86,7 +86,8 @@ export function history(lord: Lord): Report[] {
     { rc: MailReportType.ATTACK, ty: ViewDotType.rebel, co: 1, imt: 1, tid: cameTooLate, fill: [rebels.name] },
   ];
   return told.map((report, at) => {
-    const st = clock.date() - (at + 1) * 47 * 60_000;
+    // Before the night from which he has just come back.
+    const st = clock.date() - (9 * 60 + at * 47) * 60_000;
     return { ...report, st, ir: Number(at > 3), f: report.f?.map((one) => ({ ...one, t: st })) ?? [] };
   });
 }
