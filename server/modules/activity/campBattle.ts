@@ -294,6 +294,9 @@ rankScores[RankIds.CampBattleRank] = (lord) => {
   const { end, score } = lord.of(campBattle);
   return end?.score ?? score.vanguards + score.generals + score.alliance;
 };
-/** Alliances compete with those of their own camp. */
-rankTables[RankIds.CampAlliances] = (lord, page, size) =>
-  pageOf(rankingOfCamp(lord, lord.of(campBattle).camp), RankIds.CampAlliances, page, size);
+/** Alliances compete with those of their own camp; who has none sees all. */
+rankTables[RankIds.CampAlliances] = (lord, page, size) => {
+  const { camp } = lord.of(campBattle);
+  const ranking = camp ? rankingOfCamp(lord, camp) : rankingOf(lord, RankIds.CampAlliances);
+  return pageOf(ranking, RankIds.CampAlliances, page, size);
+};

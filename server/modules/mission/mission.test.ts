@@ -108,7 +108,9 @@ test('a lord who does only what he is asked has the level for each task and targ
   const early: string[] = [];
   for (const task of tables.rows('mission_base')) {
     if (!targets[0]) break;
-    for (const { level, describe } of [task, targets[0]])
+    // For a target's stage the level counts only out of its turn.
+    const asked = targets[0].type === Mode.stage ? [task] : [task, targets[0]];
+    for (const { level, describe } of asked)
       if (Number(level) > lord.record.lv) early.push(`At level ${lord.record.lv}: ${describe}`);
     const last = task.mode === Mode.stage ? tables.row('dragon_base', Number(task.goal)) : undefined;
     for (const post of posts) {
