@@ -33,10 +33,10 @@ const HeroNewCardSkin = skin(
 /** Text id of the first thing that he can do now. */
 function stateOf(hero: HeroData): number | undefined {
   if (!hero.isOwn) return hero.isCanRecruit() ? 10182 : undefined;
-  if (hero.getStarRedNum()) return 10179;
-  if (hero.getFetterRedNum()) return 10180;
-  if (hero.getExeRedNum()) return 10181;
-  return hero.hasVeinToOpen() ? 20492 : undefined;
+  if (hero.isCanStarSoulBreak() || hero.isCanActiveStarSoul()) return 10179;
+  if (hero.getCanFetter()) return 10180;
+  if (hero.getIsCanExercise() || hero.canAdvanceQuality()) return 10181;
+  return hero.isCanOpenMeridians() ? 20492 : undefined;
 }
 
 /** A card of the hero list. A tap opens his page, or recruits him if his pieces are complete. */

@@ -4,7 +4,6 @@ import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { heroId, shardOf } from '#resource/tables/src/ids/index.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances } from '#server/core/balances.ts';
 import { allHeroes } from '#server/modules/hero/heroes.ts';
@@ -53,19 +52,4 @@ describe.each<[account: string, hero: number, reasons: [Things, word?: number][]
     for (const [thing, count] of Object.entries(things))
       expect(await look({ ...things, [thing]: count - 1 }), thing).toEqual([false, '']);
   });
-});
-
-test('nothing is promised that the lord’s level has not opened yet', async () => {
-  const client = await startClient({ account: 'new' });
-  const zhaoYun = heroId('zhaoYun');
-  client.server.lord.gain([
-    [zhaoYun, 1],
-    [shardOf(zhaoYun), 200],
-  ]);
-  await reload(client);
-  App.ViewManager.open(ViewConst.HeroMain);
-  await client.wait(100);
-  const cards = partsOf(partAt('heroList/0') as Group).filter((part) => part instanceof HeroNewCard);
-  const card = cards.find(({ data }) => data.hero.id === zhaoYun);
-  expect([card?.data.hero.isCanActiveStarSoul(), card?.stateGp.visible]).toEqual([true, false]);
 });

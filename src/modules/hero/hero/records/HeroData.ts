@@ -172,13 +172,16 @@ export class HeroData extends HeroGrowth {
     );
   }
 
-  /** What waits in features that have not opened yet is no step that he can take. */
   private canTakeStep(): boolean {
-    const counts = [this.getAttrRedNum(), this.getExeRedNum(), this.getStarRedNum(), this.getFetterRedNum()];
-    return counts.some((count) => count > 0) || this.hasVeinToOpen() || Boolean(this.getCanActiviteLifeNum());
-  }
-
-  hasVeinToOpen(): boolean {
-    return isOpen(SystemId.meridians) && Boolean(this.isCanOpenMeridians());
+    return (
+      this.isCanLvUp() ||
+      this.getIsCanExercise() ||
+      this.canAdvanceQuality() ||
+      this.isCanStarSoulBreak() ||
+      this.isCanActiveStarSoul() ||
+      this.getCanFetter() ||
+      this.isCanOpenMeridians() ||
+      this.getCanActiviteLifeNum()
+    );
   }
 }
