@@ -30,7 +30,6 @@ export const Reason = {
   soldOut: 230,
   chestRests: 232,
   bonusFirst: 233,
-  noRace: 234,
   buildersBusy: 240,
   otherBuildingsFirst: 241,
   placeTaken: 242,

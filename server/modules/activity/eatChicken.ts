@@ -41,7 +41,8 @@ export const eatChicken: EventModule<Meals> = eventModule({
       const state = lord.of(eatChicken);
       // At the hour of a meal that laid for him is this one: a second free meal would look as if nothing had happened.
       state.isWelcomed = false;
-      state.had.push(keyOf(placeNow(lord)));
+      const place = placeNow(lord);
+      if (place >= 0) state.had.push(keyOf(place));
       return answer(lord, eatChicken, { o: serve(lord) });
     },
 

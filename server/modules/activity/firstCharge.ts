@@ -13,7 +13,7 @@ import { answer, type EventModule, eventModule } from './events.ts';
 /** Money for the three chapters, and their drops, in which nothing is left to chance. */
 const prices = [6, 68, 328] as const;
 const firstDrop = 210_011;
-/** Comes with the first chapter for whoever tops up before his palace has reached that level. */
+/** Comes with the first chapter for whoever claims it before his palace has reached that level. */
 const early = {
   k: 15,
   v: [

@@ -109,7 +109,7 @@ function tryTen(lord: Lord): RecruitState & Drawn {
   return { ...stateOf(lord), lotterOb: [] };
 }
 
-/** By the chances that the preview shows. */
+/** By the chances that the preview shows; heroes whom a quest promises come only when they have joined. */
 export function roll(lord: Lord, pool: number, times: number, onlyHeroes = false): Reward[] {
   const { tables, realm } = lord;
   const promised = tables.text('store_init', 'promised', 'value').split(',').map(Number);

@@ -163,10 +163,10 @@ describe('armies', () => {
     const { player, lord, nearest, order } = await lookAround('new');
     Object.assign(lord.record, { inf: 500, cav: 500, arc: 500, adv: 500 });
     const site = nearest(({ t, oid }) => t === ViewDotType.mine && !oid);
-    const had = [lord.record.shas, lord.record.f];
+    const had = lord.record.f;
     player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.mine, site));
-    // The way there names no price.
-    expect([lord.record.shas, lord.record.f]).toEqual(had);
+    // Its formation names no grain.
+    expect(lord.record.f).toBe(had);
     clock.advance(40 * second);
     const { s, cd = 0, mc = 0 } = player.pushes('SWICHSTATE_PUSH')[1];
     expect([s, player.pushes('VIEWDOT_PUSH')[0].v.ie]).toEqual([TaskState.collection, 1]);

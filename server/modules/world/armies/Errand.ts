@@ -17,8 +17,6 @@ export interface Errand {
   readonly cost: 'singleMonsterCost' | 'singleFightCost' | 'encircleMonsterCost' | 'encircleFightCost';
   /** Its march takes no grain. */
   readonly isFed?: boolean;
-  /** Nobody is attacked there, and so no orders are needed. */
-  isPeaceful?(target: Place): boolean;
   /** It may be ordered ten times over. */
   readonly isRepeatable?: boolean;
   /** Refuses what only this kind must not do. */

@@ -86,8 +86,7 @@ export const armies: GameModule = {
       const seconds = wayTime(lord, world.home, target.dot, bonus(lord, Effects.marchSpeed));
       const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
       const food = errand.isFed ? 0 : marchFood(worldSetting(lord), seconds, troops, bonus(lord, Effects.marchGrain));
-      const price = errand.isPeaceful?.(target) ? [] : ordersOf(lord, errand, isRally);
-      const orders = price.map(([id, count]) => [id, count * times] as const);
+      const orders = ordersOf(lord, errand, isRally).map(([id, count]) => [id, count * times] as const);
       lord.pay([...orders, ...troopsIn(lord, army), [Resources.grain, food * times]]);
 
       const { n = '', al = 0, s = 0, tid = s } = target.dot;

@@ -19,7 +19,6 @@ export const gather: Errand = {
   table: 'world_mine',
   cost: 'singleFightCost',
   isFed: true,
-  isPeaceful: ({ neighbour }) => !neighbour,
 
   check(lord, target) {
     if (target.dot.ie) refuse(Reason.placeTaken);

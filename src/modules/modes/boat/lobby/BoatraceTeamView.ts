@@ -83,8 +83,6 @@ class BoatraceTeamView extends withSkin(Component, BoatRaceTeamSkin) {
     this.max = Math.max(1, Math.ceil(tl.length / count));
     this.index = Math.min(this.index, this.max);
     this.gTeams.visible = isOpen;
-    // Grey, not disabled: the server tells why.
-    this.btnCreate.grey = !isOpen;
     this.gCreate.visible = this.pagesGp.visible = mt.length === 0;
     this.gTeams.top = mt.length === 0 ? 0 : 64;
     this.updatePage({ mt, tl });
