@@ -69,9 +69,9 @@ const countOf = (realm: Realm) => Number(realm.tables.setting('answer_init', 'ma
 const lengthOf = (realm: Realm) => 1000 * countOf(realm) * (asking + published);
 
 /** The quiz of now. One that has ended makes room for the next. */
-function current(realm: Realm) {
+function current(realm: Realm, now = clock.date()) {
   const quiz = quizOf(realm);
-  const over = clock.date() - quiz.start - lengthOf(realm);
+  const over = now - quiz.start - lengthOf(realm);
   if (over >= 0) {
     const held = Math.floor(over / (1000 * every)) + 1;
     Object.assign(quiz, { start: quiz.start + 1000 * every * held, number: quiz.number + held, said: 0 });
@@ -79,16 +79,27 @@ function current(realm: Realm) {
   return quiz;
 }
 
-/** How it stands: the state, the question, and the milliseconds until that changes. */
-function phaseOf(realm: Realm): { s: QuizState; qn: number; left: number } {
-  const passed = clock.date() - current(realm).start;
-  if (passed < -1000 * announced) return { s: QuizState.over, qn: 0, left: -1000 * announced - passed };
-  if (passed < 0) return { s: QuizState.announced, qn: 0, left: -passed };
+interface Phase {
+  /** Of the quiz. */
+  readonly number: number;
+  readonly s: QuizState;
+  readonly qn: number;
+  /** Milliseconds until it changes. */
+  readonly left: number;
+}
+
+/** How it stands. */
+function phaseOf(realm: Realm): Phase {
+  const now = clock.date();
+  const { start, number } = current(realm, now);
+  const passed = now - start;
+  if (passed < -1000 * announced) return { number, s: QuizState.over, qn: 0, left: -1000 * announced - passed };
+  if (passed < 0) return { number, s: QuizState.announced, qn: 0, left: -passed };
   const round = 1000 * (asking + published);
   const [qn, within] = [Math.floor(passed / round) + 1, passed % round];
   return within < 1000 * asking
-    ? { s: QuizState.asking, qn, left: 1000 * asking - within }
-    : { s: QuizState.published, qn, left: round - within };
+    ? { number, s: QuizState.asking, qn, left: 1000 * asking - within }
+    : { number, s: QuizState.published, qn, left: round - within };
 }
 
 /** All lords get the same questions. */
@@ -204,20 +215,22 @@ function prizeFor({ tables }: Lord, place: number): Amount[] | undefined {
 
 // ---- what is pushed ----
 
-/** Each change of phase is pushed in its very moment. */
-function planNext(lord: Lord): void {
+const isSame = (one: Phase, other: Phase) => one.number === other.number && one.s === other.s && one.qn === other.qn;
+
+/** Each change of phase is pushed in its very moment: once, also if the timer comes early, and the next begins meanwhile. */
+function planNext(lord: Lord, told = phaseOf(lord.realm)): void {
   const plan = {};
   lord.of(answer).plan = plan;
-  const { number } = current(lord.realm);
-  lord.later(phaseOf(lord.realm).left, () => {
+  const now = phaseOf(lord.realm);
+  lord.later(isSame(now, told) ? now.left : 0, () => {
     if (lord.of(answer).plan !== plan) return;
-    tell(lord, number !== current(lord.realm).number);
-    planNext(lord);
+    const next = phaseOf(lord.realm);
+    if (!isSame(next, told)) tell(lord, next, next.number !== told.number);
+    planNext(lord, next);
   });
 }
 
-function tell(lord: Lord, hasEnded: boolean): void {
-  const { s, qn, left } = phaseOf(lord.realm);
+function tell(lord: Lord, { s, qn, left }: Phase, hasEnded: boolean): void {
   const rcd = Math.ceil(left / 1000);
   const { answers, last } = contestantOf(lord);
   const { id: qi, right: ra } = questionOf(lord.realm, qn);
@@ -251,7 +264,8 @@ export function beginQuiz({ realm }: Lord, seconds = 10): void {
   for (const lord of realm.lords.values()) {
     lord.of(answer).answers.clear();
     if (!lord.send) continue;
-    tell(lord, false);
-    planNext(lord);
+    const phase = phaseOf(lord.realm);
+    tell(lord, phase, false);
+    planNext(lord, phase);
   }
 }

@@ -8,6 +8,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { answer, beginQuiz } from '#server/modules/activity/answer.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { AnswerConfig } from './AnswerConfig.ts';
 import { AnswerConst, QuizState } from './AnswerConst.ts';
@@ -90,6 +91,28 @@ test('a question also comes when the quiz is looked up in the moment in which it
   late.mockRestore();
   await client.wait(100);
   expect(AnswerConfig.getQuestionConf(quiz().qi)).toBeDefined();
+});
+
+test('the end is told, also if the server’s timer comes a moment early', async () => {
+  const client = await enter();
+  const { lord } = client.server;
+  beginQuiz(lord, 1);
+  await client.wait(1500);
+  await client.tap(rightButton(client, client.find).right);
+  await client.wait(10 * (asking + published) - 1000);
+  let early = 1;
+  const { date } = clock;
+  lend(clock, { date: () => date() - early });
+  const push = lord.push.bind(lord);
+  // What it tells takes longer than that.
+  lend(lord, {
+    push: (...news) => {
+      push(...news);
+      early = 0;
+    },
+  });
+  await client.wait(1000);
+  expect(isOpen(AnswerEnd)).toBe(true);
 });
 
 test('who has not answered sees the right answer, and gets no place', async () => {
