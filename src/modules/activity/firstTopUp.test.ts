@@ -25,7 +25,7 @@ async function look() {
 
 test('the gifts for the first top-ups are claimed one after the other, and then the event is gone', async () => {
   const { client, topUp, shown } = await look();
-  expect(shown()).toEqual(['Top Up', 'Top up $6 for these gifts · More in the chest']);
+  expect(shown()).toEqual(['Top Up', 'Top up $6 for these gifts']);
   await client.tap('chargeBtn');
   expect(App.ViewManager.isOpen(FirstGiftAct)).toBe(true);
   App.ViewManager.close(FirstGiftAct);
