@@ -38,7 +38,8 @@ const spendings: Readonly<Record<number, DeedName>> = {
 
 /** Seconds. */
 const night = 8 * 3600;
-const raid: readonly Amount[] = [
+/** What the lord of long standing has lost in the night. */
+export const raid: readonly Amount[] = [
   [Resources.grain, 26_400],
   [Resources.wood, 18_100],
   [Resources.silver, 7300],

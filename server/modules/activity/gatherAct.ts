@@ -3,8 +3,8 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { greatestPower, type Person } from '../chat/people.ts';
-import { pageOf, rankingOf } from '../chat/rank.ts';
+import type { Person } from '../chat/people.ts';
+import { pageOf, rankingOf, scoreByPower } from '../chat/rank.ts';
 import { checkOver, claimPlace, headStart, type Standing, tiersOf } from './contests.ts';
 import { answer, doneSince, type EventModule, eventModule } from './events.ts';
 import { amountsOf, partsOf } from './stages.ts';
@@ -44,7 +44,7 @@ const goalsOf = (lord: Lord) =>
 /** Each citizen leaves another resource to others. */
 function gatheredBy({ id, power }: Person, resource: number): number {
   const place = 1 + resources.indexOf(resource);
-  return Math.ceil((25_000_000 / place) * (power / greatestPower) ** 0.4 * (1 - ((id * place) % 7) / 14));
+  return Math.ceil((scoreByPower(power, RankIds.GatherRank) / place) * (1 - ((id * place) % 7) / 14));
 }
 
 const ranking = (lord: Lord, resource: number) =>

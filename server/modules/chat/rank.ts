@@ -37,6 +37,7 @@ const bestOfType: Readonly<Record<number, number>> = {
   [RankIds.ImperialCourtAllRank]: 9000,
   [RankIds.SnowmanRank]: 6000,
   [RankIds.FeatRank]: 400_000,
+  [RankIds.GatherRank]: 25_000_000,
   [RankIds.CampBattleRank]: 6000,
   [RankIds.CampAlliances]: 6000,
   [RankIds.UNIONACT]: 2000,
@@ -78,7 +79,13 @@ export function rankingOf(
   const columns = String((lord.tables.row('rank_rank', type) ?? refuse(Reason.unknown)).sort).split(',');
   const key = columns.at(-1) ?? '';
   const isOfAlliances = type === RankIds.LEAGUE || !columns.includes('n');
-  const lords = everybodyOf(lord.realm).map((person) => rowOf(lord.realm, person, type, key, ofPlayer, ofCitizen));
+  const scoreOf = (person: Person): number => {
+    const { lord: player, power } = person;
+    if (type === RankIds.LEAGUE || (key === 'p' && !player)) return power;
+    if (player) return ofPlayer?.(player) ?? 0;
+    return ofCitizen ? ofCitizen(lord.realm, person) : scoreByPower(power, type, key);
+  };
+  const lords = everybodyOf(lord.realm).map((person) => rowOf(person, type, key, scoreOf(person)));
   const rows = isOfAlliances ? allianceRows(lord, lords, type, key) : lords;
   const placed = rows.filter((row) => Number(row[key]) > 0).sort((a, b) => Number(b[key]) - Number(a[key]));
   for (const [at, row] of placed.entries()) row.r = at + 1;
@@ -111,24 +118,6 @@ export const placeIn = (lord: Lord, type: number): number => look(lord, type)?.m
 export const leaderIn = (lord: Lord, type: number): string => look(lord, type)?.as?.[0]?.n ?? '';
 const look = (lord: Lord, type: number) => rank.requests?.RANK_LOOK_REQ?.(lord, { type, currPage: 1, size: 1 });
 
-type OfPlayer = (typeof rankScores)[number];
-type OfCitizen = (typeof crowdScores)[number];
-
-function scoreOf(
-  realm: Realm,
-  person: Person,
-  type: number,
-  key: string,
-  ofPlayer: OfPlayer,
-  ofCitizen: OfCitizen,
-): number {
-  const { lord, power } = person;
-  if (type === RankIds.LEAGUE || (key === 'p' && !lord)) return power;
-  if (lord) return ofPlayer?.(lord) ?? 0;
-  if (ofCitizen) return ofCitizen(realm, person);
-  return scoreByPower(power, type, key);
-}
-
 /** What somebody scores whom the server has made up. */
 export function scoreByPower(power: number, type: number, key = ''): number {
   const share = power / greatestPower;
@@ -142,16 +131,8 @@ const killsFor = (score: number) => ({
   3: Math.floor(score / 300),
 });
 
-function rowOf(
-  realm: Realm,
-  person: Person,
-  type: number,
-  key: string,
-  ofPlayer: OfPlayer,
-  ofCitizen: OfCitizen,
-): RankVo {
+function rowOf(person: Person, type: number, key: string, score: number): RankVo {
   const { id, name, level, head, vip, power, alliance, lord } = person;
-  const score = scoreOf(realm, person, type, key, ofPlayer, ofCitizen);
   return {
     r: 0,
     i: id,

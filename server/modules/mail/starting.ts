@@ -4,7 +4,7 @@ import type { MailRecord } from '#modules/mail/records/wire.ts';
 import { Events } from '#resource/tables/src/ids/index.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
-import type { Lord } from '../../core/Lord.ts';
+import { type Lord, raid } from '../../core/Lord.ts';
 import type { Amount } from '../../core/Tables.ts';
 
 type Mail = Omit<MailRecord, 'id'>;
@@ -23,12 +23,7 @@ const welcome: Mail = {
 
 const recent: readonly Mail[] = [
   { ty: SYSTEM, tid: 2, ...gifts(...packs.map((pack): Amount => [pack, 3])) },
-  // What his city was robbed of in the night.
-  {
-    ty: SYSTEM,
-    tid: 62,
-    fi: ['Black Tiger', `${Resources.grain}:26400;${Resources.wood}:18100;${Resources.silver}:7300;`],
-  },
+  { ty: SYSTEM, tid: 62, fi: ['Black Tiger', raid.map(([id, amount]) => `${id}:${amount};`).join('')] },
   {
     ty: ACTIVITY,
     tid: 10_000 + Events.gatheringContest,
