@@ -1,4 +1,5 @@
 import { costText } from '#common/costs/costText.ts';
+import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
@@ -20,6 +21,10 @@ const ItemConsumeSkin = skin(
 
 /** A material, and how much of what is needed the player has. */
 class ItemConsumeView extends rowOf(ItemConsumeSkin)<Need> {
+  protected override childrenCreated(): void {
+    hearGains(this, () => this.dataChanged());
+  }
+
   protected override dataChanged(): void {
     const { id, num } = this.data;
     this.costIcon.update(id, '', true);
