@@ -146,6 +146,7 @@ test('filters count once they are confirmed, and empty the choice', async () => 
   expect(counts()).toEqual([all - 1, 1]);
   client.server.fault('close');
   await client.wait(4000);
+  expect(counts()).toEqual([all - 1, 1]);
   await filter('okBtn');
   expect(counts()).toEqual([passing(artifact, ProScreenBtnType.star_1).length, 0]);
 });
