@@ -238,6 +238,8 @@ test('a change is drawn where it belongs', () => {
   // The lord's level may have been all that it waited for.
   expect(places(() => player?.notify(ProtoType.AVATAR_UPDATE_PUSH, { lv: 9 }))).toEqual([
     BuildCell.PALACE,
+    BuildCell.FEATHER,
+    BuildCell.DEVICES,
     BuildCell.BOOK,
   ]);
   // Below a screen that covers the city it waits.
