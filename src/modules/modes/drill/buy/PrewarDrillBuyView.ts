@@ -22,6 +22,10 @@ export class PrewarDrillBuyView extends BuyTriesView {
   override open(): void {
     super.open();
     this.dlg.title = App.tr(10631);
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
     const most = modelOf(ControllerConst.WarDrill)?.dataVo?.getSurBuyNum() ?? 0;
     const event = drillEvent();
     this.timeLb.visible = !!event;
