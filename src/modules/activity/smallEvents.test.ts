@@ -112,6 +112,8 @@ test('wishes open in time, go out in their order, and can be made anew', async (
   await client.wait(21_000);
   expect(client.find('wishBtn').enabled).toBe(true);
   for (const place of [5, 2, 0, 4]) await choose(place);
+  client.server.fault('close');
+  await client.wait(4000);
   expect(client.find('countLb').text).toBe('Chosen: 3/3');
   client.find('wishText').text = '🏮';
   await client.tap('wishBtn');
