@@ -61,7 +61,7 @@ const CaptiveOperateViewSkin = skin(
 
 /** What the player does with a captive. */
 export class CaptiveOperateView extends viewOf(CaptiveOperateViewSkin)<PrisonController> {
-  private captureId = 0;
+  captureId = 0;
 
   protected override childrenCreated(): void {
     this.leftBtn.on('tap', () => this.with(this.execute));
