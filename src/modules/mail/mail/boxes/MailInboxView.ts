@@ -32,6 +32,7 @@ const MailInboxViewSkin = skin(
 );
 
 const changes: readonly (Notice | undefined)[] = [
+  ProtoType.MAIL_UNREAD_RES,
   ProtoType.MAIL_LOAD_RES,
   ProtoType.MAIL_READ_RES,
   ProtoType.MAIL_ATTACHE_OBTAIN_RES,
