@@ -141,6 +141,7 @@ function hearAnswers(lord: Lord): void {
     if (!league?.applicants.delete(lord.record.id) || leagueOf(lord)) continue;
     const isWelcome = id % 4 !== 0 && !league.isFull;
     if (isWelcome) enter(league, personOf(lord), lord.now);
+    else league.announce({ apn: league.applicants.size });
     lord.push('LEAGUE_JOIN_KICK_PUSH', { st: isWelcome ? LeagueManageType.Join : LeagueManageType.Reject });
   }
 }
