@@ -68,7 +68,7 @@ export const joining: GameModule<Search> = {
         return { st: 1, id: lid };
       }
       league.applicants.set(person.id, person);
-      league.announce({ apn: league.applicants.size });
+      league.tellApplicants();
       // Players decide for themselves.
       if (!league.leader?.person().lord) {
         lord.of(joining).answers.set(lid, lord.now + readingTime);
@@ -141,7 +141,7 @@ function hearAnswers(lord: Lord): void {
     if (!league?.applicants.delete(lord.record.id) || leagueOf(lord)) continue;
     const isWelcome = id % 4 !== 0 && !league.isFull;
     if (isWelcome) enter(league, personOf(lord), lord.now);
-    else league.announce({ apn: league.applicants.size });
+    else league.tellApplicants();
     lord.push('LEAGUE_JOIN_KICK_PUSH', { st: isWelcome ? LeagueManageType.Join : LeagueManageType.Reject });
   }
 }
