@@ -139,9 +139,9 @@ function hearAnswers(lord: Lord): void {
     answers.delete(id);
     const league = leaguesOf(lord.realm).get(id);
     if (!league?.applicants.delete(lord.record.id) || leagueOf(lord)) continue;
+    league.tellApplicants();
     const isWelcome = id % 4 !== 0 && !league.isFull;
     if (isWelcome) enter(league, personOf(lord), lord.now);
-    else league.tellApplicants();
     lord.push('LEAGUE_JOIN_KICK_PUSH', { st: isWelcome ? LeagueManageType.Join : LeagueManageType.Reject });
   }
 }

@@ -48,8 +48,8 @@ export const managing: GameModule<Invited> = {
       if (league.isFull) refuse(Reason.allianceFull);
       const person = league.applicants.get(aid) ?? refuse(Reason.tooLate);
       league.applicants.delete(aid);
+      league.tellApplicants();
       if (person.lord ? !leagueOf(person.lord) : !person.alliance) welcome(league, person, lord.now);
-      else league.tellApplicants();
       return { as: applicantsOf(league) };
     },
     LEAGUE_CLEAR_APPLIES_REQ(lord) {
