@@ -14,7 +14,6 @@ export class LeagueHModel extends WarModel<HegemonyState> {
   readonly winReward = rewardTiers(LeagueHConfig.getInitValue, LeagueHReward.Win);
   readonly legReward = rewardTiers(LeagueHConfig.getInitValue, LeagueHReward.League);
   protected readonly forgetsBattlesIn = LeagueHState.SignEnd;
-  protected readonly countsFromNewest = true;
 
   constructor(controller?: BaseController) {
     super(controller);
