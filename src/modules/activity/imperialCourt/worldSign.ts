@@ -26,8 +26,7 @@ addWorldSigns(() => {
       text: App.tr(21360),
       time: isComing ? start : end,
       timeText: isComing ? (left: number) => App.tr(1643, DateUtils.formatByType(1000 * left, 3)) : undefined,
-      // Only news of the event tell that it has begun.
-      over: isComing ? undefined : refreshWorldSigns,
+      over: refreshWorldSigns,
       dot: !isComing && !!model?.getRedDot(),
       open: () => App.ViewManager.open(ViewConst.ImperialCourtMainView),
     },
