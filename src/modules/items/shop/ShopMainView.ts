@@ -79,6 +79,7 @@ export class ShopMainView extends viewOf(ShopMainSkin)<ShopController> {
 
   changeGoodSkind(kind: GoodKind): void {
     this.goodBtns.openSeclect(kind);
+    this.goodList.scrollToTop();
     this.draw();
   }
 
