@@ -61,7 +61,7 @@ const CaptiveOperateViewSkin = skin(
 
 /** What the player does with a captive. */
 export class CaptiveOperateView extends viewOf(CaptiveOperateViewSkin)<PrisonController> {
-  captureId = 0;
+  private captureId = 0;
 
   protected override childrenCreated(): void {
     this.leftBtn.on('tap', () => this.with(this.execute));

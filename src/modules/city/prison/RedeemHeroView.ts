@@ -53,7 +53,7 @@ const RedeemHeroViewSkin = skin(
 
 /** How the player gets a hero back whom another lord holds. */
 export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController> {
-  captureId = 0;
+  private captureId = 0;
 
   protected override childrenCreated(): void {
     this.leftBtn.on('tap', () => this.with(this.redeem));
