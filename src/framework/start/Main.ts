@@ -134,8 +134,8 @@ class Main extends Group {
   }
 
   private prepareScene(): void {
-    prepareScene();
     watchBackground();
+    prepareScene();
     // A frame later it has asked for all that it shows.
     clock.after(50, () => App.SceneManager.getCurrScene() === SceneConsts.HOME && rememberCity());
     workAhead();
