@@ -93,6 +93,7 @@ test('every march names its task and what else its kind needs, and saves the lin
 test('every other battle asks its own module', async () => {
   standIn(ControllerConst.Ship, { ty: 2 });
   const arenaData = {
+    getCurChallengeId: () => 5,
     getMyChallengeHeroSoldierInArmor: (_: number, at: number) => at * 10,
     getMyDefenceHeroSoldierInArmor: (_: number, at: number) => at * 11,
   };

@@ -41,6 +41,7 @@ export class LeagueArenaTeamItemView extends rowOf(LeagueArenaTeamItemSkin)<Cast
     );
     this.challengeBtn.on('tap', () => {
       const { aid, name, lv } = this.data;
+      arena()?.setCurChallengeId(aid);
       ask(ControllerConst.League, LeagueConst.LEAGUE_VIEW_CAST_REQ, aid, App.tr(10421, name, lv));
     });
   }
