@@ -30,6 +30,7 @@ export class WorldView extends WorldMenus {
     [ProtoType.CITY_LOAD_RES]: (map) => this.cityChanged(map, this.waitsForCity),
     [ProtoType.WORLD_CASTLE_PUSH]: (map) => this.cityChanged(map, false),
     [ProtoType.CITY_MIGRATE_RES]: (map) => {
+      map.hideWorldDotUi();
       this.cityChanged(map, true);
       this.areaLoaded(map);
     },
