@@ -107,8 +107,8 @@ export class WarOrderAwardView extends viewOf(WarOrderAwardSkin) {
   private showPrices(): void {
     App.ViewManager.open(ViewConst.WarOrderViewHighView);
     const model = modelOf(ControllerConst.WarOrder);
-    if (!model) return;
-    model.isClick = false;
+    if (!model?.actData) return;
+    model.actData.isClick = false;
     model.updateRed();
     model.notify();
   }
