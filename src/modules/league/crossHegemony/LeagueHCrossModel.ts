@@ -28,6 +28,7 @@ export class LeagueHCrossModel extends WarModel<CrossState> {
   readonly winReward = rewardTiers(CrosslegCofnig.getInitValue, LeagueHReward.Win);
   readonly legReward = rewardTiers(CrosslegCofnig.getInitValue, LeagueHReward.League);
   protected readonly forgetsBattlesIn = LeagueHState.SignStart;
+  protected readonly countsFromNewest = false;
 
   constructor(controller?: BaseController) {
     super(controller);

@@ -14,6 +14,7 @@ export class LeagueHModel extends WarModel<HegemonyState> {
   readonly winReward = rewardTiers(LeagueHConfig.getInitValue, LeagueHReward.Win);
   readonly legReward = rewardTiers(LeagueHConfig.getInitValue, LeagueHReward.League);
   protected readonly forgetsBattlesIn = LeagueHState.SignEnd;
+  protected readonly countsFromNewest = true;
 
   constructor(controller?: BaseController) {
     super(controller);
