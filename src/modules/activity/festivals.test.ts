@@ -49,6 +49,15 @@ test('flour is bought and a cake is made; it goes out of reach when the flour do
   expect(row(0).makeBtn.enabled).toBe(false);
 });
 
+test('what is bought for cakes is what the question was about, though the shop sells others meanwhile', async () => {
+  const { client, row, asked } = await look(MOONCAKEACT, MoonCakeActViewType.buy);
+  await client.tap(row(0).buyBtn);
+  client.server.push('ACTIVITY_EFFECT_PUSH', { id: MOONCAKEACT, shop: { [luck]: { k: 1, v: 900 } } });
+  await client.wait(100);
+  await client.tap('okBtn');
+  expect(asked('CAKE_PURCHASE_REQ')).toEqual([{ i: String(flour), n: 1 }]);
+});
+
 test('a friend who is made up gets his cakes, and thanks with one that is taken in the chat', async () => {
   const { client, row, asked, lord } = await look(MOONCAKEACT, MoonCakeActViewType.give);
   await client.tap(row(0).giveBtn);

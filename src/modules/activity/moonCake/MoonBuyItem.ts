@@ -45,8 +45,10 @@ export class MoonBuyItem extends rowOf(MoonBuyItemSkin)<string> {
   }
 
   private buy(): void {
+    // While he is asked, news may put other wares into the row.
+    const { data: item } = this;
     askPrice(this.cost, 12138, () =>
-      App.ControllerManager.applyFunc(ControllerConst.MoonCakeAct, MoonCakeActConst.CAKE_PURCHASE_REQ, this.data),
+      App.ControllerManager.applyFunc(ControllerConst.MoonCakeAct, MoonCakeActConst.CAKE_PURCHASE_REQ, item),
     );
   }
 }

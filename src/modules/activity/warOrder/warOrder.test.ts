@@ -77,6 +77,17 @@ test('levels are bought for coins, up to the last one', async () => {
   expect(said).toHaveBeenLastCalledWith('Your pass is at its top level');
 });
 
+test('the progress that is paid for is what the question was about, though a new season sells other', async () => {
+  const { client, row, tab } = await look();
+  await tab(WarOrderLvUpView);
+  await client.tap(row(1, 'goodList').buyBtn);
+  vi.spyOn(WarOrderConfig, 'getShopIds').mockReturnValue([3, 4]);
+  model()?.notify();
+  await client.wait(100);
+  await client.tap('okBtn');
+  expect(client.server.requests('WARORDER_BUY_REQ')).toEqual([{ id: 2 }]);
+});
+
 test('quests count what the lord does in their week, and raise the pass', async () => {
   const { client, row, tab } = await look();
   const { lord } = client.server;

@@ -47,8 +47,10 @@ export class WarOrderLvUpItem extends rowOf(WarOrderLvUpItemSkin)<number> {
       say(20976);
       return;
     }
-    askMoney(WarOrderConfig.getShopCost(this.data), 20967, () =>
-      App.ControllerManager.applyFunc(ControllerConst.WarOrder, WarOrderConst.WARORDER_BUY_REQ, this.data),
+    // While he is asked, news may put another offer into the row.
+    const { data: offer } = this;
+    askMoney(WarOrderConfig.getShopCost(offer), 20967, () =>
+      App.ControllerManager.applyFunc(ControllerConst.WarOrder, WarOrderConst.WARORDER_BUY_REQ, offer),
     );
   }
 }
