@@ -10,8 +10,9 @@ export class PrewarDrillModel extends BaseModel {
 
   constructor(controller?: BaseController) {
     super(controller);
-    const { PrewarDrillView, PrewarDrillDetailView, PrewarDrillSweepView, WarHallView } = ViewConst;
-    this.addListenerView(PrewarDrillView, PrewarDrillDetailView, PrewarDrillSweepView, WarHallView);
+    const { PrewarDrillView, PrewarDrillDetailView, PrewarDrillSweepView, PrewarDrillBuyView } = ViewConst;
+    this.addListenerView(PrewarDrillView, PrewarDrillDetailView, PrewarDrillSweepView, PrewarDrillBuyView);
+    this.addListenerView(ViewConst.WarHallView);
   }
 
   updateDataVo(update: DrillUpdate): void {

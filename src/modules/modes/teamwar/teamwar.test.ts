@@ -201,3 +201,15 @@ test('the price of tries adds up, and its last step holds for all further ones',
   expect(prices.map((_, at) => TeamwarConfig.getCostNum(at, 1))).toEqual(prices);
   expect(TeamwarConfig.getCostNum(2, 3)).toBe(550);
 });
+
+test('whoever opens the window again before his purchase has come is told what the next ones cost', async () => {
+  war().openBuyView();
+  const offer = () => [client.find('count').value, client.find('cost').amount];
+  const before = offer();
+  client.server.push('TEAMWAR_PUSH', { buyCount: 1 });
+  await client.wait(0);
+  expect([before, offer()]).toEqual([
+    [4, 50 + 100 + 150 + 200],
+    [3, 100 + 150 + 200],
+  ]);
+});
