@@ -38,13 +38,14 @@ export class PrewarDrillSweepView extends viewOf(PrewarDrillSweepSkin)<PrewarDri
       const { name, icon = '' } = NpcConfig.getMonster(row.hero) ?? {};
       showScene(this, { region: row.chapterid, leader: icon, title: row.name, line: name ?? '' });
     }
-    this.tiliLb.text = App.tr(20420, this.controller.model.dataVo?.rts ?? 0);
     this.listGp.refresh([]);
+    this.updateByModel(this.controller.model);
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
-    if (notice !== ProtoType.DRILL_SWEEP_RES) return;
     const { rts = 0, ob = [] } = this.controller.model.dataVo ?? {};
+    this.tiliLb.text = App.tr(20420, rts);
+    if (notice !== ProtoType.DRILL_SWEEP_RES) return;
     say(20423);
     this.emptyGp.visible = false;
     this.dlg.dlgHeight = sweptHeight(ob.length, 220);
@@ -52,10 +53,6 @@ export class PrewarDrillSweepView extends viewOf(PrewarDrillSweepSkin)<PrewarDri
       this.listGp,
       ob.map((awards, at) => ({ awards, left: App.tr(20420, rts + ob.length - at - 1) })),
     );
-  }
-
-  override dataReloaded(): void {
-    this.open(this.stage);
   }
 
   private sweep(sts: number, leave: () => unknown): void {

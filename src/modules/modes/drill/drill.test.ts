@@ -42,6 +42,18 @@ test('a passed stage is swept, and each round tells how many tries were left', a
   expect(record().ob).toHaveLength(5);
 });
 
+test('what a sweep has brought stays on show through a lost connection; before it the tries follow the news', async () => {
+  openStage(101);
+  await client.tap('goBtn');
+  client.server.push('DRILL_UPDATE_PUSH', { rts: 4 });
+  await client.wait(0);
+  expect(client.find('tiliLb').text).toBe(App.tr(20420, 4));
+  await client.tap('sweepOneBtn');
+  client.server.fault('close');
+  await client.wait(6000);
+  expect(client.find('listGp').datas).toHaveLength(2);
+});
+
 test('a stage that is not passed leads to the formation; a fight ends on its result and back in the drill', async () => {
   openStage(102);
   await client.tap('goBtn');
