@@ -234,6 +234,20 @@ test('a star box is claimed once, and takes the red dot along', async () => {
   expect(model().getIsCanGetBoxByType(1)).toBe(false);
 });
 
+test('whoever looks into a star box again before its things have come sees it emptied', async () => {
+  await start();
+  App.ViewManager.open(ChapterPost, 109);
+  await client.tap('box1');
+  client.server.fault('delay', 'DRAGON_TAKESTAR_REQ', 2000);
+  await client.tap('getBtn');
+  App.ViewManager.close(ViewConst.BoxDetail);
+  await client.wait(500);
+  await client.tap('box1');
+  expect(client.find('getBtn').enabled).toBe(true);
+  await client.wait(3000);
+  expect(client.find('getBtn')).toMatchObject({ enabled: false, label: App.tr(1568) });
+});
+
 test.each([
   [EmbattleType.PASSGENERAL, {}, ViewConst.PassKillGeneralMain, true],
   [EmbattleType.PrewarDrill, {}, ViewConst.PrewarDrillView, true],

@@ -25,11 +25,18 @@ export class BoxDetailView extends viewOf(BoxDetailSkin)<BattleController> {
     this.stars = Number(stars);
     this.tipLb.text = App.tr(1545, stars);
     this.itemList.data = ItemConfig.getDropById(drop).map((item) => ({ item, tabType: PackItemTab.normal }));
-    this.getBtn.enabled = chapter.getBoxIsCanGet(this.stars);
-    this.getBtn.label = App.tr(chapter.getBoxHadGot(this.stars) ? 1568 : 1567);
+    this.showClaim(chapter);
   }
 
+  /** Who has opened it again meanwhile keeps it. */
   override updateByModel(_model: BaseModel, notice?: Notice): void {
-    if (notice === ProtoType.DRAGON_TAKESTAR_RES) this.controller.closeBoxDetailView();
+    if (notice !== ProtoType.DRAGON_TAKESTAR_RES) return;
+    this.controller.closeBoxDetailView();
+    this.showClaim(this.controller.model.getChapterDataById(this.chapterId));
+  }
+
+  private showClaim(chapter: ChapterVo | undefined): void {
+    this.getBtn.enabled = !!chapter?.getBoxIsCanGet(this.stars);
+    this.getBtn.label = App.tr(chapter?.getBoxHadGot(this.stars) ? 1568 : 1567);
   }
 }
