@@ -15,9 +15,12 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { ArmorConfig } from '#modules/equip/armor/ArmorConfig.ts';
 import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { dayPay } from '#server/modules/activity/dayPay.ts';
 import { phases } from '#server/modules/activity/events.ts';
 import { deliver } from '#server/modules/avatar/recharge.ts';
+import { city } from '#server/modules/build/city.ts';
+import { recordOf } from '#server/modules/build/records.ts';
 import { enterAlliance } from '#tests/support/alliance.ts';
 import { lookAtEvent as look } from '#tests/support/lookAtEvent.ts';
 import { ActivityUtil } from './activity/ActivityUtil.ts';
@@ -26,6 +29,7 @@ import { BattleRankVo } from './battleRank/BattleRankVo.ts';
 import { DailyDiscountActVo } from './dailyDiscountAct/DailyDiscountActVo.ts';
 import { type DayPayGoal, DayPayVo } from './dayPay/DayPayVo.ts';
 import { FeatActVo } from './featAct/FeatActVo.ts';
+import type { FundTarget } from './growFund/GrowFundModel.ts';
 import { RechargeSignVo } from './rechargeSign/RechargeSignVo.ts';
 import { StrengthRankActVo } from './strengthRank/StrengthRankActVo.ts';
 
@@ -145,6 +149,21 @@ test('the growth fund asks for a level, is paid for, and then pays; boxes are fo
   await client.tap('sureBtn');
   expect(client.server.requests('GROWTH_FUND_GET_SEVER_AWARD_REQ')).toEqual([{ taskId: 2 }]);
   expect([isOpen(ViewConst.GrowFundRewardView), model?.boxNum()]).toEqual([false, 1]);
+});
+
+test('the open growth fund hears at once of a new level of the lord and of his Palace', async () => {
+  const { client, push, lord } = await look(Ids.GROW_FUND);
+  push({ buy: true });
+  await client.wait(100);
+  const ways = () => client.find('listGrp').listData.map(({ level, need }: FundTarget) => `${level}/${need}`);
+  expect(ways()).toEqual(expect.arrayContaining(['13/14', '39/45']));
+  client.server.push('AVATAR_LVUP_PUSH', { lv: 45 });
+  await client.wait(100);
+  expect(ways()).toContain('45/45');
+  const palace = [...lord.of(city).buildings.values()].find(({ tid }) => tid === Buildings.palace);
+  if (palace) client.server.push('BUILD_CHANGE_PUSH', { bv: { ...recordOf(lord, palace), lv: 14 } });
+  await client.wait(100);
+  expect(ways()).toContain('14/14');
 });
 
 test('a growth fund that has paid all leaves the hub, and is back when another box opens', async () => {

@@ -33,6 +33,7 @@ const listeners = [
   ViewConst.OverView,
   ViewConst.BuildReformView,
   ViewConst.BuildDecorateView,
+  ViewConst.GrowFundView,
 ];
 
 const stores: Readonly<Record<number, 'stoWood' | 'stoStone' | 'stoIron' | 'stoFood' | 'stoSilver'>> = {
