@@ -1,4 +1,5 @@
 import { say } from '#common/tips/say.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
@@ -75,8 +76,12 @@ export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityControll
     const tabs = ActivityUtil.getActivityList(this.type);
     // With the last event gone its page stays, since there is nothing else to show.
     if (tabs.length === 0) return;
+    if (!tabs.some(({ actId }) => actId === this.event)) {
+      // A finger may be on its way to the page of the event that has left.
+      if (this.tabs.length > 0) letRest(this.contGrp);
+      this.event = (tabs[this.place] ?? tabs[0])?.actId ?? 0;
+    }
     this.tabs = tabs;
-    if (!tabs.some(({ actId }) => actId === this.event)) this.event = (tabs[this.place] ?? tabs[0])?.actId ?? 0;
     this.showChosen();
   }
 
