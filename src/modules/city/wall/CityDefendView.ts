@@ -49,6 +49,7 @@ export class CityDefendView extends viewOf(CityDefendSkin)<CityWallController> {
   override open(): void {
     super.open();
     this.isEditing = false;
+    this.wall.dropOrder();
     WxUtils.createWxSubscribe(this.wxNoticeGp1, 1);
     WxUtils.createWxSubscribe(this.wxNoticeGp2, 14);
     this.showOrders(false);

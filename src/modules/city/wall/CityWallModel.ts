@@ -26,6 +26,10 @@ export class CityWallModel extends BaseModel {
     this.addListenerView(CityDefendView, TrapMainView, HomeBase, SpeedUp, HomeHead, OverView);
   }
 
+  override takeOver({ cwvo }: this): void {
+    if (cwvo.isDefArmyPosChanged()) this.cwvo.tempArmys = cwvo.tempArmys;
+  }
+
   override clear(): void {
     App.TimerManager.remove(this.finish, this);
   }

@@ -1,5 +1,6 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { isValue } from '#common/records/copyTab.ts';
+import { sortedBy } from '#common/records/sortedBy.ts';
 import type { TrapType } from './CityWallConst.ts';
 import { CityWallUtil } from './CityWallUtil.ts';
 import { DefendArmyVo } from './DefendArmyVo.ts';
@@ -7,6 +8,9 @@ import type { WallUpdate } from './messages.ts';
 import { TrapMakeQueVo, TrapState } from './TrapMakeQueVo.ts';
 
 type Armies = Record<number, DefendArmyVo>;
+
+const numbered = (order: readonly DefendArmyVo[]): Armies =>
+  Object.fromEntries(order.map((army, at) => [at + 1, army]));
 
 /** What defends the city: armies and traps. All of it is unset until the server has told of it. */
 export class CityWallVo {
@@ -19,7 +23,7 @@ export class CityWallVo {
   defendSeting: unknown;
   traps: readonly Pair[] | undefined;
   trapMakeQues: readonly TrapMakeQueVo[] | undefined;
-  /** By the position in which they fight. The player moves those of `tempArmys` until he saves their order. */
+  /** By the position in which they fight. The player moves those of `tempArmys` until he saves or drops their order. */
   armys: Armies = {};
   tempArmys: Armies = {};
   armysLength = 0;
@@ -34,9 +38,17 @@ export class CityWallVo {
     for (const record of uq ?? []) this.updateBatch(record);
     if (rm) this.trapMakeQues = this.trapMakeQues?.filter(({ uid }) => !rm.includes(uid));
     if (!or) return;
+    const order = this.isDefArmyPosChanged() ? Object.values(this.tempArmys).map(({ uid }) => uid) : undefined;
     this.armys = Object.fromEntries(or.map(({ k, v }) => [k, new DefendArmyVo(v)]));
-    this.tempArmys = { ...this.armys };
     this.armysLength = or.length;
+    this.dropOrder();
+    if (order) this.keepOrder(order);
+  }
+
+  /** News leave alone the order that the player is making. Who has come since then stands behind the others. */
+  private keepOrder(order: readonly number[]): void {
+    const place = ({ uid }: DefendArmyVo) => (order.includes(uid) ? order.indexOf(uid) : order.length);
+    this.tempArmys = numbered(sortedBy(Object.values(this.armys), place));
   }
 
   private updateBatch(record: NonNullable<WallUpdate['uq']>[0]): void {
@@ -56,7 +68,7 @@ export class CityWallVo {
   moveArmy(from: number, to: number): void {
     const order = Object.values(this.tempArmys);
     order.splice(to - 1, 0, ...order.splice(from - 1, 1));
-    this.tempArmys = Object.fromEntries(order.map((army, at) => [at + 1, army]));
+    this.tempArmys = numbered(order);
   }
 
   /** Forgets the order that is not saved. */

@@ -133,6 +133,20 @@ test('the player’s own order is changed, survives a push, and is saved or drop
   expect([sent('BUILD_DEF_ORDER_REQ').at(-1), client.find('orderBtn')]).toEqual([{ rl: 1 }, undefined]);
 });
 
+test('the order that the player is making outlasts news of the armies and a lost connection, but not the screen', async () => {
+  await open(CityDefendView);
+  const [own, ally] = shownArmies();
+  await client.tap('orderBtn');
+  await client.tap(armies().rowAt(1).upBtn);
+  client.server.fault('close');
+  await client.wait(4000);
+  expect([shownArmies(), client.find('orderBtn').dot]).toEqual([[ally, own], true]);
+  App.ViewManager.close(CityDefendView);
+  await open(CityDefendView);
+  await client.tap('backBtn');
+  expect([isOpen(CommonAlert), isOpen(CityDefendView)]).toEqual([false, false]);
+});
+
 test('own heroes leave the wall and come back by the formation; an ally is sent home', async () => {
   await open(CityDefendView);
   client.server.fault('refuse', 'BUILD_SET_DEFENDER_REQ', 209);
