@@ -1,4 +1,5 @@
 import { toPairList } from '#common/cells/pairs.ts';
+import { hearGains } from '#common/costs/hearGains.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { button, buttonList, commonDlg, costPanels } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
@@ -76,6 +77,7 @@ export class DevicesUpgradeView extends viewOf(DevicesUpgradeSkin)<DevicesContro
       const request = this.isLevel ? DevicesConst.DEVICES_STRENGTH_REQ : DevicesConst.DEVICES_STAR_REQ;
       if (this.device) this.applyFunc(request, this.device.uuid);
     });
+    hearGains(this, () => this.draw());
   }
 
   override open({ vo, type = Strength }: { readonly vo: DevicesVo; readonly type?: DevicesUpType }): void {

@@ -1,4 +1,5 @@
 import { toPairList } from '#common/cells/pairs.ts';
+import { hearGains } from '#common/costs/hearGains.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getMore } from '#common/items/getMore.ts';
@@ -45,6 +46,7 @@ export class ProductInfoView extends viewOf(ProductInfoSkin) {
   protected override childrenCreated(): void {
     this.count.on('change', this.draw, this);
     this.makeBtn.on('tap', this.order, this);
+    hearGains(this, () => this.draw());
     fingerWaitsAt(this.makeBtn, 'production_btn');
   }
 
@@ -52,16 +54,12 @@ export class ProductInfoView extends viewOf(ProductInfoSkin) {
     super.open();
     this.product = product;
     assign(this.count, { most: Number(ProductionConfig.getInitValue('produceMax')), value: 1 });
-    this.dataReloaded();
+    this.head.show(Number(this.row?.itemid ?? 0));
+    this.draw();
     fitWindow(this.dlg, this.midGrp);
   }
 
   override updateByModel(): void {
-    this.draw();
-  }
-
-  override dataReloaded(): void {
-    this.head.show(Number(this.row?.itemid ?? 0));
     this.draw();
   }
 
