@@ -152,6 +152,14 @@ test('a device that leaves closes its details, and its slot counts as empty', as
   ]);
 });
 
+test('a late reply that fills the slot anew closes the details of the device that stood there: it could not be taken out', async () => {
+  await open(DevicesMainView);
+  client.server.fault('delay', 'DEVICES_ON_REQ', 1000);
+  await taps(client, 'slot4', 'replaceBtn', 0, 'wearBtn', 'slot4');
+  await client.wait(1500);
+  expect([sent('DEVICES_ON_REQ').length, App.ViewManager.isOpen(DevicesDetailView)]).toEqual([1, false]);
+});
+
 test('of the sets for which there are slots only the last one reached counts', () => {
   const set = (levels: readonly number[]) => {
     const ds = levels.map((lv, at) => ({ tid: D.woodenOx + at, uuid: `t${at}`, lv, slv: 0, on: true }));

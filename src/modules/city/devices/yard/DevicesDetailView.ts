@@ -103,10 +103,13 @@ export class DevicesDetailView extends viewOf(DevicesDetailSkin)<DevicesControll
   }
 
   override updateByModel(): void {
-    const { vo, isShare } = this.detail;
-    if (!vo?.uuid || isShare) return;
-    this.detail = { ...this.detail, vo: this.controller.model.updateVo(vo.uuid) };
-    if (this.detail.vo) this.draw();
+    const { vo: before, type, pos = 0, isShare } = this.detail;
+    const { model } = this.controller;
+    if (!before?.uuid || isShare) return;
+    const vo = model.updateVo(before.uuid);
+    this.detail = { ...this.detail, vo };
+    // The buttons move what stands in the slot: by now that may be another one.
+    if (vo && (type !== DetailType.Main || model.wornIn(pos) === vo)) this.draw();
     else App.ViewManager.closeView(this);
   }
 
