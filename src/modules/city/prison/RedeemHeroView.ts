@@ -104,7 +104,10 @@ export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController>
     }
     const name = ItemConfig.getItemName(rs.k);
     askFirst(App.tr(11132, name, formatStock(rs.v)), () => {
-      if (!ItemUtils.isUnprotectedResEnough(rs.k, rs.v)) say(11133, name);
+      const asked = this.controller.model.getCaptivedById(id)?.rs;
+      // His captor may have changed the price meanwhile.
+      if (asked && (asked.k !== rs.k || asked.v !== rs.v)) this.with(this.redeem);
+      else if (!ItemUtils.isUnprotectedResEnough(rs.k, rs.v)) say(11133, name);
       else this.applyFunc(PrisonConst.JAIL_REDEMPTION_REQ, id, ava.k, RedeemType.ORDINARY);
     });
   }
