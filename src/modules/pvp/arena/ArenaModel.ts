@@ -103,6 +103,11 @@ export class ArenaModel extends BaseModel {
     this.addListenerView(view.BuyArenaChallengeTime, view.HomeBase, view.WarHallView, view.HomeHead, view.OverView);
   }
 
+  override takeOver({ hidsStr, curReportRst }: this): void {
+    this.hidsStr = hidsStr;
+    this.curReportRst = curReportRst;
+  }
+
   // ---- what the server tells ----
 
   /** All of the player's arena: lists that are left out are empty. */
