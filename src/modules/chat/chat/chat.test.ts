@@ -456,6 +456,19 @@ test('a shared place leads to the world', async () => {
   expect([ViewConst.WorldBase, ChatMain].map((view) => App.ViewManager.isOpen(view))).toEqual([true, false]);
 });
 
+test('a shared place that comes late leaves the line alone that is being written since', async () => {
+  App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_SHAREDOT_REQ, 200, 210, WORLD);
+  await taps(client, 'city', 'chatGroup');
+  await client.wait(500);
+  client.server.fault('delay', 'CHAT_SHARE_LOAD_REQ', 2000);
+  await client.tap((rows().at(-1) as PublicChatItem).bubbleGp);
+  await client.wait(100);
+  await taps(client, 'backBtn', 'chatGroup');
+  client.find('input').type('On my way');
+  await client.wait(3000);
+  expect(client.find('input')?.text).toBe('On my way');
+});
+
 test('a shared report opens as one that is not the reader’s own', async () => {
   App.ViewManager.open(ViewConst.Mail);
   await client.wait(500);
