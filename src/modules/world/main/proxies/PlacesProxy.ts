@@ -26,6 +26,7 @@ export class PlacesProxy extends BaseProxy<WorldController> {
     this.listen('WORLD_COLLETPOINT_RES', (added, key) => {
       if (added) this.model.updateColletPoint(added, false);
       this.model.notify(key);
+      if (App.ViewManager.closeAnswered(ViewConst.CollectPointSel)) say(3157);
     });
     this.listen('WORLD_DELCOLLETPOINT_RES', (deleted, key) => {
       if (deleted) this.model.delCollectPoint(deleted);
