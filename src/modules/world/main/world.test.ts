@@ -218,6 +218,19 @@ describe('rebels', () => {
     expect(App.ViewManager.getOpenView(ViewConst.RebelView)?.card.itemGroup.width).toBe(0);
   });
 
+  test('a scout’s report that comes late leaves the player at the line that he is writing, and stays unread', async () => {
+    await start('mid');
+    const { x, y } = await openNearest(ViewConst.RebelView);
+    App.ViewManager.close(ViewConst.RebelView);
+    client.server.fault('delay', 'WORLD_SCOUT_REQ', 2000);
+    ask(ControllerConst.World, WorldConst.SCOUT_REQ, x, y, true);
+    await client.wait(300);
+    await client.tap('chatGroup');
+    client.find('input').type('On my way');
+    await client.wait(4000);
+    expect([client.find('input')?.text, client.server.requests('MAIL_REPORT_READ_REQ')]).toEqual(['On my way', []]);
+  });
+
   test('a place is said to be shared only when the server has agreed', async () => {
     await start('mid');
     const { x, y } = await openNearest(ViewConst.RebelView);
