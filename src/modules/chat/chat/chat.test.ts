@@ -456,8 +456,34 @@ test('a shared place leads to the world', async () => {
   expect([ViewConst.WorldBase, ChatMain].map((view) => App.ViewManager.isOpen(view))).toEqual([true, false]);
 });
 
-test('a shared place that comes late leaves the line alone that is being written since', async () => {
-  App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_SHAREDOT_REQ, 200, 210, WORLD);
+/** The first report of the mailbox. */
+async function shareReport() {
+  App.ViewManager.open(ViewConst.Mail);
+  await client.wait(500);
+  await client.tap(client.find('boxTabs').list.rowAt(0));
+  const [report] = loadedModel(ControllerConst.Mail).getReportListByType(1) ?? [];
+  App.ControllerManager.applyFunc(ControllerConst.Mail, MailConst.MAIL_REPORT_SHARE_REQ, 1, report.id, WORLD);
+  App.ViewManager.close(ViewConst.Mail);
+  await client.wait(100);
+}
+
+test('a shared report opens as one that is not the reader’s own', async () => {
+  await shareReport();
+  await open(WorldChat);
+  await client.tap((rows().at(-1) as PublicChatItem).bubbleGp);
+  await client.wait(500);
+  const views = [ViewConst.MailReportAttkDetail, ViewConst.MailReportTeamAttkDetail, ViewConst.MailReporDetDetail];
+  expect([views.some((view) => App.ViewManager.isOpen(view)), client.find('deleteBtn')]).toEqual([true, undefined]);
+});
+
+test.each([
+  [
+    'place',
+    () => App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_SHAREDOT_REQ, 200, 210, WORLD),
+  ],
+  ['report', shareReport],
+])('a shared %s that comes late leaves the player at the line that he is writing since', async (_, share) => {
+  await share();
   await taps(client, 'city', 'chatGroup');
   await client.wait(500);
   client.server.fault('delay', 'CHAT_SHARE_LOAD_REQ', 2000);
@@ -467,18 +493,4 @@ test('a shared place that comes late leaves the line alone that is being written
   client.find('input').type('On my way');
   await client.wait(3000);
   expect(client.find('input')?.text).toBe('On my way');
-});
-
-test('a shared report opens as one that is not the reader’s own', async () => {
-  App.ViewManager.open(ViewConst.Mail);
-  await client.wait(500);
-  await client.tap(client.find('boxTabs').list.rowAt(0));
-  const [report] = loadedModel(ControllerConst.Mail).getReportListByType(1) ?? [];
-  App.ControllerManager.applyFunc(ControllerConst.Mail, MailConst.MAIL_REPORT_SHARE_REQ, 1, report.id, WORLD);
-  App.ViewManager.close(ViewConst.Mail);
-  await open(WorldChat);
-  await client.tap((rows().at(-1) as PublicChatItem).bubbleGp);
-  await client.wait(500);
-  const views = [ViewConst.MailReportAttkDetail, ViewConst.MailReportTeamAttkDetail, ViewConst.MailReporDetDetail];
-  expect([views.some((view) => App.ViewManager.isOpen(view)), client.find('deleteBtn')]).toEqual([true, undefined]);
 });

@@ -14,5 +14,5 @@ addShared(SharedKind.war, ({ wid }) => wid !== undefined && WorldUtils.showLeagu
 
 /** Opens what was loaded for a share of that `SharedKind`. */
 export function checkShareData(loaded: { readonly share?: SharedThing } | undefined, kind: number): void {
-  if (loaded?.share) openShared(kind, loaded.share);
+  if (loaded?.share && !App.ViewManager.hasMovedOn()) openShared(kind, loaded.share);
 }
