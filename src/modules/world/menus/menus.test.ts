@@ -319,6 +319,20 @@ test.each([
   expect(sent('CITY_MIGRATE_REQ')).toHaveLength(1);
 });
 
+test('a move to anywhere shows no price any more when an order for it has come', async () => {
+  const { client, openAt } = await start();
+  const { lord } = client.server;
+  lord.items.set(ItemIds.LOW_MIGRATION, 0);
+  lord.report();
+  await openAt(here);
+  const hasPrice = () => !!client.find('priceGp');
+  const before = hasPrice();
+  lord.gain([[ItemIds.LOW_MIGRATION, 1]]);
+  lord.report();
+  await client.wait(100);
+  expect([before, hasPrice()]).toEqual([true, false]);
+});
+
 test('the city moves only onto four free tiles, its own among them', async () => {
   const rebels = { t: ViewDotType.rebel, tid: 1, x: here.x + 2, y: here.y };
   const { client, screen, map, sent } = await start([rebels]);

@@ -67,7 +67,10 @@ export class WorldView extends WorldMenus {
     [ProtoType.LEAGUE_LOAD_RES]: (map) => this.leagueChanged(map),
     [ProtoType.LEAGUE_INFO_UPDATE_PUSH]: (map) => this.leagueChanged(map),
     [ProtoType.LEAGUE_QUIT_RES]: (map) => this.leagueChanged(map),
-    [ProtoType.ITEM_UPDATE_PUSH]: () => this.menus.WarLineHeroMenu?.updateView(),
+    [ProtoType.ITEM_UPDATE_PUSH]: () => {
+      this.menus.WarLineHeroMenu?.updateView();
+      this.shown('WorldMigrationMenu')?.updateView();
+    },
     [ProtoType.AVATAR_SIGN_CHANGE_RES]: (map) => map.updateDots(),
   };
 
