@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LeagueTreasureTab } from '#framework/ids/LeagueTreasureTab.ts';
@@ -41,7 +42,10 @@ test('a member digs, asks for help, and takes what a friend has opened; marks go
   await client.wait(300);
   expect([sent('TREASURE_DIG_REQ'), said]).toEqual([[{ type: 0, tsid }], texts(20026)]);
   // The next one costs coins, until the free one is back: also after the page has slept.
-  expect([button(treasures().list[0].tsid).label, league().getIsTreasureRed()]).toEqual([App.tr(20009), false]);
+  const next = button(treasures().list[0].tsid);
+  expect([next.label, league().getIsTreasureRed()]).toEqual([App.tr(20009), false]);
+  // A second tap for the free one pays for none.
+  expect(rests(next)).toBe(true);
   await open(mines);
   client.server.fault('refuse', 'TREASURE_ASK_HELP_REQ', 205);
   await client.tap(button(tsid));
@@ -67,7 +71,7 @@ test('he helps another, pays by the minute to open it at once, and takes his sha
   await client.tap(button(tsid));
   await client.wait(300);
   const helped = () => treasures().help?.find((treasure) => treasure.tsid === tsid);
-  expect([said, helped()?.takeCd]).toEqual([texts(5310), expect.any(Number)]);
+  expect([said, helped()?.takeCd, rests(button(tsid))]).toEqual([texts(5310), expect.any(Number), true]);
   const cost = () => Number(client.find(`treasure${tsid}`).costLb.text);
   const before = cost();
   App.ViewManager.close(ViewConst.LeagueTreasureView);
