@@ -6,6 +6,7 @@ import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
@@ -25,8 +26,8 @@ export abstract class ReportScreen extends ReportFrame<MailController> {
   private readonly life = new Ticker(this, () => {
     this.delTimeLb.markup = lifeLeftText(this.report.getEndTime());
   });
-  /** Only the screen whose button was tapped acts on the world's answer; two may be open. */
-  private awaitingTarget: ((target: ViewDotMsg | undefined) => void) | undefined;
+  /** Looks up the target, and what happens then. Of others' answers nothing follows: two reports may be open. */
+  private lookUp: { readonly request: ServerRequest; loaded(target: ViewDotMsg | undefined): void } | undefined;
 
   /** Where the map goes when the player wants to find it. */
   protected abstract placeToFind(): Point | undefined;
@@ -42,7 +43,7 @@ export abstract class ReportScreen extends ReportFrame<MailController> {
   protected begin(report: ReportMsg, fromShare = false): void {
     this.clear(fromShare);
     this.report = report;
-    this.awaitingTarget = undefined;
+    this.lookUp = undefined;
     this.life.start(new Countdown(report.getEndTime() / 1000));
     this.sendTimeLb.markup = App.tr(7494, DateUtils.formatByType(report.getSendTime()));
     this.titleLb.markup = report.getFilledContent();
@@ -50,7 +51,7 @@ export abstract class ReportScreen extends ReportFrame<MailController> {
 
   override close(): void {
     this.life.stop();
-    this.awaitingTarget = undefined;
+    this.lookUp = undefined;
     super.close();
   }
 
@@ -112,19 +113,16 @@ export abstract class ReportScreen extends ReportFrame<MailController> {
       loaded(undefined);
       return;
     }
-    this.awaitingTarget = loaded;
     const request = this.applyControllerFunc(ControllerConst.World, WorldConst.WORLD_LOADDOT_REQ, tile);
-    // After a refusal the next reply belongs to somebody else.
-    void request?.done().then(() => {
-      if (this.awaitingTarget === loaded) this.awaitingTarget = undefined;
-    });
+    this.lookUp = request && { request, loaded };
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
-    const loaded = this.awaitingTarget;
-    if (!loaded || notice !== ProtoType.WORLD_LOADDOT_RES) return;
-    this.awaitingTarget = undefined;
+    const { lookUp } = this;
+    if (!lookUp || notice !== ProtoType.WORLD_LOADDOT_RES || App.MessageCenter.answered !== lookUp.request) return;
     const dot = modelOf(ControllerConst.World)?.getViewDot();
-    loaded(dot && dot.t === this.report.getTargetType() ? new ViewDotMsg(dot, getDotKeyByViewDotMsg(dot)) : undefined);
+    lookUp.loaded(
+      dot && dot.t === this.report.getTargetType() ? new ViewDotMsg(dot, getDotKeyByViewDotMsg(dot)) : undefined,
+    );
   }
 }
