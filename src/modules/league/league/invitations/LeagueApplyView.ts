@@ -1,6 +1,7 @@
 import { fitRows } from '#common/dialogs/fitWindow.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg, leadButton } from '#common/nodes.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -55,6 +56,8 @@ export class LeagueApplyView extends viewOf(LeagueApplyViewSkin)<LeagueControlle
   override updateByModel(_model: BaseModel, notice?: Notice): void {
     if (notice !== ProtoType.LEAGUE_APPLIES_LOAD_RES) return;
     const lords = this.controller.model.getLeagueApplyList();
+    // Others have moved up, and a finger may be on its way to one of them.
+    if (this.list.listDataSource.some(({ aid }, at) => aid !== lords[at]?.aid)) letRest(this.list);
     this.list.refreshList(lords);
     this.noneGp.visible = lords.length === 0;
     fitRows(this.dlg, this.list, { count: lords.length, step: 100, hasButtons: true });
