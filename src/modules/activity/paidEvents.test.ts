@@ -112,6 +112,15 @@ test('only the next day of the sign-in asks for a top-up, and none once today is
   expect([row(0).titleLb.text, ...buttons()]).toEqual(['Day 3', 'Claim', false]);
 });
 
+test('the price of a draw is red only for as long as the lord lacks the gold', async () => {
+  const { client, lord } = await look(Ids.TURNTABLE, {}, 'poor');
+  const isRed = () => client.find('tenBtn').priceLb.look.includes('bad');
+  const before = isRed();
+  deliver(lord, 5);
+  await client.wait(100);
+  expect([before, isRed()]).toEqual([true, false]);
+});
+
 // ---- funds and cards ----
 
 test('the growth fund asks for a level, is paid for, and then pays; boxes are for everybody', async () => {

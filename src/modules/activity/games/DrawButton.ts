@@ -1,3 +1,4 @@
+import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
@@ -47,9 +48,17 @@ class DrawButton extends withSkin(Component, DrawButtonSkin) {
   /** When it is not free. */
   colour: ButtonColour = 'blue';
   onDraw: (() => unknown) | undefined;
+  /** Nothing while the draw is free. */
+  private price: Reward | undefined;
 
   protected override childrenCreated(): void {
     this.btn.on('tap', () => this.onDraw?.());
+    hearGains(this, () => this.markPrice());
+  }
+
+  private markPrice(): void {
+    const { price } = this;
+    this.priceLb.look = price ? (getItemCount(price.k) < price.v ? 'night b bad' : 'night b') : 'night b good';
   }
 
   get enabled(): boolean {
@@ -63,7 +72,8 @@ class DrawButton extends withSkin(Component, DrawButtonSkin) {
     assign(this.btn, { label, enabled, colour: free === undefined ? this.colour : 'jade' });
     this.btn.dot = isMarked || (free !== undefined && enabled);
     assign(this.priceImg, { visible: !!paid, source: paid ? ItemConfig.getItemIcon(paid.k) : '' });
-    this.priceLb.look = paid && getItemCount(paid.k) < paid.v ? 'night b bad' : free ? 'night b good' : 'night b';
+    this.price = paid;
+    this.markPrice();
     this.priceLb.text = free ?? (paid ? formatCount(paid.v) : '');
     this.noteLb.text = paid ? note : '';
   }
