@@ -30,4 +30,7 @@ export const listeners = [
   ViewConst.OverView,
   ViewConst.ArmyDetail,
   ViewConst.HeroVeinView,
+  ViewConst.HeroVeinAttrView,
+  ViewConst.HeroVeinTactView,
+  ViewConst.HeroVeinAddTactView,
 ];
