@@ -348,6 +348,22 @@ test.each([0, 3000])(
   },
 );
 
+test('a late recruit takes nobody away from the page of another hero', async () => {
+  await start('mid');
+  await give(HeroConfig.getInfo(luBu)?.pieceid ?? 0, 60);
+  model.setUnHeroId(luBu);
+  App.ViewManager.open(ViewConst.HeroNotRecruitedDetail);
+  client.server.fault('delay', 'HERO_COMPOUND_REQ', 1000);
+  await tap('recruitBtn');
+  model.unHeroId = ganNing;
+  await client.wait(1500);
+  expect([model.isRecruitedHeroById(luBu), isOpen(ViewConst.HeroNotRecruitedDetail), isOpen(HeroDetail)]).toEqual([
+    true,
+    true,
+    false,
+  ]);
+});
+
 test('a bond with a single level can be awakened from its window', async () => {
   const hero = await page('mid', liuBei, HeroFetter);
   hero.fetters = hero.fetters.map((bond) => new FetterVo({ ...bond, upid: undefined }));

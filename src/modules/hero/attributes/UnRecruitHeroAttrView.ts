@@ -57,8 +57,8 @@ export class UnRecruitHeroAttrView extends viewOf(UnRecruitHeroAttrSkin)<HeroCon
       return;
     }
     this.applyFunc(HeroConst.HERO_COMPOUND_REQ, hero.id, () => {
-      // The player may have gone on meanwhile.
-      if (!App.ViewManager.isOpen(ViewConst.HeroNotRecruitedDetail)) return;
+      // The player may have gone on meanwhile, perhaps to the page of another one.
+      if (!App.ViewManager.isOpen(ViewConst.HeroNotRecruitedDetail) || controller.model.unHeroId !== hero.id) return;
       controller.model.heroId = hero.id;
       controller.applyFunc(HeroConst.openHeroDetailView);
       App.ViewManager.close(ViewConst.HeroNotRecruitedDetail);
