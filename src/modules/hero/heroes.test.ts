@@ -364,6 +364,15 @@ test('a late recruit takes nobody away from the page of another hero', async () 
   ]);
 });
 
+test('the window of an exercise that was done meanwhile closes, and offers it no second time', async () => {
+  const hero = await page('mid', zhaoYun, HeroExercise);
+  client.server.fault('delay', 'HERO_EXERCISE_REQ', 1000);
+  await tap('mainBtn', ['tiles', 3]);
+  expect(isOpen(ViewConst.ExerciseDetailView)).toBe(true);
+  await client.wait(1500);
+  expect([hero.isExerciseFull(), isOpen(ViewConst.ExerciseDetailView)]).toEqual([true, false]);
+});
+
 test('a bond with a single level can be awakened from its window', async () => {
   const hero = await page('mid', liuBei, HeroFetter);
   hero.fetters = hero.fetters.map((bond) => new FetterVo({ ...bond, upid: undefined }));

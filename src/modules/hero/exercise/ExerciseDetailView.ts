@@ -84,6 +84,10 @@ export class ExerciseDetailView extends viewOf(ExerciseDetailSkin)<HeroControlle
   }
 
   private drawExercise(exercise: ExerciseVo): void {
+    if (exercise.isActivited) {
+      App.ViewManager.closeView(this);
+      return;
+    }
     const rank = qualityOfGrade(exercise.colour);
     this.dlg.title = App.tr(10063);
     assign(this.iconSlot, { rank, icon: exercise.icon });
