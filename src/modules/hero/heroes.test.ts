@@ -373,6 +373,24 @@ test('the window of an exercise that was done meanwhile closes, and offers it no
   expect([hero.isExerciseFull(), isOpen(ViewConst.ExerciseDetailView)]).toEqual([true, false]);
 });
 
+test('a late level-up leaves the number alone that was set for the next one', async () => {
+  await page('mid', xuChu, HeroAttr);
+  await tap('lvUpBtn');
+  const count = client.find('count');
+  client.server.fault('delay', 'HERO_USE_ITEM_UPGRADE_REQ', 1000);
+  count.value = 5;
+  await tap('useBtn');
+  count.value = 4;
+  await tap('reduceBtn');
+  await client.wait(1500);
+  expect(count.value).toBe(3);
+  await tap('useBtn');
+  expect([client.server.requests('HERO_USE_ITEM_UPGRADE_REQ'), count.value]).toMatchObject([
+    [{ num: 5 }, { num: 3 }],
+    count.most,
+  ]);
+});
+
 test('a bond with a single level can be awakened from its window', async () => {
   const hero = await page('mid', liuBei, HeroFetter);
   hero.fetters = hero.fetters.map((bond) => new FetterVo({ ...bond, upid: undefined }));

@@ -88,7 +88,8 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     if (!hero) return;
     const useful = HeroUtils.getHeroLvUpItemMaxNum(item, HeroUtils.getHNeedHeroExpTpMaxLv(hero.level, hero.exp));
     const most = Math.max(1, Math.min(useful, mostAtOnce, getItemCount(item) || mostAtOnce));
-    assign(this.count, { most, value: count || most });
+    this.count.most = most;
+    this.count.propose(count || most, `${hero.id} ${item}`);
     this.nameLb.textFlow = heroName(hero, 'silk');
     this.showUse();
     this.preview();
@@ -136,8 +137,11 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
       say(10082);
       return;
     }
-    if (getItemCount(item) >= count) this.applyFunc(HeroConst.HERO_USE_ITEM_UPGRADE_REQ, item, count, hero.id);
-    else ItemUtils.buyItem(item, count);
+    if (getItemCount(item) >= count) {
+      this.applyFunc(HeroConst.HERO_USE_ITEM_UPGRADE_REQ, item, count, hero.id);
+      // What he sets from now on is for the next ones: the reply leaves it alone.
+      this.count.value = count;
+    } else ItemUtils.buyItem(item, count);
     fingerTapped('heroLv_use_btn');
   }
 }
