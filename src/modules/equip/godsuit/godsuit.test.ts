@@ -101,6 +101,15 @@ test('a compose by hand raises the worn piece in its place, and the slots fill a
   const [second] = regalia().getAuxiliaryVolume(4, before.id);
   await taps(client, 'slot2', 0);
   expect([second?.isN, placed().length]).toEqual([true, 3]);
+  // New pieces and a lost connection leave his choice alone.
+  const chosen = placed().map(({ uid }) => uid);
+  client.server.lord.gain([[regaliaId(2, 1), 1]]);
+  client.server.lord.report();
+  await client.wait(100);
+  expect(placed().map(({ uid }) => uid)).toEqual(chosen);
+  client.server.fault('close');
+  await client.wait(4000);
+  expect(placed().map(({ uid }) => uid)).toEqual(chosen);
   expect(client.find('makeBtn').grey).toBe(false);
   await taps(client, 'makeBtn');
   expect(sent('GODSUIT_BUILD_REQ')).toMatchObject([{ tid: regaliaId(1, 5) }]);

@@ -73,6 +73,7 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
   }
 
   private choose(conf: GodsuitRow | undefined, selected: typeof this.selectObj): void {
+    this.initMakeState();
     this.conf = conf;
     this.selectObj = selected;
     this.updateView();
@@ -83,6 +84,13 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
   private initMakeState(): void {
     for (const piece of this.placed) if (piece) this.controller.model.updateMakeGodsuitSate(piece.uid, false);
     this.placed = [];
+  }
+
+  /** What lies in a slot, if it can still go into the compose: the player may have chosen it. */
+  private stillIn(slot: number, main: GodsuitRow): GodsuitVo | undefined {
+    const piece = this.controller.model.updateGodsuitVo(this.placed[slot - 1]?.uid ?? '');
+    const fits = slot === 1 ? piece?.id === main.id : piece?.conf.grade === main.grade && !piece.w;
+    return fits ? piece : undefined;
   }
 
   private place(slot: number, piece: GodsuitVo | undefined): void {
@@ -119,13 +127,14 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
   private updateView(): void {
     const { conf, main } = this;
     const { model } = this.controller;
-    this.initMakeState();
     if (!conf || !main) return;
     const others = conf.compose2 ?? 0;
     this.targetIcon.data = model.createVo(conf.id);
-    this.place(1, model.getMainVolume(main.id) ?? undefined);
-    const candidates = model.getAuxiliaryVolume(main.grade, main.id);
-    for (const slot of [2, 3]) this.place(slot, slot < 2 + others ? candidates[slot - 2] : undefined);
+    // All of them before the free slots are filled, so that no piece gets into two.
+    for (const slot of [1, 2, 3]) this.place(slot, this.stillIn(slot, main));
+    if (!this.placed[0]) this.place(1, model.getMainVolume(main.id) ?? undefined);
+    for (const slot of [2, 3].slice(0, others))
+      if (!this.placed[slot - 1]) this.place(slot, model.getAuxiliaryVolume(main.grade, main.id)[0]);
     this.place3.visible = others === 2;
     this.costs.show(toPairList(conf.consume).map(({ k, v }) => [k, v]));
     this.greyMaking();
