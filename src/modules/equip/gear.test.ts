@@ -414,22 +414,39 @@ test('a late result leaves the materials alone that were chosen for another piec
 
 // ---- positions ----
 
-test.each([
-  ['another swaps their charts', 'pos5', [{ pos1: 1, pos2: 5 }], 5],
-  ['empty room does nothing', 'oneKeyBtn', [], 1],
-])('dragging a position onto %s', async (_what, target, requests, selected) => {
-  const moved = chartAt(1);
-  await open(ViewConst.ArmorBuildView);
-  const middle = (name: string) =>
-    toStage(client.find(name), client.find(name).width / 2, client.find(name).height / 2);
+const middle = (name: string) => toStage(client.find(name), client.find(name).width / 2, client.find(name).height / 2);
+/** Of the first position, to another part. */
+async function drag(target: string) {
   const [from, to] = [middle('pos1'), middle(target)];
   stage.touches.begin(from.x, from.y);
   stage.touches.move(to.x, to.y);
   await client.wait(50);
   stage.touches.end(to.x, to.y);
   await client.wait(400);
-  expect([sent('ARMOR_MOVE_REQ'), moved.pos, middle('pos1')]).toEqual([requests, selected, from]);
+}
+
+test.each([
+  ['another swaps their charts', 'pos5', [{ pos1: 1, pos2: 5 }], 5],
+  ['empty room does nothing', 'oneKeyBtn', [], 1],
+])('dragging a position onto %s', async (_what, target, requests, selected) => {
+  const moved = chartAt(1);
+  await open(ViewConst.ArmorBuildView);
+  const home = middle('pos1');
+  await drag(target);
+  expect([sent('ARMOR_MOVE_REQ'), moved.pos, middle('pos1')]).toEqual([requests, selected, home]);
   expect(client.find('placeLb').text).toBe(App.tr(20401, selected));
+});
+
+test('a late swap leaves the position alone that was chosen since, and a chart comes off from where it is by then', async () => {
+  const { u } = chartAt(1);
+  await open(ViewConst.ArmorBuildView);
+  client.server.fault('delay', 'ARMOR_MOVE_REQ', 2000);
+  await drag('pos5');
+  await taps('pos1', 'slot1');
+  await client.wait(2000);
+  expect(client.find('placeLb').text).toBe(App.tr(20401, 1));
+  await taps('takeOffBtn');
+  expect([sent('ARMOR_TAKE_OFF_REQ'), charts().getArmorByUid(u)?.pos]).toEqual([[{ pos: 5, loc: 1 }], 0]);
 });
 
 test('a relic whose details stay open through a reconnect still shows its lock', async () => {

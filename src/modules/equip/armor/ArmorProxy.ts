@@ -27,11 +27,7 @@ export class ArmorProxy extends BaseProxy<ArmorController> {
   wearBest = (pos: number) => this.request('ARMOR_PUT_ONAll_REQ', { pos }, (state) => this.merge(state, 10059));
 
   move = (pos1: number, pos2: number) =>
-    this.request('ARMOR_MOVE_REQ', { pos1, pos2 }, (state, key) => {
-      this.merge(state);
-      this.model.notify(key, pos2);
-      say(3219);
-    });
+    this.request('ARMOR_MOVE_REQ', { pos1, pos2 }, (state) => this.merge(state, 3219));
 
   strengthen = (uid: string, iparam: string, aparam: string) =>
     this.request('ARMOR_INTENSIFY_REQ', { uid, iparam, aparam }, ({ as, str }, key) => {

@@ -2,12 +2,9 @@ import { sortedBy } from '#common/records/sortedBy.ts';
 import { filled, readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
-import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { ArmorConst } from '../ArmorConst.ts';
@@ -56,8 +53,8 @@ export class ArmorView extends viewOf(ArmorViewSkin)<ArmorController> {
     super.close();
   }
 
-  override updateByModel(_model: BaseModel, notice?: Notice, target?: unknown): void {
-    this.selectArmor(notice === ProtoType.ARMOR_MOVE_RES ? Number(target) : this.selectedPos);
+  override updateByModel(): void {
+    this.updateView();
   }
 
   selectArmor(position: number): void {

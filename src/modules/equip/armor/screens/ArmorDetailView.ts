@@ -4,8 +4,10 @@ import { nameColour } from '#common/items/icons/nameColour.ts';
 import { readable } from '#common/text/templates.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ArmorConst, ArmorOpenType } from '../ArmorConst.ts';
 import type { ArmorVo } from '../ArmorVo.ts';
@@ -32,7 +34,11 @@ export class ArmorDetailView extends viewOf(ArmorDetailSkin) {
     };
     this.takeOffBtn.on(
       'tap',
-      andClose(({ pos, index }) => this.applyFunc(ArmorConst.ARMOR_UNLOADING_REQ, pos, index)),
+      andClose(({ armor, index }) => {
+        // The request names the slot, to which a late swap of positions may have brought another chart.
+        const pos = modelOf(ControllerConst.Armor)?.getArmorByUid(armor.u)?.pos;
+        if (pos) this.applyFunc(ArmorConst.ARMOR_UNLOADING_REQ, pos, index);
+      }),
     );
     this.replaceBtn.on(
       'tap',
