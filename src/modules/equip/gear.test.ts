@@ -449,6 +449,15 @@ test('a late swap leaves the position alone that was chosen since, and a chart c
   expect([sent('ARMOR_TAKE_OFF_REQ'), charts().getArmorByUid(u)?.pos]).toEqual([[{ pos: 5, loc: 1 }], 0]);
 });
 
+test('the details of a relic offer to take it off only while somebody wears it', async () => {
+  await openHero(guanYu);
+  client.server.fault('delay', 'ARTIFACT_TAKE_OFF_REQ', 1000);
+  await taps('relicSlot', 'firstBtn', 'relicSlot');
+  expect(client.find('firstBtn').label).toBe(App.tr(4008));
+  await client.wait(1000);
+  expect(client.find('firstBtn').label).toBe(App.tr(4012));
+});
+
 test('a relic whose details stay open through a reconnect still shows its lock', async () => {
   await open(ViewConst.ArtifactDetail, relicOf(guanYu), ArtifactMode.BAG);
   client.server.fault('close');
