@@ -43,6 +43,7 @@ export class FeatherModel extends BaseModel {
       ViewConst.FeatherStore,
       ViewConst.FeatherBuySelect,
       ViewConst.FeatherEnhancedView,
+      ViewConst.SelectFeatherView,
     );
   }
 
