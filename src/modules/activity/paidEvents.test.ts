@@ -210,6 +210,8 @@ test('a card is claimed on its last day, and bought again only where the channel
     ['Lasts 30 days', '$30'],
   ]);
   await client.tap(row(0, 'cards').getBtn);
+  // Under the finger lies a card that is sold.
+  expect([shown(0), rests(row(0, 'cards').getBtn)]).toEqual([['Lasts 30 days', '$30'], true]);
   await client.tap('zzBtn');
   expect(client.server.requests('MONTH_CARD_GET_AWARD_REQ')).toEqual([{ targeId: 1 }, { targeId: 4 }]);
   const again = vi.spyOn(channelFeatures, 'isMonthCardNoLimit');
