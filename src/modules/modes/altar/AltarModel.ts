@@ -30,6 +30,12 @@ export class AltarModel extends BaseModel {
     this.addListenerView(ViewConst.AltarView, ViewConst.WarHallView, ViewConst.HomeBase);
   }
 
+  override takeOver({ viewType, altarType, battle_ID }: this): void {
+    this.viewType = viewType;
+    this.altarType = altarType;
+    this.battle_ID = battle_ID;
+  }
+
   updateData({ open, pass, cds }: AltarUpdate): void {
     mergeRecord<Pick<AltarModel, 'open' | 'pass'>>(this, { open, pass });
     if (cds) this.cds = new Map(cds.map(({ k, v }) => [k, new Countdown(v)]));

@@ -29,8 +29,6 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
     },
     () => this.closeBatView(),
   );
-  /** A reconnect replaces it by one that does not know where the player is. */
-  private seen!: AltarModel;
 
   protected override childrenCreated(): void {
     this.setResGp('release_Altar');
@@ -46,7 +44,6 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
 
   override open(viewType: AltarViewType = AltarViewType.join, altarType: AltarType = AltarType.B): void {
     super.open();
-    this.seen = this.model;
     assign(this.model, { viewType, altarType });
     this.updataView();
   }
@@ -57,17 +54,8 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
   }
 
   override updateByModel(model: BaseModel): void {
-    if (model !== this.model) {
-      this.costLab.refresh();
-      return;
-    }
-    const { seen } = this;
-    this.seen = model as AltarModel;
-    if (seen !== model && seen.viewType === AltarViewType.battle) {
-      const { viewType, altarType, battleID } = seen;
-      assign(this.seen, { viewType, altarType, battleID });
-    }
-    this.updataView(false);
+    if (model === this.model) this.updataView(false);
+    else this.costLab.refresh();
   }
 
   private updataView(scrolls = true): void {
