@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { stage } from '#engine/display/Stage.ts';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -12,6 +13,7 @@ import { openBoatRace } from '#server/modules/modes/boatRace/boatRace.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
+import { partAt } from '#tests/support/taps.ts';
 import { playOf } from '../warhall/plays.ts';
 import { WarPlayConst } from '../warhall/WarHallConst.ts';
 import { DragonBoatConst } from './DragonBoatConst.ts';
@@ -120,6 +122,22 @@ test('a lord gathers a crew, rows out, steers, draws a skill and uses it, comes 
   const letters = client.server.lord.of(mailbox).mails.map(({ tid }) => tid);
   expect(letters).toEqual(expect.arrayContaining([32, 33]));
   expect(client.logged).toEqual([]);
+});
+
+test('a tap that is on its way to a crew or a rower counts for none who has moved up there meanwhile', async () => {
+  await openRace();
+  const isResting = (path: string) => rests(partAt(path));
+  await client.wait(1000);
+  const before = isResting('dgTeamList/0/btnJoin');
+  await push({ tl: model().tl.slice(1) });
+  expect([before, isResting('dgTeamList/0/btnJoin')]).toEqual([false, true]);
+  await client.tap('btnCreate');
+  await client.wait(30_000);
+  const [, second, third] = model().mt;
+  await client.tap(partAt('dgTeamList/1/btnDism'));
+  await client.wait(100);
+  expect([sent('KICK_OUT_TEAM'), model().mt[1]]).toEqual([[{ t: second?.aid }], third]);
+  expect(isResting('dgTeamList/1/btnDism')).toBe(true);
 });
 
 test('another captain rows out with the lord; who leaves him on the river has to wait', async () => {
