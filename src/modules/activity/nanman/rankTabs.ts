@@ -17,7 +17,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { RankVo } from '#modules/chat/rank/messages.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
@@ -77,12 +76,9 @@ class ChosenKind {
 /** The rankings of the lords and of the alliances. */
 export class NanmanRankView extends viewOf(NanmanRankSkin) {
   private kind!: ChosenKind;
-  /** Stays when a page is refused, after which the rank service holds nothing. */
-  private me: RankVo | undefined;
 
   protected override childrenCreated(): void {
     this.kind = new ChosenKind(this.kindTabs, () => {
-      this.me = undefined;
       this.table.rankType = rankTypes[this.kind.value];
       this.updateByModel(ranking());
     });
@@ -101,8 +97,7 @@ export class NanmanRankView extends viewOf(NanmanRankSkin) {
   override updateByModel(model?: BaseModel): void {
     const ranks = ranking();
     if (model !== ranks) return;
-    this.me = ranks?.getMyRank() ?? this.me;
-    const { me } = this;
+    const me = ranks?.getMyRank();
     const ofAlliance = LeagueUtil.getLeague() ? me?.r : 0;
     const isOfLords = this.kind.value === Person;
     this.own.show({
