@@ -14,6 +14,7 @@ import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import type { LeagueController } from '../LeagueController.ts';
+import type { LeagueApplyVo } from '../records/LeagueApplyVo.ts';
 import { LeagueApplyItem } from './LeagueApplyItem.ts';
 
 const LeagueApplyViewSkin = skin(
@@ -30,6 +31,8 @@ const LeagueApplyViewSkin = skin(
     windowButtons(button('clearBtn', { colour: 'red', label: tr(5248) })),
   ),
 );
+
+const idsOf = (lords: readonly LeagueApplyVo[]): string => lords.map(({ aid }) => aid).join();
 
 /** Lords who have asked to join the alliance. */
 export class LeagueApplyView extends viewOf(LeagueApplyViewSkin)<LeagueController> {
@@ -56,8 +59,9 @@ export class LeagueApplyView extends viewOf(LeagueApplyViewSkin)<LeagueControlle
   override updateByModel(_model: BaseModel, notice?: Notice): void {
     if (notice !== ProtoType.LEAGUE_APPLIES_LOAD_RES) return;
     const lords = this.controller.model.getLeagueApplyList();
-    // Others have moved up, and a finger may be on its way to one of them.
-    if (this.list.listDataSource.some(({ aid }, at) => aid !== lords[at]?.aid)) letRest(this.list);
+    const shown = idsOf(this.list.listDataSource);
+    // Rows and buttons have moved, and a finger may be on its way to one of them.
+    if (shown && shown !== idsOf(lords)) letRest(this);
     this.list.refreshList(lords);
     this.noneGp.visible = lords.length === 0;
     fitRows(this.dlg, this.list, { count: lords.length, step: 100, hasButtons: true });
