@@ -207,6 +207,16 @@ test.each([
   expect(isOpen(view)).toBe(false);
 });
 
+test('a building that is looked at while another one is ordered down does not say that it is', async () => {
+  await open(ViewConst.LeagueBartizan, siteOf(ViewDotType.bartizan));
+  client.server.fault('delay', 'LEAGUE_DISMANTLE_BUILD_REQ', 2000);
+  await taps(client, 'delBtn', 'okBtn');
+  App.ViewManager.close(ViewConst.LeagueBartizan);
+  await open(ViewConst.LeagueDepot, siteOf(ViewDotType.depot));
+  await client.wait(3000);
+  expect([sent('LEAGUE_DISMANTLE_BUILD_REQ').length, client.find('delBtn').face]).toEqual([1, 'v1_btn_chaichu_png']);
+});
+
 describe('the depot', () => {
   const pile = (id: number) => client.find('list').itemList.rowAt(depotResources.indexOf(id as never));
   const choose = (id: number, count: number) => {
