@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import type { SlotBody, SlotPrize } from './messages.ts';
@@ -11,6 +12,11 @@ export abstract class SlotModel<Vo extends SlotVo = SlotVo> extends ActivityBase
   suitIds = 0;
   /** What the play has brought besides. */
   drop: readonly Reward[] = [];
+
+  /** The reels may still run. */
+  override takeOver({ slotType, rewards, suitIds, drop }: this): void {
+    assign<SlotModel>(this, { slotType, rewards, suitIds, drop });
+  }
 
   keepResult(type: number, { reward: rewards = [], drop = [] }: SlotBody): void {
     this.slotType = type;

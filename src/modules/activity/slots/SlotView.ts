@@ -19,8 +19,6 @@ export abstract class SlotView<Vo extends SlotVo = SlotVo> extends viewOf(SlotAc
     drop: readonly Reward[],
   ) => unknown;
   protected abstract get model(): SlotModel<Vo> | undefined;
-  /** Keeps the result until it has been shown: a lost connection brings a new model, which knows nothing of it. */
-  private played: SlotModel<Vo> | undefined;
 
   /** What it costs, and how many plays are left. */
   protected abstract updateButtonLayer(record: Vo): void;
@@ -56,9 +54,8 @@ export abstract class SlotView<Vo extends SlotVo = SlotVo> extends viewOf(SlotAc
   /** A play was won: the reels show it, and then its prizes come. */
   playAnimation(): void {
     this.head.touchChildren = false;
-    this.played = this.model;
     this.contGrp.playAnimation(
-      () => this.played?.suitIds ?? 0,
+      () => this.model?.suitIds ?? 0,
       () => this.reveal(),
     );
   }
@@ -70,7 +67,7 @@ export abstract class SlotView<Vo extends SlotVo = SlotVo> extends viewOf(SlotAc
 
   private reveal(): void {
     this.head.touchChildren = true;
-    const { slotType = 1, rewards = [], drop = [] } = this.played ?? {};
+    const { slotType = 1, rewards = [], drop = [] } = this.model ?? {};
     this.showWon(slotType, rewards, drop);
   }
 
