@@ -59,6 +59,9 @@ export class BloodWarProxy extends BaseProxy<BloodWarController> {
       say(7861, (stage?.order ?? 1) - 1, state.ms ?? 0);
       if (state.ob) ItemUtils.showItems(state.ob);
       this.merge(state, key);
+      // A formation opened since then is for a stage that is cleared by now.
+      const formation = modelOf(ControllerConst.Embattle)?.data.getCurrentBattleType();
+      if (formation === EmbattleType.BLOODWAR) App.ViewManager.close(ViewConst.Embattle);
     });
 
   // ---- fights ----

@@ -99,6 +99,18 @@ test('a run: its chapter, a fight, a sweep with its bonuses, a boss, and its end
   ]);
 });
 
+test('a sweep takes along the formation that was opened before its reply: the fight would be that of a later stage', async () => {
+  client.server.lord.of(bloodWar).pass.set(1, 5);
+  await client.tap('goBtn');
+  await client.wait(1500);
+  client.server.fault('delay', 'CHALLENGE_SWEEP_REQ', 1000);
+  await client.tap('sweepBtn');
+  await client.tap(client.find('fightList').itemList.rowAt(0).touchGp);
+  expect(isOpen(view.Embattle)).toEqual([true]);
+  await client.wait(1500);
+  expect([sweepTarget(model.bloodWar).cleared, isOpen(view.Embattle)]).toEqual([2, [false]]);
+});
+
 test('who has used up his tries is told so', async () => {
   client.server.lord.of(bloodWar).c = 2;
   await client.tap('goBtn');
