@@ -1,11 +1,16 @@
 import { beforeAll, expect, test } from 'vitest';
+import { Label } from '#engine/display/Label.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { BuildUtil } from '#modules/build/build/BuildUtil.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { shown } from '#tests/support/deeds/places.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { partsOf } from '#tests/support/screen.ts';
 import { DevicesConfig } from './devices/DevicesConfig.ts';
 import type { DevicesVo } from './devices/DevicesVo.ts';
 import { ProductionConfig } from './production/ProductionConfig.ts';
@@ -84,4 +89,19 @@ test('the workshop lists the teams that VIP 4 has, and the next one', async () =
   shown('ProductionMainView.idle')();
   await client.wait(100);
   expect(client.find('teams').listData.map((row: object) => Object.keys(row)[0])).toEqual(['free', 'free', 'locked']);
+});
+
+test.each([
+  ['TrapMainView', Buildings.cityWall, 'Next: City Wall, level 15'],
+  ['PrisonMain', Buildings.prison, 'Prison, level 15'],
+  ['OfficialMain.army', Buildings.palace, 'Palace, Lv. 14'],
+])('%s hears at once of a building that has risen', async (view, tid, before) => {
+  const texts = () => partsOf(stage).flatMap((part) => (part instanceof Label ? part.text : []));
+  shown(view)();
+  await client.wait(300);
+  expect(texts()).toContain(before);
+  client.server.push('BUILD_CHANGE_PUSH', { bv: { tid, loc: tid, lv: 20 } });
+  await client.wait(100);
+  expect(texts()).not.toContain(before);
+  App.ViewManager.closeScenceUi();
 });

@@ -34,6 +34,9 @@ const listeners = [
   ViewConst.BuildReformView,
   ViewConst.BuildDecorateView,
   ViewConst.GrowFundView,
+  ViewConst.TrapMainView,
+  ViewConst.OfficialInterior,
+  ViewConst.OfficialMilitary,
 ];
 
 const stores: Readonly<Record<number, 'stoWood' | 'stoStone' | 'stoIron' | 'stoFood' | 'stoSilver'>> = {

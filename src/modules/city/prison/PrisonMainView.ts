@@ -4,7 +4,6 @@ import { formatCount } from '#common/text/numbers.ts';
 import { Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
-import type { BaseModel } from '#framework/BaseModel.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { PrisonerType } from '#framework/ids/PrisonerType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -41,9 +40,9 @@ export class PrisonMainView extends viewOf(PrisonMainSkin)<PrisonController> {
     this.showTab(tab);
   }
 
-  override updateByModel(model: BaseModel): void {
+  override updateByModel(): void {
     this.showHead();
-    if (model === this.controller.model) this.showCells();
+    this.showCells();
   }
 
   override close(): void {
