@@ -20,6 +20,7 @@ export const listeners: readonly ViewId[] = [
   ViewConst.BookStrengReform,
   ViewConst.BookReform,
   ViewConst.FeatherEnhancedView,
+  ViewConst.FeatherStore,
   ViewConst.GetItemGuideView,
   ViewConst.ExerciseDetailView,
   ViewConst.TurnTableReward,

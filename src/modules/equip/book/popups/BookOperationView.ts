@@ -1,3 +1,4 @@
+import { hearGains } from '#common/costs/hearGains.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { fingerAt } from '#common/guide.ts';
 import { button, commonDlg } from '#common/nodes.ts';
@@ -60,6 +61,7 @@ export class BookOperationView extends viewOf(BookOperationSkin)<BookController>
     this.reformBtn.on('tap', leaving(improve(ViewConst.BookReform)));
     this.closeBtn.on('tap', () => App.ViewManager.closeView(this));
     this.shareBtn.on('tap', () => this.shareBtn.share(ShareType.ORDNANCE, this.book.uid));
+    hearGains(this, () => this.draw());
     fingerAt(this.strengthBtn, 'ordnance_enhanced_btn');
   }
 

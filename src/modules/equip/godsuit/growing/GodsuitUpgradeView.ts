@@ -1,4 +1,5 @@
 import { toPairList } from '#common/cells/pairs.ts';
+import { hearGains } from '#common/costs/hearGains.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { button, commonDlg, costPanels } from '#common/nodes.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
@@ -70,6 +71,7 @@ export class GodsuitUpgradeView extends viewOf(GodsuitUpgradeSkin)<GodsuitContro
 
   protected override childrenCreated(): void {
     this.actBtn.on('tap', () => this.piece && this.applyFunc(ladders[this.type].request, this.piece.uid));
+    hearGains(this, () => this.draw());
   }
 
   override open(piece: GodsuitVo, type: GodsuitUpType): void {

@@ -1,3 +1,4 @@
+import { hearGains } from '#common/costs/hearGains.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { button, commonDlg, costPanels } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
@@ -69,6 +70,7 @@ export class GodsuitWashView extends viewOf(GodsuitWashSkin)<GodsuitController> 
     });
     this.saveBtn.on('tap', this.save, this);
     this.cancelBtn.on('tap', () => this.applyFunc(GodsuitConst.GODSUIT_CANCEL_REQ, this.position));
+    hearGains(this, () => this.draw());
   }
 
   override open(piece: GodsuitVo): void {
