@@ -2,6 +2,7 @@ import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { clock } from '#engine/clock.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { touchAt } from '#engine/input/keys.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { isFree } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -71,6 +72,10 @@ const enemyRows = (world: WorldModel, wave = world.getInvadeWarVo()): WorldQueue
   ...world.getRsbMsgs().map((strike) => new WorldQueueItemDLRsbMsg(strike)),
 ];
 
+/** Whether a tap on the place of a row does something else now. */
+const doesElse = ({ record, doBtn }: WorldQueueItemData, now: WorldQueueItemData | undefined): boolean =>
+  record !== now?.record || doBtn?.type !== now?.doBtn?.type;
+
 const rowsOfTab = { [MINE]: ownRows, [ALLIANCE]: alliedRows, [EMENY]: enemyRows };
 
 /** All that is on its way for the player: his armies, his friends, his enemies. */
@@ -121,7 +126,11 @@ export class WorldQueueView extends viewOf(WorldQueueViewSkin)<WorldController> 
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
     if (Object.values(changes).some((notices) => notices.includes(notice))) this.updateTabTexts();
-    if (changes[this.tab].includes(notice)) this.changeTab(this.tab);
+    if (!changes[this.tab].includes(notice)) return;
+    const before = this.list.listData;
+    this.changeTab(this.tab);
+    // A finger on its way to speed up an army would call one home, if that has arrived or made room for the next.
+    if (before.some((row, at) => doesElse(row, this.list.listData[at]))) letRest(this.list);
   }
 
   changeTab(tab: WorldQueueTabType): void {

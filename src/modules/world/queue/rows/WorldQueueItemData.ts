@@ -52,7 +52,7 @@ export class WorldQueueItemData {
   lockStr: string | undefined;
   idleStr: string | undefined;
 
-  constructor(private readonly record?: QueueRecord) {
+  constructor(readonly record?: QueueRecord) {
     this.updateCd();
   }
 
