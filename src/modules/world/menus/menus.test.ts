@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { pressKey } from '#engine/input/keys.ts';
+import { rests } from '#engine/input/rest.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -19,16 +20,19 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { joinAlliance } from '#tests/support/alliance.ts';
+import { startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { partNamed, partsOf } from '#tests/support/screen.ts';
 import { taps, toasts } from '#tests/support/taps.ts';
 import { here, startMap } from '#tests/support/worldMap.ts';
+import { askWorld } from '../world/askWorld.ts';
 import { cityAt, marchOf, showArea, siteAt } from '../world/map/samples.ts';
 import { worldModel } from '../world/neighbours.ts';
 import { TaskMovePush } from '../world/records/TaskMovePush.ts';
 import type { DotRecord, MarchRecord } from '../world/records/wire.ts';
 import { getMapPosByDotPos, getMapPosCenter } from '../world/rules/tiles.ts';
 import { WorldConfig } from '../world/WorldConfig.ts';
+import { WorldConst } from '../world/WorldConst.ts';
 import { TaskState, WorldActionType } from '../world/WorldEnums.ts';
 import { marchActionsOf } from './march/marchActions.ts';
 import { WorldDotMenuBtn } from './parts/WorldDotMenuBtn.ts';
@@ -373,6 +377,20 @@ test('a fort counts its land once for each tile that it comes to', async () => {
   looks.mockClear();
   view?.updateView(x + 5, y - 55);
   expect(looks).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['friendBtn', 'SOCIAL_FRIEND_REQ'],
+  ['blackBtn', 'SOCIAL_BLOCK_REQ'],
+] as const)('on a lord’s card a second tap on %s does not undo the first', async (name, sends) => {
+  const client = await startClient({ account: 'rich' });
+  askWorld(WorldConst.LOADAVA_REQ, 900_030);
+  await client.wait(1000);
+  const button = client.find(name);
+  const before = rests(button);
+  await client.tap(name);
+  await client.wait(100);
+  expect([before, client.server.requests(sends).length, rests(button)]).toEqual([false, 1, true]);
 });
 
 test('a rally may not outwait its chief, and asks first if it would come late', async () => {

@@ -1,7 +1,7 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { sign } from '#common/bars/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
-import { assign } from '#engine/assign.ts';
+import type { Button } from '#engine/controls/Button.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
@@ -53,6 +53,13 @@ interface CardOptions {
 
 const social = () => modelOf(ControllerConst.Social);
 
+/** A button that has done its work undoes it from then on: a second tap must not. */
+function offer(button: Button, text: number): void {
+  const label = App.tr(text);
+  if (label !== button.label) button.turn();
+  button.label = label;
+}
+
 /** The card of another lord. */
 export class PlayerCityInfoView extends viewOf(PlayerCityInfoViewSkin) {
   private options!: CardOptions;
@@ -96,8 +103,9 @@ export class PlayerCityInfoView extends viewOf(PlayerCityInfoViewSkin) {
   private updateView(): void {
     this.card.show(this.options.dotMsgTwoRes, this.likes);
     const isBlocked = social()?.isInBlack(this.lord);
-    assign(this.blackBtn, { label: App.tr(isBlocked ? 12101 : 12102), colour: isBlocked ? 'blue' : 'red' });
-    this.friendBtn.label = App.tr(social()?.isFriend(this.lord) ? 12103 : 12085);
+    this.blackBtn.colour = isBlocked ? 'blue' : 'red';
+    offer(this.blackBtn, isBlocked ? 12101 : 12102);
+    offer(this.friendBtn, social()?.isFriend(this.lord) ? 12103 : 12085);
   }
 
   private toggleFriend(): void {
