@@ -277,6 +277,19 @@ test('an army on its way is sped up with the last order for it', async () => {
   expect([client.find('contentLb')?.text, sent('TASK_INPUTORDER_REQ')]).toMatchObject([undefined, [{ ifbuy: 0 }]]);
 });
 
+test('who wants to see the target of a rally as it turns back uses no order to speed it up', async () => {
+  const { client, map, model } = await start();
+  const me = lordRecord().id;
+  const rally = marchOf(1, here, { x: here.x + 9, y: here.y }, { i: 9, u: [9, me].map((k) => ({ k, v: k })) });
+  model.movePush(rally);
+  map.followWarLineHero(1);
+  await client.wait(1000);
+  const at = () => partsOf(stage).filter((part) => part instanceof WorldDotMenuBtn)[1] as WorldDotMenuBtn;
+  const before = [at().getType(), rests(at())];
+  model.movePush({ ...rally, s: TaskState.back });
+  expect([before, at().getType(), rests(at())]).toEqual([[Action.target, false], Action.addSpeedPer25, true]);
+});
+
 test('the last order for a place of his choice lets the lord choose it', async () => {
   const { client, openAt, tapAction } = await start();
   client.server.lord.items.set(ItemIds.HIGH_MIGRATION, 1);

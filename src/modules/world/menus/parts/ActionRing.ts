@@ -1,5 +1,6 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { fingerWaitsAt } from '#common/guide.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { preset } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -33,6 +34,8 @@ class ActionRing extends withSkin(Component, skin({ width: 0, height: 0 })) {
   /** The menu reports the taps of the tutorial's fingers itself. */
   show(actions: readonly WorldActionType[], scoutCost?: Pair): void {
     this.make();
+    // A march turns round, say: a finger on its way to its target would use up an order that speeds it up.
+    if (actions.length > 0 && this.buttons.some((button, at) => button.getType() !== actions[at])) letRest(this);
     while (this.btnsPool.length < actions.length) this.btnsPool.push(this.newButton());
     const spots = places[actions.length];
     for (const [at, button] of this.btnsPool.entries()) {
