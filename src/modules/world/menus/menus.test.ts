@@ -261,7 +261,7 @@ test('a site where an own army gathers: recalled on its tile, refused on the nex
   expect(sent('TASK_INPUTORDER_REQ')).toEqual([{ taskUUID: 7, orderNumber: 2 }]);
 });
 
-test('an army on its way is sped up with the last order for it', async () => {
+test('an army on its way is sped up with the last order for it, and a second tap buys none', async () => {
   const { client, screen, model, tapAction, sent } = await start();
   const { lord } = client.server;
   lord.items.set(ItemIds.FAST_MOVE, 1);
@@ -275,6 +275,12 @@ test('an army on its way is sped up with the last order for it', async () => {
   await tapAction(Action.addSpeedPer25);
   await client.wait(100);
   expect([client.find('contentLb')?.text, sent('TASK_INPUTORDER_REQ')]).toMatchObject([undefined, [{ ifbuy: 0 }]]);
+  const ring = client.find('btnGroup');
+  const before = rests(ring);
+  lord.items.set(ItemIds.FAST_MOVE, 0);
+  lord.report();
+  await client.wait(50);
+  expect([before, rests(ring)]).toEqual([false, true]);
 });
 
 test('who wants to see the target of a rally as it turns back uses no order to speed it up', async () => {

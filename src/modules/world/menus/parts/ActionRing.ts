@@ -34,8 +34,7 @@ class ActionRing extends withSkin(Component, skin({ width: 0, height: 0 })) {
   /** The menu reports the taps of the tutorial's fingers itself. */
   show(actions: readonly WorldActionType[], scoutCost?: Pair): void {
     this.make();
-    // A march turns round, say: a finger on its way to its target would use up an order that speeds it up.
-    if (actions.length > 0 && this.buttons.some((button, at) => button.getType() !== actions[at])) letRest(this);
+    const before = this.buttons.map(({ deed }) => deed);
     while (this.btnsPool.length < actions.length) this.btnsPool.push(this.newButton());
     const spots = places[actions.length];
     for (const [at, button] of this.btnsPool.entries()) {
@@ -52,6 +51,8 @@ class ActionRing extends withSkin(Component, skin({ width: 0, height: 0 })) {
       [button.x, button.y] = [x - radius, y - radius];
       button.setBtnData(action, scoutCost);
     }
+    // A march has turned round, say, or the last order is used up: a finger on its way to something else would pay.
+    if (actions.length > 0 && before.some((deed, at) => deed !== this.buttons[at]?.deed)) letRest(this);
   }
 
   private newButton(): WorldDotMenuBtn {

@@ -37,6 +37,11 @@ export class WorldDotMenuBtn extends withSkin(Component, WorldDotMenuBtnSkin) {
 
   getType = (): WorldActionType => this.type;
 
+  /** What a tap does, and whether that costs something. */
+  get deed(): string {
+    return `${this.type} ${this.priceGp.visible}`;
+  }
+
   setClickedHandler(handler: (action: WorldActionType) => void): void {
     this.make();
     this.clickBtn.on('tap', () => handler(this.type));

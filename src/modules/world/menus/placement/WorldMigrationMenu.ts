@@ -73,6 +73,7 @@ export class WorldMigrationMenu extends withSkin(Component, WorldMigrationMenuSk
   }
 
   close(): void {
+    this.btnGroup.show([]);
     this.visible = false;
     this.closeCallback = undefined;
   }
