@@ -412,6 +412,16 @@ test.each([
   expect([before, client.server.requests(sends).length, rests(button)]).toEqual([false, 1, true]);
 });
 
+test('a card that takes the place of another takes no tap that was meant for the lord before', async () => {
+  const client = await startClient({ account: 'rich' });
+  askWorld(WorldConst.LOADAVA_REQ, 900_030);
+  await client.wait(1000);
+  const before = rests(client.find('blackBtn'));
+  askWorld(WorldConst.LOADAVA_REQ, 900_031);
+  await client.wait(100);
+  expect([before, rests(client.find('blackBtn'))]).toEqual([false, true]);
+});
+
 test('a rally may not outwait its chief, and asks first if it would come late', async () => {
   const { client } = await start();
   const said = toasts();

@@ -2,6 +2,7 @@ import { askFirst } from '#common/alerts/askFirst.ts';
 import { sign } from '#common/bars/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import type { Button } from '#engine/controls/Button.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
@@ -82,6 +83,8 @@ export class PlayerCityInfoView extends viewOf(PlayerCityInfoViewSkin) {
   }
 
   override open(options: CardOptions): void {
+    // On a slow line the cards of two lords come one after the other.
+    if (this.isShow()) letRest(this);
     super.open();
     const { dotMsgTwoRes: card, isShowconBtn = false, isShowReport = false, chatData } = options;
     this.options = options;
