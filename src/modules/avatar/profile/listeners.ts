@@ -67,7 +67,6 @@ export const listeners: readonly ViewId[] = [
   ViewConst.CentralPlainsShopView,
   ViewConst.BuildReformView,
   ViewConst.ItemComposeView,
-  ViewConst.AltarView,
   ViewConst.WxhpMainView,
   ViewConst.HeroMain,
   ViewConst.HeroDetail,

@@ -4,7 +4,6 @@ import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
-import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -53,9 +52,8 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
     this.model.battleID = 0;
   }
 
-  override updateByModel(model: BaseModel): void {
-    if (model === this.model) this.updataView(false);
-    else this.costLab.refresh();
+  override updateByModel(): void {
+    this.updataView(false);
   }
 
   private updataView(scrolls = true): void {
