@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { CostRequest } from '#common/alerts/costType.ts';
 import { costType } from '#common/alerts/costType.ts';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -36,6 +37,13 @@ test('a question closes before its answer is carried out, so that the answer can
   const handler = ask({ qianghua });
   await client.tap('cancelBtn');
   expect([qianghua.mock.calls.length, handler.mock.calls.length, open()]).toEqual([1, 0, []]);
+});
+
+test('a tap that was meant for one question does not answer another that has just taken its place', () => {
+  ask({});
+  const before = rests(client.find('okBtn'));
+  ask({ content: 'News!' });
+  expect([before, rests(client.find('okBtn'))]).toEqual([false, true]);
 });
 
 test.each([

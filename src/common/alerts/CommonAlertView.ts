@@ -1,3 +1,4 @@
+import { letRest } from '#engine/input/rest.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -35,6 +36,8 @@ export class CommonAlertView extends viewOf(CommonAlertSkin) {
 
   override open(request?: CostRequest): void {
     super.open();
+    // A finger may be on its way to answer the question that stood there.
+    if (this.request) letRest(this);
     this.request = undefined;
     this.goCurrencyConversion = false;
     this.goRecharge = false;
