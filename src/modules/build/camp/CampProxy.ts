@@ -22,7 +22,7 @@ export class CampProxy extends BaseProxy<CampController> {
   buildTrainingReq = (loc: number, num: number, costType: 1 | 2) =>
     this.request('BUILD_TRAINING_REQ', { loc, num, costType }, (update, key) => {
       merge(update);
-      this.model.notify(key);
+      this.model.notify(key, loc, num);
       say(costType === 1 ? 5819 : 5820);
     });
   buildTrainingSpeedReq = (loc: number, t: 1 | 2 | 3, itemId?: number, num?: number) =>

@@ -48,6 +48,21 @@ test('teams train one after the other, and come when they are called', async () 
   expect(client.logged).toEqual([]);
 });
 
+test.each([BuildId.INFANTRY, BuildId.SOWAR])(
+  'an order that is confirmed late leaves the number that was chosen since, in building %i',
+  async (building) => {
+    App.ViewManager.open(ViewConst.CampNew, BuildId.INFANTRY);
+    client.server.fault('delay', 'BUILD_TRAINING_REQ', 1000);
+    await client.tap('trainBtn');
+    App.ViewManager.open(ViewConst.CampNew, building);
+    const count = client.find('count');
+    await client.tap(count.reduceBtn);
+    const chosen = count.value;
+    await client.wait(1500);
+    expect([kinds(), count.value]).toEqual([[ing, free, more], chosen]);
+  },
+);
+
 test('a full barracks trains nobody', async () => {
   client.server.push('AVATAR_UPDATE_PUSH', { inf: 10_000_000 });
   await client.wait(0);
