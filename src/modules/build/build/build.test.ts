@@ -193,6 +193,16 @@ describe('a lord with a city', () => {
     expect([homeGroup.scale, App.ViewManager.getOpenView(ViewConst.HomeUi)?.visible]).toEqual([1, true]);
   });
 
+  test('what he is asked about when the connection is lost happens once he agrees', async () => {
+    controller.openBuildUpgradeView(at(barracks), 'levelup');
+    await client.wait(50);
+    await client.tap('finishBtn');
+    client.server.fault('close');
+    await client.wait(4000);
+    await client.tap('okBtn');
+    expect(asked('BUILD_UPGRADEBEGIN_REQ')).toEqual([{ loc: barracks, t: 2 }]);
+  });
+
   test('no level is left', async () => {
     client.server.push('BUILD_PUSH', { bs: [{ loc: palace, tid: palace, lv: 30 }] });
     await client.wait(0);

@@ -247,7 +247,7 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     } else {
       const question = this.mode === 'create' ? 1380 : 1381;
       // The view may show another building by the time the player has answered.
-      const finish = () => building === this.buildData && this.startWorking(true);
+      const finish = () => present(building) === this.buildData && this.startWorking(true);
       askPrice({ k: price.id, v: price.c }, question, finish);
     }
     fingerTapped('build_immediate_btn');
