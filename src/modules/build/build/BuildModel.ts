@@ -26,6 +26,7 @@ const listeners = [
   ViewConst.StorageView,
   ViewConst.BuildUpgrade,
   ViewConst.SpeedUp,
+  ViewConst.TnolyResearchView,
   ViewConst.PrisonMain,
   ViewConst.CaptiveOperateView,
   ViewConst.HeroRevivalView,

@@ -241,6 +241,16 @@ test('grey buttons tell why, and what is known has no price', async () => {
   expect(views()).toEqual([]);
 });
 
+test('an open study hears that the academy has risen', async () => {
+  open(TnolyResearchView, science(3114));
+  const needs = () => client.find('conditionList').itemList.rowAt(0).textLb.look;
+  await client.wait(50);
+  expect(needs()).toBe('b bad');
+  client.server.push('BUILD_PUSH', { bs: [{ tid: BuildId.TECHNOLOGY, loc: BuildId.TECHNOLOGY, lv: 16 }] });
+  await client.wait(50);
+  expect(needs()).toBe('b');
+});
+
 test('a refusal changes nothing and is told', async () => {
   client.server.fault('refuse', 'SCIENCE_UP_REQ', 216);
   open(TnolyResearchView, science(masonry));
