@@ -4,6 +4,7 @@ import { showHero } from '#common/items/icons/showDetail.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { rests } from '#engine/input/rest.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -203,6 +204,8 @@ test.each<[string, () => Promise<[RequestName, object]>]>([
           .getChartsAt(2)
           .map(({ qua }) => qua),
       ).toEqual([2, 2]);
+      // A second tap takes none of them off.
+      expect(rests(client.find('oneKeyBtn'))).toBe(true);
       await taps('oneKeyBtn');
       return ['ARMOR_TAKE_OFF_REQ', { pos: 2 }];
     },

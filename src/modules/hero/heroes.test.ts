@@ -6,6 +6,7 @@ import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { noticeCount } from '#framework/BaseModel.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
@@ -371,6 +372,27 @@ test('the window of an exercise that was done meanwhile closes, and offers it no
   expect(isOpen(ViewConst.ExerciseDetailView)).toBe(true);
   await client.wait(1500);
   expect([hero.isExerciseFull(), isOpen(ViewConst.ExerciseDetailView)]).toEqual([true, false]);
+});
+
+test('a second tap begins no advance, breaks no star and buys no books where the first has done all there was', async () => {
+  const turns = async (button: string) => {
+    await client.tap(button);
+    return rests(client.find(button));
+  };
+  await page('mid', zhaoYun, HeroExercise);
+  expect(await turns('mainBtn')).toBe(true);
+
+  const { lord } = client.server;
+  heroOf(lord, zhaoYun).soulStar = 9;
+  lord.change('uh', [changed(lord, heroOf(lord, zhaoYun))]);
+  await give(HeroConfig.getInfo(zhaoYun)?.pieceid ?? 0, 500);
+  App.ViewManager.open(HeroDetail, HeroStarSoul);
+  expect(await turns('mainBtn')).toBe(true);
+
+  for (const book of [31401, 31402, 31403]) lord.items.set(book, 0);
+  await give(31401, 1);
+  App.ViewManager.open(ViewConst.HeroLvUpView);
+  expect(await turns('useBtn')).toBe(true);
 });
 
 test('a late level-up leaves the number alone that was set for the next one', async () => {

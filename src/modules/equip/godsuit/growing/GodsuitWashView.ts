@@ -2,6 +2,7 @@ import { hearGains } from '#common/costs/hearGains.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { button, commonDlg, costPanels } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -85,9 +86,12 @@ export class GodsuitWashView extends viewOf(GodsuitWashSkin)<GodsuitController> 
   }
 
   override updateByModel(): void {
+    const wasRolled = this.savingGp.visible;
     this.piece = this.piece && this.controller.model.updateGodsuitVo(this.piece.uid);
     if (this.piece) this.draw();
     else App.ViewManager.closeView(this);
+    // A second tap for the roll would drop it, and one for saving it would pay for the next.
+    if (this.savingGp.visible !== wasRolled) for (const part of [this.savingGp, this.washBtn]) letRest(part);
   }
 
   private save(): void {
