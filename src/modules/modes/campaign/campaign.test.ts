@@ -221,6 +221,25 @@ test('bought tries are priced by their place among the purchases, on both sides'
   expect(client.find('chanProLb').text).toBe('Tries left: 7/3');
 });
 
+test('tries are sold again once those before have come: until then nobody knows their price', async () => {
+  await start('rich');
+  App.ViewManager.open(PostDetail, post(elite));
+  await client.tap('addBtn');
+  client.server.fault('delay', 'DRAGON_BUYFIG_REQ', 2000);
+  await client.tap('buyBtn');
+  if (isOpen(ViewConst.CommonAlert)) await client.tap('okBtn');
+  App.ViewManager.close(BuyChallengeTimes);
+  await client.wait(500);
+  await client.tap('addBtn');
+  const offer = () => [client.find('buyBtn').enabled, client.find('cost').amount];
+  const before = offer();
+  await client.wait(3000);
+  expect([before, offer()]).toEqual([
+    [false, 20],
+    [true, 40],
+  ]);
+});
+
 test('a star box is claimed once, and takes the red dot along', async () => {
   await start();
   App.ViewManager.open(ChapterPost, 109);

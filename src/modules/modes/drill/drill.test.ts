@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { heroId } from '#resource/tables/src/ids/index.ts';
+import { phases } from '#server/modules/activity/events.ts';
 import type { Client } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { whileStandingIn } from '#tests/support/standIn.ts';
@@ -137,4 +139,15 @@ test('the open window that sells tries hears of an earlier purchase that comes l
     [1, 100 / 2],
     [2, (100 + 150) / 2],
   ]);
+});
+
+test('tries that cost more by the time the player agrees are not bought: he is asked again', async () => {
+  App.ViewManager.open(ViewConst.PrewarDrillBuyView);
+  await client.tap('buyBtn');
+  phases.end(client.server.lord, ActivityIds.ARMORDRILL);
+  await client.wait(100);
+  await client.tap('okBtn');
+  expect(client.server.requests('DRILL_PURCHASE_REQ')).toEqual([]);
+  await client.tap('okBtn');
+  expect(client.server.requests('DRILL_PURCHASE_REQ')).toEqual([{ ts: 2 }]);
 });
