@@ -135,6 +135,10 @@ export const openings: Openings = {
   },
   HeroVeinAttrView: point(1),
   HeroVeinTactView: point(4),
+  'HeroVeinTactView.open'() {
+    select(guanYu, { meridiansNum: 4 });
+    return point(4)();
+  },
   HeroVeinAddTactView: point(8),
   HeroLife: () => [select(guanYu).id],
   'HeroLife.locked': {
