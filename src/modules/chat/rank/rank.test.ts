@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -110,6 +111,15 @@ test('the leaderboard shares the place on the tab that is shown, and leaves noth
   for (const part of ['shareBtn', 'worldBtn', 'backBtn']) await client.tap(part);
   expect(client.server.requests('CHAT_TEXT_SHARE_REQ')).toEqual([{ cid: 1, tid: 44, fill: [20_000, place] }]);
   expect(held().as).toBeUndefined();
+});
+
+test('a second tap on an alliance of the leaderboard shows it, and does not join it', async () => {
+  App.ViewManager.open(ViewConst.RankMain, RankIds.LEAGUE);
+  await client.wait(600);
+  await client.tap(client.find('rankList').itemList.rowAt(4));
+  await client.wait(100);
+  const { joinBtn } = App.ViewManager.getOpenView(ViewConst.LeagueInfo) ?? {};
+  expect([joinBtn?.enabled, rests(joinBtn)]).toEqual([true, true]);
 });
 
 test('its building opens the leaderboard, whose list brings the next page when it is pulled past its end', async () => {

@@ -2,6 +2,7 @@ import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -55,6 +56,8 @@ export class CityDefendView extends viewOf(CityDefendSkin)<CityWallController> {
     this.showOrders(false);
     this.refresh();
     this.dataReloaded();
+    // The second tap of a hasty player, on the button that has opened it, would send an army home.
+    letRest(this.armyList);
   }
 
   override dataReloaded(): void {

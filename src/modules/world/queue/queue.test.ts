@@ -170,6 +170,15 @@ test('a strike on the city appears in the open tab', async () => {
   expect(rows().map(({ cdBarStr }) => cdBarStr)).toEqual([`${App.tr(3827)}1m`]);
 });
 
+test('a second tap on “Defend” sends no ally home', async () => {
+  const client = await startClient({ account: 'mid' });
+  visits.strike(client.server.lord, 60);
+  App.ViewManager.open(ViewConst.WorldQueue, EMENY);
+  await client.wait(1000);
+  await client.tap((topList().itemList.rowAt(0) as WorldQueueItem).checkBtn);
+  expect(rests(App.ViewManager.getOpenView(ViewConst.CityDefendView)?.armyList)).toBe(true);
+});
+
 test('what an own army offers in each state', async () => {
   await startClient({ account: 'mid' });
   const { city, camp, garrison, leagueDepotGet, leagueBuildTeamAttack } = WorldTaskType;
