@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { getItemCount } from '#common/items/held.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -41,10 +42,12 @@ test('captives are put to work, held for a ransom, and released', async () => {
   const id = model.getCaptures(1)[0]?.id ?? 0;
   await client.tap(cards().rowAt(0));
   await client.tap('rightBtn');
-  expect([sent('JAIL_CORVEE_REQ'), statusOf(id), said.at(-1)]).toEqual([
+  // A second tap would undo that.
+  expect([sent('JAIL_CORVEE_REQ'), statusOf(id), said.at(-1), rests(client.find('rightBtn'))]).toEqual([
     [{ id, opr: 1 }],
     3,
     'Your captive is at work',
+    true,
   ]);
   await client.tap('rightBtn');
   expect([sent('JAIL_CORVEE_REQ').at(-1), statusOf(id)]).toEqual([{ id, opr: 0 }, 2]);
