@@ -120,7 +120,10 @@ export class CityDefendView extends viewOf(CityDefendSkin)<CityWallController> {
       btnState: this.isEditing ? (2 as const) : (1 as const),
       isLast: Number(position) === armysLength,
     }));
+    const before = this.armyList.listData;
     this.armyList.refreshList(rows);
+    // One has gone home, and a finger may be on its way to what stood there: it would send home the next.
+    if (!this.isEditing && before.some(({ army }, at) => army.uid !== rows[at]?.army.uid)) letRest(this.armyList);
   }
 
   /** The player has moved an army. */

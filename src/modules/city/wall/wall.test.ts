@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { getItemCount } from '#common/items/held.ts';
 import { PushUtils } from '#common/notifications/PushUtils.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -161,7 +162,8 @@ test('own heroes leave the wall and come back by the formation; an ally is sent 
   expect(model.getMyDefenceIsNull()).toBe(true);
   await client.tap(armies().rowAt(1).rightBtn);
   await client.wait(50);
-  expect(armies().rowAt(0).data.isLast).toBe(true);
+  // A second tap would send home the next ally.
+  expect([armies().rowAt(0).data.isLast, rests(armies())]).toEqual([true, true]);
   await client.tap(armies().rowAt(0).leftBtn);
   await client.wait(100);
   expect(isOpen(EmbattleSingle)).toBe(true);
