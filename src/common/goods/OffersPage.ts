@@ -1,4 +1,5 @@
 import { purse } from '#engine/controls/nodes.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { purses } from '#engine/layout/furniture/blocks.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -63,7 +64,10 @@ class OffersPage extends withSkin(Component, OffersSkin) {
     this.refreshBtn.price = isFree
       ? undefined
       : { icon: ItemConfig.getItemIcon(price.id) ?? '', amount: formatCount(price.c) };
+    const before = this.list?.listData ?? [];
     this.list?.refreshList(offers);
+    // A finger on its way to one of the goods before would buy another.
+    if (before.some(({ id }, at) => id !== offers[at]?.id)) letRest(this);
     this.showPurses();
   }
 

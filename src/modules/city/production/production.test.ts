@@ -6,6 +6,7 @@ import type { Button } from '#engine/controls/Button.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
@@ -291,4 +292,6 @@ test('a ware is bought once, as the very piece on offer, and only with enough of
     [{ type: ProShopCategroy.equipShop }],
     1,
   ]);
+  // A second tap would pay for yet others, and one on a ware would buy another one.
+  expect([client.find('refreshBtn'), client.find('wares')].map(rests)).toEqual([true, true]);
 });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -50,6 +51,8 @@ test('a newcomer chooses who defends his place, and gets the last one', async ()
   await client.tap('sendBtn');
   await client.wait(300);
   expect([model.r, isOpen(view.ArenaMain, view.EmbattleSingle), client.logged]).toEqual([5000, [true, false], []]);
+  // A second tap would use the free refresh.
+  expect(rests(client.find('refreshBtn'))).toBe(true);
   // He has chosen his best: no dot asks him for better ones.
   expect(model.getHasHigherScore()).toBe(false);
 });
@@ -161,6 +164,11 @@ test('a good is bought once, and not without the coins for it', async () => {
   for (const at of [dear, cheap]) await client.tap(row('goodsList', at).buyBtn);
   expect(sent('ARENA_BUY_SHOP_REQ')).toEqual([{ buyId: goods[cheap]?.id, num: 1 }]);
   expect([model.getShopGoods()[cheap]?.hadBuy, said]).toEqual([true, ['Not enough Arena Coins']]);
+  expect(rests(client.find('goodsList'))).toBe(false);
+  await client.tap('refreshBtn');
+  await client.wait(100);
+  // A finger on its way to one of the old goods buys none of the new ones.
+  expect(rests(client.find('goodsList'))).toBe(true);
 });
 
 test('the number in the question is bought, though a push has set the slider back; who is refused can try again', async () => {

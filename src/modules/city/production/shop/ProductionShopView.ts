@@ -3,6 +3,7 @@ import { priceOf } from '#common/costs/priceOf.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -76,7 +77,11 @@ export class ProductionShopView extends viewOf(ProductShopSkin) {
 
   /** What the bag tells counts, too. */
   override updateByModel(model: BaseModel, notice?: Notice): void {
-    if (!(model instanceof ProductionModel) || heard.includes(notice)) this.show(this.category);
+    if (model instanceof ProductionModel && !heard.includes(notice)) return;
+    const before = this.wares.listData;
+    this.show(this.category);
+    // Others are on offer, and a finger may be on its way to buy one of those, or to pay for yet others.
+    if (before.some(({ one }, at) => one.id !== this.wares.listData[at]?.one.id)) letRest(this);
   }
 
   private show(category: ProShopCategroy): void {
