@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
@@ -47,6 +48,9 @@ test('a run: its chapter, a fight, a sweep with its bonuses, a boss, and its end
   const { lord } = client.server;
   lord.of(bloodWar).mitl = 0;
   await client.tap('goBtn');
+  await client.wait(100);
+  // A second tap would sweep the first stages.
+  expect(rests(client.find('sweepBtn'))).toBe(true);
   await client.wait(1500);
   expect([sent('CHALLENGE_CHOOSE_REQ'), model.bloodWar.cp, model.getLefttime()]).toEqual([[{ chapter: 1 }], 1, 2]);
   const { itemList } = client.find('fightList');

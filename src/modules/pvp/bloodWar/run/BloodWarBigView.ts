@@ -1,6 +1,7 @@
 import { fingerAt } from '#common/guide.ts';
 import type { CircleSlot } from '#common/lists/CircleList.ts';
 import { assign } from '#engine/assign.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -35,10 +36,17 @@ export class BloodWarBigView extends viewOf(BloodWarBigSkin)<BloodWarController>
 
   override open(): void {
     super.open();
-    this.updateByModel();
+    this.draw();
   }
 
   override updateByModel(): void {
+    const wasChoosing = this.bGp.visible;
+    this.draw();
+    // Where a run begins its first stages can be swept, and where it ends the next one begins.
+    if (this.bGp.visible !== wasChoosing) letRest(this);
+  }
+
+  private draw(): void {
     const { war } = this;
     this.bGp.visible = war.cp === 0;
     this.sGp.visible = war.cp !== 0;
