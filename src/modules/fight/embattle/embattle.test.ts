@@ -17,7 +17,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { SoundManager } from '#framework/sound/SoundManager.ts';
 import type { AvatarUpdate } from '#modules/avatar/profile/messages.ts';
-import { HeroRow } from '#modules/hero/hero/HeroConst.ts';
+import { HeroOutState, HeroRow } from '#modules/hero/hero/HeroConst.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
 import { LeagueArenaData } from '#modules/league/league/records/LeagueArenaData.ts';
@@ -191,6 +191,25 @@ test('a hero is dragged within his row only, taken off by a tap, and placed from
   const chosen = cards[1].data.heroData.id;
   await client.tap(cards[1]);
   expect([data.getGoHeroIdByPos(5), App.ViewManager.isOpen(ViewConst.SelectHeroView)]).toEqual([chosen, false]);
+});
+
+test('a hero who comes home while the picker is open can be chosen', async () => {
+  await start();
+  open('REBEL');
+  App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.initGoHeroIds, {});
+  const { id } = foot[0];
+  const tell = (w: number) => {
+    client.server.push('ITEM_UPDATE_PUSH', { uh: [{ id, w }] });
+    return client.wait(0);
+  };
+  await tell(1);
+  tapPosition(1);
+  const state = () =>
+    App.ViewManager.getOpenView(ViewConst.SelectHeroView)?.list.listData.find(({ heroData }) => heroData.id === id)
+      ?.state;
+  const before = state();
+  await tell(0);
+  expect([before, state()]).toEqual([HeroOutState.out, HeroOutState.none]);
 });
 
 test('a closed place tells the level that opens it', async () => {

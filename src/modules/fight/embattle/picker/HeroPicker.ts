@@ -2,6 +2,7 @@ import { showChoices } from '#common/choosing/chooseWindow.ts';
 import { fingerTapped } from '#common/guide.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -11,7 +12,7 @@ import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
 import { HeroMenus } from '#modules/hero/widgets/HeroMenus.ts';
 import { heroKinds, heroWindow } from '#modules/hero/widgets/heroWindow.ts';
 import type { HeroFilter } from '../data/army.ts';
-import { isAway } from '../data/army.ts';
+import { heroById, isAway } from '../data/army.ts';
 import { kindsAt } from '../data/lineUps.ts';
 import { EmbattleConst } from '../EmbattleConst.ts';
 import { type Candidate, SelectHeroCardRender } from './SelectHeroCardRender.ts';
@@ -56,10 +57,20 @@ export abstract class HeroPicker extends viewOf(heroWindow(SelectHeroCardRender,
     this.updateByModel();
   }
 
-  override updateByModel(): void {
+  override updateByModel(model?: BaseModel): void {
+    if (model === modelOf(ControllerConst.Hero)) {
+      this.followHeroes();
+      return;
+    }
     const { sort, kind } = this.menus;
     const wanted = kind === HeroKind.All ? kindsAt(formation()?.getSelectHeroPos() ?? 0) : kind;
     showChoices(this, this.candidates(modelOf(ControllerConst.Hero)?.getHerosByOrders(sort, wanted) ?? []));
+  }
+
+  /** One may have come home. All keep their places: a finger may be on its way to another one. */
+  private followHeroes(): void {
+    const known = this.list.listData.map(({ heroData }) => heroById(heroData.id) ?? heroData);
+    this.list.refreshList(known.map((heroData) => ({ heroData, state: stateOf(heroData, this.filter) })));
   }
 
   /** Those who are at home come first. */

@@ -15,6 +15,7 @@ export const listeners = [
   ViewConst.Embattle,
   ViewConst.EmbattleSingle,
   ViewConst.EmbattlePresetView,
+  ViewConst.SelectHeroView,
   ViewConst.TroopsConfView,
   ViewConst.RecruitHeroView,
   ViewConst.RecruitAwardView,
