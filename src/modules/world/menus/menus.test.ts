@@ -356,6 +356,18 @@ test('a move to anywhere shows no price any more when an order for it has come',
   expect([before, hasPrice()]).toEqual([true, false]);
 });
 
+test('a march that is loaded late leaves the ring alone that the player has opened since', async () => {
+  const { client, screen, openAt } = await start([cityAt(here, { al: 20 })]);
+  const march = marchOf(1, { x: here.x + 9, y: here.y }, { x: here.x + 19, y: here.y });
+  client.server.answer('WORLD_LOADMARCH_REQ', { body: { m: march } });
+  client.server.fault('delay', 'WORLD_LOADMARCH_REQ', 2000);
+  askWorld(WorldConst.WORLD_LOADMARCH_REQ, 1);
+  await client.wait(100);
+  await openAt(here);
+  await client.wait(3000);
+  expect([screen.getCenterPos(), !!client.find('btnGroup')]).toEqual([here, true]);
+});
+
 test('the city moves only onto four free tiles, its own among them', async () => {
   const rebels = { t: ViewDotType.rebel, tid: 1, x: here.x + 2, y: here.y };
   const { client, screen, map, sent } = await start([rebels]);

@@ -1,5 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { marchActionsOf } from '../../menus/march/marchActions.ts';
 import { WarLineHeroMenu } from '../../menus/march/WarLineHeroMenu.ts';
 import { LeaguePlaceView } from '../../menus/placement/LeaguePlaceView.ts';
@@ -111,6 +113,7 @@ export class WorldMenus extends WorldHud {
   private menu<Name extends keyof Menus>(name: Name): Menus[Name] {
     const menu: Menus[Name] = this.menus[name] ?? new classes[name]();
     if (!menu.parent) this.dotMenuGroup.add(menu);
+    App.ViewManager.noteOpening(ViewConst.WorldBase);
     this.menus[name] = menu;
     return menu;
   }
