@@ -4,6 +4,7 @@ import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
 import { textInput } from '#engine/input/nodes.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
@@ -60,6 +61,8 @@ export class AddFriendView extends viewOf(AddFriendViewSkin)<SocialController> {
     const lords = this.controller.model.getReCommonList();
     const isAction = notice === ProtoType.SOCIAL_FRIEND_REC_RES;
     this.showCount();
+    // Others have moved up, and a finger may be on its way to one of them.
+    if (this.list.listDataSource.some(({ avatarVo }, at) => avatarVo.id !== lords[at]?.id)) letRest(this.list);
     this.list.refreshList(lords.map((avatarVo) => ({ avatarVo, isAction })));
     this.addAllBtn.enabled = lords.length > 0;
   }
