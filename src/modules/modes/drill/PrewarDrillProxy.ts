@@ -13,9 +13,9 @@ export class PrewarDrillProxy extends BaseProxy<PrewarDrillController> {
     this.listen('DRILL_UPDATE_PUSH', this.merge);
   }
 
-  private readonly merge = (state: DrillUpdate, notice: WireNotice): void => {
+  private readonly merge = (state: DrillUpdate, notice: WireNotice, ...details: unknown[]): void => {
     this.model.updateDataVo(state);
-    this.model.notify(notice);
+    this.model.notifyView(this.model, notice, ...details);
   };
 
   load = () => void this.requestAlways('DRILL_LOAD_REQ', {}, this.merge);
@@ -26,7 +26,8 @@ export class PrewarDrillProxy extends BaseProxy<PrewarDrillController> {
       say(1572);
     });
 
-  sweep = (sweep: { bi: number; sts: number }) => void this.request('DRILL_SWEEP_REQ', sweep, this.merge);
+  sweep = (sweep: { bi: number; sts: number }) =>
+    void this.request('DRILL_SWEEP_REQ', sweep, (state, notice) => this.merge(state, notice, sweep.bi));
 
   /** Drills teach the heroes nothing: the result only names those who fought. */
   challenge = (fight: { bi: number; hids: string }) =>

@@ -61,7 +61,8 @@ export class SweepPostView extends viewOf(SweepPostSkin)<BattleController> {
       return;
     }
     this.post = this.controller.model.getPostDataById(this.post.id) ?? this.post;
-    if (notice === ProtoType.DRAGON_SWEEP_RES) this.drawRuns();
+    const isOwn = this.controller.model.sweepGotList[0]?.oid === this.post.id;
+    if (notice === ProtoType.DRAGON_SWEEP_RES && isOwn) this.drawRuns();
   }
 
   private drawNeeded(): void {
