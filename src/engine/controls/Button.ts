@@ -23,6 +23,9 @@ const sink = 3;
 /** Buttons under this height have smaller words. */
 const low = 56;
 
+/** Without what only counts on. */
+const wordsOf = (text: string | number): string => String(text).replace(/[\d.,:%]+/g, '');
+
 /** A button with a word, an icon, a price or all of them on it, in one of the kit's colours or with pictures of its own. */
 export class Button extends Control {
   /** Pictures for the three states. Without one for `pressed` or `disabled` the first one sinks or turns grey. */
@@ -81,6 +84,7 @@ export class Button extends Control {
   }
   set label(text: string | number) {
     if (text === '' && !this.word) return;
+    if (this.wasTapped && wordsOf(text) !== wordsOf(this.label)) this.turn();
     const word = this.word ?? this.newWord();
     word.text = text;
     word.visible = text !== '';
@@ -123,7 +127,10 @@ export class Button extends Control {
     this.before.visible = name !== '';
   }
 
-  /** From now on it does something else. Who is tapping it once more for what it did gets nothing for half a second. */
+  /**
+   * From now on it does something else. Who is tapping it once more for what it did gets nothing for half a second. Other words
+   * or a first price on it tell so by themselves.
+   */
   turn(): void {
     if (this.wasTapped) letRest(this);
     this.wasTapped = false;

@@ -55,15 +55,22 @@ it('what rests takes no finger and lets none through, nor one that was there bef
   restore();
 });
 
-it('a button that was free takes no second tap for what it costs now', () => {
-  const restore = clock.takeOver();
-  const { use, buy, taps, tap } = table();
-  tap(use);
-  for (const button of [use, buy]) button.price = { icon: '', amount: 120 };
-  tap(use);
-  tap(buy);
-  clock.advance(500);
-  tap(use);
-  expect(taps).toEqual(['use', 'buy', 'use']);
-  restore();
-});
+it.each([{ price: { icon: '', amount: 120 } }, { label: 'Buy 6/10' }])(
+  'a button takes no second tap for what it has turned to: %j',
+  (other) => {
+    const restore = clock.takeOver();
+    const { use, buy, taps, tap } = table();
+    use.label = 'Use 5/10';
+    tap(use);
+    // It only counts on.
+    use.label = 'Use 6/10';
+    tap(use);
+    for (const button of [use, buy]) Object.assign(button, other);
+    tap(use);
+    tap(buy);
+    clock.advance(500);
+    tap(use);
+    expect(taps).toEqual(['use', 'use', 'buy', 'use']);
+    restore();
+  },
+);

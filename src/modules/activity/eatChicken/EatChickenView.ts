@@ -54,9 +54,7 @@ export class EatChickenView extends viewOf(EatChickenSkin) {
       [MealState.eaten]: '',
     }[ckState];
     this.buyLb.visible = ckState === MealState.none;
-    const label = App.tr(buttons[ckState]);
-    if (label !== this.eatBtn.label) this.eatBtn.turn();
-    this.eatBtn.label = label;
+    this.eatBtn.label = App.tr(buttons[ckState]);
     this.eatBtn.enabled = ckState !== MealState.eaten;
     if (isReady) this.eatBtn.playBtnGetEffect();
     else this.eatBtn.removeBtnGetEffect();

@@ -110,9 +110,7 @@ export class CaptiveOperateView extends viewOf(CaptiveOperateViewSkin)<PrisonCon
     showShare(this.orderLb, 11151, getItemCount(ItemIds.EXECUT_ORDER), city.getTokenLimit());
     showShare(this.freeLb, 11121, free, places);
     const isIdle = status === CaptiveStatus.CUSTODY;
-    const label = App.tr(isIdle ? 11135 : 11128);
-    if (label !== this.rightBtn.label) this.rightBtn.turn();
-    this.rightBtn.label = label;
+    this.rightBtn.label = App.tr(isIdle ? 11135 : 11128);
     this.rightBtn.enabled = !isIdle || free > 0;
   }
 

@@ -100,9 +100,7 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     this.costGp.visible = mustBuy && !this.isCapped;
     this.capLb.visible = this.isCapped;
     this.useBtn.colour = mustBuy ? 'gold' : 'jade';
-    const label = App.tr(mustBuy ? 10088 : 10087);
-    if (label !== this.useBtn.label) this.useBtn.turn();
-    this.useBtn.label = label;
+    this.useBtn.label = App.tr(mustBuy ? 10088 : 10087);
   }
 
   private preview(): void {

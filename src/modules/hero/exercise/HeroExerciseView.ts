@@ -68,9 +68,7 @@ export class HeroExerciseView extends viewOf(HeroExerciseSkin)<HeroController> {
     const { button, hint, isBad = false, enabled = true } = this.nextStep(hero);
     // Grey, not disabled: a tap leads to the first material that is missing.
     const grey = !hero.isExerciseFull() && !hero.getIsCanExercise();
-    const label = App.tr(button);
-    if (label !== this.mainBtn.label) this.mainBtn.turn();
-    assign(this.mainBtn, { label, colour: hint ? 'gold' : 'jade', enabled, grey } as const);
+    assign(this.mainBtn, { label: App.tr(button), colour: hint ? 'gold' : 'jade', enabled, grey } as const);
     assign(this.hintLb, { text: hint ?? '', look: isBad ? 'night b bad' : 'night b' });
   }
 

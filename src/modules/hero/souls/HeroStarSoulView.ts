@@ -68,10 +68,8 @@ export class HeroStarSoulView extends viewOf(HeroStarSoulSkin)<HeroController> {
     } else this.sky.show(hero.getStarSoulDatas(), hero.soulStar);
     if (!need) return;
     this.stock.show(need);
-    const label = App.tr(isFull ? 10044 : 10033);
-    if (label !== this.mainBtn.label) this.mainBtn.turn();
     // Grey, not disabled: a tap leads to more.
-    assign(this.mainBtn, { label, dot: holds(need), grey: !holds(need) });
+    assign(this.mainBtn, { label: App.tr(isFull ? 10044 : 10033), dot: holds(need), grey: !holds(need) });
   }
 
   private withNeed(action: (hero: HeroData, need: Need) => void): void {

@@ -1,7 +1,6 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { sign } from '#common/bars/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
-import type { Button } from '#engine/controls/Button.ts';
 import { letRest } from '#engine/input/rest.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -54,13 +53,6 @@ interface CardOptions {
 
 const social = () => modelOf(ControllerConst.Social);
 
-/** A button that has done its work undoes it from then on: a second tap must not. */
-function offer(button: Button, text: number): void {
-  const label = App.tr(text);
-  if (label !== button.label) button.turn();
-  button.label = label;
-}
-
 /** The card of another lord. */
 export class PlayerCityInfoView extends viewOf(PlayerCityInfoViewSkin) {
   private options!: CardOptions;
@@ -107,8 +99,8 @@ export class PlayerCityInfoView extends viewOf(PlayerCityInfoViewSkin) {
     this.card.show(this.options.dotMsgTwoRes, this.likes);
     const isBlocked = social()?.isInBlack(this.lord);
     this.blackBtn.colour = isBlocked ? 'blue' : 'red';
-    offer(this.blackBtn, isBlocked ? 12101 : 12102);
-    offer(this.friendBtn, social()?.isFriend(this.lord) ? 12103 : 12085);
+    this.blackBtn.label = App.tr(isBlocked ? 12101 : 12102);
+    this.friendBtn.label = App.tr(social()?.isFriend(this.lord) ? 12103 : 12085);
   }
 
   private toggleFriend(): void {
