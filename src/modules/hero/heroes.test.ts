@@ -374,7 +374,7 @@ test('the window of an exercise that was done meanwhile closes, and offers it no
   expect([hero.isExerciseFull(), isOpen(ViewConst.ExerciseDetailView)]).toEqual([true, false]);
 });
 
-test('a second tap begins no advance, breaks no star and buys no books where the first has done all there was', async () => {
+test('a second tap begins no advance, breaks no star and takes no other books where the first has done all there was', async () => {
   const turns = async (button: string) => {
     await client.tap(button);
     return rests(client.find(button));
@@ -389,10 +389,14 @@ test('a second tap begins no advance, breaks no star and buys no books where the
   App.ViewManager.open(HeroDetail, HeroStarSoul);
   expect(await turns('mainBtn')).toBe(true);
 
+  // First the next kind of books would be used, then some would be bought.
   for (const book of [31401, 31402, 31403]) lord.items.set(book, 0);
   await give(31401, 1);
+  await give(31402, 1);
   App.ViewManager.open(ViewConst.HeroLvUpView);
   expect(await turns('useBtn')).toBe(true);
+  await client.wait(600);
+  expect([await turns('useBtn'), client.find('useBtn').label]).toEqual([true, App.tr(10088)]);
 });
 
 test('a late level-up leaves the number alone that was set for the next one', async () => {

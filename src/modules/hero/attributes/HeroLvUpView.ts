@@ -72,6 +72,8 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     for (const [at, book] of books.entries()) this.icons[at]?.update(book, getItemCount(book), true);
     const item = isHeld(this.curItemId) ? this.curItemId : (books.find(isHeld) ?? this.curItemId);
     if (changed === model && hero) this.heroList.refreshList(model.getHerosInDetailView());
+    // The books are used up, and the button goes on with dearer ones.
+    if (item !== this.curItemId) this.useBtn.turn();
     // Whatever else has changed leaves the count as the player set it: he may be about to tap the button.
     if (item !== this.curItemId || progressOf(hero) !== this.proposedFor) this.choose(item);
     else {
