@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { getItemCount } from '#common/items/held.ts';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import type { SkeletonUtils } from '#framework/animation/SkeletonUtils.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
@@ -61,6 +62,12 @@ async function tapPosition(kindIndex: number, index: number) {
   await client.tap(client.find('pages').scroll.contents.rowAt(kindIndex).slotList.rowAt(index).bookIcon);
   await client.wait(300);
 }
+
+test('a second tap on the way to the Blood War begins no run there', async () => {
+  await open(BookMain);
+  await client.tap('winBtn');
+  expect(rests(client.find('goBtn'))).toBe(true);
+});
 
 test.each([
   ['equipped, with a rival', 0, 0, 'Change'],
