@@ -5,6 +5,7 @@ import { Toast } from '#common/tips/Toast.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { restsAt } from '#engine/input/rest.ts';
 import { List } from '#engine/scroll/List.ts';
 import { RowLayout } from '#engine/scroll/RowLayout.ts';
 import { App } from '#framework/App.ts';
@@ -43,6 +44,12 @@ export async function taps(client: Client, ...steps: readonly (string | number)[
     await client.tap(typeof step === 'string' ? step : (topList().itemList.rowAt(step) as Part));
     await client.wait(300);
   }
+}
+
+/** Whether another tap where the last one was would count for nothing. */
+export function isSecondTapIgnored(): boolean {
+  const { x, y } = stage.touches.lastSpot;
+  return restsAt(stage.touches, x, y);
 }
 
 /** Opens what stands behind “All” over the city, with all signs that have no place there. */

@@ -90,6 +90,8 @@ export class Touches {
   private readonly owners = new Map<number, Part>();
   /** When a finger last came or went, by the clock. */
   lastAt = Number.NEGATIVE_INFINITY;
+  /** Where that was. */
+  lastSpot = { x: Number.NaN, y: Number.NaN };
 
   constructor(private readonly root: Group) {}
 
@@ -100,6 +102,7 @@ export class Touches {
 
   begin(x: number, y: number, finger = 0): void {
     this.lastAt = clock.now();
+    this.lastSpot = { x, y };
     const found = this.at(x, y);
     // A mouse may be let go where the window does not hear of it.
     this.owners.delete(finger);
@@ -113,6 +116,7 @@ export class Touches {
 
   end(x: number, y: number, finger = 0): void {
     this.lastAt = clock.now();
+    this.lastSpot = { x, y };
     const owner = this.owners.get(finger);
     const part = owner ?? this.at(x, y).part;
     const begun = this.pressed.get(finger);

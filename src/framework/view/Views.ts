@@ -18,6 +18,8 @@ import type { ViewDesc } from './ViewDesc.ts';
 
 /** What opens within so many milliseconds after a touch is taken for its answer. */
 const answering = 1000;
+/** Milliseconds in which a second tap follows the first. */
+const double = 300;
 /** Opening a view in more milliseconds is logged. */
 const slow = 15;
 /** Tells parts of screens what `dataReloaded` tells views. */
@@ -115,7 +117,8 @@ export class Views extends BaseClass {
     const view = this.getView(id);
     if (!view) return undefined;
     const start = clock.now();
-    const isUnasked = !this._opens.has(id) && start - stage.touches.lastAt > answering;
+    const isFresh = !this._opens.has(id);
+    const isUnasked = isFresh && start - stage.touches.lastAt > answering;
     try {
       this.closeBrother(id);
       this._opens.set(id, view);
@@ -125,6 +128,8 @@ export class Views extends BaseClass {
         this.halfMade.set(view, () => this.open(id, ...args));
         throw error;
       }
+      // A second tap is meant for what has led here, not for what has come to lie there.
+      if (isFresh && isInFront(view)) letRest(view, double, stage.touches.lastSpot);
       if (this.isPage(id) || isInFront(view)) this.loads.watch(view, () => view.open(...args));
       else view.open(...args);
       view.setVisible(true);

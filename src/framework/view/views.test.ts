@@ -3,7 +3,7 @@ import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { clock } from '#engine/clock.ts';
 import { Group } from '#engine/display/Group.ts';
 import { stage } from '#engine/display/Stage.ts';
-import { rests } from '#engine/input/rest.ts';
+import { rests, restsAt } from '#engine/input/rest.ts';
 import { Log } from '#engine/Log.ts';
 import { standInView } from '#tests/support/standIn.ts';
 import { App } from '../App.ts';
@@ -92,6 +92,22 @@ test('a window that opens long after a touch takes no finger at first, and keeps
   expect(seen).toEqual([
     [true, false],
     [false, true],
+  ]);
+  restore();
+});
+
+test('what opens under a finger takes no second tap there, but one elsewhere', () => {
+  const restore = clock.takeOver();
+  stage.touches.end(300, 500);
+  const view = open(SetView);
+  const touches = { partAt: () => view } as unknown as typeof stage.touches;
+  const isResting = () => [restsAt(touches, 310, 490), restsAt(touches, 310, 600), rests(view)];
+  const atOnce = isResting();
+  clock.advance(300);
+  open(SetView);
+  expect([atOnce, isResting()]).toEqual([
+    [true, false, false],
+    [false, false, false],
   ]);
   restore();
 });

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
-import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -13,7 +12,7 @@ import { campaign } from '#server/modules/modes/campaign/campaign.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { reload } from '#tests/support/deeds/places.ts';
 import { loadedModel } from '#tests/support/models.ts';
-import { toasts } from '#tests/support/taps.ts';
+import { isSecondTapIgnored, toasts } from '#tests/support/taps.ts';
 import { RankConfig } from './RankConfig.ts';
 import { RankConst } from './RankConst.ts';
 import { askForRanks } from './ranking.ts';
@@ -119,7 +118,7 @@ test('a second tap on an alliance of the leaderboard shows it, and does not join
   await client.tap(client.find('rankList').itemList.rowAt(4));
   await client.wait(100);
   const { joinBtn } = App.ViewManager.getOpenView(ViewConst.LeagueInfo) ?? {};
-  expect([joinBtn?.enabled, rests(joinBtn)]).toEqual([true, true]);
+  expect([joinBtn?.enabled, isSecondTapIgnored()]).toEqual([true, true]);
 });
 
 test('its building opens the leaderboard, whose list brings the next page when it is pulled past its end', async () => {

@@ -56,8 +56,6 @@ export class CityDefendView extends viewOf(CityDefendSkin)<CityWallController> {
     this.showOrders(false);
     this.refresh();
     this.dataReloaded();
-    // The second tap of a hasty player, on the button that has opened it, would send an army home.
-    letRest(this.armyList);
   }
 
   override dataReloaded(): void {

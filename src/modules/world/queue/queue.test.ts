@@ -16,7 +16,7 @@ import { worldOf } from '#server/modules/world/surroundings.ts';
 import { visits } from '#server/modules/world/visitors.ts';
 import { startClient } from '#tests/support/client.ts';
 import { partsOf } from '#tests/support/screen.ts';
-import { taps, topList } from '#tests/support/taps.ts';
+import { isSecondTapIgnored, taps, topList } from '#tests/support/taps.ts';
 import { WarLineHeroMenu } from '../menus/march/WarLineHeroMenu.ts';
 import { gathering, ownArmy } from '../menus/samples.ts';
 import { speedUp } from '../world/armyOrders.ts';
@@ -176,7 +176,7 @@ test('a second tap on “Defend” sends no ally home', async () => {
   App.ViewManager.open(ViewConst.WorldQueue, EMENY);
   await client.wait(1000);
   await client.tap((topList().itemList.rowAt(0) as WorldQueueItem).checkBtn);
-  expect(rests(App.ViewManager.getOpenView(ViewConst.CityDefendView)?.armyList)).toBe(true);
+  expect([App.ViewManager.isOpen(ViewConst.CityDefendView), isSecondTapIgnored()]).toEqual([true, true]);
 });
 
 test('what an own army offers in each state', async () => {

@@ -1,4 +1,3 @@
-import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
@@ -53,11 +52,7 @@ export class BookView extends viewOf(BookSkin)<BookController> {
     this.prevBtn.on('tap', () => this.turnTo(this.kindIndex - 1));
     this.nextBtn.on('tap', () => this.turnTo(this.kindIndex + 1));
     this.pages.setPageViewChangeHandler((page) => page !== this.kindIndex && this.select(page));
-    this.winBtn.on('tap', () => {
-      const war = App.ViewManager.open(ViewConst.BloodWarMain);
-      // Its “Set Out” lies in the same place, and a second tap would use up one of the day's runs.
-      if (war) letRest(war);
-    });
+    this.winBtn.on('tap', () => App.ViewManager.open(ViewConst.BloodWarMain));
   }
 
   override open(): void {

@@ -1,6 +1,5 @@
 import { button, commonDlg } from '#common/nodes.ts';
 import { assign } from '#engine/assign.ts';
-import { letRest } from '#engine/input/rest.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -51,8 +50,6 @@ export class LeagueInfoView extends viewOf(LeagueInfoViewSkin)<LeagueController>
     const league = record ?? this.controller.model.league;
     this.league = league;
     if (!league) return;
-    // The second tap of a hasty player, on the row that has brought the card, would join.
-    letRest(this.joinBtn);
     this.card.show(league);
     assign(
       this.declarationLb,
