@@ -73,8 +73,8 @@ export class RankMainView extends viewOf(RankMainSkin)<RankController> {
   }
 
   private share(): void {
-    const { me } = this.controller.model;
-    const words = me && rankShareOf(this.curRankId, me);
+    const { me, tp } = this.controller.model;
+    const words = me && rankShareOf(tp, me);
     if (words)
       this.applyControllerFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, {
         view: this.shareBtn,

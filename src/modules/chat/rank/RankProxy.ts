@@ -20,10 +20,7 @@ export class RankProxy extends BaseProxy<RankController> {
       (_state, reply) => {
         if (request !== this.model.latest || isRepeated) return;
         showServerTip(reply);
-        const { me } = this.model;
         this.model.clearRankInfo();
-        // The own place is known all the same.
-        this.model.me = me;
         this.model.notify(ProtoType.RANK_LOOK_RES);
       },
     );
