@@ -62,7 +62,7 @@ export class AddFriendView extends viewOf(AddFriendViewSkin)<SocialController> {
     const isAction = notice === ProtoType.SOCIAL_FRIEND_REC_RES;
     this.showCount();
     // Others have moved up, and a finger may be on its way to one of them.
-    if (this.list.listDataSource.some(({ avatarVo }, at) => avatarVo.id !== lords[at]?.id)) letRest(this.list);
+    if (this.list.listDataSource.some(({ avatarVo }, at) => avatarVo.id !== lords[at]?.id)) letRest(this);
     this.list.refreshList(lords.map((avatarVo) => ({ avatarVo, isAction })));
     this.addAllBtn.enabled = lords.length > 0;
   }
