@@ -39,14 +39,11 @@ test('a question closes before its answer is carried out, so that the answer can
   expect([qianghua.mock.calls.length, handler.mock.calls.length, open()]).toEqual([1, 0, []]);
 });
 
-test('neither a second tap on what led to a question nor one that was meant for another question answers it', async () => {
+test('a tap that was meant for one question does not answer another that has just taken its place', () => {
   ask({});
-  const states = [rests(client.find('okBtn'))];
-  await client.wait(400);
-  states.push(rests(client.find('okBtn')));
+  const before = rests(client.find('okBtn'));
   ask({ content: 'News!' });
-  await client.wait(400);
-  expect([...states, rests(client.find('okBtn'))]).toEqual([true, false, true]);
+  expect([before, rests(client.find('okBtn'))]).toEqual([false, true]);
 });
 
 test.each([

@@ -36,8 +36,8 @@ export class CommonAlertView extends viewOf(CommonAlertSkin) {
 
   override open(request?: CostRequest): void {
     super.open();
-    // The second tap on what has led here is no answer, nor is one that was meant for the question that stood there.
-    letRest(this, this.request ? 500 : 300);
+    // A finger may be on its way to answer the question that stood there.
+    if (this.request) letRest(this);
     this.request = undefined;
     this.goCurrencyConversion = false;
     this.goRecharge = false;
