@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Toast } from '#common/tips/Toast.ts';
 import { Tween } from '#engine/tween/Tween.ts';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import type { SkeletonUtils } from '#framework/animation/SkeletonUtils.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
@@ -70,7 +71,7 @@ test('whoever wants no questions buys once with two quick taps', async () => {
   await client.tap(view.okBtn);
   await client.tap(view.okBtn);
   await client.wait(400);
-  expect(client.server.requests('AVATAR_SHAS_BUY_REQ')).toHaveLength(1);
+  expect([client.server.requests('AVATAR_SHAS_BUY_REQ').length, rests(view.okBtn)]).toEqual([1, true]);
 });
 
 test.each([

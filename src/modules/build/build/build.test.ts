@@ -3,6 +3,7 @@ import { Toast } from '#common/tips/Toast.ts';
 import { clock } from '#engine/clock.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -15,6 +16,7 @@ import { ItemBuildActionView } from '#modules/home/home/ring/ItemBuildActionView
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { city } from '#server/modules/build/city.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
 import type { TableRows } from '#tests/support/tables.ts';
 import { follow } from '../conditions/conditionForms.ts';
@@ -201,6 +203,16 @@ describe('a lord with a city', () => {
     await client.wait(4000);
     await client.tap('okBtn');
     expect(asked('BUILD_UPGRADEBEGIN_REQ')).toEqual([{ loc: barracks, t: 2 }]);
+  });
+
+  test('a second tap buys no further level where he wants no questions', async () => {
+    loadedModel(ControllerConst.Avatar).updateAvatarData({ gct: 1 });
+    controller.openBuildUpgradeView(at(barracks), 'levelup');
+    await client.wait(50);
+    const finish = client.find('finishBtn');
+    const before = rests(finish);
+    await client.tap(finish);
+    expect([before, at(barracks).level, rests(finish)]).toEqual([false, 13, true]);
   });
 
   test('no level is left', async () => {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -62,6 +63,16 @@ test.each([BuildId.INFANTRY, BuildId.SOWAR])(
     expect([kinds(), count.value]).toEqual([[ing, free, more], chosen]);
   },
 );
+
+test('a second tap does not train all that can be, where fewer were ordered', async () => {
+  App.ViewManager.open(ViewConst.CampNew, BuildId.INFANTRY);
+  const train = client.find('trainBtn');
+  await client.tap(train);
+  const before = rests(train);
+  await client.tap(client.find('count').reduceBtn);
+  await client.tap(train);
+  expect([before, rests(train)]).toEqual([false, true]);
+});
 
 test('a full barracks trains nobody', async () => {
   client.server.push('AVATAR_UPDATE_PUSH', { inf: 10_000_000 });

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { PushUtils } from '#common/notifications/PushUtils.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -221,6 +222,7 @@ test('at once for coins, if nothing is missing', async () => {
   await client.tap('finishBtn');
   expect(client.server.requests('SCIENCE_UP_REQ')).toEqual([{ scienceId: level(masonry, 7), type: 2 }]);
   expect([said.splice(0), client.find('nowLb').text]).toEqual([['Masonry is now level 7'], 'Now: Building speed +14%']);
+  expect(rests(client.find('finishBtn'))).toBe(true);
   const { lord } = client.server;
   lord.record.w = 10;
   lord.report();

@@ -62,6 +62,8 @@ export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController
     const { now, next: then } = bonusTexts(science.id, model.getTnolyLv(science.id));
     this.studyNode.setTnolyTreeData(science, status);
     this.nameLb.text = science.name;
+    // A second tap would buy the next level, too: nobody is asked here.
+    if (then !== this.nextLb.text) this.finishBtn.turn();
     this.nowLb.text = now;
     this.nextLb.text = then;
     this.currentState = status.fullLv ? 'full' : '';
