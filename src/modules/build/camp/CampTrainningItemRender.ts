@@ -1,6 +1,7 @@
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -17,6 +18,8 @@ const { ing, wait, finish, free, more } = e_camp_item;
 /** A team of a barracks, with what can be done about it. */
 export class CampTrainningItemRender extends rowOf(CampTrainningItemSkin)<CampRecruitTeamVo> {
   private readonly ticker = new Ticker(this, (left) => this.showTime(left));
+  /** The team that stood here last. */
+  private team: number | undefined;
 
   protected override childrenCreated(): void {
     this.speedupBtn.on('tap', this.speedUp, this);
@@ -25,7 +28,10 @@ export class CampTrainningItemRender extends rowOf(CampTrainningItemSkin)<CampRe
   }
 
   protected override dataChanged(): void {
-    const { type, num, loc, openLimit, limitNum } = this.data;
+    const { id, type, num, loc, openLimit, limitNum } = this.data;
+    // A finger may be on its way to what was here, and nobody asks before a team is dismissed.
+    if (id !== this.team) letRest(this.cancelBtn);
+    this.team = id;
     const isTeam = type !== free && type !== more;
     this.frameView.setState(type, loc);
     this.tipsLable1.text = isTeam ? App.tr(5835, formatCount(num)) : '';

@@ -17,10 +17,11 @@ const { ing, wait, finish, free, more } = e_camp_item;
 let client: Client;
 let barracks: CampVo;
 
-beforeEach(async () => {
-  client = await startClient({ account: 'mid' });
+async function start(account: string): Promise<void> {
+  client = await startClient({ account });
   barracks = CampUtil.getCampVo(BuildId.INFANTRY) as CampVo;
-});
+}
+beforeEach(() => start('mid'));
 
 const kinds = () => barracks.getAllTeams().map(({ type }) => type);
 const troops = () => CampUtil.getBingNumByBuildId(BuildId.INFANTRY);
@@ -72,6 +73,22 @@ test('a second tap does not train all that can be, where fewer were ordered', as
   await client.tap(client.find('count').reduceBtn);
   await client.tap(train);
   expect([before, rests(train)]).toEqual([false, true]);
+});
+
+test('a tap that is on its way to one waiting team does not dismiss another', async () => {
+  await start('rich');
+  App.ViewManager.open(ViewConst.CampNew, BuildId.INFANTRY);
+  for (let team = 0; team < 3; team++) {
+    client.find('count').value = 500;
+    await client.tap('trainBtn');
+  }
+  expect(kinds()).toEqual([ing, wait, wait]);
+  await client.wait(1000);
+  const cancel = client.find('itemList').itemList.rowAt(1).cancelBtn;
+  const before = rests(cancel);
+  await client.tap(cancel);
+  await client.wait(50);
+  expect([before, kinds(), rests(cancel)]).toEqual([false, [ing, wait, free], true]);
 });
 
 test('a full barracks trains nobody', async () => {
