@@ -129,7 +129,7 @@ export class Button extends Control {
 
   /**
    * From now on it does something else. Who is tapping it once more for what it did gets nothing for half a second. Other words
-   * or a first price on it tell so by themselves.
+   * or another price on it tell so by themselves.
    */
   turn(): void {
     if (this.wasTapped) letRest(this);
@@ -145,8 +145,8 @@ export class Button extends Control {
     return this.given;
   }
   set price(price: Price | undefined) {
-    // What was free costs something now.
-    if (price && !this.given) this.turn();
+    // What was free costs something now, or the next one costs more.
+    if (price && price.amount !== this.given?.amount) this.turn();
     this.given = price;
     if (price) {
       this.holder.flow = 'row';

@@ -74,3 +74,14 @@ it.each([{ price: { icon: '', amount: 120 } }, { label: 'Buy 6/10' }])(
     restore();
   },
 );
+
+it('nor for the next one, which costs more', () => {
+  const restore = clock.takeOver();
+  const { buy, taps, tap } = table();
+  for (const amount of [120, 120, 140]) {
+    buy.price = { icon: '', amount };
+    tap(buy);
+  }
+  expect(taps).toEqual(['buy', 'buy']);
+  restore();
+});

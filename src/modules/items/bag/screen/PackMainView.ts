@@ -198,7 +198,9 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
     this.capacityLb.markup = App.tr(10625, colour, used, capacity);
     const next = nextRoom();
     this.costGrp.visible = next !== undefined;
-    if (next) this.costLb.text = formatCount(next.cost.c);
+    const cost = next ? formatCount(next.cost.c) : '';
+    if (cost !== this.costLb.text) this.expandBtn.turn();
+    this.costLb.text = cost;
   }
 
   // ---- buttons ----
