@@ -121,9 +121,9 @@ export class ShopMainView extends viewOf(ShopMainSkin)<ShopController> {
   }
 
   refreshTimeShop(): void {
-    const cost = this.model.getRefreshCost();
+    const price = () => ({ k: ResourceConst.COIN, v: this.model.getRefreshCost() });
     const refresh = () => this.applyFunc(ShopConst.SHOP_TIME_REFRESH_REQ);
-    if (cost > 0) askPrice({ k: ResourceConst.COIN, v: cost }, 12141, refresh);
+    if (price().v > 0) askPrice(price, 12141, refresh);
     else refresh();
   }
 }

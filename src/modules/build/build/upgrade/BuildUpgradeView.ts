@@ -242,8 +242,7 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
   private finishAtOnce(): void {
     const { buildData: building } = this;
     if (!building || this.controller.model.switch !== 1) return;
-    const { isFree, price } = timeAndPrice(building);
-    if (isFree) {
+    if (timeAndPrice(building).isFree) {
       const isLed = App.NewGuideManager?.getFingerId() === GuideConst[this.beginFinger];
       this.startWorking(true, !isLed);
       fingerTapped(this.beginFinger);
@@ -251,7 +250,11 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
       const question = this.mode === 'create' ? 1380 : 1381;
       // The view may show another building by the time the player has answered.
       const finish = () => present(building) === this.buildData && this.startWorking(true);
-      askPrice({ k: price.id, v: price.c }, question, finish);
+      const price = () => {
+        const { id: k, c: v } = timeAndPrice(present(building)).price;
+        return { k, v };
+      };
+      askPrice(price, question, finish);
     }
     fingerTapped('build_immediate_btn');
   }
