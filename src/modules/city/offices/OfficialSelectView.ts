@@ -1,6 +1,5 @@
 import { showChoices } from '#common/choosing/chooseWindow.ts';
 import { leadButton } from '#common/nodes.ts';
-import { letRest } from '#engine/input/rest.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -38,8 +37,6 @@ export class OfficialSelectView extends viewOf(heroWindow(OfficialHeroCard, { le
   override open(office: OfficerRow): void {
     super.open();
     this.office = office;
-    // A second tap on the office is no choice.
-    letRest(this, 300);
     this.menus.show();
     this.updateByModel();
   }

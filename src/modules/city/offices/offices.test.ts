@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Toast } from '#common/tips/Toast.ts';
-import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -11,6 +10,7 @@ import { CampUtil } from '#modules/build/camp/CampUtil.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { isSecondTapIgnored } from '#tests/support/taps.ts';
 import { OfficialUtil } from './OfficialUtil.ts';
 
 const { OfficialInteriorDetail, OfficialMain, OfficialMilitary, OfficialSelectView } = ViewConst;
@@ -115,8 +115,8 @@ test('offices of the army: one hero by choice, all others at once, and nobody tw
   const at = [0, 1, 2, 3].find((row) => !rows().rowAt(row).lockGp.visible) ?? 0;
   await client.tap(rows().rowAt(at).officier0.slot);
   await client.wait(100);
-  // A second tap on the office would appoint whoever stands there.
-  expect(rests(client.find('list'))).toBe(true);
+  // It would appoint whoever stands there.
+  expect(isSecondTapIgnored()).toBe(true);
   const { hList } = client.find('list').itemList.rowAt(0).data;
   await client.tap(client.find('list').itemList.rowAt(0));
   expect([App.ViewManager.isOpen(OfficialSelectView), sent('BUILD_OFFICER_SET_REQ').at(-1), hList.ofc]).toEqual([

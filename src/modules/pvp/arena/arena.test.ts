@@ -13,7 +13,7 @@ import { slowLine } from '#tests/support/lag.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { startLord } from '#tests/support/startLord.ts';
 import { tablesWith } from '#tests/support/tables.ts';
-import { toasts } from '#tests/support/taps.ts';
+import { isSecondTapIgnored, toasts } from '#tests/support/taps.ts';
 import { ArenaConst } from './ArenaConst.ts';
 import type { ArenaModel } from './ArenaModel.ts';
 import type { ArenaState } from './messages.ts';
@@ -49,10 +49,11 @@ test('a newcomer chooses who defends his place, and gets the last one', async ()
   expect(isOpen(view.ArenaMain, view.EmbattleSingle)).toEqual([false, true]);
   await client.tap('quickBtn');
   await client.tap('sendBtn');
-  await client.wait(300);
+  await client.wait(100);
+  // It would use the free refresh.
+  expect(isSecondTapIgnored()).toBe(true);
+  await client.wait(200);
   expect([model.r, isOpen(view.ArenaMain, view.EmbattleSingle), client.logged]).toEqual([5000, [true, false], []]);
-  // A second tap would use the free refresh.
-  expect(rests(client.find('refreshBtn'))).toBe(true);
   // He has chosen his best: no dot asks him for better ones.
   expect(model.getHasHigherScore()).toBe(false);
 });
