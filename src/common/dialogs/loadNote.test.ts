@@ -17,7 +17,8 @@ import { loadedModel } from '#tests/support/models.ts';
 import { sampleBattle } from '#tests/support/sampleReports.ts';
 import { partsOf } from '#tests/support/screen.ts';
 
-const { ArenaMain, ArenaRankMain, ActivityMain, Mail, SysCityWarActivity, SysCityWarActivityRank } = ViewConst;
+const { ArenaMain, ArenaRankMain, ArenaReportView, ActivityMain, Mail, SysCityWarActivity, SysCityWarActivityRank } =
+  ViewConst;
 
 /** What a page of tabs asks for, its screen, its tab, and whether it says that nothing came: over rows from before it does not. */
 const pages: [RequestName, () => unknown, (find: Client['find']) => Part, boolean][] = [
@@ -94,6 +95,20 @@ test('after a reconnect a page asks for the tab that shows', async () => {
   await client.wait(6000);
   expect(client.server.requests('RANK_LOOK_REQ').at(-1)).toMatchObject({ type: RankIds.theWorldLeague });
   expect([tab, client.find('tabList').getCurView()]).toEqual([RankIds.theWorldLeague, RankIds.theWorldLeague]);
+});
+
+test('a window whose list is refused after a reconnect does not say that there is nothing', async () => {
+  const client = await startClient({ account: 'mid' });
+  App.ViewManager.open(ArenaReportView);
+  await client.wait(200);
+  client.server.answer('ARENA_LOAD_REPORT_REQ', { state: 201 });
+  client.server.fault('close');
+  await client.wait(6000);
+  const seen = partsOf(App.ViewManager.getOpenView(ArenaReportView) as Group).filter((part) => part.isSeen);
+  expect([seen.some(({ name }) => name === 'againBtn'), seen.some((part) => part instanceof EmptyNote)]).toEqual([
+    true,
+    false,
+  ]);
 });
 
 test('who asks again stays on his page, and his screen is not opened a second time', async () => {

@@ -130,7 +130,7 @@ export class Views extends BaseClass {
       }
       // A second tap is meant for what has led here, not for what has come to lie there.
       if (isFresh && isInFront(view)) letRest(view, double, stage.touches.lastSpot);
-      if (this.isPage(id) || isInFront(view)) this.loads.watch(view, () => view.open(...args));
+      if (this.tellsLoss(id, view)) this.loads.watch(view, () => view.open(...args));
       else view.open(...args);
       view.setVisible(true);
       // It opens by itself, and a finger may be on its way to what lies behind it.
@@ -152,6 +152,9 @@ export class Views extends BaseClass {
   }
 
   private isPage = (id: number): boolean => !!this._views.get(id)?.isSubView;
+
+  /** Whether the player learns what the view has not got. */
+  private tellsLoss = (id: number, view: BaseUiView): boolean => this.isPage(id) || isInFront(view);
 
   /** At a tap on a tab, views ask again for what they have not got. */
   askAgain = (): void => this.loads.askAgain();
@@ -226,7 +229,7 @@ export class Views extends BaseClass {
         if (this._opens.get(id) !== view) continue;
         const openAnother = this.halfMade.get(view);
         if (openAnother) openAnother();
-        else if (this.isPage(id)) this.loads.repeat(view);
+        else if (this.tellsLoss(id, view)) this.loads.repeat(view);
         else view.dataReloaded();
       } catch (error) {
         Log.error(`View ${id} could not load its data again:`, error);
