@@ -124,8 +124,6 @@ export class TreasureRenderer extends rowOf(TreasureRenderSkin)<TreasureEntry> {
     };
     this.tipLb.text = tips[this.stat]?.() ?? '';
     const cost = this.stat === Stat.costDig ? digCost(treasures()) : this.stat === Stat.speedUp && speedUpCost(tvo);
-    // What was free costs something now.
-    if (cost !== false && !this.costLb.visible) this.actionBtn.turn();
     this.costLb.visible = cost !== false;
     if (cost !== false) this.costLb.text = formatCount(cost);
   }
