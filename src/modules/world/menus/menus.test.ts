@@ -424,19 +424,14 @@ test.each([
   expect([before, client.server.requests(sends).length, rests(button)]).toEqual([false, 1, true]);
 });
 
-test('a lord’s card takes no tap that was meant for the portrait below it, or for the lord before', async () => {
+test('a card that takes the place of another takes no tap that was meant for the lord before', async () => {
   const client = await startClient({ account: 'rich' });
-  const resting = [];
-  for (const lord of [900_030, 900_031]) {
-    stage.touches.begin(1, 1);
-    stage.touches.end(1, 1);
-    askWorld(WorldConst.LOADAVA_REQ, lord);
-    for (const time of [200, 1000]) {
-      await client.wait(time);
-      resting.push(rests(client.find('blackBtn')));
-    }
-  }
-  expect(resting).toEqual([true, false, true, false]);
+  askWorld(WorldConst.LOADAVA_REQ, 900_030);
+  await client.wait(1000);
+  const before = rests(client.find('blackBtn'));
+  askWorld(WorldConst.LOADAVA_REQ, 900_031);
+  await client.wait(100);
+  expect([before, rests(client.find('blackBtn'))]).toEqual([false, true]);
 });
 
 test('a rally may not outwait its chief, and asks first if it would come late', async () => {

@@ -75,9 +75,9 @@ export class PlayerCityInfoView extends viewOf(PlayerCityInfoViewSkin) {
   }
 
   override open(options: CardOptions): void {
+    // On a slow line the cards of two lords come one after the other.
+    if (this.isShow()) letRest(this);
     super.open();
-    // The server brings it, and a tap on its way may be meant for the portrait below, or for the lord before.
-    letRest(this);
     const { dotMsgTwoRes: card, isShowconBtn = false, isShowReport = false, chatData } = options;
     this.options = options;
     this.likes = card.zed ?? 0;
