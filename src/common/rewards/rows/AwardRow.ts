@@ -1,6 +1,4 @@
-import { clock } from '#engine/clock.ts';
 import { type ItemRenderer, rowOf } from '#engine/scroll/ItemRenderer.ts';
-import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Pair } from '../../cells/pairs.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import { ActivityAwardItemSkin } from './ActivityAwardItemSkin.ts';
@@ -17,18 +15,10 @@ export interface Award extends RewardProgress {
   readonly award: readonly Readonly<Pair>[];
 }
 
-/** Claimed rows sink, and the next ones rise under the finger: for so long their button leads nowhere. */
-const calm = 700;
-
 abstract class Row extends rowOf(ActivityAwardItemSkin)<unknown> {
   protected override childrenCreated(): void {
-    this.getBtn.on('tap', () => {
-      if (clock.now() - this.claimedAt > calm) this.act();
-    });
+    this.getBtn.on('tap', () => this.act());
   }
-
-  private wasReady = false;
-  private claimedAt = Number.NEGATIVE_INFINITY;
 
   /** The button claims the reward, or leads to where it is earned. */
   protected abstract act(): void;
@@ -39,8 +29,6 @@ abstract class Row extends rowOf(ActivityAwardItemSkin)<unknown> {
     if (places) showPlaces(this.titleLb, this.rankImg, places, places.rank1 === places.rank2 ? places.rank1 : 0);
     else this.titleLb.textFlow = StringUtils.formatTextFlow(titleLb);
     this.tipLb.textFlow = StringUtils.formatTextFlow(tipLb);
-    if (this.wasReady && award.awardState === AwardState.GO_TO) this.claimedAt = clock.now();
-    this.wasReady = award.awardState === AwardState.CAN_GET && !award.isOff;
     showAwardState(this, award);
     this.listGrp.show(award.award);
   }
