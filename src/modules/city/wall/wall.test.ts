@@ -96,6 +96,15 @@ test('traps made at once cost what their button says, and have their own name th
   expect(client.find('makeNumLb').text).toBe('744');
 });
 
+test('who is asked about traps while the wall rises is asked again: the better ones cost more', async () => {
+  await open(TrapMainView);
+  await client.tap('finishBtn');
+  client.server.push('BUILD_CHANGE_PUSH', { bv: { tid: BuildId.CITYWALL, loc: BuildId.CITYWALL, lv: 20 } });
+  await client.wait(100);
+  await client.tap('okBtn');
+  expect([sent('BUILD_PRODUCE_TRAP_REQ'), isOpen(CommonAlert)]).toEqual([[], true]);
+});
+
 test('the player’s own order is changed, survives a push, and is saved or dropped', async () => {
   await open(CityDefendView);
   const [own, ally] = shownArmies();
