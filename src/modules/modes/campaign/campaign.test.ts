@@ -203,16 +203,6 @@ test.each<[string, number, Partial<PostVo>, opens: number]>([
   expect([Embattle, GetItemGuideView, BuyChallengeTimes].filter(isOpen)).toEqual([opens]);
 });
 
-test('a sweep that is answered late shows nothing in the window of another post', async () => {
-  await start();
-  App.ViewManager.open(SweepPost, post(normal));
-  client.server.fault('delay', 'DRAGON_SWEEP_REQ', 2000);
-  await client.tap('sweepOneBtn');
-  App.ViewManager.open(SweepPost, post(elite));
-  await client.wait(3000);
-  expect([model().sweepGotList.length, client.find('listGp').datas]).toEqual([1, []]);
-});
-
 test('bought tries are priced by their place among the purchases, on both sides', async () => {
   await start('rich');
   App.ViewManager.open(PostDetail, post(elite));

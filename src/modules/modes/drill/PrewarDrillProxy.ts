@@ -13,9 +13,9 @@ export class PrewarDrillProxy extends BaseProxy<PrewarDrillController> {
     this.listen('DRILL_UPDATE_PUSH', this.merge);
   }
 
-  private readonly merge = (state: DrillUpdate, notice: WireNotice, ...details: unknown[]): void => {
+  private readonly merge = (state: DrillUpdate, notice: WireNotice): void => {
     this.model.updateDataVo(state);
-    this.model.notifyView(this.model, notice, ...details);
+    this.model.notify(notice);
   };
 
   load = () => void this.requestAlways('DRILL_LOAD_REQ', {}, this.merge);
@@ -26,8 +26,7 @@ export class PrewarDrillProxy extends BaseProxy<PrewarDrillController> {
       say(1572);
     });
 
-  sweep = (sweep: { bi: number; sts: number }) =>
-    void this.request('DRILL_SWEEP_REQ', sweep, (state, notice) => this.merge(state, notice, sweep.bi));
+  sweep = (sweep: { bi: number; sts: number }) => void this.request('DRILL_SWEEP_REQ', sweep, this.merge);
 
   /** Drills teach the heroes nothing: the result only names those who fought. */
   challenge = (fight: { bi: number; hids: string }) =>

@@ -42,11 +42,10 @@ export class PrewarDrillSweepView extends viewOf(PrewarDrillSweepSkin)<PrewarDri
     this.updateByModel(this.controller.model);
   }
 
-  /** A sweep names its stage: the player may look at another one by now. */
-  override updateByModel(_model: BaseModel, notice?: Notice, stage?: unknown): void {
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
     const { rts = 0, ob = [] } = this.controller.model.dataVo ?? {};
     this.tiliLb.text = App.tr(20420, rts);
-    if (notice !== ProtoType.DRILL_SWEEP_RES || stage !== this.stage) return;
+    if (notice !== ProtoType.DRILL_SWEEP_RES) return;
     say(20423);
     this.emptyGp.visible = false;
     this.dlg.dlgHeight = sweptHeight(ob.length, 220);

@@ -56,15 +56,6 @@ test('what a sweep has brought stays on show through a lost connection; before i
   expect(client.find('listGp').datas).toHaveLength(2);
 });
 
-test('a sweep that is answered late shows nothing in the window of another stage', async () => {
-  App.ViewManager.open(ViewConst.PrewarDrillSweepView, 101);
-  client.server.fault('delay', 'DRILL_SWEEP_REQ', 2000);
-  await client.tap('sweepOneBtn');
-  App.ViewManager.open(ViewConst.PrewarDrillSweepView, 102);
-  await client.wait(3000);
-  expect([record().rts, client.find('listGp').datas]).toEqual([4, []]);
-});
-
 test('a stage that is not passed leads to the formation; a fight ends on its result and back in the drill', async () => {
   openStage(102);
   await client.tap('goBtn');

@@ -18,7 +18,7 @@ export const openings: Openings = {
     args: () => [101],
     after() {
       drill().updateDataVo({ ob: [1, 2, 3].map((v) => [{ k: 30, v: 5 * v }]) });
-      drill().notifyView(drill(), ProtoType.DRILL_SWEEP_RES, 101);
+      drill().notify(ProtoType.DRILL_SWEEP_RES);
     },
   },
 };

@@ -61,8 +61,7 @@ export class SweepPostView extends viewOf(SweepPostSkin)<BattleController> {
       return;
     }
     this.post = this.controller.model.getPostDataById(this.post.id) ?? this.post;
-    const isOwn = this.controller.model.sweepGotList[0]?.oid === this.post.id;
-    if (notice === ProtoType.DRAGON_SWEEP_RES && isOwn) this.drawRuns();
+    if (notice === ProtoType.DRAGON_SWEEP_RES) this.drawRuns();
   }
 
   private drawNeeded(): void {
