@@ -121,23 +121,16 @@ test('a refused purchase says why and changes nothing', async () => {
   expect(told).not.toContain(App.tr(1572));
 });
 
-test('the open window that sells tries hears of an earlier purchase that comes late, and of a new VIP level', async () => {
+test('whoever opens the window again before his purchase has come is told what the next one costs', async () => {
   App.ViewManager.open(ViewConst.PrewarDrillBuyView);
   const offer = () => [client.find('count').value, client.find('cost').amount];
-  const offers = [offer()];
-  for (const [name, news] of [
-    ['DRILL_UPDATE_PUSH', { pts: 1 }],
-    ['AVATAR_LVUP_PUSH', { lv: 39, v: 6 }],
-  ] as const) {
-    client.server.push(name, news);
-    await client.wait(0);
-    offers.push(offer());
-  }
+  const before = offer();
+  client.server.push('DRILL_UPDATE_PUSH', { pts: 1 });
+  await client.wait(0);
   // While the event halves them.
-  expect(offers).toEqual([
+  expect([before, offer()]).toEqual([
     [2, (50 + 100) / 2],
     [1, 100 / 2],
-    [2, (100 + 150) / 2],
   ]);
 });
 

@@ -227,21 +227,14 @@ test('the price of tries adds up, and its last step holds for all further ones',
   expect(TeamwarConfig.getCostNum(2, 3)).toBe(550);
 });
 
-test('the open window that sells tries hears of an earlier purchase that comes late, and of a new VIP level', async () => {
+test('whoever opens the window again before his purchase has come is told what the next ones cost', async () => {
   war().openBuyView();
   const offer = () => [client.find('count').value, client.find('cost').amount];
-  const offers = [offer()];
-  for (const [name, news] of [
-    ['TEAMWAR_PUSH', { buyCount: 1 }],
-    ['AVATAR_LVUP_PUSH', { lv: 99, v: 5 }],
-  ] as const) {
-    client.server.push(name, news);
-    await client.wait(0);
-    offers.push(offer());
-  }
-  expect(offers).toEqual([
+  const before = offer();
+  client.server.push('TEAMWAR_PUSH', { buyCount: 1 });
+  await client.wait(0);
+  expect([before, offer()]).toEqual([
     [4, 50 + 100 + 150 + 200],
     [3, 100 + 150 + 200],
-    [1, 100],
   ]);
 });
