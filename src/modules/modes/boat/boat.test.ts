@@ -127,10 +127,15 @@ test('a lord gathers a crew, rows out, steers, draws a skill and uses it, comes 
 test('a tap that is on its way to a crew or a rower counts for none who has moved up there meanwhile', async () => {
   await openRace();
   const isResting = (path: string) => rests(partAt(path));
+  const { tl } = model();
+  const states = [isResting('dgTeamList/0/btnJoin')];
+  await push({ tl: [...tl, ...tl].map((crew, tid) => ({ ...crew, tid, n: `Crew ${tid}` })) });
   await client.wait(1000);
-  const before = isResting('dgTeamList/0/btnJoin');
-  await push({ tl: model().tl.slice(1) });
-  expect([before, isResting('dgTeamList/0/btnJoin')]).toEqual([false, true]);
+  // He turns the page himself.
+  await client.tap('btnNext');
+  states.push(isResting('dgTeamList/0/btnJoin'));
+  await push({ tl: tl.slice(1) });
+  expect([...states, isResting('dgTeamList/0/btnJoin')]).toEqual([false, false, true]);
   await client.tap('btnCreate');
   await client.wait(30_000);
   const [, second, third] = model().mt;

@@ -1,6 +1,5 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { formatLevel, formatStock } from '#common/text/numbers.ts';
-import { letRest } from '#engine/input/rest.ts';
 import { highLine, highTitle, rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -62,10 +61,7 @@ export class BoatraceHeadItemView extends rowOf(BoatRaceHeadItemSkin)<LobbyRow> 
     this.imgCap.visible = !isCrew && this.index === 0;
     this.recruitGp.visible = !shown;
     this.addGp.visible = !isCrew && data.captain === mid;
-    const name = shown?.n ?? '';
-    // Somebody else is here now, and a finger may be on its way to who was here before.
-    if (name !== this.labName.text) letRest(this);
-    this.labName.text = name;
+    this.labName.text = shown?.n ?? '';
     this.labPower.text = '';
     this.btnDism.visible = false;
     if (isCrew) this.labCount.markup = App.tr(5342, `${data.crew.s}/3`);

@@ -1,6 +1,5 @@
 import { formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
-import { letRest } from '#engine/input/rest.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
@@ -39,10 +38,7 @@ export class TeamwarItem extends rowOf(TeamwarItemSkin)<MemberRow> {
     this.captainImg.visible = isCaptain;
     this.invitationBtn.visible = isCaptain;
     this.invitationBtn.enabled = (modelOf(ControllerConst.Teamwar)?.vo?.vos.length ?? 0) < fullTeam;
-    const name = App.tr(1038, vo.n, vo.level);
-    // Somebody else is here now, and a finger may be on its way to who was here before.
-    if (name !== this.nameLb.text) letRest(this);
-    this.nameLb.text = name;
+    this.nameLb.text = App.tr(1038, vo.n, vo.level);
     this.severNameLb.text = vo.sname;
     this.powerLb.text = App.tr(4212, formatStock(vo.s));
     this.avaIcon.setAvatarInfo({ icon: vo.icon, wig: vo.wig, v: vo.v }, true);

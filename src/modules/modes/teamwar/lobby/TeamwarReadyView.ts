@@ -1,5 +1,6 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { say } from '#common/tips/say.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -94,6 +95,8 @@ export class TeamwarReadyView extends viewOf(TeamwarReadyViewSkin)<TeamwarContro
     this.chapterItem.data = { conf, isSelect: false };
     this.numLb.markup = triesText();
     const { leader, vos } = team;
+    // Somebody has moved up, and a finger may be on its way to who stood there.
+    if (this.itemList.listData.some(({ vo }, at) => vo.aid !== vos[at]?.aid)) letRest(this.itemList);
     this.itemList.refreshList(vos.map((vo) => ({ vo, leader, eidObj, chapterName: conf.name })));
     if (isNews) this.showOptions(team);
   }
