@@ -231,19 +231,6 @@ describe('rebels', () => {
     expect([client.find('input')?.text, client.server.requests('MAIL_REPORT_READ_REQ')]).toEqual(['On my way', []]);
   });
 
-  test('of two scouts’ reports that come together the first stays on show, and the second unread', async () => {
-    await start('mid');
-    for (const above of [1, 2]) {
-      const { x, y } = await openNearest(ViewConst.RebelView, above);
-      client.server.fault('delay', 'WORLD_SCOUT_REQ', 2000);
-      ask(ControllerConst.World, WorldConst.SCOUT_REQ, x, y, true);
-      await client.wait(300);
-    }
-    await client.wait(4000);
-    expect(App.ViewManager.isOpen(ViewConst.MailReporDetDetail)).toBe(true);
-    expect(client.server.requests('MAIL_REPORT_READ_REQ')).toHaveLength(1);
-  });
-
   test('a place is said to be shared only when the server has agreed', async () => {
     await start('mid');
     const { x, y } = await openNearest(ViewConst.RebelView);

@@ -77,11 +77,10 @@ export class ArmyProxy extends BaseProxy<WorldController> {
 
   private readScoutReport(id: number | undefined, opens: boolean): void {
     const report = id === undefined ? undefined : modelOf(ControllerConst.Mail)?.getReportById(id);
-    const { ViewManager } = App;
-    // Who has gone on, or still reads another one, finds it in his mail, unread.
-    if (!report || (opens && (ViewManager.isOpen(ViewConst.MailReporDetDetail) || ViewManager.hasMovedOn()))) return;
+    // Who has gone on finds it in his mail, still unread.
+    if (!report || (opens && App.ViewManager.hasMovedOn())) return;
     this.applyControllerFunc(ControllerConst.Mail, MailConst.MAIL_REPORT_READ_REQ, report.getRc(), report.getId());
-    if (opens) ViewManager.open(ViewConst.MailReporDetDetail, report);
+    if (opens) App.ViewManager.open(ViewConst.MailReporDetDetail, report);
     WorldUtils.getWorldView()?.hideDotMenu();
   }
 }
