@@ -127,10 +127,14 @@ export class WorldQueueView extends viewOf(WorldQueueViewSkin)<WorldController> 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
     if (Object.values(changes).some((notices) => notices.includes(notice))) this.updateTabTexts();
     if (!changes[this.tab].includes(notice)) return;
-    const before = this.list.listData;
+    const { list } = this;
+    const before = list.listData;
     this.changeTab(this.tab);
     // A finger on its way to speed up an army would call one home, if that has arrived or made room for the next.
-    if (before.some((row, at) => doesElse(row, this.list.listData[at]))) letRest(this.list);
+    for (const [at, row] of before.entries()) {
+      const part = doesElse(row, list.listData[at]) ? list.itemList.rowAt(at) : undefined;
+      if (part) letRest(part);
+    }
   }
 
   changeTab(tab: WorldQueueTabType): void {

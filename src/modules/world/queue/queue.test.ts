@@ -157,9 +157,19 @@ test.each([
   ownArmy(2, gathering);
   App.ViewManager.open(ViewConst.WorldQueue, MINE);
   await client.wait(1000);
-  const before = rests(topList());
+  const isResting = () => rests(topList().itemList.rowAt(0));
+  const before = isResting();
   happens();
-  expect([before, rests(topList())]).toEqual([false, true]);
+  expect([before, isResting()]).toEqual([false, true]);
+});
+
+test('who calls one army home after the other need not wait between them', async () => {
+  const client = await startClient({ account: 'mid' });
+  for (const army of [1, 2]) ownArmy(army, gathering);
+  App.ViewManager.open(ViewConst.WorldQueue, MINE);
+  await client.wait(1000);
+  ownArmy(1, { s: TaskState.back });
+  expect([0, 1].map((at) => rests(topList().itemList.rowAt(at)))).toEqual([true, false]);
 });
 
 test('a strike on the city appears in the open tab', async () => {
