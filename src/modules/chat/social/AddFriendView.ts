@@ -61,8 +61,9 @@ export class AddFriendView extends viewOf(AddFriendViewSkin)<SocialController> {
     const lords = this.controller.model.getReCommonList();
     const isAction = notice === ProtoType.SOCIAL_FRIEND_REC_RES;
     this.showCount();
-    // Others have moved up, and a finger may be on its way to one of them.
-    if (this.list.listDataSource.some(({ avatarVo }, at) => avatarVo.id !== lords[at]?.id)) letRest(this);
+    // Others have moved up, and a finger may be on its way to one of those before, or to all.
+    if (this.list.listDataSource.some(({ avatarVo }, at) => avatarVo.id !== lords[at]?.id))
+      for (const part of [this.list, this.addAllBtn]) letRest(part);
     this.list.refreshList(lords.map((avatarVo) => ({ avatarVo, isAction })));
     this.addAllBtn.enabled = lords.length > 0;
   }
