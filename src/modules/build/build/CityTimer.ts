@@ -27,7 +27,7 @@ export class CityTimer {
     this.checkDecorations();
   }
 
-  /** Told once: every change of the city sets back what the player is choosing in a screen. */
+  /** Told once: open screens are drawn anew with every change of the city. */
   private checkRent(): void {
     const { rentQueueTime, rentQueueLastLoadTime } = this.model();
     if (rentQueueTime <= 0 || this.model().getRentQueueCD() > 0 || this.endedRent === rentQueueLastLoadTime) return;
