@@ -19,6 +19,7 @@ import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
 import type { TableRows } from '#tests/support/tables.ts';
+import { partAt } from '#tests/support/taps.ts';
 import { follow } from '../conditions/conditionForms.ts';
 import { BuildActionType } from './BuildActionType.ts';
 import { BuildConfig } from './BuildConfig.ts';
@@ -172,6 +173,23 @@ describe('a lord with a city', () => {
     await client.tap('finishBtn');
     await client.tap('okBtn');
     expect([at(barracks).level, App.ViewManager.isOpen(ViewConst.SpeedUp)]).toEqual([13, false]);
+  });
+
+  test('a second tap uses no other speed-ups where the first one has used up those that were chosen', async () => {
+    await upgradeBarracks();
+    controller.openSpeedUpView(at(barracks), SpeedType.BUILD_LEVELUP);
+    await client.wait(500);
+    // Those that speed up all kinds of work stay in the list.
+    await client.tap(partAt('itemList/7'));
+    const use = client.find('useBtn');
+    const before = rests(use);
+    await client.tap(use);
+    expect([asked('BUILD_ACCELERATE_REQ').at(-1), before, use.visible, rests(use)]).toEqual([
+      { queueId: 1, t: 3, itemId: 30213, num: 5 },
+      false,
+      true,
+      true,
+    ]);
   });
 
   test('goes from one building to what it needs, and finds his city as it was', async () => {

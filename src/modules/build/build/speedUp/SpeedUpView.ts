@@ -90,10 +90,13 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     this.showWhatRuns(queue);
     // Speed-ups for every queue are offered even to a player who has none.
     this.speedList = queue.items.filter(({ id, effecttype }) => getItemCount(id) > 0 || effecttype === PackEff.SpeedUp);
-    this.item =
+    const item =
       this.speedList.find(({ id }) => id === this.item?.id) ??
       this.speedList.find(({ id }) => getItemCount(id) > 0) ??
       this.speedList[0];
+    // Those are used up, and the button goes on with others.
+    if (item !== this.item) this.useBtn.turn();
+    this.item = item;
     this.showItems();
     this.updateItemSelected();
   }
