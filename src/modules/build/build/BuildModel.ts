@@ -38,7 +38,6 @@ const listeners = [
   ViewConst.TrapMainView,
   ViewConst.OfficialInterior,
   ViewConst.OfficialMilitary,
-  ViewConst.LimitActivityView,
 ];
 
 const stores: Readonly<Record<number, 'stoWood' | 'stoStone' | 'stoIron' | 'stoFood' | 'stoSilver'>> = {

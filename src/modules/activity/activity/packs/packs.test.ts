@@ -2,10 +2,7 @@ import { expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { offers } from '#server/modules/activity/offers.ts';
-import { city } from '#server/modules/build/city.ts';
-import { recordOf } from '#server/modules/build/records.ts';
 import { startClient } from '#tests/support/client.ts';
 import { ActivityUtil } from '../ActivityUtil.ts';
 
@@ -35,19 +32,4 @@ test('packs count down, share one sign, and the list goes with the last of them'
   expect(shown()).toEqual({ '280': 'Ended', '98': '00:01:02' });
   await client.wait(62_000);
   expect(App.ViewManager.isOpen(LimitActivityView)).toBe(false);
-});
-
-test('the list names the price of the pack that a new level of the Palace has brought', async () => {
-  const client = await startClient({ account: 'mid' });
-  const { lord } = client.server;
-  offers.palace(lord);
-  await client.wait(100);
-  App.ViewManager.open(LimitActivityView);
-  await client.wait(100);
-  const price = () => client.find('itemGp').itemList.children[0].changeBtn.price.amount;
-  const before = price();
-  const palace = [...lord.of(city).buildings.values()].find(({ tid }) => tid === Buildings.palace);
-  if (palace) client.server.push('BUILD_CHANGE_PUSH', { bv: { ...recordOf(lord, palace), lv: palace.lv + 3 } });
-  await client.wait(100);
-  expect([before, price()]).toEqual(['280', '480']);
 });
