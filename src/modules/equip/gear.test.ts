@@ -13,7 +13,6 @@ import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
-import type { ItemUpdate } from '#modules/items/bag/messages.ts';
 import { chartInk, gearWhetstone, heroId, relicCore, relicPolish, relics } from '#resource/tables/src/ids/index.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { lordArmy } from '#server/modules/fight/battle/lordArmy.ts';
@@ -26,7 +25,6 @@ import { ArtifactMode } from './artifact/ArtifactConst.ts';
 import type { ArtifactVo } from './artifact/ArtifactVo.ts';
 import type { EquipVo } from './equip/EquipVo.ts';
 import type { RolledAttr } from './equip/messages.ts';
-import { FeatherItemType } from './feather/FeatherConst.ts';
 import type { Material } from './strengthen/materials.ts';
 
 const [guanYu, zhaoYun, zhangFei] = [heroId('guanYu'), heroId('zhaoYun'), heroId('zhangFei')];
@@ -454,31 +452,6 @@ test('a late swap leaves the position alone that was chosen since, and a chart c
   expect(client.find('placeLb').text).toBe(App.tr(20401, 1));
   await taps('takeOffBtn');
   expect([sent('ARMOR_TAKE_OFF_REQ'), charts().getArmorByUid(u)?.pos]).toEqual([[{ pos: 5, loc: 1 }], 0]);
-});
-
-test('the details of a relic offer to take it off only while somebody wears it', async () => {
-  await openHero(guanYu);
-  client.server.fault('delay', 'ARTIFACT_TAKE_OFF_REQ', 1000);
-  await taps('relicSlot', 'firstBtn', 'relicSlot');
-  expect(client.find('firstBtn').label).toBe(App.tr(4008));
-  await client.wait(1000);
-  expect(client.find('firstBtn').label).toBe(App.tr(4012));
-});
-
-test.each<[string, ViewId, () => unknown[], keyof ItemUpdate]>([
-  ['pieces', ViewConst.EquipsListView, () => [{ kind: 1, heroId: zhangFei }], 'rue'],
-  ['relics', ViewConst.SelectArtifact, () => [zhangFei], 'rai'],
-  ['charts', ViewConst.MyArmorView, () => [{ index: 1, pos: 2 }], 'rar'],
-  ['wings', ViewConst.SelectFeatherView, () => [FeatherItemType.Feather, zhangFei], 'rfea'],
-  ['souls', ViewConst.SelectFeatherView, () => [FeatherItemType.Soul, ''], 'rsl'],
-  ['books', ViewConst.BookListView, () => [loadedModel(ControllerConst.Book).bs[0]], 'rmb'],
-])('%s that are gone leave the list in which one is chosen', async (_kind, view, args, removed) => {
-  await start('rich');
-  await open(view, ...args());
-  const [first, ...others] = list().listData;
-  client.server.push('ITEM_UPDATE_PUSH', { [removed]: [first.equip ?? first.uid ?? first.u] });
-  await client.wait(0);
-  expect(list().listData).toHaveLength(others.length);
 });
 
 test('a relic whose details stay open through a reconnect still shows its lock', async () => {

@@ -43,7 +43,6 @@ export class BookModel extends BaseModel {
       ViewConst.BookMain,
       ViewConst.Book,
       ViewConst.BookStorage,
-      ViewConst.BookListView,
       ViewConst.BookOperate,
       ViewConst.BookStrengReform,
       ViewConst.BookStreng,

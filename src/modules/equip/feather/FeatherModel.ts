@@ -43,7 +43,6 @@ export class FeatherModel extends BaseModel {
       ViewConst.FeatherStore,
       ViewConst.FeatherBuySelect,
       ViewConst.FeatherEnhancedView,
-      ViewConst.SelectFeatherView,
     );
   }
 

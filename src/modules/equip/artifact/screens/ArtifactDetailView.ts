@@ -3,11 +3,14 @@ import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
 import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
@@ -46,8 +49,8 @@ export class ArtifactDetailView extends viewOf(ArtifactDetailViewSkin) {
     this.updateView();
   }
 
-  override updateByModel(): void {
-    if (!this.isOwn) return;
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    if (notice !== ProtoType.ARTIFACT_LOCK_RES || !this.isOwn) return;
     // Since a reconnect the model has another record of it.
     this.artifact = modelOf(ControllerConst.Artifact)?.getArtifactVo(this.artifact.u) ?? this.artifact;
     this.updateView();

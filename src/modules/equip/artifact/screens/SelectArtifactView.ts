@@ -32,11 +32,6 @@ export class SelectArtifactView extends viewOf(
   override open(hid: number): void {
     super.open();
     this.hid = hid;
-    this.updateByModel();
-  }
-
-  override updateByModel(): void {
-    const { hid } = this;
     const troops = modelOf(ControllerConst.Hero)?.getHeroById(hid)?.kind ?? 0;
     const all = this.controller.model.getArtifactList(PackArtifactKind.ALL, PackArtifactSort.QUALITY_DOWN);
     const fitting = all.filter((artifact) => artifact.w !== hid && artifact.fits(troops));

@@ -36,8 +36,6 @@ const BookListSkin = chooseWindow({
 
 /** The books that fit one position. */
 export class BookListView extends viewOf(BookListSkin)<BookController> {
-  private book: BookVo | undefined;
-
   protected override childrenCreated(): void {
     this.list.onSelect = (book) =>
       App.ViewManager.open(ViewConst.BookOperate, book, book.eq ? BookBtnType.down : BookBtnType.up);
@@ -50,12 +48,6 @@ export class BookListView extends viewOf(BookListSkin)<BookController> {
   /** With any book of that position. */
   override open(book?: BookVo): void {
     super.open();
-    this.book = book;
-    this.updateByModel();
-  }
-
-  override updateByModel(): void {
-    const { book } = this;
     const fitting = book ? this.controller.model.getTypeBookListByArmy(book.arms, book.position) : [];
     showChoices(
       this,

@@ -36,22 +36,18 @@ const SelectFeatherSkin = chooseWindow({
 
 /** All wings or all souls, of which the player chooses one. */
 export class SelectFeatherView extends viewOf(SelectFeatherSkin)<FeatherController> {
-  private kind: FeatherItemType = FeatherItemType.Feather;
-
   /** `who`: the hero who is to get wings, or the uid of the wings whose `socket` is to get a soul. */
   override open(kind: FeatherItemType, who: number | string, socket?: number): void {
     super.open();
-    this.kind = kind;
+    const { model } = this.controller;
     const isWings = kind === FeatherItemType.Feather;
+    const things = model.sortFeather<FeatherVo | SoulVo>(
+      isWings ? model.getFeatherVos() : model.getSoulVos(),
+      FeatherSortType.w_back,
+    );
     this.dlg.title = App.tr(isWings ? 20740 : 20741);
     this.hintLb.text = App.tr(isWings ? 20731 : 20732);
     this.list.onSelect = (vo) => FeatherConfig.openDetailView(vo, FeatherShowType.operate, who, socket);
-    this.updateByModel();
-  }
-
-  override updateByModel(): void {
-    const { model } = this.controller;
-    const things = this.kind === FeatherItemType.Feather ? model.getFeatherVos() : model.getSoulVos();
-    showChoices(this, model.sortFeather<FeatherVo | SoulVo>(things, FeatherSortType.w_back));
+    showChoices(this, things);
   }
 }
