@@ -139,11 +139,8 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
       say(10082);
       return;
     }
-    if (getItemCount(item) >= count) {
-      this.applyFunc(HeroConst.HERO_USE_ITEM_UPGRADE_REQ, item, count, hero.id);
-      // What he sets from now on is for the next ones: the reply leaves it alone.
-      this.count.value = count;
-    } else ItemUtils.buyItem(item, count);
+    if (getItemCount(item) >= count) this.applyFunc(HeroConst.HERO_USE_ITEM_UPGRADE_REQ, item, count, hero.id);
+    else ItemUtils.buyItem(item, count);
     fingerTapped('heroLv_use_btn');
   }
 }
