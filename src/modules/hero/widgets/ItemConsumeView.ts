@@ -4,7 +4,6 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
 import { itemIcon } from '#common/items/nodes.ts';
-import { formatPurse } from '#common/text/numbers.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -20,23 +19,18 @@ const ItemConsumeSkin = skin(
   label('costLb', { at: [320, 0, 184, 84], look: 'r h' }),
 );
 
-interface Material extends Need {
-  /** It was spent already: then nothing is lacking, whatever the player has now. */
-  readonly isSpent?: boolean;
-}
-
 /** A material, and how much of what is needed the player has. */
-class ItemConsumeView extends rowOf(ItemConsumeSkin)<Material> {
+class ItemConsumeView extends rowOf(ItemConsumeSkin)<Need> {
   protected override childrenCreated(): void {
     hearGains(this, () => this.dataChanged());
   }
 
   protected override dataChanged(): void {
-    const { id, num, isSpent } = this.data;
+    const { id, num } = this.data;
     this.costIcon.update(id, '', true);
     const colour = nameColour(undefined, ItemConfig.getItemQuality(id), true);
     this.nameLb.textFlow = [{ text: ItemConfig.getItemName(id), colour }];
-    this.costLb.markup = isSpent ? formatPurse(num) : costText(num, getItemCount(id));
+    this.costLb.markup = costText(num, getItemCount(id));
   }
 }
 
