@@ -2,6 +2,7 @@ import { hearGains } from '#common/costs/hearGains.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { button, commonDlg, costPanels } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
+import { stage } from '#engine/display/Stage.ts';
 import { letRest } from '#engine/input/rest.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
@@ -90,8 +91,8 @@ export class GodsuitWashView extends viewOf(GodsuitWashSkin)<GodsuitController> 
     this.piece = this.piece && this.controller.model.updateGodsuitVo(this.piece.uid);
     if (this.piece) this.draw();
     else App.ViewManager.closeView(this);
-    // A second tap for the roll would drop it, and one for saving it would pay for the next.
-    if (this.savingGp.visible !== wasRolled) for (const part of [this.savingGp, this.washBtn]) letRest(part);
+    // Other buttons lie there now: a second tap for the roll would drop it, and one for saving it would pay for the next.
+    if (this.savingGp.visible !== wasRolled) letRest(this, 500, stage.touches.lastSpot);
   }
 
   private save(): void {
