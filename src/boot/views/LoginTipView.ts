@@ -3,6 +3,7 @@ import { registerClass } from '#engine/classes.ts';
 import { Shape } from '#engine/controls/Shape.ts';
 import { Label } from '#engine/display/Label.ts';
 import { pressedBy } from '#engine/input/keys.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { client } from '../client.ts';
 import { LoginUtil } from '../LoginUtil.ts';
 import { FireEventType } from '../platform/FireEventType.ts';
@@ -38,6 +39,8 @@ export class LoginTipView extends BootView {
 
   protected override open(): void {
     globalThis.platform.hideLoading();
+    // It comes up by itself, and its tap leads out of the game.
+    letRest(this);
     this.addCover('#000000', 0.5).touchEnabled = true;
     this.put('plate', this.plate, { horizontalCenter: 0, verticalCenter: 0 });
     this.put('text', this.text, { horizontalCenter: 0, verticalCenter: 0 });

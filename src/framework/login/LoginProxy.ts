@@ -2,6 +2,7 @@ import type { AccountData } from '#boot/account/accountData.ts';
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { RecordConst } from '#boot/platform/RecordConst.ts';
+import { LoginViewIds } from '#boot/views/LoginViewIds.ts';
 import { App } from '../App.ts';
 import { BaseProxy } from '../BaseProxy.ts';
 import type { ServerMessage } from '../net/ServerMessage.ts';
@@ -87,6 +88,8 @@ export class LoginProxy extends BaseProxy<LoginController> {
   private logIn(): void {
     const { accountData } = LoginUtil;
     if (!accountData) return;
+    // It may still say that the server can't be reached, and a tap on it would give up this connection.
+    LoginUtil.closeView(LoginViewIds.LoginTip);
     try {
       recordData(RecordConst.CONNECT_SERVER_SUCCESS);
       recordData(RecordConst.PROTOCOL_102_START);
