@@ -70,13 +70,16 @@ export class ArmorPackView extends viewOf(ArmorPackSkin)<ArmorController> {
   }
 
   private expand(): void {
-    const step = ArmorConfig.getDilatationData(this.controller.model.cap);
+    const { cap } = this.controller.model;
+    const step = ArmorConfig.getDilatationData(cap);
     if (!step) {
       say(10530);
       return;
     }
-    askPrice({ k: ItemIds.COIN, v: step.coin }, App.tr(20408, step.coin, step.value), () =>
-      this.applyFunc(ArmorConst.ARMOR_DILATATION_REQ),
-    );
+    askPrice({ k: ItemIds.COIN, v: step.coin }, App.tr(20408, step.coin, step.value), () => {
+      // What was bought before may only have come now, and the next places cost more.
+      if (this.controller.model.cap !== cap) this.expand();
+      else this.applyFunc(ArmorConst.ARMOR_DILATATION_REQ);
+    });
   }
 }

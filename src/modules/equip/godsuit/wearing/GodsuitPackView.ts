@@ -86,8 +86,10 @@ export class GodsuitPackView extends viewOf(GodsuitPackSkin)<GodsuitController> 
       Toast.showTipsDownToUp(TipsConfig.getTipContent(noMoreRoom) ?? '');
       return;
     }
-    askPrice({ k: ItemIds.COIN, v: cost.c }, App.tr(10531, formatCount(cost.c), slots), () =>
-      this.applyFunc(GodsuitConst.GODSUIT_CAPACIYT_REQ),
-    );
+    askPrice({ k: ItemIds.COIN, v: cost.c }, App.tr(10531, formatCount(cost.c), slots), () => {
+      // What was bought before may only have come now, and the next places cost more.
+      if ((this.controller.model.num ?? 0) !== bought) this.expand();
+      else this.applyFunc(GodsuitConst.GODSUIT_CAPACIYT_REQ);
+    });
   }
 }

@@ -29,9 +29,11 @@ export function buyRoom(): void {
     return;
   }
   const { cost, cap } = next;
-  askPrice({ k: ItemIds.COIN, v: cost.c }, App.tr(10531, formatCount(cost.c), formatCount(cap)), () =>
-    App.ControllerManager.applyFunc(ControllerConst.Equip, EquipConst.EQUIP_DILATATION_CAPACITY_REQ),
-  );
+  askPrice({ k: ItemIds.COIN, v: cost.c }, App.tr(10531, formatCount(cost.c), formatCount(cap)), () => {
+    // What was bought before may only have come now, and the next places cost more.
+    if (nextRoom()?.cap !== cap) buyRoom();
+    else App.ControllerManager.applyFunc(ControllerConst.Equip, EquipConst.EQUIP_DILATATION_CAPACITY_REQ);
+  });
 }
 
 const categories = [ProResolveCategroy.equip, ProResolveCategroy.artifact] as const;
