@@ -13,6 +13,7 @@ import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
+import type { ItemUpdate } from '#modules/items/bag/messages.ts';
 import { chartInk, gearWhetstone, heroId, relicCore, relicPolish, relics } from '#resource/tables/src/ids/index.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { lordArmy } from '#server/modules/fight/battle/lordArmy.ts';
@@ -469,6 +470,18 @@ test('a late swap leaves the position alone that was chosen since, and a chart c
   expect(client.find('placeLb').text).toBe(App.tr(20401, 1));
   await taps('takeOffBtn');
   expect([sent('ARMOR_TAKE_OFF_REQ'), charts().getArmorByUid(u)?.pos]).toEqual([[{ pos: 5, loc: 1 }], 0]);
+});
+
+test.each<[string, ViewId, unknown, keyof ItemUpdate]>([
+  ['pieces', ViewConst.EquipsListView, { kind: 1, heroId: zhangFei }, 'rue'],
+  ['charts', ViewConst.MyArmorView, { index: 1, pos: 2 }, 'rar'],
+])('%s that are gone leave the list in which one is chosen', async (_kind, view, wanted, removed) => {
+  await start('rich');
+  await open(view, wanted);
+  const [first, ...others] = list().listData;
+  client.server.push('ITEM_UPDATE_PUSH', { [removed]: [first.equip ?? first.u] });
+  await client.wait(0);
+  expect(list().listData).toHaveLength(others.length);
 });
 
 test('a relic whose details stay open through a reconnect still shows its lock', async () => {
