@@ -103,8 +103,7 @@ export class ArenaModel extends BaseModel {
     this.addListenerView(view.BuyArenaChallengeTime, view.HomeBase, view.WarHallView, view.HomeHead, view.OverView);
   }
 
-  override takeOver({ hidsStr, curReportRst }: this): void {
-    this.hidsStr = hidsStr;
+  override takeOver({ curReportRst }: this): void {
     this.curReportRst = curReportRst;
   }
 
