@@ -1,5 +1,4 @@
 import { purse } from '#engine/controls/nodes.ts';
-import { letRest } from '#engine/input/rest.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { purses } from '#engine/layout/furniture/blocks.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -17,6 +16,7 @@ import { getItemCount } from '../items/held.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
 import { nameInText } from '../items/nameInText.ts';
 import { CommonListBase } from '../lists/CommonListBase.ts';
+import { restIfMoved } from '../lists/restIfMoved.ts';
 import { button } from '../nodes.ts';
 import { formatCount, formatStock } from '../text/numbers.ts';
 import type { Amount, Offer } from './offers.ts';
@@ -66,8 +66,7 @@ class OffersPage extends withSkin(Component, OffersSkin) {
       : { icon: ItemConfig.getItemIcon(price.id) ?? '', amount: formatCount(price.c) };
     const before = this.list?.listData ?? [];
     this.list?.refreshList(offers);
-    // A finger on its way to one of the goods before would buy another.
-    if (before.some(({ id }, at) => id !== offers[at]?.id)) letRest(this);
+    restIfMoved(this, before, offers, ({ id }) => id);
     this.showPurses();
   }
 

@@ -1,10 +1,10 @@
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { fingerAt } from '#common/guide.ts';
 import { commonList } from '#common/lists/nodes.ts';
+import { restIfMoved } from '#common/lists/restIfMoved.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
 import { textInput } from '#engine/input/nodes.ts';
-import { letRest } from '#engine/input/rest.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
@@ -61,10 +61,10 @@ export class AddFriendView extends viewOf(AddFriendViewSkin)<SocialController> {
     const lords = this.controller.model.getReCommonList();
     const isAction = notice === ProtoType.SOCIAL_FRIEND_REC_RES;
     this.showCount();
-    // Others have moved up, and a finger may be on its way to one of those before, or to all.
-    if (this.list.listDataSource.some(({ avatarVo }, at) => avatarVo.id !== lords[at]?.id))
-      for (const part of [this.list, this.addAllBtn]) letRest(part);
+    const before = this.list.listData;
     this.list.refreshList(lords.map((avatarVo) => ({ avatarVo, isAction })));
+    for (const part of [this.list, this.addAllBtn])
+      restIfMoved(part, before, this.list.listData, ({ avatarVo }) => avatarVo.id);
     this.addAllBtn.enabled = lords.length > 0;
   }
 

@@ -1,8 +1,8 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
+import { restIfMoved } from '#common/lists/restIfMoved.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -121,7 +121,7 @@ export class CityDefendView extends viewOf(CityDefendSkin)<CityWallController> {
     const before = this.armyList.listData;
     this.armyList.refreshList(rows);
     // One has gone home, and a finger may be on its way to what stood there: it would send home the next.
-    if (!this.isEditing && before.some(({ army }, at) => army.uid !== rows[at]?.army.uid)) letRest(this.armyList);
+    if (!this.isEditing) restIfMoved(this.armyList, before, rows, ({ army }) => army.uid);
   }
 
   /** The player has moved an army. */

@@ -1,4 +1,4 @@
-import { letRest } from '#engine/input/rest.ts';
+import { restIfMoved } from '#common/lists/restIfMoved.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
@@ -55,10 +55,10 @@ export class PrivateChatView extends viewOf(PrivateChatSkin)<ChatController> {
     const current = this.curPlayer?.aid;
     const selectCall = (contact: Contact) => this.select(contact);
     if (current !== undefined) model.readMsgForTarget(current);
-    // Others have moved, and a finger may be on its way to the sign that deletes one of them.
-    if (this.dgIcons.listDataSource.some(({ data }, at) => data.aid !== model.latestActs[at]?.aid))
-      letRest(this.dgIcons);
+    const before = this.dgIcons.listData;
     this.dgIcons.refreshList(model.latestActs.map((data) => ({ data, selected: data.aid === current, selectCall })));
+    // Each has a sign that deletes him.
+    restIfMoved(this.dgIcons, before, this.dgIcons.listData, ({ data }) => data.aid);
     this.noContacts.visible = model.latestActs.length === 0;
     this.contacts.visible = model.latestActs.length > 0;
     this.updateMsgForContact(rebuilds);

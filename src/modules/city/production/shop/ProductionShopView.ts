@@ -1,9 +1,9 @@
 import { hearGains } from '#common/costs/hearGains.ts';
 import { priceOf } from '#common/costs/priceOf.ts';
 import { commonList } from '#common/lists/nodes.ts';
+import { restIfMoved } from '#common/lists/restIfMoved.ts';
 import { button, buttonList } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
-import { letRest } from '#engine/input/rest.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -80,8 +80,8 @@ export class ProductionShopView extends viewOf(ProductShopSkin) {
     if (model instanceof ProductionModel && !heard.includes(notice)) return;
     const before = this.wares.listData;
     this.show(this.category);
-    // Others are on offer, and a finger may be on its way to buy one of those, or to pay for yet others.
-    if (before.some(({ one }, at) => one.id !== this.wares.listData[at]?.one.id)) letRest(this);
+    // The whole page rests: a finger may be on its way to pay for yet others.
+    restIfMoved(this, before, this.wares.listData, ({ one }) => one.id);
   }
 
   private show(category: ProShopCategroy): void {

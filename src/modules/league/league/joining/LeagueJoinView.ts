@@ -1,8 +1,8 @@
 import { fingerAt } from '#common/guide.ts';
 import { commonList } from '#common/lists/nodes.ts';
+import { restIfMoved } from '#common/lists/restIfMoved.ts';
 import { button, fullDlg, selectSortView } from '#common/nodes.ts';
 import { textInput } from '#engine/input/nodes.ts';
-import { letRest } from '#engine/input/rest.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -103,10 +103,10 @@ export class LeagueJoinView extends viewOf(LeagueJoinViewSkin)<LeagueController>
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
     if (notice !== ProtoType.LEAGUE_LOAD_LIST_RES && notice !== ProtoType.LEAGUE_JOIN_APPLY_RES) return;
-    const before = this.list.listDataSource;
+    const before = this.list.listData;
     this.sort();
-    // An application ends the search, and a finger may be on its way to what that has found.
-    if (before.some(({ id }, at) => id !== this.list.listDataSource[at]?.id)) letRest(this.list);
+    // An application ends the search.
+    restIfMoved(this.list, before, this.list.listData, ({ id }) => id);
   }
 
   private showMenu(isOpen: boolean): void {
