@@ -1,6 +1,6 @@
+import { restIfMoved } from '#common/lists/restIfMoved.ts';
 import { button } from '#common/nodes.ts';
 import { whenChanged } from '#common/records/whenChanged.ts';
-import { letRest } from '#engine/input/rest.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -45,7 +45,7 @@ type Crew = DragonBoatModel['mt'];
 type Crews = DragonBoatModel['tl'];
 
 const race = () => modelOf(ControllerConst.Boat);
-const idOf = (row: LobbyRow | undefined) => (row && 'crew' in row ? row.crew.tid : row?.seat?.aid);
+const idOf = (row: LobbyRow) => ('crew' in row ? row.crew.tid : row.seat?.aid);
 
 /** Where crews find together: those that one can join, or the lord's own. */
 class BoatraceTeamView extends withSkin(Component, BoatRaceTeamSkin) {
@@ -89,8 +89,7 @@ class BoatraceTeamView extends withSkin(Component, BoatRaceTeamSkin) {
     this.gTeams.top = mt.length === 0 ? 0 : 64;
     const before = this.dgTeamList.items;
     this.updatePage({ mt, tl });
-    // Others have moved up, and a finger may be on its way to one of them.
-    if (before.some((row, at) => idOf(row) !== idOf(this.dgTeamList.items[at]))) letRest(this.dgTeamList);
+    restIfMoved(this.dgTeamList, before, this.dgTeamList.items, idOf);
   });
 
   private updatePage({ mt, tl }: Pick<DragonBoatModel, 'mt' | 'tl'>): void {

@@ -1,6 +1,6 @@
+import { restIfMoved } from '#common/lists/restIfMoved.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { say } from '#common/tips/say.ts';
-import { letRest } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -95,9 +95,9 @@ export class TeamwarReadyView extends viewOf(TeamwarReadyViewSkin)<TeamwarContro
     this.chapterItem.data = { conf, isSelect: false };
     this.numLb.markup = triesText();
     const { leader, vos } = team;
-    // Somebody has moved up, and a finger may be on its way to who stood there.
-    if (this.itemList.listData.some(({ vo }, at) => vo.aid !== vos[at]?.aid)) letRest(this.itemList);
+    const before = this.itemList.listData;
     this.itemList.refreshList(vos.map((vo) => ({ vo, leader, eidObj, chapterName: conf.name })));
+    restIfMoved(this.itemList, before, this.itemList.listData, ({ vo }) => vo.aid);
     if (isNews) this.showOptions(team);
   }
 
