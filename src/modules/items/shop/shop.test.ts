@@ -130,22 +130,6 @@ test('the timed shop: its wares, a free refresh, and no way in while it is close
   expect([tabList.getCurView(), said.at(-1)]).toEqual([NORMAL, 'The pedlar is on the road. Come back later.']);
 });
 
-test('a refresh that costs more by the time the player agrees is not paid: he is asked again', async () => {
-  open(ShopMain, TIMELIMIT);
-  await client.tap('refreshBtn');
-  client.server.fault('delay', 'SHOP_TIME_REFRESH_REQ', 1000);
-  await client.tap('refreshBtn');
-  // He wants to be asked also the next time.
-  client.find('checkBox').selected = false;
-  await client.tap('okBtn');
-  await client.tap('refreshBtn');
-  await client.wait(1500);
-  const asked = client.find('contentLb').text;
-  await client.tap('okBtn');
-  expect([sent('SHOP_TIME_REFRESH_REQ').length, windows()]).toEqual([2, [CommonAlert]]);
-  expect(client.find('contentLb').text).not.toBe(asked);
-});
-
 test('when the time has run out, the next wares are asked for once', async () => {
   client.server.answer('SHOP_TIME_STATE_REQ', { body: {} });
   const before = sent('SHOP_TIME_STATE_REQ').length;

@@ -188,8 +188,7 @@ export class LeagueTreasureView extends viewOf(LeagueTreasureSkin)<LeagueTreasur
       this.applyFunc(LeagueTreasureConst.TREASURE_REFRESH_REQ, free);
       return;
     }
-    askPrice({ k: ItemIds.COIN, v: refreshCost(treasures) }, 20022, () =>
-      this.applyFunc(LeagueTreasureConst.TREASURE_REFRESH_REQ, paid),
-    );
+    const price = () => ({ k: ItemIds.COIN, v: refreshCost(this.treasures) });
+    askPrice(price, 20022, () => this.applyFunc(LeagueTreasureConst.TREASURE_REFRESH_REQ, paid));
   }
 }

@@ -53,8 +53,8 @@ const fingers: Readonly<Record<LeagueTreasureTab, Finger>> = {
 const treasures = (): LeagueTreasureVo => modelOf(ControllerConst.LeagueTreasure)?.getVo() as LeagueTreasureVo;
 
 /** The player pays for this very treasure, whatever the row shows by the time he has answered. */
-const pay = (question: number, cost: number, handler: () => unknown): void =>
-  askPrice({ k: ItemIds.COIN, v: cost }, question, handler);
+const pay = (question: number, cost: () => number, handler: () => unknown): void =>
+  askPrice(() => ({ k: ItemIds.COIN, v: cost() }), question, handler);
 
 /** A treasure: what lies in it, whose it is, and what the player can do with it. */
 export class TreasureRenderer extends rowOf(TreasureRenderSkin)<TreasureEntry> {
@@ -137,10 +137,20 @@ export class TreasureRenderer extends rowOf(TreasureRenderSkin)<TreasureEntry> {
     const { TREASURE_DIG_REQ, TREASURE_SPEEDUP_REQ, ...ids } = LeagueTreasureConst;
     const ask = App.ControllerManager.applyFunc.bind(App.ControllerManager, ControllerConst.LeagueTreasure);
     if (this.stat === Stat.freeDig) ask(TREASURE_DIG_REQ, 0, tsid);
-    else if (this.stat === Stat.costDig) pay(20023, digCost(treasures()), () => ask(TREASURE_DIG_REQ, 1, tsid));
+    else if (this.stat === Stat.costDig)
+      pay(
+        20023,
+        () => digCost(treasures()),
+        () => ask(TREASURE_DIG_REQ, 1, tsid),
+      );
     else if (this.stat === Stat.askHelp) ask(ids.TREASURE_ASKHELP_REQ, tsid);
     else if (this.stat === Stat.canTake) ask(ids.TREASURE_TAKE_REQ, tsid);
     else if (this.stat === Stat.canHelp) ask(ids.TREASURE_HELP_REQ, tsid);
-    else if (this.stat === Stat.speedUp) pay(20024, speedUpCost(tvo), () => ask(TREASURE_SPEEDUP_REQ, tsid));
+    else if (this.stat === Stat.speedUp)
+      pay(
+        20024,
+        () => speedUpCost(tvo),
+        () => ask(TREASURE_SPEEDUP_REQ, tsid),
+      );
   }
 }

@@ -123,10 +123,14 @@ export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
 
   private summonHigh({ freeNum, highUseTimes }: FeatherConfVo): void {
     const handler = () => this.applyFunc(FeatherConst.FEATHER_BUY_REQ, false, 1);
-    const { costID: k, costNum: v } = FeatherConfig.getHighCost(highUseTimes);
+    const price = () => {
+      const { highUseTimes: used = 0 } = this.controller.model.featherConfVo ?? {};
+      const { costID: k, costNum: v } = FeatherConfig.getHighCost(used);
+      return { k, v };
+    };
     if (freeNum) handler();
     else if (highUseTimes >= FeatherConfig.getHighLimitTimes()) say(20755);
-    else askPrice({ k, v }, 12138, handler);
+    else askPrice(price, 12138, handler);
   }
 
   private appraise(state: FeatherConfVo, isOne: boolean): void {

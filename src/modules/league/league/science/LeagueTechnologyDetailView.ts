@@ -128,8 +128,8 @@ export class LeagueTechnologyDetailView extends viewOf(LeagueTechnologyDetailSki
   }
 
   private giveCoins(): void {
-    const cost = this.controller.model.technologyData?.getMoneyCost() ?? 0;
-    askPrice({ k: ItemIds.COIN, v: cost }, 5065, () => this.donate(withCoins));
+    const price = () => ({ k: ItemIds.COIN, v: this.controller.model.technologyData?.getMoneyCost() ?? 0 });
+    askPrice(price, 5065, () => this.donate(withCoins));
   }
 
   private giveResource(): void {
