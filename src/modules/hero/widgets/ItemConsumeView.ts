@@ -1,4 +1,4 @@
-import { costText } from '#common/costs/costText.ts';
+import { costText, costWords } from '#common/costs/costText.ts';
 import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -19,18 +19,24 @@ const ItemConsumeSkin = skin(
   label('costLb', { at: [320, 0, 184, 84], look: 'r h' }),
 );
 
+interface Material extends Need {
+  /** It was spent already: nothing is lacking, however little the player has now. */
+  readonly isSpent?: boolean;
+}
+
 /** A material, and how much of what is needed the player has. */
-class ItemConsumeView extends rowOf(ItemConsumeSkin)<Need> {
+class ItemConsumeView extends rowOf(ItemConsumeSkin)<Material> {
   protected override childrenCreated(): void {
     hearGains(this, () => this.dataChanged());
   }
 
   protected override dataChanged(): void {
-    const { id, num } = this.data;
+    const { id, num, isSpent } = this.data;
     this.costIcon.update(id, '', true);
     const colour = nameColour(undefined, ItemConfig.getItemQuality(id), true);
     this.nameLb.textFlow = [{ text: ItemConfig.getItemName(id), colour }];
-    this.costLb.markup = costText(num, getItemCount(id));
+    const owned = getItemCount(id);
+    this.costLb.markup = (isSpent && owned < num ? costWords : costText)(num, owned);
   }
 }
 
