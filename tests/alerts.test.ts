@@ -9,7 +9,7 @@ import { Items } from '#resource/tables/src/ids/items.ts';
 import { type Client, startClient } from './support/client.ts';
 import { loadedModel, lordRecord } from './support/models.ts';
 import { standInView } from './support/standIn.ts';
-import { toasts } from './support/taps.ts';
+import { isSecondTapIgnored, toasts } from './support/taps.ts';
 
 const { CommonAlert, CurrencyConversion, Recharge } = ViewConst;
 let client: Client;
@@ -44,6 +44,12 @@ test('a tap that was meant for one question does not answer another that has jus
   const before = rests(client.find('okBtn'));
   ask({ content: 'News!' });
   expect([before, rests(client.find('okBtn'))]).toEqual([false, true]);
+});
+
+test('a second tap on the answer does not reach what is sold below the question', async () => {
+  ask({});
+  await client.tap('okBtn');
+  expect([open(), isSecondTapIgnored()]).toEqual([[], true]);
 });
 
 test.each([

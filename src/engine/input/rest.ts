@@ -5,7 +5,9 @@ import type { Touches } from './touch.ts';
 /** A point of the stage. */
 type Spot = Readonly<Record<'x' | 'y', number>>;
 
-/** A second tap lies no farther from the first. */
+/** Milliseconds in which a second tap follows the first. */
+export const double = 300;
+/** It lies no farther from that. */
 const aside = 40;
 
 const resting = new WeakMap<Part, { readonly until: number; readonly spot: Spot | undefined }>();

@@ -3,7 +3,7 @@ import { clock } from '#engine/clock.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
-import { letRest } from '#engine/input/rest.ts';
+import { double, letRest } from '#engine/input/rest.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import type { BaseController } from '../BaseController.ts';
@@ -18,8 +18,6 @@ import type { ViewDesc } from './ViewDesc.ts';
 
 /** What opens within so many milliseconds after a touch is taken for its answer. */
 const answering = 1000;
-/** Milliseconds in which a second tap follows the first. */
-const double = 300;
 /** Opening a view in more milliseconds is logged. */
 const slow = 15;
 /** Tells parts of screens what `dataReloaded` tells views. */
