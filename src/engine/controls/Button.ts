@@ -3,7 +3,9 @@ import { Group } from '../display/Group.ts';
 import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
 import type { Size } from '../display/Part.ts';
-import { letRest } from '../input/rest.ts';
+import { stageOf } from '../display/Stage.ts';
+import { isSecondTap, letRest, type Spot } from '../input/rest.ts';
+import type { Touches } from '../input/touch.ts';
 import type { Colour } from '../text/colour.ts';
 import { Control } from './Control.ts';
 
@@ -44,8 +46,8 @@ export class Button extends Control {
   private isGreyedOut = false;
   /** Greyed by its owner, in one of the kit's colours. */
   private isDimmed = false;
-  /** Since its last `turn`. */
-  private wasTapped = false;
+  /** Where it was tapped since its last `turn`, and who knows of later touches. */
+  private lastTap: { readonly spot: Spot; readonly touches: Touches } | undefined;
 
   get colour(): ButtonColour | undefined {
     return this.kitColour;
@@ -84,7 +86,7 @@ export class Button extends Control {
   }
   set label(text: string | number) {
     if (text === '' && !this.word) return;
-    if (this.wasTapped && wordsOf(text) !== wordsOf(this.label)) this.turn();
+    if (this.lastTap && wordsOf(text) !== wordsOf(this.label)) this.turn();
     const word = this.word ?? this.newWord();
     word.text = text;
     word.visible = text !== '';
@@ -132,12 +134,15 @@ export class Button extends Control {
    * or another price on it tell so by themselves.
    */
   turn(): void {
-    if (this.wasTapped) letRest(this);
-    this.wasTapped = false;
+    const { lastTap } = this;
+    // Whoever has touched something else since has chosen there what this does now.
+    if (lastTap && isSecondTap(lastTap.touches.lastSpot, lastTap.spot)) letRest(this);
+    this.lastTap = undefined;
   }
 
   protected override tapped(): void {
-    this.wasTapped = true;
+    const touches = stageOf(this)?.touches;
+    this.lastTap = touches && { spot: touches.lastSpot, touches };
     super.tapped();
   }
 

@@ -85,3 +85,14 @@ it('nor for the next one, which costs more', () => {
   expect(taps).toEqual(['buy', 'buy']);
   restore();
 });
+
+it('but at once where he has chosen something else meanwhile', () => {
+  const restore = clock.takeOver();
+  const { use, buy, taps, tap } = table();
+  tap(use);
+  tap(buy);
+  use.label = 'Buy';
+  tap(use);
+  expect(taps).toEqual(['use', 'buy', 'use']);
+  restore();
+});

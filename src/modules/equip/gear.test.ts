@@ -128,7 +128,8 @@ test.each<[string, () => Promise<[RequestName, object]>]>([
       await open(ViewConst.PackMainView, PackCategory.EQUIP);
       await taps('expandBtn', 'okBtn');
       expect(client.find('capacityLb').text).toMatch(/\/120$/);
-      // A second tap would buy the next places, at another price.
+      // Nobody is asked any more: a second tap would buy the next places, at another price.
+      await taps('expandBtn');
       expect(rests(client.find('expandBtn'))).toBe(true);
       return ['EQUIP_DILATATION_CAPACITY_REQ', {}];
     },

@@ -72,8 +72,9 @@ test('a second tap on “Dig” pays for no other treasure: after the first one 
     resting.push(rests(first()));
     await client.wait(1000);
   }
+  // After a question the finger lies elsewhere.
   expect([resting, sent('TREASURE_DIG_REQ')]).toMatchObject([
-    [true, true, true],
+    [true, false, true],
     [{ type: 0 }, { type: 1 }, { type: 1 }],
   ]);
 });
