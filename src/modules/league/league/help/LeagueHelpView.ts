@@ -66,8 +66,8 @@ export class LeagueHelpView extends viewOf(LeagueHelpSkin)<LeagueController> {
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
-    if (notice !== ProtoType.LEAGUE_HELP_INFO_PUSH) return;
-    const calls = this.controller.model.helpData?.getHelpList() ?? [];
+    const calls = this.controller.model.helpData?.getHelpList();
+    if (notice !== ProtoType.LEAGUE_HELP_INFO_PUSH || !calls) return;
     this.list.refreshList(calls);
     this.noneGp.visible = calls.length === 0;
     this.callsGp.visible = calls.length > 0;

@@ -3,7 +3,8 @@ import { LeagueHelpVo } from './LeagueHelpVo.ts';
 
 /** Members who need help with their buildings and research. */
 export class LeagueHelpData {
-  helps: readonly LeagueHelpVo[] = [];
+  /** Absent until the list has come: the model asks only whether there is one. */
+  helps: readonly LeagueHelpVo[] | undefined;
   /** 1 if the player can help somebody. */
   hasHelp = 0;
 
@@ -12,6 +13,6 @@ export class LeagueHelpData {
     this.hasHelp = h;
   }
 
-  getHelpList = (): readonly LeagueHelpVo[] => this.helps;
+  getHelpList = (): readonly LeagueHelpVo[] | undefined => this.helps;
   isHasHelp = (): boolean => this.hasHelp === 1;
 }
