@@ -1,5 +1,4 @@
-import { stage } from '#engine/display/Stage.ts';
-import { double, letRest } from '#engine/input/rest.ts';
+import { letRest } from '#engine/input/rest.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -94,8 +93,6 @@ export class CommonAlertView extends viewOf(CommonAlertSkin) {
 
   /** Closes first: what follows may ask the next question in this very view. */
   private leave(...then: readonly ((() => unknown) | undefined)[]): void {
-    // A second tap is meant for the answer, not for what is sold below it: the box may have ended all questions.
-    letRest(stage, double, stage.touches.lastSpot);
     App.ViewManager.closeView(this);
     for (const each of then) each?.();
   }

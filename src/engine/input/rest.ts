@@ -11,26 +11,35 @@ export const double = 300;
 const aside = 40;
 export const isSecondTap = (tap: Spot, first: Spot): boolean => Math.hypot(tap.x - first.x, tap.y - first.y) <= aside;
 
-const resting = new WeakMap<Part, { readonly until: number; readonly spot: Spot | undefined }>();
-/** Changes that no frame has shown yet, each with its milliseconds. A part may be gone before one comes. */
-const unseen: (readonly [part: WeakRef<Part>, milliseconds: number, spot: Spot | undefined])[] = [];
+interface Rest {
+  readonly milliseconds: number;
+  readonly spot: Spot | undefined;
+  readonly spares: ((touched: Part) => boolean) | undefined;
+}
+
+const resting = new WeakMap<Part, Rest & { readonly until: number }>();
+/** Changes that no frame has shown yet. A part may be gone before one comes. */
+const unseen: (readonly [part: WeakRef<Part>, rest: Rest])[] = [];
+
+const begin = (part: Part, rest: Rest) => resting.set(part, { ...rest, until: clock.now() + rest.milliseconds });
 
 /**
  * Something has changed that the player didn't ask for, and his finger may be on its way to what stood there before: for
  * that many milliseconds the part, with all that it holds, takes no finger and lets none through. With a `spot` it does so only
- * there.
+ * there, and what it `spares` goes on taking fingers.
  */
-export function letRest(part: Part, milliseconds = 500, spot?: Spot): void {
-  resting.set(part, { until: clock.now() + milliseconds, spot });
-  unseen.push([new WeakRef(part), milliseconds, spot]);
+export function letRest(part: Part, milliseconds = 500, spot?: Spot, spares?: Rest['spares']): void {
+  const rest = { milliseconds, spot, spares };
+  begin(part, rest);
+  unseen.push([new WeakRef(part), rest]);
 }
 
 /** A frame was drawn. A window may have waited for its pictures, and only now can the player see it: his rest begins anew. */
 export function restFromNow(): void {
   if (unseen.length === 0) return;
-  for (const [weak, milliseconds, spot] of unseen.splice(0)) {
+  for (const [weak, rest] of unseen.splice(0)) {
     const part = weak.deref();
-    if (part) resting.set(part, { until: clock.now() + milliseconds, spot });
+    if (part) begin(part, rest);
   }
 }
 
@@ -42,9 +51,9 @@ export const rests = (part: Part | undefined): boolean => isResting(part);
 
 function isResting(part: Part | undefined, finger?: Spot): boolean {
   for (let at = part; at; at = at.parent) {
-    const { until = 0, spot } = resting.get(at) ?? {};
+    const { until = 0, spot, spares } = resting.get(at) ?? {};
     const isMeant = !spot || (finger && isSecondTap(finger, spot));
-    if (isMeant && clock.now() < until) return true;
+    if (isMeant && clock.now() < until && !(part && spares?.(part))) return true;
   }
   return false;
 }

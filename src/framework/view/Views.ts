@@ -285,6 +285,8 @@ export class Views extends BaseClass {
       return;
     }
     const isKept = this.isKept(id) && !this.halfMade.has(view);
+    // A second tap is meant for what has closed it, not for what comes to light there.
+    if (isInFront(view)) letRest(stage, double, stage.touches.lastSpot, isCloseSign);
     this._opens.delete(id);
     this.loads.forget(view);
     if (isKept) ObjectPool.push(view);
@@ -346,5 +348,8 @@ export class Views extends BaseClass {
 /** Whether something is the view itself, or a part in it. */
 const holds = (view: Part, part: unknown): boolean =>
   part === view || (part instanceof Part && holds(view, part.parent));
+
+/** Of a frame: windows may be closed as fast as the player taps. */
+const isCloseSign = ({ name }: Part): boolean => name === 'backBtn' || name === 'btnClose';
 
 const isInFront = ({ parent }: BaseUiView): boolean => parent?.name === 'UI_Main' || parent?.name === 'UI_Popup';

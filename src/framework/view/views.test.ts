@@ -112,6 +112,25 @@ test('what opens under a finger takes no second tap there, but one elsewhere', (
   restore();
 });
 
+test('what comes to light under a finger takes no second tap there, save for the next close sign', () => {
+  const restore = clock.takeOver();
+  open(SetView);
+  clock.advance(1000);
+  stage.touches.end(300, 500);
+  views().close(SetView);
+  const below = stage.add(new Group());
+  const touches = { partAt: () => below } as unknown as typeof stage.touches;
+  const isResting = () => [restsAt(touches, 310, 490), restsAt(touches, 310, 600)];
+  const atOnce = isResting();
+  below.name = 'backBtn';
+  expect([atOnce, isResting()]).toEqual([
+    [true, false],
+    [false, false],
+  ]);
+  below.destroy();
+  restore();
+});
+
 test('a view that was made ahead opens, unless it was given up or another one came first', () => {
   const ahead = (id: ViewId) => {
     const steps = views().makeAhead(id);
