@@ -30,6 +30,7 @@ const before = [
   ViewConst.BattleFail,
   ViewConst.PrewarDrillDetailView,
   ViewConst.ChapterPost,
+  ViewConst.PostDetail,
   ViewConst.PassKillGeneralMain,
 ];
 

@@ -86,6 +86,20 @@ test('the last post of a chapter is celebrated after the result, and opens the n
   expect([ChapterPass, ChapterPost, Battle].filter(isOpen)).toEqual([]);
 });
 
+test('a post that was looked at while the battle was on its way does not lie below the map after it', async () => {
+  await start();
+  App.ViewManager.open(ChapterPost, 109);
+  client.server.fault('delay', 'DRAGON_FIGHT_REQ', 2000);
+  fight(next, strong);
+  await client.wait(1000);
+  await client.tap(marker(next - 1).headGp);
+  expect(isOpen(PostDetail)).toBe(true);
+  await client.wait(1500);
+  await skipBattle();
+  await client.tap('closeBtn');
+  expect([PostDetail, ChapterPost].filter(isOpen)).toEqual([ChapterPost]);
+});
+
 test('a result leads to its report, whose replay ends on the result again', async () => {
   await start();
   fight(next, strong);
