@@ -131,7 +131,8 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
   private refreshCostData(): void {
     const { type, camp } = this;
     const { value } = this.count;
-    if (!camp) return;
+    // While he is loaded anew, he would seem to own nothing.
+    if (!camp || !App.readyNotify) return;
     const costs = CampUtil.getNeedCostRes(type, value);
     const price = CampUtil.getTrainCostByNum(value, camp.level, type);
     const time = CampUtil.getTrainTime(value, camp.level, type);

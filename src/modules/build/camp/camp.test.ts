@@ -4,7 +4,11 @@ import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { GameServer } from '#server/core/GameServer.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { slowLine } from '#tests/support/lag.ts';
+import { partsOf } from '#tests/support/screen.ts';
+import { tablesWith } from '#tests/support/tables.ts';
 import { BuildActionType } from '../build/BuildActionType.ts';
 import { BuildConfig } from '../build/BuildConfig.ts';
 import { modelOfCity } from '../build/records/modelOfCity.ts';
@@ -100,6 +104,28 @@ test('a full barracks trains nobody', async () => {
   expect([client.find('trainBtn').enabled, client.find('finishBtn').enabled]).toEqual([false, false]);
   await client.tap(client.find('count').plusBtn);
   expect(client.find('txtLb').text).toBe(App.tr(5839));
+});
+
+test.each([
+  [ViewConst.CampNew, 'timeLabel'],
+  [ViewConst.HospitalView, 'lbTime'],
+])('while the lord is loaded anew over a slow line, view %i goes on showing what he has', async (view, time) => {
+  const server = new GameServer({ tables: await tablesWith() });
+  const line = slowLine(server);
+  client = await startClient({ server, account: 'mid' });
+  App.ViewManager.open(view as typeof ViewConst.CampNew, BuildId.INFANTRY);
+  await client.wait(300);
+  const said = () => [client.find(time), ...partsOf(client.find('costs'))].flatMap((part) => part.text ?? []).join();
+  const before = said();
+  line.lag = 1500;
+  server.fault('close');
+  const meanwhile = new Set<string>();
+  while (App.readyNotify) await client.wait(200);
+  while (!App.readyNotify) {
+    await client.wait(200);
+    if (!App.readyNotify) meanwhile.add(said());
+  }
+  expect([...meanwhile]).toEqual([before]);
 });
 
 test('the ring offers what the barracks can do now', async () => {
