@@ -40,6 +40,8 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
   private missing: number | undefined;
   private price: Cost = { id: 0, c: 0 };
   private shownCost = '';
+  /** The wounded whom the list shows. */
+  private listed = '';
 
   protected override childrenCreated(): void {
     this.btnSel.on('tap', () => this.changeSel(!this.isAll));
@@ -80,8 +82,10 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
 
   override updateByModel(model: BaseModel, message?: Notice): void {
     if (model !== this.controller.model) return;
-    if (message === HospitalConst.WOUNDED_SOLDIER_REFRESH || message === ProtoType.BUILD_HEAL_RES)
-      this.changeSel(false);
+    const isTold = message === HospitalConst.WOUNDED_SOLDIER_REFRESH;
+    // After a lost connection the same wounded are told again.
+    if (isTold && `${this.wounded}` === this.listed) this.refreshData();
+    else if (isTold || message === ProtoType.BUILD_HEAL_RES) this.changeSel(false);
   }
 
   /** Chooses all of the wounded, or none. */
@@ -94,6 +98,7 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
 
   private refreshData(): void {
     const { wounded, hospital } = this;
+    this.listed = `${wounded}`;
     const choose = (id: number, count: number) => {
       this.selMap.set(id, count);
       this.refreshCostData();

@@ -2,10 +2,12 @@ import { beforeEach, expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { bubbleOf } from '#modules/home/home/building/bubbleOf.ts';
 import { bubbleTapped } from '#modules/home/home/building/bubbleTapped.ts';
+import { hospital } from '#server/modules/build/hospital.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { BuildBubbleType } from '../build/BuildBubbleType.ts';
 import { modelOfCity } from '../build/records/modelOfCity.ts';
@@ -53,4 +55,19 @@ test('the wounded are chosen, healed, and come home', async () => {
   await client.wait(100);
   expect([modelOf(ControllerConst.Avatar)?.getAvatarRes(troops), infirmary.isCanGet()]).toEqual([before + 1, false]);
   expect(client.logged).toEqual([]);
+});
+
+test('after a lost connection the same wounded are chosen as before, unless others lie there', async () => {
+  App.ViewManager.open(ViewConst.HospitalView);
+  await client.wait(100);
+  await client.tap('btnSel');
+  await client.tap('plusBtn');
+  const labels = [client.find('btnHeal').label];
+  for (const count of [300, 301]) {
+    client.server.lord.of(hospital).wounded.set(ResourceConst.INFANTRY, count);
+    client.server.fault('close');
+    await client.wait(6000);
+    labels.push(client.find('btnHeal').label);
+  }
+  expect(labels).toEqual([App.tr('治疗{0}', 1), App.tr('治疗{0}', 1), App.tr(9003)]);
 });
