@@ -27,6 +27,17 @@ function table() {
   return { stage, use, buy, taps, finger, tap };
 }
 
+it('a rest in one spot takes no other one back', () => {
+  const restore = clock.takeOver();
+  const { stage, use, taps, tap } = table();
+  letRest(stage, 800);
+  letRest(stage, 300, { x: 0, y: 0 });
+  clock.advance(400);
+  tap(use);
+  expect(taps).toEqual([]);
+  restore();
+});
+
 it('what rests takes no finger and lets none through, nor one that was there before', () => {
   const restore = clock.takeOver();
   const { stage, use, buy, taps, finger, tap } = table();

@@ -29,6 +29,8 @@ const begin = (part: Part, rest: Rest) => resting.set(part, { ...rest, until: cl
  * there, and what it `spares` goes on taking fingers.
  */
 export function letRest(part: Part, milliseconds = 500, spot?: Spot, spares?: Rest['spares']): void {
+  // All of it rests already.
+  if (spot && rests(part)) return;
   const rest = { milliseconds, spot, spares };
   begin(part, rest);
   unseen.push([new WeakRef(part), rest]);
