@@ -96,6 +96,11 @@ export class LeagueModel extends LeagueFeatures {
     for (const view of ownScreens) App.ViewManager.close(view);
   }
 
+  /** Who looked for his new alliance before it had come stands before the list of all. */
+  leaveList(): void {
+    if (this.league && App.ViewManager.isOpen(ViewConst.LeagueJoin)) this.showLeague();
+  }
+
   /** For a lord who was expelled while he had no connection. He may be choosing an alliance, or founding one. */
   closeOwnScreens(): void {
     if (this.league || this.hasEntered) return;

@@ -29,6 +29,7 @@ export class LeagueProxy extends BaseProxy<LeagueController> {
     super(controller);
     this.listen('LEAGUE_LOAD_RES', (update, key) => {
       this.model.refreshDatasByService(update);
+      this.model.leaveList();
       this.model.closeOwnScreens();
       this.model.notify(key);
     });

@@ -104,6 +104,16 @@ describe('a lord without an alliance', () => {
     expect(before).toEqual([2, 1, 2]);
   });
 
+  test('is led on to his own where he looks for it again before it has come', async () => {
+    client.server.fault('delay', 'LEAGUE_LOAD_REQ', 3000);
+    await steps(joinButton(1));
+    App.ViewManager.close(ViewConst.LeagueView);
+    await steps('league');
+    const before = isOpen(ViewConst.LeagueJoin);
+    await client.wait(3000);
+    expect([before, isOpen(ViewConst.LeagueJoin), isOpen(ViewConst.LeagueView)]).toEqual([true, false, true]);
+  });
+
   test('applies where the leaders decide, and is taken in', async () => {
     const button = joinButton(3)();
     const { scrollY } = client.find('list').itemList;
