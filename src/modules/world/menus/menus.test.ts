@@ -23,7 +23,7 @@ import { joinAlliance } from '#tests/support/alliance.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { partNamed, partsOf } from '#tests/support/screen.ts';
-import { taps, toasts } from '#tests/support/taps.ts';
+import { isSecondTapIgnored, taps, toasts } from '#tests/support/taps.ts';
 import { here, startMap } from '#tests/support/worldMap.ts';
 import { askWorld } from '../world/askWorld.ts';
 import { cityAt, marchOf, showArea, siteAt } from '../world/map/samples.ts';
@@ -223,6 +223,13 @@ test.each([
   shield.mockReturnValue(0);
   await attack();
   expect(marches()).toMatchObject([{ battleType }, { battleType }]);
+});
+
+test('a second tap in the ring, which has closed, opens none on the land below', async () => {
+  const { openAt, tapAction, screen } = await start([cityAt(here, { al: 20 })]);
+  await openAt(here);
+  await tapAction(Action.loar);
+  expect([screen.shadeGrp.visible, isSecondTapIgnored()]).toEqual([false, true]);
 });
 
 test('a scout goes once while his reply is due, and never to a shielded city', async () => {

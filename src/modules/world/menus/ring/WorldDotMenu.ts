@@ -1,7 +1,9 @@
 import { formatCount, formatShare, formatStock } from '#common/text/numbers.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
+import { stage } from '#engine/display/Stage.ts';
 import { pressedBy } from '#engine/input/keys.ts';
+import { double, letRest } from '#engine/input/rest.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { CityKind } from '#framework/ids/CityKind.ts';
@@ -28,7 +30,10 @@ export class WorldDotMenu extends withSkin(Component, WorldDotMenuSkin) {
     this.bgGroup.on('touchEnd', this.hide, this);
     pressedBy('Escape', this.bgGroup);
     this.btnGroup.onAction = (action) => {
-      if (this.viewDotMsg && !perform(action, this.viewDotMsg)) this.hide();
+      if (!this.viewDotMsg || perform(action, this.viewDotMsg)) return;
+      this.hide();
+      // A second tap is meant for the button that was there, not for the land.
+      letRest(stage, double, stage.touches.lastSpot);
     };
   }
 
