@@ -12,10 +12,15 @@ interface Place {
 /** A finger that rested this long before it let go does not throw. */
 const memory = 100;
 
-/** Follows the one finger that may become a scroll. */
+const placeOf = ({ stageX, stageY }: TouchEvent): Place => ({ time: clock.now(), x: stageX, y: stageY });
+
+/** Follows the fingers on a scroller. The first that moves on takes the contents along; others that do so only tap nothing. */
 export class Drag {
-  private finger: number | undefined;
-  /** Where the finger was of late; before the scroll begins, only where it came down. */
+  /** Where each finger came down. */
+  private readonly fingers = new Map<number, Place>();
+  /** The finger that holds the contents, or was the last to do so. */
+  private holder: number | undefined;
+  /** Where that was of late. */
   private places: Place[] = [];
 
   constructor(
@@ -25,51 +30,57 @@ export class Drag {
 
   touched(type: TouchType, event: TouchEvent): void {
     if (type === 'touchBegin') this.begin(event);
-    else if (event.finger !== this.finger) return;
+    else if (!this.fingers.has(event.finger)) return;
     else if (type === 'touchMove') this.move(event);
     else if (type !== 'tap') this.end(event);
   }
 
-  /** The finger may stay, but means nothing here any more. */
+  /** The fingers may stay, but mean nothing here any more. */
   forget(): void {
-    this.finger = undefined;
+    this.fingers.clear();
   }
 
   private begin(event: TouchEvent): void {
-    if ((this.motion.held && event.finger !== this.finger) || event.owner) return;
-    this.finger = event.finger;
-    this.places = [{ time: clock.now(), x: event.stageX, y: event.stageY }];
+    if (event.owner) return;
+    this.fingers.set(event.finger, placeOf(event));
     // A finger on contents that glide stops them; it does not tap what happens to be there.
-    if (this.motion.active) this.take(event);
+    if (this.motion.active && !this.isHeldByOther(event)) this.take(event);
+  }
+
+  private isHeldByOther({ finger }: TouchEvent): boolean {
+    return this.motion.held && finger !== this.holder;
   }
 
   private take(event: TouchEvent): void {
+    this.holder = event.finger;
+    this.places = [placeOf(event)];
     this.motion.hold();
     event.capture(this.part);
   }
 
   private move(event: TouchEvent): void {
     if (event.owner && event.owner !== this.part) {
-      this.forget();
+      this.fingers.delete(event.finger);
       return;
     }
-    const place = { time: clock.now(), x: event.stageX, y: event.stageY };
-    const last = this.places.at(-1) as Place;
-    const [across, down] = [last.x - place.x, last.y - place.y];
-    if (this.motion.held) {
+    const place = placeOf(event);
+    if (this.motion.held && event.finger === this.holder) {
+      const last = this.places.at(-1) as Place;
       this.places = [...this.places.filter(({ time }) => place.time - time < memory), place];
-      this.motion.drag(across, down);
-    } else if (this.motion.wants(across, down)) {
-      this.places = [place];
-      this.take(event);
+      this.motion.drag(last.x - place.x, last.y - place.y);
+      return;
     }
+    const begun = this.fingers.get(event.finger) as Place;
+    if (!this.motion.wants(begun.x - place.x, begun.y - place.y)) return;
+    if (this.motion.held) event.capture(this.part);
+    else this.take(event);
   }
 
   private end(event: TouchEvent): void {
     // What was pressed here is let go while this very scroll begins.
     if (event.owner === this.part && Number.isNaN(event.stageX)) return;
-    this.forget();
-    if (!this.motion.held) return;
+    this.fingers.delete(event.finger);
+    if (!this.motion.held || event.finger !== this.holder) return;
     const now = clock.now();
     const [first, last] = [this.places.find(({ time }) => now - time < memory), this.places.at(-1)];
     const time = first ? now - first.time : 0;

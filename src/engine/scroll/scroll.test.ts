@@ -114,6 +114,22 @@ describe('a finger', () => {
     expect(events).toEqual(['end 90', 'tap']);
   });
 
+  it.each([
+    ['the first', [0, 1], 40, []],
+    ['the second', [1, 0], 40, []],
+    ['only the first', [0], 40, ['tap']],
+    ['only the second', [1], 40, ['tap']],
+    ['neither', [], 0, ['tap', 'tap']],
+  ])('moves the contents and taps nothing if it goes on beside another one: %s', (_, moving, scrolled, taps) => {
+    const list = scroller({ throws: false });
+    for (const finger of [0, 1]) stage.touches.begin(50 + 100 * finger, 200, finger);
+    for (const finger of [0, 1]) stage.touches.move(50 + 100 * finger, 195, finger);
+    for (const finger of moving) for (const y of [180, 140]) stage.touches.move(50 + 100 * finger, y, finger);
+    expect(list.scrollY).toBe(scrolled);
+    for (const finger of [0, 1]) stage.touches.end(50 + 100 * finger, moving.includes(finger) ? 140 : 195, finger);
+    expect(events.filter((event) => event === 'tap')).toEqual(taps);
+  });
+
   it('does not move contents that fit, unless they are there to be pulled', () => {
     const list = scroller({}, fill(400, 100));
     drag([10, 200], [10, 100]);
