@@ -1,7 +1,9 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { server } from '#tests/support/freshServer.ts';
+import { gather } from '#tests/support/logged.ts';
 import { Player } from '#tests/support/Player.ts';
+import { hegemony } from '../modules/league/wars/wars.ts';
 
 describe('accounts', () => {
   test('the first login registers an account, later ones need its password', async () => {
@@ -39,6 +41,18 @@ describe('requests', () => {
     player.ask('AVATAR_LOAD_REQ', {});
     expect(player.ask('AVATAR_CURRENCY_CONVERSION_REQ', { num: 5 }).state).toBe(214);
     expect(player.received).toHaveLength(1);
+  });
+
+  test('a module that fails as time goes by keeps nobody out, and no request from its answer', async () => {
+    const logged: string[] = [];
+    const end = gather(logged);
+    vi.spyOn(hegemony, 'settle').mockImplementation(() => {
+      throw new Error('No war');
+    });
+    const player = await Player.enter(server, 'mid');
+    expect(player.ask('AVATAR_CURRENCY_CONVERSION_REQ', { num: 5 }).state).toBe(200);
+    end();
+    expect(logged[0]).toContain('No war');
   });
 });
 

@@ -1,3 +1,4 @@
+import { attempt } from '#framework/kit/attempt.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import type { Row, TableBundle } from '#resource/tables/load.ts';
@@ -83,17 +84,23 @@ export class Realm {
     return this.#modules.flatMap((module) => module.bought?.(lord, product) ?? []);
   }
 
+  /** What one module fails at ends neither the work of the others nor the request: it would end all that follow, too. */
+  #each<Result>(call: (module: AnyModule) => Result): (Result | undefined)[] {
+    return this.#modules.map((module) => attempt('What a module of the server does by itself', () => call(module)));
+  }
+
   loaded(lord: Lord): void {
-    for (const module of this.#modules) module.loaded?.(lord);
+    this.#each((module) => module.loaded?.(lord));
   }
 
   settle(lord: Lord): void {
     const today = Math.floor(lord.now / 86_400);
     if (lord.day !== today) {
       lord.day = today;
-      for (const module of this.#modules) module.newDay?.(lord);
+      this.#each((module) => module.newDay?.(lord));
     }
-    for (const module of this.#modules) module.settle?.(lord);
-    lord.record.s = Math.floor(this.#modules.reduce((sum, { power }) => sum + (power?.(lord) ?? 0), 0));
+    this.#each((module) => module.settle?.(lord));
+    const powers = this.#each(({ power }) => power?.(lord));
+    lord.record.s = Math.floor(powers.reduce<number>((sum, power) => sum + (power ?? 0), 0));
   }
 }

@@ -42,7 +42,7 @@ const lag = 0.72;
 /** The alliances of players, and others from all over the field. */
 function chosen(teams: readonly Team[], entries: readonly Entry[]): Team[] {
   const ofPlayers = teams.filter((team) => entries.some((entry) => entry.team === team));
-  const others = teams.filter((team) => !ofPlayers.includes(team));
+  const others = teams.filter((team) => !ofPlayers.includes(team) && team.volunteers.length > 0);
   const free = Math.max(0, finalists - ofPlayers.length);
   const spread = Array.from({ length: free }, (_, at) => others[Math.floor(((at + 0.5) * others.length) / free)]);
   // The weakest come first: players meet them first.
@@ -64,13 +64,11 @@ export function fightOut(
   const chance = chanceFrom(seed);
   const squadOf = (team: Team): Fighter[] => {
     const players = entries.filter((entry) => entry.team === team);
-    // The weakest go first, so that players have somebody to beat.
+    // The weakest go first, so that players have somebody to beat. A small alliance has fewer than three.
     const { volunteers } = team;
     const middle = volunteers[Math.floor(volunteers.length / 2)];
-    const chosen = [volunteers[0], middle, volunteers[volunteers.length - 1]].slice(
-      0,
-      Math.max(0, armies - players.length),
-    );
+    const different = new Set(volunteers.length > 0 ? [volunteers[0], middle, volunteers[volunteers.length - 1]] : []);
+    const chosen = [...different].slice(0, Math.max(0, armies - players.length));
     const others = chosen.reverse().map((person) => {
       const { id, name, head, level } = person;
       const lineUp = lineUpOf(realm, id);

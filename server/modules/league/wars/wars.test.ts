@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { LeagueHState, LeagueHWar } from '#modules/league/hegemony/LeagueHConst.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { allHeroes } from '../../hero/heroes.ts';
+import { anyWanderer } from '../leagues.ts';
+import { enter, leagueOf } from '../membership.ts';
+import { setWarPhase } from './wars.ts';
+
+test.each([0, 1, 2])('an alliance with %i other members fights with those whom it has', async (others) => {
+  const player = await Player.enter(server, 'rich');
+  const { lord } = server;
+  player.ask('LEAGUE_FOUND_REQ', { nm: 'Lone Wolves', fl: 113, tt: 213, ww: '' });
+  const league = leagueOf(lord);
+  for (let at = 0; at < others; at++) {
+    const person = anyWanderer(lord.realm);
+    if (league && person) enter(league, person, lord.now);
+  }
+  const troops = () => [5, 6, 7, 8].map((id) => lord.count(id));
+  const before = troops();
+  const [{ id }] = allHeroes(lord);
+  setWarPhase(lord, 'hegemony', LeagueHState.SignStart);
+  expect(player.ask('HEGEMONY_SET_ARMY_REQ', { hids: `1:${id}`, param: `${id}:10` }).body.hs).toHaveLength(1);
+  setWarPhase(lord, 'hegemony', LeagueHState.BattleIn);
+  clock.advance(170_000);
+  expect(player.ask('HEGEMONY_LOAD_REQ').body).toMatchObject({ s: LeagueHState.BattleEnd });
+  expect(troops()).toEqual(before);
+
+  const { rps = [] } = player.ask('HEGEMONY_REPORT_REQ', { type: LeagueHWar.League, count: 0, size: 50 }).body;
+  const match = rps.slice(0, rps.findIndex(({ ql }) => ql) + 1);
+  const beaten = match.map(({ w, rps: report }) => report?.fill?.[w ? 1 : 0]);
+  expect([match.length > others, new Set(beaten).size]).toEqual([true, beaten.length]);
+});
