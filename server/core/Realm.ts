@@ -3,6 +3,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import type { Row, TableBundle } from '#resource/tables/load.ts';
 import type { GoalName } from '#resource/tables/src/ids/goals.ts';
+import { dayOf } from './days.ts';
 import { type Chance, chanceFrom, oneOf } from './drops.ts';
 import type { AnyModule, Goal, HeroGear, Holding, RequestName } from './GameModule.ts';
 import type { Lord } from './Lord.ts';
@@ -94,7 +95,7 @@ export class Realm {
   }
 
   settle(lord: Lord): void {
-    const today = Math.floor(lord.now / 86_400);
+    const today = dayOf(lord.now);
     if (lord.day !== today) {
       lord.day = today;
       this.#each((module) => module.newDay?.(lord));

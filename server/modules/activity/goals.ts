@@ -1,6 +1,7 @@
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { heroes } from '#resource/tables/src/ids/heroes.ts';
 import type { DeedName } from '../../core/Deeds.ts';
+import { dayOf } from '../../core/days.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { levelOf } from '../build/city.ts';
 import { allHeroes } from '../hero/heroes.ts';
@@ -54,7 +55,7 @@ const login = 30;
 
 /** How far a lord is with a goal of an event. `target` is the level that the counted things must have. */
 export function progressIn(lord: Lord, event: AnyEvent, mode: number, target = 0): number {
-  if (mode === login) return lord.day - Math.floor(spanOf(lord, event).start / 86_400) + 1;
+  if (mode === login) return lord.day - dayOf(spanOf(lord, event).start) + 1;
   const deed = counted[mode];
   return deed ? doneSince(lord, event, deed) : (reached[mode]?.(lord, target) ?? 0);
 }

@@ -6,6 +6,7 @@ import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { starCosts } from '#modules/city/devices/deviceRules.ts';
 import type { DeviceRecord, DevicesUpdate } from '#modules/city/devices/messages.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { secondsToMidnight } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -23,8 +24,6 @@ interface Yard {
   usedFree: number;
   freeAt: number;
 }
-
-const day = 86_400;
 
 /** The devices of the Device Yard. Those in its slots raise all heroes. */
 export const devices: GameModule<Yard> = {
@@ -156,7 +155,7 @@ const roomOf = (lord: Lord) =>
 /** Seconds until a draw is free: its rest must be over, and one of today's be left. */
 function untilFree(lord: Lord): number {
   const { usedFree, freeAt } = lord.of(devices);
-  const tomorrow = usedFree < yardOf(lord, 'freetimes') ? 0 : day - (lord.now % day);
+  const tomorrow = usedFree < yardOf(lord, 'freetimes') ? 0 : secondsToMidnight(lord.now);
   return Math.max(0, freeAt - lord.now, tomorrow);
 }
 

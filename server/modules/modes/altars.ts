@@ -1,6 +1,7 @@
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { AltarUpdate } from '#modules/modes/altar/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { secondsToMidnight, weekdayOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -10,15 +11,15 @@ import { monsterArmy } from '../fight/battle/monsters.ts';
 import { resultReport, sideOfArmy } from '../mail/fights.ts';
 import { teachHeroes } from './campaign/battles.ts';
 
-const day = 86_400;
-/** Monday opens the first altar. Day 0 was a Thursday. */
-const weekday = (lord: Lord) => (lord.day + 3) % 7;
 const altarsOf = (lord: Lord) => lord.tables.rows('altar_chapter').map(({ id }) => Number(id));
 const battlesOf = (lord: Lord, altar: number) =>
   lord.tables.rows('altar_base').flatMap(({ id, chapterid }) => (Number(chapterid) === altar ? Number(id) : []));
 
-/** One altar each weekday, all of them at the end of the week. */
-const isOpen = (lord: Lord, altar: number) => weekday(lord) > 4 || altarsOf(lord)[weekday(lord)] === altar;
+/** One altar each weekday from Monday on, all of them at the end of the week. */
+function isOpen(lord: Lord, altar: number): boolean {
+  const weekday = weekdayOf(lord.day);
+  return weekday > 4 || altarsOf(lord)[weekday] === altar;
+}
 
 export const altars: GameModule<Set<number>> = {
   /** The battles that were won today. */
@@ -58,6 +59,6 @@ function stateOf(lord: Lord): Required<AltarUpdate> {
   const open = altarsOf(lord).flatMap((altar) =>
     battlesOf(lord, altar).filter((_id, at, all) => at === 0 || won.has(all[at - 1] ?? 0)),
   );
-  const cds = altarsOf(lord).flatMap((k) => (isOpen(lord, k) ? { k, v: day - (lord.now % day) } : []));
+  const cds = altarsOf(lord).flatMap((k) => (isOpen(lord, k) ? { k, v: secondsToMidnight(lord.now) } : []));
   return { open, pass: [...won], cds };
 }

@@ -6,6 +6,7 @@ import type { PlaceRecord, TeamRecord, TeamReportRecord, TeamwarUpdate } from '#
 import { BattleType, fullTeam } from '#modules/modes/teamwar/TeamwarConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { ownServer } from '../../account/servers.ts';
+import { weekOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -14,7 +15,6 @@ import { citizensOf, type Person } from '../chat/people.ts';
 import { placeIn, rankScores, rewardOfPlace } from '../chat/rank.ts';
 import { readLineUp } from '../fight/battle/lineUps.ts';
 import { replayOf } from '../mail/mailbox.ts';
-import { weekOf } from './maze/Labyrinth.ts';
 import { battle, memberOf, memberOfLord } from './teamBattle.ts';
 
 interface TeamWar {

@@ -67,7 +67,7 @@ export const DateUtils = {
   /** Seconds to the end of the day. */
   getToTodayTime: (): number => {
     const now = clock.date();
-    return Math.floor((new Date(now).setHours(0, 0, 0, 0) + 86_399_999 - now) / 1000);
+    return Math.floor((new Date(now).setHours(23, 59, 59, 999) - now) / 1000);
   },
 
   /** Milliseconds from midnight to a time such as "20:30" or "8:05:30". */

@@ -1,12 +1,10 @@
 import type { MazeHeroRecord, MazeUpdate } from '#modules/modes/maze/messages.ts';
+import { weekOf } from '../../../core/days.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { pairs } from '../../../core/Tables.ts';
 
 /** The lord's skills, by their ids in `maze_skill`. */
 export const Skill = { warDrum: 1001, arrows: 1002, goldenHour: 1003, wrath: 1004, frozenSand: 1005 } as const;
-
-/** Weeks begin on Mondays; 1970 began on a Thursday. */
-export const weekOf = (seconds: number): number => Math.floor((seconds / 86_400 + 3) / 7);
 
 interface Start {
   passed: number;

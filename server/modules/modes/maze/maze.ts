@@ -3,12 +3,13 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { MazeUpdate } from '#modules/modes/maze/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { weekOf } from '../../../core/days.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import type { Amount } from '../../../core/Tables.ts';
 import { placeIn, rankScores } from '../../chat/rank.ts';
-import { Labyrinth, Skill, weekOf } from './Labyrinth.ts';
+import { Labyrinth, Skill } from './Labyrinth.ts';
 
 const { mazePoint } = Resources;
 /** A shorter absence brings nothing. */
