@@ -175,6 +175,23 @@ describe('a lord with a city', () => {
     expect([at(barracks).level, App.ViewManager.isOpen(ViewConst.SpeedUp)]).toEqual([13, false]);
   });
 
+  test('the proposed speed-ups and the price of finishing follow the time left; a number that was chosen stays', async () => {
+    await upgradeBarracks();
+    controller.openSpeedUpView(at(barracks), SpeedType.BUILD_LEVELUP);
+    await client.wait(500);
+    const count = client.find('count');
+    const waitUntil = (left: number) => client.wait((at(barracks).getUpLeftTime() - left) * 1000);
+    const shown = () => [count.value, client.find('finishLb').text];
+    await waitUntil(330);
+    expect(shown()).toEqual([6, '6 of 5,000']);
+    await client.tap(count.reduceBtn);
+    await client.tap(count.reduceBtn);
+    await waitUntil(290);
+    expect(shown()).toEqual([4, '5 of 5,000']);
+    await waitUntil(170);
+    expect(shown()).toEqual([3, '3 of 5,000']);
+  });
+
   test('a second tap uses no other speed-ups where the first one has used up those that were chosen', async () => {
     await upgradeBarracks();
     controller.openSpeedUpView(at(barracks), SpeedType.BUILD_LEVELUP);

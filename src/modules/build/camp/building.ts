@@ -61,15 +61,17 @@ for (const [id, kind] of barracks)
 
 addSpeedQueue(SpeedType.RECRUIT_SOLDIER, (given: CampVo) => {
   const camp = present(given);
+  const team = camp.getRecruitingQue();
   const ask = (...how: How<1 | 2 | 3>) =>
     App.ControllerManager.applyFunc(ControllerConst.Camp, CampConst.BUILD_TRAININGSPEED_REQ, camp.location, ...how);
   return {
     title: 1376,
     picture: CampUtil.getImgNameById(camp.id),
     quality: workQuality,
-    text: App.tr(1378, formatCount(camp.getRecruitingQue()?.num ?? 0)),
+    text: App.tr(1378, formatCount(team?.num ?? 0)),
     items: ItemConfig.recruitSpeedItems,
-    left: () => camp.getWordCd(),
+    // The next team begins by itself, and has a price of its own.
+    left: () => (present(given).getRecruitingQue()?.id === team?.id ? present(given).getWordCd() : 0),
     total: () => total(camp),
     price: BuildConfig.getCostByTime,
     finish: () => ask(1),

@@ -95,6 +95,22 @@ test('a tap that is on its way to one waiting team does not dismiss another', as
   expect([before, kinds(), rests(cancel)]).toEqual([false, [ing, wait, free], true]);
 });
 
+test('who agrees to finish a team that is ready by then pays nothing for the next one', async () => {
+  App.ViewManager.open(ViewConst.CampNew, BuildId.INFANTRY);
+  for (const count of [20, 100]) {
+    client.find('count').value = count;
+    await client.tap('trainBtn');
+  }
+  await client.wait(500);
+  await client.tap('speedupBtn');
+  await client.wait(500);
+  await client.tap('finishBtn');
+  await client.wait((barracks.getWordCd() + 3) * 1000);
+  expect([kinds(), App.ViewManager.isOpen(ViewConst.SpeedUp)]).toEqual([[ing, finish, more], false]);
+  await client.tap('okBtn');
+  expect([kinds(), client.server.requests('BUILD_TRAININGSPEED_REQ')]).toEqual([[ing, finish, more], []]);
+});
+
 test('a full barracks trains nobody', async () => {
   client.server.push('AVATAR_UPDATE_PUSH', { inf: 10_000_000 });
   await client.wait(0);
