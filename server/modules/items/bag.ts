@@ -2,6 +2,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { Row } from '#resource/tables/load.ts';
 import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { balances, protectedPart } from '../../core/balances.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -77,8 +78,19 @@ function useAll(lord: Lord, items: readonly Amount[]): Reward[] {
   return sumOf(rewards.map(({ k, v }) => [k, v])).map(([k, v]) => ({ k, v }));
 }
 
+/** Resources out of items are kept where no enemy can take them. */
+function putAway({ record }: Lord, gained: Reward[]): Reward[] {
+  for (const { k, v } of gained) {
+    const safe = protectedPart[k];
+    if (!safe) continue;
+    record[balances[k]] -= v;
+    record[safe] += v;
+  }
+  return gained;
+}
+
 function use(lord: Lord, { effecttype, dropid, buffid, icon }: Row, count: number): Reward[] {
-  if (dropid) return lord.open(dropid, count);
+  if (dropid) return putAway(lord, lord.open(dropid, count));
   if (buffid) return lord.gain([[Number(buffid), count]]);
   const title = lord.tables.rows('avatar_title').find((row) => row.icon === icon);
   if (effecttype === ItemEffect.head && title) ownPart(lord, 'ts', Number(title.id));

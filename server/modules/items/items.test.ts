@@ -19,12 +19,11 @@ afterEach(() => giveBack());
 const total = (id: number) => player.pushes('ITEM_UPDATE_PUSH')[0]?.item?.find((item) => item.id === id)?.c;
 
 describe('items', () => {
-  test('a resource pack gives what it holds', () => {
-    const { w } = server.lord.record;
+  test('a resource pack gives what it holds, and no enemy can take it', () => {
     const { body } = player.ask('ITEM_BACKPACK_USE_REQ', { useItem: '30104:2;', type: 1 });
     expect(body.o).toEqual([{ k: 4, v: 20_000 }]);
     expect(total(30104)).toBe(997);
-    expect(player.pushes('ITEM_UPDATE_PUSH')[0]?.ua).toEqual({ w: w + 20_000 });
+    expect(player.pushes('ITEM_UPDATE_PUSH')[0]?.ua).toEqual({ pw: 20_000 });
   });
 
   test('what comes out of several packs is told once', () => {

@@ -6,7 +6,6 @@ import { CityWarType, type MarchOrder } from '#modules/world/world/WorldConst.ts
 import { isOutward, TaskState } from '#modules/world/world/WorldEnums.ts';
 import { armyPower } from '#resource/tables/src/economy.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
-import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -15,7 +14,7 @@ import type { Army } from '../fight/battle/Army.ts';
 import { heroOf, recordOf } from '../hero/heroes.ts';
 import { lineUpOf } from '../pvp/arena/holders.ts';
 import { secondsUntil } from '../world/Agenda.ts';
-import { type Errand, ordersOf } from '../world/armies/Errand.ts';
+import { type Errand, feeOf } from '../world/armies/Errand.ts';
 import { FieldArmy } from '../world/armies/FieldArmy.ts';
 import { troopsIn } from '../world/armies/troops.ts';
 import { distance, type Neighbour, type Place } from '../world/land/Place.ts';
@@ -309,9 +308,11 @@ export function joinRally(lord: Lord, order: MarchOrder, army: Army, errand: Err
   const seconds = wayTime(lord, home, war.attacker.place.dot, speed);
   const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
   const food = marchFood(worldSetting(lord), seconds, troops, bonus(lord, Effects.marchGrain));
-  lord.pay([...ordersOf(lord, errand, true), ...troopsIn(lord, army), [Resources.grain, food]]);
+  const fee = feeOf(lord, errand, true, food);
+  lord.pay([...fee, ...troopsIn(lord, army)]);
   const { dn: tn = '', dlv: lv = 0 } = recordOfWar(lord, war);
   const sent = new FieldArmy(lord, order, war.attacker.place, army, seconds, { tn, lv });
+  sent.fee = fee;
   Object.assign(war, { own: sent, errand });
   sent.setOut(() => (war.march || !lord.of(rallies).wars.has(war.id) ? sent.goHome() : waitWith(lord, war, sent)));
   tell(lord);
@@ -448,8 +449,8 @@ function strike(lord: Lord, { target, attackers, errand }: War, army: FieldArmy)
   army.allies.push(...attackers.map((ally) => armyOf(lord, ally)));
   if (errand && worldOf(lord).land.places.has(target)) errand.arrive(army, target);
   else {
-    // Another was faster: nothing was fought, so no order is used.
-    if (errand) army.spoils.push(...ordersOf(lord, errand, true));
+    // Another was faster: nothing was fought, so nothing is used up.
+    army.spoils.push(...army.fee);
     army.goHome();
   }
 }

@@ -1,5 +1,6 @@
 import { balances } from '../../core/balances.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { warehouseOf } from '../build/city.ts';
 import { admitWounded } from '../build/hospital.ts';
 import { meetEnemy } from '../chat/social.ts';
 import { springTraps } from '../city/traps.ts';
@@ -63,7 +64,10 @@ export function defend(lord: Lord, foe: Army, march: March): boolean {
   const losses = fights.flatMap(({ battle, guest }) => (guest ? [] : lossesIn(lord, battle.defender)));
   lord.pay(losses);
   admitWounded(lord, losses);
-  const lost = isTaken ? loot.map((k) => ({ k, v: Math.floor(lord.record[balances[k]] * robbed) })) : [];
+  const { safe } = warehouseOf(lord);
+  const exposed = (id: number) => Math.max(0, lord.record[balances[id]] - safe);
+  const spoils = isTaken ? loot.map((k) => ({ k, v: Math.floor(exposed(k) * robbed) })) : [];
+  const lost = spoils.filter(({ v }) => v > 0);
   lord.pay(lost.map(({ k, v }) => [k, v]));
   const before = lord.record.pro;
   if (isTaken) lord.record.pro = Math.floor(before * (1 - burnt));

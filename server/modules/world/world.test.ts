@@ -4,6 +4,7 @@ import { SearchCategory } from '#framework/ids/SearchCategory.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { footprintKeys } from '#modules/world/world/rules/WorldGrid.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
@@ -18,6 +19,7 @@ import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
 import { bonus } from '../avatar/buff.ts';
 import { useSkill } from '../avatar/talentSkills.ts';
+import { warehouseOf } from '../build/city.ts';
 import { hospital } from '../build/hospital.ts';
 import { traps } from '../city/traps.ts';
 import { wall } from '../city/wall.ts';
@@ -133,12 +135,14 @@ describe('armies', () => {
     expect(allHeroes(lord).filter(({ w }) => w)).toEqual([]);
   });
 
-  test('one that is beaten brings nothing, and the orders for the fights it had not come back', async () => {
+  test('one that is beaten brings nothing, and orders and grain for the fights it had not come back', async () => {
     const { player, lord, ml, order, rebels } = await lookAround('rich');
-    const orders = lord.record.shas;
+    const { shas: orders, f: grain } = lord.record;
     const weak = { ...order(WorldTaskType.rebel, rebels(ml + 1), 0, 1), htrp: `${allHeroes(lord)[0].id}:1`, kn: 10 };
     player.ask('CITY_CREATETASK_REQ', weak);
+    const paid = grain - lord.record.f;
     clock.advance(59 * second);
+    expect([paid > 0, grain - lord.record.f]).toEqual([true, paid / 10]);
     expect([lord.record.shas, worldOf(lord).beaten, worldOf(lord).armies.size]).toEqual([orders - 2, ml, 0]);
     expect(player.pushes('WORLDTASK_OB_PUSH')).toEqual([]);
   });
@@ -261,13 +265,15 @@ test.each([
   ['invasion', 'iw'],
 ] as const)('an %s robs a city without troops, unless a shield holds', async (visit, key) => {
   const { player, lord } = await lookAround('poor');
-  const wood = () => {
-    lord.record.w = 100_000;
+  let lost: readonly Reward[] | undefined;
+  const wood = (stock = warehouseOf(lord).safe + 100_000) => {
+    lord.record.w = stock;
     visits[visit](lord, 20);
     expect(JSON.stringify(player.ask('CITY_LOAD_REQ').body[key])).toContain('"mid"');
     clock.advance(21 * second);
+    lost = player.pushes('MAIL_PUSH').at(-1)?.reps?.[0].lo;
     expect(JSON.stringify(player.ask('CITY_LOAD_REQ').body[key] ?? [])).toBe('[]');
-    return lord.count(Resources.wood);
+    return lord.count(Resources.wood) - stock;
   };
   Object.assign(lord.record, { inf: 0, cav: 0, arc: 0, adv: 0, pw: 0 });
   const guests = () => lord.of(wall).helpers;
@@ -280,9 +286,12 @@ test.each([
   wood();
   expect(troops()).toBeLessThan(before);
   lord.of(wall).helpers = [];
-  expect(wood()).toBeLessThan(96_000);
+  expect(wood()).toBeLessThan(-4000);
+  expect(lost).toEqual([{ k: Resources.wood, v: 5000 }]);
+  // The Warehouse protects as much as this.
+  expect([wood(100_000) >= 0, lost]).toEqual([true, undefined]);
   lord.gain([[Buffs.shield8Hours, 1]]);
-  expect(wood()).toBeGreaterThanOrEqual(100_000);
+  expect(wood()).toBeGreaterThanOrEqual(0);
 });
 
 test('traps fell a part of an enemy before he meets anybody, are used up by it, and stand in the report', async () => {

@@ -2,6 +2,7 @@ import { AttrIds } from '#framework/ids/AttrIds.ts';
 import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Amount } from '../../../core/Tables.ts';
 import { bonus } from '../../avatar/buff.ts';
@@ -31,9 +32,14 @@ export interface Errand {
   arrive(army: FieldArmy, target?: Place): void;
 }
 
-/** The orders of one march. A rally against something that one army may attack, too, costs more than that attack. */
-export const ordersOf = (lord: Lord, { cost }: Errand, isRally: boolean): readonly Amount[] =>
-  lord.tables.pairs('world_init', isRally ? cost.replace('single', 'encircle') : cost, 'value');
+/**
+ * The orders and the grain of one fight; the lord gets them back if it isn't fought. A rally against something that one army
+ * may attack, too, costs more orders than that attack.
+ */
+export function feeOf({ tables }: Lord, { cost }: Errand, isRally: boolean, grain: number): readonly Amount[] {
+  const orders = tables.pairs('world_init', isRally ? cost.replace('single', 'encircle') : cost, 'value');
+  return grain > 0 ? [...orders, [Resources.grain, grain]] : orders;
+}
 
 /** How much of a resource an army can carry, as the client reckons it. */
 export function loadOf({ lord, army }: FieldArmy, resource: number): number {

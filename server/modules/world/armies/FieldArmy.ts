@@ -30,6 +30,8 @@ export class FieldArmy {
   readonly march: March;
   /** The lord gets them when it is home. */
   readonly spoils: Amount[] = [];
+  /** What each of its fights costs. */
+  fee: readonly Amount[] = [];
   /** Those who have joined its rally. */
   readonly allies: Army[] = [];
   /** That of another's rally, with which it is on its way. */

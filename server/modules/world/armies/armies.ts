@@ -3,7 +3,6 @@ import { marchFood } from '#modules/world/world/rules/marches.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
-import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
@@ -22,7 +21,7 @@ import { wayTime, worldSetting } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 import { besiege } from '../war/Siege.ts';
 import { build, gatherTogether, guardFort, strikeFort, strikeFortTogether } from './alliance.ts';
-import { type Errand, ordersOf } from './Errand.ts';
+import { type Errand, feeOf } from './Errand.ts';
 import { FieldArmy } from './FieldArmy.ts';
 import { gather } from './gather.ts';
 import { guard } from './guard.ts';
@@ -86,17 +85,19 @@ export const armies: GameModule = {
       const seconds = wayTime(lord, world.home, target.dot, bonus(lord, Effects.marchSpeed));
       const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
       const food = errand.isFed ? 0 : marchFood(worldSetting(lord), seconds, troops, bonus(lord, Effects.marchGrain));
-      const orders = ordersOf(lord, errand, isRally).map(([id, count]) => [id, count * times] as const);
-      lord.pay([...orders, ...troopsIn(lord, army), [Resources.grain, food * times]]);
+      const fee = feeOf(lord, errand, isRally, food);
+      const paid = fee.map(([id, count]) => [id, count * times] as const);
+      lord.pay([...paid, ...troopsIn(lord, army)]);
 
       const { n = '', al = 0, s = 0, tid = s } = target.dot;
       const row = tables.row(errand.table ?? '', tid);
       const named = row ? { tn: String(row.name), lv: Number(row.level ?? 0) } : { tn: n, lv: al };
       const sent = new FieldArmy(lord, order, target, army, seconds, named);
+      sent.fee = fee;
       const arrived = () => {
         if (world.land.places.has(target)) return errand.arrive(sent);
-        // Another was faster: nothing was fought, so no order is used.
-        sent.spoils.push(...orders);
+        // Another was faster: nothing was fought, so nothing is used up.
+        sent.spoils.push(...paid);
         sent.goHome();
       };
       if (isRally) gatherRally(sent, arrived);

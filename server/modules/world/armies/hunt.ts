@@ -52,8 +52,8 @@ export const huntOf = ({ won, cost = 'singleMonsterCost', ...prey }: Prey): Erra
     for (let left = victories; left > 0; left--) loot('dropid');
     army.marchShown.showFight(target.dot);
     if (victories > 0) won(army, victories, loot);
-    // A defeat ends the row, and the orders for its other fights were not used.
-    if (battles.length < times) lord.gain(lord.tables.pairs('world_init', cost, 'value'), times - battles.length);
+    // A defeat ends the row, and what its other fights cost was not used.
+    if (battles.length < times) lord.gain(army.fee, times - battles.length);
     const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));
     fileReport(lord, { kind: 'attack', dot: target.dot, foe, battles, gained });
     army.goHome();
