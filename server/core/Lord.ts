@@ -195,6 +195,15 @@ export class Lord {
     };
   }
 
+  /** The same at a moment of `clock.date()`, and never before it: the machine's timers may ring a little early. */
+  at(moment: number, call: () => void): void {
+    // A timer that is set for more than 24 days rings at once.
+    this.later(Math.min(moment - clock.date(), 2 ** 31 - 1), () => {
+      if (clock.date() < moment) this.at(moment, call);
+      else call();
+    });
+  }
+
   /** The same for what every login plans anew: with the next one the plan of this one is void, or they would add up. */
   laterInLogin(milliseconds: number, call: () => void): void {
     const { send } = this;

@@ -274,8 +274,8 @@ function passTime(lord: Lord): void {
 }
 
 function planNext(lord: Lord, id: number): void {
-  const left = runOf(lord, id).until - lord.now;
-  if (left < soon) lord.later(left * 1000, () => passTime(lord));
+  const { until } = runOf(lord, id);
+  if (until - lord.now < soon) lord.at(until * 1000, () => passTime(lord));
 }
 
 /** The list of events. It stands behind all of them in `modules.ts`, so that they are up to date when it tells of them. */

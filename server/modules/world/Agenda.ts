@@ -48,7 +48,7 @@ export class Agenda {
     const [next, now] = [this.#waiting[0], clock.date() / 1000];
     if (!next || this.#running || (this.#alarmAt > now && this.#alarmAt <= next.at)) return;
     this.#alarmAt = next.at;
-    this.lord.later(Math.ceil((next.at - now) * 1000) + 1, () => {
+    this.lord.at(Math.ceil(next.at * 1000) + 1, () => {
       this.catchUp();
       // For what follows from it elsewhere: levels, tasks, power.
       this.lord.realm.settle(this.lord);

@@ -1,4 +1,3 @@
-import { clock } from '#engine/clock.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { LeagueHState } from '#modules/league/hegemony/LeagueHConst.ts';
 import type { LeagueHHeroVo } from '#modules/league/hegemony/messages.ts';
@@ -83,7 +82,7 @@ const inTime = (warOf: (realm: Lord['realm']) => AllianceWar, seatOf: (lord: Lor
     // Without an alliance, and without a look at it, a war is nothing to him.
     if (!lord.send || seat.alarmAt === due || !(leagueOf(lord) || seat.isWatching)) return;
     seat.alarmAt = due;
-    lord.later(Math.ceil(due * 1000 - clock.date()) + 1, () => {
+    lord.at(Math.ceil(due * 1000) + 1, () => {
       // Another has been set since: if each set the next one, there would be more with every battle.
       if (seat.alarmAt !== due) return;
       seat.alarmAt = 0;

@@ -89,10 +89,10 @@ export class Vessel {
     const ends = [...this.effects.values(), this.heldUntil].filter((end) => end > now);
     const speed = this.speedAt(now);
     const way = this.free();
-    const arrival = speed > 0 ? now + (1000 * way) / speed : Number.POSITIVE_INFINITY;
-    this.next = Math.min(arrival, ...ends);
     const isAtBank = way < 1 && this.from.y > this.river.finish + 1;
-    if (isAtBank && ends.length === 0) this.next = Number.POSITIVE_INFINITY;
+    // At a bank only a skill that wears off ends the leg: one without a way would be followed by itself for ever.
+    const arrival = speed > 0 && !isAtBank ? now + (1000 * way) / speed : Number.POSITIVE_INFINITY;
+    this.next = Math.min(arrival, ...ends);
     const rowed = Number.isFinite(this.next) ? Math.min(way, (speed * (this.next - now)) / 1000) : 0;
     const { x, y } = this.ahead;
     this.to = { x: this.from.x + x * rowed, y: this.from.y + y * rowed };

@@ -374,7 +374,7 @@ function awaitRace(lord: Lord): void {
   if (state.awaited === race || !Number.isFinite(race.opens)) return;
   state.awaited = race;
   const at = (time: number, call: () => void) =>
-    lord.later(time - clock.date(), () => {
+    lord.at(time, () => {
       if (raceOf(realm) === race) call();
     });
   if (race.opens > clock.date()) at(race.opens, () => announce(lord));

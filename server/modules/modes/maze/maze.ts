@@ -84,7 +84,7 @@ export const maze: GameModule<Labyrinth> = {
       if (skill === Skill.frozenSand) state.ends += Number(row.time) * 1000;
       // The taps have their old strength again.
       if (skill === Skill.wrath)
-        lord.later(until - now, () => lord.push('MAZE_FIGHT_UP_PUSH', { atk: state.tapDamage(clock.date()) }));
+        lord.at(until, () => lord.push('MAZE_FIGHT_UP_PUSH', { atk: state.tapDamage(clock.date()) }));
       const blow =
         skill === Skill.arrows && state.isFighting ? hit(lord, state.tapDamage(now) * Number(row.value)) : {};
       const t = state.isFighting ? state.ends - now : 0;

@@ -1,0 +1,46 @@
+import { expect, test, vi } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { openBoatRace } from './boatRace.ts';
+import { raceOf } from './Race.ts';
+import { Skills, Vessel } from './Vessel.ts';
+
+const river = { barrels: [], speed: 40, finish: 500 };
+/** Headings at which it lies at the left bank, the right one and the lower end, as turns to the right. */
+const places = [-3, 3, 6];
+
+test.each(Object.entries(Skills))('at a bank a boat outlasts the skill “%s” and rows on when it turns', (_, skill) => {
+  for (const turns of places) {
+    let now = 1_767_000_000_000;
+    const boat = new Vessel(river, { x: 800, y: 4400 }, now);
+    const rowUntil = (end: number) => {
+      let legs = 0;
+      for (; boat.next <= end && legs < 20; legs++) boat.goOn();
+      expect(legs).toBeLessThan(20);
+      now = end;
+    };
+    const turn = (count: number) => {
+      for (let at = 0; at < Math.abs(count); at++) boat.turn(count < 0 ? -1 : 1, now);
+    };
+    turn(turns);
+    rowUntil(now + 60_000);
+    boat.suffer(skill, now);
+    rowUntil(now + 1000);
+    boat.suffer(Skills.net, now);
+    rowUntil(now + 10_000);
+    turn(-turns);
+    rowUntil(now + 200_000);
+    expect(boat.arrived).toBeDefined();
+  }
+});
+
+test('a race that nobody looks at ends in time, also if the timers ring early', async () => {
+  const { after } = clock;
+  vi.spyOn(clock, 'after').mockImplementation((delay, call) => after(delay > 1 ? delay - 1 : delay, call));
+  await Player.enter(server, 'mid');
+  openBoatRace(server.lord);
+  const race = raceOf(server.realm);
+  clock.advance(race.closes - clock.date() + 1);
+  expect(raceOf(server.realm)).not.toBe(race);
+});
