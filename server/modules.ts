@@ -8,6 +8,7 @@ import { chatModules } from './modules/chat/modules.ts';
 import { cityModules } from './modules/city/modules.ts';
 import { equipModules } from './modules/equip/modules.ts';
 import { fightModules } from './modules/fight/modules.ts';
+import { heroes } from './modules/hero/heroes.ts';
 import { heroModules } from './modules/hero/modules.ts';
 import { homeModules } from './modules/home/modules.ts';
 import { itemsModules } from './modules/items/modules.ts';
@@ -37,6 +38,8 @@ export const modules: readonly AnyModule[] = [
   ...modesModules,
   ...pvpModules,
   ...chatModules,
+  // After all that gives or takes buffs: they change the heroes.
+  heroes,
   ...missionModules,
   ...activityModules,
 ];

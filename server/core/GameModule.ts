@@ -30,6 +30,9 @@ export interface GameModule<State = undefined> {
   /** The first request of a new day. */
   newDay?: (lord: Lord) => void;
 
+  /** He leaves his alliance, or is made to: gives him back what it has of his. He still belongs to it meanwhile. */
+  leavesAlliance?: (lord: Lord) => void;
+
   /** Ids of the item space that the module keeps itself: heroes, gear, buffs … */
   holds?: readonly Holding[];
 

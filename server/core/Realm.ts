@@ -94,6 +94,11 @@ export class Realm {
     this.#each((module) => module.loaded?.(lord));
   }
 
+  /** For `leave` of the alliances. */
+  leavesAlliance(lord: Lord): void {
+    for (const module of this.#modules) module.leavesAlliance?.(lord);
+  }
+
   settle(lord: Lord): void {
     const today = dayOf(lord.now);
     if (lord.day !== today) {

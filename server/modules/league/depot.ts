@@ -44,6 +44,12 @@ export const depot: GameModule<{ today: number }> = {
   state: () => ({ today: 0 }),
   newDay: (lord) => Object.assign(lord.of(depot), { today: 0 }),
 
+  leavesAlliance(lord) {
+    const goods = [...goodsOf(lord)].filter(([, count]) => count > 0);
+    stockOf(lord).delete(lord.record.id);
+    if (goods.length > 0) lord.push('WORLDTASK_OB_PUSH', { ob: lord.gain(goods) });
+  },
+
   requests: {
     LEAGUE_DEPOT_LOOK_REQ: (lord) => told(lord),
 

@@ -46,7 +46,7 @@ const jobAt = (place: number): LeagueJobId =>
         ? LeagueJobId.level2
         : LeagueJobId.level1;
 
-export const madeUpMember = (person: Person, job: LeagueJobId, now: number, away = 0): Member => {
+const madeUpMember = (person: Person, job: LeagueJobId, now: number, away = 0): Member => {
   const week = Math.round(person.power / 4000);
   const gift = { contribution: week * 3, week, total: week * 9, activity: Math.round(week / 4) };
   return { id: person.id, person: () => person, job, joinedAt: now - 30 * 86_400, away, ...gift };

@@ -2,6 +2,7 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { marchFood } from '#modules/world/world/rules/marches.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -51,6 +52,17 @@ const errands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.leagueBuildTeamAttack]: strikeFortTogether,
 };
 
+/** What only members can send armies for, besides rallies. */
+const forAlliance: ReadonlySet<WorldTaskType> = new Set([
+  WorldTaskType.garrison,
+  WorldTaskType.theworld,
+  WorldTaskType.leagueBuildCreate,
+  WorldTaskType.leagueBuildGrassion,
+  WorldTaskType.leagueMineCollect,
+  WorldTaskType.leagueDepotSave,
+  WorldTaskType.leagueDepotGet,
+]);
+
 /** Cities can be raided by one army or by a rally; everything else in one of the two ways. */
 const isForRallies = ({ cost }: Errand): boolean => cost.startsWith('encircle');
 
@@ -63,6 +75,15 @@ export const armies: GameModule = {
       lord,
       [...worldOf(lord).armies.values()].flatMap(({ army }) => troopsIn(lord, army)),
     ),
+
+  /** With all that they carry. */
+  leavesAlliance(lord) {
+    for (const army of worldOf(lord).armies.values()) {
+      const { type, warType } = army.order;
+      const isOutForIt = forAlliance.has(type) || warType === CityWarType.Combin;
+      if (isOutForIt && army.state !== TaskState.back) army.comeHome();
+    }
+  },
 
   requests: {
     CITY_CREATETASK_REQ(lord, order) {

@@ -1,0 +1,89 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { personOf } from '../chat/people.ts';
+import { allHeroes } from '../hero/heroes.ts';
+import type { Place } from '../world/land/Place.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { leaguesOf } from './leagues.ts';
+import { enter, leagueOf, leave, ownMember } from './membership.ts';
+import { neighbourOf } from './territory.ts';
+
+const second = 1000;
+
+/** A lord who belongs to the alliance on whose border he lives. */
+async function member(account: string) {
+  const player = await Player.enter(server, account);
+  const { lord } = server;
+  const join = (id = neighbourOf(lord)) => {
+    const league = leaguesOf(lord.realm).get(Number(id));
+    if (league) enter(league, personOf(lord), lord.now);
+  };
+  join();
+  const expel = () => {
+    const [league, member] = [leagueOf(lord), ownMember(lord)];
+    if (league && member) leave(league, member);
+  };
+  return { player, lord, join, expel };
+}
+
+test('who leaves has his goods back from the depot, and all that are on their way there', async () => {
+  const { player, lord, expel, join } = await member('rich');
+  const depot = [...worldOf(lord).land.around(worldOf(lord).home, 20)].find(({ dot }) => dot.t === ViewDotType.depot);
+  Object.assign(depot?.dot ?? {}, { cpl: 1 });
+  const [wood, troops] = [lord.record.w, lord.record.inf];
+  const save = () => player.ask('WORLD_LEAGUE_DEPOT_REQ', { param: `${Resources.wood}:200`, type: 16 }).state;
+  expect(save()).toBe(200);
+  clock.advance(600 * second);
+  expect([save(), lord.record.w < wood]).toEqual([200, true]);
+  expel();
+  expect([lord.record.w >= wood, lord.record.inf, worldOf(lord).armies.size]).toEqual([true, troops, 0]);
+  expect(player.pushes('WORLDTASK_OB_PUSH').length).toBe(2);
+  join();
+  expect(player.ask('LEAGUE_DEPOT_LOOK_REQ').body.tdr).toBe(0);
+});
+
+test.each<[string, WorldTaskType, (place: Place) => boolean, object?]>([
+  ['gathers in its mine', WorldTaskType.leagueMineCollect, ({ dot }) => dot.t === ViewDotType.leagueMine],
+  ['guards its fort', WorldTaskType.leagueBuildGrassion, ({ dot }) => dot.t === ViewDotType.fort],
+  ['guards a member', WorldTaskType.garrison, ({ neighbour, dot }) => !!neighbour && dot.t === ViewDotType.playerCity],
+  [
+    'gathers a rally',
+    WorldTaskType.rebelboss,
+    ({ dot }) => dot.t === ViewDotType.rebelBoss,
+    { warType: CityWarType.Combin, acker: 1, ctime: 300 },
+  ],
+])('an army that %s is home as soon as he is expelled, though he is away', async (_what, type, isTarget, more = {}) => {
+  const { player, lord, expel } = await member('rich');
+  const { land, home, armies } = worldOf(lord);
+  const isOwn = ({ dot }: Place) => type === WorldTaskType.rebelboss || dot.lid === leagueOf(lord)?.id;
+  const target = land.nearest(home, (place) => isTarget(place) && isOwn(place));
+  const [{ id }] = allHeroes(lord);
+  const stock = () => lord.record.w + lord.record.st + lord.record.i + lord.record.sil;
+  const before = stock();
+  const { x = 0, y = 0 } = target?.dot ?? {};
+  const { state } = player.ask('CITY_CREATETASK_REQ', { type, x, y, hids: `1:${id}`, htrp: `${id}:1000`, ...more });
+  expect([state, armies.size, allHeroes(lord)[0].w]).toEqual([200, 1, 1]);
+  player.leave();
+  clock.advance(280 * second);
+  expel();
+  expect([armies.size, allHeroes(lord)[0].w]).toEqual([0, 0]);
+  expect(stock() > before).toBe(type === WorldTaskType.leagueMineCollect);
+});
+
+test('with the alliance go its studies, at once; what he has earned there waits for the next one', async () => {
+  const { player, lord, join } = await member('mid');
+  player.ask('HERO_LOAD_REQ');
+  lord.gain([[Resources.contribution, 70]]);
+  player.ask('LEAGUE_QUIT_REQ');
+  expect(player.pushes('ITEM_UPDATE_PUSH').flatMap(({ uh = [] }) => uh)).not.toEqual([]);
+  // A letter of a war that came later.
+  lord.gain([[Resources.contribution, 30]]);
+  join(2);
+  expect([lord.count(Resources.contribution), ownMember(lord)?.week]).toEqual([100, 0]);
+});
