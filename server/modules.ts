@@ -1,5 +1,6 @@
 import type { AnyModule } from './core/GameModule.ts';
 import { activityModules } from './modules/activity/modules.ts';
+import { buff } from './modules/avatar/buff.ts';
 import { growth } from './modules/avatar/growth.ts';
 import { avatarModules } from './modules/avatar/modules.ts';
 import { city } from './modules/build/city.ts';
@@ -35,6 +36,9 @@ export const modules: readonly AnyModule[] = [
   ...worldModules,
   ...mailModules,
   ...leagueModules,
+  // After all that strengthens a lord and his heroes.
+  buff,
+  heroes,
   ...modesModules,
   ...pvpModules,
   ...chatModules,

@@ -45,6 +45,12 @@ export interface GameModule<State = undefined> {
    */
   goals?: { readonly [Name in GoalName]?: Goal };
 
+  /**
+   * Shares by which it strengthens the lord now: rows of `buff_base`. Each holds as long as a module names it, and counts once
+   * however many do.
+   */
+  lasting?: (lord: Lord) => readonly number[];
+
   /** What its gear gives to a hero. When that changes, call `refit` of `equip/wearing.ts`. */
   heroGear?: (lord: Lord, hero: number) => HeroGear;
 

@@ -43,6 +43,10 @@ export class Realm {
     return this.#modules.flatMap(({ positionGear }) => positionGear?.(lord, position) ?? []);
   }
 
+  lasting(lord: Lord): number[] {
+    return this.#modules.flatMap(({ lasting }) => lasting?.(lord) ?? []);
+  }
+
   /** What all modules add to the output of the plots, as a share of 1. */
   output(lord: Lord): number {
     return this.#modules.reduce((sum, { output }) => sum + (output?.(lord) ?? 0), 0);

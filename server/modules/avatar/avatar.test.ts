@@ -1,9 +1,16 @@
 import { describe, expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
+import type { HeroRecord } from '#modules/hero/hero/messages.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { pairs } from '../../core/Tables.ts';
+import { city } from '../build/city.ts';
+
+const troops = AttrIds.TROOPS;
 
 const minute = 60_000;
 
@@ -133,4 +140,32 @@ describe('money', () => {
     expect(take(2).body.ob).not.toHaveLength(0);
     expect([take(2).state, take(9).state]).toEqual([211, 207]);
   });
+});
+
+test('rank, prestige and prosperity make every hero as strong as their pages say, at once', async () => {
+  const player = await Player.enter(server, 'new');
+  const { lord } = server;
+  const { record, tables } = lord;
+  const troopsIn = (cell: string) => pairs(cell).reduce((sum, [attr, value]) => sum + (attr === troops ? value : 0), 0);
+  const promised = () =>
+    troopsIn(tables.text('avatar_rank', record.mlv, 'rankattrs')) +
+    troopsIn(tables.text('avatar_prestige', record.pre, 'presattrs')) +
+    tables.number('avatar_prosperity', record.plv, 'troops');
+  const troopsOf = ({ attrs }: HeroRecord) =>
+    (attrs ?? []).flatMap(({ v }) => v?.atbs ?? []).reduce((sum, { k, v }) => (k === troops ? sum + v : sum), 0);
+  const before = (player.ask('HERO_LOAD_REQ', {}).body.hs ?? []).map(troopsOf);
+  const known = promised();
+  const palace = lord.of(city).buildings.get(Buildings.palace) ?? {};
+  for (const [of, raised] of [
+    [record, { mlv: 8 }],
+    [record, { pre: 4 }],
+    [palace, { lv: 30 }],
+  ]) {
+    const last = promised();
+    Object.assign(of, raised);
+    player.ask('STORE_LOAD_REQ', {});
+    expect(promised()).toBeGreaterThan(last);
+    const heroes = player.pushes('ITEM_UPDATE_PUSH').flatMap(({ uh = [] }) => uh);
+    expect(heroes.map(troopsOf)).toEqual(before.map((each) => each + promised() - known));
+  }
 });

@@ -7,8 +7,8 @@ import type { Tables } from '../../core/Tables.ts';
 interface Running {
   /** When each ends, in seconds; -1 for ever. */
   readonly ends: Map<number, number>;
-  /** Lasting ones by what gives them: a study, a talent page, an office. */
-  readonly lasting: Map<string, readonly number[]>;
+  /** Those that hold as long as modules say so (`lasting`). */
+  lasting: ReadonlySet<number>;
 }
 
 /** Seconds. */
@@ -18,7 +18,7 @@ export const buff: GameModule<Running> = {
   /** Newcomers are left in peace for three days. */
   state({ situation, now }) {
     const shield: [number, number] = [Buffs.shield8Hours, now + 3 * day];
-    return { ends: new Map(situation === 'new' ? [shield] : []), lasting: new Map() };
+    return { ends: new Map(situation === 'new' ? [shield] : []), lasting: new Set() };
   },
 
   requests: {
@@ -43,18 +43,20 @@ export const buff: GameModule<Running> = {
   settle(lord) {
     const { ends } = lord.of(buff);
     for (const [id, end] of ends) if (end !== -1 && end <= lord.now) ends.delete(id);
+    renewLasting(lord);
   },
 };
 
 const secondsLeft = (lord: Lord, end: number) => (end === -1 ? -1 : Math.max(0, end - lord.now));
 
-/** Gives what a source brings from now on, and takes what it brought before. */
-export function setLasting(lord: Lord, source: string, ids: readonly number[]): void {
-  const { ends, lasting } = lord.of(buff);
-  const before = lasting.get(source) ?? [];
-  const gone = before.filter((id) => !ids.includes(id));
-  const added = ids.filter((id) => !before.includes(id));
-  lasting.set(source, ids);
+/** Gives what modules bring from now on, and takes what none of them brings any more. */
+function renewLasting(lord: Lord): void {
+  const state = lord.of(buff);
+  const { ends, lasting: before } = state;
+  const now = new Set(lord.realm.lasting(lord));
+  const gone = [...before].filter((id) => !now.has(id));
+  const added = [...now].filter((id) => !before.has(id));
+  state.lasting = now;
   for (const id of gone) ends.delete(id);
   for (const id of added) ends.set(id, -1);
   if (gone.length > 0) lord.change('rb', gone);

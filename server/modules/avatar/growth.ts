@@ -1,3 +1,5 @@
+import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { AttrType } from '#framework/ids/AttrType.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -6,7 +8,7 @@ import { strengthOf, troopsAtHome } from '../world/armies/troops.ts';
 
 const { experience, merit, stamina, vipPoint } = Resources;
 
-/** Levels, VIP, military rank and prestige. */
+/** Levels, VIP, military rank and prestige, and what they and a flourishing city make of the heroes. */
 export const growth: GameModule = {
   goals: {
     lordLevel: ({ record }) => record.lv,
@@ -67,6 +69,14 @@ export const growth: GameModule = {
   newDay({ record }) {
     record.dMexpl = 0;
   },
+
+  heroGear: ({ record, tables }) => ({
+    bonuses: [
+      ...tables.pairs('avatar_rank', record.mlv, 'rankattrs'),
+      ...tables.pairs('avatar_prestige', record.pre, 'presattrs'),
+      [AttrIds.TROOPS, tables.number('avatar_prosperity', record.plv, 'troops')] as const,
+    ].map(([attr, value]) => ({ attr, type: AttrType.VAL, value })),
+  }),
 
   power(lord) {
     const { record, tables } = lord;

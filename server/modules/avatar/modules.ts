@@ -1,5 +1,4 @@
 import type { AnyModule } from '../../core/GameModule.ts';
-import { buff } from './buff.ts';
 import { currency } from './currency.ts';
 import { heads } from './heads.ts';
 import { profile } from './profile.ts';
@@ -7,4 +6,4 @@ import { recharge } from './recharge.ts';
 import { refills } from './refills.ts';
 import { talents } from './talents.ts';
 
-export const avatarModules: readonly AnyModule[] = [refills, profile, heads, talents, currency, recharge, buff];
+export const avatarModules: readonly AnyModule[] = [refills, profile, heads, talents, currency, recharge];

@@ -4,7 +4,6 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
-import { setLasting } from './buff.ts';
 import { useSkill } from './talentSkills.ts';
 
 interface Page {
@@ -43,7 +42,6 @@ export const talents: GameModule<Talents> = {
         learned.set(code, (learned.get(code) ?? 0) + 1);
         lord.did('talent');
       } while (isFull && !whyNot(lord, learned, code));
-      giveBuffs(lord);
       return { pages: [told(lord, pIdx, code)] };
     },
 
@@ -53,7 +51,6 @@ export const talents: GameModule<Talents> = {
       lord.pay(lord.tables.text('avatar_init', 'talentActivate', 'value'));
       const { pages } = lord.of(talents);
       for (const each of pages) each.isActive = each === page;
-      giveBuffs(lord);
       return { pages: pages.map(({ isActive }, index) => ({ pIdx: index, ia: isActive ? 1 : 0 })) };
     },
 
@@ -62,7 +59,6 @@ export const talents: GameModule<Talents> = {
       if (learned.size === 0) refuse(Reason.alreadyDone);
       lord.pay(lord.tables.text('avatar_init', 'talentReset', 'value'));
       learned.clear();
-      giveBuffs(lord);
       return { pages: [{ pIdx, un: [] }] };
     },
 
@@ -87,7 +83,6 @@ export const talents: GameModule<Talents> = {
         isActive: pages.length === 0,
         learned: new Map(isRich ? manyTalents(lord).filter(([, level]) => level > 0) : []),
       });
-      giveBuffs(lord);
       lord.push('AVATAR_TALENT_PAGE_UNLOCK_PUSH', { pages: [told(lord, pages.length - 1)] });
     }
   },
@@ -99,6 +94,8 @@ export const talents: GameModule<Talents> = {
     used.clear();
     if (Object.keys(cds).length > 0) lord.push('AVATAR_TALENT_PUSH', { cds });
   },
+
+  lasting: (lord) => levelRows(lord).flatMap(({ buffid }) => (buffid ? [Number(buffid)] : [])),
 
   power: (lord) => levelRows(lord).reduce((sum, { strength }) => sum + Number(strength), 0),
 };
@@ -127,13 +124,6 @@ function levelRows(lord: Lord): Row[] {
     .map(([talent, level]) => levelRow(lord, talent, level))
     .filter((row) => row !== undefined);
 }
-
-const giveBuffs = (lord: Lord) =>
-  setLasting(
-    lord,
-    'talents',
-    levelRows(lord).flatMap(({ buffid }) => (buffid ? [Number(buffid)] : [])),
-  );
 
 /** Why the next level of a talent cannot be learned, if so. */
 function whyNot(lord: Lord, learned: ReadonlyMap<number, number>, talent: number): number | undefined {

@@ -8,7 +8,6 @@ import { Player } from '#tests/support/Player.ts';
 import type { RequestName } from '../../core/GameModule.ts';
 import { GameServer } from '../../core/GameServer.ts';
 import { Reason } from '../../core/refuse.ts';
-import { setLasting } from '../avatar/buff.ts';
 import { allHeroes, heroOf, sheetOf } from './heroes.ts';
 import { roll } from './tavern.ts';
 
@@ -62,7 +61,7 @@ test('a buff that comes makes heroes and lord stronger, and the client is told',
     .find(({ effectid }) => String(effectid).split(';').includes(String(effect?.id)));
   player.ask('HERO_LOAD_REQ', {});
   const [score, power] = [sheetOf(lord, heroOf(lord, guanYu)).score, lord.record.s];
-  setLasting(lord, 'test', [Number(buff?.id)]);
+  lord.gain([[Number(buff?.id), 1]]);
   player.ask('STORE_LOAD_REQ', {});
   const told = player.pushes('ITEM_UPDATE_PUSH').flatMap(({ uh = [] }) => uh);
   expect(told.find(({ id }) => id === guanYu)?.sc).toBeGreaterThan(score);

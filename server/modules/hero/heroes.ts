@@ -13,9 +13,9 @@ import { startingHeroes, startingLineUps } from './starting.ts';
 interface Roster {
   readonly own: Map<number, Hero>;
   readonly lineUps: Map<number, LineUp>;
-  /** Kept because the lord's power is added up at every request. They hold for the buffs that are named beside them. */
+  /** Kept because the lord's power is added up at every request. They hold for what is named beside them. */
   readonly sheets: Map<number, Sheet>;
-  buffs: string;
+  strengthened: string;
   isLoaded: boolean;
 }
 
@@ -28,7 +28,7 @@ export const heroes: GameModule<Roster> = {
     own: new Map(startingHeroes(lord).map((hero) => [hero.id, hero])),
     lineUps: new Map(startingLineUps(lord).map((lineUp) => [lineUp.id, lineUp])),
     sheets: new Map(),
-    buffs: buffsOf(lord),
+    strengthened: strengthOf(lord),
     isLoaded: false,
   }),
 
@@ -92,13 +92,13 @@ export const heroes: GameModule<Roster> = {
     },
   ],
 
-  /** Buffs that come or go change the heroes. */
+  /** Buffs that come or go change the heroes, as do the lord's rank, prestige and prosperity. */
   settle(lord) {
     const roster = lord.of(heroes);
-    const buffs = buffsOf(lord);
-    if (buffs === roster.buffs) return;
+    const strengthened = strengthOf(lord);
+    if (strengthened === roster.strengthened) return;
     const before = new Map(roster.sheets);
-    roster.buffs = buffs;
+    roster.strengthened = strengthened;
     roster.sheets.clear();
     if (!roster.isLoaded) return;
     const touched = allHeroes(lord).filter((hero) => before.get(hero.id)?.score !== sheetOf(lord, hero).score);
@@ -109,7 +109,9 @@ export const heroes: GameModule<Roster> = {
   power: (lord) => allHeroes(lord).reduce((sum, hero) => sum + sheetOf(lord, hero).score, 0),
 };
 
-const buffsOf = (lord: Lord): string => [...lord.of(buff).ends.keys()].join();
+/** What all heroes owe to their lord: his buffs and his standing. */
+const strengthOf = (lord: Lord): string =>
+  [...lord.of(buff).ends.keys(), lord.record.mlv, lord.record.pre, lord.record.plv].join();
 
 export const allHeroes = (lord: Lord): Hero[] => [...lord.of(heroes).own.values()];
 

@@ -10,7 +10,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { takeSpeedUps } from '../../core/speedUp.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
-import { bonus, setLasting } from '../avatar/buff.ts';
+import { bonus } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
 import { officeBonus } from '../city/offices.ts';
 
@@ -30,7 +30,6 @@ export const research: GameModule<Research> = {
     ];
     const studies = lord.tables.rows('science_base').filter(({ row }) => Number(row) < rows);
     const levels = new Map(studies.map(({ id, maxlv }) => [Number(id), Math.ceil(Number(maxlv) * share)]));
-    giveBuffs(lord, levels);
     return { levels, running: undefined };
   },
 
@@ -72,10 +71,7 @@ export const research: GameModule<Research> = {
     },
   },
 
-  /** What he knows gives him its buffs from the start, before his heroes are reckoned. */
-  settle(lord) {
-    lord.of(research);
-  },
+  lasting: (lord) => rowsOf(lord, lord.of(research).levels).map(({ buffid }) => Number(buffid)),
 
   power: (lord) => rowsOf(lord, lord.of(research).levels).reduce((sum, { strength }) => sum + Number(strength), 0),
 };
@@ -86,13 +82,6 @@ const rowsOf = (lord: Lord, levels: ReadonlyMap<number, number>): Row[] =>
   [...levels]
     .map(([study, level]) => lord.tables.row('science_college', rowId(study, level)))
     .filter((row) => row !== undefined);
-
-const giveBuffs = (lord: Lord, levels: ReadonlyMap<number, number>) =>
-  setLasting(
-    lord,
-    'research',
-    rowsOf(lord, levels).map(({ buffid }) => Number(buffid)),
-  );
 
 const freeSeconds = ({ tables, record }: Lord) => tables.number('avatar_vip', record.v, 'sciencespeed');
 
@@ -130,7 +119,6 @@ function learn(lord: Lord): ResearchUpdate {
 function raise(lord: Lord, { id, scienceid, sciencelv }: Row): ResearchUpdate {
   const { levels } = lord.of(research);
   levels.set(Number(scienceid), Number(sciencelv));
-  giveBuffs(lord, levels);
   lord.did('studies');
   return { ...told(lord), sciences: [{ id: Number(scienceid), tid: Number(id) }] };
 }

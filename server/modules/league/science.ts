@@ -7,7 +7,6 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { returnedShare } from '../activity/donateReturn.ts';
-import { setLasting } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { earn, Task } from './activity.ts';
@@ -21,8 +20,6 @@ interface Chances {
   next: number;
   /** Donations of coins today. */
   paid: number;
-  /** The studies that strengthen him, as they were told last. */
-  known: string;
 }
 
 /** Seconds until a chance to donate comes back. */
@@ -91,7 +88,7 @@ function advance(league: League, study: LeagueScienceVo, experience: number): vo
 
 /** Studies to which members donate. */
 export const science: GameModule<Chances> = {
-  state: (lord) => ({ left: mostOf(lord), next: 0, paid: 0, known: '' }),
+  state: (lord) => ({ left: mostOf(lord), next: 0, paid: 0 }),
 
   requests: {
     LEAGUE_SCIENCE_LOAD_REQ(lord) {
@@ -150,13 +147,9 @@ export const science: GameModule<Chances> = {
   },
 
   /** What the alliance knows helps each of its members. */
-  settle(lord) {
-    const state = lord.of(science);
+  lasting(lord) {
     const studies = leagueOf(lord) ? [...studiesOf(lord).values()] : [];
-    const buffs = studies.map((study) => study.getBuffId(study.level, study.section)).filter(Boolean);
-    if (state.known === String(buffs)) return;
-    state.known = String(buffs);
-    setLasting(lord, 'alliance', buffs);
+    return studies.map((study) => study.getBuffId(study.level, study.section)).filter(Boolean);
   },
 };
 
