@@ -4,27 +4,12 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { type Person, personOf } from '../chat/people.ts';
-import { worldOf } from '../world/surroundings.ts';
+import { personOf } from '../chat/people.ts';
 import { earn, Task } from './activity.ts';
+import { callHelper, digUp, findOne, madeUpMembers, type Treasure, treasuresOf } from './hoard.ts';
 import { checkMember, leagueOf } from './membership.ts';
 import { perLeague } from './perLeague.ts';
 import { welfareMark } from './welfare.ts';
-
-/** Something that was dug up. */
-interface Treasure {
-  readonly tsid: number;
-  readonly tid: number;
-  readonly owner: Person;
-  /** He has asked for help. */
-  isOffered: boolean;
-  helper: Person | undefined;
-  /** When it is lost without a helper; when it can be opened, in seconds. */
-  readonly lostAt: number;
-  opensAt: number;
-  /** Who has taken his part. */
-  readonly taken: Set<number>;
-}
 
 interface Digger {
   offer: { readonly tsid: number; readonly tid: number }[];
@@ -41,33 +26,17 @@ interface Digger {
 
 const [offered, digsPerDay, helpsPerDay, refreshesPerDay] = [6, 10, 10, 2];
 /** Seconds. */
-const [restAfterFree, renewal, life] = [1800, 3600, 7200];
-/** A made-up helper comes after so long, and opens the treasure with his own coins after so long again. */
-const [helperAfter, openedAfter] = [20, 25];
+const [restAfterFree, renewal] = [1800, 3600];
+/** Seconds until the made-up members dig again, and how many of their treasures wait for a helper at most. */
+const [digEvery, waitingMost] = [300, 4];
 
-let lastId = 0;
+/** When they do, in seconds. */
+const digsOf = perLeague(() => ({ nextAt: 0 }));
 
-/** All that the members have dug up, of players and of those whom the server has made up. */
-const hoardOf = perLeague(() => ({ treasures: [] as Treasure[], nextAt: 0 }));
-
-const anyTreasure = ({ realm: { tables, chance } }: Lord): number => {
-  const rows = tables.rows('league_treasure');
-  // Great finds are rare.
-  return Number(rows[Math.floor(chance() ** 1.6 * rows.length)].id);
-};
-const newOffer = (lord: Lord) => Array.from({ length: offered }, () => ({ tsid: ++lastId, tid: anyTreasure(lord) }));
+const newOffer = (lord: Lord) => Array.from({ length: offered }, () => findOne(lord));
 
 const idOf = (lord: Lord) => lord.record.id;
 const isOpen = ({ opensAt }: Treasure, now: number) => opensAt <= now;
-
-function treasuresOf(lord: Lord): Treasure[] {
-  const hoard = hoardOf(lord);
-  const isLost = ({ helper, lostAt }: Treasure) => !helper && lostAt <= lord.now;
-  const isShared = ({ taken, owner, helper }: Treasure) =>
-    !!helper && [owner, helper].every(({ id, lord: player }) => !player || taken.has(id));
-  hoard.treasures = hoard.treasures.filter((treasure) => !isLost(treasure) && !isShared(treasure));
-  return hoard.treasures.filter(({ taken }) => !taken.has(idOf(lord)));
-}
 
 function told(lord: Lord, { tsid, tid, isOffered, helper, lostAt, opensAt, owner }: Treasure): TreasureRecord {
   const { id, name: n, head: a, frame: w, vip: vipLv } = owner;
@@ -131,12 +100,6 @@ function tellOwner({ owner: { lord } }: Treasure): void {
   if (lord?.send && leagueOf(lord)) lord.push('TREASURE_UPDATE_PUSH', { mine: mineOf(lord) });
 }
 
-function lend(found: Treasure, helper: Person, lord: Lord): void {
-  found.helper = helper;
-  found.opensAt = lord.now + lord.tables.number('league_treasure', found.tid, 'opentime');
-  tellOwner(found);
-}
-
 /** Treasures that the members of an alliance dig up and open together. */
 export const treasure: GameModule<Digger> = {
   state: (lord) => ({
@@ -185,15 +148,7 @@ export const treasure: GameModule<Digger> = {
       }
       state.digs -= 1;
       state.offer = state.offer.filter((each) => each !== found);
-      hoardOf(lord).treasures.push({
-        ...found,
-        owner: personOf(lord),
-        isOffered: false,
-        helper: undefined,
-        taken: new Set(),
-        lostAt: lord.now + life,
-        opensAt: 0,
-      });
+      digUp(lord, { ...found, owner: personOf(lord), isOffered: false });
       earn(lord, Task.dig);
       return { ...offerOf(lord), mine: mineOf(lord) };
     },
@@ -202,19 +157,7 @@ export const treasure: GameModule<Digger> = {
       const found = find(lord, tsid);
       if (found.owner.id !== idOf(lord) || found.isOffered || found.helper) refuse(Reason.alreadyDone);
       found.isOffered = true;
-      const { league } = checkMember(lord);
-      const others = [...league.members.values()].filter(({ person }) => !person().lord);
-      const helper = others[Math.floor(lord.realm.chance() * others.length)]?.person();
-      const { agenda } = worldOf(lord);
-      if (helper)
-        agenda.after(helperAfter, () => {
-          if (found.helper) return;
-          lend(found, helper, lord);
-          agenda.after(openedAfter, () => {
-            found.opensAt = lord.now;
-            tellOwner(found);
-          });
-        });
+      callHelper(found, tellOwner);
       return { mine: mineOf(lord) };
     },
 
@@ -225,7 +168,9 @@ export const treasure: GameModule<Digger> = {
       if (found.helper) refuse(Reason.tooLate);
       if (state.helps <= 0) refuse(Reason.noTriesLeft);
       state.helps -= 1;
-      lend(found, personOf(lord), lord);
+      found.helper = personOf(lord);
+      found.opensAt = lord.now + lord.tables.number('league_treasure', found.tid, 'opentime');
+      tellOwner(found);
       earn(lord, Task.helpToDig);
       return helpOf(lord);
     },
@@ -269,22 +214,15 @@ export const treasure: GameModule<Digger> = {
   settle(lord) {
     if (!lord.send || !leagueOf(lord)) return;
     const { league } = checkMember(lord);
-    const hoard = hoardOf(lord);
-    if (hoard.nextAt <= lord.now) {
-      hoard.nextAt = lord.now + 300;
-      const others = [...league.members.values()].filter(({ person }) => !person().lord);
-      const waiting = hoard.treasures.filter(({ owner, helper }) => !owner.lord && !helper).length;
-      for (const { person } of others.slice(waiting, 4))
-        hoard.treasures.push({
-          tsid: ++lastId,
-          tid: anyTreasure(lord),
-          owner: person(),
-          isOffered: true,
-          helper: undefined,
-          lostAt: lord.now + life,
-          opensAt: 0,
-          taken: new Set(),
-        });
+    const all = treasuresOf(lord);
+    // Members may have come since somebody asked.
+    for (const found of all) callHelper(found, tellOwner);
+    const digs = digsOf(lord);
+    if (digs.nextAt <= lord.now) {
+      digs.nextAt = lord.now + digEvery;
+      const waiting = all.filter(({ owner, helper }) => !owner.lord && !helper).length;
+      for (const owner of madeUpMembers(league).slice(waiting, waitingMost))
+        digUp(lord, { ...findOne(lord), owner, isOffered: true });
     }
     const state = lord.of(treasure);
     const { minHpCD: _, ...marks } = treasureMarks(lord);
