@@ -26,13 +26,16 @@ export function messageKey(name: string | number): string {
   return String(Math.abs(id));
 }
 
+/** Bodies of one name that are remembered: a server that runs for days would keep millions. */
+const mostBodies = 500;
+
 /** Takes what tests and the served page ask of the server, and remembers what the client has sent. */
 export class Control {
   readonly #faults: { key: string | undefined; fault: Fault }[] = [];
   readonly #scripts = new Map<string, { reply: ScriptedReply; used: boolean }[]>();
   readonly #requests = new Map<string, unknown[]>();
 
-  /** Bodies that have come in, the oldest first. */
+  /** The newest bodies that have come in, the oldest of them first. */
   requests(name: string | number): readonly unknown[] {
     return this.#requests.get(messageKey(name)) ?? [];
   }
@@ -63,9 +66,10 @@ export class Control {
   }
 
   noteRequest(key: string, body: unknown): void {
-    const bodies = this.#requests.get(key);
-    if (bodies) bodies.push(body);
-    else this.#requests.set(key, [body]);
+    const bodies = this.#requests.get(key) ?? [];
+    this.#requests.set(key, bodies);
+    bodies.push(body);
+    if (bodies.length > mostBodies) bodies.shift();
   }
 
   scripted(key: string): ScriptedReply | undefined {

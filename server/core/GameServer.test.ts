@@ -102,6 +102,13 @@ describe('on request', () => {
     expect(player.received.at(-1)).toMatchObject({ name: 'SUBSCRIBE_LOAD_RES', state: 200 });
   });
 
+  test('only the newest requests are remembered', async () => {
+    const player = await Player.enter(server, 'ada');
+    for (let id = 1; id <= 600; id++) player.ask('LEAGUE_VIEW_REQ', { lid: id });
+    const known = server.requests('LEAGUE_VIEW_REQ');
+    expect([known.length, known.at(-1)]).toEqual([500, { lid: 600 }]);
+  });
+
   test('pushes go to the lord who entered last', async () => {
     const player = await Player.enter(server, 'ada');
     server.push('CHAT_MSG_PUSH', { text: 'hello' }, 567);

@@ -33,16 +33,24 @@ test.each<[string, RequestName, object, number]>([
   expect(player.ask(name, body as never).state).toBe(state);
 });
 
-test('stamina and experience follow the reply of a fight; a new day gives the tries back', async () => {
+test('experience follows the reply of a fight; a new day gives the tries back', async () => {
   const player = await Player.enter(server, 'rich');
   const { record } = server.lord;
   player.ask('DRAGON_LOAD_REQ', {});
   const { e, exp } = record;
   const { body } = player.ask('DRAGON_FIGHT_REQ', { oid: 20101, hids, isPassed: true });
-  expect([body.uf, record.e, record.exp]).toEqual([{ k: 20101, v: 1 }, e, exp]);
+  expect([body.uf, record.e, record.exp]).toEqual([{ k: 20101, v: 1 }, e - 10, exp]);
   clock.advance(1);
   expect([record.e, record.exp]).toEqual([e - 10, exp + (body.ps?.[0].v ?? 0)]);
   clock.advance(86_400_000);
   expect(player.pushes('DRAGON_UPDATE_PUSH')).toContainEqual({ bs: [], fs: [] });
   expect(player.ask('DRAGON_LOAD_REQ', {}).body.fs).toEqual([]);
+});
+
+test('fights that arrive together are each paid for, or refused', async () => {
+  const player = await Player.enter(server, 'rich');
+  const { record } = server.lord;
+  record.e = 10;
+  const fight = () => player.ask('DRAGON_FIGHT_REQ', { oid: 20101, hids, isPassed: true }).state;
+  expect([fight(), fight(), fight(), record.e]).toEqual([200, Reason.stamina, Reason.stamina, 0]);
 });

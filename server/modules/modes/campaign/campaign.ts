@@ -54,11 +54,10 @@ export const campaign: GameModule<Progress> = {
       const met = conditionsMet(post, outcome);
       state.passed.set(oid, post.closestar ? met.map((now, at) => Math.max(now, before?.[at] ?? 0)) : []);
       if (oid === firstChapter.posts.at(-1)) lord.record.preface = 1;
+      // At once: other fights may have come with this one.
+      lord.pay([[stamina, cost]]);
       // The lord's bar starts from what the client has when the reply comes.
-      lord.afterReply(() => {
-        lord.pay([[stamina, Math.min(cost, lord.count(stamina))]]);
-        lord.gain([[experience, post.leadexp]]);
-      });
+      lord.afterReply(() => lord.gain([[experience, post.leadexp]]));
       return {
         ...reply,
         ...countWins(lord, post, 1),

@@ -289,8 +289,9 @@ export const arena: GameModule<Arena> = {
     ARENA_LOOK_RANK_REQ(lord, { page, size }) {
       checkCount(page);
       checkCount(size);
-      const places = Array.from({ length: size }, (_, at) => (page - 1) * size + at + 1);
-      return { ranks: places.filter((r) => r <= setting(lord, 'rankNum')).map((r) => rankRow(lord, r)) };
+      const from = (page - 1) * size;
+      const count = Math.min(size, setting(lord, 'rankNum') - from);
+      return { ranks: Array.from({ length: Math.max(0, count) }, (_, at) => rankRow(lord, from + at + 1)) };
     },
     ARENA_LOOK_LUCK_REQ: (lord) => ({ luckys: lord.of(arena).lucky.map(({ k }) => rankRow(lord, k)) }),
 
