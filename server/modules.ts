@@ -36,13 +36,11 @@ export const modules: readonly AnyModule[] = [
   ...worldModules,
   ...mailModules,
   ...leagueModules,
-  // After all that strengthens a lord and his heroes.
-  buff,
-  heroes,
   ...modesModules,
   ...pvpModules,
   ...chatModules,
-  // After all that gives or takes buffs: they change the heroes.
+  // After all that strengthens a lord; and he, his heroes.
+  buff,
   heroes,
   ...missionModules,
   ...activityModules,

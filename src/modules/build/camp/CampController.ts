@@ -7,6 +7,7 @@ import { CampModel } from './CampModel.ts';
 import { CampProxy } from './CampProxy.ts';
 import { views } from './views.ts';
 import './idleHints.ts';
+import './lordDetails.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

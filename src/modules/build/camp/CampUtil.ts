@@ -69,6 +69,10 @@ function officers(building: number): number {
   return heroes?.getOfficialAddById(kinds[building]?.official) ?? 0;
 }
 
+/** What the lord's buffs and officers add to it, wherever the barracks stand. */
+export const trainingBonus = (building: number): number =>
+  buffSum(trainSpeed, getEffByBuildId(building)) + officers(building);
+
 /** What a barracks has won by being rebuilt. */
 function reformSpeed(building: number): number {
   const camp = CampUtil.getCampVo(building);

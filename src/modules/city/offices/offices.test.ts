@@ -5,9 +5,12 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { OfficialEffect } from '#framework/ids/OfficialEffect.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { CampUtil } from '#modules/build/camp/CampUtil.ts';
+import { Offices } from '#resource/tables/src/ids/offices.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
+import { officeBonus } from '#server/modules/city/offices.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { isSecondTapIgnored } from '#tests/support/taps.ts';
@@ -142,4 +145,22 @@ test('no office is missed before the server has told of any', () => {
   expect([offices().isInterior(), offices().isMilitary()]).toEqual([false, false]);
   heroes().loadHeroOfficial([]);
   expect([offices().isInterior(), offices().isMilitary()]).toEqual([true, true]);
+});
+
+test('the details on the lord’s page count what the civil offices bring, for each kind of troops its own', async () => {
+  client = await startClient({ account: 'rich' });
+  const { infantry, cavalry, archers, strategists, healing, research, output } = Offices;
+  const lines = [
+    ...[20, 21, 22, 23, 24].map((line) => [line, output]),
+    ...[infantry, cavalry, archers, strategists].map((group, at) => [60 + at, group]),
+    [50, healing],
+    [53, research],
+  ];
+  const shown = () => lines.map(([line]) => AvatarUtil.getAvatarDetailVal(line));
+  const before = shown();
+  const brought = lines.map(([, group]) => officeBonus(client.server.lord, group));
+  await open();
+  await client.tap('dsBtn');
+  for (const [at, now] of shown().entries())
+    expect([now, brought[at] > 0]).toEqual([expect.closeTo(before[at] - brought[at], 3), true]);
 });
