@@ -51,7 +51,11 @@ test('two players talk, become friends, give each other stamina and a red packet
 
   await taps(one, 'chatGroup');
   await write(one, 'input', 'Well met @wave#');
+  const [width, height] = phone;
+  await one.setViewportSize({ width, height: height - 250 });
+  await one.waitForFunction("document.elementFromPoint(...probe.find('input')) === document.activeElement");
   await taps(one, 'sendBtn');
+  await one.setViewportSize({ width, height });
   await reads(other, 'Well met @wave#');
 
   // The uppermost head is that of the newest message.

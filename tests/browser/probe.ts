@@ -48,14 +48,15 @@ function placeOf(part: Part | undefined): [x: number, y: number] | undefined {
   const { x, y } = toStage(part, part.width / 2, part.height / 2);
   if (restsAt(stage.touches, x, y)) return undefined;
   const scale = innerWidth / stage.width;
-  return [x * scale, y * scale];
+  return [x * scale, y * scale + (stage.element?.offsetTop ?? 0)];
 }
 
 /** The same, only while a finger there would reach the part. */
 function targetOf(part: Part | undefined): [x: number, y: number] | undefined {
   const place = placeOf(part);
-  const scale = stage.width / innerWidth;
-  return part && place && isFree(part, place[0] * scale, place[1] * scale) ? place : undefined;
+  if (!part || !place) return undefined;
+  const { x, y } = toStage(part, part.width / 2, part.height / 2);
+  return isFree(part, x, y) ? place : undefined;
 }
 
 /** Milliseconds for which a part must have rested before a player would aim at it. */

@@ -65,6 +65,9 @@ function placer(
     if (placed === `${box} ${size}`) return;
     placed = `${box} ${size}`;
     const [left, top, width, height] = box;
+    // Where the keyboard makes the window lower, the canvas goes up until the field is in the middle of what is left.
+    const middle = ((from.y + to.y) / 2) * scale;
+    canvas.style.top = `clamp(100% - ${canvas.clientHeight}px, 50% - ${middle}px, 0px)`;
     assign(css, {
       left: `${left}px`,
       top: `${top}px`,
@@ -101,6 +104,7 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
     globalThis.scrollTo(0, 0);
     giveSizeBack = clock.after(keyboardCloses, () => {
       stage.sizeKept = false;
+      if (canvas) canvas.style.top = '';
     });
     settings.closed();
   }
