@@ -1,7 +1,7 @@
 import { plateRow, statePlate } from '#common/bars/nodes.ts';
 import { night } from '#common/dialogs/cover.ts';
 import { button, tapGroup } from '#common/nodes.ts';
-import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { everywhere, frame, whole } from '#engine/layout/furniture/place.ts';
 import { type Place, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -23,11 +23,15 @@ export const WorldViewSkin = skin(
   group(
     'shadeGrp',
     { ...whole, visible: false, touchEnabled: false },
-    image({ source: 'march/ring-shade', centerX: 0, centerY: 0, width: lit, height: lit }),
-    group({ left: 0, right: 0, top: 0, height: '50%' }, dark({ left: 0, right: 0, top: 0, bottom: lit / 2 })),
-    group({ left: 0, right: 0, bottom: 0, height: '50%' }, dark({ left: 0, right: 0, top: lit / 2, bottom: 0 })),
-    group({ left: 0, width: '50%', centerY: 0, height: lit }, dark({ left: 0, right: lit / 2, top: 0, bottom: 0 })),
-    group({ right: 0, width: '50%', centerY: 0, height: lit }, dark({ left: lit / 2, right: 0, top: 0, bottom: 0 })),
+    // All edges in one box: two that are placed each by itself leave a line between them.
+    group(
+      { centerX: 0, centerY: 0, width: lit, height: lit },
+      image({ source: 'march/ring-shade', ...whole }),
+      dark({ ...everywhere, bottom: lit }),
+      dark({ ...everywhere, top: lit }),
+      dark({ ...everywhere, right: lit, top: 0, bottom: 0 }),
+      dark({ ...everywhere, left: lit, top: 0, bottom: 0 }),
+    ),
   ),
   group('dotMenuGroup', whole),
   // Above the rings, whose ground takes the taps beside them.

@@ -2,11 +2,14 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import type { RoundSign } from '#common/bars/RoundSign.ts';
 import type { StatePlate } from '#common/bars/StatePlate.ts';
 import { Countdown } from '#common/time/Countdown.ts';
+import { Group } from '#engine/display/Group.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Client } from '#tests/support/client.ts';
+import { partsOf } from '#tests/support/screen.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { startLord } from '#tests/support/startLord.ts';
 import { startMap } from '#tests/support/worldMap.ts';
@@ -88,6 +91,19 @@ test('another size of the stage keeps the same point in the middle', async () =>
   await client.wait(100);
   expect([map.width, map.height]).toEqual([stage.width, stage.height]);
   expect(model.getWorldCenterMapPos()).toEqual({ x: expect.closeTo(x), y: expect.closeTo(y) });
+});
+
+test('the shade round a ring leaves no line of the land bright', async () => {
+  const { screen } = await startMap();
+  const { width, height } = stage.windowSize;
+  onTestFinished(() => stage.setWindowSize(width, height));
+  stage.setWindowSize(390, 844);
+  screen.shadeGrp.visible = true;
+  const shades = partsOf(screen.shadeGrp).filter((part) => !(part instanceof Group));
+  const edges = shades.map((part) => [toStage(part).y, toStage(part, 0, part.height).y] as const);
+  let dark = 0;
+  for (const [from, to] of edges.toSorted(([one], [other]) => one - other)) if (from <= dark) dark = Math.max(dark, to);
+  expect(dark).toBeGreaterThanOrEqual(stage.height);
 });
 
 test('a building that is chosen in the city is placed once the world has loaded', async () => {
