@@ -1,7 +1,10 @@
 import { describe, expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { Attributes } from '#resource/tables/src/ids/attributes.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { bonus } from '../avatar/buff.ts';
 import { city } from './city.ts';
 
 const second = 1000;
@@ -118,4 +121,34 @@ test('a study takes its time, leaves its buff, and cannot be skipped', async () 
   clock.advance(cd * second);
   expect(player.ask('SCIENCE_OPERATE_REQ', { type: 2 }).body).toMatchObject({ ns: 0, sciences: [{ tid: row }] });
   expect(player.pushes('ITEM_UPDATE_PUSH')[0]?.ub).toMatchObject([{ t: -1 }]);
+});
+
+test('each decoration gives its owner what it says, and more while it is shown', async () => {
+  const player = await Player.enter(server, 'rich');
+  const { lord } = server;
+  const { armsAttack, tacticAttack, armsDefence, tacticDefence } = Attributes;
+  const shares: Readonly<Record<string, () => number[]>> = {
+    'Grain output': () => [bonus(lord, Effects.grainOutput)],
+    'Silver output': () => [bonus(lord, Effects.silverOutput)],
+    'Healing speed': () => [bonus(lord, Effects.healSpeed)],
+    'Attack of all heroes': () => [armsAttack, tacticAttack].map((of) => bonus(lord, Effects.allHeroes, of)),
+    'Defence of all heroes': () => [armsDefence, tacticDefence].map((of) => bonus(lord, Effects.allHeroes, of)),
+  };
+  const all = () => Object.values(shares).flatMap((each) => each());
+  const atFirst = all();
+  const sold = lord.tables.rows('build_decorate').filter(({ consume }) => consume);
+  expect(sold).not.toEqual([]);
+  for (const { id, jhdesc, sydesc } of sold) {
+    const [[what, owned], [, shown]] = [jhdesc, sydesc].map((words) => String(words).split(/ \+|%/));
+    const before = shares[what]();
+    const gained = () => [what, shares[what]().map((share, at) => Math.round((share - before[at]) * 100))];
+    player.ask('BUILD_ACT_USE_DEC_REQ', { did: Number(id), time: 7 });
+    expect(gained()).toEqual([what, before.map(() => Number(owned) + Number(shown))]);
+    player.ask('BUILD_USE_DEC_REQ', { did: 100 });
+    expect(gained()).toEqual([what, before.map(() => Number(owned))]);
+  }
+  player.leave();
+  clock.advance(7 * 86_400 * second);
+  await Player.enter(server, 'rich');
+  expect(all()).toEqual(atFirst);
 });

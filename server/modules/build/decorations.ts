@@ -43,6 +43,12 @@ export const decorations: GameModule<Decorations> = {
     for (const [id, end] of state.owned) if (end !== -1 && end <= lord.now) state.owned.delete(id);
     if (!state.owned.has(state.used)) state.used = plainCity;
   },
+
+  lasting(lord) {
+    const { owned, used } = lord.of(decorations);
+    const buffOf = (id: number, column: string) => lord.tables.number('build_decorate', id, column);
+    return [...[...owned.keys()].map((id) => buffOf(id, 'ownbuff')), buffOf(used, 'usebuff')].filter(Boolean);
+  },
 };
 
 export function decorationsOf(lord: Lord): CityUpdate {
