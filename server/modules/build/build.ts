@@ -32,6 +32,14 @@ interface Builders {
 export const build: GameModule<Builders> = {
   state: () => ({ works: [], rented: 0 }),
 
+  /** The next one can be asked for help again. */
+  leavesAlliance(lord) {
+    for (const work of lord.of(build).works.filter(({ isShared }) => isShared)) {
+      work.isShared = false;
+      lord.push('BUILD_ONECHANGE_PUSH', { bqVo: told(lord, work) });
+    }
+  },
+
   requests: {
     BUILD_LOAD_REQ(lord) {
       // What has ended while he was away needs no celebration.

@@ -33,6 +33,14 @@ export const research: GameModule<Research> = {
     return { levels, running: undefined };
   },
 
+  /** The next one can be asked for help again. */
+  leavesAlliance(lord) {
+    const { running } = lord.of(research);
+    if (!running?.isShared) return;
+    running.isShared = false;
+    lord.push('SCIENCE_UPDATE_PUSH', told(lord));
+  },
+
   goals: { study: (lord) => [...lord.of(research).levels.values()].reduce((sum, level) => sum + level, 0) },
 
   requests: {

@@ -128,6 +128,11 @@ export class League {
     };
   }
 
+  /** Members who are no players. */
+  madeUp(): Member[] {
+    return [...this.members.values()].filter(({ person }) => !person().lord);
+  }
+
   /** Members who play now. */
   players(): Lord[] {
     return [...this.members.values()].flatMap((member) => {

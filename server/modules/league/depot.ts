@@ -30,7 +30,7 @@ interface Share {
 
 /** Some members have used it before. */
 const stockOf = perLeague((league) => {
-  const members = [...league.members.values()].filter(({ person }) => !person().lord).slice(0, 4);
+  const members = league.madeUp().slice(0, 4);
   return new Map<number, Share>(
     members.map(({ id, person }, at) => [
       id,

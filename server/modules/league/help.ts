@@ -22,10 +22,14 @@ const Kind = { building: 1, study: 2 } as const;
 
 interface Call extends HelpCallRecord {
   hn: number[];
-  /** Of a player: what each help does for him. */
-  readonly helped?: () => void;
-  /** It is over by itself, because the work has ended. */
-  readonly isOver?: () => boolean;
+  /** Of a player. */
+  readonly work?: {
+    readonly helped: () => void;
+    /** It has ended by itself. */
+    readonly isOver: () => boolean;
+    /** A made-up member is about to help. */
+    isAwaited: boolean;
+  };
 }
 
 const callsOf = perLeague(() => ({ lastId: 0, nextAt: 0, calls: [] as Call[] }));
@@ -37,15 +41,16 @@ function open(lord: Lord, { id: aid, name: n, level: lv, head: icon }: Person, c
   return opened;
 }
 
-const isDone = ({ hn, isOver }: Call) => hn.length >= most || !!isOver?.();
+const isDone = ({ hn, work }: Call) => hn.length >= most || !!work?.isOver();
 
 /** What one member sees: his own calls are for the others. */
 function told(lord: Lord) {
   const state = callsOf(lord);
-  state.calls = state.calls.filter((call) => !isDone(call));
+  const { members } = checkMember(lord).league;
+  state.calls = state.calls.filter((call) => !isDone(call) && members.has(call.aid));
   const me = lord.record.id;
   const others = state.calls.filter(({ aid }) => aid !== me);
-  const helps = others.map(({ helped: _, isOver: __, ...record }) => ({ ...record, hn: [...record.hn] }));
+  const helps = others.map(({ work: _, ...record }) => ({ ...record, hn: [...record.hn] }));
   return { helps, h: others.some(({ hn }) => !hn.includes(me)) ? 1 : 0 };
 }
 
@@ -56,32 +61,37 @@ function tellAll(lord: Lord, except?: Lord): void {
 
 type Shared = ReturnType<typeof shareWork> | ReturnType<typeof shareStudy>;
 
-/** Players see his call; of the others one after the other helps. */
+/** Players see his call; of the others one after the other helps, also those who join later. */
 function ask(lord: Lord, type: number, qid: number, { name, left, shorten }: Shared): void {
   const step = Math.max(least, Math.ceil(left() * share));
-  const call = open(lord, personOf(lord), {
-    type,
-    qid,
-    name,
-    isOver: () => left() <= 0,
-    helped: () => shorten(Math.min(step, left())),
-  });
+  const work = { isOver: () => left() <= 0, helped: () => shorten(Math.min(step, left())), isAwaited: false };
+  awaitHelp(lord, open(lord, personOf(lord), { type, qid, name, work }));
   tellAll(lord, lord);
-  const helpers = [...(leagueOf(lord)?.members.values() ?? [])].filter(({ person }) => !person().lord);
-  for (const [turn, { id }] of helpers.slice(0, most).entries())
-    worldOf(lord).agenda.after(answerAfter * (turn + 1), () => {
-      if (isDone(call) || !leagueOf(lord)) return;
-      call.hn.push(id);
-      call.helped?.();
-      tellAll(lord, lord);
-    });
+}
+
+function awaitHelp(lord: Lord, call: Call): void {
+  const { work } = call;
+  const nextHelper = () =>
+    leagueOf(lord)
+      ?.madeUp()
+      .find(({ id }) => !call.hn.includes(id));
+  if (!work || work.isAwaited || isDone(call) || !nextHelper()) return;
+  work.isAwaited = true;
+  worldOf(lord).agenda.after(answerAfter, () => {
+    work.isAwaited = false;
+    const helper = nextHelper();
+    if (!helper || !callsOf(lord).calls.includes(call) || isDone(call)) return;
+    call.hn.push(helper.id);
+    work.helped();
+    tellAll(lord, lord);
+    awaitHelp(lord, call);
+  });
 }
 
 /** Someone whom the server has made up builds or studies, and could use help. */
 function madeUpCall(lord: Lord): void {
-  const { league } = checkMember(lord);
   const { chance, tables } = lord.realm;
-  const others = [...league.members.values()].filter(({ person }) => !person().lord);
+  const others = checkMember(lord).league.madeUp();
   const caller = others[Math.floor(chance() * others.length)];
   if (!caller) return;
   const studies = tables.rows('science_college');
@@ -96,10 +106,10 @@ function madeUpCall(lord: Lord): void {
 
 /** A made-up member who has called gets another helper, and room is made for the next call. */
 function helpEachOther(lord: Lord): void {
-  const members = [...(leagueOf(lord)?.members.values() ?? [])].filter(({ person }) => !person().lord);
-  for (const { helped, aid, hn } of callsOf(lord).calls) {
+  const members = checkMember(lord).league.madeUp();
+  for (const { work, aid, hn } of callsOf(lord).calls) {
     const next = members.find(({ id }) => id !== aid && !hn.includes(id));
-    if (!helped && next) hn.push(next.id);
+    if (!work && next) hn.push(next.id);
   }
 }
 
@@ -117,7 +127,7 @@ export const help: GameModule = {
       if (chosen.length === 0) refuse(Reason.alreadyDone);
       for (const call of chosen) {
         call.hn.push(me);
-        call.helped?.();
+        call.work?.helped();
       }
       earn(lord, Task.help, chosen.length);
       tellAll(lord, lord);
@@ -138,9 +148,16 @@ export const help: GameModule = {
     },
   },
 
+  leavesAlliance(lord) {
+    const state = callsOf(lord);
+    state.calls = state.calls.filter(({ aid }) => aid !== lord.record.id);
+    tellAll(lord, lord);
+  },
+
   settle(lord) {
     if (!lord.send || !leagueOf(lord)) return;
     const state = callsOf(lord);
+    for (const call of state.calls) if (call.aid === lord.record.id) awaitHelp(lord, call);
     if (state.nextAt > lord.now) return;
     // The first ones are there when he comes.
     const isFirst = state.nextAt === 0;

@@ -1,7 +1,6 @@
 import type { Lord } from '../../core/Lord.ts';
 import { type Person, perRealm } from '../chat/people.ts';
 import { worldOf } from '../world/surroundings.ts';
-import type { League } from './League.ts';
 import { checkMember, leagueOf } from './membership.ts';
 
 /** Something that was dug up. It stays with its owner and his helper, whatever alliance each of them joins. */
@@ -59,16 +58,13 @@ export function treasuresOf(lord: Lord): Treasure[] {
   );
 }
 
-export const madeUpMembers = (league: League): Person[] =>
-  [...league.members.values()].map(({ person }) => person()).filter(({ lord }) => !lord);
-
 /** A made-up member of the owner's alliance, if there is one, will help with what a player has offered. */
 export function callHelper(found: Treasure, tellOwner: (found: Treasure) => void): void {
   const { lord } = found.owner;
   const league = lord && leagueOf(lord);
   if (!league || !found.isOffered || found.helper || found.coming) return;
-  const others = madeUpMembers(league);
-  const helper = others[Math.floor(lord.realm.chance() * others.length)];
+  const others = league.madeUp();
+  const helper = others[Math.floor(lord.realm.chance() * others.length)]?.person();
   if (!helper) return;
   found.coming = { helper, at: lord.now + helperAfter };
   for (const seconds of [helperAfter, helperAfter + openedAfter])

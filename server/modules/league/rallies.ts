@@ -362,7 +362,7 @@ function allies(lord: Lord): Party[] {
     .sort((a, b) => distance(a.dot, home) - distance(b.dot, home))
     .flatMap((place) => (place.neighbour ? { lord: place.neighbour, place } : []));
   if (parties.length > 2) return parties;
-  const members = [...(leagueOf(lord)?.members.values() ?? [])].filter(({ person }) => !person().lord).slice(0, 4);
+  const members = leagueOf(lord)?.madeUp().slice(0, 4) ?? [];
   return [
     ...parties,
     ...members.map(({ id, person }, at): Party => {

@@ -6,7 +6,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { personOf } from '../chat/people.ts';
 import { earn, Task } from './activity.ts';
-import { callHelper, digUp, findOne, madeUpMembers, type Treasure, treasuresOf } from './hoard.ts';
+import { callHelper, digUp, findOne, type Treasure, treasuresOf } from './hoard.ts';
 import { checkMember, leagueOf } from './membership.ts';
 import { perLeague } from './perLeague.ts';
 import { welfareMark } from './welfare.ts';
@@ -221,8 +221,8 @@ export const treasure: GameModule<Digger> = {
     if (digs.nextAt <= lord.now) {
       digs.nextAt = lord.now + digEvery;
       const waiting = all.filter(({ owner, helper }) => !owner.lord && !helper).length;
-      for (const owner of madeUpMembers(league).slice(waiting, waitingMost))
-        digUp(lord, { ...findOne(lord), owner, isOffered: true });
+      for (const { person } of league.madeUp().slice(waiting, waitingMost))
+        digUp(lord, { ...findOne(lord), owner: person(), isOffered: true });
     }
     const state = lord.of(treasure);
     const { minHpCD: _, ...marks } = treasureMarks(lord);
