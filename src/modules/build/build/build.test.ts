@@ -180,15 +180,17 @@ describe('a lord with a city', () => {
     controller.openSpeedUpView(at(barracks), SpeedType.BUILD_LEVELUP);
     await client.wait(500);
     const count = client.find('count');
-    const waitUntil = (left: number) => client.wait((at(barracks).getUpLeftTime() - left) * 1000);
     const shown = () => [count.value, client.find('finishLb').text];
-    await waitUntil(330);
+    client.server.push('BUILD_PUSH', {
+      bqs: [{ loc: barracks, tid: barracks, ft: 400, isF: 0, rh: 0, qid: 1, t: 2 }],
+    });
+    await client.wait(65_000);
     expect(shown()).toEqual([6, '6 of 5,000']);
     await client.tap(count.reduceBtn);
     await client.tap(count.reduceBtn);
-    await waitUntil(290);
+    await client.wait(50_000);
     expect(shown()).toEqual([4, '5 of 5,000']);
-    await waitUntil(170);
+    await client.wait(120_000);
     expect(shown()).toEqual([3, '3 of 5,000']);
   });
 
