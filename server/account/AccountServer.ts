@@ -127,8 +127,8 @@ export class AccountServer {
     const product = productOf(this.#server.tables, order);
     if (!lord || !product) return undefined;
     this.#orders += 1;
-    // Not `lord.later`: he has paid, whether or not he is connected then.
-    clock.after(1000, () => deliver(lord, Number(order.productId)));
+    // Not `lord.later`: he has paid, whether or not he is connected then. And at once: until it comes he could pay again.
+    clock.after(0, () => deliver(lord, Number(order.productId)));
     return confirmation(`LOCAL${this.#orders}`, order, product);
   }
 

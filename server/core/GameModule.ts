@@ -39,6 +39,9 @@ export interface GameModule<State = undefined> {
   /** A product was paid for with money, under its id on the lord's channel. Returns what it has brought him. */
   bought?: (lord: Lord, product: Row) => Reward[];
 
+  /** Whether it sells that product, and the lord has had as many as he may: another payment would bring nothing. */
+  isSoldOut?: (lord: Lord, product: Row) => boolean;
+
   /**
    * The goals of tasks and story for which it answers: how far the lord is, or 'counted' for what its handlers report with
    * `lord.did(…)`.

@@ -89,6 +89,10 @@ export class Realm {
     return this.#modules.flatMap((module) => module.bought?.(lord, product) ?? []);
   }
 
+  isSoldOut(lord: Lord, product: Row): boolean {
+    return this.#modules.some((module) => module.isSoldOut?.(lord, product));
+  }
+
   /** What one module fails at ends neither the work of the others nor the request: it would end all that follow, too. */
   #each<Result>(call: (module: AnyModule) => Result): (Result | undefined)[] {
     return this.#modules.map((module) => attempt('What a module of the server does by itself', () => call(module)));

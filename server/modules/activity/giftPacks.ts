@@ -9,6 +9,7 @@ import { pairs } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
 import { campaign } from '../modes/campaign/campaign.ts';
 import { answer, type EventModule, eventModule, gainWithNews } from './events.ts';
+import { sells } from './stages.ts';
 
 interface Packs {
   /** Until when one is on offer, in seconds; 0 before the first. */
@@ -74,6 +75,7 @@ export const palaceGift: EventModule<Packs> = eventModule({
 // ---- for money ----
 
 const moneyPacks = (id: number, table: string): EventModule<Packs> => {
+  const packFor = (lord: Lord, product: Row) => lord.tables.rows(table).find(({ pid }) => sells(pid, product));
   const event: EventModule<Packs> = eventModule({
     event: {
       id,
@@ -82,14 +84,15 @@ const moneyPacks = (id: number, table: string): EventModule<Packs> => {
       live: (lord) => ({ buys: lord.of(event).buys }),
     },
     state,
-    bought(lord, { pid }) {
+    bought(lord, product) {
       const packs = lord.of(event);
-      const pack = lord.tables.rows(table).find((row) => pairs(String(row.pid)).some(([, own]) => own === Number(pid)));
+      const pack = packFor(lord, product);
       if (!pack) return [];
       // Whoever has paid gets it, even if its time has run out meanwhile.
       packs.buys = [...packs.buys, Number(pack.taskid)];
       return gainWithNews(lord, event, String(pack.reward));
     },
+    isSoldOut: (lord, product) => lord.of(event).buys.includes(Number(packFor(lord, product)?.taskid)),
   });
   return event;
 };

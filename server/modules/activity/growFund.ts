@@ -77,4 +77,6 @@ export const growFund: EventModule<Fund> = eventModule({
       Object.assign(fund, { isBought: true, buyers: fund.buyers + 1 });
     return [];
   },
+
+  isSoldOut: (lord, product) => lord.of(growFund).isBought && sells(row(lord)?.pid, product),
 });

@@ -1,10 +1,11 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { HeroLimitBuyActBody } from '#modules/activity/heroLimitBuy/messages.ts';
+import type { Row } from '#resource/tables/load.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { pairs } from '../../core/Tables.ts';
 import { type EventModule, eventModule } from './events.ts';
+import { sells } from './stages.ts';
 
 /** Until when each pack is on offer, in seconds, by `taskid`. */
 type Packs = Map<number, number>;
@@ -48,15 +49,17 @@ export const heroPacks: EventModule<Packs> = eventModule({
   },
 });
 
+const packFor = (lord: Lord, product: Row) =>
+  lord.tables.rows('activity_payfragment').find(({ pid }) => sells(pid, product));
+
 export const heroPacksForMoney: EventModule<Packs> = eventModule({
   event: {
     id: ActivityIds.PAYFRAMENT,
     conf: (lord) => ({ open: openOf(lord.of(heroPacksForMoney), lord.now) }),
   },
   state: state(first.money),
-  bought(lord, { pid }) {
-    const rows = lord.tables.rows('activity_payfragment');
-    const row = rows.find((each) => pairs(String(each.pid)).some(([, product]) => product === Number(pid)));
+  bought(lord, product) {
+    const row = packFor(lord, product);
     if (!row) return [];
     const packs = lord.of(heroPacksForMoney);
     packs.delete(Number(row.taskid));
@@ -71,5 +74,9 @@ export const heroPacksForMoney: EventModule<Packs> = eventModule({
       lord.push('ACTIVITY_EFFECT_PUSH', news);
     });
     return [];
+  },
+  isSoldOut(lord, product) {
+    const row = packFor(lord, product);
+    return !!row && !lord.of(heroPacksForMoney).has(Number(row.taskid));
   },
 });

@@ -60,5 +60,10 @@ export const month: EventModule<Cards> = eventModule({
     return gainWithNews(lord, month, [[Resources.gold, Number(product.gold)]]);
   },
 
+  isSoldOut: (lord, product) =>
+    rows(lord).some(
+      ({ id, pid }) => sells(pid, product) && lord.of(month).until[Number(id)] === Number.POSITIVE_INFINITY,
+    ),
+
   newDay: (lord) => void Object.assign(lord.of(month), { claimed: [] }),
 });

@@ -65,4 +65,9 @@ export const payStore: Shop = eventModule({
     lord.later(0, () => announce(lord, payStore, { giftData: [told(lord, payStore, row)] }));
     return gainWithNews(lord, payStore, String(row.reward));
   },
+
+  isSoldOut: (lord, product) =>
+    lord.tables
+      .rows('activity_paystore')
+      .some(({ id, pid, num }) => sells(pid, product) && (lord.of(payStore)[Number(id)] ?? 0) >= Number(num)),
 });

@@ -8,6 +8,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { answer, type EventModule, eventModule, isRunning, spanOf } from './events.ts';
 import { progressIn } from './goals.ts';
+import { sells } from './stages.ts';
 
 interface Pass {
   level: number;
@@ -27,6 +28,9 @@ const week = 7 * 86_400;
 const weeks = 6;
 const quests = (lord: Lord, of: number) =>
   lord.tables.rows('warorder_mission').filter((row) => Number(row.week) === of);
+/** The pass that a product buys. */
+const soldFor = (lord: Lord, product: Row) =>
+  lord.tables.rows('warorder_up').find(({ recharge }) => sells(recharge, product));
 const lastLevel = (lord: Lord) => lord.tables.rows('warorder_level').length - 1;
 
 const weekOf = (lord: Lord) =>
@@ -124,10 +128,8 @@ export const warOrder: EventModule<Pass> = eventModule({
     },
   },
 
-  bought(lord, { pid }) {
-    const row = lord.tables
-      .rows('warorder_up')
-      .find(({ recharge }) => pairs(String(recharge)).some(([, product]) => product === Number(pid)));
+  bought(lord, product) {
+    const row = soldFor(lord, product);
     const pass = lord.of(warOrder);
     if (!row || pass.type !== WarOrderBuyState.Other) return [];
     pass.type = Number(row.type) as WarOrderBuyState;
@@ -135,4 +137,6 @@ export const warOrder: EventModule<Pass> = eventModule({
     if (pass.type === WarOrderBuyState.High) pass.level = Math.min(lastLevel(lord), pass.level + 15);
     return [];
   },
+
+  isSoldOut: (lord, product) => lord.of(warOrder).type !== WarOrderBuyState.Other && !!soldFor(lord, product),
 });

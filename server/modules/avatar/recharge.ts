@@ -11,7 +11,12 @@ const plainGold = 1;
 /** Gold for money, and the gifts of VIP levels. */
 export const recharge: GameModule = {
   requests: {
-    AVATAR_GET_RECHGOLD_REQ: (lord, { pid }) => goldOf(lord, pid),
+    /** With this each purchase begins. */
+    AVATAR_GET_RECHGOLD_REQ(lord, { pid }) {
+      const product = lord.tables.row('recharge_base', pid) ?? refuse(Reason.unknown);
+      if (lord.realm.isSoldOut(lord, product)) refuse(Reason.soldOut);
+      return goldOf(lord, pid);
+    },
 
     AVATAR_VIP_GIFT_BUY_REQ(lord, { v }) {
       const { record, tables } = lord;

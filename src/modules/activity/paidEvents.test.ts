@@ -140,7 +140,6 @@ test('the growth fund asks for a level, is paid for, and then pays; boxes are fo
   await client.wait(100);
   await client.tap('buyBtn');
   expect(client.server.requests('AVATAR_GET_RECHGOLD_REQ')).toEqual([{ pid: 23 }]);
-  deliver(lord, 23);
   await client.wait(100);
   expect([client.find('buyBtn').label, client.find('buyBtn').enabled, model?.rewardNum()]).toEqual([
     'Bought',
