@@ -10,7 +10,7 @@ import type { RequestName } from '#server/core/GameModule.ts';
 import { enterAlliance } from './support/alliance.ts';
 import { type Client, startClient } from './support/client.ts';
 import { view } from './support/deeds/places.ts';
-import { partAt } from './support/taps.ts';
+import { isSecondTapIgnored, partAt } from './support/taps.ts';
 
 const { CommonAlert } = ViewConst;
 
@@ -38,20 +38,31 @@ test.each<readonly [RequestName, open: () => unknown, button: string]>([
   ['TREASURE_REFRESH_REQ', view(ViewConst.LeagueTreasureView, LeagueTreasureTab.lists), 'refreshBtn'],
   ['TREASURE_DIG_REQ', view(ViewConst.LeagueTreasureView, LeagueTreasureTab.lists), 'list/0/actionBtn'],
   ['LEAGUE_SCIENCE_DONATE_REQ', openScience, 'goldBtn'],
-])('who agrees to a price that has risen meanwhile is asked again: %s', async (name, open, button) => {
-  const client = await startClient({ account: 'rich' });
-  const sent = () => client.server.requests(name).length;
-  await enterAlliance(client);
-  open();
-  await client.wait(500);
-  await ask(client, button);
-  client.server.fault('delay', name, 3000);
-  await client.tap('okBtn');
-  await client.wait(500);
-  // Of treasures the next one: each can be dug once.
-  const [agreed, before] = [await ask(client, button.replace('/0/', '/1/')), sent()];
-  await client.wait(3000);
-  await client.tap('okBtn');
-  expect([sent(), App.ViewManager.isOpen(CommonAlert)]).toEqual([before, true]);
-  expect(client.find('contentLb').text).not.toBe(agreed);
-});
+])(
+  'who agrees to a price that has risen meanwhile is asked again, and who wants no questions taps twice for nothing: %s',
+  async (name, open, button) => {
+    const client = await startClient({ account: 'rich' });
+    const sent = () => client.server.requests(name).length;
+    await enterAlliance(client);
+    open();
+    await client.wait(500);
+    await ask(client, button);
+    client.server.fault('delay', name, 3000);
+    await client.tap('okBtn');
+    await client.wait(500);
+    // Of treasures the next one: each can be dug once.
+    const [agreed, before] = [await ask(client, button.replace('/0/', '/1/')), sent()];
+    await client.wait(3000);
+    await client.tap('okBtn');
+    expect([sent(), App.ViewManager.isOpen(CommonAlert)]).toEqual([before, true]);
+    expect(client.find('contentLb').text).not.toBe(agreed);
+
+    // From now on he wants no questions.
+    client.find('checkBox').selected = true;
+    await client.tap('okBtn');
+    await client.wait(1000);
+    await client.tap(partAt(button.replace('/0/', '/2/')));
+    await client.wait(100);
+    expect([sent(), isSecondTapIgnored()]).toEqual([before + 2, true]);
+  },
+);

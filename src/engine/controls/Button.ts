@@ -48,6 +48,7 @@ export class Button extends Control {
   private isDimmed = false;
   /** Where it was tapped since its last `turn`, and who knows of later touches. */
   private lastTap: { readonly spot: Spot; readonly touches: Touches } | undefined;
+  private told: string | number | undefined;
 
   get colour(): ButtonColour | undefined {
     return this.kitColour;
@@ -138,6 +139,12 @@ export class Button extends Control {
     // Whoever has touched something else since has chosen there what this does now.
     if (lastTap && isSecondTap(lastTap.touches.lastSpot, lastTap.spot)) letRest(this);
     this.lastTap = undefined;
+  }
+
+  /** What a tap does or costs now, where other parts of the screen tell that: another value is a `turn`. */
+  set does(what: string | number) {
+    if (what !== this.told) this.turn();
+    this.told = what;
   }
 
   protected override tapped(): void {

@@ -66,7 +66,7 @@ it('what rests takes no finger and lets none through, nor one that was there bef
   restore();
 });
 
-it.each([{ price: { icon: '', amount: 120 } }, { label: 'Buy 6/10' }])(
+it.each([{ price: { icon: '', amount: 120 } }, { label: 'Buy 6/10' }, { does: 'buy' }])(
   'a button takes no second tap for what it has turned to: %j',
   (other) => {
     const restore = clock.takeOver();

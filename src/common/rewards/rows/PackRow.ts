@@ -50,8 +50,7 @@ abstract class Row extends rowOf(PackRowSkin)<unknown> {
     seconds,
   }: Pack): void {
     // Another pack has risen to this place: the one before it is sold out.
-    if (name !== this.nameLb.text) this.buyBtn.turn();
-    this.nameLb.text = name;
+    this.nameLb.text = this.buyBtn.does = name;
     this.worthLb.text = worth;
     this.listGrp.show(award);
     this.limitLb.markup = limit;

@@ -68,7 +68,7 @@ class DrawButton extends withSkin(Component, DrawButtonSkin) {
   show({ label, price, free, note = '', enabled = true, isMarked = false }: Draw): void {
     this.make();
     const paid = free === undefined ? price : undefined;
-    if (paid && !this.priceImg.visible) this.btn.turn();
+    this.btn.does = paid?.v ?? 0;
     assign(this.btn, { label, enabled, colour: free === undefined ? this.colour : 'jade' });
     this.btn.dot = isMarked || (free !== undefined && enabled);
     assign(this.priceImg, { visible: !!paid, source: paid ? ItemConfig.getItemIcon(paid.k) : '' });

@@ -1,5 +1,6 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { fingerTapped } from '#common/guide.ts';
+import { restIfMoved } from '#common/lists/restIfMoved.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
@@ -145,7 +146,9 @@ export class LeagueTreasureView extends viewOf(LeagueTreasureSkin)<LeagueTreasur
     this.freeDigTime.stop();
     this.refreshGp.visible = type === lists;
     this.roomGp.bottom = type === lists ? 76 : 0;
+    const before = this.list.listData.filter((row) => row.type === type);
     this.list.refreshList(treasures.map((tvo) => ({ tvo, type })));
+    restIfMoved(this.list, before, this.list.listData, ({ tvo }) => tvo.tsid);
     this.list.scrollToTop();
     this.showEmpty(treasures.length === 0 ? type : undefined);
   }

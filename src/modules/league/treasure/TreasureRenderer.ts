@@ -74,7 +74,6 @@ export class TreasureRenderer extends rowOf(TreasureRenderSkin)<TreasureEntry> {
     const { tvo, type } = this.data;
     const row = LeagueConfig.treasure[tvo.tid];
     const isOfOther = type === LeagueTreasureTab.helps;
-    const before = this.name;
     this.name = `treasure${tvo.tsid}`;
     this.boxSlot.visible = !isOfOther;
     this.ownerGp.visible = isOfOther;
@@ -87,8 +86,6 @@ export class TreasureRenderer extends rowOf(TreasureRenderSkin)<TreasureEntry> {
     this.helperLb.text = isHelped ? App.tr(20011, tvo.helpName) : '';
     fingerAt(this.actionBtn, this.index === 0 && fingers[type]);
     this.drawAction();
-    // The next one has moved up, and a second tap would pay for that.
-    if (this.stat === Stat.costDig && this.name !== before) this.actionBtn.turn();
   }
 
   private drawOwner({ isNpc, id, icon, wig, vipLv, pname }: TreasureVo): void {

@@ -72,9 +72,8 @@ test('a second tap on “Dig” pays for no other treasure: after the first one 
     resting.push(rests(first()));
     await client.wait(1000);
   }
-  // After a question the finger lies elsewhere.
   expect([resting, sent('TREASURE_DIG_REQ')]).toMatchObject([
-    [true, false, true],
+    [true, true, true],
     [{ type: 0 }, { type: 1 }, { type: 1 }],
   ]);
 });

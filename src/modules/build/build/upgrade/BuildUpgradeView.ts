@@ -122,10 +122,8 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     this.nowImg.width = grows ? 130 : 252;
     for (const part of [this.becomesImg, this.nextImg]) part.visible = grows;
     this.nextImg.source = grows ? next : '';
-    const reached = App.tr(1350, level);
     // A second tap would buy the next level, too, where the lord wants no questions.
-    if (reached !== this.nowLvLb.text) this.finishBtn.turn();
-    this.nowLvLb.text = reached;
+    this.nowLvLb.text = this.finishBtn.does = App.tr(1350, level);
     this.nowLvLb.look = hasNext ? 'b muted' : 'h';
     this.nowLvLb.visible = level > 0;
     this.toLevelImg.visible = hasNext && level > 0;

@@ -61,6 +61,7 @@ export class ArmorPackView extends viewOf(ArmorPackSkin)<ArmorController> {
       ...unitsOf(model.getExpItems()).map(({ id }) => ({ id, show: () => showDetail(id, { isInBag: true }) })),
     ];
     const capacity = ArmorConfig.getCapacity(model.cap);
+    this.expandBtn.does = capacity;
     this.list.refreshList(cells);
     this.emptyGp.visible = cells.length === 0;
     this.cabinetGp.visible = cells.length > 0;

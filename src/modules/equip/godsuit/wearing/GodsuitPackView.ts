@@ -76,6 +76,7 @@ export class GodsuitPackView extends viewOf(GodsuitPackSkin)<GodsuitController> 
     this.emptyGp.visible = pieces.length === 0;
     this.roomLb.textFlow = readable(App.tr(21050, reached(pieces.length < room), pieces.length, room));
     this.priceLb.visible = cost !== undefined;
+    this.expandBtn.does = room;
     if (cost) assign(this.priceLb, { icon: ItemConfig.getItemIcon(cost.id), text: formatCount(cost.c) });
   }
 

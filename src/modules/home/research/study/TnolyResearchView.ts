@@ -63,9 +63,8 @@ export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController
     this.studyNode.setTnolyTreeData(science, status);
     this.nameLb.text = science.name;
     // A second tap would buy the next level, too: nobody is asked here.
-    if (then !== this.nextLb.text) this.finishBtn.turn();
+    this.nextLb.text = this.finishBtn.does = then;
     this.nowLb.text = now;
-    this.nextLb.text = then;
     this.currentState = status.fullLv ? 'full' : '';
     this.showConditions(next ? TnolyUtils.getTnolyLvUpConditions(next.id) : []);
     const time = model.getResearchTime(science.id);

@@ -198,9 +198,7 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
     this.capacityLb.markup = App.tr(10625, colour, used, capacity);
     const next = nextRoom();
     this.costGrp.visible = next !== undefined;
-    const cost = next ? formatCount(next.cost.c) : '';
-    if (cost !== this.costLb.text) this.expandBtn.turn();
-    this.costLb.text = cost;
+    this.costLb.text = this.expandBtn.does = next ? formatCount(next.cost.c) : '';
   }
 
   // ---- buttons ----

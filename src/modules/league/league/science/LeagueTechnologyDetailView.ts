@@ -99,6 +99,7 @@ export class LeagueTechnologyDetailView extends viewOf(LeagueTechnologyDetailSki
     this.goldBtn.enabled = this.goldCost.visible = isOpen;
     this.lockLb.text = isOpen ? '' : App.tr(5061, LeagueConfig.getInitValue('goldOpen'));
     this.goldCost.show(ResourceConst.COIN, data.getMoneyCost());
+    this.goldBtn.does = data.getMoneyCost();
     const { dntCostNum, getDonation } = LeagueConfig.getDonateInfo();
     this.cost.show(science.costType, dntCostNum);
     this.gainLb.text = `+${App.tr(5313, getDonation)}`;
