@@ -76,6 +76,19 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
   }
 
   /**
+   * As `request`, for what costs more each time or is free once: until the reply has come, the player sees the old price. So
+   * it isn't sent while an equal one waits, whatever was sent after that, or another of a `series` with one price.
+   */
+  protected requestInTurn<Name extends AnsweredName>(
+    name: Name,
+    body: Messages[Name],
+    accepted?: BodyHandler<ReplyTo<Name>>,
+    series = JSON.stringify(body),
+  ): ServerRequest {
+    return this.ask({ type: ProtoType[name], body, turn: series }, accepted, undefined);
+  }
+
+  /**
    * As `request`, sent even while an equal request waits: for reads, notices, chat lines and what is repeated on
    * purpose.
    */

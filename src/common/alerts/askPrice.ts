@@ -19,17 +19,24 @@ const current = (price: Price): Readonly<Reward> => (typeof price === 'function'
  * `question`: the id of a text with gaps for the amount, for what it is paid in, and for `what` is bought; or a whole text.
  * If the price has risen by the time the player agrees, he is asked again.
  */
-export function askPrice(
-  price: Price,
-  question: number | string,
-  handler: () => unknown,
-  ...what: readonly (string | number)[]
-): void {
-  const { k, v } = current(price);
-  const agreed = () => (current(price).v > v ? askPrice(price, question, handler, ...what) : handler());
-  const content = typeof question === 'string' ? question : App.tr(question, formatCount(v), nameInText(k), ...what);
-  const request = { content, isShowCheckBox: true, cost: v, ...paidIn(k), handler: agreed };
-  controllerOf(ControllerConst.Avatar)?.openCommonCostView(request);
+export const askPrice = asking(true);
+
+/** The same without the box with which the player says that he has no wish to be asked. */
+export const askPriceOnly = asking(false);
+
+function asking(isShowCheckBox: boolean) {
+  return function ask(
+    price: Price,
+    question: number | string,
+    handler: () => unknown,
+    ...what: readonly (string | number)[]
+  ): void {
+    const { k, v } = current(price);
+    const agreed = () => (current(price).v > v ? ask(price, question, handler, ...what) : handler());
+    const content = typeof question === 'string' ? question : App.tr(question, formatCount(v), nameInText(k), ...what);
+    const request = { content, isShowCheckBox, cost: v, ...paidIn(k), handler: agreed };
+    controllerOf(ControllerConst.Avatar)?.openCommonCostView(request);
+  };
 }
 
 /** The same where only gold and coins are worth a question: a price in anything else is paid at once. */

@@ -6,15 +6,12 @@ import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
-import { paidIn } from '../alerts/costType.ts';
+import { askPriceOnly } from '../alerts/askPrice.ts';
 import { ButtonType } from '../buttons/ButtonType.ts';
 import { getItemCount } from '../items/held.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
-import { nameInText } from '../items/nameInText.ts';
 import { CommonListBase } from '../lists/CommonListBase.ts';
 import { restIfMoved } from '../lists/restIfMoved.ts';
 import { button } from '../nodes.ts';
@@ -31,10 +28,11 @@ const OffersSkin = skin(
 
 /** The goods of a `ShopTab`, below the tabs of its hub. `row` sells one good, `currency` is what most of them cost. */
 class OffersPage extends withSkin(Component, OffersSkin) {
-  onRefresh: (() => unknown) | undefined;
+  onRefresh!: () => unknown;
+  /** Of other goods now; 0 if they come free. */
+  price!: () => Amount;
   currency = 0;
   private list: CommonListBase<Offer> | undefined;
-  private price: Amount | undefined;
 
   set row(render: RowClass<Offer>) {
     this.make();
@@ -55,9 +53,8 @@ class OffersPage extends withSkin(Component, OffersSkin) {
     this.refreshBtn.on('tap', this.refresh, this);
   }
 
-  /** With the price of other goods; 0 if they come free. */
-  show(offers: readonly Offer[], price: Amount): void {
-    this.price = price;
+  show(offers: readonly Offer[]): void {
+    const price = this.price();
     const isFree = price.c <= 0;
     this.refreshBtn.setButtonType(isFree ? ButtonType.JJCGREEN : ButtonType.JJCYELLOW);
     this.refreshBtn.label = App.tr(isFree ? 10448 : 10447).trim();
@@ -83,15 +80,12 @@ class OffersPage extends withSkin(Component, OffersSkin) {
   }
 
   private refresh(): void {
-    const { price } = this;
-    const handler = () => this.onRefresh?.();
-    if (!price || price.c <= 0) {
-      handler();
-      return;
-    }
-    const content = App.tr(10451, formatCount(price.c), nameInText(price.id));
-    const lord = controllerOf(ControllerConst.Avatar);
-    lord?.openCommonCostView({ content, cost: price.c, ...paidIn(price.id), handler });
+    const price = () => {
+      const { id: k, c: v } = this.price();
+      return { k, v };
+    };
+    if (price().v > 0) askPriceOnly(price, 10451, this.onRefresh);
+    else this.onRefresh();
   }
 }
 

@@ -32,7 +32,8 @@ export abstract class ShopTab<Controller extends BaseController> extends viewOf(
   protected abstract refresh(): void;
 
   protected override childrenCreated(): void {
-    assign(this.page, { row: this.row, currency: this.currency, onRefresh: () => this.refresh() });
+    const { row, currency } = this;
+    assign(this.page, { row, currency, price: () => this.price(), onRefresh: () => this.refresh() });
   }
 
   override open(): void {
@@ -46,6 +47,6 @@ export abstract class ShopTab<Controller extends BaseController> extends viewOf(
   }
 
   private draw(): void {
-    this.page.show(this.offers(), this.price());
+    this.page.show(this.offers());
   }
 }

@@ -145,15 +145,15 @@ export class MessageCenter extends BaseClass {
   }
 
   /**
-   * The newest request of the key, if it has this content and its reply is awaited. The caller then sends nothing, so the
-   * one-time listeners that he has just added are dropped.
+   * The newest request of the key, or any of them, if it has this content and its reply is awaited. The caller then sends
+   * nothing, so the one-time listeners that he has just added are dropped.
    */
-  repeatOf(key: string, content: string): ServerRequest | undefined {
+  repeatOf(key: string, content: string, amongAll = false): ServerRequest | undefined {
     const channel = this.channel(key);
-    const newest = channel.requests.at(-1);
-    if (newest?.content !== content || !channel.isListenedFor(newest)) return undefined;
-    channel.once = [];
-    return newest.request;
+    const candidates = amongAll ? channel.requests : channel.requests.slice(-1);
+    const equal = candidates.find((each) => each.content === content && channel.isListenedFor(each));
+    if (equal) channel.once = [];
+    return equal?.request;
   }
 
   awaitsReply(key: string): boolean {

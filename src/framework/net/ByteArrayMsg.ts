@@ -10,6 +10,8 @@ export interface SocketMessage {
   readonly body: object;
   /** Sent even while an equal request waits for its reply. */
   readonly always?: boolean;
+  /** Not sent while another request of its kind has the same words here and waits, whatever was sent since. */
+  readonly turn?: string;
 }
 
 /** Between the socket's bytes and the message centre. Subclasses know how messages are written. */

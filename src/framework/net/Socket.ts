@@ -58,14 +58,14 @@ export class Socket extends BaseClass {
 
   /**
    * A request that equals the newest one of its name is not sent while that one waits, unless it is marked `always`: a
-   * second tap must not pay again. Without an open connection, or before its login, the request is lost: nothing waits for
+   * second tap must not pay again. With a `turn` it waits for older ones, too. Without an open connection, or before its login, the request is lost: nothing waits for
    * its reply.
    */
   send(message: SocketMessage): ServerRequest {
     const center = MessageCenter.getInstance();
     const key = String(-Number(message.type));
-    const content = JSON.stringify(message.body);
-    const repeated = !message.always && center.repeatOf(key, content);
+    const content = message.turn ?? JSON.stringify(message.body);
+    const repeated = !message.always && center.repeatOf(key, content, message.turn !== undefined);
     if (repeated) return repeated;
     const { silence } = this;
     const missed = () => {

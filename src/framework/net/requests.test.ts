@@ -26,6 +26,8 @@ class Shop extends BaseProxy {
 
   buy = (pid: number, caller = '') =>
     this.request('HONORSHOP_BUY_REQ', { pid }, ({ r }) => heard.push([pid, r, caller]));
+  draw = (pid: number, series?: string) =>
+    this.requestInTurn('HONORSHOP_BUY_REQ', { pid }, ({ r }) => heard.push(r), series);
   load = () => this.requestAlways('HONORSHOP_LOAD_REQ', {});
   see = () => this.request('SHOP_TIME_RED_REQ', {});
   tell = () => this.send('SHOP_TIME_STATE_REQ', {});
@@ -126,6 +128,8 @@ test.each<[string, () => void, number]>([
   ['after the reply', () => [proxy.buy(1), reply(buy), proxy.buy(1)], 2],
   ['after 30 seconds', () => [proxy.buy(1), clock.advance(30_000), proxy.buy(1)], 2],
   ['after another of its name', () => [proxy.buy(1), proxy.buy(2), proxy.buy(1)], 3],
+  ['not after another of its name if its price rises', () => [proxy.draw(1), proxy.draw(2), proxy.draw(1)], 2],
+  ['not even with another body if all have one price', () => [proxy.draw(1, 'a'), proxy.draw(2, 'a')], 1],
   ['if it is a read', () => [proxy.load(), proxy.load()], 2],
   ['if nobody listens', () => [proxy.tell(), proxy.tell()], 2],
 ])('an equal request is sent %s', (_, play, times) => {

@@ -2,13 +2,13 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { App } from '#framework/App.ts';
 import type { IncomingName, MessageKey } from '#framework/net/Messages.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { DrawProxy } from '../games/DrawProxy.ts';
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import type { SlotBody } from './messages.ts';
 import type { SlotModel } from './SlotModel.ts';
 import { SlotView } from './SlotView.ts';
 
 /** Base of the proxies of events with reels. */
-export abstract class SlotProxy<Model extends SlotModel> extends DrawProxy<Model> {
+export abstract class SlotProxy<Model extends SlotModel> extends ActivityBaseProxy<Model> {
   protected abstract readonly page: ViewId;
 
   /** The reels start first: they ask for the result as they come to rest. */

@@ -5,6 +5,5 @@ import type { SuperSlotModel } from './SuperSlotModel.ts';
 export class SuperSlotProxy extends SlotProxy<SuperSlotModel> {
   protected readonly page = ViewConst.SuperSlotView;
 
-  superSlotReq = (type: number) =>
-    this.drawOnce(type, () => this.request('SUPERSLOT_REQ', { type }, this.played(type)));
+  superSlotReq = (type: number) => this.requestInTurn('SUPERSLOT_REQ', { type }, this.played(type));
 }

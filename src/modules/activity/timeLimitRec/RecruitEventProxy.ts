@@ -5,12 +5,12 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { IncomingName, MessageKey, Reward } from '#framework/net/Messages.ts';
 import type { DrawKind } from '#modules/hero/recruit/RecruitConst.ts';
 import type { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
-import { DrawProxy } from '../games/DrawProxy.ts';
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import type { TimeLimitRecBody } from './messages.ts';
 import type { TimeLimitRecVo } from './TimeLimitRecVo.ts';
 
 /** Base of the proxies of limited recruit events. */
-export class RecruitEventProxy<Model extends ActivityBaseModel<TimeLimitRecVo>> extends DrawProxy<Model> {
+export class RecruitEventProxy<Model extends ActivityBaseModel<TimeLimitRecVo>> extends ActivityBaseProxy<Model> {
   /** The tavern's screen shows what was drawn. `kind`: how it knows the draw. */
   protected onRecruitHeroRes(
     kind: DrawKind,

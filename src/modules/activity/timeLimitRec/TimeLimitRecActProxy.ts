@@ -6,9 +6,7 @@ const { Recruit6, Recruit7 } = RecruitTypes;
 
 export class TimeLimitRecActProxy extends RecruitEventProxy<TimeLimitRecModel> {
   sendRecruitHeroReq = (type: number) =>
-    this.drawOnce(type, () =>
-      this.request('LIMIT_STORE_REQ', { type }, (body, key) =>
-        this.onRecruitHeroRes(type === 2 ? Recruit7 : Recruit6, body.reward, body, key),
-      ),
+    this.requestInTurn('LIMIT_STORE_REQ', { type }, (body, key) =>
+      this.onRecruitHeroRes(type === 2 ? Recruit7 : Recruit6, body.reward, body, key),
     );
 }

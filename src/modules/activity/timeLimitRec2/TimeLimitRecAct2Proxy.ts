@@ -6,9 +6,7 @@ const { Recruit8, Recruit9 } = RecruitTypes;
 
 export class TimeLimitRecAct2Proxy extends RecruitEventProxy<TimeLimitRec2Model> {
   sendRecruitHeroReq = (type: number) =>
-    this.drawOnce(type, () =>
-      this.request('LIMIT_STORE2_REQ', { type }, (body, key) =>
-        this.onRecruitHeroRes(type === 2 ? Recruit9 : Recruit8, body.reward, body, key),
-      ),
+    this.requestInTurn('LIMIT_STORE2_REQ', { type }, (body, key) =>
+      this.onRecruitHeroRes(type === 2 ? Recruit9 : Recruit8, body.reward, body, key),
     );
 }

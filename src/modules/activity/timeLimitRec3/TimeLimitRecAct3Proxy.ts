@@ -6,9 +6,7 @@ const { Recruit10, Recruit11 } = RecruitTypes;
 
 export class TimeLimitRecAct3Proxy extends RecruitEventProxy<TimeLimitRec3Model> {
   sendRecruitHeroReq = (kind: number) =>
-    this.drawOnce(kind, () =>
-      this.request('NEWDRAW_REQ', { isTen: kind === 2 }, (body, key) =>
-        this.onRecruitHeroRes(kind === 2 ? Recruit11 : Recruit10, body.ob, body, key),
-      ),
+    this.requestInTurn('NEWDRAW_REQ', { isTen: kind === 2 }, (body, key) =>
+      this.onRecruitHeroRes(kind === 2 ? Recruit11 : Recruit10, body.ob, body, key),
     );
 }

@@ -70,7 +70,7 @@ export class BuildProxy extends BaseProxy<BuildController> {
       this._controller.refreshBuildButton(loc);
     });
   reformReq = (loc: number) =>
-    this.request('BUILD_REFORM_REQ', { loc }, (update, key) => {
+    this.requestInTurn('BUILD_REFORM_REQ', { loc }, (update, key) => {
       this.merge(update, key);
       say(11084, this.model.getSomeBuildByCell(update.bv?.loc ?? 0)?.name);
     });

@@ -6,7 +6,6 @@ import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import type { Messages, Reward } from '#framework/net/Messages.ts';
 import { RecruitTypes } from '#modules/hero/recruit/RecruitConst.ts';
@@ -18,34 +17,27 @@ const shownSingly = 17;
 
 /** What devices ask of the server, and what its answers do. */
 export class DevicesProxy extends BaseProxy<DevicesController> {
-  private freeDraw: ServerRequest | undefined;
-
   constructor(controller: DevicesController) {
     super(controller);
     this.listen('DEVICES_PUSH', (update, key) => this.merge(update, key));
   }
 
   load = () => this.requestAlways('DEVICES_LOAD_REQ', {}, this.take).done();
-  strengthen = (uuid: string) => this.request('DEVICES_STRENGTH_REQ', { uuid }, this.take);
+  strengthen = (uuid: string) => this.requestInTurn('DEVICES_STRENGTH_REQ', { uuid }, this.take);
   putIn = (uuid: string, loc: number) => this.request('DEVICES_ON_REQ', { uuid, loc }, this.take);
   takeOut = (loc: number) => this.request('DEVICES_OFF_REQ', { loc }, this.take);
   compose = (id: number) => this.request('DEVICES_COMPOSE_REQ', { id }, this.take);
   composeAll = () => this.request('DEVICES_ALLCOMPOSE_REQ', {}, this.take);
 
   raiseStar = (uuid: string) =>
-    this.request('DEVICES_STAR_REQ', { uuid }, (update, key) => {
+    this.requestInTurn('DEVICES_STAR_REQ', { uuid }, (update, key) => {
       this.merge(update, key);
       const device = this.model.updateVo(uuid);
       if (device) App.ViewManager.open(ViewConst.DevicesUpSuccView, device);
     });
 
-  /** No single draw follows the free one while that waits: it would be paid for unasked. */
-  draw = (type: 1 | 2): void => {
-    if (type === 1 && this.freeDraw?.waiting) return;
-    const isFree = type === 1 && this.model.cd <= 0;
-    const request = this.request('DEVICES_DRAW_REQ', { type }, (body, key) => this.showDraw(type, body, key));
-    if (isFree) this.freeDraw = request;
-  };
+  draw = (type: 1 | 2) =>
+    this.requestInTurn('DEVICES_DRAW_REQ', { type }, (body, key) => this.showDraw(type, body, key));
 
   share = (uuid: string, channel: number) =>
     this.request('DEVICES_SHARE_REQ', { uuid, channel }, (update, key) => {

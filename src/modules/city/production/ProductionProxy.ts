@@ -52,7 +52,7 @@ export class ProductionProxy extends BaseProxy<ProductionController> {
       if (ob) ItemUtils.showItems(ob);
       this.model.notify(key);
     });
-  refreshShop = (type: number) => this.request('PRODUCTION_SHOP_REFRESH_REQ', { type }, this.update);
+  refreshShop = (type: number) => this.requestInTurn('PRODUCTION_SHOP_REFRESH_REQ', { type }, this.update);
 
   takeApart = (type: number, ids: string, ids2?: string) =>
     this.request('PRODUCTION_DECOMPOSE_REQ', { type, ids, ...(ids2 !== undefined && { ids2 }) }, ({ ob }, key) => {

@@ -1,4 +1,5 @@
 import type { FunctionOf } from '#framework/BaseController.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 
 type FunctionId<Form> = FunctionOf<'Book', Form>;
 type OfBook = FunctionId<(uid: string) => void>;
@@ -9,8 +10,8 @@ export const BookConst = {
   /** `type` is the book's kind of troops. */
   BOOK_EQUIP_REQ: 3 as FunctionId<(body: { type: number; uid: string }) => void>,
   BOOK_UNLOAD_REQ: 5 as OfBook,
-  BOOK_COMPOSE_REQ: 7 as FunctionId<(book: number) => void>,
-  BOOK_ALL_COMPOSE_REQ: 9 as FunctionId<() => void>,
+  BOOK_COMPOSE_REQ: 7 as FunctionId<(book: number) => ServerRequest>,
+  BOOK_ALL_COMPOSE_REQ: 9 as FunctionId<() => ServerRequest>,
   /** `num`: how many aid items are spent on the try. */
   BOOK_STRENGTH_REQ: 11 as FunctionId<(body: { uid: string; num: number }) => void>,
   BOOK_REMOULD_REQ: 13 as OfBook,

@@ -1,4 +1,5 @@
 import type { FunctionOf } from '#framework/BaseController.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { Wearing } from './messages.ts';
 
 type FunctionId<Form> = FunctionOf<'Feather', Form>;
@@ -8,7 +9,7 @@ export const FeatherConst = {
   FEATHER_LOAD_REQ: 1 as FunctionId<() => Promise<string>>,
   /** Asks for the fragments that have grown. */
   FEATHER_GENERATE_REQ: 3 as FunctionId<() => void>,
-  FEATHER_BUY_REQ: 5 as FunctionId<(isLow: boolean, count: number) => void>,
+  FEATHER_BUY_REQ: 5 as FunctionId<(isLow: boolean, count: number) => ServerRequest>,
   /** Identifies one fragment, or up to ten. */
   FEATHER_IDENTIFY_REQ: 7 as FunctionId<(isOne: boolean) => void>,
   /** `kind` says what is taken off. `successText` is the id of the toast for what is put on. */

@@ -3,7 +3,6 @@ import { say } from '#common/tips/say.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
-import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import { showServerTip } from '#framework/net/showServerTip.ts';
@@ -15,8 +14,6 @@ const takenOff = { 0: undefined, [FeatherItemType.Feather]: 20745, [FeatherItemT
 
 /** What the wings ask of the server, and what its answers do. */
 export class FeatherProxy extends BaseProxy<FeatherController> {
-  private highSummon: ServerRequest | undefined;
-
   constructor(controller: FeatherController) {
     super(controller);
     this.listen('FEATHER_UPDATE_PUSH', (update, key) => this.merge(update, key));
@@ -53,11 +50,8 @@ export class FeatherProxy extends BaseProxy<FeatherController> {
     this.request('FEATHER_SOUL_UPGRADE_REQ', { uid, items, sids });
   share = (uid: string, channel: number) => this.send('FEATHER_SHARE_REQ', { uid, channel });
 
-  /** One high summon at a time: a second one behind the free one would be paid for without the question. */
-  buy = (isLow: boolean, num: number): void => {
-    if (isLow) this.request('FEATHER_BUY_REQ', { type: true, num });
-    else if (!this.highSummon?.waiting) this.highSummon = this.request('FEATHER_BUY_REQ', { type: false, num });
-  };
+  buy = (isLow: boolean, num: number) =>
+    this.requestInTurn('FEATHER_BUY_REQ', { type: isLow, num }, undefined, isLow ? 'low' : 'high');
 
   wear = (body: Wearing, kind: FeatherItemType | 0 = 0, successText: number | undefined = takenOff[kind]) =>
     this.request('FEATHER_WEAR_REQ', body, (update, key) => {

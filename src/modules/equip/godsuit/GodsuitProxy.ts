@@ -11,8 +11,8 @@ export class GodsuitProxy extends BaseProxy<GodsuitController> {
   putOnBest = () => this.request('GODSUIT_ONEPUTON_REQ', {}, this.take);
   takeOff = (guid: string) =>
     this.request('GODSUIT_TAKEOFF_REQ', { guid }, (update, key) => this.merge(update, key, guid));
-  strengthen = (uid: string) => this.request('GODSUIT_STRENG_REQ', { uid }, this.take);
-  raiseStar = (uid: string) => this.request('GODSUIT_STAR_REQ', { uid }, this.take);
+  strengthen = (uid: string) => this.requestInTurn('GODSUIT_STRENG_REQ', { uid }, this.take);
+  raiseStar = (uid: string) => this.requestInTurn('GODSUIT_STAR_REQ', { uid }, this.take);
   compose = (uids: readonly string[], tid: number) =>
     this.request('GODSUIT_BUILD_REQ', { uids: uids.join(), tid }, this.take);
   composeQuickly = (tid: number) => this.request('GODSUIT_ONEBUILD_REQ', { tid }, this.take);

@@ -51,11 +51,11 @@ export class HeroProxy extends BaseProxy<HeroController> {
     this.request('HERO_USE_ITEM_UPGRADE_REQ', { itemId, num, hid });
   exercise = (type: ExerciseType, hid: number, exeId?: number) =>
     this.request('HERO_EXERCISE_REQ', { type, hid, exeId });
-  advance = (hid: number) => this.request('HERO_ADVANCE_REQ', { hid });
-  lightSoulPoint = (hid: number) => this.request('HERO_STAR_ACTIVATE_REQ', { hid });
-  breakStar = (hid: number) => this.request('HERO_STAR_BREAK_REQ', { hid });
+  advance = (hid: number) => this.requestInTurn('HERO_ADVANCE_REQ', { hid });
+  lightSoulPoint = (hid: number) => this.requestInTurn('HERO_STAR_ACTIVATE_REQ', { hid });
+  breakStar = (hid: number) => this.requestInTurn('HERO_STAR_BREAK_REQ', { hid });
   raiseSkill = (type: number, hid: number, skillId: number) =>
-    this.request('HERO_SKILL_EXERCISE_REQ', { type, hid, skillId });
+    this.requestInTurn('HERO_SKILL_EXERCISE_REQ', { type, hid, skillId });
   claimBiography = (hid: number, star: number) => this.request('HERO_GET_LIFEAWARD_REQ', { hid, star });
 
   raiseBond = (hid: number, fetterId: number, step: FetterStep) =>
@@ -64,7 +64,7 @@ export class HeroProxy extends BaseProxy<HeroController> {
     );
 
   openMeridian = (hid: number) =>
-    this.request('HERO_MERIDIANS_REQ', { hid }, (update, key) => this.refresh(update, key, 20482));
+    this.requestInTurn('HERO_MERIDIANS_REQ', { hid }, (update, key) => this.refresh(update, key, 20482));
 
   makeMaterial = (id: number, n: number) =>
     this.request('HERO_MERIDIANS_MATERIAL_REQ', { id, n }, ({ ob }, key) => {

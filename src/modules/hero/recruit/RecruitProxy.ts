@@ -31,12 +31,16 @@ export class RecruitProxy extends BaseProxy<HeroController> {
   takeTrial = () => this.request('STORE_GET_AWARD_REQ', {});
 
   draw = (kind: DrawKind) =>
-    this.request('STORE_LOTTER_REQ', { type: kind === RecruitTypes.Recruit12 ? jadeOnWire : kind }, (drawn, key) => {
-      this.model.updateRecruitVo(drawn);
-      App.ViewManager.open(ViewConst.RecruitAwardView, kind, drawn);
-      this.model.notify(key);
-      ItemUtils.showItems(sumListItem(drawn.extraOb ?? []));
-    });
+    this.requestInTurn(
+      'STORE_LOTTER_REQ',
+      { type: kind === RecruitTypes.Recruit12 ? jadeOnWire : kind },
+      (drawn, key) => {
+        this.model.updateRecruitVo(drawn);
+        App.ViewManager.open(ViewConst.RecruitAwardView, kind, drawn);
+        this.model.notify(key);
+        ItemUtils.showItems(sumListItem(drawn.extraOb ?? []));
+      },
+    );
 
   private readonly merge = (state: RecruitState, key: WireNotice): void => {
     this.model.updateRecruitVo(state);

@@ -54,7 +54,8 @@ export class LeagueTreasureProxy extends BaseProxy<LeagueTreasureController> {
   loadMine = () => this.requestAlways('TREASURE_LOAD_MINE_REQ', {});
   loadHelp = (page: number) => this.requestAlways('TREASURE_LOAD_HELP_REQ', { page, size });
 
-  dig = (type: 0 | 1, tsid: number) => this.request('TREASURE_DIG_REQ', { type, tsid }, this.done(20026));
+  dig = (type: 0 | 1, tsid: number) =>
+    this.requestInTurn('TREASURE_DIG_REQ', { type, tsid }, this.done(20026), type === 1 ? 'coins' : 'free');
   askHelp = (tsid: number) => this.request('TREASURE_ASK_HELP_REQ', { tsid }, this.done(5195));
   help = (tsid: number) => this.request('TREASURE_HELP_REQ', { tsid, size }, this.done(5310));
   speedUp = (tsid: number) => this.request('TREASURE_SPEEDUP_REQ', { tsid }, this.done(20027));

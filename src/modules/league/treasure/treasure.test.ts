@@ -78,6 +78,19 @@ test('a second tap on “Dig” pays for no other treasure: after the first one 
   ]);
 });
 
+test('while a treasure is being paid for no other is: the next one costs more than its button says', async () => {
+  await open(lists);
+  await client.tap(button(treasures().list[0].tsid));
+  await client.wait(1000);
+  client.server.fault('delay', 'TREASURE_DIG_REQ', 3000);
+  await client.tap(button(treasures().list[0].tsid));
+  await taps(client, 'okBtn');
+  await client.wait(1000);
+  // From now on he is asked no more.
+  await client.tap(button(treasures().list[1].tsid));
+  expect(sent('TREASURE_DIG_REQ')).toMatchObject([{ type: 0 }, { type: 1 }]);
+});
+
 test('he helps another, pays by the minute to open it at once, and takes his share', async () => {
   await open(helps);
   const [{ tsid }] = treasures().askhelp;

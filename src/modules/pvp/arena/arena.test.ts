@@ -171,6 +171,23 @@ test('a good is bought once, and not without the coins for it', async () => {
   expect(rests(client.find('goodsList'))).toBe(true);
 });
 
+test('who agrees to other wares after the last ones have raised their price is asked again', async () => {
+  await start('mid');
+  await open(view.ArenaMain, view.ArenaShop);
+  const question = () => client.find('contentLb')?.text;
+  // The first ones of the day come free.
+  await client.tap('refreshBtn');
+  await client.wait(1000);
+  client.server.fault('delay', 'ARENA_REFRESH_SHOP_REQ', 1000);
+  for (const part of ['refreshBtn', 'okBtn', 'refreshBtn']) await client.tap(part);
+  const asked = question();
+  await client.wait(1500);
+  await client.tap('okBtn');
+  expect([sent('ARENA_REFRESH_SHOP_REQ').length, question() === asked]).toEqual([2, false]);
+  await client.tap('okBtn');
+  expect(sent('ARENA_REFRESH_SHOP_REQ').length).toBe(3);
+});
+
 test('the number in the question is bought, though a push has set the slider back; who is refused can try again', async () => {
   await start('mid');
   await open(view.BuyArenaChallengeTime);

@@ -77,7 +77,8 @@ export abstract class BuyView extends viewOf(BuyVitSkin)<AvatarController> {
     }
     // The view may show another count by the time the player has answered.
     const count = this.count.value;
-    askPrice({ k: ItemIds.COIN, v: this.refill.costOf(count) }, this.refill.question, () => this.checkRoom(count));
+    const price = () => ({ k: ItemIds.COIN, v: this.refill.costOf(count) });
+    askPrice(price, this.refill.question, () => this.checkRoom(count));
   }
 
   /** Warns a player who would lose a part of what he buys. */

@@ -1,4 +1,5 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
+import { notePurchase } from '#common/items/buying/awaitPurchase.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { cabinet } from '#common/lists/shelves.ts';
 import { button, buttonList, leadButton } from '#common/nodes.ts';
@@ -101,7 +102,7 @@ export class BookStorageView extends viewOf(BookStorageSkin)<BookController> {
 
   /** Universal pieces don't count here: the player spends them on one book at a time. */
   private composeAll(): void {
-    const handler = () => this.applyFunc(BookConst.BOOK_ALL_COMPOSE_REQ);
+    const handler = () => notePurchase(this.applyFunc(BookConst.BOOK_ALL_COMPOSE_REQ));
     if (!this.controller.model.piece.some(({ pId, pNum }) => getItemCount(pId) >= pNum)) say(7226);
     else if (BookUtil.isStorageFull()) say(7227);
     else askFirst(App.tr(7228), handler);

@@ -1,7 +1,9 @@
 import { hearGains } from '#common/costs/hearGains.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { fingerAt } from '#common/guide.ts';
+import { awaitPurchase } from '#common/items/buying/awaitPurchase.ts';
 import { button, commonDlg } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
@@ -90,7 +92,9 @@ export class BookOperationView extends viewOf(BookOperationSkin)<BookController>
     this.closeBtn.visible = mode === show;
     this.strengthBtn.label = App.tr(isPiece ? 7236 : 7212);
     // Grey, not disabled: a tap tells what is missing.
-    this.strengthBtn.grey = isPiece && !canCompose(book);
+    assign(this.strengthBtn, { grey: isPiece && !canCompose(book), enabled: true });
+    // Until a book has come, its pieces still count.
+    if (isPiece) awaitPurchase(this, this.strengthBtn);
     this.equipBtn.label = App.tr(equipWords[mode] ?? 7239);
     this.equipBtn.colour = mode === down ? 'red' : 'gold';
     fingerAt(this.equipBtn, mode === up && 'ordnance_install_btn');

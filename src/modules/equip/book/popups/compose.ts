@@ -1,4 +1,5 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
+import { notePurchase } from '#common/items/buying/awaitPurchase.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
@@ -17,7 +18,8 @@ export const canCompose = (book: BookVo): boolean => universal() >= missingFor(b
 /** Makes a book of its pieces. The player is asked before universal ones fill the gap. */
 export function compose(book: BookVo): void {
   const { tid, name } = book;
-  const handler = () => App.ControllerManager.applyFunc(ControllerConst.Book, BookConst.BOOK_COMPOSE_REQ, tid);
+  const handler = () =>
+    notePurchase(App.ControllerManager.applyFunc(ControllerConst.Book, BookConst.BOOK_COMPOSE_REQ, tid));
   const missing = missingFor(book);
   if (BookUtil.isStorageFull()) say(7227);
   else if (missing <= 0) handler();
