@@ -9,7 +9,7 @@ import { phases, type Times } from './modules/activity/events.ts';
 import { offers } from './modules/activity/offers.ts';
 import { setWarPhase, type WarName } from './modules/league/wars/wars.ts';
 import { openBoatRace } from './modules/modes/boatRace/boatRace.ts';
-import { type Contest, endSeason } from './modules/pvp/seasons.ts';
+import { endSeason, type seasons } from './modules/pvp/seasons.ts';
 import { visits } from './modules/world/visitors.ts';
 
 interface Call {
@@ -54,7 +54,7 @@ export function control(game: GameServer, text: string): string {
     plains: () => setPlainsPhase(game.lord, (value ?? 0) as CentralPlainsState),
     boss: () => bossVisits[name as keyof typeof bossVisits](game.lord, value),
     race: () => openBoatRace(game.lord, value),
-    season: () => endSeason(game.lord, name as Contest),
+    season: () => endSeason(game.lord, name as keyof typeof seasons),
     war: () => setWarPhase(game.lord, name as WarName, (value ?? 0) as LeagueHState),
     fault() {
       game.fault(kind, name || undefined, value);

@@ -54,7 +54,7 @@ testPages('mid', {
   'KingBattleMain.places': 'tabList/0 tabs/2',
   Maze: 'jlBtn wjBtn zgBtn',
   MazeReward: 'btnList/0 btnList/1',
-  SysCityWarActivity: 'tabs/3',
+  'SysCityWarActivity.afterTheWar': 'tabs/3',
   BossMain: '-tabs/0 -tabs/1',
   'BossMain.rewards': '-tabs/0 tabs/1',
   'BossMain.coming': 'tabs/1',

@@ -8,9 +8,9 @@ import { Screens } from '#resource/tables/src/ids/screens.ts';
 import type { DeedName } from '../../core/Deeds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { rankingOf, rankScores } from '../chat/rank.ts';
+import { rankingOf } from '../chat/rank.ts';
 import { checkMember, ownMember } from '../league/membership.ts';
-import { checkOver, claimPrize, headStart, noPrize, type Prize, type Standing, tiersIn } from './contests.ts';
+import { checkOver, claimPrize, headStart, noPrize, type Prize, rankIn, type Standing, tiersIn } from './contests.ts';
 import { type AnyEvent, answer, doneSince, type EventModule, eventModule, spanOf } from './events.ts';
 import { amountsOf, claimOnce } from './stages.ts';
 
@@ -50,7 +50,7 @@ const worth = {
 const deedsFor = { collect: 'gathered', rob: 'plundered', m: 'merit' } as const satisfies Record<string, DeedName>;
 
 const earned = (lord: Lord, way: keyof typeof worth): Reward => {
-  const amount = doneSince(lord, leagueHornour, deedsFor[way]) + headStart(lord, 40, 400) * worth[way].k;
+  const amount = doneSince(lord, leagueHornour, deedsFor[way]) + headStart(lord, leagueHornour, 40, 400) * worth[way].k;
   return { k: amount, v: Math.floor(amount / worth[way].k) * worth[way].v };
 };
 
@@ -79,8 +79,9 @@ export const leagueHornour: EventModule<Prize> = eventModule({
   requests: { UNIONGLORY_REQ: (lord) => claim(lord, leagueHornour) },
 });
 
-rankScores[RankIds.LEAGUEHONOUR] = (lord) =>
-  (['collect', 'rob', 'm'] as const).reduce((sum, way) => sum + earned(lord, way).v, 0);
+rankIn(leagueHornour, RankIds.LEAGUEHONOUR, (lord) =>
+  (['collect', 'rob', 'm'] as const).reduce((sum, way) => sum + earned(lord, way).v, 0),
+);
 
 // ---- power ----
 
@@ -117,7 +118,8 @@ const goals: readonly Goal[] = [
     desc: 'Stay online for {0} minutes',
     target: 30 * minute,
     now: (lord) =>
-      headStart(lord, 29 * minute, 30 * minute) + minute * Math.floor((lord.now - lord.of(unionAct).since) / minute),
+      headStart(lord, unionAct, 29 * minute, 30 * minute) +
+      minute * Math.floor((lord.now - lord.of(unionAct).since) / minute),
   },
   { desc: 'Help members of your alliance: {0}', target: 10, now: counted('help'), window: Screens.LeagueMain },
   { desc: 'Donate to alliance studies: {0}', target: 5, now: counted('donate'), window: Screens.LeagueTnoly },
@@ -166,9 +168,13 @@ export const unionAct: EventModule<Prize & { claimed: number[]; since: number }>
   },
 });
 
-rankScores[RankIds.UNIONACT] = (lord) =>
-  10 * (['help', 'donate', 'treasure', 'rebels'] as const).reduce((sum, deed) => sum + counted(deed)(lord), 0) +
-  100 * lord.of(unionAct).claimed.length;
+rankIn(
+  unionAct,
+  RankIds.UNIONACT,
+  (lord) =>
+    10 * (['help', 'donate', 'treasure', 'rebels'] as const).reduce((sum, deed) => sum + counted(deed)(lord), 0) +
+    100 * lord.of(unionAct).claimed.length,
+);
 
 // ---- building ----
 

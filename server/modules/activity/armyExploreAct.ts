@@ -7,7 +7,8 @@ import { sample } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
-import { placeIn, rankScores } from '../chat/rank.ts';
+import { placeIn } from '../chat/rank.ts';
+import { headStart, rankIn } from './contests.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 import { amountsOf, partsOf, rewardsOf } from './stages.ts';
 
@@ -46,12 +47,7 @@ export const armyExploreAct: EventModule<Search> = eventModule({
     },
   },
 
-  /** Who has ruled for a while has searched before. */
-  state: ({ situation }) => ({
-    free: 0,
-    score: situation === 'mid' || situation === 'rich' ? 460 : 0,
-    hasTaken: false,
-  }),
+  state: (lord) => ({ free: 0, score: headStart(lord, armyExploreAct, 460, 460), hasTaken: false }),
 
   requests: {
     EXPLOREACT_LOTTER_REQ(lord, { type }) {
@@ -87,7 +83,7 @@ export const armyExploreAct: EventModule<Search> = eventModule({
 });
 
 /** A place takes a least score. */
-rankScores[RankIds.ArmyExploreActRank] = (lord) => {
+rankIn(armyExploreAct, RankIds.ArmyExploreActRank, (lord) => {
   const { score } = lord.of(armyExploreAct);
   return score >= Number(row(lord).condition) ? score : 0;
-};
+});

@@ -6,11 +6,11 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { CampBoss } from '#modules/activity/campBattle/messages.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { Lord } from '../../core/Lord.ts';
-import type { Realm } from '../../core/Realm.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
+import { scoreByPower } from '../chat/crowd.ts';
 import type { Person } from '../chat/people.ts';
-import { pageOf, rankingOf, rankScores, rankTables, scoreByPower } from '../chat/rank.ts';
+import { pageOf, passedOf, rankingOf, rankScores, rankTables } from '../chat/rank.ts';
 import type { League } from '../league/League.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { checkMember, leagueOf } from '../league/membership.ts';
@@ -20,7 +20,7 @@ import { finds, huntOf } from '../world/armies/hunt.ts';
 import type { Place } from '../world/land/Place.ts';
 import { removePlace } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
-import { claimPrize, noPrize, type Prize, settle, tiersIn } from './contests.ts';
+import { claimPrize, noPrize, type Prize, rankIn, settle, termIn, tiersIn } from './contests.ts';
 import { announce, answer, type EventModule, eventModule, isRunning, spanOf } from './events.ts';
 import { groupIn, LetterFor, newBoss, sendPrize, settingOf } from './hunts/hunting.ts';
 import { clearPrey, type Offset, putNear } from './hunts/prey.ts';
@@ -56,11 +56,12 @@ function campOf(league: League, now: number): number {
 }
 
 /** Members whom the server has made up earn their points from the day on which their alliance has chosen. */
-function pointsOf({ power, alliance }: Person, { realm, now }: Lord): number {
-  const league = leaguesOf(realm).get(alliance?.id ?? 0);
+function pointsOf({ power, alliance }: Person, lord: Lord): number {
+  const league = leaguesOf(lord.realm).get(alliance?.id ?? 0);
   const choice = league && chosen.get(league);
-  const share = choice ? (now - choice.since) / Math.max(1, choice.until - choice.since) : 1;
-  return Math.floor(scoreByPower(power, RankIds.CampAlliances) * Math.min(1, share));
+  const run = termIn(lord, campBattle);
+  const term = choice && choice.until > run.start ? { start: choice.since, end: choice.until } : run;
+  return Math.floor(scoreByPower(power, RankIds.CampAlliances) * passedOf(term, lord.now));
 }
 
 // ---- on the map ----
@@ -172,6 +173,9 @@ function choose(league: League, camp: number, by?: Lord): void {
   }
 }
 
+const rankingOfAll = (lord: Lord) =>
+  rankingOf(lord, RankIds.CampAlliances, rankScores[RankIds.CampBattleRank], (_, person) => pointsOf(person, lord));
+
 /** The alliances of a camp. */
 function rankingOfCamp(lord: Lord, camp: number) {
   const all = leaguesOf(lord.realm);
@@ -179,8 +183,7 @@ function rankingOfCamp(lord: Lord, camp: number) {
     const league = all.get(i);
     return !!league && campOf(league, lord.now) === camp;
   };
-  const ofCitizen = (_: Realm, person: Person) => pointsOf(person, lord);
-  const placed = rankingOf(lord, RankIds.CampAlliances, rankScores[RankIds.CampBattleRank], ofCitizen)
+  const placed = rankingOfAll(lord)
     .placed.filter(isIn)
     .map((row, at) => ({ ...row, r: at + 1 }));
   return { placed, me: placed.find(({ i }) => i === leagueOf(lord)?.id) };
@@ -290,13 +293,13 @@ export const campBattle: EventModule<Campaign> = eventModule({
   },
 });
 
-rankScores[RankIds.CampBattleRank] = (lord) => {
+rankIn(campBattle, RankIds.CampBattleRank, (lord) => {
   const { end, score } = lord.of(campBattle);
   return end?.score ?? score.vanguards + score.generals + score.alliance;
-};
+});
 /** Alliances compete with those of their own camp; who has none sees all. */
 rankTables[RankIds.CampAlliances] = (lord, page, size) => {
   const { camp } = lord.of(campBattle);
-  const ranking = camp ? rankingOfCamp(lord, camp) : rankingOf(lord, RankIds.CampAlliances);
+  const ranking = camp ? rankingOfCamp(lord, camp) : rankingOfAll(lord);
   return pageOf(ranking, RankIds.CampAlliances, page, size);
 };

@@ -3,7 +3,8 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { TierRecord } from '#modules/activity/ranks/tiers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { placeIn, rankScores } from '../chat/rank.ts';
+import { placeIn, rankScores, rankTerms, type Term } from '../chat/rank.ts';
+import { type AnyEvent, isFirstRun, spanOf } from './events.ts';
 import { amountsOf, rewardsOf } from './stages.ts';
 
 /** What contests with a ranking have in common. */
@@ -57,6 +58,18 @@ export function checkOver<Settled>(standing: Settled | undefined): Settled {
   return standing ?? refuse(Reason.tooEarly);
 }
 
-/** What a lord has reached before he first looks at a contest: who comes back to his city finds something to claim. */
-export const headStart = ({ situation }: Lord, mid: number, rich: number): number =>
-  ({ mid, rich, poor: 0, new: 0 })[situation];
+/** What a lord has reached in an event that he finds when he first comes: who comes back to his city has something to claim. */
+export const headStart = (lord: Lord, event: AnyEvent, mid: number, rich: number): number =>
+  isFirstRun(lord, event) ? { mid, rich, poor: 0, new: 0 }[lord.situation] : 0;
+
+/** When others begin in an event: with the lord's own run. Only where he finds it when he first comes they have a head start, too. */
+export function termIn(lord: Lord, event: AnyEvent): Term {
+  const { start, end } = spanOf(lord, event);
+  return { start: isFirstRun(lord, event) ? start - (end - start) / 2 : start, end };
+}
+
+/** Gives an event its ranking, which begins at nothing with each run. */
+export function rankIn(event: AnyEvent, type: RankIds, score: (lord: Lord) => number): void {
+  rankScores[type] = score;
+  rankTerms[type] = (lord) => termIn(lord, event);
+}

@@ -10,8 +10,9 @@ import { byWeight } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs, sumOf } from '../../core/Tables.ts';
-import { placeIn, rankScores } from '../chat/rank.ts';
+import { placeIn } from '../chat/rank.ts';
 import { post } from '../mail/mailbox.ts';
+import { rankIn } from './contests.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 import { claimOnce } from './stages.ts';
 
@@ -162,4 +163,4 @@ export const eliminateGame: EventModule<Game> = eventModule({
   },
 });
 
-rankScores[RankIds.EliminateGameRank] = (lord) => lord.of(eliminateGame).score;
+rankIn(eliminateGame, RankIds.EliminateGameRank, (lord) => lord.of(eliminateGame).score);

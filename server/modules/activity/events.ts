@@ -55,6 +55,8 @@ interface Run {
   /** What it has brought him since then. */
   gained: Reward[];
   readonly luck: Chance;
+  /** He has found it when he first came. */
+  readonly isFirst: boolean;
 }
 
 const day = 86_400;
@@ -134,8 +136,12 @@ export const doneSince = (lord: Lord, { event }: AnyEvent, goal: DeedName, about
 export function spanOf(lord: Lord, { event }: AnyEvent): { readonly start: number; readonly end: number } {
   const { start, until, phase, times } = runOf(lord, event.id);
   if (phase === 'announced') return { start: until, end: until + times.runs };
-  return { start, end: phase === 'over' ? until - times.stays : until };
+  const since = { running: 0, over: times.stays, away: times.stays + times.away }[phase];
+  return { start, end: until - since };
 }
+
+/** Whether the lord has found this run of it when he first came. */
+export const isFirstRun = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event.id).isFirst;
 
 export const isRunning = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event.id).phase === 'running';
 
@@ -207,6 +213,7 @@ function newRun(lord: Lord, { id, isPermanent, ...rules }: EventRules, given?: P
     told: '{}',
     gained: [],
     luck: chanceFrom(id),
+    isFirst: !lord.of(activity).has(id),
   };
   lord.of(activity).set(id, run);
   return run;

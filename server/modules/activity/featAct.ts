@@ -2,8 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { rankScores } from '../chat/rank.ts';
-import { claimPrize, headStart, noPrize, type Prize, settle, tiersOf } from './contests.ts';
+import { claimPrize, headStart, noPrize, type Prize, rankIn, settle, tiersOf } from './contests.ts';
 import { answer, doneSince, type EventModule, eventModule } from './events.ts';
 import { amountsOf, claimOnce, stagesOf } from './stages.ts';
 
@@ -13,7 +12,7 @@ interface Contest extends Prize {
 
 const table = 'activity_feat';
 const meritOf = (lord: Lord) =>
-  lord.of(featAct).end?.score ?? headStart(lord, 6000, 120_000) + doneSince(lord, featAct, 'merit');
+  lord.of(featAct).end?.score ?? headStart(lord, featAct, 6000, 120_000) + doneSince(lord, featAct, 'merit');
 
 export const featAct: EventModule<Contest> = eventModule({
   event: {
@@ -47,4 +46,4 @@ export const featAct: EventModule<Contest> = eventModule({
   },
 });
 
-rankScores[RankIds.FeatRank] = meritOf;
+rankIn(featAct, RankIds.FeatRank, meritOf);

@@ -3,9 +3,10 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { scoreByPower } from '../chat/crowd.ts';
 import type { Person } from '../chat/people.ts';
-import { pageOf, rankingOf, scoreByPower } from '../chat/rank.ts';
-import { checkOver, claimPlace, headStart, type Standing, tiersOf } from './contests.ts';
+import { pageOf, rankingOf } from '../chat/rank.ts';
+import { checkOver, claimPlace, headStart, rankIn, type Standing, tiersOf } from './contests.ts';
 import { answer, doneSince, type EventModule, eventModule } from './events.ts';
 import { amountsOf, partsOf } from './stages.ts';
 
@@ -32,7 +33,7 @@ const byResource = <Value>(make: (resource: number) => Value): Record<number, Va
 /** Wood was gathered first, silver hardly. */
 const gatheredOf = (lord: Lord, resource: number): number =>
   lord.of(gatherAct).end?.[resource]?.score ??
-  Math.round(headStart(lord, 1_200_000, 9_000_000) / (1 + resources.indexOf(resource))) +
+  Math.round(headStart(lord, gatherAct, 1_200_000, 9_000_000) / (1 + resources.indexOf(resource))) +
     doneSince(lord, gatherAct, 'gathered', resource);
 
 const goalsOf = (lord: Lord) =>
@@ -113,3 +114,5 @@ export const gatherAct: EventModule<Contest> = eventModule({
     },
   },
 });
+
+rankIn(gatherAct, RankIds.GatherRank, (lord) => gatheredOf(lord, Resources.wood));

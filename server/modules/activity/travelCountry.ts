@@ -8,7 +8,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
-import { rankScores } from '../chat/rank.ts';
+import { headStart, rankIn } from './contests.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 import { amountsOf, partsOf } from './stages.ts';
 
@@ -111,8 +111,7 @@ export const travelCountry: EventModule<Journey> = eventModule({
     },
   },
 
-  /** Who has ruled for a while has travelled before. */
-  state: ({ situation }): Journey => ({
+  state: (lord): Journey => ({
     free: 0,
     place: 0,
     rain: 0,
@@ -121,7 +120,7 @@ export const travelCountry: EventModule<Journey> = eventModule({
     first: 0,
     claimed: {},
     records: {},
-    counts: situation === 'mid' || situation === 'rich' ? { 1: 12, 2: 1, 3: 44, 4: 4 } : {},
+    counts: headStart(lord, travelCountry, 1, 1) ? { 1: 12, 2: 1, 3: 44, 4: 4 } : {},
   }),
 
   requests: {
@@ -169,4 +168,4 @@ function keep({ records }: Journey, won: Reward[]): Pick<TravelBody, 'records'> 
   return { records: { [moment]: won } };
 }
 
-rankScores[RankIds.TravelCountryRank] = (lord) => lord.of(travelCountry).counts[3] ?? 0;
+rankIn(travelCountry, RankIds.TravelCountryRank, (lord) => lord.of(travelCountry).counts[3] ?? 0);

@@ -8,8 +8,9 @@ import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
+import { killsFor, scoreByPower } from './crowd.ts';
 import type { Person } from './people.ts';
-import { everybodyOf, greatestPower } from './people.ts';
+import { everybodyOf } from './people.ts';
 
 /** A player's score by the type of ranking. The module that keeps one puts itself in; without it he has no place. */
 export const rankScores: Record<number, ((lord: Lord) => number) | undefined> = {
@@ -24,34 +25,16 @@ export const crowdScores: Record<number, ((realm: Realm, person: Person) => numb
 /** What else a player's row says, by the type: put in like the scores. */
 export const rankMore: Record<number, ((lord: Lord) => Partial<RankVo>) | undefined> = {};
 
-/** What the strongest citizen scores, by the type of ranking or else by the column; the others follow their power. */
-const bestOfType: Readonly<Record<number, number>> = {
-  [RankIds.ArmyExploreActRank]: 6000,
-  [RankIds.InvadePersonl]: 2400,
-  [RankIds.InvadeLeague]: 2400,
-  [RankIds.DongZhuo]: 1200,
-  [RankIds.ZhangJiao]: 9000,
-  [RankIds.NanmanPersonRank]: 9000,
-  [RankIds.NanmanLeagueRank]: 1200,
-  [RankIds.ImperialCourtWeekRank]: 900,
-  [RankIds.ImperialCourtAllRank]: 9000,
-  [RankIds.SnowmanRank]: 6000,
-  [RankIds.FeatRank]: 400_000,
-  [RankIds.GatherRank]: 25_000_000,
-  [RankIds.CampBattleRank]: 6000,
-  [RankIds.CampAlliances]: 6000,
-  [RankIds.UNIONACT]: 2000,
-};
-const bestScores: Readonly<Record<string, number>> = {
-  t: 7_000_000,
-  s: 3200,
-  w: 40,
-  ls: 60,
-  c: 50,
-  tw: 90,
-  xx: 4000,
-  lg: 900,
-};
+/** The time of a ranking that begins anew, in seconds like `lord.now`. */
+export interface Term {
+  readonly start: number;
+  readonly end: number;
+  /** Until it starts, the ranking before it is shown as it has ended. */
+  readonly before?: readonly RankVo[] | undefined;
+}
+/** When a ranking began and ends, by its type: `Contest` puts in those of the realm, `rankIn` those of events. Without one it goes on for ever. */
+export const rankTerms: Record<number, ((lord: Lord) => Term) | undefined> = {};
+
 export const rank: GameModule = {
   requests: {
     RANK_LOOK_REQ(lord, { type, currPage, size }) {
@@ -79,17 +62,36 @@ export function rankingOf(
   const columns = String((lord.tables.row('rank_rank', type) ?? refuse(Reason.unknown)).sort).split(',');
   const key = columns.at(-1) ?? '';
   const isOfAlliances = type === RankIds.LEAGUE || !columns.includes('n');
+  const ownId = isOfAlliances ? worldOf(lord).alliance?.id : lord.record.id;
+  const term = rankTerms[type]?.(lord);
+  if (term?.before && lord.now < term.start)
+    return { placed: term.before, me: term.before.find(({ i }) => i === ownId) };
+
+  const passed = term ? passedOf(term, lord.now) : 1;
   const scoreOf = (person: Person): number => {
     const { lord: player, power } = person;
     if (type === RankIds.LEAGUE || (key === 'p' && !player)) return power;
-    if (player) return ofPlayer?.(player) ?? 0;
-    return ofCitizen ? ofCitizen(lord.realm, person) : scoreByPower(power, type, key);
+    if (player) return !term || player === lord || isIn(player, type, term) ? (ofPlayer?.(player) ?? 0) : 0;
+    return Math.floor(passed * (ofCitizen ? ofCitizen(lord.realm, person) : scoreByPower(power, type, key)));
   };
   const lords = everybodyOf(lord.realm).map((person) => rowOf(person, type, key, scoreOf(person)));
   const rows = isOfAlliances ? allianceRows(lord, lords, type, key) : lords;
   const placed = rows.filter((row) => Number(row[key]) > 0).sort((a, b) => Number(b[key]) - Number(a[key]));
   for (const [at, row] of placed.entries()) row.r = at + 1;
-  return { placed, me: rows.find(({ i }) => i === (isOfAlliances ? worldOf(lord).alliance?.id : lord.record.id)) };
+  return { placed, me: rows.find(({ i }) => i === ownId) };
+}
+
+/** How much of a term has passed: so much of what he has at its end a made-up lord has by now. */
+export const passedOf = ({ start, end }: Term, now: number): number =>
+  now >= end ? 1 : Math.max(0, (now - start) / (end - start));
+
+/** Whether a player was there before a term ended. */
+export const hasCome = ({ record }: Lord, { end }: Term): boolean => Math.floor(record.ct / 1000) <= end;
+
+/** Events run for each lord at a time of his own: what another one did in a run before or after this one counts for nothing. */
+function isIn(player: Lord, type: number, term: Term): boolean {
+  const own = rankTerms[type]?.(player) ?? term;
+  return hasCome(player, term) && own.start < term.end && own.end > term.start;
 }
 
 export function pageOf({ placed, me }: Ranking, tp: number, currPage: number, size: number): RankPage {
@@ -117,19 +119,6 @@ export const placeIn = (lord: Lord, type: number): number => look(lord, type)?.m
 /** Who leads a ranking. */
 export const leaderIn = (lord: Lord, type: number): string => look(lord, type)?.as?.[0]?.n ?? '';
 const look = (lord: Lord, type: number) => rank.requests?.RANK_LOOK_REQ?.(lord, { type, currPage: 1, size: 1 });
-
-/** What somebody scores whom the server has made up. */
-export function scoreByPower(power: number, type: number, key = ''): number {
-  const share = power / greatestPower;
-  return Math.ceil((bestOfType[type] ?? bestScores[key] ?? 90_000) * (key === 't' ? share : share ** 0.4));
-}
-
-/** Wanted men whom a citizen has caught, by what they are worth. */
-const killsFor = (score: number) => ({
-  1: Math.floor(score / 40),
-  2: Math.floor(score / 90),
-  3: Math.floor(score / 300),
-});
 
 function rowOf(person: Person, type: number, key: string, score: number): RankVo {
   const { id, name, level, head, vip, power, alliance, lord } = person;

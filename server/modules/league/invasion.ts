@@ -4,7 +4,8 @@ import type { InvadeUpdate } from '#modules/league/invade/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { placeIn, rankScores } from '../chat/rank.ts';
+import { Contest } from '../chat/Contest.ts';
+import { rankScores, rewardOfPlace } from '../chat/rank.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
@@ -16,10 +17,13 @@ const [closed, running, over] = [0, 1, 2];
 /** What a lord has earned in the trial of the day. */
 interface Score {
   points: number;
+  /** Those that still count for a place: none once the ranking has ended. */
+  ranked: number;
   /** Goals whose rewards he has taken. */
   readonly taken: number[];
+  place: number;
   /** The reward for his place: 1 waits, 2 is taken. */
-  place: 0 | 1 | 2;
+  prize: 0 | 1 | 2;
 }
 
 /** Seconds: of the whole trial, between two waves, and that a wave marches. */
@@ -29,7 +33,7 @@ const [held, lost, byMember] = [100, 30, 28];
 
 const trialOf = perLeague(() => ({ state: closed, points: 0 }));
 
-const newScore = (): Score => ({ points: 0, taken: [], place: 0 });
+const newScore = (): Score => ({ points: 0, ranked: 0, taken: [], place: 0, prize: 0 });
 
 /** The invasion trial, which an alliance can call once a day. */
 export const invasion: GameModule<Score> = {
@@ -49,9 +53,11 @@ export const invasion: GameModule<Score> = {
         tell(player);
         march(player, 1);
       }
+      trials.lastUntil(lord.realm, lord.now + length);
       worldOf(lord).agenda.after(length, () => {
         trial.state = over;
-        for (const player of league.players()) settle(player);
+        trials.settle(lord.realm);
+        for (const player of league.players()) tell(player);
       });
     },
 
@@ -67,14 +73,14 @@ export const invasion: GameModule<Score> = {
 
     INVADE_GETRANKAWARD_REQ(lord) {
       const score = lord.of(invasion);
-      if (score.place !== 1) refuse(score.place === 2 ? Reason.alreadyClaimed : Reason.notReached);
-      const items = prizeOf(lord) ?? refuse(Reason.notReached);
-      score.place = 2;
-      return { ob: lord.gain(items), rs: score.place };
+      if (score.prize !== 1) refuse(score.prize === 2 ? Reason.alreadyClaimed : Reason.notReached);
+      score.prize = 2;
+      return { ob: lord.gain(prizeFor(lord, score.place) ?? []), rs: score.prize };
     },
   },
 
   newDay(lord) {
+    trials.settle(lord.realm);
     if (!leagueOf(lord) || trialOf(lord).state !== over) return;
     Object.assign(trialOf(lord), { state: closed, points: 0 });
     Object.assign(lord.of(invasion), newScore());
@@ -82,7 +88,22 @@ export const invasion: GameModule<Score> = {
   },
 };
 
-for (const type of [RankIds.InvadePersonl, RankIds.InvadeLeague]) rankScores[type] = (lord) => lord.of(invasion).points;
+const prizeFor = ({ tables }: Lord, place: number) =>
+  rewardOfPlace(tables.text('invade_init', 'personalRankAwards', 'value'), place);
+
+const ranks = [RankIds.InvadePersonl, RankIds.InvadeLeague] as const;
+for (const type of ranks) rankScores[type] = (lord) => lord.of(invasion).ranked;
+/** Alliances whose trials run at the same time compete in one ranking. */
+export const trials = new Contest({
+  ranks,
+  termAt: () => ({ start: Number.POSITIVE_INFINITY, end: Number.POSITIVE_INFINITY }),
+  ended(lord, place) {
+    const score = lord.of(invasion);
+    if (score.ranked === 0) return;
+    Object.assign(score, { ranked: 0, place, prize: prizeFor(lord, place) ? 1 : 0 });
+    if (leagueOf(lord)) tell(lord);
+  },
+});
 
 /** Goals that he has reached and not claimed. */
 function reached(lord: Lord): number[] {
@@ -96,9 +117,8 @@ function reached(lord: Lord): number[] {
 }
 
 function told(lord: Lord): InvadeUpdate {
-  const { points, taken, place } = lord.of(invasion);
+  const { points, ranked, taken, prize } = lord.of(invasion);
   const trial = trialOf(lord);
-  const isOver = Number(trial.state === over);
   return {
     ss: trial.state,
     itl: points,
@@ -106,8 +126,8 @@ function told(lord: Lord): InvadeUpdate {
     ilp: -1,
     as: reached(lord),
     hs: taken,
-    rs: place,
-    ac: isOver,
+    rs: prize,
+    ac: Number(trial.state === over && ranked === 0),
   };
 }
 
@@ -126,23 +146,7 @@ function march(lord: Lord, wave: number): void {
 function score(lord: Lord, points: number): void {
   const { league } = checkMember(lord);
   lord.of(invasion).points += points;
+  lord.of(invasion).ranked += points;
   trialOf(lord).points += points + byMember * league.members.size;
   for (const player of league.players()) tell(player);
-}
-
-/** What his place brings, if it brings anything. */
-function prizeOf(lord: Lord): string | undefined {
-  const place = placeIn(lord, RankIds.InvadePersonl);
-  const tiers = lord.tables.text('invade_init', 'personalRankAwards', 'value').split('|');
-  return tiers
-    .map((tier) => tier.split(','))
-    .find(([places]) => {
-      const [from, to = from] = places.split('-').map(Number);
-      return from <= place && place <= to;
-    })?.[1];
-}
-
-function settle(lord: Lord): void {
-  lord.of(invasion).place = prizeOf(lord) ? 1 : 0;
-  tell(lord);
 }

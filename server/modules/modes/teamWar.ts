@@ -6,13 +6,13 @@ import type { PlaceRecord, TeamRecord, TeamReportRecord, TeamwarUpdate } from '#
 import { BattleType, fullTeam } from '#modules/modes/teamwar/TeamwarConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { ownServer } from '../../account/servers.ts';
-import { weekOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { post, share } from '../chat/board.ts';
+import { Contest, weekAt } from '../chat/Contest.ts';
 import { citizensOf, type Person } from '../chat/people.ts';
-import { placeIn, rankScores, rewardOfPlace } from '../chat/rank.ts';
+import { rankScores, rewardOfPlace } from '../chat/rank.ts';
 import { readLineUp } from '../fight/battle/lineUps.ts';
 import { replayOf } from '../mail/mailbox.ts';
 import { battle, memberOf, memberOfLord } from './teamBattle.ts';
@@ -27,7 +27,6 @@ interface TeamWar {
   /** His place last week, and whether he has taken its reward. */
   place: number;
   isTaken: boolean;
-  week: number;
   team: TeamRecord | undefined;
   /** The starts that are under way; a later one makes the one before it void. */
   starts: { full?: object | undefined; time?: object | undefined };
@@ -58,7 +57,6 @@ export const teamWar: GameModule<TeamWar> = {
     emojis: 0,
     ...(lord.situation === 'rich' ? { victories: 86, place: 2 } : { victories: 0, place: 0 }),
     isTaken: false,
-    week: weekOf(lord.now),
     team: undefined,
     reports: [],
     lastId: 0,
@@ -186,11 +184,7 @@ export const teamWar: GameModule<TeamWar> = {
   },
 
   newDay(lord) {
-    const state = lord.of(teamWar);
-    state.bought = 0;
-    const week = weekOf(lord.now);
-    if (week !== state.week)
-      Object.assign(state, { week, place: placeIn(lord, RankIds.Teamwar), isTaken: false, victories: 0 });
+    lord.of(teamWar).bought = 0;
     lord.push('TEAMWAR_PUSH', triesOf(lord));
   },
 
@@ -205,6 +199,14 @@ export const teamWar: GameModule<TeamWar> = {
 };
 
 rankScores[RankIds.Teamwar] = (lord) => lord.of(teamWar).victories;
+const weeks = new Contest({
+  ranks: [RankIds.Teamwar],
+  termAt: weekAt,
+  ended(lord, place) {
+    Object.assign(lord.of(teamWar), { place, isTaken: false, victories: 0 });
+    lord.push('TEAMWAR_PUSH', { vos: placesOf(lord) });
+  },
+});
 
 function triesOf(lord: Lord): TeamwarUpdate {
   const { tries, bought, renewed } = lord.of(teamWar);
@@ -217,9 +219,10 @@ function triesOf(lord: Lord): TeamwarUpdate {
 function placesOf(lord: Lord): PlaceRecord[] {
   const { place, isTaken } = lord.of(teamWar);
   const own = { r: place, n: lord.record.n, sname: ownServer, self: 1, claimed: Number(isTaken) };
-  const best = citizensOf(lord.realm).slice(0, 3);
-  const first = best.map(({ name }, at) => (at + 1 === place ? own : { r: at + 1, n: name, sname: ownServer }));
-  return place > best.length ? [...first, own] : first;
+  const last = weeks.lastOf(lord.realm);
+  const names = last.length > 0 ? last.map(({ n = '' }) => n) : citizensOf(lord.realm).map(({ name }) => name);
+  const first = names.slice(0, 3).map((n, at) => (at + 1 === place ? own : { r: at + 1, n, sname: ownServer }));
+  return place > first.length ? [...first, own] : first;
 }
 
 // ---- teams ----

@@ -1,10 +1,15 @@
+import { RankIds } from '#framework/ids/RankIds.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { leaderIn } from '../chat/rank.ts';
 import { rankRow } from '../pvp/arena/ladder.ts';
-import { lastWinner } from '../pvp/duel/duel.ts';
 
-/** Names who leads the arena, and the last winner of the king's duel. */
+/** Names who leads the arena and the king's duel, and who has won the last quiz. */
 export const warHall: GameModule = {
   requests: {
-    BUILD_WARHALL_REQ: (lord) => ({ af: rankRow(lord, 1).n ?? '', kf: lastWinner(lord.realm).name }),
+    BUILD_WARHALL_REQ: (lord) => ({
+      af: rankRow(lord, 1).n ?? '',
+      kf: leaderIn(lord, RankIds.KingBattle),
+      xb: leaderIn(lord, RankIds.CrossAnswerRank),
+    }),
   },
 };

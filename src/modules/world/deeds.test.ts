@@ -6,6 +6,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import type { FieldArmy } from '#server/modules/world/armies/FieldArmy.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
+import { warOf } from '#server/modules/world/war/warState.ts';
 import { testDeeds } from '#tests/support/deeds/testDeeds.ts';
 import { perform } from './menus/ring/deeds.ts';
 import { dotNear } from './menus/samples.ts';
@@ -19,6 +20,12 @@ const recall = { taskUUID: 1, orderNumber: ArmyOrderKind.recall, costItem: RETRE
 const hurry = { taskUUID: 1, orderNumber: ArmyOrderKind.speedUp, costItem: FAST_MOVE };
 const retreat = () => recallOnTheWay(1);
 const out = { army: { units: [] }, state: TaskState.go, marchShown: { left: 60, hasten() {} }, tell() {}, goHome() {} };
+const wonTheWar = {
+  state(lord: Lord) {
+    Object.assign(warOf(lord), { merit: 100_000, place: 1, reward: 1 });
+    lord.push('WORLD_CITYWARACT_PUSH', { prs: 1 });
+  },
+};
 const isOut = {
   isUnchecked: true,
   has: { [FAST_MOVE]: 0, [RETREAT]: 0 },
@@ -46,7 +53,7 @@ testDeeds('mid', [
   [ringOf(teamAtk), 'okBtn', {}, 'LEAGUE_JOIN_APPLY_REQ', null, { leads: ViewConst.LeagueJoin }],
   ['RebelBossView', 'detectBtn sureBtn', {}, 'WORLD_SCOUT_REQ', { x: 82, y: 397 }],
   ['WorldQueue.enemies', 'list/1/doBtn', {}, 'INVADE_GIVEUP_REQ', {}, { asks: 3101 }],
-  ['SysCityWarActivity.awards', 'list/4/getBtn', {}, 'WORLD_CITYGETREWARD_REQ', { type: 1 }],
+  ['SysCityWarActivity.awards', 'list/0/getBtn', {}, 'WORLD_CITYGETREWARD_REQ', { type: 1 }, wonTheWar],
   [rebels(10), 'atkOrSearchBtn', {}, 'WORLD_FINDPOINTS_REQ', { lv: 9, cType: 1, cs: 1, x: 78, y: 394 }],
   [rebels(9), 'atkOrSearchBtn', {}, 'TASK_INPUTORDER_REQ', null, { has: { [order]: 2 }, leads: ViewConst.Embattle }],
   [

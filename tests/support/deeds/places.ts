@@ -7,7 +7,8 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import type { AnyModule, GameModule } from '#server/core/GameModule.ts';
-import { type AnyEvent, phases } from '#server/modules/activity/events.ts';
+import type { Lord } from '#server/core/Lord.ts';
+import { type AnyEvent, activity, phases } from '#server/modules/activity/events.ts';
 import { openView, viewNamed } from '#tools/gallery/views.ts';
 import type { Client } from '../client.ts';
 import { hubOf } from '../lookAtEvent.ts';
@@ -41,11 +42,17 @@ export function eventOf(place: Place): number | undefined {
   return typeof subject === 'object' ? (subject as Partial<AnyEvent>).event?.id : undefined;
 }
 
+/** An event begins anew, and he finds it as he did when he first came. */
+export function findAnew(lord: Lord, event: number): void {
+  lord.of(activity).delete(event);
+  phases.start(lord, event);
+}
+
 /** Tells the server what it shall know. An event begins anew; what other modules know the client loads again. */
 export async function prepare(client: Client, place: Place): Promise<void> {
   const { lord } = client.server;
   const event = eventOf(place);
-  if (event) phases.start(lord, event);
+  if (event) findAnew(lord, event);
   if (!isSituation(place)) return;
   if (!event) lord.renew(place.module);
   Object.assign(lord.of(place.module) as object, place.state);

@@ -1,9 +1,8 @@
 import { beforeAll, describe, expect, test } from 'vitest';
-import { phases } from '#server/modules/activity/events.ts';
 import { eventOf, viewNamed } from '#tools/gallery/views.ts';
 import { type Client, startClient } from '../client.ts';
 import { partAt } from '../taps.ts';
-import { goHome, hasDot, shown } from './places.ts';
+import { findAnew, goHome, hasDot, shown } from './places.ts';
 
 /**
  * By states of screens that `openings.ts` names: which parts have a red dot there, and after a dash which have none. An event
@@ -22,7 +21,7 @@ export function testPages(account: string, pages: Readonly<Record<string, string
       test(page, async () => {
         await goHome(client);
         const event = eventOf(viewNamed(page)[0]?.id ?? 0);
-        if (event) phases.start(client.server.lord, event);
+        if (event) findAnew(client.server.lord, event);
         await client.wait(50);
         shown(page)();
         await client.wait(100);

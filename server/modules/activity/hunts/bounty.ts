@@ -5,6 +5,7 @@ import type { WantedBody, WantedRecord } from '#modules/activity/imperialCourt/m
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
+import { Contest, weekAt } from '../../chat/Contest.ts';
 import { rankMore, rankScores } from '../../chat/rank.ts';
 import { secondsUntil } from '../../world/Agenda.ts';
 import { troopsOfGroup } from '../../world/armies/bosses.ts';
@@ -20,11 +21,18 @@ import { clearPrey, type Offset, putNear } from './prey.ts';
 type Type = 1 | 2 | 3;
 const types: readonly Type[] = [1, 2, 3];
 
-interface Bounties {
-  /** Those whom the lord has caught in this hunt, and all in all by type. */
-  caught: number;
+/** Whom the lord has caught by type, and what they were worth. */
+interface Bag {
   readonly kills: Record<Type, number>;
   points: number;
+}
+const newBag = (): Bag => ({ kills: { 1: 0, 2: 0, 3: 0 }, points: 0 });
+
+interface Bounties {
+  /** Those whom the lord has caught in this hunt. */
+  caught: number;
+  thisWeek: Bag;
+  readonly ever: Bag;
   /** By their places, and also those who were caught. */
   readonly men: Map<Place, WantedRecord>;
   /** When this hunt ends and the next one starts; and when new men of each type are wanted. In seconds like `lord.now`. */
@@ -63,8 +71,8 @@ const hideouts: Readonly<Record<Type, readonly Offset[]>> = {
 export const bounty: GameModule<Bounties> = {
   state: ({ situation }) => ({
     caught: 0,
-    kills: { 1: 0, 2: 0, 3: 0 },
-    points: 0,
+    thisWeek: newBag(),
+    ever: newBag(),
     men: new Map(),
     endsAt: 0,
     startsAt: 0,
@@ -88,16 +96,28 @@ export const bounty: GameModule<Bounties> = {
       const { lastWeek } = state;
       if (!lastWeek) return refuse(Reason.notReached);
       if (lastWeek.v) refuse(Reason.alreadyClaimed);
-      const ob = claimPlace(lord, tiersIn(lord.tables.text('wanted_init', 'pointRankAwards', 'value')), lastWeek.k);
+      const ob = claimPlace(lord, prizesOf(lord), lastWeek.k);
       state.lastWeek = { ...lastWeek, v: true };
       return { isClaim: state.lastWeek, ob };
     },
   },
 };
-for (const type of [RankIds.ImperialCourtWeekRank, RankIds.ImperialCourtAllRank]) {
-  rankScores[type] = (lord) => lord.of(bounty).points;
-  rankMore[type] = (lord) => ({ js: lord.of(bounty).kills });
+const rankings = { [RankIds.ImperialCourtWeekRank]: 'thisWeek', [RankIds.ImperialCourtAllRank]: 'ever' } as const;
+for (const [type, bag] of Object.entries(rankings)) {
+  rankScores[Number(type)] = (lord) => lord.of(bounty)[bag].points;
+  rankMore[Number(type)] = (lord) => ({ js: lord.of(bounty)[bag].kills });
 }
+const prizesOf = (lord: Lord) => tiersIn(lord.tables.text('wanted_init', 'pointRankAwards', 'value'));
+new Contest({
+  ranks: [RankIds.ImperialCourtWeekRank],
+  termAt: weekAt,
+  ended(lord, k) {
+    // Nothing waits for a place without a reward.
+    const isClaim = { k, v: !prizesOf(lord).some(({ r }) => Number(r.k) <= k && k <= Number(r.v)) };
+    Object.assign(lord.of(bounty), { thisWeek: newBag(), lastWeek: isClaim });
+    lord.push('WANTED_UPDATE_PUSH', { isClaim });
+  },
+});
 
 function times(lord: Lord): WantedBody {
   const { endsAt, startsAt, freshAt } = lord.of(bounty);
@@ -159,8 +179,10 @@ export const bountyErrands: Partial<Record<WorldTaskType, Errand>> = {
       tellVictories(lord);
       removePlace(lord, target);
       state.caught += 1;
-      state.kills[type] += 1;
-      state.points += worth[type];
+      for (const bag of [state.thisWeek, state.ever]) {
+        bag.kills[type] += 1;
+        bag.points += worth[type];
+      }
       if (man) state.men.set(target, { ...man, trp: 0 });
       lord.push('WANTED_UPDATE_PUSH', { kn: state.caught, dots: man ? [{ ...man, trp: 0 }] : [] });
     },

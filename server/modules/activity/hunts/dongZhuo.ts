@@ -4,12 +4,12 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
-import { rankScores } from '../../chat/rank.ts';
 import { openRallies, wars } from '../../league/rallies.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
 import type { Place } from '../../world/land/Place.ts';
 import { addPlace, removePlace } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
+import { rankIn } from '../contests.ts';
 import { answer, type EventModule, eventModule } from '../events.ts';
 import {
   chiefErrand,
@@ -81,7 +81,7 @@ export const dongZhuo: EventModule<Hunter> = eventModule({
     },
   },
 });
-rankScores[RankIds.DongZhuo] = (lord) => lord.of(dongZhuo).points;
+rankIn(dongZhuo, RankIds.DongZhuo, (lord) => lord.of(dongZhuo).points);
 
 export const dongZhuoErrands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.dz_rebel]: rebelErrand(ViewDotType.dz_rebel, 'dongzhuo_npc', (lord) => lord.of(dongZhuo)),

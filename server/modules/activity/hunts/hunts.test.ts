@@ -48,7 +48,13 @@ test.each([
   [Task.nanman, ViewDotType.nanman, true, nanman, { bosses: 1, points: 1000 }],
   [Task.zhangjiao, ViewDotType.zhangjiao, false, zhangJiao, { chests: 1, points: 200 }],
   [Task.Snowman, ViewDotType.snowman, false, snowman, { chests: 1, points: 200 }],
-  [Task.imperialCourt, ViewDotType.imperialCourt, false, bounty, { caught: 1, kills: { 1: 1, 2: 0, 3: 0 } }],
+  [
+    Task.imperialCourt,
+    ViewDotType.imperialCourt,
+    false,
+    bounty,
+    { caught: 1, thisWeek: { points: 10 }, ever: { points: 10 } },
+  ],
 ] as const)(
   'a march of kind %i against foes of kind %i counts for its event',
   async (type, t, isRally, module, count) => {

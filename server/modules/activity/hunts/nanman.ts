@@ -4,13 +4,13 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
-import { placeIn, rankScores } from '../../chat/rank.ts';
+import { placeIn } from '../../chat/rank.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
 import { byLevel } from '../../world/armies/hunt.ts';
 import { stormOf } from '../../world/armies/rally.ts';
 import { driveAway } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
-import { claimPlace, tiersIn } from '../contests.ts';
+import { claimPlace, rankIn, tiersIn } from '../contests.ts';
 import { answer, type EventModule, eventModule, isRunning } from '../events.ts';
 import {
   chiefErrand,
@@ -90,8 +90,8 @@ export const nanman: EventModule<Tribesman> = eventModule({
     TRIBES_LEAGUE_RANK_REQ: (lord) => claimRank(lord, 1, 'pointRankAwards'),
   },
 });
-rankScores[RankIds.NanmanPersonRank] = (lord) => lord.of(nanman).points;
-rankScores[RankIds.NanmanLeagueRank] = (lord) => lord.of(nanman).points;
+rankIn(nanman, RankIds.NanmanPersonRank, (lord) => lord.of(nanman).points);
+rankIn(nanman, RankIds.NanmanLeagueRank, (lord) => lord.of(nanman).points);
 
 function claimRank(lord: Lord, which: 0 | 1, rewards: string) {
   const { places, taken } = lord.of(nanman);

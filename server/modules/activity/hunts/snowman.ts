@@ -8,13 +8,13 @@ import { oneOf } from '../../../core/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
-import { rankScores } from '../../chat/rank.ts';
 import { secondsUntil } from '../../world/Agenda.ts';
 import { bossOf, troopsOfGroup } from '../../world/armies/bosses.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
 import type { Place } from '../../world/land/Place.ts';
 import { removePlace } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
+import { rankIn } from '../contests.ts';
 import { type EventModule, eventModule, isRunning } from '../events.ts';
 import { LetterFor, perStrike, sendPrize, settingOf } from './hunting.ts';
 import { keepPrey, putNear, rowFor } from './prey.ts';
@@ -47,7 +47,7 @@ export const snowman: EventModule<Snow> = eventModule({
     keepPrey(lord, snowman, [ViewDotType.snowman], () => comes(lord));
   },
 });
-rankScores[RankIds.SnowmanRank] = (lord) => lord.of(snowman).points;
+rankIn(snowman, RankIds.SnowmanRank, (lord) => lord.of(snowman).points);
 
 /** It is answered also while the event does not run. */
 export const snowmanLoad: GameModule = {

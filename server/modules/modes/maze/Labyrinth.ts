@@ -1,5 +1,4 @@
 import type { MazeHeroRecord, MazeUpdate } from '#modules/modes/maze/messages.ts';
-import { weekOf } from '../../../core/days.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { pairs } from '../../../core/Tables.ts';
 
@@ -11,7 +10,7 @@ interface Start {
   level: number;
   heroes: number;
   points: number;
-  /** The last period, as `rankingOf` would place so many chapters. */
+  /** In the last week. */
   place: number;
   chapter: number;
 }
@@ -34,8 +33,6 @@ export class Labyrinth {
   /** Every enemy has a number: what was planned for one does not concern the next. */
   enemy = 0;
   isFighting = false;
-  /** The period for which all this counts. */
-  week: number;
   /** Milliseconds by the lord's clock. */
   ends = 0;
   nextBox = 0;
@@ -50,7 +47,6 @@ export class Labyrinth {
     const { passed, level, heroes, points, place, chapter } = starts[lord.situation];
     this.#lord = lord;
     this.points = points;
-    this.week = weekOf(lord.now);
     this.level = level;
     this.passed = passed;
     this.chapter = passed + 1;

@@ -3,12 +3,12 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { MazeUpdate } from '#modules/modes/maze/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
-import { weekOf } from '../../../core/days.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import type { Amount } from '../../../core/Tables.ts';
-import { placeIn, rankScores } from '../../chat/rank.ts';
+import { Contest, weekAt } from '../../chat/Contest.ts';
+import { rankScores } from '../../chat/rank.ts';
 import { Labyrinth, Skill } from './Labyrinth.ts';
 
 const { mazePoint } = Resources;
@@ -144,19 +144,20 @@ export const maze: GameModule<Labyrinth> = {
       return { ob: lord.open(Number(row.reward)) };
     },
   },
+};
 
-  /** Every Monday the maze is built anew. */
-  newDay(lord) {
+/** Every Monday the maze is built anew. */
+new Contest({
+  ranks: [RankIds.Maze],
+  termAt: weekAt,
+  ended(lord, place) {
     const state = lord.of(maze);
-    const week = weekOf(lord.now);
-    if (week === state.week) return;
-    state.week = week;
-    state.last = { place: placeIn(lord, RankIds.Maze), chapter: state.passed, isTaken: false };
+    state.last = { place, chapter: state.passed, isTaken: false };
     Object.assign(state, { passed: 0, chapter: 1, nextBox: 0 });
     state.stagesTaken.clear();
     lord.push('MAZE_RESET_PUSH', { ...state.foe(), ...state.rewards() });
   },
-};
+});
 
 const interval = (lord: Lord) => {
   const time = Number(lord.tables.text('maze_init', 'attackTime', 'value'));

@@ -12,7 +12,8 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs, sumOf } from '../../../core/Tables.ts';
 import { share } from '../../chat/board.ts';
-import { placeIn, rankScores } from '../../chat/rank.ts';
+import { Contest, weekAt } from '../../chat/Contest.ts';
+import { rankScores } from '../../chat/rank.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
@@ -20,7 +21,7 @@ import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { keepReplay } from '../../mail/mailbox.ts';
 import { fightersTold } from '../fighters.ts';
 import { luckOf } from '../goods.ts';
-import { postPrize, seasonOf } from '../seasons.ts';
+import { postPrize, seasons } from '../seasons.ts';
 
 interface Run {
   chapter: number;
@@ -40,8 +41,6 @@ interface BloodWar {
   lci: number;
   run: Run | undefined;
   mitl: number;
-  /** Number of the season to which that score belongs. */
-  season: number;
   pass: Map<number, number>;
   mp: Map<number, number>;
   reports: ChallengeReportRecord[];
@@ -121,8 +120,7 @@ function goOn(lord: Lord, run: Run): boolean {
 }
 
 /** His place brings its reward by letter; then all begin at 0 again. */
-function closeSeason(lord: Lord): void {
-  const place = placeIn(lord, RankIds.WarRank);
+function closeSeason(lord: Lord, place: number): void {
   const bands = rankBandsOf(lord.tables.text(settings, 'pointRankAwards', 'value'));
   const band = bands.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
   if (band)
@@ -153,6 +151,7 @@ function armyOf(lord: Lord, run: Run, hids: string): Army {
 }
 
 rankScores[RankIds.WarRank] = (lord) => lord.of(bloodWar).mitl;
+seasons.bloodWar = new Contest({ ranks: [RankIds.WarRank], termAt: weekAt, ended: closeSeason });
 
 /** The blood war: a chapter's stages one after the other. A defeat ends the run. */
 export const bloodWar: GameModule<BloodWar> = {
@@ -161,16 +160,8 @@ export const bloodWar: GameModule<BloodWar> = {
     // He has been through the first chapter, so that he can sweep it.
     const known = new Map(isVeteran ? [[1, 12]] : []);
     const c = lord.situation === 'poor' ? setting(lord, 'playTimes') : 0;
-    const { number: season } = seasonOf(lord, 'bloodWar');
-    const common = { c, lci: 1, run: undefined, mitl: isVeteran ? 828 : 0, season };
+    const common = { c, lci: 1, run: undefined, mitl: isVeteran ? 828 : 0 };
     return { ...common, pass: known, mp: new Map(known), reports: [] };
-  },
-
-  settle(lord) {
-    const [state, { number }] = [lord.of(bloodWar), seasonOf(lord, 'bloodWar')];
-    if (state.season === number) return;
-    state.season = number;
-    closeSeason(lord);
   },
 
   goals: { bloodWar: 'counted' },

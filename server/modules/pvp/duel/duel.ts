@@ -8,12 +8,13 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
 import { share } from '../../chat/board.ts';
-import { citizensOf, perRealm, personOf } from '../../chat/people.ts';
-import { leaderIn, placeIn, rankScores } from '../../chat/rank.ts';
+import { Contest, weeksAt } from '../../chat/Contest.ts';
+import { citizensOf, personOf } from '../../chat/people.ts';
+import { placeIn, rankScores } from '../../chat/rank.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { readLineUp } from '../../fight/battle/lineUps.ts';
 import { buyGood, type Goods, luckOf, newGoods, renewGoods } from '../goods.ts';
-import { postPrize, seasonOf } from '../seasons.ts';
+import { postPrize, seasons } from '../seasons.ts';
 import { Draft } from './draft.ts';
 import { armyOf, reportOf, type Standing, score, slotted, topDuels } from './season.ts';
 
@@ -24,8 +25,6 @@ interface Duel extends Goods, Standing {
   reports: DuelReportRecord[];
   /** Rises with every search and every step of a duel: what was planned before it comes to nothing. */
   turn: number;
-  /** Number of the season to which his record belongs. */
-  season: number;
   isSearching: boolean;
   draft: Draft | undefined;
 }
@@ -37,26 +36,20 @@ const [shortestSearch, longestSearch, rivalThinks, rivalOrders, grace] = [2000, 
 
 function told(lord: Lord): DuelState {
   const { sg, star, tw, td, cw, fn, fa, hs, aw, shop, bought, rfn } = lord.of(duel);
-  const { ends: t } = seasonOf(lord, 'duel');
+  const t = seasons.duel.termOf(lord.realm).end * 1000;
   return { sg, star, tw, td, cw, fn, fa, hs, aw, shop, buy: bought, rfn, t, r: placeIn(lord, RankIds.KingBattle) };
 }
 
-/** Who has won the last season. */
-export const lastWinner = perRealm(() => ({ season: 0, name: 'Lady Mi' }));
-
 /** His place brings its reward by letter, and he begins again at the bottom. Segments that he has once reached stay his. */
-function closeSeason(lord: Lord): void {
+function closeSeason(lord: Lord, place: number): void {
   const state = lord.of(duel);
-  const place = placeIn(lord, RankIds.KingBattle);
-  const winner = lastWinner(lord.realm);
-  if (winner.season !== state.season)
-    Object.assign(winner, { season: state.season, name: leaderIn(lord, RankIds.KingBattle) });
   const band = lord.tables
     .rows('kingbattle_award')
     .find(({ startrk, endrk }) => Number(startrk) <= place && place <= Number(endrk));
   if (band) postPrize(lord, 23, lord.tables.text('kingbattle_segment', state.sg, 'name'), pairs(String(band.items)));
   Object.assign(state, { sg: 1, star: 0, tw: 0, td: 0, cw: 0 });
-  lord.push('KINGBATTLE_UPDATE_PUSH', told(lord));
+  // His new place shows once all have begun again.
+  lord.afterReply(() => lord.push('KINGBATTLE_UPDATE_PUSH', told(lord)));
 }
 
 /** Does something later unless the search or the duel has moved on by then. */
@@ -142,20 +135,12 @@ export const duel: GameModule<Duel> = {
     fa: [],
     aw: [],
     reports: [],
-    season: seasonOf(lord, 'duel').number,
     turn: 0,
     isSearching: false,
     draft: undefined,
   }),
 
   loaded: proceed,
-
-  settle(lord) {
-    const [state, { number }] = [lord.of(duel), seasonOf(lord, 'duel')];
-    if (state.season === number) return;
-    state.season = number;
-    closeSeason(lord);
-  },
 
   newDay(lord) {
     Object.assign(lord.of(duel), newGoods(lord, table), { fn: 0, fa: [] });
@@ -234,3 +219,8 @@ export const duel: GameModule<Duel> = {
 };
 
 rankScores[RankIds.KingBattle] = (lord) => lord.of(duel).tw;
+seasons.duel = new Contest({
+  ranks: [RankIds.KingBattle],
+  termAt: (second, realm) => weeksAt(second, realm.tables.setting(settings, 'cycle') / (7 * 24 * 60)),
+  ended: closeSeason,
+});

@@ -7,20 +7,33 @@ import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import { share } from '../../chat/board.ts';
-import { placeIn, rankScores } from '../../chat/rank.ts';
+import { Contest } from '../../chat/Contest.ts';
+import { rankScores } from '../../chat/rank.ts';
 import { post } from '../../mail/mailbox.ts';
 import type { Place } from '../land/Place.ts';
 import { worldSetting } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 import { siegeOf } from './Siege.ts';
 import { addOthersReports } from './warReports.ts';
-import { peaceTime, reportsIn, warLeft, warOf, warTime, warUpdateOf } from './warState.ts';
+import { reportsIn, warAt, warLeft, warOf, warUpdateOf } from './warState.ts';
 
-rankScores[RankIds.theWorldMerit] = rankScores[RankIds.theWorldLeague] = (lord) => warOf(lord).merit;
+const { theWorldMerit, theWorldLeague } = RankIds;
+rankScores[theWorldMerit] = rankScores[theWorldLeague] = (lord) => warOf(lord).merit;
+
+/** Its ranking stays until the next war, and so does the reward for merit. That of the alliance has no button: it goes by mail, to those who have fought. */
+const wars = new Contest({
+  ranks: [theWorldMerit, theWorldLeague],
+  termAt: warAt,
+  ended(lord, place, alliances) {
+    const war = warOf(lord);
+    if (war.merit > 0) mailPrize(lord, theWorldLeague, alliances, 41);
+    Object.assign(war, { merit: 0, place, reward: prizeOf(lord, theWorldMerit, place) ? 1 : 0 });
+  },
+});
 
 const [atPeace, openToAttack, foughtOver] = [0, 1, 2];
 
-/** The war for the system cities, which comes every hour. A lord's first one begins when he comes. */
+/** The war for the system cities, which comes every hour. */
 export const cityWar: GameModule = {
   requests: {
     WORLD_CITYACTLOAD_REQ(lord) {
@@ -63,11 +76,11 @@ export const cityWar: GameModule = {
 
     WORLD_CITYGETREWARD_REQ(lord, { type }) {
       const war = warOf(lord);
-      const prize = prizeOf(lord, RankIds.theWorldMerit);
+      const prize = prizeOf(lord, theWorldMerit, war.place);
       if (type !== 1 || war.reward !== 1 || !prize)
         return refuse(war.reward === 2 ? Reason.alreadyClaimed : Reason.notReached);
       war.reward = 2;
-      return { ob: lord.gain(prize.items.map(({ k, v }) => [k, v])) };
+      return { ob: lord.gain(prize.map(({ k, v }) => [k, v])) };
     },
   },
 };
@@ -75,31 +88,29 @@ export const cityWar: GameModule = {
 const systemCities = (lord: Lord): Place[] =>
   [...worldOf(lord).land.places].filter(({ dot }) => dot.t === ViewDotType.systemCity);
 
-/** The place of the lord or of his alliance, and what it brings; nothing for one that brings nothing. */
-function prizeOf(lord: Lord, type: number) {
-  const place = placeIn(lord, type);
+/** What the place of a lord or of an alliance brings, if it brings anything. */
+function prizeOf(lord: Lord, type: number, place: number) {
   const setting = worldSetting(lord);
   const honours = ['titleId', 'buffIcon'].map((key) => ({ k: Number(setting(key)), v: 1 }));
   const bands =
-    type === RankIds.theWorldMerit
+    type === theWorldMerit
       ? rankBandsOf(setting('personalRankAwards'))
       : rankBandsOf(setting('leagueRankAwards'), honours);
-  const band = bands.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
-  return band && { place, items: band.items };
+  return bands.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2)?.items;
 }
 
-function mailPrize(lord: Lord, type: number, tid: number): void {
-  const prize = prizeOf(lord, type);
-  if (prize)
-    post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid, fi: [String(prize.place)], att: [...prize.items] }] });
+function mailPrize(lord: Lord, type: number, place: number, tid: number): void {
+  const att = prizeOf(lord, type, place);
+  if (att) post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid, fi: [String(place)], att: [...att] }] });
 }
 
 function schedule(lord: Lord): void {
-  const war = warOf(lord);
-  war.until = worldOf(lord).agenda.after(war.isOn ? warTime : peaceTime, () => {
-    war.isOn = !war.isOn;
-    if (war.isOn) begin(lord);
-    else end(lord);
+  const [war, { agenda }] = [warOf(lord), worldOf(lord)];
+  const { start, end } = warAt(Math.floor(agenda.now), lord.realm);
+  war.isOn = start <= agenda.now;
+  war.until = agenda.after((war.isOn ? end : start) - agenda.now, () => {
+    if (war.isOn) stop(lord);
+    else begin(lord);
     schedule(lord);
     lord.push('WORLD_CITYWARACT_PUSH', warUpdateOf(lord));
   }).at;
@@ -108,17 +119,14 @@ function schedule(lord: Lord): void {
 /** A reward that he has not claimed goes by mail. */
 function begin(lord: Lord): void {
   const war = warOf(lord);
-  if (war.reward === 1) mailPrize(lord, RankIds.theWorldMerit, 40);
-  Object.assign(war, { merit: 0, reward: 0, reports: [], hasOthersReports: false });
+  if (war.reward === 1) mailPrize(lord, theWorldMerit, war.place, 40);
+  Object.assign(war, { reward: 0, reports: [], hasOthersReports: false });
   if (war.readsReports) lord.push('WORLDCITY_REPLAY_PUSH', { rm: 1 });
 }
 
-/** The alliance's reward has no button: it goes by mail, to those who have fought. */
-function end(lord: Lord): void {
-  const war = warOf(lord);
-  for (const siege of war.sieges.values()) siege.end();
-  war.sieges.clear();
-  if (war.merit === 0) return;
-  war.reward = prizeOf(lord, RankIds.theWorldMerit) ? 1 : 0;
-  mailPrize(lord, RankIds.theWorldLeague, 41);
+function stop(lord: Lord): void {
+  const { sieges } = warOf(lord);
+  for (const siege of sieges.values()) siege.end();
+  sieges.clear();
+  wars.settle(lord.realm);
 }

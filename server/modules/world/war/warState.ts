@@ -1,18 +1,29 @@
+import { clock } from '#engine/clock.ts';
 import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import type { CityWarUpdate } from '#modules/world/world/messages.ts';
 import { SysCityWarReportType, SysCityWarState } from '#modules/world/world/WorldEnums.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import type { Realm } from '../../../core/Realm.ts';
+import { perRealm } from '../../chat/people.ts';
+import type { Term } from '../../chat/rank.ts';
 import { secondsUntil } from '../Agenda.ts';
 import type { Place } from '../land/Place.ts';
 import { worldOf } from '../surroundings.ts';
 import type { Siege } from './Siege.ts';
 
-/** Seconds of a war, and of the peace until the next one: together an hour. */
-export const [warTime, peaceTime] = [50 * 60, 10 * 60];
+/** Seconds of a war, and from one to the next. */
+export const warTime = 50 * 60;
+const hour = 3600;
+/** When the first war began: with the first lord. */
+const firstWar = perRealm(() => Math.floor(clock.date() / 1000));
 
-/** The merit that each kind of lord has won when he first comes. */
-const meritAtFirst = { new: 0, mid: 30_000, poor: 9000, rich: 70_000 } as const;
+/** The war in which a second lies, or the next one. */
+export function warAt(second: number, realm: Realm): Term {
+  const first = firstWar(realm);
+  const start = first + hour * Math.ceil((second + 1 - first - warTime) / hour);
+  return { start, end: start + warTime };
+}
 
 interface WarReport {
   readonly record: ReportRecord;
@@ -27,7 +38,8 @@ interface War {
   /** When the war ends, or the peace; in seconds like `lord.now`. Absent until he first asks. */
   until: number | undefined;
   merit: number;
-  /** The reward for his merit: 1 waits, 2 is taken. */
+  /** His place in the last war. Its reward: 1 waits, 2 is taken. */
+  place: number;
   reward: 0 | 1 | 2;
   /** The oldest first. Those of others are made up when he first reads them. */
   reports: WarReport[];
@@ -39,20 +51,18 @@ interface War {
 }
 
 export const warState: GameModule<War> = {
-  state({ situation }) {
-    const merit = meritAtFirst[situation];
-    return {
-      isOn: true,
-      until: undefined,
-      merit,
-      reward: merit > 0 ? 1 : 0,
-      sieges: new Map(),
-      reports: [],
-      hasOthersReports: false,
-      readsReports: false,
-      watches: undefined,
-    };
-  },
+  state: ({ now, realm }) => ({
+    isOn: warAt(now, realm).start <= now,
+    until: undefined,
+    merit: 0,
+    place: 0,
+    reward: 0,
+    sieges: new Map(),
+    reports: [],
+    hasOthersReports: false,
+    readsReports: false,
+    watches: undefined,
+  }),
 };
 
 export const warOf = (lord: Lord): War => lord.of(warState);

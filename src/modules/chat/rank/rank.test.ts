@@ -8,6 +8,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
+import { trials } from '#server/modules/league/invasion.ts';
 import { campaign } from '#server/modules/modes/campaign/campaign.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { reload } from '#tests/support/deeds/places.ts';
@@ -77,6 +78,9 @@ test('the score of the stages follows the campaign', async () => {
 });
 
 test('every type has rows with its score', async () => {
+  const { realm, now } = client.server.lord;
+  trials.lastUntil(realm, now + 600);
+  await client.wait(60_000);
   for (const { id } of Object.values(RankConfig.rank)) {
     await look(id);
     expect([held().tp, Number(held().as?.[0][RankConfig.getRankTypeKey(id)]) > 0]).toEqual([id, true]);

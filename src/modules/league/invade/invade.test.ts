@@ -6,6 +6,7 @@ import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { worldModel } from '#modules/world/world/neighbours.ts';
+import { trials } from '#server/modules/league/invasion.ts';
 import { joinAlliance } from '#tests/support/alliance.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { leadNeighbours } from '#tests/support/leadNeighbours.ts';
@@ -105,6 +106,9 @@ test.each([
 });
 
 test('a row of the alliances opens that alliance, a row of the lords that lord', async () => {
+  const { realm, now } = client.server.lord;
+  trials.lastUntil(realm, now + 600);
+  await client.wait(60_000);
   await open(InvadeActivityRank);
   const tapFirst = async () => {
     await client.tap(client.find('table').list.itemList.rowAt(0));

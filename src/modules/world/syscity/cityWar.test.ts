@@ -11,6 +11,7 @@ import { allHeroes } from '#server/modules/hero/heroes.ts';
 import { mailbox } from '#server/modules/mail/mailbox.ts';
 import { chief } from '#server/modules/world/land/Place.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
+import { warOf } from '#server/modules/world/war/warState.ts';
 import { enterAlliance, openAlliance } from '#tests/support/alliance.ts';
 import { startClient } from '#tests/support/client.ts';
 import { topList } from '#tests/support/taps.ts';
@@ -75,13 +76,14 @@ test('the battleground of another city neither closes the view nor fills it', as
 });
 
 test('reports are loaded as far as the server has some, and the own band is claimed once', async () => {
-  const { client } = await start();
+  const { client, lord } = await start();
+  Object.assign(warOf(lord), { merit: 100_000, place: 1, reward: 1 });
   App.ViewManager.open(ViewConst.SysCityWarActivity, ViewConst.SysCityWarActivityReport);
   await client.wait(300);
   expect(client.server.requests('WORLD_CITYREPORTLOAD_REQ')).toEqual([{ c: 1, count: 0, size: 4 }]);
   expect(topList().dataSource.length).toBe(4);
   // More than the server gives out: it is asked whenever the list comes to rest, 50 at a time.
-  worldModel().loadCityActOpen({ srv: 120 });
+  worldModel().loadCityActOpen({ srv: 120, prs: 1 });
   const view = App.ViewManager.getOpenView(ViewConst.SysCityWarActivityReport);
   view?.changeTab(SysCityWarReportType.PERSONAL);
   await client.wait(300);

@@ -43,7 +43,7 @@ export const openings: Openings = {
   'SysCityWarActivity.ranks': [ViewConst.SysCityWarActivityRank],
   'SysCityWarActivity.awards': [ViewConst.SysCityWarActivityAward],
   'SysCityWarActivity.afterTheWar'() {
-    worldModel().loadCityActOpen({ s: SysCityWarState.preview, cd: 0 });
+    worldModel().loadCityActOpen({ s: SysCityWarState.preview, cd: 0, prs: 1 });
     return [ViewConst.SysCityWarActivityAward];
   },
   SysCityWarArmy: () => [new ArmyInfo(army(900, 'Wenzhao'))],

@@ -26,7 +26,7 @@ const signNamed = (client: Client, name: string) => {
 
 test('the sign of the city war announces it, counts down and goes', async () => {
   const { client } = await startMap();
-  client.server.push('WORLD_CITYWARACT_PUSH', { s: SysCityWarState.preview, cd: 0, tc: 900 });
+  client.server.push('WORLD_CITYWARACT_PUSH', { s: SysCityWarState.preview, cd: 0, tc: 900, prs: 1 });
   await client.wait(50);
   expect(signNamed(client, 'cwoGroup')).toEqual([App.tr(3482), true]);
   client.server.push('WORLD_CITYWARACT_PUSH', { s: SysCityWarState.open, cd: 3, tc: 900 });

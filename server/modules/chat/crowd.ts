@@ -1,0 +1,45 @@
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { greatestPower } from './people.ts';
+
+/** What those score in rankings whom the server has made up. */
+
+/** The strongest of them at the end, by the type of ranking or else by the column; the others follow their power. */
+const bestOfType: Readonly<Record<number, number>> = {
+  [RankIds.ArmyExploreActRank]: 6000,
+  [RankIds.InvadePersonl]: 2400,
+  [RankIds.InvadeLeague]: 2400,
+  [RankIds.DongZhuo]: 1200,
+  [RankIds.ZhangJiao]: 9000,
+  [RankIds.NanmanPersonRank]: 9000,
+  [RankIds.NanmanLeagueRank]: 1200,
+  [RankIds.ImperialCourtWeekRank]: 900,
+  [RankIds.ImperialCourtAllRank]: 9000,
+  [RankIds.SnowmanRank]: 6000,
+  [RankIds.FeatRank]: 400_000,
+  [RankIds.GatherRank]: 25_000_000,
+  [RankIds.CampBattleRank]: 6000,
+  [RankIds.CampAlliances]: 6000,
+  [RankIds.UNIONACT]: 2000,
+};
+const bestScores: Readonly<Record<string, number>> = {
+  t: 7_000_000,
+  s: 3200,
+  w: 40,
+  ls: 60,
+  c: 50,
+  tw: 90,
+  xx: 4000,
+  lg: 900,
+};
+
+export function scoreByPower(power: number, type: number, key = ''): number {
+  const share = power / greatestPower;
+  return Math.ceil((bestOfType[type] ?? bestScores[key] ?? 90_000) * (key === 't' ? share : share ** 0.4));
+}
+
+/** Wanted men whom one of them has caught, by what they are worth. */
+export const killsFor = (score: number) => ({
+  1: Math.floor(score / 40),
+  2: Math.floor(score / 90),
+  3: Math.floor(score / 300),
+});

@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { activity, phases } from '../activity/events.ts';
+import { bounty } from '../activity/hunts/bounty.ts';
+import { mailbox } from '../mail/mailbox.ts';
+import { maze } from '../modes/maze/maze.ts';
+import { teamWar } from '../modes/teamWar.ts';
+import { bloodWar } from '../pvp/bloodWar/bloodWar.ts';
+import { duel } from '../pvp/duel/duel.ts';
+import { warOf } from '../world/war/warState.ts';
+import { rankingOf, rankTerms } from './rank.ts';
+
+const letterOf = (lord: Lord, tid: number) => lord.of(mailbox).mails.find((mail) => mail.tid === tid);
+
+/** A contest of the realm: gives a lord a score, and reads the place that was kept for him. */
+const contests: [type: RankIds, score: (lord: Lord) => void, place: (lord: Lord) => unknown][] = [
+  [RankIds.Maze, (lord) => Object.assign(lord.of(maze), { passed: 90 }), (lord) => lord.of(maze).last.place],
+  [RankIds.Teamwar, (lord) => Object.assign(lord.of(teamWar), { victories: 200 }), (lord) => lord.of(teamWar).place],
+  [
+    RankIds.ImperialCourtWeekRank,
+    (lord) => Object.assign(lord.of(bounty).thisWeek, { points: 3000 }),
+    (lord) => lord.of(bounty).lastWeek?.k,
+  ],
+  [RankIds.theWorldMerit, (lord) => Object.assign(warOf(lord), { merit: 200_000 }), (lord) => warOf(lord).place],
+  [
+    RankIds.WarRank,
+    (lord) => Object.assign(lord.of(bloodWar), { mitl: 9000 }),
+    (lord) => Number(letterOf(lord, 24)?.fi?.[0]),
+  ],
+  [
+    RankIds.KingBattle,
+    (lord) => Object.assign(lord.of(duel), { tw: 200 }),
+    (lord) => ({ 2000: 1, 1600: 2 })[letterOf(lord, 23)?.att?.[0]?.v ?? 0],
+  ],
+];
+
+test('the rankings of the realm end for all at once, with one lord for each place, and begin anew at nothing', async () => {
+  const player = await Player.enter(server, 'rich1');
+  const first = server.lord;
+  (await Player.enter(server, 'rich2')).leave();
+  const second = server.lord;
+  for (const [, score] of contests) for (const lord of [first, second]) score(lord);
+  player.leave();
+  // With a season of the king's duel all others end, too.
+  clock.advance((rankTerms[RankIds.KingBattle]?.(first).end ?? 0) * 1000 - clock.date());
+  await Player.enter(server, 'rich1');
+  expect(contests.map(([type, , place]) => [type, place(first), place(second)])).toEqual(
+    contests.map(([type]) => [type, 1, 2]),
+  );
+  expect(contests.flatMap(([type]) => rankingOf(first, type).placed)).toEqual([]);
+});
+
+test('whoever is made up begins at nothing as well, and gains while a ranking lasts', async () => {
+  const player = await Player.enter(server, 'new');
+  const { lord } = server;
+  player.leave();
+  const best = (type: number) => {
+    const key = lord.tables.text('rank_rank', type, 'sort').split(',').at(-1) ?? '';
+    return Number(rankingOf(lord, type).placed[0]?.[key as 'r'] ?? 0);
+  };
+  const pass = (seconds: number) => {
+    clock.advance(seconds * 1000);
+    server.realm.settle(lord);
+  };
+  // With a season of the king's duel a week and a war for the cities begin, too; the trial when somebody opens it.
+  pass((rankTerms[RankIds.KingBattle]?.(lord).end ?? 0) - lord.now);
+  for (const event of lord.of(activity).keys()) phases.start(lord, event);
+  const types = Object.keys(rankTerms)
+    .map(Number)
+    .filter((type) => type !== RankIds.InvadePersonl && type !== RankIds.InvadeLeague);
+  const [atFirst, later, atLast] = [0, 3 * 86_400 + 1200, 3 * 86_400 + 1200].map((seconds) => {
+    pass(seconds);
+    return types.map(best);
+  });
+  expect(types.length).toBeGreaterThan(17);
+  expect(types.filter((_, at) => atFirst[at] !== 0 || later[at] <= 0 || atLast[at] <= later[at])).toEqual([]);
+});
