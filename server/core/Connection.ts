@@ -5,6 +5,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { decodeBody, encodeFrame, type Frame, splitFrames } from '#framework/net/frame.ts';
 import type { Messages } from '#framework/net/Messages.ts';
 import { SocketConst } from '#framework/net/SocketConst.ts';
+import { readBody } from './bodies.ts';
 import { type Fault, messageKey } from './Control.ts';
 import type { PushName } from './GameModule.ts';
 import type { GameServer } from './GameServer.ts';
@@ -134,7 +135,7 @@ export class Connection {
     this.#isUpToDate = true;
     const reads = readsOnly.test(name);
     try {
-      const body = answer(lord, request);
+      const body = answer(lord, readBody(name, request));
       // A login asks for fifty things at once: what their replies may have brought about is told before the last one.
       if (!reads || this.#waiting.length === 0) bringUpToDate();
       return body;
