@@ -128,6 +128,12 @@ export class WorldModel extends SysCityWar {
   getSearchRange = (tab: number) => this.searchRang.get(tab);
   setSearchRange = (tab: number, s: number, e: number): void => void this.searchRang.set(tab, { s, e });
 
+  /** The search shows rebels of that level, and those whom the lord has to beat before. */
+  seekRebels(level: number): void {
+    this.prevSearchTab = SearchKind.rebel;
+    this.setSearchRange(SearchKind.rebel, Math.min(level, this.ml + 1), level);
+  }
+
   // ---- kept for the screens ----
 
   /** Called every frame while the map moves, so it makes no new point. */
