@@ -170,6 +170,21 @@ test('auto-fill passes over heroes who are away or get no troops, and says why a
   expect(client.find('quickBtn').label).toBe(App.tr(3291));
 });
 
+test('the quick button takes off who finds no troops, and only then clears', async () => {
+  await start();
+  await change({ inf: 90_000, cav: 0, arc: 0, adv: 0 });
+  open('REBEL');
+  data.setAllFillTroops({
+    1: foot[0].id,
+    4: loadedModel(ControllerConst.Hero).getHerosByOrders(undefined, HeroKind.Archer)[0]?.id,
+  });
+  for (const position of [2, 3]) data.setOneFillTroops(position, foot[position - 1]?.id);
+  await change({});
+  expect(client.find('sendBtn').grey).toBe(true);
+  await client.tap('quickBtn');
+  expect([client.find('sendBtn').grey, client.find('quickBtn').label]).toEqual([false, App.tr(3291)]);
+});
+
 test('a hero is dragged within his row only, taken off by a tap, and placed from the picker', async () => {
   await start();
   open('PrewarDrill');

@@ -57,11 +57,15 @@ export function fillGoHeroIds(data: EmbattleViewData, options: FillOptions): voi
   for (const { pos, heroId } of getBestGoHeroIds(data, options, true)) data.setOneFillTroops(pos, heroId);
 }
 
-/** Whether auto-fill would bring a hero into a row in which he does not stand yet. */
-export const getHasBestGoHeroid = (data: EmbattleViewData, options: FillOptions): boolean =>
-  getBestGoHeroIds(data, options).some(
+/** Whether auto-fill would bring a hero into a row in which he does not stand yet, or take one off who has found no troops. */
+export function getHasBestGoHeroid(data: EmbattleViewData, options: FillOptions): boolean {
+  const best = getBestGoHeroIds(data, options);
+  const hasNone = (hero: number) => data.getHeroFillTroops(hero) === 0;
+  if (options.isTroops && best.length > 0 && Object.values(data.getGoHeroids()).some(hasNone)) return true;
+  return best.some(
     ({ pos, heroId }) => !rowOfPosition(pos).some((position) => data.getGoHeroIdByPos(position) === heroId),
   );
+}
 
 /** Whether an open position stays empty though a hero for it is at home: then he has found no troops. */
 export function getIsHeroNoTroops(data: EmbattleViewData, options: FillOptions): boolean {
