@@ -32,3 +32,22 @@ test.each([0, 1, 2])('an alliance with %i other members fights with those whom i
   const beaten = match.map(({ w, rps: report }) => report?.fill?.[w ? 1 : 0]);
   expect([match.length > others, new Set(beaten).size]).toEqual([true, beaten.length]);
 });
+
+test.each([
+  ['during the sign-up', true, LeagueHState.SignStart],
+  ['after it', true, LeagueHState.SignEnd],
+  ['during the battles', false, LeagueHState.BattleIn],
+])('who leaves his alliance %s has his troops back at once: %s', async (_when, isFree, phase) => {
+  const player = await Player.enter(server, 'rich');
+  const { lord } = server;
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 1 });
+  const troops = () => [5, 6, 7, 8].reduce((sum, id) => sum + lord.count(id), 0);
+  const before = troops();
+  const [{ id }] = allHeroes(lord);
+  setWarPhase(lord, 'hegemony', LeagueHState.SignStart);
+  player.ask('HEGEMONY_SET_ARMY_REQ', { hids: `1:${id}`, param: `${id}:10` });
+  if (phase !== LeagueHState.SignStart) setWarPhase(lord, 'hegemony', phase);
+  player.ask('LEAGUE_QUIT_REQ');
+  const { js = [] } = player.ask('HEGEMONY_LOADLEG_REQ', { lid: 1 }).body;
+  expect([troops() === before, js.some(({ n }) => n === lord.record.n)]).toEqual([isFree, !isFree]);
+});

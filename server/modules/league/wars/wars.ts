@@ -74,6 +74,7 @@ function checkHome(lord: Lord, army: Army, war: AllianceWar): void {
 /** What keeps the lord up to date while he plays. */
 const inTime = (warOf: (realm: Lord['realm']) => AllianceWar, seatOf: (lord: Lord) => Seat) => ({
   loaded: (lord: Lord) => void Object.assign(seatOf(lord), newSeat()),
+  leavesAlliance: (lord: Lord) => warOf(lord.realm).withdrawAll(lord),
   power: (lord: Lord) => strengthOf(lord, warOf(lord.realm).troopsOf(lord)),
   settle(lord: Lord) {
     const war = warOf(lord.realm);
