@@ -3,6 +3,7 @@ import { product, sum } from '#common/text/decimals.ts';
 import { RecruitPoolType } from '#framework/ids/RecruitPoolType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
+import { DevicesNum } from '#modules/city/devices/DevicesConst.ts';
 import { starCosts } from '#modules/city/devices/deviceRules.ts';
 import type { DeviceRecord, DevicesUpdate } from '#modules/city/devices/messages.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
@@ -139,6 +140,13 @@ export const devices: GameModule<Yard> = {
       },
     },
   ],
+
+  /** Each device counts, also beside others of its kind. */
+  lasting: (lord) =>
+    wornOf(lord).map(({ tid, slv, slot }) => {
+      const first = lord.tables.number('skill_devices', deviceRow(lord.tables, tid).skillgroup, 'buff');
+      return first + slv * DevicesNum + slot - 1;
+    }),
 
   heroGear: (lord) => ({ bonuses: deviceBonuses(lord.tables, wornOf(lord), yardOf(lord, 'slotnum')) }),
 };

@@ -2,14 +2,17 @@ import { ArmyOrderType } from '#modules/city/wall/CityWallConst.ts';
 import type { DefendArmyRecord, WallUpdate } from '#modules/city/wall/messages.ts';
 import type { HelpRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
+import { bonus } from '../avatar/buff.ts';
 import { citizensOf } from '../chat/people.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { madeUpArmy, readLineUp } from '../fight/battle/lineUps.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
+import { raised } from '../fight/battle/raised.ts';
 import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { trapsOf } from './traps.ts';
@@ -130,7 +133,8 @@ function ownArmyOf(lord: Lord): Army {
   const present = presentOn(lord);
   if (present.length === 0) return { id, level: lv, name: n, head: icon, units: [] };
   const htrp = troops.size > 0 ? [...troops].map((pair) => pair.join(':')).join(';') : undefined;
-  return lordArmy(lord, present.map((pair) => pair.join(':')).join(';'), htrp);
+  const army = lordArmy(lord, present.map((pair) => pair.join(':')).join(';'), htrp);
+  return raised(army, 'defence', bonus(lord, Effects.cityDefence));
 }
 
 /** Who meets an attacker, one after the other: nobody, if the lord wants none. */

@@ -7,10 +7,12 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { footprintKeys } from '#modules/world/world/rules/WorldGrid.ts';
-import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
+import { CityWarType, type MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Attributes } from '#resource/tables/src/ids/attributes.ts';
 import { Buffs, Effects } from '#resource/tables/src/ids/buffs.ts';
 import { TalentSkill } from '#resource/tables/src/ids/client.ts';
+import { devices as D } from '#resource/tables/src/ids/gear.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { SearchKind } from '#resource/tables/src/ids/world.ts';
@@ -21,9 +23,11 @@ import { bonus } from '../avatar/buff.ts';
 import { useSkill } from '../avatar/talentSkills.ts';
 import { warehouseOf } from '../build/city.ts';
 import { hospital } from '../build/hospital.ts';
+import { devices } from '../city/devices.ts';
 import { traps } from '../city/traps.ts';
-import { wall } from '../city/wall.ts';
-import { allHeroes } from '../hero/heroes.ts';
+import { defendersOf, wall } from '../city/wall.ts';
+import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
+import { attributesAt } from '../hero/sheet.ts';
 import { worldOf } from './surroundings.ts';
 import { visits } from './visitors.ts';
 
@@ -226,6 +230,40 @@ describe('armies', () => {
     clock.advance((army.seconds + 1) * second);
     expect(player.pushes('SWICHSTATE_PUSH').at(-1)?.s).toBe(TaskState.garrison);
     expect([recall(), army.state, recall()]).toEqual([200, TaskState.back, Reason.alreadyDone]);
+  });
+
+  test('some devices make them stronger only against cities, in a rally of the lord, or on his wall', async () => {
+    const { player, lord, ml, nearest, order, rebels } = await lookAround('rich');
+    const { stock } = lord.of(devices);
+    for (const device of stock.all) device.slot = 0;
+    for (const [at, tid] of [D.cloudLadder, D.bronzeBell, D.signalBell].entries())
+      stock.add({ tid, lv: 0, slv: 0, slot: at + 1 });
+    const city = nearest(({ t, lid, pt }) => t === ViewDotType.playerCity && !!lid && !pt);
+    worldOf(lord).alliance = { id: -1, name: '' };
+    const rally = { warType: CityWarType.Combin, ctime: 300, acker: 1 as const };
+    const orders = [
+      order(WorldTaskType.rebel, rebels(ml + 1), 0, 1),
+      order(WorldTaskType.city, city, 1, 2),
+      { ...order(WorldTaskType.city, city, 2, 3), ...rally },
+    ];
+    expect(orders.map((each) => player.ask('CITY_CREATETASK_REQ', each).state)).toEqual([200, 200, 200]);
+    const { posts } = lord.of(wall);
+    posts.clear();
+    posts.set(1, allHeroes(lord)[3].id);
+    const shares = [
+      ...[...worldOf(lord).armies.values()].map(({ army }) => army),
+      ...defendersOf(lord).slice(0, 1),
+    ].map(({ units: [{ hid, pos, attributes }] }) => {
+      const usual = attributesAt(lord, sheetOf(lord, heroOf(lord, hid)), pos);
+      const more = (id: number) => Math.round(100 * (attributes[id] / (usual.get(id) ?? 0) - 1));
+      return [more(Attributes.armsAttack), more(Attributes.armsDefence)];
+    });
+    expect(shares).toEqual([
+      [0, 0],
+      [3, 0],
+      [6, 0],
+      [0, 2],
+    ]);
   });
 
   test('what is missing is refused, and costs nothing', async () => {

@@ -16,6 +16,7 @@ import { zhangJiaoErrands } from '../../activity/hunts/zhangJiao.ts';
 import { bonus } from '../../avatar/buff.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
+import { raised } from '../../fight/battle/raised.ts';
 import { heroOf } from '../../hero/heroes.ts';
 import { joinRally } from '../../league/rallies.ts';
 import { wayTime, worldSetting } from '../March.ts';
@@ -130,14 +131,17 @@ export const armies: GameModule = {
 };
 
 /** Refuses heroes who are away or have no troops. */
-function muster(lord: Lord, { hids, htrp }: MarchOrder): Army {
+function muster(lord: Lord, { hids, htrp, type, warType, acker }: MarchOrder): Army {
+  const isForCity = type === WorldTaskType.city || type === WorldTaskType.theworld;
+  const isOwnRally = warType === CityWarType.Combin && acker === 1;
   const army = lordArmy(lord, hids, htrp ?? '');
   for (const { hid, trp } of army.units) {
     const { w, c, d } = heroOf(lord, hid);
     if (w || c || d) refuse(w ? Reason.heroOut : c ? Reason.heroCaptive : Reason.heroDead);
     if (trp < 1) refuse(Reason.troops);
   }
-  return army;
+  const more = (isForCity ? bonus(lord, Effects.cityAttack) : 0) + (isOwnRally ? bonus(lord, Effects.rallyAttack) : 0);
+  return raised(army, 'attack', more);
 }
 
 function timesOf(lord: Lord, errand: Errand, { kn = 1 }: MarchOrder): number {

@@ -1,11 +1,14 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { drawDrop } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { sumOf } from '../../../core/Tables.ts';
+import { bonus } from '../../avatar/buff.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
+import { raised } from '../../fight/battle/raised.ts';
 import { secondsUntil } from '../Agenda.ts';
 import type { Neighbour } from '../land/Place.ts';
 import { armyOf, isNeighbourCity } from '../neighbours.ts';
@@ -38,7 +41,7 @@ export function gatherRally(army: FieldArmy, arrived: () => void): void {
     .sort((a, b) => isAlly(b) - isAlly(a) || b.level - a.level);
   const joins = allies.slice(0, members).map((ally, at) =>
     agenda.after(joinsAfter * (at + 1), () => {
-      army.allies.push(armyOf(lord, ally));
+      army.allies.push(raised(armyOf(lord, ally), 'attack', bonus(lord, Effects.rallyAttack)));
       march.marchers.u?.push({ k: ally.id, v: ally.id });
       march.marchers.hids?.push(ally.hids);
       march.marchers.ics?.push(ally.head);

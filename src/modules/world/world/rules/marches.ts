@@ -12,10 +12,10 @@ export function marchSeconds(setting: Setting, from: Point, to: Point, speed = 0
   return Math.round(Number(setting('marchBaseTime')) + travel) / (1 + speed);
 }
 
-/** Grain for one attack. `saving` is the share that buffs take off. */
+/** Grain for one attack. `saving` is the share that buffs take off; beyond all of it they bring nothing. */
 export function marchFood(setting: Setting, seconds: number, troops: number, saving = 0): number {
   const onTheWay = product(seconds, Number(setting('foodTimeCost')));
   const base = Math.ceil(sum(onTheWay, product(troops, Number(setting('foodArmyCost')))));
   // A sum of buffs carries the noise of fractions, which must not cost a whole grain more.
-  return Math.ceil(product(base, Number((1 - saving).toFixed(6))));
+  return Math.ceil(product(base, Math.max(0, Number((1 - saving).toFixed(6)))));
 }

@@ -48,6 +48,7 @@ test('march time and grain are rounded from exact products', () => {
   expect(marchSeconds(setting, { x: 10, y: 10 }, { x: 13, y: 14 }, 0.25)).toBe(30.4);
   expect(marchFood(setting, 30.4, 100)).toBe(7);
   expect(marchFood(setting, 30.4, 1000, 0.1 + 0.2)).toBe(49);
+  expect(marchFood(setting, 30.4, 1000, 1.2)).toBe(0);
 });
 
 test('a dark area has a frame, also where it is one tile wide', () => {
