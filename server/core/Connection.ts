@@ -58,7 +58,7 @@ export class Connection {
     this.#isUpToDate = false;
   }
 
-  /** The far side has gone. */
+  /** The far side has gone, or plays no more. */
   closed(): void {
     this.#waiting.length = 0;
     this.#everyMinute?.();
@@ -71,10 +71,13 @@ export class Connection {
     this.#link.close();
   }
 
-  /** Tells the client that its account plays on another device, and lets it go. */
+  /**
+   * Tells the client that its account plays on another device. From now on all that it asks is refused: to a closed or silent
+   * connection it would say that the server can't be reached.
+   */
   replace(): void {
     this.send(elsewhere.id, {}, elsewhere.state);
-    this.close();
+    this.closed();
   }
 
   #take({ head, body }: Frame): void {

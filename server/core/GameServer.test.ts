@@ -4,6 +4,7 @@ import { server } from '#tests/support/freshServer.ts';
 import { gather } from '#tests/support/logged.ts';
 import { Player } from '#tests/support/Player.ts';
 import { hegemony } from '../modules/league/wars/wars.ts';
+import { Reason } from './refuse.ts';
 
 describe('accounts', () => {
   test('the first login registers an account, later ones need its password', async () => {
@@ -13,11 +14,11 @@ describe('accounts', () => {
     expect(await Player.http(server, login, { acc: 'ada', pwd: 'secret' })).toMatchObject({ s: 0, r: { ac: 'ada' } });
   });
 
-  test('a second login elsewhere ends the first', async () => {
+  test('a second login elsewhere ends the first, which is told so and refused from then on', async () => {
     const first = await Player.enter(server, 'ada');
     const second = await Player.enter(server, 'ada');
     expect(first.received.at(-1)).toMatchObject({ name: '-101', state: 204 });
-    expect([first.isConnected, second.isConnected]).toEqual([false, true]);
+    expect([first.isConnected, first.ask('AVATAR_LOAD_REQ', {}).state]).toEqual([true, Reason.unknown]);
     expect(second.ask('AVATAR_LOAD_REQ', {}).state).toBe(200);
   });
 
