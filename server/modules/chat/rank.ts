@@ -52,6 +52,9 @@ interface Ranking {
   readonly me?: RankVo | undefined;
 }
 
+const columnsOf = ({ tables }: Lord, type: number): string[] =>
+  String((tables.row('rank_rank', type) ?? refuse(Reason.unknown)).sort).split(',');
+
 /** A whole ranking. `ofPlayer` and `ofCitizen`: what those have, if the type alone does not say so. */
 export function rankingOf(
   lord: Lord,
@@ -59,7 +62,7 @@ export function rankingOf(
   ofPlayer = rankScores[type],
   ofCitizen = crowdScores[type],
 ): Ranking {
-  const columns = String((lord.tables.row('rank_rank', type) ?? refuse(Reason.unknown)).sort).split(',');
+  const columns = columnsOf(lord, type);
   const key = columns.at(-1) ?? '';
   const isOfAlliances = type === RankIds.LEAGUE || !columns.includes('n');
   const ownId = isOfAlliances ? worldOf(lord).alliance?.id : lord.record.id;
@@ -67,18 +70,24 @@ export function rankingOf(
   if (term?.before && lord.now < term.start)
     return { placed: term.before, me: term.before.find(({ i }) => i === ownId) };
 
-  const passed = term ? passedOf(term, lord.now) : 1;
   const scoreOf = (person: Person): number => {
     const { lord: player, power } = person;
     if (type === RankIds.LEAGUE || (key === 'p' && !player)) return power;
     if (player) return !term || player === lord || isIn(player, type, term) ? (ofPlayer?.(player) ?? 0) : 0;
-    return Math.floor(passed * (ofCitizen ? ofCitizen(lord.realm, person) : scoreByPower(power, type, key)));
+    return scoreOfCitizen(lord, person, type, ofCitizen);
   };
   const lords = everybodyOf(lord.realm).map((person) => rowOf(person, type, key, scoreOf(person)));
   const rows = isOfAlliances ? allianceRows(lord, lords, type, key) : lords;
   const placed = rows.filter((row) => Number(row[key]) > 0).sort((a, b) => Number(b[key]) - Number(a[key]));
   for (const [at, row] of placed.entries()) row.r = at + 1;
   return { placed, me: rows.find(({ i }) => i === ownId) };
+}
+
+/** What somebody has by now whom the server has made up. */
+export function scoreOfCitizen(lord: Lord, person: Person, type: number, ofCitizen = crowdScores[type]): number {
+  const term = rankTerms[type]?.(lord);
+  const atLast = ofCitizen?.(lord.realm, person) ?? scoreByPower(person.power, type, columnsOf(lord, type).at(-1));
+  return Math.floor(atLast * (term ? passedOf(term, lord.now) : 1));
 }
 
 /** How much of a term has passed: so much of what he has at its end a made-up lord has by now. */

@@ -9,13 +9,12 @@ import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
 import { share } from '../../chat/board.ts';
-import { perRealm } from '../../chat/people.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { heroOf, recordOf } from '../../hero/heroes.ts';
 import { buyGood, type Goods, luckOf, newGoods, renewGoods } from '../goods.ts';
-import { attack, suffer, topFights } from './fights.ts';
+import { attack, reportsOfTop, suffer } from './fights.ts';
 import { lastPlace } from './holders.ts';
-import { nameAt, opponentAt, placesNear, powerOfLineUp, rankRow, standing, takePlace } from './ladder.ts';
+import { nameAt, opponentAt, pageOfLadder, placesNear, powerOfLineUp, rankRow, standing, takePlace } from './ladder.ts';
 
 interface Arena extends Goods {
   c: number;
@@ -114,13 +113,6 @@ function rewardOfPlace(lord: Lord, place: number): Reward[] {
   const isNew = place < state.best && band !== bandOf(state.best);
   state.best = Math.min(state.best, place);
   return isNew && band ? lord.gain(String(band.items)) : [];
-}
-
-const topReports = perRealm(() => [] as ArenaReportRecord[]);
-function reportsOfTop(lord: Lord): ArenaReportRecord[] {
-  const reports = topReports(lord.realm);
-  if (reports.length === 0) reports.push(...topFights(lord));
-  return reports;
 }
 
 /** The arena: whoever beats the holder of a place above his takes it. */
@@ -286,13 +278,7 @@ export const arena: GameModule<Arena> = {
       return { ...told(lord), ob };
     },
 
-    ARENA_LOOK_RANK_REQ(lord, { page, size }) {
-      checkCount(page);
-      checkCount(size);
-      const from = (page - 1) * size;
-      const count = Math.min(size, setting(lord, 'rankNum') - from);
-      return { ranks: Array.from({ length: Math.max(0, count) }, (_, at) => rankRow(lord, from + at + 1)) };
-    },
+    ARENA_LOOK_RANK_REQ: (lord, { page, size }) => ({ ranks: pageOfLadder(lord, page, size).as ?? [] }),
     ARENA_LOOK_LUCK_REQ: (lord) => ({ luckys: lord.of(arena).lucky.map(({ k }) => rankRow(lord, k)) }),
 
     ARENA_LOAD_REPORT_REQ: (lord) => ({ arp: reportsOfTop(lord), aread: lord.of(arena).aread }),

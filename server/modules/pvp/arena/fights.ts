@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import type { ArenaReportRecord } from '#modules/pvp/arena/messages.ts';
+import { chanceFrom } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Outcome } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
@@ -7,6 +8,7 @@ import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { keepReplay } from '../../mail/mailbox.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { fightersTold } from '../fighters.ts';
+import { topFights } from '../topFights.ts';
 import { lastPlace } from './holders.ts';
 import { holderAt, losePlace, sideAt, standing } from './ladder.ts';
 
@@ -45,8 +47,10 @@ export function attack(lord: Lord, place: number, hids: string): { outcome: Outc
 export function suffer(lord: Lord): ArenaReportRecord | undefined {
   const state = lord.of(standing);
   if (!state.hids || state.r < 1 || state.r >= lastPlace) return undefined;
-  let place = state.r + 1 + Math.floor(lord.realm.chance() * Math.max(3, state.r * 0.05));
-  while (!holderAt(lord, place).person) place += 1;
+  let place = Math.min(lastPlace, state.r + 1 + Math.floor(lord.realm.chance() * Math.max(3, state.r * 0.05)));
+  // Officers attack nobody.
+  while (place > state.r && !holderAt(lord, place).person) place -= 1;
+  if (place === state.r) return undefined;
   const [own, rival] = [lordArmy(lord, state.hids), holderAt(lord, place)];
   const outcome = fight(lord.realm, rival.army, own);
   const { r } = state;
@@ -64,26 +68,26 @@ export function suffer(lord: Lord): ArenaReportRecord | undefined {
   return report;
 }
 
-/** Fights among the top lords, which everybody can watch. */
-export function topFights(lord: Lord): ArenaReportRecord[] {
-  return [
-    [2, 1],
-    [5, 4],
-    [8, 4],
-    [11, 10],
-  ].map(([from, to], at) => {
+/** Somebody challenges one of the first ten, and fails: whoever had won would stand above him in the ranking. */
+function challengeAt(lord: Lord, second: number): ArenaReportRecord {
+  const luck = chanceFrom(second);
+  for (;;) {
+    const to = 1 + Math.floor(luck() * 10);
+    const from = to + 1 + Math.floor(luck() * 5);
     const [rival, holder] = [holderAt(lord, from), holderAt(lord, to)];
+    if (!rival.person || [from, to].includes(lord.of(standing).r)) continue;
     const outcome = fight(lord.realm, rival.army, holder.army);
-    const { won } = outcome;
+    if (outcome.won) continue;
     return {
       ...told(lord, outcome),
-      ot: clock.date() - (at + 1) * 5_400_000,
+      ot: second * 1000,
       type: 0,
       npcId: holder.group ?? 0,
       af: fightersTold(rival.army, outcome.attacker),
       df: fightersTold(holder.army, outcome.defender),
-      ainfo: sideAt(lord, from, won ? to : from),
-      dinfo: sideAt(lord, to, won ? from : to),
+      ainfo: sideAt(lord, from, from),
+      dinfo: sideAt(lord, to, to),
     };
-  });
+  }
 }
+export const reportsOfTop = topFights(challengeAt);

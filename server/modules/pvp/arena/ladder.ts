@@ -1,10 +1,13 @@
 import { AttrIds } from '#framework/ids/AttrIds.ts';
-import type { RankVo } from '#modules/chat/rank/messages.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import type { RankPage, RankVo } from '#modules/chat/rank/messages.ts';
 import type { ArenaOpponent, ArenaSide } from '#modules/pvp/arena/messages.ts';
 import { ownServer } from '../../../account/servers.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import { checkCount } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
+import { rankTables } from '../../chat/rank.ts';
 import type { Combatant } from '../../fight/battle/Army.ts';
 import { allHeroes, heroOf, sheetOf } from '../../hero/heroes.ts';
 import { type Holder, holderOf, lastPlace } from './holders.ts';
@@ -105,6 +108,16 @@ export function rankRow(lord: Lord, r: number): RankVo {
   const who = person ? { i: person.id, icon: person.head, vipLv: person.vip } : { npc: group ?? 0 };
   return { r, n: name, l: level, srv: ownServer, p: power, ...who };
 }
+
+export function pageOfLadder(lord: Lord, currPage: number, size: number): RankPage {
+  checkCount(currPage);
+  checkCount(size);
+  const [from, most] = [(currPage - 1) * size, lord.tables.setting('arena_init', 'rankNum')];
+  const as = Array.from({ length: Math.max(0, Math.min(size, most - from)) }, (_, at) => rankRow(lord, from + at + 1));
+  const me = rankRow(lord, lord.of(standing).r);
+  return { as, me, tp: RankIds.ARENA, currPage, allPage: Math.ceil(most / size) };
+}
+rankTables[RankIds.ARENA] = pageOfLadder;
 
 /** Four places above his own; who stands at the top finds them below. */
 export function placesNear({ tables, realm }: Lord, place: number): number[] {

@@ -1,9 +1,12 @@
 import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
 import type { DuelReportRecord, DuelSide } from '#modules/pvp/duel/messages.ts';
+import { chanceFrom, sample } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Tables } from '../../../core/Tables.ts';
-import { citizensOf, type Person, perRealm } from '../../chat/people.ts';
+import { citizensOf, type Person } from '../../chat/people.ts';
+import { scoreOfCitizen } from '../../chat/rank.ts';
 import type { Army, Combatant, Outcome } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { readLineUp } from '../../fight/battle/lineUps.ts';
@@ -11,6 +14,7 @@ import { listOf, newHero } from '../../hero/Hero.ts';
 import { bareSheet } from '../../hero/sheet.ts';
 import { keepReplay } from '../../mail/mailbox.ts';
 import { fightersTold } from '../fighters.ts';
+import { topFights } from '../topFights.ts';
 import { Draft } from './draft.ts';
 
 export interface Standing {
@@ -79,9 +83,9 @@ const sideOf = ({ name, level, head: icon, frame: wid, vip: vipLv }: Person, win
   return { name, level, icon, wid, vipLv, win, lose };
 };
 
-/** Victories and defeats of somebody who is made up. */
-function winsOf({ power }: Person): [number, number] {
-  const won = 6 + Math.ceil((power / 10_000) ** 0.8);
+/** Victories and defeats of somebody who is made up: those of the ranking. */
+function winsOf(lord: Lord, person: Person): [number, number] {
+  const won = scoreOfCitizen(lord, person, RankIds.KingBattle);
   return [won, Math.round(won * 0.7)];
 }
 
@@ -91,7 +95,7 @@ export function reportOf(
   [own, rival]: readonly [Person, Person],
   [ownArmy, rivalArmy]: readonly [Army, Army],
   { won, attacker, defender, report }: Outcome,
-  record: [number, number] = winsOf(own),
+  record: [number, number] = winsOf(lord, own),
 ): DuelReportRecord {
   return {
     reportId: keepReplay(lord, report),
@@ -100,27 +104,18 @@ export function reportOf(
     mf: fightersTold(ownArmy, defender),
     df: fightersTold(rivalArmy, attacker),
     mvo: sideOf(own, ...record),
-    dvo: sideOf(rival, ...winsOf(rival)),
+    dvo: sideOf(rival, ...winsOf(lord, rival)),
   };
 }
 
-const reportsOfRealm = perRealm(() => [] as DuelReportRecord[]);
-
-/** Duels of the best lords, which everybody can watch. */
-export function topDuels(lord: Lord): DuelReportRecord[] {
-  const reports = reportsOfRealm(lord.realm);
-  if (reports.length > 0) return reports;
-  const citizens = citizensOf(lord.realm);
-  for (const at of [0, 2, 4]) {
-    const [own, rival] = [citizens[at], citizens[at + 1]];
-    const draft = new Draft(lord.tables, rival, lord.realm.chance);
-    while (!draft.isOver) draft.pick();
-    const armies = [
-      armyOf(lord, own, slotted(draft.ordered(true))),
-      armyOf(lord, rival, slotted(draft.ordered(false))),
-    ] as const;
-    const report = reportOf(lord, [own, rival], armies, fight(lord.realm, armies[1], armies[0]));
-    reports.push({ ...report, ot: clock.date() - (at + 1) * 3_600_000 });
-  }
-  return reports;
-}
+/** Duels of the best lords. */
+export const topDuels = topFights((lord, second) => {
+  const [own, rival] = sample(citizensOf(lord.realm).slice(0, 10), 2, chanceFrom(second));
+  const draft = new Draft(lord.tables, rival, lord.realm.chance);
+  while (!draft.isOver) draft.pick();
+  const armies = [
+    armyOf(lord, own, slotted(draft.ordered(true))),
+    armyOf(lord, rival, slotted(draft.ordered(false))),
+  ] as const;
+  return { ...reportOf(lord, [own, rival], armies, fight(lord.realm, armies[1], armies[0])), ot: second * 1000 };
+});

@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { suffer } from './arena/fights.ts';
+import { standing } from './arena/ladder.ts';
+
+const all = { currPage: 1, size: 100 };
+
+test('the Hall of Honour shows the places of the arena', async () => {
+  const player = await Player.enter(server, 'rich');
+  const { as, me } = player.ask('RANK_LOOK_REQ', { type: RankIds.ARENA, ...all }).body;
+  expect(as).toEqual(player.ask('ARENA_LOOK_RANK_REQ', { page: 1, size: 100 }).body.ranks);
+  expect(as?.find(({ i }) => i === me?.i)?.r).toBe(server.lord.of(standing).r);
+});
+
+test('nobody falls below the last place of the arena', async () => {
+  await Player.enter(server, 'mid');
+  const { lord } = server;
+  const places = Array.from({ length: 12 }, (_, at) => {
+    // Whom he has too few heroes to hold off.
+    const state = Object.assign(lord.of(standing), { r: 4996 + (at % 4), hids: lord.of(standing).hids.split(';')[0] });
+    suffer(lord);
+    return state.r;
+  });
+  expect([Math.max(...places) <= 5000, places.some((place, at) => place > 4996 + (at % 4))]).toEqual([true, true]);
+});
+
+test('what is told of the best lords’ fights is so in the rankings, and every two hours a new one comes', async () => {
+  const player = await Player.enter(server, 'rich');
+  const ladder = player.ask('ARENA_LOOK_RANK_REQ', { page: 1, size: 100 }).body.ranks ?? [];
+  const fights = () => player.ask('ARENA_LOAD_REPORT_REQ').body.arp ?? [];
+  const sides = fights().flatMap(({ ainfo, dinfo }) => [ainfo, dinfo]);
+  expect(sides.map((side) => side?.name)).toEqual(sides.map((side) => ladder[(side?.ar ?? 0) - 1]?.n));
+
+  const { as: duellists = [] } = player.ask('RANK_LOOK_REQ', { type: RankIds.KingBattle, ...all }).body;
+  const duels = () => player.ask('KINGBATTLE_LOAD_REPORT_REQ').body.arp ?? [];
+  const fighters = duels().flatMap(({ mvo, dvo }) => [mvo, dvo]);
+  expect(fighters.map((side) => side?.win)).toEqual(
+    fighters.map((side) => duellists.find(({ n }) => n === side?.name)?.tw),
+  );
+
+  const before = [fights(), duels()];
+  clock.advance(7_200_000);
+  expect([fights().slice(1), duels().slice(1)]).toEqual(before.map((each) => each.slice(0, -1)));
+});
