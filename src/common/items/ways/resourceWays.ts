@@ -10,9 +10,9 @@ import { later } from '#framework/later.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
-import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { ShopConst } from '#modules/items/shop/ShopConst.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
+import { showBuilding } from '../../jumps/inCity.ts';
 import { ShowUtils } from '../../jumps/ShowUtils.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import { TipsConfig } from '../../tips/TipsConfig.ts';
@@ -79,7 +79,7 @@ function goToBuilding(id: number): void {
     ShowUtils.jump([toBuilding, id]);
     return;
   }
-  if (!closeUpgrade(building)) App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, building);
+  if (!closeUpgrade(building)) showBuilding(building, { hasRing: false });
   App.ViewManager.closeScenceUi();
 }
 

@@ -1,3 +1,4 @@
+import { showBuilding } from '#common/jumps/inCity.ts';
 import { FundRow } from '#common/rewards/rows/FundRow.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
@@ -5,8 +6,6 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { BuildConst } from '#modules/build/build/BuildConst.ts';
-import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { GrowFundConst } from './GrowFundConst.ts';
 import type { FundTarget } from './GrowFundModel.ts';
 import { LevelKind } from './messages.ts';
@@ -16,9 +15,7 @@ const headRoom = 220;
 
 function goToPalace(): void {
   const palace = modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.PALACE);
-  if (!palace) return;
-  App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, palace, false, headRoom);
-  App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, palace);
+  if (palace) showBuilding(palace, { clamps: false, top: headRoom });
 }
 
 /** A level that pays. */

@@ -1,3 +1,4 @@
+import { showBuilding } from '#common/jumps/inCity.ts';
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
 import { App } from '#framework/App.ts';
@@ -6,8 +7,6 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { BuildConst } from '#modules/build/build/BuildConst.ts';
-import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { eventListPage } from '../activity/hub/eventListPage.ts';
 import type { LevelGoal } from '../avatarUpgAct/messages.ts';
 import { PalaceUpgConst } from './PalaceUpgConst.ts';
@@ -20,9 +19,7 @@ const topOfPalace = 220;
 function goToPalace(): void {
   App.ViewManager.close(ViewConst.ActivityMain);
   const palace = modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.PALACE);
-  if (!palace) return;
-  App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, palace, false, topOfPalace);
-  App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, palace);
+  if (palace) showBuilding(palace, { clamps: false, top: topOfPalace });
 }
 
 const stateOf = ({ t: level, isGet }: LevelGoal) =>

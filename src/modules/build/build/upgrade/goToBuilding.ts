@@ -1,3 +1,4 @@
+import { inCity } from '#common/jumps/inCity.ts';
 import { say } from '#common/tips/say.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
@@ -35,6 +36,12 @@ export function goToBuilding(id: number): void {
   }
   for (const view of [ViewConst.TnolyResearchView, ViewConst.TnolyMainView, ViewConst.TnolyTreeView])
     App.ViewManager.close(view);
+  if (App.ViewManager.isOpen(ViewConst.HomeBase)) show(building);
+  // The bars that the upgrade's screen hides come after the map.
+  else inCity(() => App.TimerManager.doFrame(1, 1, () => show(building), building));
+}
+
+function show(building: BuildVo): void {
   App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, building, false, headRoom);
   const buildings = controllerOf(ControllerConst.Build);
   if (building.state !== BuildState.FREE) {

@@ -1,4 +1,5 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
+import { showBuilding } from '#common/jumps/inCity.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
@@ -6,7 +7,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import type { Order } from '../kinds/BattleKind.ts';
 
 /** Where each kind of troops is trained. */
@@ -28,7 +28,7 @@ export function askForBarracks(kind: TroopKind): void {
   if (!barracks) return;
   const handler = () => {
     if (barracks.isCreated) App.ViewManager.open(ViewConst.CampNew, id);
-    else App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, barracks);
+    else showBuilding(barracks, { hasRing: false });
   };
   askFirst(App.tr(3265, barracks.name), handler);
 }
