@@ -30,7 +30,10 @@ export class HomeBottomView extends BottomDots {
     Hero: this.dots.hero,
     Battle: this.dots.fight,
     Social: this.dots.friends,
-    Avatar: () => this.showLocks(),
+    Avatar: () => {
+      this.showLocks();
+      this.dots.friends();
+    },
     Chat: () => this.chatStrip.update(),
   };
 

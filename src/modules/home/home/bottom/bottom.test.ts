@@ -36,6 +36,18 @@ test('what is still closed says so and stays closed', async () => {
   expect([open.mock.calls, App.SceneManager.getCurrScene()]).toEqual([[], SceneConsts.HOME]);
 });
 
+test('stamina from friends marks the ways to them as soon as he can see them', async () => {
+  await client.tap('more');
+  for (const [lv, gifts] of [
+    [6, 0],
+    [7, 3],
+  ]) {
+    client.server.push('AVATAR_UPDATE_PUSH', { lv });
+    await client.wait(0);
+    expect(['more', 'friends'].map((name) => client.find(name).dot)).toEqual([gifts, gifts]);
+  }
+});
+
 test('the menu behind "More" closes by a tap anywhere, and by what is chosen in it', async () => {
   const open = vi.spyOn(App.ViewManager, 'open');
   await client.tap('more');
