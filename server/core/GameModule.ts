@@ -30,6 +30,9 @@ export interface GameModule<State = undefined> {
   /** The first request of a new day. */
   newDay?: (lord: Lord) => void;
 
+  /** He has joined an alliance: tells him what is not loaded then. */
+  joinsAlliance?: (lord: Lord) => void;
+
   /** He leaves his alliance, or is made to: gives him back what it has of his. He still belongs to it meanwhile. */
   leavesAlliance?: (lord: Lord) => void;
 

@@ -102,7 +102,11 @@ export class Realm {
     this.#each((module) => module.loaded?.(lord));
   }
 
-  /** For `leave` of the alliances. */
+  /** For `enter` and `leave` of the alliances. */
+  joinsAlliance(lord: Lord): void {
+    for (const module of this.#modules) module.joinsAlliance?.(lord);
+  }
+
   leavesAlliance(lord: Lord): void {
     for (const module of this.#modules) module.leavesAlliance?.(lord);
   }

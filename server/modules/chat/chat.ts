@@ -1,5 +1,5 @@
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
-import { ChatMsgType, CrossChatChannel } from '#modules/chat/chat/ChatConst.ts';
+import { ChatMsgType, CrossChatChannel, RedPacketState } from '#modules/chat/chat/ChatConst.ts';
 import type { ChatMsg, SharedThing } from '#modules/chat/chat/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -19,7 +19,7 @@ interface Reading {
   hasLoaded: boolean;
 }
 
-const { WORLD, PRIVATE } = ChatChannel;
+const { WORLD, LEAGUE, PRIVATE } = ChatChannel;
 const { PLAYER, HORN } = ChatMsgType;
 
 export const chat: GameModule<Reading> = {
@@ -93,6 +93,13 @@ export const chat: GameModule<Reading> = {
     CHAT_REPORT_AVATAR_REQ(lord, { i }) {
       if (!findPerson(lord, i)) refuse(Reason.unknown);
     },
+  },
+
+  /** What its members have written, without the packets that are empty: they would fall. */
+  joinsAlliance(lord) {
+    const words = postsFor(lord).flatMap(({ message }) => (message.c === LEAGUE ? asSeenBy(lord, message) : []));
+    const msgs = words.filter(({ red = RedPacketState.CANGET }) => red === RedPacketState.CANGET);
+    if (msgs.length > 0) lord.push('CHAT_MSG_PUSH', { msgs });
   },
 
   settle(lord) {

@@ -16,7 +16,7 @@ import { NoticeQueues } from './store/NoticeQueues.ts';
 import type { Preview } from './store/preview.ts';
 import { previewOf } from './store/preview.ts';
 
-const { PRIVATE, SYSTEM } = ChatChannel;
+const { LEAGUE, PRIVATE, SYSTEM } = ChatChannel;
 const { REDPACKET, WEBNOTICE } = ChatMsgType;
 
 /** Seconds for which a red packet lies on the ground. */
@@ -101,6 +101,14 @@ export class ChatModel extends NoticeQueues {
   private renewSender({ s, sAct }: ChatMsg): void {
     if (!s || !sAct) return;
     for (const older of this.allMsgs) if (older.s === s) older.sAct = sAct;
+  }
+
+  /** The player has left his alliance. */
+  forgetAlliance(): void {
+    this.allMsgs = this.allMsgs.filter(({ c }) => c !== LEAGUE);
+    this.setNullNewMsg(LEAGUE);
+    this.notify(noticeOfTab(LEAGUE));
+    this.notify(ChatConst.CHAT_PUBLIC_MSG_PUSH);
   }
 
   // ---- tabs ----

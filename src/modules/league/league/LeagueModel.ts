@@ -5,6 +5,7 @@ import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { LeagueHCrossConst } from '../crossHegemony/LeagueHCrossConst.ts';
 import { LeagueHConst } from '../hegemony/LeagueHConst.ts';
@@ -93,6 +94,7 @@ export class LeagueModel extends LeagueFeatures {
     this.leagueMemberList = [];
     this.leagueList = [];
     this.dropFeatures();
+    modelOf(ControllerConst.Chat)?.forgetAlliance();
     for (const view of ownScreens) App.ViewManager.close(view);
   }
 
