@@ -27,6 +27,9 @@ export interface GameModule<State = undefined> {
   /** His client loads its data, after a login or a lost connection: pushes what no request asks for. */
   loaded?: (lord: Lord) => void;
 
+  /** His day ends at midnight, and `lord.day` is still that day: what he has not claimed goes to him with `postUnclaimed`. */
+  dayEnds?: (lord: Lord) => void;
+
   /** The first request of a new day. */
   newDay?: (lord: Lord) => void;
 

@@ -75,6 +75,10 @@ export class Lord {
   /** Sends to his client, while he plays. */
   send: ((name: PushName, body: unknown, state: number) => void) | undefined;
 
+  /** The moment that is being made up for, in milliseconds. */
+  #moment: number | undefined;
+  /** What he is to get by letter, while it is gathered. */
+  #aside: Reward[] | undefined;
   readonly #told: Told;
   readonly #planned = new Set<Cancel>();
   readonly #states = new Map<unknown, unknown>();
@@ -98,7 +102,23 @@ export class Lord {
 
   /** Seconds since 1970. All that takes time is kept as the second in which it ends. */
   get now(): number {
-    return Math.floor(clock.date() / 1000);
+    return Math.floor(this.date / 1000);
+  }
+
+  /** The same in milliseconds. */
+  get date(): number {
+    return this.#moment ?? clock.date();
+  }
+
+  /** Makes up for what was due at an earlier second, while he was away: for the call it is that second. */
+  asOf(second: number, call: () => void): void {
+    const before = this.#moment;
+    this.#moment = 1000 * second;
+    try {
+      call();
+    } finally {
+      this.#moment = before;
+    }
   }
 
   /** A module's part of the lord. */
@@ -138,8 +158,21 @@ export class Lord {
   gain(things: Amounts, times = 1): Reward[] {
     const amounts = typeof things === 'string' ? pairs(things) : things;
     const gained = amounts.map(([id, amount]) => ({ k: id, v: amount * times }));
-    for (const { k, v } of gained) this.#add(k, v);
+    if (this.#aside) this.#aside.push(...gained);
+    else for (const { k, v } of gained) this.#add(k, v);
     return gained;
+  }
+
+  /** Gives him nothing of what he gains during the call, but lists it for a letter. */
+  setAside(call: () => void): Reward[] {
+    const things: Reward[] = [];
+    this.#aside = things;
+    try {
+      call();
+    } finally {
+      this.#aside = undefined;
+    }
+    return sumOf(things.map(({ k, v }) => [k, v])).map(([k, v]) => ({ k, v }));
   }
 
   /** Opens a drop of the tables and gives him what chance lets out. */

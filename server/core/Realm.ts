@@ -3,7 +3,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import type { Row, TableBundle } from '#resource/tables/load.ts';
 import type { GoalName } from '#resource/tables/src/ids/goals.ts';
-import { dayOf } from './days.ts';
+import { dayOf, startOfDay } from './days.ts';
 import { type Chance, chanceFrom, oneOf } from './drops.ts';
 import type { AnyModule, Goal, HeroGear, Holding, RequestName } from './GameModule.ts';
 import type { Lord } from './Lord.ts';
@@ -114,11 +114,18 @@ export class Realm {
   settle(lord: Lord): void {
     const today = dayOf(lord.now);
     if (lord.day !== today) {
+      if (lord.day > 0) this.#endDay(lord);
       lord.day = today;
       this.#each((module) => module.newDay?.(lord));
     }
     this.#each((module) => module.settle?.(lord));
     const powers = this.#each(({ power }) => power?.(lord));
     lord.record.s = Math.floor(powers.reduce<number>((sum, power) => sum + (power ?? 0), 0));
+  }
+
+  #endDay(lord: Lord): void {
+    lord.asOf(startOfDay(lord.day + 1), () => {
+      for (const module of this.#modules) module.dayEnds?.(lord);
+    });
   }
 }

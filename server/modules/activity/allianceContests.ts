@@ -59,7 +59,7 @@ export const leagueHornour: EventModule<Prize> = eventModule({
   event: {
     id: ActivityIds.LEAGUE_HORNOUR,
     announced: 86_400,
-    whenOver: ['UNIONGLORY_REQ'],
+    claims: () => ({ UNIONGLORY_REQ: [{}] }),
     conf: (lord) => ({
       rankReward: tiersOf(lord),
       condition: 1000,
@@ -88,7 +88,7 @@ rankIn(leagueHornour, RankIds.LEAGUEHONOUR, (lord) =>
 export const leagueStrength: EventModule<Prize> = eventModule({
   event: {
     id: ActivityIds.LEAGUE_STRENGTH,
-    whenOver: ['UNIONSTRENGTH_REQ'],
+    claims: () => ({ UNIONSTRENGTH_REQ: [{}] }),
     conf: (lord) => ({ rankReward: tiersOf(lord) }),
     live: (lord) => ({ ...prizeTold(lord, leagueStrength), score: lord.of(leagueStrength).end?.score ?? 0 }),
     ended: (lord) => void Object.assign(lord.of(leagueStrength), { end: settle(lord, RankIds.LEAGUE) }),
@@ -149,7 +149,7 @@ const targetsOf = (lord: Lord): UnionTarget[] =>
 export const unionAct: EventModule<Prize & { claimed: number[]; since: number }> = eventModule({
   event: {
     id: ActivityIds.UNION_ACT,
-    whenOver: ['UNION_ACT_REQ', 'UNION_ACT_RANK_REQ'],
+    claims: () => ({ UNION_ACT_REQ: goals.map((_, at) => ({ id: at + 1 })), UNION_ACT_RANK_REQ: [{}] }),
     conf: (lord) => ({ rankReward: tiersOf(lord), condition: 500 }),
     live: (lord) => ({ ...prizeTold(lord, unionAct), target: targetsOf(lord) }),
     ended: (lord) => void Object.assign(lord.of(unionAct), { end: settle(lord, RankIds.UNIONACT) }),

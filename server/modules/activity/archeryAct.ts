@@ -46,7 +46,7 @@ const shotsLeft = (lord: Lord): number => turnsLeft(lord, archeryAct, 'quests', 
 export const archeryAct: EventModule<Archery> = eventModule({
   event: {
     id: ActivityIds.ARCHERY_ACT,
-    whenOver: ['SHOOT_COUNT_REQ'],
+    claims: () => ({ SHOOT_COUNT_REQ: Object.keys(counts).map((count) => ({ count })) }),
     conf: () => ({ awardConf: counts, signConf: box, victoryConf: targets }),
     live(lord) {
       const { used: hasShootTime, claimed, hasOpenedBox } = lord.of(archeryAct);

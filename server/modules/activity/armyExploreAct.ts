@@ -34,7 +34,7 @@ const tiers = (lord: Lord) =>
 export const armyExploreAct: EventModule<Search> = eventModule({
   event: {
     id: ActivityIds.ARMYEXPLORE_ACT,
-    whenOver: ['EXPLOREACT_GETAWARD_REQ'],
+    claims: () => ({ EXPLOREACT_GETAWARD_REQ: [{}] }),
     conf(lord) {
       const { freeTime, singleCost, tenCost, drop, condition, rankshow, icon } = row(lord);
       const costs = { singleCost: rewardsOf(singleCost), tenCost: rewardsOf(tenCost), drop: rewardsOf(drop) };

@@ -10,7 +10,7 @@ const table = 'activity_dragonrank';
 export const battleRank: EventModule<Prize> = eventModule({
   event: {
     id: ActivityIds.BATTLE_RANK,
-    whenOver: ['DRAGON_RANK_REQ'],
+    claims: () => ({ DRAGON_RANK_REQ: [{}] }),
     conf: (lord) => ({ ranks: tiersOf(lord, table) }),
     live(lord) {
       const { hasPrize, end } = lord.of(battleRank);

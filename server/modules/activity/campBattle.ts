@@ -200,11 +200,11 @@ export const campBattle: EventModule<Campaign> = eventModule({
   event: {
     id: ActivityIds.CAMP_BATTLE,
     stays,
-    whenOver: [
-      'CAMPCONFRONTATIONACT_MISSION_GET_REQ',
-      'CAMPCONFRONTATIONACT_LOOK_RANK_REQ',
-      'CAMPCONFRONTATIONACT_PERSONRANK_AWARD_REQ',
-    ],
+    whenOver: ['CAMPCONFRONTATIONACT_LOOK_RANK_REQ'],
+    claims: (lord) => ({
+      CAMPCONFRONTATIONACT_MISSION_GET_REQ: lord.tables.rows('camp_mission').map(({ id }) => ({ tid: Number(id) })),
+      CAMPCONFRONTATIONACT_PERSONRANK_AWARD_REQ: [{}],
+    }),
     live(lord) {
       const { camp, claimed, vanguards, fights, beaten, score, hasPrize, generals } = lord.of(campBattle);
       return {

@@ -65,13 +65,28 @@ function ripen(lord: Lord): void {
   }
 }
 
+/** The box that is filling gets its bonus, and rests before it can be taken. */
+function close(lord: Lord): Box | undefined {
+  const box = lord.of(coinTreasure).boxes.find(({ state }) => state === storing);
+  return (
+    box && Object.assign(box, { state: waiting, coin: withBonus(lord, storedToday(lord)), ready: lord.now + rest })
+  );
+}
+
 /** Not only when he next asks for something: he may be looking at the box. */
 const planNext = (lord: Lord) => lord.laterInLogin(rest * 1000, () => ripen(lord));
 
 export const coinTreasure: EventModule<Treasure> = eventModule({
   event: {
     id: ActivityIds.COIN_TREASURE,
-    whenOver: ['GOLDCOIN_REQ'],
+    claims: (lord) => ({ GOLDCOIN_REQ: lord.of(coinTreasure).boxes.map(({ day }) => ({ day })) }),
+    /** The last box closes as at midnight. */
+    ended(lord) {
+      const last = close(lord);
+      if (!last) return;
+      announce(lord, coinTreasure, { boxes: [told(lord, last)] });
+      planNext(lord);
+    },
     conf: (lord) => ({
       numConf: days,
       endTime: Math.max(0, spanOf(lord, coinTreasure).end - lord.now) * 1000,
@@ -104,6 +119,7 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
 
   requests: {
     GOLDCOIN_REQ(lord, { day }) {
+      ripen(lord);
       const box = lord.of(coinTreasure).boxes.find((each) => each.day === day);
       if (!box || box.state === later) return refuse(Reason.unknown);
       if (box.state === taken) refuse(Reason.alreadyClaimed);
@@ -116,9 +132,9 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
   /** The box of his last day rests, and that of today begins to fill. Days on which he stayed away have none. */
   newDay(lord) {
     const treasure = lord.of(coinTreasure);
-    const filled = treasure.boxes.find(({ state }) => state === storing);
-    if (treasure.latest === lord.day || !isRunning(lord, coinTreasure) || !filled) return;
-    Object.assign(filled, { state: waiting, coin: withBonus(lord, storedToday(lord)), ready: lord.now + rest });
+    if (treasure.latest === lord.day || !isRunning(lord, coinTreasure)) return;
+    const filled = close(lord);
+    if (!filled) return;
     Object.assign(treasure, {
       today: treasure.today + lord.day - treasure.latest,
       latest: lord.day,

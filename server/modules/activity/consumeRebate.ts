@@ -15,7 +15,9 @@ const spent = (lord: Lord) => lord.of(consumeRebate).earlier + doneSince(lord, c
 export const consumeRebate: EventModule<Rebate> = eventModule({
   event: {
     id: ActivityIds.CONSUM_REBATE,
-    whenOver: ['CONSUMERETURNACT_GETAWARD_REQ'],
+    claims: (lord) => ({
+      CONSUMERETURNACT_GETAWARD_REQ: stagesOf(lord, 'activity_consume').map(({ target }) => ({ consume: target })),
+    }),
     conf: (lord) => ({
       conf: stagesOf(lord, 'activity_consume').map(({ target: k, rewards: v }) => ({ k, v })),
       cid: lord.tables.number('activity_consume', 1, 'cid'),

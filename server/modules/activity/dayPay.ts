@@ -32,7 +32,7 @@ const today = (lord: Lord) =>
 export const dayPay: EventModule<Day> = eventModule({
   event: {
     id: ActivityIds.DAYPAY_ACT,
-    whenOver: ['DAYPAY_REQ'],
+    dailyClaims: () => ({ DAYPAY_REQ: targets.map((id) => ({ id })) }),
     conf,
     ended(lord) {
       const state = lord.of(dayPay);

@@ -4,16 +4,14 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { boardSize, type Cell, groupFrom, posOf } from '#modules/activity/eliminateGame/board.ts';
 import type { EliminateGameType } from '#modules/activity/eliminateGame/EliminateGameConst.ts';
 import type { Prize, ServerCell, ServerMove } from '#modules/activity/eliminateGame/messages.ts';
-import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { byWeight } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { type Amount, pairs, sumOf } from '../../core/Tables.ts';
-import { placeIn } from '../chat/rank.ts';
-import { post } from '../mail/mailbox.ts';
+import { type Amount, sumOf } from '../../core/Tables.ts';
 import { rankIn } from './contests.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
+import { LetterFor, sendPrize } from './hunts/hunting.ts';
 import { claimOnce } from './stages.ts';
 
 interface Game {
@@ -31,8 +29,6 @@ const table = 'activity_eliminate';
 /** What the types of tasks above the kinds of pieces count. */
 const Task = { atOnce: 4, plays: 5, spent: 6 } as const;
 const mostRecords = 20;
-/** Letters for places in rankings. */
-const placeLetter = 10_000;
 
 const column = (lord: Lord, name: string): string => lord.tables.text(table, 1, name);
 const fieldsOf = (cell: string, separator = ';'): string[][] => cell.split(separator).map((part) => part.split(','));
@@ -82,7 +78,9 @@ function prizesOf(lord: Lord, kind: number, before: number, now: number): Amount
 export const eliminateGame: EventModule<Game> = eventModule({
   event: {
     id: ActivityIds.ELIMINATEGAME_ACT,
-    whenOver: ['ELIMINATE_TARGET_REQ'],
+    claims: (lord) => ({
+      ELIMINATE_TARGET_REQ: fieldsOf(column(lord, 'mission'), '|').map(([id]) => ({ id: Number(id) })),
+    }),
     conf(lord) {
       const { board, won } = lord.of(eliminateGame);
       return { gameBoard: board.map(told), rewardRecord: won };
@@ -92,17 +90,8 @@ export const eliminateGame: EventModule<Game> = eventModule({
       return { point, usedFreeTime, target, targetClaim: Object.fromEntries(claimed.map((id) => [id, true])) };
     },
     ended(lord) {
-      const place = placeIn(lord, RankIds.EliminateGameRank);
       if (lord.of(eliminateGame).score < Number(column(lord, 'factor'))) return;
-      const [, things] =
-        fieldsOf(column(lord, 'rank'), '|').find(([ranks = '']) => {
-          const [from = 0, to = from] = ranks.split('-').map(Number);
-          return place >= from && place <= to;
-        }) ?? [];
-      if (!things) return;
-      const att = pairs(things).map(([k, v]) => ({ k, v }));
-      const tid = placeLetter + ActivityIds.ELIMINATEGAME_ACT;
-      post(lord, { mails: [{ ty: MailSenderType.ACTIVITY, tid, fi: [String(place)], att }] });
+      sendPrize(lord, eliminateGame, RankIds.EliminateGameRank, column(lord, 'rank'), LetterFor.lords);
     },
   },
 

@@ -1,11 +1,13 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '#modules/activity/activity/messages.ts';
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { type DeedName, Deeds } from '../../core/Deeds.ts';
 import { type Chance, chanceFrom, drawDrop } from '../../core/drops.ts';
 import type { GameModule, RequestName } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
+import { type Claims, postUnclaimed } from '../mail/unclaimed.ts';
 
 /** How long an event runs, how long it then stays for those who have something to claim, and how long it is away before it
  *  comes back, all in seconds. */
@@ -22,7 +24,14 @@ interface EventRules extends Partial<Times> {
   readonly isPermanent?: true;
   /** It tells of itself for so many seconds before it comes back. */
   readonly announced?: number;
-  /** Requests that it also answers when it is over, and before it starts. */
+  /**
+   * The requests that claim its rewards, with all that can be asked for. They are answered when it is over, too, and what is
+   * unclaimed when it leaves comes by letter.
+   */
+  readonly claims?: (lord: Lord) => Claims;
+  /** The same for rewards that are gone at midnight. */
+  readonly dailyClaims?: (lord: Lord) => Claims;
+  /** Other requests that it also answers when it is over, and before it starts. */
   readonly whenOver?: readonly RequestName[];
   readonly whenAnnounced?: readonly RequestName[];
   /** The part of its body that stays the same while it runs: prices, rewards, goals. */
@@ -95,7 +104,7 @@ export function eventModule<State = undefined>(module: EventModule<State>): Even
       const { phase } = runOf(lord, id);
       const isIn = (requests: readonly RequestName[]) => requests.includes(name as RequestName);
       if (phase === 'away' || (phase === 'announced' && !isIn(whenAnnounced))) refuse(Reason.notOpen);
-      if (phase === 'over' && !isIn(whenOver)) refuse(Reason.tooLate);
+      if (phase === 'over' && !isIn(whenOver) && !(name in claimsOf(lord, module.event))) refuse(Reason.tooLate);
       return (handle as (lord: Lord, body: never) => unknown)(lord, body);
     };
     return [name, guarded];
@@ -104,6 +113,11 @@ export function eventModule<State = undefined>(module: EventModule<State>): Even
   events.set(id, event);
   return event;
 }
+
+const claimsOf = (lord: Lord, { claims, dailyClaims }: EventRules): Claims => ({
+  ...claims?.(lord),
+  ...dailyClaims?.(lord),
+});
 
 /** The body of a reply: what has changed in the event, and what else there is to tell. */
 export function answer<Body extends object>(lord: Lord, { event }: AnyEvent, more: Body): Body {
@@ -143,7 +157,11 @@ export function spanOf(lord: Lord, { event }: AnyEvent): { readonly start: numbe
 /** Whether the lord has found this run of it when he first came. */
 export const isFirstRun = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event.id).isFirst;
 
-export const isRunning = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event.id).phase === 'running';
+/** An event that ended while the lord was away no longer runs, even before `passTime` has ended it for him. */
+export function isRunning(lord: Lord, { event }: AnyEvent): boolean {
+  const { phase, until } = runOf(lord, event.id);
+  return phase === 'running' && until > lord.now;
+}
 
 /** What the events that run add to a stage, a troop of rebels or a quest chest. */
 export const findsOf = (lord: Lord): Amount[] =>
@@ -224,40 +242,59 @@ const runOf = (lord: Lord, id: number): Run => {
   return lord.of(activity).get(id) ?? newRun(lord, event);
 };
 
-/** Lets a phase of an event begin now, and tells the client. The same for tests, for `control.ts` and for the time. */
-export const phases = {
-  announce(lord: Lord, id: number, times?: Partial<Times>): void {
-    const module = events.get(id) ?? refuse(Reason.unknown);
+type Phase = Run['phase'];
+
+const sendClaims = (lord: Lord, { id }: EventRules, claims: Claims) =>
+  postUnclaimed(lord, { ty: MailSenderType.ACTIVITY, tid: id }, claims);
+
+/** What happens to a lord when a phase begins. */
+const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Partial<Times>) => void>> = {
+  announced(lord, module, times) {
     const run = newRun(lord, module.event, times);
     Object.assign(run, { phase: 'announced', until: lord.now + (module.event.announced ?? day) });
     lord.renew(module);
-    lord.push('ACTIVITY_START_PUSH', bodyOf(lord, module.event));
-    planNext(lord, id);
   },
 
-  start(lord: Lord, id: number, times?: Partial<Times>): void {
-    const module = events.get(id) ?? refuse(Reason.unknown);
+  running(lord, module, times) {
     newRun(lord, module.event, times);
     lord.renew(module);
-    lord.push('ACTIVITY_START_PUSH', bodyOf(lord, module.event));
-    planNext(lord, id);
   },
 
-  end(lord: Lord, id: number): void {
-    const run = runOf(lord, id);
-    const { event } = events.get(id) as AnyEvent;
+  over(lord, { event }) {
+    const run = runOf(lord, event.id);
     Object.assign(run, { phase: 'over', until: lord.now + run.times.stays });
     event.ended?.(lord);
-    lord.push('ACTIVITY_END_PUSH', bodyOf(lord, event));
-    planNext(lord, id);
   },
 
-  remove(lord: Lord, id: number): void {
-    const run = runOf(lord, id);
+  away(lord, { event }) {
+    const run = runOf(lord, event.id);
+    sendClaims(lord, event, claimsOf(lord, event));
     Object.assign(run, { phase: 'away', until: lord.now + run.times.away });
-    lord.push('ACTIVITY_REMOVE_PUSH', { id });
-    planNext(lord, id);
   },
+};
+
+/** Tells the client which phase has begun. */
+function tell(lord: Lord, { event }: AnyEvent): void {
+  const { phase } = runOf(lord, event.id);
+  if (phase === 'away') lord.push('ACTIVITY_REMOVE_PUSH', { id: event.id });
+  else lord.push(phase === 'over' ? 'ACTIVITY_END_PUSH' : 'ACTIVITY_START_PUSH', bodyOf(lord, event));
+  planNext(lord, event.id);
+}
+
+const begin =
+  (phase: Phase) =>
+  (lord: Lord, id: number, times?: Partial<Times>): void => {
+    const module = events.get(id) ?? refuse(Reason.unknown);
+    begins[phase](lord, module, times);
+    tell(lord, module);
+  };
+
+/** Lets a phase of an event begin now, and tells the client. */
+export const phases = {
+  announce: begin('announced'),
+  start: begin('running'),
+  end: begin('over'),
+  remove: begin('away'),
 
   /** It goes on, but all that he has done and taken in it is forgotten. */
   reset(lord: Lord, id: number): void {
@@ -269,15 +306,32 @@ export const phases = {
   },
 } as const;
 
-const next = { announced: phases.start, running: phases.end, over: phases.remove, away: phases.start } as const;
+const next = { announced: 'running', running: 'over', over: 'away', away: 'running' } as const;
 
+/** Each phase begins when it was due, also while the lord was away. */
 function passTime(lord: Lord): void {
-  for (const [id, { event }] of events) {
-    const { phase, until, times } = runOf(lord, id);
-    if (until > lord.now) continue;
-    const begin = phase === 'away' && event.announced ? phases.announce : next[phase];
-    begin(lord, id, times);
+  for (const module of events.values()) {
+    const { event } = module;
+    let hasChanged = false;
+    for (;;) {
+      const run = runOf(lord, event.id);
+      if (run.phase === 'away') skipMissed(lord, run, event);
+      if (run.until > lord.now) break;
+      const comes = run.phase === 'away' && event.announced ? 'announced' : next[run.phase];
+      lord.asOf(run.until, () => begins[comes](lord, module, run.times));
+      hasChanged = true;
+    }
+    if (hasChanged) tell(lord, module);
   }
+}
+
+/** An event that has come and left again while he was away brings him nothing. */
+function skipMissed(lord: Lord, run: Run, { announced = 0 }: EventRules): void {
+  const { runs, stays, away } = run.times;
+  const round = announced + runs + stays + away;
+  const missed = round * Math.max(0, Math.floor((lord.now - run.until + away) / round));
+  run.start += missed;
+  run.until += missed;
 }
 
 function planNext(lord: Lord, id: number): void {
@@ -295,6 +349,17 @@ export const activity: GameModule<Map<number, Run>> = {
       for (const { event } of present) planNext(lord, event.id);
       return { list: present.map(({ event }) => bodyOf(lord, event)) };
     },
+  },
+
+  dayEnds(lord) {
+    for (const { event } of events.values()) {
+      if (!event.dailyClaims) continue;
+      const run = runOf(lord, event.id);
+      const { told } = run;
+      sendClaims(lord, event, event.dailyClaims(lord));
+      // The claims' replies go nowhere: what they would have told is still news.
+      run.told = told;
+    }
   },
 
   settle(lord) {

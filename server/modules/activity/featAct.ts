@@ -18,7 +18,10 @@ export const featAct: EventModule<Contest> = eventModule({
   event: {
     id: ActivityIds.FEAT_ACT,
     announced: 86_400,
-    whenOver: ['MILITARY_STAGE_REQ', 'MILITARY_RANK_REQ'],
+    claims: (lord) => ({
+      MILITARY_STAGE_REQ: stagesOf(lord, table).map(({ target }) => ({ num: target })),
+      MILITARY_RANK_REQ: [{}],
+    }),
     conf: (lord) => ({
       stages: Object.fromEntries(stagesOf(lord, table).map(({ target, rewards }) => [target, rewards])),
       ranks: tiersOf(lord, table),

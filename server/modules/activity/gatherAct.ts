@@ -65,8 +65,12 @@ export const gatherAct: EventModule<Contest> = eventModule({
   event: {
     id: ActivityIds.GATHER_ACT,
     announced: 86_400,
-    whenOver: ['GATHER_STAGE_REQ', 'GATHER_RANK_REQ', 'GATHER_LOAD_RANK_REQ'],
+    whenOver: ['GATHER_LOAD_RANK_REQ'],
     whenAnnounced: ['GATHER_LOAD_RANK_REQ'],
+    claims: (lord) => ({
+      GATHER_STAGE_REQ: goalsOf(lord).map(({ s }) => ({ type: s.k, num: s.v })),
+      GATHER_RANK_REQ: resources.map((type) => ({ type })),
+    }),
     conf: (lord) => ({
       stages: goalsOf(lord),
       ranks: tiersOf(lord, table),

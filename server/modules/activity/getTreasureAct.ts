@@ -47,7 +47,7 @@ const pointsOf = (lord: Lord): number => turnsLeft(lord, getTreasureAct, 'quests
 export const getTreasureAct: EventModule<Treasure> = eventModule({
   event: {
     id: ActivityIds.GETTREASURE_ACT,
-    whenOver: ['CHESTACT_GETAWARD_REQ'],
+    claims: () => ({ CHESTACT_GETAWARD_REQ: award.map(({ k }) => ({ itergral: k })) }),
     conf: () => ({ conf: { time: quests, cost: guards.map(({ points: k }) => ({ k })), award, victory, fail } }),
     live(lord) {
       const { used: uig, claimed: aw } = lord.of(getTreasureAct);

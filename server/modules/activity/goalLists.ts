@@ -67,7 +67,7 @@ export const intendAct: EventModule<Claims> = eventModule({
 export const heroTrain: EventModule<Claims> = eventModule({
   event: {
     id: ActivityIds.HERO_TRAIN,
-    whenOver: ['TRAINHERO_GETREWARD_REQ'],
+    claims: (lord) => ({ TRAINHERO_GETREWARD_REQ: goalsIn(lord, 'activity_hero').map((taskId) => ({ taskId })) }),
     conf: (lord) => ({ taskIds: goalsIn(lord, 'activity_hero') }),
     live: (lord) => ({ pros: countsIn(lord, heroTrain, 'activity_hero'), hasget: lord.of(heroTrain).claimed }),
   },
@@ -83,7 +83,7 @@ export const heroTrain: EventModule<Claims> = eventModule({
 export const palaceUpg: EventModule<Claims> = eventModule({
   event: {
     id: ActivityIds.PALACE_UPG,
-    whenOver: ['PALACEUP_GETREWARD_REQ'],
+    claims: (lord) => ({ PALACEUP_GETREWARD_REQ: stagesOf(lord, 'activity_palace') }),
     conf: (lord) => ({
       confs: stagesOf(lord, 'activity_palace').map(({ target: t, rewards: rw }) => ({ t, rw, isGet: 0 })),
     }),
@@ -126,7 +126,10 @@ export const sevenDay: EventModule<Claims & { hasChest: boolean }> = eventModule
   event: {
     id: ActivityIds.SEVENDAY,
     stays: 2 * 86_400,
-    whenOver: ['SEVENDAY_BOSS_GET_AWARD_REQ', 'SEVENDAY_BOSS_GET_BOX_REQ'],
+    claims: (lord) => ({
+      SEVENDAY_BOSS_GET_AWARD_REQ: goalsIn(lord, table).map((taskId) => ({ taskId })),
+      SEVENDAY_BOSS_GET_BOX_REQ: [{}],
+    }),
     live: (lord) => ({
       od: openDays(lord),
       ms: countsIn(lord, sevenDay, table, countOfDay),

@@ -83,6 +83,7 @@ export const moonCakeAct: EventModule<Bakery> = eventModule({
   event: {
     id: ActivityIds.MOONCAKEACT,
     finds: 240_021,
+    claims: (lord) => ({ CAKE_RECEIVE_REQ: lord.of(moonCakeAct).received.map(({ uuid }) => ({ uid: uuid })) }),
     conf: () => ({
       shop,
       make: Object.fromEntries(Object.entries(cakes).map(([cake, { parts }]) => [cake, parts])),

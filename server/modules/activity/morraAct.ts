@@ -36,7 +36,7 @@ const gamesLeft = (lord: Lord): number => turnsLeft(lord, morraAct, 'quests', 1)
 export const morraAct: EventModule<Morra> = eventModule({
   event: {
     id: ActivityIds.MORRA_ACT,
-    whenOver: ['MORRA_POINT_REQ'],
+    claims: () => ({ MORRA_POINT_REQ: Object.keys(rewards).map((p) => ({ p: Number(p) })) }),
     conf: () => ({ wp, fp, daily, reward: rewards }),
     live(lord) {
       const { points: p, claimed: t, hasOpenedBox } = lord.of(morraAct);

@@ -63,7 +63,8 @@ const fightsForOne = 3;
 export const nationalDayAct: EventModule<Placards> = eventModule({
   event: {
     id: ActivityIds.NATIONAL_DAY_ACT,
-    whenOver: ['PLACARD_DAY_GIFT_REQ', 'PLACARD_EXCHANGE_PLATES_REQ', 'PLACARD_EXCHANGE_CAUTION_REQ'],
+    whenOver: ['PLACARD_EXCHANGE_PLATES_REQ', 'PLACARD_EXCHANGE_CAUTION_REQ'],
+    claims: () => ({ PLACARD_DAY_GIFT_REQ: Object.keys(gifts).map((d) => ({ d: Number(d) })) }),
     finds: 240_022,
     conf: () => ({ gts: mostGiven, e: sets, r: gifts, bf: more }),
     live(lord) {

@@ -34,7 +34,7 @@ const packets = [
 export const rebateAct: EventModule<Packets> = eventModule({
   event: {
     id: ActivityIds.REBATE_ACT,
-    whenOver: ['REBATEACT_GETREBATE_REQ'],
+    claims: () => ({ REBATEACT_GETREBATE_REQ: packets.map(({ id }) => ({ tid: id })) }),
     conf(lord) {
       const { start } = spanOf(lord, rebateAct);
       return {

@@ -21,7 +21,7 @@ const giftsOf = (lord: Lord) =>
 export const rechargeRebate: EventModule<Rebate> = eventModule({
   event: {
     id: ActivityIds.RECHARGE_REBATE,
-    whenOver: ['RECHARGERETURNACT_GETAWARD_REQ'],
+    claims: (lord) => ({ RECHARGERETURNACT_GETAWARD_REQ: giftsOf(lord).map(({ id }) => ({ targe: id })) }),
     conf: (lord) => ({
       conf: giftsOf(lord).map(({ id, amount, rewards }) => ({ k: id, v: { k: amount, v: rewards } })),
     }),

@@ -27,7 +27,7 @@ const rewardOf = (day: number): Amount[] => [
 export const rechargeSign: EventModule<Signs> = eventModule({
   event: {
     id: ActivityIds.RECHARGESIGN_ACT,
-    whenOver: ['RECHARGESIGN_REWARD_REQ'],
+    claims: () => ({ RECHARGESIGN_REWARD_REQ: days.map((day) => ({ day })) }),
     conf: () => ({ conf: days.map((day) => ({ day, money, reward: rewardOf(day).map(([k, v]) => ({ k, v })) })) }),
     live(lord) {
       const { signed: day, today: c, isSigned, claimed: aw } = lord.of(rechargeSign);

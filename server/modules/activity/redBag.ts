@@ -9,7 +9,9 @@ const paid = (lord: Lord) => paidBefore(lord) + doneSince(lord, redBag, 'topUp')
 export const redBag: EventModule<{ opened: number[] }> = eventModule({
   event: {
     id: ActivityIds.RED_PACKET,
-    whenOver: ['REDPACKET_REWARD_REQ'],
+    claims: (lord) => ({
+      REDPACKET_REWARD_REQ: stagesOf(lord, 'activity_redbag').map(({ target }) => ({ target: String(target) })),
+    }),
     conf: (lord) => ({
       items: Object.fromEntries(stagesOf(lord, 'activity_redbag').map(({ target, rewards }) => [target, rewards])),
     }),

@@ -104,6 +104,14 @@ function claim(taken: number[], list: readonly Tier[], target: number, reached: 
 export const shareAct: EventModule<Shares> = eventModule({
   event: {
     id: ActivityIds.SHARE_ACT,
+    claims: (lord) => ({
+      SHARE_GETACCUMULATEREWARD_REQ: all.map(([id]) => ({ id })),
+      SHARE_INVITE_SUC_REWARD_REQ: lord
+        .of(shareAct)
+        .friends.flatMap(({ acc }) => ofFriends.map(([lv]) => ({ acc, lv }))),
+      SHARE_TAKE_RED_REQ: (friendsOf(lord).red ?? []).map(({ id }) => ({ uid: id })),
+    }),
+    dailyClaims: () => ({ SHARE_GETEVERYDAYREWARD_REQ: daily.map(([tar]) => ({ tar })) }),
     conf: (lord) => ({
       eveConf: tiers(daily),
       accConf: tiers(all),

@@ -19,7 +19,8 @@ const lastPlace = (lord: Lord) => Number(tiersOf(lord, table).at(-1)?.r.v);
 export const strengthRank: EventModule<Contest> = eventModule({
   event: {
     id: ActivityIds.STRENGTH_RANK,
-    whenOver: ['SCORERANK_RANKAWARD_REQ', 'SCORERANK_TARGETAWARD_REQ', 'SCORERANK_LOADFIRST_REQ'],
+    whenOver: ['SCORERANK_LOADFIRST_REQ'],
+    claims: (lord) => ({ SCORERANK_TARGETAWARD_REQ: stagesOf(lord, table), SCORERANK_RANKAWARD_REQ: [{}] }),
     conf: (lord) => ({
       targetMsg: stagesOf(lord, table).map(({ target: k, rewards: v }) => ({ k, v })),
       rankMsg: tiersOf(lord, table).map(({ r, items: o }) => ({ rs: [Number(r.k), Number(r.v)], o })),

@@ -9,7 +9,7 @@ const paid = (lord: Lord) => paidBefore(lord) + doneSince(lord, totalRecharge, '
 export const totalRecharge: EventModule<{ claimed: number[] }> = eventModule({
   event: {
     id: ActivityIds.TOTAL_RECHARGE,
-    whenOver: ['ADDRECHARGE_GETREWARD_REQ'],
+    claims: (lord) => ({ ADDRECHARGE_GETREWARD_REQ: stagesOf(lord, 'activity_addrecharge') }),
     conf: (lord) => ({
       confRec: stagesOf(lord, 'activity_addrecharge').map(({ target: k, rewards: v }) => ({ k, v })),
     }),

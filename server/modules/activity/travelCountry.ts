@@ -10,6 +10,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
 import { headStart, rankIn } from './contests.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
+import { LetterFor, sendPrize } from './hunts/hunting.ts';
 import { amountsOf, partsOf } from './stages.ts';
 
 interface Journey {
@@ -102,7 +103,12 @@ function count({ counts }: Journey, kind: number, amount: number): void {
 export const travelCountry: EventModule<Journey> = eventModule({
   event: {
     id: ActivityIds.TRAVEL_COUNTRY,
-    whenOver: ['TRAVEL_TARGET_REQ'],
+    claims: (lord) => ({
+      TRAVEL_TARGET_REQ: partsOf(row(lord).mission).map(({ numbers: [id] }) => ({ id: String(id) })),
+    }),
+    ended(lord) {
+      sendPrize(lord, travelCountry, RankIds.TravelCountryRank, String(row(lord).reward), LetterFor.lords);
+    },
     conf: (lord) => ({ nowPos: lord.of(travelCountry).place, records: lord.of(travelCountry).records }),
     live(lord) {
       const journey = lord.of(travelCountry);

@@ -81,7 +81,11 @@ export const warOrder: EventModule<Pass> = eventModule({
   event: {
     id: ActivityIds.WARORDER,
     runs: weeks * week,
-    whenOver: ['WARORDER_REQ'],
+    claims: (lord) => ({
+      WARORDER_REQ: lord.tables
+        .rows('warorder_level')
+        .flatMap(({ level }) => [AwardsType.Base, AwardsType.lv].map((type) => ({ lv: Number(level), type }))),
+    }),
     conf: (lord) => ({ week: weekOf(lord), cd: leftOfWeek(lord) }),
     live(lord) {
       const { level, exp, ls, us, type, ms } = lord.of(warOrder);

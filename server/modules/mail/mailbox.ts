@@ -49,7 +49,14 @@ const mailLife = 15 * 24 * 3600 * 1000;
 /** Puts mails and reports into a lord's boxes without telling him. */
 export function keep(lord: Lord, { mails = [], reports = [] }: Post) {
   const box = lord.of(mailbox);
-  const stamped = <Record>(record: Record, ep: number) => ({ st: clock.date(), ep, ...record, id: ++box.lastId });
+  // What comes late lasts as long as any other from now on.
+  const late = clock.date() - lord.date;
+  const stamped = <Record>(record: Record, life: number) => ({
+    st: lord.date,
+    ep: life + late,
+    ...record,
+    id: ++box.lastId,
+  });
   const newestFirst = (a: Kept<{ id: number }>, b: Kept<{ id: number }>) => b.st - a.st || b.id - a.id;
   const msgs = mails.map((mail) => stamped(mail, mailLife));
   const reps = reports.map((report) => stamped(report, 1000 * lord.tables.setting('mail_init', 'mailTime')));

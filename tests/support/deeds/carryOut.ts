@@ -7,6 +7,7 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { chanceFrom } from '#server/core/drops.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { activity, phases } from '#server/modules/activity/events.ts';
@@ -116,6 +117,8 @@ export async function carryOut(client: Client, home: Fortune, deed: Deed, less =
   const { lord } = client.server;
   client.logged.length = 0;
   await goHome(client);
+  // Whatever the rows before have drawn: a lucky turn could bring the price back.
+  Object.assign(lord.realm, { chance: chanceFrom(1) });
   // Of the row before, also if that has failed.
   for (const event of lord.of(activity).keys()) phases.remove(lord, event);
   home.restore({ ...has, ...Object.fromEntries(Object.entries(costs).map(([id, price]) => [id, price - less])) });

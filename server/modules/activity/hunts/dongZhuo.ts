@@ -14,6 +14,7 @@ import { answer, type EventModule, eventModule } from '../events.ts';
 import {
   chiefErrand,
   claimGoal,
+  goalsIn,
   type Hunter,
   LetterFor,
   layRebels,
@@ -34,6 +35,7 @@ export const dongZhuo: EventModule<Hunter> = eventModule({
   event: {
     id: ActivityIds.DONGZHUO,
     announced: 86_400,
+    claims: (lord) => ({ DONGZHUO_KILL_REWARD_REQ: goalsIn(lord, 'dongzhuo_mission').map((id) => ({ id })) }),
     live(lord) {
       const { kills, claimed, bosses } = lord.of(dongZhuo);
       return { killCount: kills, ids: claimed, kbn: bosses, mn: openRallies(lord, WorldTaskType.dongzhuo) };

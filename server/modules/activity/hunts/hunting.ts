@@ -52,6 +52,8 @@ export function claimGoal(lord: Lord, hunter: Hunter, table: string, id: number)
   return lord.gain(String(row.reward));
 }
 
+export const goalsIn = (lord: Lord, table: string): number[] => lord.tables.rows(table).map(({ id }) => Number(id));
+
 /** Two bands that the lord can beat, and then stronger ones. */
 export function layRebels(lord: Lord, t: ViewDotType, table: string, offsets: readonly Offset[], size = 1): void {
   const suited = rowFor(lord, table, worldOf(lord).beaten + 1);

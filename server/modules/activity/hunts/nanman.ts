@@ -16,6 +16,7 @@ import {
   chiefErrand,
   claimGoal,
   countKills,
+  goalsIn,
   type Hunter,
   LetterFor,
   layRebels,
@@ -39,7 +40,11 @@ export const nanman: EventModule<Tribesman> = eventModule({
   event: {
     id: ActivityIds.NANMAN_ACT,
     announced: 86_400,
-    whenOver: ['TRIBES_GET_RANK_REQ', 'TRIBES_LEAGUE_RANK_REQ', 'TRIBES_MISSION_FINISH_REQ'],
+    claims: (lord) => ({
+      TRIBES_MISSION_FINISH_REQ: goalsIn(lord, 'tribes_mission').map((tid) => ({ tid })),
+      TRIBES_GET_RANK_REQ: [{}],
+      TRIBES_LEAGUE_RANK_REQ: [{}],
+    }),
     conf: (lord) => ({ shop: lord.tables.rows('tribes_shop').map(({ id }) => Number(id)) }),
     live(lord) {
       const { kills, claimed, bosses, bought, places, taken } = lord.of(nanman);

@@ -1,0 +1,194 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { MessageBody, Reward } from '#framework/net/Messages.ts';
+import { BoxState } from '#modules/activity/coinTreasure/messages.ts';
+import { AwardsType } from '#modules/activity/warOrder/WarOrderConst.ts';
+import { Festival } from '#resource/tables/src/ids/festivals.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { startOfDay } from '../../core/days.ts';
+import type { RequestName } from '../../core/GameModule.ts';
+import { Reason } from '../../core/refuse.ts';
+import { deliver } from '../avatar/recharge.ts';
+import { mailbox } from '../mail/mailbox.ts';
+import { leagueHornour, leagueStrength, unionAct } from './allianceContests.ts';
+import { archeryAct } from './archeryAct.ts';
+import { armyExploreAct } from './armyExploreAct.ts';
+import { battleRank } from './battleRank.ts';
+import { campBattle } from './campBattle.ts';
+import { coinTreasure } from './coinTreasure.ts';
+import { consumeRebate } from './consumeRebate.ts';
+import { dayPay } from './dayPay.ts';
+import { eliminateGame } from './eliminateGame.ts';
+import { type AnyEvent, phases } from './events.ts';
+import { featAct } from './featAct.ts';
+import { gatherAct } from './gatherAct.ts';
+import { getTreasureAct } from './getTreasureAct.ts';
+import { heroTrain, palaceUpg, sevenDay } from './goalLists.ts';
+import { dongZhuo } from './hunts/dongZhuo.ts';
+import { nanman } from './hunts/nanman.ts';
+import { zhangJiao } from './hunts/zhangJiao.ts';
+import { moonCakeAct } from './moonCakeAct.ts';
+import { morraAct } from './morraAct.ts';
+import { nationalDayAct } from './nationalDayAct.ts';
+import { rebateAct } from './rebateAct.ts';
+import { rechargeRebate } from './rechargeRebate.ts';
+import { rechargeSign } from './rechargeSign.ts';
+import { redBag } from './redBag.ts';
+import { shareAct } from './shareAct.ts';
+import { rewardsOf } from './stages.ts';
+import { strengthRank } from './strengthRank.ts';
+import { totalRecharge } from './totalRecharge.ts';
+import { travelCountry } from './travelCountry.ts';
+import { warOrder } from './warOrder.ts';
+
+type Row = {
+  [Name in RequestName]: readonly [event: AnyEvent, state: object, request: Name, body: MessageBody<Name>];
+}[RequestName];
+
+const { wood } = Resources;
+/** All goals but one are claimed: ids and levels, and the round amounts above them. */
+const goals = Array.from({ length: 5200 }, (_, at) => (at > 5000 ? 1000 * (at - 5000) : at));
+const but = (goal: number) => goals.filter((each) => each !== goal);
+const first = { end: { score: 0, place: 1 } };
+
+const gathered = (score: number, place: number) =>
+  Object.fromEntries([3, 4, 5, 6, 7].map((id) => [id, id === wood ? { score, place } : { score: 0, place: 0 }]));
+
+const rows: readonly Row[] = [
+  // ---- paid for ----
+  [redBag, { opened: but(600) }, 'REDPACKET_REWARD_REQ', { target: '600' }],
+  [totalRecharge, { claimed: but(600) }, 'ADDRECHARGE_GETREWARD_REQ', { target: 600 }],
+  [rechargeSign, { claimed: but(2) }, 'RECHARGESIGN_REWARD_REQ', { day: 2 }],
+  [rechargeRebate, { topUps: [3000] }, 'RECHARGERETURNACT_GETAWARD_REQ', { targe: 2 }],
+  [dayPay, { claimed: but(600) }, 'DAYPAY_REQ', { id: 600 }],
+  [consumeRebate, { earlier: 200 }, 'CONSUMERETURNACT_GETAWARD_REQ', { consume: 200 }],
+  [rebateAct, { ready: { 2: 1 } }, 'REBATEACT_GETREBATE_REQ', { tid: 2 }],
+  [coinTreasure, { boxes: [{ day: 3, coin: 50, state: BoxState.waiting, ready: 1 }] }, 'GOLDCOIN_REQ', { day: 3 }],
+  [warOrder, { ls: but(12) }, 'WARORDER_REQ', { lv: 12, type: AwardsType.Base }],
+  [warOrder, { ls: but(0).concat(0), us: but(9), type: 1 }, 'WARORDER_REQ', { lv: 9, type: AwardsType.lv }],
+
+  // ---- won ----
+  [strengthRank, { claimed: but(3000), hasPrize: true }, 'SCORERANK_TARGETAWARD_REQ', { target: 3000 }],
+  [strengthRank, { claimed: but(-1), ...first }, 'SCORERANK_RANKAWARD_REQ', {}],
+  [featAct, { claimed: but(500), hasPrize: true, end: { score: 500, place: 0 } }, 'MILITARY_STAGE_REQ', { num: 500 }],
+  [featAct, { claimed: but(-1), ...first }, 'MILITARY_RANK_REQ', {}],
+  [battleRank, first, 'DRAGON_RANK_REQ', {}],
+  [gatherAct, { end: gathered(200_000, 0) }, 'GATHER_STAGE_REQ', { type: wood, num: 200_000 }],
+  [gatherAct, { end: gathered(0, 1) }, 'GATHER_RANK_REQ', { type: wood }],
+  [leagueHornour, first, 'UNIONGLORY_REQ', {}],
+  [leagueStrength, first, 'UNIONSTRENGTH_REQ', {}],
+  [unionAct, { ...first, claimed: [2, 3, 4, 5], since: 0, hasPrize: true }, 'UNION_ACT_REQ', { id: 1 }],
+  [unionAct, { ...first, claimed: but(0) }, 'UNION_ACT_RANK_REQ', {}],
+  [heroTrain, { claimed: but(3001) }, 'TRAINHERO_GETREWARD_REQ', { taskId: 3001 }],
+  [palaceUpg, { claimed: but(3) }, 'PALACEUP_GETREWARD_REQ', { target: 3 }],
+  [sevenDay, { claimed: but(4110), hasChest: true }, 'SEVENDAY_BOSS_GET_AWARD_REQ', { taskId: 4110 }],
+  [sevenDay, { claimed: but(0) }, 'SEVENDAY_BOSS_GET_BOX_REQ', {}],
+  [travelCountry, { counts: { 1: 10 } }, 'TRAVEL_TARGET_REQ', { id: '1' }],
+  [eliminateGame, { done: { 3: 30 } }, 'ELIMINATE_TARGET_REQ', { id: 5 }],
+  [archeryAct, { used: 5 }, 'SHOOT_COUNT_REQ', { count: '5' }],
+  [morraAct, { points: 20 }, 'MORRA_POINT_REQ', { p: 20 }],
+  [getTreasureAct, { used: 5 }, 'CHESTACT_GETAWARD_REQ', { itergral: 5 }],
+  [armyExploreAct, { score: 460 }, 'EXPLOREACT_GETAWARD_REQ', {}],
+  [nationalDayAct, { taken: [1, 2] }, 'PLACARD_DAY_GIFT_REQ', { d: 3 }],
+  [campBattle, { vanguards: 5, hasPrize: true }, 'CAMPCONFRONTATIONACT_MISSION_GET_REQ', { tid: 1 }],
+  [campBattle, first, 'CAMPCONFRONTATIONACT_PERSONRANK_AWARD_REQ', {}],
+  [dongZhuo, { kills: 5 }, 'DONGZHUO_KILL_REWARD_REQ', { id: 1 }],
+  [zhangJiao, { kills: 5 }, 'ZHANGJIAO_SCARVES_REWARD_REQ', { id: 1 }],
+  [nanman, { kills: 5, taken: [1, 1] }, 'TRIBES_MISSION_FINISH_REQ', { tid: 1 }],
+  [nanman, { places: [1, 1], taken: [0, 1] }, 'TRIBES_GET_RANK_REQ', {}],
+  [shareAct, { today: 1 }, 'SHARE_GETEVERYDAYREWARD_REQ', { tar: 1 }],
+  [shareAct, { total: 1 }, 'SHARE_GETACCUMULATEREWARD_REQ', { id: 1 }],
+  [
+    shareAct,
+    { friends: [{ acc: 'ada', n: 'Ada', img: '', since: 0, has: [10, 20, 30], sent: 3 }] },
+    'SHARE_INVITE_SUC_REWARD_REQ',
+    { acc: 'ada', lv: 5 },
+  ],
+  [shareAct, { red: [{ id: 7, img: '', n: 'Ada', m: 15 }] }, 'SHARE_TAKE_RED_REQ', { uid: 7 }],
+  [
+    moonCakeAct,
+    { received: [{ uuid: 7, cakeId: Festival.riceCake, num: 2, give: 1, get: false }] },
+    'CAKE_RECEIVE_REQ',
+    { uid: 7 },
+  ],
+];
+
+test.each(rows.map((row) => [row[0].event.id, ...row] as const))(
+  'what is unclaimed when event %i leaves comes by letter, once',
+  async (_, module, state, request, body) => {
+    const { event } = module;
+    const enter = async (account: string) => {
+      const player = await Player.enter(server, account);
+      player.ask('LEAGUE_QUICK_JOIN_REQ', {});
+      const { lord } = server;
+      phases.start(lord, event.id, { runs: 60 });
+      phases.end(lord, event.id);
+      Object.assign(lord.of(module), structuredClone(state));
+      return { player, lord };
+    };
+    const [claims, forgets] = [await enter('mid1'), await enter('mid2')];
+    Object.assign(server.realm, { chance: () => 0 });
+    const reply = claims.player.ask(request, body as never);
+    const { ob, o = ob, reward = o } = reply.body as Record<string, Reward[]>;
+    expect(reply.state).toBe(200);
+    const letters = ({ lord }: typeof claims) => {
+      for (let times = 0; times < 2; times++) phases.remove(lord, event.id);
+      return lord.of(mailbox).mails.flatMap(({ tid, att }) => (tid === event.id ? [att] : []));
+    };
+    expect([letters(forgets), letters(claims)]).toEqual([[reward], []]);
+  },
+);
+
+const day = 86_400;
+const lettersOf = (player: Player, id: number) =>
+  (player.ask('MAIL_LOAD_REQ', { count: 0 }).body.m ?? []).filter(({ tid }) => tid === id);
+/** Pays six for gold. */
+const topUp = () => deliver(server.lord, 1);
+
+test('who was away for weeks finds the letters of the events that have left, dated then', async () => {
+  const player = await Player.enter(server, 'new');
+  topUp();
+  const leaves = clock.date() + 8000 * day;
+  player.leave();
+  clock.advance(36_000 * day);
+  const back = await Player.enter(server, 'new');
+  const [letter, ...others] = lettersOf(back, ActivityIds.RED_PACKET);
+  expect([letter?.st, others]).toEqual([leaves, []]);
+  const { ob } = back.ask('MAIL_ATTACHE_OBTAIN_REQ', { mid: letter?.id ?? 0 }).body;
+  expect(ob).toEqual(letter?.att);
+  back.leave();
+  clock.advance(7000 * day);
+  expect(lettersOf(await Player.enter(server, 'new'), ActivityIds.RED_PACKET)).toHaveLength(1);
+});
+
+test('what a top-up brings on the day alone comes by letter at midnight', async () => {
+  const player = await Player.enter(server, 'new');
+  topUp();
+  const midnight = 1000 * startOfDay(server.lord.day + 1);
+  player.leave();
+  clock.advance(3000 * day);
+  const back = await Player.enter(server, 'new');
+  const goals = rewardsOf('2:70;30001:2;31401:12');
+  expect(lettersOf(back, ActivityIds.DAYPAY_ACT)).toMatchObject([{ st: midnight, att: goals }]);
+  expect(back.ask('DAYPAY_REQ', { id: 600 }).state).toBe(Reason.notReached);
+});
+
+test('the coin box that is filling when the event ends closes with its bonus, and can be taken', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  lord.pay([[Resources.coin, 1000]]);
+  phases.end(lord, ActivityIds.COIN_TREASURE);
+  clock.advance(60_000);
+  const { state, body } = player.ask('GOLDCOIN_REQ', { day: 5 });
+  expect([state, body.ob]).toEqual([200, [{ k: Resources.coin, v: 158 }]]);
+});
+
+test('a place in the Journey is rewarded by letter', async () => {
+  const player = await Player.enter(server, 'rich');
+  server.lord.of(travelCountry).counts[3] = 10 ** 6;
+  phases.end(server.lord, ActivityIds.TRAVEL_COUNTRY);
+  expect(lettersOf(player, 10_000 + ActivityIds.TRAVEL_COUNTRY)).toMatchObject([{ fi: ['1'] }]);
+});

@@ -1,0 +1,35 @@
+import type { MessageBody } from '#framework/net/Messages.ts';
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import type { MailRecord } from '#modules/mail/records/wire.ts';
+import type { RequestName } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Refusal } from '../../core/refuse.ts';
+import { post } from './mailbox.ts';
+
+/** The requests that claim rewards, each with all bodies that could be sent. What the lord can't claim is refused as ever. */
+export type Claims = { readonly [Name in RequestName]?: readonly MessageBody<Name>[] };
+
+/** The letter for all that has none of its own: `from` says where the rewards come from. */
+const letterFrom = (from: string) => ({ ty: MailSenderType.SYSTEM, tid: 11, fi: [from] });
+
+/**
+ * A day, a week, a round or an event is over, and what waits there is about to go: the lord gets it by letter. Each claim is
+ * made as if he had tapped it himself, so that nothing comes twice. Call it before the state is renewed:
+ *
+ *     postUnclaimed(lord, 'Daily Quests', { MISSION_DAILY_REQ: boxes.map((id) => ({ id })) });
+ */
+export function postUnclaimed(lord: Lord, from: string | Omit<MailRecord, 'id' | 'att'>, claims: Claims): void {
+  const att = lord.setAside(() => {
+    for (const [name, bodies] of Object.entries(claims)) for (const body of bodies) claim(lord, name, body);
+  });
+  const letter = typeof from === 'string' ? letterFrom(from) : from;
+  if (att.length > 0) post(lord, { mails: [{ ...letter, att }] });
+}
+
+function claim(lord: Lord, request: string, body: unknown): void {
+  try {
+    lord.realm.answerTo(request)?.(lord, body);
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+  }
+}
