@@ -3,6 +3,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { MealState } from '#modules/activity/eatChicken/EatChickenConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { loseExcess } from '../../core/limits.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
@@ -61,7 +62,8 @@ export const eatChicken: EventModule<Meals> = eventModule({
 const nightFrom = 10;
 const mealsOf = (lord: Lord) => lord.tables.rows('activity_chicken').slice(0, lord.record.lv < nightFrom ? 2 : 3);
 
-const serve = (lord: Lord) => lord.gain([[Resources.stamina, Number(mealsOf(lord)[0]?.power)]]);
+const serve = (lord: Lord) =>
+  loseExcess(lord, lord.gain([[Resources.stamina, Number(mealsOf(lord)[0]?.power)]]), Resources.stamina);
 
 const today = () => new Date(clock.date());
 const keyOf = (place: number) => `${today().toDateString()} ${place}`;

@@ -1,10 +1,11 @@
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { loseExcess } from '../../core/limits.ts';
 import { refill } from '../../core/refill.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 
-const { coin } = Resources;
+const { coin, stamina, order } = Resources;
 const minute = 60;
 
 /** Stamina, orders and prosperity: they come back with time, and coins bring more. */
@@ -21,7 +22,7 @@ export const refills: GameModule = {
       checkTimes(times, tables.number('avatar_vip', record.v, 'buyenemy') - record.dBuy);
       lord.pay([[coin, priceOf(lord, 'powerPrice', record.dBuy, times)]]);
       record.dBuy += times;
-      record.e += times * tables.setting('avatar_init', 'buyPower');
+      loseExcess(lord, lord.gain([[stamina, tables.setting('avatar_init', 'buyPower')]], times), stamina);
       return lord.tell('e', 'ecd', 'dBuy');
     },
     AVATAR_SHAS_BUY_REQ(lord, { times }) {
@@ -29,7 +30,7 @@ export const refills: GameModule = {
       checkTimes(times, tables.number('avatar_vip', record.v, 'buyorders') - record.sBuy);
       lord.pay([[coin, priceOf(lord, 'ordersPrice', record.sBuy, times)]]);
       record.sBuy += times;
-      record.shas += times * tables.setting('avatar_init', 'buyOrders');
+      loseExcess(lord, lord.gain([[order, tables.setting('avatar_init', 'buyOrders')]], times), order);
       return lord.tell('shas', 'scd', 'sBuy');
     },
     AVATAR_PROSPERITY_BUY_REQ(lord, { percent }) {

@@ -2,6 +2,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { TalentSkill } from '#resource/tables/src/ids/client.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { loseExcess } from '../../core/limits.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { outputOf } from '../build/city.ts';
@@ -29,7 +30,7 @@ export function useSkill(lord: Lord, [kind, rates = '', amount]: readonly string
   const { exFrom = 0, exTo = 0, exNum = 0, name = '' } = readWish(param);
   switch (Number(kind)) {
     case TalentSkill.orders:
-      return { ob: lord.gain([[Resources.order, Number(amount)]]) };
+      return { ob: loseExcess(lord, lord.gain([[Resources.order, Number(amount)]]), Resources.order) };
     case TalentSkill.exchange: {
       const rateOf = (id: number) => new Map(pairs(rates)).get(id) ?? refuse(Reason.unknown);
       const received = Math.floor((exNum / rateOf(exFrom)) * rateOf(exTo));

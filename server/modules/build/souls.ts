@@ -1,8 +1,10 @@
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { loseExcess } from '../../core/limits.ts';
 import { refill } from '../../core/refill.ts';
 import { checkCount } from '../../core/refuse.ts';
 
+const { coin, soulPearl } = Resources;
 const fiveMinutes = 300;
 
 /** Soul pearls, which bring fallen heroes back. */
@@ -11,8 +13,8 @@ export const souls: GameModule = {
     BUILD_SOUL_REQ: (lord) => lord.tell('hz', 'hcd'),
     BUILD_BUYSOUL_REQ(lord, { times }) {
       checkCount(times);
-      lord.pay([[Resources.coin, lord.tables.setting('build_init', 'relivePrice')]], times);
-      lord.gain([[Resources.soulPearl, lord.tables.setting('build_init', 'buyrelive')]], times);
+      lord.pay([[coin, lord.tables.setting('build_init', 'relivePrice')]], times);
+      loseExcess(lord, lord.gain([[soulPearl, lord.tables.setting('build_init', 'buyrelive')]], times), soulPearl);
     },
   },
   settle(lord) {

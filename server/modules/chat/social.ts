@@ -1,8 +1,10 @@
 import { clock } from '#engine/clock.ts';
 import type { AvatarVo, EnemyVo, SocialUpdate } from '#modules/chat/social/messages.ts';
 import { everybody } from '#modules/chat/social/SocialConst.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { loseExcess } from '../../core/limits.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { addresseeOf, blacklist } from './board.ts';
 import type { Person } from './people.ts';
@@ -89,7 +91,8 @@ export const social: GameModule<Relations> = {
     SOCIAL_GIFT_OBTAIN_REQ(lord, { tid }) {
       const { givers, taken } = lord.of(social);
       const ho = chosen(tid, givers, taken, giftsLeft(lord, 'getPowerMaxLimit', taken));
-      return { ho, ob: lord.gain(lord.tables.text('social_init', 'sendPowerOnce', 'value'), ho.length) };
+      const gifts = lord.gain(lord.tables.text('social_init', 'sendPowerOnce', 'value'), ho.length);
+      return { ho, ob: loseExcess(lord, gifts, Resources.stamina) };
     },
 
     SOCIAL_BLOCK_REQ(lord, { tid }) {

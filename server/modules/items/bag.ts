@@ -5,6 +5,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances, protectedPart } from '../../core/balances.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { loseExcess } from '../../core/limits.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs, sumOf } from '../../core/Tables.ts';
 import { ownPart } from '../avatar/heads.ts';
@@ -22,7 +23,7 @@ export const bag: GameModule = {
     ITEM_BACKPACK_USE_REQ(lord, { useItem, type }) {
       const used = itemsIn(lord, useItem);
       lord.pay(type === 2 ? priceOf(lord, used) : used);
-      return { o: useAll(lord, used) };
+      return { o: loseExcess(lord, useAll(lord, used), Resources.stamina, Resources.order) };
     },
     ITEM_BACKPACK_ONE_KEY_USE_REQ(lord, { useItem }) {
       const used = itemsIn(lord, useItem);
