@@ -109,6 +109,16 @@ export class Button extends Control {
     return this.contents;
   }
 
+  override get visible(): boolean {
+    return super.visible;
+  }
+  override set visible(value: boolean) {
+    const spot = value && !super.visible && stageOf(this)?.touches.lastSpot;
+    // It may have taken the place of one that he is tapping once more.
+    if (spot) letRest(this, 500, spot);
+    super.visible = value;
+  }
+
   /** How the word looks, for buttons with a picture of their own. */
   set look(words: string) {
     this.wordLook = words;

@@ -97,6 +97,21 @@ it('nor for the next one, which costs more', () => {
   restore();
 });
 
+it('nor does one that has come to stand where another was tapped', () => {
+  const restore = clock.takeOver();
+  const { use, buy, taps, tap } = table();
+  buy.top = 0;
+  buy.visible = false;
+  tap(use);
+  use.visible = false;
+  buy.visible = true;
+  tap(buy);
+  clock.advance(500);
+  tap(buy);
+  expect(taps).toEqual(['use', 'buy']);
+  restore();
+});
+
 it('but at once where he has chosen something else meanwhile', () => {
   const restore = clock.takeOver();
   const { use, buy, taps, tap } = table();

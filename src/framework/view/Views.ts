@@ -127,7 +127,7 @@ export class Views extends BaseClass {
         throw error;
       }
       // A second tap is meant for what has led here, not for what has come to lie there.
-      if (isFresh && isInFront(view)) letRest(view, double, stage.touches.lastSpot);
+      if (isFresh && (isInFront(view) || this.isPage(id))) letRest(view, double, stage.touches.lastSpot);
       if (this.tellsLoss(id, view)) this.loads.watch(view, () => view.open(...args));
       else view.open(...args);
       view.setVisible(true);

@@ -1,11 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { talents } from '#server/modules/avatar/talents.ts';
 import type { Client } from '#tests/support/client.ts';
 import { startLord } from '#tests/support/startLord.ts';
+import { isSecondTapIgnored } from '#tests/support/taps.ts';
 import type { AvatarModel } from '../AvatarModel.ts';
 
 let client: Client;
@@ -46,6 +50,20 @@ test('a talent is learned, opens the next ones, and comes back with all others',
   await client.tap('okBtn');
   expect(told.at(-1)).toBe('No points to reset');
   expect(client.server.requests('AVATAR_RESET_TALENTPAGE_REQ')).toHaveLength(1);
+});
+
+test('who taps “Upgrade” twice on a skill does not use it at once', async () => {
+  await start('rich');
+  client.server.lord.of(talents).pages[0]?.learned.delete(1041);
+  model.updateTalentData({ pages: [{ pIdx: 0, un: [{ id: 0, c: 1041 }] }] });
+  open(ViewConst.TalentDetailView, { talentid: 1041, pagIdx: 0 });
+  await client.wait(1000);
+  // “Use” will lie under its left end.
+  const { x, y } = toStage(client.find('levelUpBtn'), 20, 30);
+  stage.touches.begin(x, y);
+  stage.touches.end(x, y);
+  await client.wait(0);
+  expect([stage.touches.partAt(x, y), isSecondTapIgnored()]).toEqual([client.find('useBtn'), true]);
 });
 
 test('nothing is learned without points, nor on a page that rests', async () => {
