@@ -2,6 +2,8 @@ import { describe, expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { Attributes } from '#resource/tables/src/ids/attributes.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { bonus } from '../avatar/buff.ts';
@@ -36,6 +38,14 @@ describe('buildings', () => {
     server.lord.record.lv = 0;
     expect(player.ask('BUILD_UPGRADEBEGIN_REQ', { loc: palace, t: 1 }).state).toBe(206);
     expect(player.ask('BUILD_REQUEST_HELP_REQ', { queueId: 1 }).state).toBe(270);
+  });
+
+  test('a contract for the second builder brings its coins where the VIP level has him already', async () => {
+    const player = await Player.enter(server, 'mid');
+    server.lord.gain([[Items.secondBuilder, 1]]);
+    const { gc } = server.lord.record;
+    expect(player.ask('BUILD_BUYQUEUE_REQ', { buyType: 2 }).body).toEqual({ ob: [{ k: Resources.coin, v: 200 }] });
+    expect([server.lord.record.gc - gc, server.lord.count(Items.secondBuilder)]).toEqual([200, 0]);
   });
 
   test('the second builder is rented; speed-ups and coins end a work', async () => {

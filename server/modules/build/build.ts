@@ -95,6 +95,10 @@ export const build: GameModule<Builders> = {
       const builders = lord.of(build);
       const price = [Resources.coin, tables.setting('build_init', 'buyQueue')] as const;
       lord.pay([buyType === 2 ? [Items.secondBuilder, 1] : price]);
+      if (buyType === 2 && hasSecondByVip(lord)) {
+        const [, coins] = lord.tables.text('item_base', Items.secondBuilder, 'param').split(':');
+        return { ob: lord.gain([[Resources.coin, Number(coins)]]) };
+      }
       builders.rented = Math.max(lord.now, builders.rented) + tables.setting('build_init', 'queueTime') * 3600;
       return { hTime: builders.rented - lord.now };
     },
@@ -114,6 +118,7 @@ const placeOf = (lord: Lord, building: number) => lord.tables.number('build_base
 const buildingAt = (lord: Lord, place: number): Building =>
   lord.of(city).buildings.get(place) ?? refuse(Reason.unknown);
 const workOf = (lord: Lord, builder: number) => lord.of(build).works.find((work) => work.builder === builder);
+const hasSecondByVip = ({ tables, record }: Lord) => tables.number('avatar_vip', record.v, 'queuenum') > 1;
 /** The VIP level's gift to every building work. */
 const freeSeconds = ({ tables, record }: Lord) => tables.number('avatar_vip', record.v, 'bulidspeed');
 
@@ -133,7 +138,7 @@ function begin(lord: Lord, building: Building, isAtOnce: boolean): CityUpdate {
     return { bv: recordOf(lord, raise(lord, building)) };
   }
   const busy = builders.works.map(({ builder }) => builder);
-  const hasSecond = builders.rented > lord.now || lord.tables.number('avatar_vip', lord.record.v, 'queuenum') > 1;
+  const hasSecond = builders.rented > lord.now || hasSecondByVip(lord);
   const builder = [1, ...(hasSecond ? [2] : [])].find((each) => !busy.includes(each)) ?? refuse(Reason.buildersBusy);
   lord.pay(costOf(lord, building.tid, level));
   builders.works.push({ building, builder, until: lord.now + seconds, isShortened: false });

@@ -58,6 +58,14 @@ testDeeds('mid', [
     { useItem: '30102:13;30105:16;30108:2;30111:5;30114:8;' },
     asMany,
   ],
+  [
+    view(ViewConst.ItemDetailView, Items.secondBuilder, true),
+    'useBtn',
+    { [Items.secondBuilder]: 1 },
+    'BUILD_BUYQUEUE_REQ',
+    { buyType: 2 },
+    { ...asMany, when: 'with a second builder by his VIP level', asks: 'in for 200 coins' },
+  ],
   [at(equipment, { bought: 1 }, gearPage), 'expandBtn', { [coin]: 75 }, 'EQUIP_DILATATION_CAPACITY_REQ', {}],
   [at(equipment, { bought: 14 }, gearPage), 'expandBtn', { [coin]: 400 }, 'EQUIP_DILATATION_CAPACITY_REQ', {}],
   [

@@ -83,7 +83,8 @@ declare module '#framework/net/Messages.ts' {
     BUILD_ACCELERATE_RES: CityUpdate;
     /** 1 with coins, 2 with the builder's contract. */
     BUILD_BUYQUEUE_REQ: { buyType: 1 | 2 };
-    BUILD_BUYQUEUE_RES: CityUpdate;
+    /** `ob`: what a lord gets for the item who has the second builder by his VIP level. */
+    BUILD_BUYQUEUE_RES: CityUpdate & { readonly ob?: readonly Reward[] };
     BUILD_QUEUEFINISH_REQ: Builder;
     BUILD_QUEUEFINISH_RES: Empty;
     BUILD_REQUEST_HELP_REQ: Builder;
