@@ -19,6 +19,8 @@ export interface Posted {
   /** Whose channel it stands in. */
   readonly alliance: number | undefined;
   readonly shared: SharedThing | undefined;
+  /** From which that was copied: the replays of others' battles last as long as their reports. */
+  readonly origin: SharedThing | undefined;
 }
 
 /** How many messages are kept of each channel, and of each two who write to each other. */
@@ -65,7 +67,13 @@ export function post(
     sAct: { ...contactOf(from), lo: words.c === ChatChannel.LEAGUE ? jobOf(realm, from) : 0 },
   };
   const message = { id: ++board.lastId, st: clock.date(), ...sender, ...words };
-  const posted = { message, shared, alliance: words.c === ChatChannel.LEAGUE ? (from?.alliance?.id ?? 0) : undefined };
+  // As it is now: what he does with it later does not show.
+  const copies = { shared: structuredClone(shared), origin: shared };
+  const posted = {
+    message,
+    ...copies,
+    alliance: words.c === ChatChannel.LEAGUE ? (from?.alliance?.id ?? 0) : undefined,
+  };
   board.posts.push(posted);
   const thread = board.posts.filter((each) => threadOf(each) === threadOf(posted));
   if (thread.length > mostKept) board.posts.splice(board.posts.indexOf(thread[0]), 1);
@@ -95,6 +103,5 @@ export function checkOpenChannel(lord: Lord, channel: number): void {
  */
 export function share(lord: Lord, channel: number, template: number, f: Fill, thing?: SharedThing): void {
   checkOpenChannel(lord, channel);
-  // As it is now: what he does with it later does not show.
-  post(lord.realm, personOf(lord), { c: channel, t: ChatMsgType.SHARE, temp: template, f }, structuredClone(thing));
+  post(lord.realm, personOf(lord), { c: channel, t: ChatMsgType.SHARE, temp: template, f }, thing);
 }

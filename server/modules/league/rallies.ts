@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { LineRecord, WarArmyRecord, WarRecord } from '#modules/world/world/records/wire.ts';
@@ -342,16 +343,19 @@ function keepBusy(lord: Lord): void {
   if (hall.isBusy || !leagueOf(lord)) return;
   hall.isBusy = true;
   const { agenda } = worldOf(lord);
+  const ends = agenda.now + round;
   const begin = (seconds: number, start: (lord: Lord) => void) =>
-    agenda.after(seconds, () => lord.send && leagueOf(lord) && start(lord));
+    agenda.after(seconds, () => clock.date() < 1000 * ends && lord.send && leagueOf(lord) && start(lord));
   begin(ourRally, wars.rally);
   begin(theirAttack, wars.attacked);
   begin(theirRally, wars.besieged);
   begin(ourAttack, wars.attack);
-  agenda.after(round, () => {
-    hall.isBusy = false;
-    if (lord.send) keepBusy(lord);
-  });
+  agenda.after(round, () =>
+    agenda.goOn(() => {
+      hall.isBusy = false;
+      if (lord.send) keepBusy(lord);
+    }),
+  );
 }
 
 /** The nearest lords of the alliance; without any, one of its members who lives further off. */

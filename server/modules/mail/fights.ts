@@ -67,16 +67,20 @@ const fightTold = (battle: Outcome, attacker: SideRecord, defender: SideRecord):
   t: clock.date(),
 });
 
-/** One entry of a report's `f`. Its replay is kept. */
-export const fightRecord = (
-  lord: Pick<Lord, 'realm'>,
+/** Messages, which are written as JSON, go without it. */
+const replay = Symbol('replay');
+
+/** One entry of a report's `f`. Its replay is kept: if no player has fought, only as long as something holds this entry. */
+export function fightRecord(
+  { realm }: Pick<Lord, 'realm'>,
   battle: Outcome,
   attacker: SideRecord,
   defender: SideRecord,
-): FightRecord => ({
-  ...fightTold(battle, attacker, defender),
-  r: keepReplay(lord, battle.report),
-});
+): FightRecord {
+  const isOfPlayers = [attacker, defender].some(({ id = 0, isNpc }) => !isNpc && realm.lords.has(Number(id)));
+  const record = { ...fightTold(battle, attacker, defender), r: keepReplay({ realm }, battle.report, !isOfPlayers) };
+  return Object.assign(record, { [replay]: battle.report });
+}
 
 /** The `rpm` of a reply that ends on a result screen. It lies in no box, and its replay is the reply's own. */
 export const resultReport = (lord: Lord, kind: RpTargetType, battle: Outcome, foe: SideRecord): ReportRecord => ({

@@ -3,6 +3,7 @@ import type { BattleReport } from '#modules/fight/fight/messages.ts';
 import type { MailRecord, ReportRecord } from '#modules/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { once } from '../../core/once.ts';
 import type { Realm } from '../../core/Realm.ts';
 
 /** A mail or report as the server keeps it: `st` and `ep` say when it came and how long it lasted from then. */
@@ -76,13 +77,17 @@ export function post(lord: Lord, things: Post): number[] {
 }
 
 /** They belong to the realm: a report that was shared is replayed by other lords. */
-const replays = new WeakMap<Realm, BattleReport[]>();
+const replaysOf = once((_realm: Realm) => ({ last: 0, kept: new Map<number, BattleReport | WeakRef<BattleReport>>() }));
 
-/** Gives the id under which `MAIL_REPORT_RECALL_REQ` plays it. */
-export function keepReplay({ realm }: Pick<Lord, 'realm'>, battle: BattleReport): number {
-  const kept = replays.get(realm) ?? [];
-  replays.set(realm, kept);
-  return kept.push(battle);
+/** Gives the id under which `MAIL_REPORT_RECALL_REQ` plays it. One that is lent is forgotten with whoever else holds it. */
+export function keepReplay({ realm }: Pick<Lord, 'realm'>, battle: BattleReport, isLent = false): number {
+  const replays = replaysOf(realm);
+  for (const [id, replay] of replays.kept) if (replay instanceof WeakRef && !replay.deref()) replays.kept.delete(id);
+  replays.kept.set(++replays.last, isLent ? new WeakRef(battle) : battle);
+  return replays.last;
 }
 
-export const replayOf = ({ realm }: Lord, id: number): BattleReport | undefined => replays.get(realm)?.[id - 1];
+export function replayOf({ realm }: Lord, id: number): BattleReport | undefined {
+  const replay = replaysOf(realm).kept.get(id);
+  return replay instanceof WeakRef ? replay.deref() : replay;
+}

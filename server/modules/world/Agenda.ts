@@ -26,6 +26,11 @@ export class Agenda {
     return appointment;
   }
 
+  /** For what begins again by itself: after a machine's sleep it goes on from the present, not through all those hours. */
+  goOn(run: () => void): void {
+    this.after(clock.date() / 1000 - this.now, run);
+  }
+
   cancel(appointment: Appointment | undefined): void {
     this.#waiting = this.#waiting.filter((other) => other !== appointment);
   }

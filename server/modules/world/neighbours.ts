@@ -50,7 +50,7 @@ export function keepBusy(lord: Lord, areUnderWay = false): void {
     const seconds = wayTime(lord, city.dot, target.dot);
     const home = () => {
       march.end();
-      keepBusy(lord);
+      worldOf(lord).agenda.goOn(() => keepBusy(lord));
     };
     const turn = () => march.walk(TaskState.back, seconds, home);
     march.walk(TaskState.go, seconds, turn, areUnderWay ? seconds * (0.2 + 0.7 * chance()) : seconds);

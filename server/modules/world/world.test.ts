@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { SearchCategory } from '#framework/ids/SearchCategory.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -67,6 +67,22 @@ describe('the land', () => {
     const bids = String(worldOf(lord).land.terrain.grid.blockOf(home.x, home.y));
     clock.advance(600 * second);
     expect(player.ask('WORLD_LOADMARCHBLOCK_REQ', { bids }).body.tp?.length).toBeGreaterThan(2);
+  });
+
+  test('marches and rallies begin anew when the machine has slept', async () => {
+    const { player } = await lookAround('mid');
+    player.ask('LEAGUE_QUICK_JOIN_REQ', {});
+    player.ask('LEAGUE_LOAD_WARS_REQ', {});
+    player.ask('LEAGUE_WAR_WIN_REQ', { st: 1 });
+    clock.advance(60 * second);
+    const { date } = clock;
+    vi.spyOn(clock, 'date').mockImplementation(() => date() + 10 * 3600 * second);
+    player.ask('SUBSCRIBE_LOAD_REQ');
+    const told = [...player.pushes('MOVE_PUSH'), ...player.pushes('LEAGUE_WAR_UPDATE_PUSH')].length;
+    expect(told).toBeLessThan(100);
+    clock.advance(60 * second);
+    expect(player.pushes('LEAGUE_WAR_UPDATE_PUSH').at(-1)?.wars).not.toEqual([]);
+    expect([...worldOf(server.lord).marches.values()].filter(({ left }) => left > 0).length).toBeGreaterThan(5);
   });
 
   test.each(['new', 'mid'])('the search begins for %s at rebels whom he has not left behind', async (account) => {
