@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -6,13 +7,14 @@ import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import type { Row } from '#resource/tables/load.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Mode } from '#resource/tables/src/ids/goals.ts';
+import { heroId } from '#resource/tables/src/ids/heroes.ts';
 import { levelOf } from '#server/modules/build/city.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { isRightPlace } from '#tests/support/lord/places.ts';
 import { tapMainTask, tapTarget } from '#tests/support/lord/tasks.ts';
 import { bringHome } from '#tests/support/lord/world.ts';
-import { loadedModel } from '#tests/support/models.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { doByHimself } from '#tests/support/ownWork.ts';
 import { tapWhatIsShown } from '#tests/support/tutorial.ts';
 import { isUppermost } from '#tests/support/whatIsShown.ts';
@@ -137,14 +139,49 @@ test('a new lord gets through all lessons, and by himself to the end of the main
   expect(client.logged).toEqual([]);
 }, 900_000);
 
-test.each(['Level Up', 'Skills', 'Gear', 'Bonds', 'Gather', 'Campaign', 'Rebels', 'Daily Quests', 'Friends'])(
-  'the lesson "%s" of how to play leads a middling lord to its end',
-  async (label) => {
+const lacksHuangZhong = () => {
+  const heroes = loadedModel(ControllerConst.Hero);
+  const find = heroes.getHeroById;
+  vi.spyOn(heroes, 'getHeroById').mockImplementation((id) => (id === heroId('huangZhong') ? undefined : find(id)));
+};
+const knowsAlliances = () => {
+  lordRecord().jl = 1;
+};
+
+test.each<[lesson: string, before?: () => void]>([
+  ...['Level Up', 'Skills', 'Gear', 'Bonds', 'Gather', 'Campaign', 'Rebels', 'Daily Quests', 'Friends'].map(
+    (label): [string] => [label],
+  ),
+  ['Skills', lacksHuangZhong],
+  ['Alliance'],
+  ['Alliance', knowsAlliances],
+  ['Treasures', knowsAlliances],
+])('the lesson "%s" of how to play leads a middling lord to its end', async (label, before) => {
+  const client = await startClient({ account: 'mid' });
+  before?.();
+  const entry = client.server.lord.tables.rows('guide_helpmenu').find(({ menu2 }) => menu2 === label);
+  App.ViewManager.closeScenceUi();
+  expect(App.NewGuideManager?.showNewGuideByGuideYouPlayId(Number(entry?.step), true)).toBe(true);
+  for (let second = 0; second < 12; second++) await tapWhatIsShown(client);
+  expect(App.NewGuideManager?.currStep).toBeUndefined();
+});
+
+test.each([['the quest'], ['the line in the city']])(
+  'who has left his alliance and begins to donate with %s is shown how to join another',
+  async (begins) => {
     const client = await startClient({ account: 'mid' });
-    const entry = client.server.lord.tables.rows('guide_helpmenu').find(({ menu2 }) => menu2 === label);
+    knowsAlliances();
+    const { tables } = client.server.lord;
     App.ViewManager.closeScenceUi();
-    expect(App.NewGuideManager?.showNewGuideByGuideYouPlayId(Number(entry?.step), true)).toBe(true);
-    for (let second = 0; second < 12; second++) await tapWhatIsShown(client);
-    expect(App.NewGuideManager?.currStep).toBeUndefined();
+    if (begins === 'the quest') {
+      const quest = tables.rows('mission_base').find(({ mode }) => mode === Mode.donate);
+      App.NewGuideManager?.showNewGuide(Number(quest?.guide));
+      ShowUtils.jump(`${quest?.linked}`.split(':'));
+    } else {
+      const goal = tables.rows('plot_base').find(({ type }) => type === Mode.donate);
+      App.NewGuideManager?.showNewGuideByPlotId(Number(goal?.id), true);
+    }
+    for (let second = 0; second < 8; second++) await tapWhatIsShown(client);
+    expect(client.server.requests('LEAGUE_QUICK_JOIN_REQ')).toHaveLength(1);
   },
 );

@@ -7,7 +7,8 @@ import type { HeroData } from '../hero/records/HeroData.ts';
 export function fingersOf(model: HeroModel, heroes: readonly HeroData[]): (hero: HeroData) => Finger[] {
   const ofQuality = (quality: number) => heroes.find((hero) => hero.quality === quality);
   const targets: readonly (readonly [Finger, HeroData | undefined])[] = [
-    ['hero_cardview_skill', model.getHeroById(20042)],
+    // He may join only later.
+    ['hero_cardview_skill', model.getHeroById(20042) ?? heroes[0]],
     ['hero_cardview_20008', model.getHeroById(20008)],
     ['hero_cardview_20029', model.getHeroById(20029)],
     ['hero_cardview_20007', model.getHeroById(20007)],
