@@ -25,7 +25,6 @@ const bestScores: Readonly<Record<string, number>> = {
   t: 7_000_000,
   s: 3200,
   w: 40,
-  ls: 60,
   c: 50,
   tw: 90,
   xx: 4000,

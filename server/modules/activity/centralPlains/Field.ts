@@ -15,6 +15,7 @@ import type {
   PlainsUpdate,
 } from '#modules/activity/centralPlains/messages.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
+import { chanceFrom } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { citizensOf, type Person, personOf } from '../../chat/people.ts';
@@ -61,6 +62,9 @@ export interface Deeds {
   m: number;
 }
 
+/** Victories and merit of those who have fought, by their ids. */
+export type Tally = Map<number, Pick<Deeds, 'k' | 'm'>>;
+
 /** Lines of `match_message`. */
 const News = { marches: 101, holds: 102, beats: 103, breaksOut: 104, takes: 105, revives: 106 } as const;
 
@@ -78,6 +82,25 @@ const [listed, logged] = [30, 40] as const;
 /** Lords stand on the side that their id gives them, always the same. */
 export const campOf = (id: number): Side => (id % 2 === 1 ? Camp.red : Camp.blue);
 
+/** The made-up lords of a camp: about as strong as the lord who plays. */
+const peersOf = ({ realm, record }: Lord, camp: Side): Person[] =>
+  citizensOf(realm)
+    .filter(({ id }) => campOf(id) === camp)
+    .sort((a, b) => Math.abs(a.level - record.lv) - Math.abs(b.level - record.lv))
+    .slice(0, crowd);
+
+/** What came of a battle in which the lord did not fight. */
+export function tallyWithout(lord: Lord): Tally {
+  const luck = chanceFrom(lord.now);
+  const peers = [...peersOf(lord, Camp.red), ...peersOf(lord, Camp.blue)];
+  return new Map(
+    peers.map(({ id }) => {
+      const [k, lost] = [Math.floor(12 * luck()), Math.floor(6 * luck())];
+      return [id, { k, m: k * meritOfVictory + (k + lost) * meritOfBattle }];
+    }),
+  );
+}
+
 /** One battle of the two camps, as one lord lives through it: all others are made up. */
 export class Field {
   readonly deeds: Deeds = { bats: 0, bos: 0, k: 0, cop: 0, m: 0 };
@@ -88,7 +111,7 @@ export class Field {
     points.map((point) => [point, { state: PointState.wait, owner: undefined, until: 0 }]),
   );
   private readonly battles = { [Camp.red]: 0, [Camp.blue]: 0 };
-  private readonly kills = new Map<Person, number>();
+  readonly tally: Tally = new Map();
   private readonly news: PlainsNews[] = [];
   /** What was not told yet. */
   private readonly changed = new Set<Unit>();
@@ -134,13 +157,9 @@ export class Field {
     this.add(owner, i, camp, army, Place.home);
   }
 
-  /** About as strong as the lord. */
   private musterOthers(camp: Side): void {
     const { lord } = this;
-    const peers = citizensOf(lord.realm)
-      .filter(({ id }) => campOf(id) === camp)
-      .sort((a, b) => Math.abs(a.level - lord.record.lv) - Math.abs(b.level - lord.record.lv));
-    for (const person of peers.slice(0, crowd)) {
+    for (const person of peersOf(lord, camp)) {
       const { id, name, head, level } = person;
       for (let i = 1; i <= armies; i++) {
         const army = madeUpArmy(lord.tables, lineUpOf(lord, id * 10 + i), lord.record.lv, { id, name, head, level });
@@ -281,7 +300,7 @@ export class Field {
   private hold(place: number, camp: Side): void {
     this.setPoint(place, PointState.capture, holds, () => {
       this.scores[camp] += scoreOfHold;
-      for (const unit of this.at(place)) if (this.isOwn(unit)) this.deeds.m += meritOfBattle;
+      for (const unit of this.at(place)) this.credit(unit, meritOfBattle);
       if (this.at(place).some((unit) => unit.camp === camp)) this.hold(place, camp);
       else this.setPoint(place, PointState.wait, 0);
     });
@@ -305,22 +324,24 @@ export class Field {
     ] as const) {
       for (const { pos, left } of units) unit.troops.set(pos, left);
       if (unit.camp !== Camp.npc) this.battles[unit.camp] += 1;
-      if (this.isOwn(unit)) {
-        this.deeds.bats += 1;
-        this.deeds.m += meritOfBattle;
-      }
+      if (this.isOwn(unit)) this.deeds.bats += 1;
+      this.credit(unit, meritOfBattle);
       this.touch(unit);
     }
     const [winner, loser] = battle.won ? [attacker, defender] : [defender, attacker];
-    if (winner.owner) this.kills.set(winner.owner, (this.kills.get(winner.owner) ?? 0) + 1);
     if (winner.camp !== Camp.npc) this.scores[winner.camp] += 10;
-    if (this.isOwn(winner)) {
-      this.deeds.k += 1;
-      this.deeds.m += meritOfVictory;
-    }
+    this.credit(winner, meritOfVictory, 1);
     this.write(News.beats, nameOf(winner), nameOf(loser), pointNames[place]);
     this.fall(loser);
     this.report(attacker, defender, battle);
+  }
+
+  private credit(unit: Unit, merit: number, victories = 0): void {
+    if (!unit.owner) return;
+    const { k, m } = this.tally.get(unit.owner.id) ?? { k: 0, m: 0 };
+    const sum = { k: k + victories, m: m + merit };
+    this.tally.set(unit.owner.id, sum);
+    if (this.isOwn(unit)) Object.assign(this.deeds, sum);
   }
 
   private fall(unit: Unit): void {
@@ -394,14 +415,15 @@ export class Field {
 
   private toldCamp(camp: Side): CentralPlainsCampVo {
     const own = this.units.filter((unit) => unit.camp === camp);
-    const [best, k] = this.bestOf(camp);
+    const best = own.map(({ owner }) => owner).sort((one, other) => this.victories(other) - this.victories(one))[0];
+    const k = this.victories(best);
     return {
       ops: this.scores[camp],
       ac: own.length,
       bats: this.battles[camp],
       cac: own.filter(({ state }) => state === ArmyState.wait).length,
       ndac: own.filter(({ state }) => state !== ArmyState.death).length,
-      ...(best && { k, n: best.name }),
+      ...(best && k > 0 && { k, n: best.name }),
     };
   }
 
@@ -420,11 +442,7 @@ export class Field {
     };
   }
 
-  /** Who has beaten most armies. */
-  bestOf(camp?: Camp): readonly [Person | undefined, number] {
-    const own = [...this.kills].filter(([{ id }]) => !camp || campOf(id) === camp);
-    return own.sort(([, a], [, b]) => b - a)[0] ?? [undefined, 0];
-  }
+  private victories = (person: Person | undefined): number => this.tally.get(person?.id ?? 0)?.k ?? 0;
 
   end(): Side {
     this.isOver = true;

@@ -1,6 +1,6 @@
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { CentralPlainsState, TaskType } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
-import type { CentralPlainsHighestKillVo, PlainsUpdate } from '#modules/activity/centralPlains/messages.ts';
+import type { PlainsUpdate } from '#modules/activity/centralPlains/messages.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { ownServer } from '../../../account/servers.ts';
@@ -9,13 +9,12 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
 import { bonus } from '../../avatar/buff.ts';
-import { citizensOf } from '../../chat/people.ts';
-import { placeIn, rankScores, rewardOfPlace } from '../../chat/rank.ts';
+import { pageOf, rankingOf, rankTables, rewardOfPlace } from '../../chat/rank.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { powerOf } from '../../pvp/fighters.ts';
 import { buyGood, type Goods, newGoods, renewGoods } from '../../pvp/goods.ts';
 import { Agenda, type Appointment, secondsUntil } from '../../world/Agenda.ts';
-import { campOf, type Deeds, Field, heroesOf } from './Field.ts';
+import { campOf, type Deeds, Field, heroesOf, type Tally, tallyWithout } from './Field.ts';
 
 const { Open, SignStart, SignEnd, BattleIn, BattleEnd } = CentralPlainsState;
 
@@ -29,7 +28,9 @@ interface Plains extends Goods {
   field: Field | undefined;
   /** What counts for goals and rankings: of this battle, or of the last one. */
   deeds: Deeds;
-  result: Pick<PlainsUpdate, 'lw' | 'lm' | 'mr' | 'kr'> & { hkivo: CentralPlainsHighestKillVo };
+  /** All who fight in this battle, or have fought in the last one. */
+  tally: Tally;
+  result: Pick<PlainsUpdate, 'lw' | 'lm' | 'mr' | 'kr' | 'hkivo'>;
   taken: { itcw: number; itmr: number; ithkr: number; rris: number[] };
   isWatching: boolean;
   /** A push of the battle's changes is on its way. */
@@ -55,7 +56,6 @@ const veteran: Deeds = { bats: 7, bos: 1, k: 4, cop: 1, m: 6200 };
 export const centralPlains: GameModule<Plains> = {
   state(lord) {
     const isVeteran = lord.situation === 'mid' || lord.situation === 'rich';
-    const [best] = citizensOf(lord.realm);
     const camp = campOf(lord.record.id);
     const agenda = new Agenda(lord);
     return {
@@ -66,24 +66,20 @@ export const centralPlains: GameModule<Plains> = {
       signed: new Map(),
       field: undefined,
       deeds: { ...(isVeteran ? veteran : nothingDone) },
+      tally: tallyWithout(lord).set(lord.record.id, isVeteran ? veteran : nothingDone),
       taken: nothingTaken(),
       isWatching: false,
       isTelling: false,
-      result: {
-        ...(isVeteran ? { lw: camp, lm: camp } : { lw: 1, lm: 0 }),
-        mr: 0,
-        kr: 0,
-        hkivo: { ico: best.head, v: best.vip, sn: ownServer, hkn: best.name, hk: 21 },
-      },
+      result: isVeteran ? { lw: camp, lm: camp } : { lw: 1, lm: 0 },
     };
   },
 
   loaded(lord) {
     const state = lord.of(centralPlains);
-    const { result, phase, deeds } = state;
+    const { result } = state;
     // What was to be told while he was away never was.
     state.isTelling = false;
-    if (phase === Open && deeds.bats > 0) Object.assign(result, placesOf(lord));
+    if (!result.hkivo) Object.assign(result, standingOf(lord));
   },
 
   settle: (lord) => lord.of(centralPlains).agenda.catchUp(),
@@ -163,8 +159,20 @@ export const centralPlains: GameModule<Plains> = {
   },
 };
 
-rankScores[RankIds.CentralPlainsFeat] = (lord) => lord.of(centralPlains).deeds.m;
-rankScores[RankIds.CentralPlainsWin] = (lord) => lord.of(centralPlains).deeds.k;
+/** Of those who have fought on the lord's own field. */
+const ranking = (lord: Lord, type: RankIds, deed: 'k' | 'm') => {
+  const scoreOf = (id: number) => lord.of(centralPlains).tally.get(id)?.[deed] ?? 0;
+  return rankingOf(
+    lord,
+    type,
+    ({ record }) => scoreOf(record.id),
+    (_, { id }) => scoreOf(id),
+  );
+};
+const byMerit = (lord: Lord) => ranking(lord, RankIds.CentralPlainsFeat, 'm');
+const byVictories = (lord: Lord) => ranking(lord, RankIds.CentralPlainsWin, 'k');
+rankTables[RankIds.CentralPlainsFeat] = (lord, ...page) => pageOf(byMerit(lord), RankIds.CentralPlainsFeat, ...page);
+rankTables[RankIds.CentralPlainsWin] = (lord, ...page) => pageOf(byVictories(lord), RankIds.CentralPlainsWin, ...page);
 
 // ---- what is told ----
 
@@ -239,7 +247,7 @@ function enter(lord: Lord, phase: CentralPlainsState): void {
   if (phase === BattleIn && state.signed.size > 0) {
     const own = [...state.signed].map(([i, hids]) => ({ i, army: lordArmy(lord, hids) }));
     state.field = new Field(lord, state.agenda, own, () => tellBattle(lord));
-    state.deeds = state.field.deeds;
+    Object.assign(state, { deeds: state.field.deeds, tally: state.field.tally });
   }
   if (phase === BattleEnd) close(lord);
   // A test may have led on before its time.
@@ -254,21 +262,18 @@ function advance(lord: Lord): void {
   enter(lord, order[(order.indexOf(phase) + 1) % order.length] ?? Open);
 }
 
-const placesOf = (lord: Lord) => ({
-  mr: placeIn(lord, RankIds.CentralPlainsFeat),
-  kr: placeIn(lord, RankIds.CentralPlainsWin),
-});
+/** The lord's places, and who has won most often. */
+function standingOf(lord: Lord): PlainsUpdate {
+  const { placed, me } = byVictories(lord);
+  const { icon: ico = 0, vipLv: v = 0, n: hkn = '', ls } = placed[0] ?? {};
+  return { mr: byMerit(lord).me?.r ?? 0, kr: me?.r ?? 0, hkivo: { ico, v, sn: ownServer, hkn, hk: Number(ls ?? 0) } };
+}
 
 function close(lord: Lord): void {
-  const { field, result } = lord.of(centralPlains);
-  const lw = field?.end() ?? 1;
-  const [best, hk] = field?.bestOf() ?? [undefined, 0];
-  Object.assign(result, {
-    lw,
-    lm: field ? field.camp : 0,
-    ...(field ? placesOf(lord) : { mr: 0, kr: 0 }),
-    ...(best && { hkivo: { ico: best.head, v: best.vip, sn: ownServer, hkn: best.name, hk } }),
-  });
+  const state = lord.of(centralPlains);
+  const { field, result } = state;
+  if (!field) state.tally = tallyWithout(lord);
+  Object.assign(result, { lw: field?.end() ?? 1, lm: field?.camp ?? 0, ...standingOf(lord) });
 }
 
 /** For tests: a phase of `CentralPlainsState` begins now. */

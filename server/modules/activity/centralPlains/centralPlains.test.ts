@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { CentralPlainsState as State } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { standing } from '../../pvp/arena/ladder.ts';
+import { setPlainsPhase } from './centralPlains.ts';
+
+test.each([true, false])('the rankings tell of the battle that was fought, with the lord: %s', async (isIn) => {
+  const player = await Player.enter(server, 'rich');
+  const { lord } = server;
+  const look = (type: RankIds) => player.ask('RANK_LOOK_REQ', { type, currPage: 1, size: 100 }).body;
+  const before = look(RankIds.CentralPlainsWin).as;
+  setPlainsPhase(lord, State.SignStart);
+  if (isIn) player.ask('PLAINS_SET_ARMY_REQ', { i: 1, p: lord.of(standing).hids });
+  setPlainsPhase(lord, State.BattleIn);
+  if (isIn) player.ask('PLAINS_DISPATCH_REQ', { i: 1, p: 2 });
+  clock.advance(300_000);
+  setPlainsPhase(lord, State.BattleEnd);
+  const [wins, merit] = [look(RankIds.CentralPlainsWin), look(RankIds.CentralPlainsFeat)];
+  const { hkivo, mr = 0, kr = 0, k = 0, m = 0 } = player.ask('PLAINS_LOAD_REQ').body;
+  expect([hkivo?.hkn, hkivo?.hk]).toEqual([wins.as?.[0]?.n, wins.as?.[0]?.ls]);
+  expect([wins.me?.r, wins.me?.ls, merit.me?.r, merit.me?.gf]).toEqual([kr, k, mr, m]);
+  expect([m > 0, mr > 0]).toEqual([isIn, isIn]);
+  expect(wins.as).not.toEqual(before);
+});
