@@ -1,3 +1,4 @@
+import { toNumbers } from '#common/cells/pairs.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { TowerVictimRecord } from '#modules/league/league/records/wire.ts';
 import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
@@ -156,6 +157,12 @@ export const territory: GameModule<Territory> = {
       const infos = place ? victimsOf(lord, place) : [];
       return { th: infos.reduce((sum, { totalHarm }) => sum + totalHarm, 0), infos };
     },
+  },
+
+  /** A fort that stands strengthens all members. */
+  lasting(lord) {
+    const hasFort = buildingsOf(lord).some(({ dot }) => dot.t === ViewDotType.fort && dot.cpl === 1);
+    return hasFort ? toNumbers(lord.tables.text('league_init', 'addBuff', 'value'), ';') : [];
   },
 };
 

@@ -17,6 +17,8 @@ export class Land {
   readonly terrain: Terrain;
   /** All that has been seen so far. */
   readonly places = new Set<Place>();
+  /** Those for which alliances go to war. */
+  readonly systemCities: readonly Place[];
   /** The tiles of the alliances, by their keys. */
   readonly territory = new Map<number, LandRecord>();
   readonly #byTile = new Map<number, Place>();
@@ -27,12 +29,13 @@ export class Land {
     private readonly firstHome: Point,
   ) {
     this.terrain = terrainOf(lord.tables);
-    for (const [at, { x, y, row }] of this.terrain.cities.entries()) {
+    this.systemCities = this.terrain.cities.map(({ x, y, row }, at) => {
       const holder = at % 3 === 1 ? alliances[at % alliances.length] : undefined;
       const strength = { d: Number(row.durable), nps: holder ? 0 : Number(row.armynum), fc: holder ? 0 : 1 };
       const dot = { t: ViewDotType.systemCity, x, y, s: Number(row.id), ...strength, ...ofAlliance(holder) };
-      this.add({ dot, size: Number(row.grid) });
-    }
+      return { dot, size: Number(row.grid) };
+    });
+    this.add(...this.systemCities);
   }
 
   add(...places: Place[]): void {

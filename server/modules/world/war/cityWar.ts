@@ -1,5 +1,5 @@
+import { toNumbers } from '#common/cells/pairs.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
-import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
@@ -10,7 +10,6 @@ import { share } from '../../chat/board.ts';
 import { Contest } from '../../chat/Contest.ts';
 import { rankScores } from '../../chat/rank.ts';
 import { post } from '../../mail/mailbox.ts';
-import type { Place } from '../land/Place.ts';
 import { worldSetting } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 import { siegeOf } from './Siege.ts';
@@ -42,7 +41,7 @@ export const cityWar: GameModule = {
     },
 
     WORLD_CITYDATA_REQ(lord) {
-      const oris = systemCities(lord).map(({ dot: { s = 0, x, y, cf, ln, orn } }) => {
+      const oris = worldOf(lord).land.systemCities.map(({ dot: { s = 0, x, y, cf, ln, orn } }) => {
         const st = warOf(lord).isOn ? (cf ? foughtOver : openToAttack) : atPeace;
         return { id: s, x, y, st, ...(ln && { ln }), ...(orn && { pn: orn }) };
       });
@@ -50,7 +49,7 @@ export const cityWar: GameModule = {
     },
 
     WORLD_CITYBGLOAD_REQ(lord, { cityId }) {
-      const city = systemCities(lord).find(({ dot }) => dot.s === cityId) ?? refuse(Reason.nothingThere);
+      const city = worldOf(lord).land.systemCities.find(({ dot }) => dot.s === cityId) ?? refuse(Reason.nothingThere);
       if (warLeft(lord) === 0) refuse(Reason.notOpen);
       warOf(lord).watches = cityId;
       return siegeOf(lord, city).record;
@@ -83,10 +82,15 @@ export const cityWar: GameModule = {
       return { ob: lord.gain(prize.map(({ k, v }) => [k, v])) };
     },
   },
-};
 
-const systemCities = (lord: Lord): Place[] =>
-  [...worldOf(lord).land.places].filter(({ dot }) => dot.t === ViewDotType.systemCity);
+  /** What the cities of his alliance give to its members. */
+  lasting(lord) {
+    const world = worldOf(lord);
+    if (!world.alliance) return [];
+    const held = world.land.systemCities.filter(({ dot }) => dot.lid === world.alliance?.id);
+    return held.flatMap(({ dot }) => toNumbers(lord.tables.text('world_city', dot.s ?? 0, 'citybuff'), ';'));
+  },
+};
 
 /** What the place of a lord or of an alliance brings, if it brings anything. */
 function prizeOf(lord: Lord, type: number, place: number) {

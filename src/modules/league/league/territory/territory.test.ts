@@ -146,7 +146,7 @@ test.each([
     y,
     acker: 1,
     hids: heroes.map(({ id }, at) => `${at + 1}:${id}`).join(';'),
-    htrp: heroes.map(({ id }) => `${id}:1000`).join(';'),
+    htrp: heroes.map(({ id }) => `${id}:2000`).join(';'),
   });
   const task = () => [...worldModel().getTaskMsgs().values()][0];
   do await client.wait(5000);
