@@ -14,6 +14,8 @@ import { switchOf } from './steps/switches.ts';
 /** Walks a run of steps. `forced` always means that the player has asked for it, and is told why if it can't go on. */
 export class GuideSteps extends GuideDisplay {
   protected readonly recorder = new StepRecorder();
+  /** The player has asked for the lesson, or gone on with it, and may be led home from the world: once, then he may go again. */
+  protected leadsHome = false;
   /** By main task: the step that points at the button of its reward. */
   protected rewardKey = new Map<number, number>();
 
@@ -52,7 +54,9 @@ export class GuideSteps extends GuideDisplay {
   }
 
   localBuildUi(forced = false): boolean {
-    return showBuildingOf(this.getFingerId(), forced);
+    const { leadsHome } = this;
+    if (this.getFingerId()) this.leadsHome = false;
+    return showBuildingOf(this.getFingerId(), forced, leadsHome);
   }
 
   /** Whether the step has a screen to jump to. */
@@ -122,6 +126,7 @@ export class GuideSteps extends GuideDisplay {
     if (step.fingerId !== finger) return false;
     this.hideFinger();
     const hasJumped = this.jumpToDlg(step.step);
+    this.leadsHome = true;
     if (this.doAfterFingerClicked(step.specialstep)) return undefined;
     this.showNewGuide(step.nextStep);
     return hasJumped;

@@ -125,9 +125,12 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
 
   onTaskHandler(): void {
     this.cancleTaskFingerGuide();
-    fingerTapped('home_task_layer');
     const { hint, plot, task } = this;
-    if (!hint) App.NewGuideManager?.showNewGuideByTask(true);
+    // Out in the world the story opens without the lesson, which would lead home and close it.
+    if (!plot || App.ViewManager.isOpen(ViewConst.HomeBase)) {
+      fingerTapped('home_task_layer');
+      if (!hint) App.NewGuideManager?.showNewGuideByTask(true);
+    }
     if (hint) ShowUtils.jump(hint.linked.split(':'));
     else if (plot?.lock) App.ViewManager.open(ViewConst.GetItemGuideView, ItemIds.EXPERIENCE);
     else if (plot) this.showPlot();

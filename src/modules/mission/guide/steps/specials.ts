@@ -7,6 +7,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GetHeroType } from '#framework/ids/GetHeroType.ts';
 import { GuideSpecialstep as Kind } from '#framework/ids/GuideConst.ts';
+import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
@@ -78,8 +79,11 @@ function showStepAgain(): void {
   if (guide) App.TimerManager.doFrame(1, 1, guide.showNewGuideAgain, guide);
 }
 
-/** Brings the city to the building at which a finger points. False if that is missing or locked; `forced` says why. */
-export function showBuildingOf(finger: number | undefined, forced: boolean): boolean {
+/**
+ * Brings the city to the building at which a finger points. False if that is missing or locked, which `forced` tells the player,
+ * or if he stays out in the world.
+ */
+export function showBuildingOf(finger: number | undefined, forced: boolean, leadsHome: boolean): boolean {
   const place = placeOfFinger(finger);
   if (!place) return true;
   const city = modelOfCity();
@@ -91,6 +95,7 @@ export function showBuildingOf(finger: number | undefined, forced: boolean): boo
   // From the world the move only leads home: the step comes again as soon as the city stands.
   if (!App.ViewManager.isOpen(ViewConst.HomeBase))
     App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.setOnceOpenHomeBaseViewCB, showStepAgain);
+  if (!leadsHome && App.SceneManager.getCurrScene() === SceneConsts.WORLD) return false;
   App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, building);
   // Else the ring of another building might lie over this one.
   if (!place.opensRing) App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.CLOSE_ACTION_BUTTON);
