@@ -32,8 +32,8 @@ class Fingers {
   }
 
   private report(): void {
-    const isDisabled = this.part instanceof Control && !this.part.enabled;
-    if (this.reportsTaps && !isDisabled) App.NewGuideManager?.onClickedNewGuideFinger(this.part);
+    if (this.part instanceof Control && !this.part.enabled) App.NewGuideManager?.triedInVain(this.part);
+    else if (this.reportsTaps) App.NewGuideManager?.onClickedNewGuideFinger(this.part);
   }
 }
 

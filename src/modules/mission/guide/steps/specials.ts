@@ -11,6 +11,7 @@ import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { placeOfFinger } from '../fingers/buildings.ts';
@@ -79,6 +80,13 @@ function showStepAgain(): void {
   if (guide) App.TimerManager.doFrame(1, 1, guide.showNewGuideAgain, guide);
 }
 
+/** The building at which a finger points. Nothing for other fingers, or if it is missing. */
+export function buildingOf(finger: number | undefined): BuildVo | undefined {
+  const place = placeOfFinger(finger);
+  const city = modelOfCity();
+  return place && city.getSomeBuildByCell((place.cell === 'quarry' ? city.getTopLvRockBuildCell() : place.cell) ?? 0);
+}
+
 /**
  * Brings the city to the building at which a finger points. False if that is missing or locked, which `forced` tells the player,
  * or if he stays out in the world.
@@ -86,8 +94,7 @@ function showStepAgain(): void {
 export function showBuildingOf(finger: number | undefined, forced: boolean, leadsHome: boolean): boolean {
   const place = placeOfFinger(finger);
   if (!place) return true;
-  const city = modelOfCity();
-  const building = city.getSomeBuildByCell((place.cell === 'quarry' ? city.getTopLvRockBuildCell() : place.cell) ?? 0);
+  const building = buildingOf(finger);
   if (!building || building.isLock) {
     if (building && forced) Toast.showTipsDownToUp(building.getLockTips());
     return false;
