@@ -60,6 +60,7 @@ export const Reason = {
   stillBuilding: 274,
   notAMember: 275,
   noSeat: 277,
+  newMember: 278,
   /** Asked to end a training that does not run. */
   noTraining: 281,
   blocked: 291,

@@ -65,6 +65,8 @@ export class League {
   replacedAt = 0;
   readonly members = new Map<number, Member>();
   readonly applicants = new Map<number, Person>();
+  /** Made-up lords who can still answer an invitation, and until when, in seconds. A player has a letter. */
+  readonly invited = new Map<number, number>();
   readonly log: LogRecord[] = [];
   /** When the next lord comes or goes, in seconds. */
   nextVisit = 0;

@@ -1,11 +1,12 @@
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { LeagueManageType } from '#modules/league/league/LeagueEnums.ts';
 import { InvitationMark, MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import type { InvitationRecord } from '#modules/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { personOf } from '../chat/people.ts';
-import { mailbox, post } from '../mail/mailbox.ts';
+import { mailbox, post, toldMail } from '../mail/mailbox.ts';
 import { League, LogLine, memberRecord } from './League.ts';
 import { leaguesOf, ranksOf } from './leagues.ts';
 import { checkMember, enter, leagueOf, leave, ownRecord } from './membership.ts';
@@ -15,15 +16,14 @@ import { neighbourOf } from './territory.ts';
 interface Search {
   /** Until when the leaders of an alliance have decided about him, by its id, in seconds. */
   readonly answers: Map<number, number>;
-  /** Alliances that have invited him. */
-  readonly invited: Set<number>;
 }
 
 /** Milliseconds until the alliances hear that a lord looks for one, and between their letters. */
 const invitationAfter = 20_000;
 /** Seconds that leaders take to read an application. */
 const readingTime = 12;
-const invitationLife = 3 * 86_400_000;
+/** Seconds for which an invitation can be answered. */
+export const invitationLife = 3 * 86_400;
 
 const leagueNamed = (lord: Lord, id: number): League => leaguesOf(lord.realm).get(id) ?? refuse(Reason.unknown);
 
@@ -35,7 +35,7 @@ const card = (lord: Lord, league: League) => league.record(ranksOf(lord.realm).g
 
 /** How lords find an alliance, found one, and leave it. */
 export const joining: GameModule<Search> = {
-  state: () => ({ answers: new Map(), invited: new Set() }),
+  state: () => ({ answers: new Map() }),
 
   requests: {
     LEAGUE_LOAD_REQ(lord) {
@@ -114,17 +114,15 @@ export const joining: GameModule<Search> = {
     },
     LOOK_LEAGUE_BASEMSG_REQ: (lord, { leagueId }) => ({ vo: card(lord, leagueNamed(lord, leagueId)) }),
 
-    LEAGUE_REPLY_INVITE_REQ(lord, { lid, opt, mailId }) {
+    LEAGUE_REPLY_INVITE_REQ(lord, { lid, opt }) {
       const league = leagueNamed(lord, lid);
-      if (!lord.of(joining).invited.has(lid)) refuse(Reason.tooLate);
+      const letter = invitationsOf(lord).get(lid) ?? refuse(Reason.tooLate);
       if (opt === InvitationMark.accepted) {
         checkFree(lord);
         if (league.isFull) refuse(Reason.allianceFull);
         enter(league, personOf(lord), lord.now);
       }
-      lord.of(joining).invited.delete(lid);
-      const letter = lord.of(mailbox).mails.find(({ id }) => id === mailId)?.liRes;
-      if (letter) letter.mark = opt as InvitationMark;
+      letter.mark = opt as InvitationMark;
     },
   },
 
@@ -146,17 +144,23 @@ function hearAnswers(lord: Lord): void {
   }
 }
 
+/** Invitations that he can still answer, by their alliances. */
+export function invitationsOf(lord: Lord): ReadonlyMap<number, InvitationRecord> {
+  const isOpen = ({ mark, cd = 0 }: InvitationRecord = {}) => mark === InvitationMark.open && cd > 0;
+  const letters = lord.of(mailbox).mails.filter((mail) => isOpen(toldMail(mail).liRes));
+  return new Map(letters.map(({ liRes = {} }) => [liRes.vo?.id ?? 0, liRes]));
+}
+
 /** An alliance writes to a lord who has none. */
 export function invite(lord: Lord, by?: League): void {
-  const { invited } = lord.of(joining);
+  const invited = invitationsOf(lord);
   const isOpen = (league: League) => !league.isFull && !invited.has(league.id) && !!league.leader;
   const league = by ?? [...ranksOf(lord.realm).keys()].filter(isOpen)[invited.size];
   if (!league || leagueOf(lord) || invited.has(league.id)) return;
-  invited.add(league.id);
   const { name = '', head = 1, frame = 1 } = league.leader?.person() ?? {};
   const { id, name: nm } = league.alliance;
   const inviter = { name, ic: head, wi: frame };
-  const letter = { vo: { id }, inviter, mark: InvitationMark.open, cd: invitationLife };
+  const letter = { vo: { id }, inviter, mark: InvitationMark.open, cd: 1000 * invitationLife };
   const [mid] = post(lord, {
     mails: [{ ty: MailSenderType.LEAGUEINVITE, tid: 97, sn: name, fi: [name, nm], liRes: letter }],
   });

@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { chanceFrom, oneOf } from '../../core/drops.ts';
 import type { Realm } from '../../core/Realm.ts';
 import type { Tables } from '../../core/Tables.ts';
@@ -96,6 +97,8 @@ function makeUp(realm: Realm, at: number): League {
 }
 
 export const leaguesOf = perRealm((realm) => {
+  // All servers of this process share them, and they may have joined an alliance of an earlier one.
+  for (const wanderer of comradesOf(realm)(0)) Object.assign(wanderer, { alliance: undefined });
   const leagues = Array.from({ length: count }, (_, at) => makeUp(realm, at));
   return new Map(leagues.map((league) => [league.id, league]));
 });
@@ -110,11 +113,19 @@ export function ranksOf(realm: Realm): Map<League, number> {
   return new Map(sorted.map(([league], at) => [league, at < ranked ? at + 1 : -1]));
 }
 
+/** Whether alliances are open to him. */
+export const isGrown = ({ tables }: Realm) => {
+  const [[, needed] = [0, 0]] = tables.pairs('avatar_open', SystemId.alliance, 'condition');
+  return ({ level }: Person): boolean => level >= needed;
+};
+
+/** Lords without an alliance, of those whom the server has made up. */
+export const wanderersOf = (realm: Realm): Person[] =>
+  comradesOf(realm)(0)
+    .filter(({ alliance }) => !alliance)
+    .filter(isGrown(realm));
+
 const visitors = perRealm(() => chanceFrom(13));
 
-/** A lord without an alliance, of those whom the server has made up. */
 export const anyWanderer = (realm: Realm, isWanted: (person: Person) => boolean = () => true): Person | undefined =>
-  oneOf(
-    comradesOf(realm)(0).filter((person) => !person.alliance && isWanted(person)),
-    visitors(realm),
-  );
+  oneOf(wanderersOf(realm).filter(isWanted), visitors(realm));

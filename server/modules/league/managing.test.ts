@@ -1,0 +1,96 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { InvitationMark } from '#modules/mail/mail/MailConst.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { personOf } from '../chat/people.ts';
+import { mailbox } from '../mail/mailbox.ts';
+import { leaguesOf } from './leagues.ts';
+import { enter, leagueOf } from './membership.ts';
+
+const hour = 3_600_000;
+const founding = { nm: 'Iron Cats', fl: 113, tt: 213, ww: '' };
+
+/** Two players; the first one leads an alliance. */
+async function leaderAnd(account: string) {
+  const other = await Player.enter(server, account);
+  const lord: Lord = server.lord;
+  const leader = await Player.enter(server, 'rich1');
+  leader.ask('LEAGUE_FOUND_REQ', founding);
+  return { leader, other, lord, lid: leagueOf(server.lord)?.id ?? 0 };
+}
+
+/** His letters came three days earlier. */
+const age = (lord: Lord) => {
+  for (const mail of lord.of(mailbox).mails) mail.st -= 72 * hour;
+};
+
+test.each<[string, (other: Player, lid: number) => void]>([
+  ['declines', (other, lid) => other.ask('LEAGUE_REPLY_INVITE_REQ', { lid, opt: InvitationMark.refused })],
+  [
+    'joins and leaves again',
+    (other, lid) => {
+      other.ask('LEAGUE_REPLY_INVITE_REQ', { lid, opt: InvitationMark.accepted });
+      other.ask('LEAGUE_QUIT_REQ');
+    },
+  ],
+  ['lets it run out', () => server.lords.forEach(age)],
+])('a lord who %s can be invited again, and not before', async (_what, act) => {
+  const { leader, other, lord, lid } = await leaderAnd('mid2');
+  const aid = lord.record.id;
+  const mark = () => leader.ask('LEAGUE_LOAD_MATCH_AVA_REQ', {}).body.is?.find((each) => each.aid === aid)?.iv;
+  const invitations = () => other.pushes('LEAGUE_INVITE_PUSH').length;
+  leader.ask('LEAGUE_INVITE_REQ', { aid });
+  expect([mark(), invitations()]).toEqual([1, 1]);
+  act(other, lid);
+  other.received = [];
+  expect(mark()).toBe(0);
+  leader.ask('LEAGUE_INVITE_REQ', { aid });
+  expect([mark(), invitations()]).toEqual([1, 1]);
+});
+
+test('only lords to whom alliances are open can be invited', async () => {
+  const { leader, lord } = await leaderAnd('someone');
+  const levels = () => leader.ask('LEAGUE_LOAD_MATCH_AVA_REQ', {}).body.is?.map(({ lv = 0 }) => lv) ?? [];
+  for (let time = 0; time < 10; time++) expect(Math.min(...levels())).toBeGreaterThanOrEqual(9);
+  lord.record.lv = 9;
+  expect(leader.ask('LEAGUE_LOAD_MATCH_AVA_REQ', {}).body.is).toContainEqual(expect.objectContaining({ lv: 9 }));
+});
+
+test('an alliance that reads applications keeps its size, though its leader is no player', async () => {
+  await Player.enter(server, 'mid');
+  const { lord } = server;
+  const league = [...leaguesOf(lord.realm).values()].find(({ mode, isFull }) => mode === 1 && !isFull);
+  if (league) enter(league, personOf(lord), lord.now);
+  const before = league?.members.size;
+  clock.advance(2 * hour);
+  expect([league?.members.size, (league?.applicants.size ?? 9) < 2]).toEqual([before, true]);
+});
+
+test('a leader who comes back in time stays, and the countdown ends for all', async () => {
+  const { leader, other, lid } = await leaderAnd('mid2');
+  const league = leaguesOf(server.realm).get(lid);
+  const { id } = server.lord.record;
+  other.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+  /** Nobody plays meanwhile. */
+  const comeBack = async (hours: number, ...players: Player[]) => {
+    for (const player of players) player.leave();
+    clock.advance(hours * hour);
+    return Player.enter(server, 'mid2');
+  };
+  const member = await comeBack(8 * 24, leader, other);
+  expect(member.ask('LEAGUE_MASTER_IMPEACH_REQ').state).toBe(200);
+  const back = await Player.enter(server, 'rich1');
+  back.ask('LEAGUE_LOAD_REQ');
+  expect(member.pushes('LEAGUE_INFO_UPDATE_PUSH').map(({ vo }) => vo?.it)).toContain(1);
+  (await comeBack(25, back, member)).ask('LEAGUE_LOAD_REQ');
+  expect(league?.leader?.id).toBe(id);
+});
+
+test('a new member begins with nothing donated', async () => {
+  const { leader } = await leaderAnd('mid2');
+  clock.advance(hour);
+  const { mvo = [] } = leader.ask('LEAGUE_LOAD_MEMBER_REQ').body;
+  expect([mvo.length > 10, mvo.filter(({ ct, wd, td }) => ct || wd || td)]).toEqual([true, []]);
+});
