@@ -170,9 +170,12 @@ export const findsOf = (lord: Lord): Amount[] =>
     return finds && isRunning(lord, module) ? drawDrop(lord.tables, finds, runOf(lord, id).luck) : [];
   });
 
+const rowOf = (lord: Lord, event: EventRules) =>
+  lord.tables.rows('activity_base').find(({ id }) => Number(id) === event.id);
+
 /** The numbers with which a running event changes other modules, such as "0.5;2"; none while it does not run. */
 export function effectsOf(lord: Lord, module: AnyEvent): number[] {
-  const row = lord.tables.rows('activity_base').find(({ id }) => Number(id) === module.event.id);
+  const row = rowOf(lord, module.event);
   return row?.otherparam && isRunning(lord, module) ? String(row.otherparam).split(';').map(Number) : [];
 }
 
@@ -244,9 +247,6 @@ const runOf = (lord: Lord, id: number): Run => {
 
 type Phase = Run['phase'];
 
-const sendClaims = (lord: Lord, { id }: EventRules, claims: Claims) =>
-  postUnclaimed(lord, { ty: MailSenderType.ACTIVITY, tid: id }, claims);
-
 /** What happens to a lord when a phase begins. */
 const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Partial<Times>) => void>> = {
   announced(lord, module, times) {
@@ -268,7 +268,7 @@ const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Part
 
   away(lord, { event }) {
     const run = runOf(lord, event.id);
-    sendClaims(lord, event, claimsOf(lord, event));
+    postUnclaimed(lord, { ty: MailSenderType.ACTIVITY, tid: event.id }, claimsOf(lord, event));
     Object.assign(run, { phase: 'away', until: lord.now + run.times.away });
   },
 };
@@ -356,7 +356,7 @@ export const activity: GameModule<Map<number, Run>> = {
       if (!event.dailyClaims) continue;
       const run = runOf(lord, event.id);
       const { told } = run;
-      sendClaims(lord, event, event.dailyClaims(lord));
+      postUnclaimed(lord, String(rowOf(lord, event)?.name), event.dailyClaims(lord));
       // The claims' replies go nowhere: what they would have told is still news.
       run.told = told;
     }

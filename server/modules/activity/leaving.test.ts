@@ -139,6 +139,7 @@ test.each(rows.map((row) => [row[0].event.id, ...row] as const))(
       return lord.of(mailbox).mails.flatMap(({ tid, att }) => (tid === event.id ? [att] : []));
     };
     expect([letters(forgets), letters(claims)]).toEqual([[reward], []]);
+    expect(server.tables.text('mail_activity', event.id, 'title')).not.toBe('');
   },
 );
 
@@ -172,18 +173,8 @@ test('what a top-up brings on the day alone comes by letter at midnight', async 
   clock.advance(3000 * day);
   const back = await Player.enter(server, 'new');
   const goals = rewardsOf('2:70;30001:2;31401:12');
-  expect(lettersOf(back, ActivityIds.DAYPAY_ACT)).toMatchObject([{ st: midnight, att: goals }]);
+  expect(lettersOf(back, 11)).toMatchObject([{ fi: ['Daily Top-Up'], st: midnight, att: goals }]);
   expect(back.ask('DAYPAY_REQ', { id: 600 }).state).toBe(Reason.notReached);
-});
-
-test('the coin box that is filling when the event ends closes with its bonus, and can be taken', async () => {
-  const player = await Player.enter(server, 'mid');
-  const { lord } = server;
-  lord.pay([[Resources.coin, 1000]]);
-  phases.end(lord, ActivityIds.COIN_TREASURE);
-  clock.advance(60_000);
-  const { state, body } = player.ask('GOLDCOIN_REQ', { day: 5 });
-  expect([state, body.ob]).toEqual([200, [{ k: Resources.coin, v: 158 }]]);
 });
 
 test('a place in the Journey is rewarded by letter', async () => {

@@ -352,13 +352,21 @@ test('a coin box can be taken when the server says so; news of one box leaves th
   expect([isOpen(ViewConst.CoinTreasureView), model?.isClosed(), model?.getRedNum()]).toEqual([false, true, 0]);
 });
 
-test('what the lord spends goes into the box of the day at once', async () => {
+test('what the lord spends goes into the box of the day at once, and can be taken when the event is over', async () => {
   const { client, row, lord } = await look(Ids.COIN_TREASURE);
   expect(row(4, 'boxList').coinLb.text).toBe('50');
   lord.pay([[ItemIds.COIN, 500]]);
   lord.realm.settle(lord);
   await client.wait(100);
   expect([row(4, 'boxList').coinLb.text, client.find('dec1Lb').text]).toEqual(['100', expect.stringContaining('100')]);
+
+  phases.end(lord, Ids.COIN_TREASURE);
+  await client.wait(41_000);
+  const coins = lord.count(ItemIds.COIN);
+  await client.tap(row(4, 'boxList').boxGrp);
+  await client.wait(100);
+  // With its bonus.
+  expect(lord.count(ItemIds.COIN) - coins).toBe(105);
 });
 
 test.each([
