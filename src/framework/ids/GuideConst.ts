@@ -301,6 +301,7 @@ export const GUIDE_SWICH_TYPE = {
   No_Hero_Equiped_Artifact: 20,
   IS_FINISH_MISSIOMRENAME: 21,
   IS_IN_HOMEBASE: 22,
+  Task_Begun_Before: 23,
 } as const;
 
 /** What a step does besides pointing and talking (`specialstep`). */

@@ -12,7 +12,7 @@ interface StepRow {
 /** Kinds of `specialstep` that wait for a screen: a drag, the lord's name, the landing of his city. */
 const waiting = ['9', '12', '14'];
 /** Kinds of `switch` that the client tests as the step is shown, and whose last argument is the step that comes instead. */
-const branching = ['1', '7', '8', '10', '11', '12', '13', '16', '20', '21', '22'];
+const branching = ['1', '7', '8', '10', '11', '12', '13', '16', '20', '21', '22', '23'];
 /** This kind shows the next step. */
 const showsPlots = '9';
 

@@ -68,6 +68,7 @@ const switches: Record<number, Switch> = {
   [Kind.LeagueArena_Defence]: { holds: () => true },
   [Kind.Home_Build_Lv]: { holds: refuseLowBuilding },
   [Kind.IS_FINISH_MISSIOMRENAME]: { holds: () => !!lord()?.rm, stepAt: 0 },
+  [Kind.Task_Begun_Before]: { holds: () => !App.NewGuideManager?.isTaskNew, stepAt: 0 },
   [Kind.IS_IN_HOMEBASE]: { holds: isScene(SceneConsts.HOME), stepAt: 0 },
   ...byFormation,
 };
