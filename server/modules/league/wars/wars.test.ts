@@ -29,6 +29,7 @@ test.each([0, 1, 2])('an alliance with %i other members fights with those whom i
 
   const { rps = [] } = player.ask('HEGEMONY_REPORT_REQ', { type: LeagueHWar.League, count: 0, size: 50 }).body;
   const match = rps.slice(0, rps.findIndex(({ ql }) => ql) + 1);
+  expect(match.flatMap(({ rps: report }) => report?.fill)).toContain(lord.record.n);
   const beaten = match.map(({ w, rps: report }) => report?.fill?.[w ? 1 : 0]);
   expect([match.length > others, new Set(beaten).size]).toEqual([true, beaten.length]);
 });
