@@ -6,6 +6,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { Contest } from '../chat/Contest.ts';
 import { rankScores, rewardOfPlace } from '../chat/rank.ts';
+import { postUnclaimed } from '../mail/unclaimed.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
@@ -77,6 +78,15 @@ export const invasion: GameModule<Score> = {
       score.prize = 2;
       return { ob: lord.gain(prizeFor(lord, score.place) ?? []), rs: score.prize };
     },
+  },
+
+  joinsAlliance: (lord) => tell(lord),
+  /** He begins with nothing in the next one. */
+  leavesAlliance(lord) {
+    const goals = lord.tables.rows('invade_reward').map(({ id }) => ({ tid: Number(id) }));
+    postUnclaimed(lord, 'Invasion Trial', { INVADE_GETAWARD_REQ: goals, INVADE_GETRANKAWARD_REQ: [{}] });
+    Object.assign(lord.of(invasion), newScore());
+    lord.push('INVADE_PUSH', { ss: closed, itl: 0, lp: 0, as: [], hs: [], rs: 0, ac: 0 });
   },
 
   newDay(lord) {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
@@ -11,7 +12,7 @@ import { allHeroes } from '../hero/heroes.ts';
 import type { Place } from '../world/land/Place.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { leaguesOf } from './leagues.ts';
-import { enter, leagueOf, leave, ownMember } from './membership.ts';
+import { appoint, enter, leagueOf, leave, ownMember } from './membership.ts';
 import { neighbourOf } from './territory.ts';
 
 const second = 1000;
@@ -86,4 +87,19 @@ test('with the alliance go its studies, at once; what he has earned there waits 
   lord.gain([[Resources.contribution, 30]]);
   join(2);
   expect([lord.count(Resources.contribution), ownMember(lord)?.week]).toEqual([100, 0]);
+});
+
+test('what he has won in an invasion trial comes by letter, and he begins with nothing in the next alliance', async () => {
+  const { player, lord, join } = await member('rich');
+  const [league, own] = [leagueOf(lord), ownMember(lord)];
+  if (league && own) appoint(league, own, LeagueJobId.level4);
+  expect(player.ask('INVADE_OPEN_REQ').state).toBe(200);
+  clock.advance(601 * second);
+  const [claimed, ...waiting] = player.ask('INVADE_LOAD_REQ').body.as ?? [];
+  player.ask('INVADE_GETAWARD_REQ', { tid: claimed });
+  player.ask('LEAGUE_QUIT_REQ');
+  const letters = player.pushes('MAIL_PUSH').flatMap(({ msgs = [] }) => msgs);
+  expect([waiting.length > 0, letters.map(({ fi }) => fi)]).toEqual([true, [['Invasion Trial']]]);
+  join(2);
+  expect(player.ask('INVADE_LOAD_REQ').body).toMatchObject({ itl: 0, as: [], hs: [], rs: 0 });
 });
