@@ -47,8 +47,9 @@ function placeOf(part: Part | undefined): [x: number, y: number] | undefined {
   if (!part?.onStage || curtain.waits) return undefined;
   const { x, y } = toStage(part, part.width / 2, part.height / 2);
   if (restsAt(stage.touches, x, y)) return undefined;
-  const scale = innerWidth / stage.width;
-  return [x * scale, y * scale + (stage.element?.offsetTop ?? 0)];
+  const { offsetLeft = 0, offsetTop = 0, clientWidth = innerWidth } = stage.element ?? {};
+  const scale = clientWidth / stage.width;
+  return [offsetLeft + x * scale, offsetTop + y * scale];
 }
 
 /** The same, only while a finger there would reach the part. */
