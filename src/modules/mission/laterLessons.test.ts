@@ -148,7 +148,7 @@ const knowsAlliances = () => {
   lordRecord().jl = 1;
 };
 
-test.each<[lesson: string, before?: () => void]>([
+test.each<[lesson: string, before?: () => void, account?: string]>([
   ...['Level Up', 'Skills', 'Gear', 'Bonds', 'Gather', 'Campaign', 'Rebels', 'Daily Quests', 'Friends'].map(
     (label): [string] => [label],
   ),
@@ -156,8 +156,10 @@ test.each<[lesson: string, before?: () => void]>([
   ['Alliance'],
   ['Alliance', knowsAlliances],
   ['Treasures', knowsAlliances],
-])('the lesson "%s" of how to play leads a middling lord to its end', async (label, before) => {
-  const client = await startClient({ account: 'mid' });
+  // No weak ones are left round his city.
+  ['Rebels', undefined, 'rich'],
+])('the lesson "%s" of how to play leads a lord to its end', async (label, before, account = 'mid') => {
+  const client = await startClient({ account });
   before?.();
   const entry = client.server.lord.tables.rows('guide_helpmenu').find(({ menu2 }) => menu2 === label);
   App.ViewManager.closeScenceUi();

@@ -78,13 +78,13 @@ export class SearchNewView extends viewOf(SearchNewViewSkin)<WorldController> {
     if (isFresh || !this.searchItems.has(tab)) this.search(true);
   }
 
-  /** Its step also sets the levels. */
+  /** Its step may also set the levels. */
   private tabOfTutorial(): SearchKind | undefined {
     const step = App.NewGuideManager?.currStep;
     if (step?.specialKind !== GuideSpecialstep.World_Search) return undefined;
     const [, tab, levels] = step.specialstep ?? [];
     const [start = 0, end = 0] = toNumbers(levels);
-    this.controller.model.setSearchRange(Number(tab), start, end);
+    if (levels) this.controller.model.setSearchRange(Number(tab), start, end);
     return Number(tab) as SearchKind;
   }
 
