@@ -16,6 +16,11 @@ export class TimerManager extends BaseClass {
   private _currTime = clock.now();
   private _currFrame = 0;
   private _timeScale = 1;
+  /**
+   * While the lord is loaded anew, timers without end are not called: screens would show him as if he had nothing, and what
+   * counts down would be over.
+   */
+  isLoading = false;
 
   /**
    * Calls the function every `delay` milliseconds, `count` times, with the milliseconds since its previous call. Nothing
@@ -101,7 +106,9 @@ export class TimerManager extends BaseClass {
     // Removed timers keep their places until all are through.
     for (const timer of this._handlers.toReversed()) {
       const now = timer.userFrame ? this._currFrame : this._currTime;
-      if (!timer.$isDel && now >= timer.exeTime) this.call(timer);
+      if (timer.$isDel || now < timer.exeTime) continue;
+      if (this.isLoading && timer.repeatCount === 0 && !timer.userFrame) timer.exeTime += timer.delay;
+      else this.call(timer);
     }
     if (this._handlers.some((timer) => timer.$isDel)) this._handlers = this._handlers.filter((timer) => !timer.$isDel);
   }

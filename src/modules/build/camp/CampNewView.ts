@@ -131,8 +131,7 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
   private refreshCostData(): void {
     const { type, camp } = this;
     const { value } = this.count;
-    // While he is loaded anew, he would seem to own nothing.
-    if (!camp || !App.readyNotify) return;
+    if (!camp) return;
     const costs = CampUtil.getNeedCostRes(type, value);
     const price = CampUtil.getTrainCostByNum(value, camp.level, type);
     const time = CampUtil.getTrainTime(value, camp.level, type);

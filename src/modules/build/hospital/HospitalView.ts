@@ -118,8 +118,6 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
 
   /** What the player owns changes all the time. Only what differs is drawn anew. */
   private refreshCostData(): void {
-    // While he is loaded anew, he would seem to own nothing, and to have no wounded.
-    if (!App.readyNotify) return;
     const sums = cureCost(this.selMap);
     const costs = resources.map((id) => [id, Math.trunc(sums.get(id) ?? 0)] as const);
     const count = [...this.selMap.values()].reduce((sum, each) => sum + each, 0);

@@ -1,5 +1,6 @@
 import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { serverDate } from '#common/time/serverDate.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
@@ -33,6 +34,11 @@ export class ShipModel extends BaseModel {
     super(controller);
     const { HomeUi, HomeHead, HomeBase, PirateView, OverView } = ViewConst;
     this.addListenerView(HomeUi, HomeHead, HomeBase, PirateView, OverView);
+  }
+
+  /** Until it is told anew the ship counts as before: it would seem to have sailed. */
+  override takeOver({ st, ty, dob, pv, t }: this): void {
+    assign<ShipModel>(this, { st, ty, dob, pv, t });
   }
 
   refreshShipData({ st, ty, dob, t, toShow, pv, all = false }: ShipRecord): void {

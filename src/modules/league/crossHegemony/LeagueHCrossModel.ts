@@ -56,6 +56,12 @@ export class LeagueHCrossModel extends WarModel<CrossState> {
     assign<LeagueHCrossModel>(this, atFirst, { sss: [], hs1: [], hs2: [], ob: [] });
   }
 
+  override takeOver(before: this): void {
+    super.takeOver(before);
+    this.hs1 = before.hs1;
+    this.hs2 = before.hs2;
+  }
+
   override refreshDatasByService(state: CrossState, isUpdate = false): void {
     if (isUpdate && state.s === LeagueHState.BattleEnd) this.f1sn = '';
     super.refreshDatasByService(state, isUpdate);

@@ -42,6 +42,11 @@ export class LeagueHModel extends WarModel<HegemonyState> {
     this.hs = [];
   }
 
+  override takeOver(before: this): void {
+    super.takeOver(before);
+    this.hs = before.hs;
+  }
+
   isSign = (): boolean => this.hs.length > 0;
   getMap = () => positionsOf(this.hs);
   getMapDict = () => heroesOf(this.hs);

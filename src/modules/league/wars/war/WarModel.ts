@@ -109,6 +109,11 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
     this.initFightRp();
   }
 
+  /** Until it is told anew the war counts as before: there would seem to be none. */
+  override takeOver({ s, rest }: this): void {
+    assign<WarModel>(this, { s, rest });
+  }
+
   initFightRp(): void {
     this.fulRps = [];
     this.legRps = [];
