@@ -104,11 +104,11 @@ export class Realm {
 
   /** For `enter` and `leave` of the alliances. */
   joinsAlliance(lord: Lord): void {
-    for (const module of this.#modules) module.joinsAlliance?.(lord);
+    this.#each((module) => module.joinsAlliance?.(lord));
   }
 
   leavesAlliance(lord: Lord): void {
-    for (const module of this.#modules) module.leavesAlliance?.(lord);
+    this.#each((module) => module.leavesAlliance?.(lord));
   }
 
   settle(lord: Lord): void {
@@ -125,7 +125,7 @@ export class Realm {
 
   #endDay(lord: Lord): void {
     lord.asOf(startOfDay(lord.day + 1), () => {
-      for (const module of this.#modules) module.dayEnds?.(lord);
+      this.#each((module) => module.dayEnds?.(lord));
     });
   }
 }
