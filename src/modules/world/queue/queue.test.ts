@@ -103,6 +103,15 @@ test('the detail of an army that gathers counts with its own rate, also after a 
   expect(dialog?.timeLb.text).toBe(timeFor(army.getCarryMax() - 600));
 });
 
+test('who agrees to hurry an army that has arrived by then pays nothing for its way home', async () => {
+  const { client, task, orders } = await marching();
+  speedUp(task.u, ItemIds.FAST_MOVE, true);
+  await client.wait(task.getCd() + 3000);
+  expect(worldModel().getTaskMsg(task.u)?.s).toBe(TaskState.back);
+  await client.tap('okBtn');
+  expect(orders()).toEqual([]);
+});
+
 test('a second tap on a speed-up buys nothing, though the last item has left the bag before the reply', async () => {
   const { client, task, orders } = await marching();
   const { lord } = client.server;

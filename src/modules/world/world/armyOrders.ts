@@ -6,6 +6,7 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { askWorld } from './askWorld.ts';
+import { worldModel } from './neighbours.ts';
 import { WorldConst } from './WorldConst.ts';
 import { ArmyOrderKind } from './WorldEnums.ts';
 
@@ -36,7 +37,10 @@ export function speedUp(taskUUID: number, costItem: number, isBuy: boolean, sent
     speedUps.set(order, request);
     sent?.();
   };
-  if (isBuy) confirmPurchase(costItem, send);
+  // By the time he agrees it may be on its way home.
+  const state = () => worldModel().getTaskMsg(taskUUID)?.s;
+  const asked = state();
+  if (isBuy) confirmPurchase(costItem, () => state() === asked && send());
   else send();
 }
 
