@@ -17,12 +17,12 @@ const limits = {
  * All else comes whole: a new level's stamina, rewards, letters.
  */
 export function loseExcess(lord: Lord, gained: readonly Reward[], ...of: readonly (keyof typeof limits)[]): Reward[] {
-  return gained.flatMap(({ k, v }) => {
+  return gained.map(({ k, v }) => {
     const id = of.find((each) => each === k);
     if (id === undefined) return { k, v };
     const [table, name] = limits[id];
     const lost = Math.min(v, Math.max(0, lord.count(id) - lord.tables.setting(table, name)));
     lord.record[balances[id]] -= lost;
-    return lost < v ? { k, v: v - lost } : [];
+    return { k, v: v - lost };
   });
 }
