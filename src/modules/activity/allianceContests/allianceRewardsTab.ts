@@ -54,8 +54,11 @@ export const allianceRewardsTab = ({ event, ranks, claim, isPlaced = () => true 
       const record = event();
       if (!record) return;
       const me = ranking()?.getMyRank();
-      const place = record.isTimeUp() ? record.myRank : (me?.r ?? 0);
-      this.own.show({ name: allianceLine(isPlaced(me) ? place : 0), score: record.isTimeUp() ? '' : App.tr(1477) });
+      const place = record.isTimeUp() ? record.myRank : me?.r;
+      this.own.show({
+        name: allianceLine(!me || isPlaced(me) ? place : 0),
+        score: record.isTimeUp() ? '' : App.tr(1477),
+      });
       this.listGrp.refreshList(record.rankReward.map((award, at) => this.rowOf(record, award, at)));
     }
 

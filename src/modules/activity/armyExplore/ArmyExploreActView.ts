@@ -91,7 +91,7 @@ class ArmyExploreActAwardView extends viewOf(ArmyExploreActAwardSkin) {
       // The dots hang on the place.
       if (model()?.getawaRed() !== before) model()?.notify();
     }
-    this.own.show({ name: yourPlace(event.myRank) });
+    this.own.show({ name: yourPlace(ranking()?.getMyRank() && event.myRank) });
     this.listGrp.refreshList([...event.reward]);
   }
 

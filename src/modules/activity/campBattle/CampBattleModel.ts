@@ -31,6 +31,6 @@ export class CampBattleModel extends ActivityBaseModel<CampBattleVo> {
   /** The row of the lord's alliance. If its page has not come yet, the server has sent it apart. */
   getMyLeagueRank(): RankVo | undefined {
     const alliance = getLeague()?.id;
-    return alliance === undefined ? undefined : (this.ranks.as?.find(({ i }) => i === alliance) ?? this.ranks.me);
+    return this.ranks.as?.find(({ i }) => i === alliance) ?? this.ranks.me;
   }
 }

@@ -44,7 +44,7 @@ export class CampBattleProxy extends ActivityBaseProxy<CampBattleModel> {
       (_state, reply) => {
         if (request !== ranks.latest) return;
         showServerTip(reply);
-        ranks.clearRankInfo();
+        ranks.refuse();
         notify();
       },
     );

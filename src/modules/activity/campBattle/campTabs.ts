@@ -30,6 +30,8 @@ export function forgetPages(): void {
 /** The lord's place on that tab, or that of his alliance. */
 export function ownPlaceOf(tab: number): OwnPlaceLooks {
   const me = tab === lords ? ranking()?.getMyRank() : model()?.getMyLeagueRank();
-  const score = App.tr(1467, formatCount(Number(me?.ngx ?? 0)));
-  return { name: tab === lords ? yourPlace(me?.r) : allianceLine(me?.r), score };
+  // Of no camp no ranking is asked for.
+  if (!me && tab > 0) return { name: '' };
+  const [place, score] = [me?.r ?? 0, App.tr(1467, formatCount(Number(me?.ngx ?? 0)))];
+  return { name: tab === lords ? yourPlace(place) : allianceLine(place), score };
 }

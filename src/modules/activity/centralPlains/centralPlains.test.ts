@@ -136,7 +136,6 @@ test('who can’t enter is told why; without a place there is nothing to share',
   await begin(BattleIn);
   await client.tap('joinBtn');
   expect(told).toEqual(['There is no battle now', 'You have no army in this battle']);
-  client.server.lord.of(centralPlains).deeds.m = 0;
   App.ViewManager.close(main);
   client.server.lord.of(centralPlains).tally.clear();
   App.ViewManager.open(main, ViewConst.CentralPlainsRankView);

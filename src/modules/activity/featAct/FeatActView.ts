@@ -37,7 +37,7 @@ const lastPlace = 100;
 class FeatActRankView extends rankPage(RankIds.FeatRank, (me) =>
   me && me.r >= 1 && me.r <= lastPlace
     ? { name: yourPlace(me.r), score: App.tr(1470, formatStock(me.t ?? 0)) }
-    : { name: yourPlace() },
+    : { name: yourPlace(0) },
 ) {}
 
 class FeatActRewardView extends rewardsTab(FeatActRewardItem, () => {

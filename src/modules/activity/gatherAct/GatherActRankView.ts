@@ -64,7 +64,7 @@ export class GatherActRankView extends viewOf(GatherActRankSkin) {
     this.own.show(
       place > 0 && place <= event.lim
         ? { name: yourPlace(place), score: App.tr(1468, formatStock(event.c[resource] ?? 0)) }
-        : { name: yourPlace() },
+        : { name: yourPlace(0) },
     );
   }
 }

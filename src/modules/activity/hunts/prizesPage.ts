@@ -80,7 +80,7 @@ export const prizesPage = ({ rankType, score, holder, tiers, size, tip, points }
       const me: RankVo | undefined = ranks?.getMyRank();
       this.own.show({
         name: holder === 'tn' ? allianceLine(me?.r) : yourPlace(me?.r),
-        score: App.tr(points, formatCount(me?.r ? Number(me[score]) : 0)),
+        score: me ? App.tr(points, formatCount(me.r ? Number(me[score]) : 0)) : '',
         tip: tip(),
       });
       this.prizeList.refreshList(prizeRows(tiers(), ranks?.getRankListDatas() ?? [], score, holder));

@@ -16,7 +16,7 @@ import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import { killsText } from '#modules/chat/rank/rankTexts.ts';
 import { subTabs } from '#modules/pvp/shared/subTabs.ts';
-import { ownPlace } from '../ranks/OwnPlace.ts';
+import { ownPlace, yourPlace } from '../ranks/OwnPlace.ts';
 import { ImperialCourtConfig } from './ImperialCourtConfig.ts';
 import { ImperialCourtConst } from './ImperialCourtConst.ts';
 import type { ImperialCourtController } from './ImperialCourtController.ts';
@@ -59,8 +59,8 @@ const huntersPage = (rankType: RankIds, kills: number, hasScore: boolean, top: n
       const me = ranking()?.getMyRank();
       const own = App.tr(kills, killsText(me?.js));
       this.own.show({
-        name: me?.r ? App.tr(12012, me.r) : App.tr(20161),
-        score: hasScore ? `${own} · ${App.tr(10435, formatCount(Number(me?.itl ?? 0)))}` : own,
+        name: me?.r ? App.tr(12012, me.r) : yourPlace(me?.r),
+        score: !me ? '' : hasScore ? `${own} · ${App.tr(10435, formatCount(Number(me?.itl ?? 0)))}` : own,
         tip: App.tr(10810),
       });
       this.table.show(ranking()?.getRankListDatas() ?? []);

@@ -98,11 +98,11 @@ export class NanmanRankView extends viewOf(NanmanRankSkin) {
     const ranks = ranking();
     if (model !== ranks) return;
     const me = ranks?.getMyRank();
-    const ofAlliance = LeagueUtil.getLeague() ? me?.r : 0;
+    const ofAlliance = !me || LeagueUtil.getLeague() ? me?.r : 0;
     const isOfLords = this.kind.value === Person;
     this.own.show({
       name: isOfLords ? yourPlace(me?.r) : allianceLine(ofAlliance),
-      score: points(me?.r ? me.ngx : 0),
+      score: me ? points(me.r ? me.ngx : 0) : '',
     });
     this.table.show(ranks?.getRankListDatas() ?? []);
   }
@@ -145,7 +145,9 @@ export class NanmanRewardView extends viewOf(NanmanRewardSkin) {
     if (!event) return;
     this.kindTabs.updateBtnRedPoint(Person, model.getPsRankRewardRed());
     const me = ranks?.getMyRank();
-    this.own.show({ name: App.tr(isPerson ? 1488 : 1486, me?.r || App.tr(3015)), score: points(me?.ngx) });
+    this.own.show(
+      me ? { name: App.tr(isPerson ? 1488 : 1486, me.r || App.tr(3015)), score: points(me.ngx) } : { name: '' },
+    );
     const tiers = isPerson ? NanmanConfig.persRankAwards : NanmanConfig.pointRankAwards;
     const isOver = event.getActivityLeftCD() === 0;
     const reached = isPerson && isOver && me ? tiers.find((tier) => tierHolds(tier, me.r)) : undefined;

@@ -32,5 +32,6 @@ class OwnPlace extends withSkin(Component, OwnPlaceSkin) {
 
 export const ownPlace = leaf<OwnPlace>(OwnPlace);
 
-/** "Your place: 24", or that there is none yet. */
-export const yourPlace = (place = 0): string => (place > 0 ? App.tr(20160, place) : App.tr(20161));
+/** "Your place: 24", or that there is none yet; nothing while it is not known. */
+export const yourPlace = (place: number | undefined): string =>
+  place === undefined ? '' : place > 0 ? App.tr(20160, place) : App.tr(20161);

@@ -10,6 +10,8 @@ export interface RankEntry {
   readonly isMe: boolean;
 }
 
+const noPlace: RankVo = { r: 0, i: 0 };
+
 /** Reward tabs name the holders of so many places. */
 const podium = 3;
 
@@ -17,6 +19,7 @@ const podium = 3;
 export class RankPages extends BaseModel {
   /** The ranking's entries by their places. */
   as: RankVo[] | undefined;
+  /** The player's own row. While the ranking is on its way there is none, and nothing to say of his place. */
   me: RankVo | undefined;
   /** Type of the rows, last page that has come and count of all pages; -1 while nothing is held. */
   tp = -1;
@@ -31,7 +34,7 @@ export class RankPages extends BaseModel {
   addPage({ as, me, tp, currPage, allPage }: RankPage): void {
     if (as) this.as = [...(this.as ?? []), ...as].sort((a, b) => a.r - b.r);
     // Below 0 the player has no place either, and all screens ask for 0.
-    this.me = me && { ...me, r: Math.max(0, me.r) };
+    this.me = me ? { ...me, r: Math.max(0, me.r) } : noPlace;
     this.tp = tp ?? this.tp;
     this.currPage = currPage ?? this.currPage;
     this.allPage = allPage ?? this.allPage;
@@ -42,6 +45,11 @@ export class RankPages extends BaseModel {
     if (this.tp !== -1 && this.tp !== type) this.clearRankInfo();
     const page = Math.max(0, this.currPage) + 1;
     return this.allPage !== -1 && page > this.allPage ? undefined : page;
+  }
+
+  refuse(): void {
+    this.clearRankInfo();
+    this.me = noPlace;
   }
 
   clearRankInfo(): void {

@@ -20,7 +20,7 @@ export class RankProxy extends BaseProxy<RankController> {
       (_state, reply) => {
         if (request !== this.model.latest || isRepeated) return;
         showServerTip(reply);
-        this.model.clearRankInfo();
+        this.model.refuse();
         this.model.notify(ProtoType.RANK_LOOK_RES);
       },
     );

@@ -79,8 +79,8 @@ export class InvadeActivityRankView extends viewOf(InvadeActivityRankSkin)<Invad
     const ranks = ranking();
     const own = ranks?.getMyRank();
     const [place, score] = this.type === lords ? [3011, 3012] : [3013, 3014];
-    this.rankLb.text = App.tr(place, own?.r || App.tr(3015));
-    this.scoreLb.text = App.tr(score, formatCount(Number(own?.[RankConfig.getRankTypeKey(this.type)] ?? 0)));
+    this.rankLb.text = own ? App.tr(place, own.r || App.tr(3015)) : '';
+    this.scoreLb.text = own ? App.tr(score, formatCount(Number(own[RankConfig.getRankTypeKey(this.type)] ?? 0))) : '';
     this.table.show(ranks?.getRankListDatas() ?? []);
   }
 }

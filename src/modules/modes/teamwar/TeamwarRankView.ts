@@ -16,6 +16,6 @@ export class TeamwarRankView extends ModeRankView {
 
   protected showOwn(me: RankVo | undefined): void {
     this.myRankLabel.text = formatOwnPlace(me?.r);
-    this.myPassLabel.text = App.tr(20938, Number(me?.tw ?? 0));
+    this.myPassLabel.text = me ? App.tr(20938, Number(me.tw ?? 0)) : '';
   }
 }

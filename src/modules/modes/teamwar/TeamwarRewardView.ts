@@ -41,7 +41,7 @@ export class TeamwarRewardView extends viewOf(TeamwarRewardSkin)<TeamwarControll
   override updateByModel(): void {
     const { model } = this.controller;
     const own = model.getVo();
-    this.lbRank.text = formatOwnPlace(own?.r);
+    this.lbRank.text = formatOwnPlace(own?.r ?? 0);
     const rows = StringUtils.initAwards(TeamwarConfig.getInitValue('rankAward')).map((award) => {
       const place = model.getRewardData(award.rank1, award.rank2 ?? award.rank1);
       return {

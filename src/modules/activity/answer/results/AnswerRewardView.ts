@@ -47,7 +47,7 @@ export class AnswerRewardView extends viewOf(AnswerRewardSkin)<AnswerController>
     const entries = ranking()?.getRankListDatas() ?? [];
     const isOver = model.isQuestionOver();
     const place = ranking()?.getMyRank()?.r ?? 0;
-    this.lbRank.text = quizPlace(isOver ? place : 0);
+    this.lbRank.text = quizPlace(isOver ? ranking()?.getMyRank()?.r : 0);
     this.itemList.refreshList(
       AnswerConfig.answerRankAwards.map((award, at) => {
         const { rank1, rank2 = rank1 } = award;

@@ -13,10 +13,13 @@ export const rankingOf = (tab: number): RankIds =>
     ? RankIds.CentralPlainsWin
     : RankIds.CentralPlainsFeat;
 
-/** The player's place in a ranking, and what it rests on: two lines of markup. */
-export const ownPlaceTexts = (type: RankIds, me: RankVo | undefined): readonly [place: string, score: string] => [
-  me && me.r > 0 ? App.tr(20782, me.r) : App.tr(20783),
-  type === RankIds.CentralPlainsFeat
-    ? App.tr(20784, formatCount(Number(me?.gf ?? 0)))
-    : App.tr(20785, plain, stressed, Number(me?.ls ?? 0)),
-];
+/** The player's place in a ranking, and what it rests on: two lines of markup. Both are empty until the ranking has come. */
+export function ownPlaceTexts(type: RankIds, me: RankVo | undefined): readonly [place: string, score: string] {
+  if (!me) return ['', ''];
+  return [
+    me.r > 0 ? App.tr(20782, me.r) : App.tr(20783),
+    type === RankIds.CentralPlainsFeat
+      ? App.tr(20784, formatCount(Number(me.gf ?? 0)))
+      : App.tr(20785, plain, stressed, Number(me.ls ?? 0)),
+  ];
+}

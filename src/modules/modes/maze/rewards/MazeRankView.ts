@@ -19,7 +19,7 @@ export class MazeRankView extends ModeRankView {
   }
 
   protected showOwn(me: RankVo | undefined): void {
-    this.myRankLabel.text = me ? formatOwnPlace(me.r) : '';
+    this.myRankLabel.text = formatOwnPlace(me?.r);
     this.myPassLabel.text = App.tr(6023, modelOf(ControllerConst.Maze)?.pass ?? 0);
   }
 }

@@ -76,9 +76,8 @@ export class BloodWarRewardView extends viewOf(BloodWarRewardSkin)<BloodWarContr
   }
 
   override updateByModel(): void {
-    const rank = ranking()?.getMyRank()?.r ?? 0;
     const entries = ranking()?.getRankListDatas() ?? [];
-    this.lbRank.text = formatOwnPlace(rank);
+    this.lbRank.text = formatOwnPlace(ranking()?.getMyRank()?.r);
     this.itemList.refreshList(
       ChallengeConfig.rankAwards.map((award, at) => ({
         index: at + 1,
