@@ -2,12 +2,13 @@ import { describe, expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { Attributes } from '#resource/tables/src/ids/attributes.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { bonus } from '../avatar/buff.ts';
-import { city } from './city.ts';
+import { city, outputOf, reformOf, roomsOf } from './city.ts';
 
 const second = 1000;
 const [palace, barracks, infirmary, farm] = [1, 4, 9, 1001];
@@ -88,6 +89,45 @@ describe('buildings', () => {
     expect(server.lord.record.w).toBe(w);
   });
 });
+
+test('a rebuilt plot holds and yields more, by what its page says', async () => {
+  await Player.enter(server, 'mid');
+  const { lord } = server;
+  const wood = () => [roomsOf(lord), outputOf(lord)].map(([first]) => first?.[1] ?? 0);
+  const [plot] = [...lord.of(city).buildings.values()].filter(({ tid }) => tid === Buildings.lumberYard);
+  if (!plot) throw new Error('no lumber yard');
+  const before = wood();
+  plot.rl = 1;
+  const [share] = reformOf(lord, plot).bonuses;
+  const stored =
+    lord.tables.number('build_data', plot.lv, 'storage') * lord.tables.number('build_base', plot.tid, 'sto_wood');
+  expect(share).toBeGreaterThan(0);
+  expect(wood()[0]).toBeCloseTo(before[0] + stored * share * (1 + bonus(lord, Effects.storage)), -1);
+  expect(wood()[1]).toBeGreaterThan(before[1]);
+});
+
+test.each([
+  ['is well off', 0.5, 10, 10],
+  ['burns', 0.2, 10, 5],
+  ['is ruined', 0, 2, 0],
+])(
+  'a city that %s yields what its warehouse shows, also while its lord is away',
+  async (_state, share, minutes, due) => {
+    const player = await Player.enter(server, 'poor');
+    const { lord } = server;
+    const minutesOfWood = () => Math.round((lord.record.w * 60) / (outputOf(lord)[0]?.[1] ?? 0));
+    const begin = () => Object.assign(lord.record, { pro: Math.floor(lord.record.pm * share), w: 0 });
+    begin();
+    clock.advance(minutes * 60 * second);
+    expect(minutesOfWood()).toBe(due);
+    begin();
+    player.leave();
+    clock.advance((minutes + 500) * 60 * second);
+    await Player.enter(server, 'poor');
+    const [stops, burns] = [0.1, 0.4].map((limit) => (Math.max(0, limit - share) * lord.record.pm) / 20);
+    expect(minutesOfWood()).toBeCloseTo(minutes + 500 - (stops + burns) / 2, -1);
+  },
+);
 
 describe('troops', () => {
   test('teams train one after the other, and wait to be collected', async () => {

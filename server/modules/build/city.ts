@@ -164,20 +164,36 @@ export function roomsOf(lord: Lord): Amount[] {
   const { room } = warehouseOf(lord);
   const plots = [...lord.of(city).buildings.values()].filter(({ tid }) => tid !== Buildings.warehouse);
   return outputs.map(([column, resource]) => {
-    const onPlots = plots.reduce((sum, { tid, lv }) => {
-      const share = lord.tables.number('build_base', tid, `sto_${column}`);
-      return share > 0 ? sum + lord.tables.number('build_data', lv, 'storage') * share : sum;
+    const onPlots = plots.reduce((sum, plot) => {
+      const share = lord.tables.number('build_base', plot.tid, `sto_${column}`);
+      const storage = share > 0 ? Math.ceil(lord.tables.number('build_data', plot.lv, 'storage') * share) : 0;
+      return storage > 0 ? sum + storage * (1 + reformOf(lord, plot).bonuses[0]) : sum;
     }, 0);
     return [resource, Math.round((room + onPlots) * (1 + bonus(lord, Effects.storage)))];
   });
 }
 
+/**
+ * Of so many minutes, how many bring their output: a burning city yields half, a ruined one nothing. Each minute mends it a
+ * little. Prosperity has not been refilled for them yet: `city` is settled before.
+ */
+function fruitful({ record, tables }: Lord, minutes: number): number {
+  const limit = (share: string) => tables.setting('world_init', share) * record.pm;
+  const [ruined, burning] = [limit('stopProduction'), limit('firePercent')];
+  const mended = tables.setting('build_init', 'reProTime');
+  let lost = 0;
+  for (let [at, pro] = [0, record.pro]; at < minutes && pro < burning; at++, pro += mended)
+    lost += pro < ruined ? 1 : 0.5;
+  return minutes - lost;
+}
+
 /** Every whole minute brings its share, until the warehouse is full. */
 function harvest(lord: Lord): void {
   const state = lord.of(city);
-  const minutes = Math.floor((lord.now - state.harvested) / minute);
-  if (minutes === 0) return;
-  state.harvested += minutes * minute;
+  const passed = Math.floor((lord.now - state.harvested) / minute);
+  if (passed === 0) return;
+  state.harvested += passed * minute;
+  const minutes = fruitful(lord, passed);
   const { record } = lord;
   const rooms = roomsOf(lord);
   for (const [i, [, output]] of outputOf(lord).entries()) {
