@@ -7,7 +7,6 @@ import { greatestPower } from './people.ts';
 const bestOfType: Readonly<Record<number, number>> = {
   [RankIds.ArmyExploreActRank]: 6000,
   [RankIds.InvadePersonl]: 2400,
-  [RankIds.InvadeLeague]: 2400,
   [RankIds.DongZhuo]: 1200,
   [RankIds.ZhangJiao]: 9000,
   [RankIds.NanmanPersonRank]: 9000,

@@ -6,6 +6,7 @@ import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
+import type { League } from '../league/League.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { killsFor, scoreByPower } from './crowd.ts';
@@ -22,6 +23,10 @@ export const rankScores: Record<number, ((lord: Lord) => number) | undefined> = 
 export const rankTables: Record<number, ((lord: Lord, page: number, size: number) => RankPage) | undefined> = {};
 /** The same for citizens, where it does not follow from their power. */
 export const crowdScores: Record<number, ((realm: Realm, person: Person) => number) | undefined> = {};
+/** What an alliance has where that is not the sum of what its members have. */
+export const allianceScores: Record<number, ((lord: Lord, league: League) => number) | undefined> = {
+  [RankIds.LEAGUE]: (_lord, league) => league.power,
+};
 /** What else a player's row says, by the type: put in like the scores. */
 export const rankMore: Record<number, ((lord: Lord) => Partial<RankVo>) | undefined> = {};
 
@@ -156,7 +161,7 @@ function allianceRows(lord: Lord, lords: readonly RankVo[], type: number, key: s
   return [...leaguesOf(lord.realm).values()].map((league) => {
     const { id, name } = league.alliance;
     const members = lords.filter(({ tn }) => tn === name);
-    const score = type === RankIds.LEAGUE ? league.power : members.reduce((total, row) => total + Number(row[key]), 0);
+    const score = allianceScores[type]?.(lord, league) ?? members.reduce((total, row) => total + Number(row[key]), 0);
     const emblem = { fg: league.flag, tt: league.totem };
     // In contests of alliances the alliance itself holds the place.
     const holder = type === RankIds.LEAGUE ? (league.leader?.person().name ?? '') : name;

@@ -1,65 +1,72 @@
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { InvadeUpdate } from '#modules/league/invade/messages.ts';
+import { dayOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { once } from '../../core/once.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { Contest } from '../chat/Contest.ts';
-import { rankScores, rewardOfPlace } from '../chat/rank.ts';
+import { allianceScores, pageOf, rankingOf, rankScores, rankTables, rewardOfPlace } from '../chat/rank.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
+import { postPrize } from '../pvp/seasons.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
+import type { League } from './League.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
-import { perLeague } from './perLeague.ts';
 import { buildingsOf } from './territory.ts';
 
 const [closed, running, over] = [0, 1, 2];
 
-/** What a lord has earned in the trial of the day. */
+/** What a lord has earned in his alliance's latest trial. The next one begins with a new one. */
 interface Score {
   points: number;
-  /** Those that still count for a place: none once the ranking has ended. */
-  ranked: number;
   /** Goals whose rewards he has taken. */
   readonly taken: number[];
   place: number;
   /** The reward for his place: 1 waits, 2 is taken. */
   prize: 0 | 1 | 2;
+  /** The waves have begun to march on him. */
+  isAttacked: boolean;
 }
 
 /** Seconds: of the whole trial, between two waves, and that a wave marches. */
 const [length, pause, way] = [600, 60, 50];
-/** Points for a wave that was beaten off, for one that was not, and those that each made-up member earns meanwhile. */
+/** Points for a wave that was beaten off, for one that was not, and those that each made-up member earns with each. */
 const [held, lost, byMember] = [100, 30, 28];
 
-const trialOf = perLeague(() => ({ state: closed, points: 0 }));
+/** An alliance's latest trial, in seconds like `lord.now`. */
+interface Trial {
+  calledAt: number;
+  end: number;
+  /** Members who are no players, and what all others have earned. */
+  madeUp: number;
+  byPlayers: number;
+  /** The rankings as they ended, by their type. */
+  final?: ReadonlyMap<number, readonly RankVo[]> | undefined;
+}
+const trialOf = once((_league: League): Trial => ({ calledAt: 0, end: 0, madeUp: 0, byPlayers: 0 }));
 
-const newScore = (): Score => ({ points: 0, ranked: 0, taken: [], place: 0, prize: 0 });
-
-/** The invasion trial, which an alliance can call once a day. */
+/** The invasion trial, which an alliance can call once a day. What it has brought can be claimed until the next one. */
 export const invasion: GameModule<Score> = {
-  state: newScore,
+  state: () => ({ points: 0, taken: [], place: 0, prize: 0, isAttacked: false }),
 
   requests: {
     INVADE_LOAD_REQ: (lord) => (leagueOf(lord) ? told(lord) : { ss: closed }),
 
     INVADE_OPEN_REQ(lord) {
       const { league } = checkRight(lord, 'power13');
-      const trial = trialOf(lord);
-      if (trial.state !== closed) refuse(Reason.alreadyDone);
+      const trial = trialOf(league);
+      if (stateOf(lord, trial) !== closed) refuse(Reason.alreadyDone);
       const hasFort = buildingsOf(lord).some(({ dot }) => dot.t === ViewDotType.fort);
       if (!hasFort || league.members.size < lord.tables.setting('invade_init', 'people')) refuse(Reason.notReached);
-      Object.assign(trial, { state: running, points: 0 });
-      for (const player of league.players()) {
-        tell(player);
-        march(player, 1);
-      }
-      trials.lastUntil(lord.realm, lord.now + length);
-      worldOf(lord).agenda.after(length, () => {
-        trial.state = over;
-        trials.settle(lord.realm);
-        for (const player of league.players()) tell(player);
-      });
+      for (const { person } of league.members.values()) beginAnew(person().lord);
+      const end = lord.now + length;
+      const madeUp = league.madeUp().length;
+      Object.assign(trial, { calledAt: lord.now, end, madeUp, byPlayers: 0, final: undefined } satisfies Trial);
+      trials.lastUntil(lord.realm, end);
+      for (const player of league.players()) takePart(player);
     },
 
     INVADE_GETAWARD_REQ(lord, { tid }) {
@@ -76,87 +83,151 @@ export const invasion: GameModule<Score> = {
       const score = lord.of(invasion);
       if (score.prize !== 1) refuse(score.prize === 2 ? Reason.alreadyClaimed : Reason.notReached);
       score.prize = 2;
-      return { ob: lord.gain(prizeFor(lord, score.place) ?? []), rs: score.prize };
+      return { ob: lord.gain(prizeFor(lord, 'personalRankAwards', score.place) ?? []), rs: score.prize };
     },
   },
 
-  joinsAlliance: (lord) => tell(lord),
+  loaded: takePart,
+  joinsAlliance: takePart,
   /** He begins with nothing in the next one. */
   leavesAlliance(lord) {
-    const goals = lord.tables.rows('invade_reward').map(({ id }) => ({ tid: Number(id) }));
-    postUnclaimed(lord, 'Invasion Trial', { INVADE_GETAWARD_REQ: goals, INVADE_GETRANKAWARD_REQ: [{}] });
-    Object.assign(lord.of(invasion), newScore());
+    beginAnew(lord);
     lord.push('INVADE_PUSH', { ss: closed, itl: 0, lp: 0, as: [], hs: [], rs: 0, ac: 0 });
   },
 
-  newDay(lord) {
-    trials.settle(lord.realm);
-    if (!leagueOf(lord) || trialOf(lord).state !== over) return;
-    Object.assign(trialOf(lord), { state: closed, points: 0 });
-    Object.assign(lord.of(invasion), newScore());
-    tell(lord);
-  },
+  /** Another one can be called. */
+  newDay: tell,
 };
 
-const prizeFor = ({ tables }: Lord, place: number) =>
-  rewardOfPlace(tables.text('invade_init', 'personalRankAwards', 'value'), place);
+/** What he has not claimed comes by letter. */
+function beginAnew(lord: Lord | undefined): void {
+  if (!lord) return;
+  const goals = lord.tables.rows('invade_reward').map(({ id }) => ({ tid: Number(id) }));
+  postUnclaimed(lord, 'Invasion Trial', { INVADE_GETAWARD_REQ: goals, INVADE_GETRANKAWARD_REQ: [{}] });
+  lord.renew(invasion);
+}
+
+// ---- the ranking ----
+
+const prizeFor = ({ tables }: Lord, key: string, place: number) =>
+  rewardOfPlace(tables.text('invade_init', key, 'value'), place);
 
 const ranks = [RankIds.InvadePersonl, RankIds.InvadeLeague] as const;
-for (const type of ranks) rankScores[type] = (lord) => lord.of(invasion).ranked;
 /** Alliances whose trials run at the same time compete in one ranking. */
 export const trials = new Contest({
   ranks,
   termAt: () => ({ start: Number.POSITIVE_INFINITY, end: Number.POSITIVE_INFINITY }),
-  ended(lord, place) {
-    const score = lord.of(invasion);
-    if (score.ranked === 0) return;
-    Object.assign(score, { ranked: 0, place, prize: prizeFor(lord, place) ? 1 : 0 });
-    if (leagueOf(lord)) tell(lord);
+  ended(lord, place, ofAlliance) {
+    const league = leagueOf(lord);
+    const trial = league && trialOf(league);
+    if (trial?.end) trial.final ??= new Map(ranks.map((type) => [type, trials.lastOf(lord.realm, type)]));
+    if (place > 0) {
+      Object.assign(lord.of(invasion), { place, prize: prizeFor(lord, 'personalRankAwards', place) ? 1 : 0 });
+      const prize = prizeFor(lord, 'leagueRankAwards', ofAlliance);
+      if (prize) postPrize(lord, 95, String(ofAlliance), prize);
+    }
+    tell(lord);
   },
 });
+
+// Until an alliance calls its next one it sees how its own has ended, though others hold theirs since.
+for (const type of ranks)
+  rankTables[type] = (lord, page, size) => {
+    const league = leagueOf(lord);
+    const placed = league && trialOf(league).final?.get(type);
+    const ownId = type === RankIds.InvadeLeague ? league?.id : lord.record.id;
+    const ranking = placed ? { placed, me: placed.find(({ i }) => i === ownId) } : rankingOf(lord, type);
+    return pageOf(ranking, type, page, size);
+  };
+
+const isRanked = ({ realm }: Lord, { calledAt }: Trial): boolean => calledAt >= trials.termOf(realm).start;
+
+rankScores[RankIds.InvadePersonl] = (lord) => {
+  const league = leagueOf(lord);
+  return league && isRanked(lord, trialOf(league)) ? lord.of(invasion).points : 0;
+};
+allianceScores[RankIds.InvadeLeague] = (lord, league) => {
+  const [trial, term] = [trialOf(league), trials.termOf(lord.realm)];
+  const { size } = league.members;
+  if (league.madeUp().length < size) return isRanked(lord, trial) ? pointsOf(lord, trial) : 0;
+  // Those without players hold theirs when the first others do.
+  return pointsOf(lord, { calledAt: term.start, end: term.start + length, madeUp: size, byPlayers: 0 });
+};
+
+/** What an alliance has by now. */
+function pointsOf({ now }: Lord, { calledAt, end, madeUp, byPlayers }: Trial): number {
+  const waves = Math.max(0, Math.floor((Math.min(now, end) - calledAt - way) / pause) + 1);
+  return byPlayers + madeUp * byMember * waves;
+}
+
+// ---- what is told of it ----
+
+function stateOf(lord: Lord, trial: Trial): number {
+  if (lord.now < trial.end) return running;
+  return isRanked(lord, trial) || dayOf(trial.calledAt) === dayOf(lord.now) ? over : closed;
+}
 
 /** Goals that he has reached and not claimed. */
 function reached(lord: Lord): number[] {
   const { points, taken } = lord.of(invasion);
-  const trial = trialOf(lord);
+  const ofAlliance = pointsOf(lord, trialOf(checkMember(lord).league));
   return lord.tables
     .rows('invade_reward')
-    .filter(({ personal, league }) => points >= Number(personal) && trial.points >= Number(league))
+    .filter(({ personal, league }) => points >= Number(personal) && ofAlliance >= Number(league))
     .map(({ id }) => Number(id))
     .filter((id) => !taken.includes(id));
 }
 
 function told(lord: Lord): InvadeUpdate {
-  const { points, ranked, taken, prize } = lord.of(invasion);
-  const trial = trialOf(lord);
+  const { points, taken, prize } = lord.of(invasion);
+  const trial = trialOf(checkMember(lord).league);
   return {
-    ss: trial.state,
+    ss: stateOf(lord, trial),
     itl: points,
-    lp: trial.points,
+    lp: pointsOf(lord, trial),
     ilp: -1,
     as: reached(lord),
     hs: taken,
     rs: prize,
-    ac: Number(trial.state === over && ranked === 0),
+    ac: Number(trial.end > 0 && !isRanked(lord, trial)),
   };
 }
 
-const tell = (lord: Lord) => lord.push('INVADE_PUSH', told(lord));
-
-/** The waves come one after the other while the trial lasts, whatever becomes of each. */
-function march(lord: Lord, wave: number): void {
-  if (!leagueOf(lord) || trialOf(lord).state !== running) return;
-  const last = lord.tables.rows('invade_npc').length;
-  visits.invasion(lord, way, Math.min(wave, last), (hasHeld) => {
-    if (leagueOf(lord) && trialOf(lord).state === running) score(lord, hasHeld ? held : lost);
-  });
-  worldOf(lord).agenda.after(pause, () => march(lord, wave + 1));
+function tell(lord: Lord): void {
+  if (leagueOf(lord)) lord.push('INVADE_PUSH', told(lord));
 }
 
-function score(lord: Lord, points: number): void {
-  const { league } = checkMember(lord);
-  lord.of(invasion).points += points;
-  lord.of(invasion).ranked += points;
-  trialOf(lord).points += points + byMember * league.members.size;
-  for (const player of league.players()) tell(player);
+// ---- the waves ----
+
+/** A member who plays hears of the trial. While it runs he is attacked from then on, and hears when it ends. */
+function takePart(lord: Lord): void {
+  const league = leagueOf(lord);
+  if (!league) return;
+  const [score, { end }, { agenda }] = [lord.of(invasion), trialOf(league), worldOf(lord)];
+  if (lord.now < end && !score.isAttacked) {
+    score.isAttacked = true;
+    march(lord, league, score);
+    agenda.after(end - agenda.now, () => {
+      trials.settle(lord.realm);
+      tell(lord);
+    });
+  }
+  tell(lord);
+}
+
+/** They come one after the other until the trial ends or he leaves, whatever becomes of each. */
+function march(lord: Lord, league: League, score: Score): void {
+  const { agenda } = worldOf(lord);
+  const { calledAt, end } = trialOf(league);
+  const isOver = () => lord.of(invasion) !== score;
+  if (isOver() || agenda.now + way > end) return;
+  const wave = 1 + Math.floor((agenda.now - calledAt) / pause);
+  visits.invasion(lord, way, Math.min(wave, lord.tables.rows('invade_npc').length), (hasHeld) => {
+    if (isOver()) return;
+    const points = hasHeld ? held : lost;
+    score.points += points;
+    trialOf(league).byPlayers += points;
+    for (const player of league.players()) tell(player);
+  });
+  agenda.after(pause, () => march(lord, league, score));
 }
