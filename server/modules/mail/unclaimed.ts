@@ -1,3 +1,4 @@
+import { Log } from '#engine/Log.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { MailRecord } from '#modules/mail/records/wire.ts';
@@ -30,6 +31,7 @@ function claim(lord: Lord, request: string, body: unknown): void {
   try {
     lord.realm.answerTo(request)?.(lord, body);
   } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
+    // The other claims are made already: their rewards must still come.
+    if (!(error instanceof Refusal)) Log.error(`The server fails at ${request} for a letter:`, error);
   }
 }
