@@ -24,11 +24,13 @@ interface Yard {
   /** Free draws of today, and when the next one is ready, in seconds. */
   usedFree: number;
   freeAt: number;
+  /** How many the yard gives in a day. */
+  free: number;
 }
 
 /** The devices of the Device Yard. Those in its slots raise all heroes. */
 export const devices: GameModule<Yard> = {
-  state: (lord) => ({ stock: startingDevices(lord), usedFree: 0, freeAt: 0 }),
+  state: (lord) => ({ stock: startingDevices(lord), usedFree: 0, freeAt: 0, free: yardOf(lord, 'freetimes') }),
 
   requests: {
     DEVICES_LOAD_REQ: (lord) => stateOf(lord),
@@ -114,6 +116,15 @@ export const devices: GameModule<Yard> = {
 
   /** No request of the client asks for them. */
   loaded: (lord) => lord.push('DEVICES_PUSH', stateOf(lord)),
+
+  /** A new yard, or a higher one, may bring a free draw. The client takes over only a time that is not yet over. */
+  settle(lord) {
+    const yard = lord.of(devices);
+    const free = yardOf(lord, 'freetimes');
+    if (free === yard.free) return;
+    yard.free = free;
+    lord.push('DEVICES_PUSH', { ft: yard.usedFree, cd: Math.max(1, untilFree(lord) * 1000) });
+  },
 
   newDay(lord) {
     const yard = lord.of(devices);

@@ -1,10 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { ProShopCategroy } from '#modules/city/production/ProductionConst.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { speedUp } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import type { RequestName } from '../../core/GameModule.ts';
 import { Reason } from '../../core/refuse.ts';
+import { city } from '../build/city.ts';
 import { charts } from '../equip/charts.ts';
 import { equipment } from '../equip/equipment.ts';
 import { production } from './production.ts';
@@ -74,6 +78,24 @@ test('a piece that is named twice counts once', () => {
   const { length } = gear();
   const once = ask('PRODUCTION_DECOMPOSE_REQ', { type: 2, ids: ids.repeat(2) }).body;
   expect([once, gear().length]).toEqual([{ ob: [{ k: 20, v: 90 }] }, length - 1]);
+});
+
+test('a newcomer makes copper of his speed-ups and works with it; parts of devices buy what stands on a shelf with a tab', async () => {
+  player = await Player.enter(server, 'new');
+  const { lord } = server;
+  lord.of(city).buildings.set(Buildings.workshop, { tid: Buildings.workshop, loc: Buildings.workshop, lv: 1, rl: 0 });
+  lord.gain([
+    [Resources.iron, 9000],
+    [Resources.wood, 9000],
+  ]);
+  expect(ask('PRODUCTION_PRODUCT_REQ', { pid: 1, num: 1 }).state).toBe(Reason.items);
+  ask('PRODUCTION_DECOMPOSE_REQ', { type: 1, ids: `${speedUp('any', 5)}:1;` });
+  expect(ask('PRODUCTION_PRODUCT_REQ', { pid: 1, num: 1 }).state).toBe(200);
+  const shelves = lord.tables
+    .rows('production_shop')
+    .filter(({ cost }) => String(cost).startsWith(`${Resources.deviceParts}:`))
+    .map(({ type }) => Number(type));
+  expect(new Set(shelves)).toEqual(new Set([ProShopCategroy.itemShop]));
 });
 
 test('all spare gear of some qualities goes at once, and worn gear stays', () => {

@@ -1,11 +1,14 @@
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { PirateRecord, ShipRecord } from '#modules/city/ship/messages.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { sample } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
+import { levelToOpen } from '../avatar/unlocks.ts';
 import { fight } from '../fight/battle/fight.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
@@ -36,12 +39,7 @@ export const harbour: GameModule<Harbour> = {
   state: () => ({ phase: gone, type: pirates, until: 0, cargo: [], crews: [], next: undefined }),
 
   requests: {
-    SHIP_LOAD_REQ(lord) {
-      const state = lord.of(harbour);
-      // The first one has come while the lord was away.
-      if (!state.next && isOpen(lord)) dock(lord, lord.situation === 'rich' ? pirates : merchants);
-      return told(lord);
-    },
+    SHIP_LOAD_REQ: (lord) => told(lord),
 
     SHIP_GET_WARD_REQ(lord) {
       const { phase, type, cargo } = lord.of(harbour);
@@ -69,9 +67,14 @@ export const harbour: GameModule<Harbour> = {
       return { ...told(lord), all, rm: id, w: Number(won), s: won ? 3 : 0, rpt: outcome.report, rpm, ps, hes };
     },
   },
-};
 
-const isOpen = ({ record, situation }: Lord) => situation !== 'new' || record.lv >= 20;
+  /** The first ship lies there as soon as the harbour opens. */
+  settle(lord) {
+    if (lord.of(harbour).next || lord.record.lv < levelToOpen(lord, SystemId.ship)) return;
+    dock(lord, lord.situation === 'rich' ? pirates : merchants);
+    lord.push('SHIP_UPDATE_PUSH', told(lord));
+  },
+};
 
 /** A ship lies at the wharf now, and sails again in a while. */
 function dock(lord: Lord, type: number): void {
@@ -120,10 +123,11 @@ function crewsFor({ tables, record }: Lord): PirateRecord[] {
   });
 }
 
-function spoilsOf({ tables, record }: Lord, { rk = 1 }: PirateRecord): Amount[] {
-  const row = Math.max(1, Math.min(10, Math.floor(record.lv / 10)));
-  const items = tables.text('build_ship', row, 'show').split(';').map(Number);
-  return items.slice(0, rk + 1).map((item) => [item, rk]);
+/** Some of what its page names. */
+function spoilsOf({ tables, realm }: Lord, { rk = 1, mod }: PirateRecord): Amount[] {
+  const hold = tables.rows('build_ship').find((row) => row[`group${rk}`] === mod);
+  const items = String(hold?.show).split(';').map(Number);
+  return sample(items, rk + 1, realm.chance).map((item) => [item, rk]);
 }
 
 function told(lord: Lord): ShipRecord {

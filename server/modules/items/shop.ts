@@ -1,9 +1,11 @@
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { ShopUpdate } from '#modules/items/shop/messages.ts';
 import { sample } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { levelToOpen } from '../avatar/unlocks.ts';
 
 interface Shops {
   /** The timed shop's goods with how often each was bought, and until when they are on offer, in seconds. */
@@ -11,15 +13,25 @@ interface Shops {
   until: number;
   refreshes: number;
   isSeen: boolean;
+  /** The timed shop is open to him. */
+  isOpen: boolean;
   honours: number[];
   bought: number[];
 }
 
 const period = 8 * 3600;
-const openFrom = 4;
+const isOpenTo = (lord: Lord) => lord.record.lv >= levelToOpen(lord, SystemId.shop);
 
 export const shop: GameModule<Shops> = {
-  state: (lord) => ({ offer: [], until: 0, refreshes: 0, isSeen: false, honours: honoursOf(lord), bought: [] }),
+  state: (lord) => ({
+    offer: [],
+    until: 0,
+    refreshes: 0,
+    isSeen: false,
+    isOpen: isOpenTo(lord),
+    honours: honoursOf(lord),
+    bought: [],
+  }),
 
   goals: { shop: 'counted' },
 
@@ -76,8 +88,11 @@ export const shop: GameModule<Shops> = {
 
   settle(lord) {
     const state = lord.of(shop);
-    if (state.until > lord.now) return;
-    Object.assign(state, { offer: newOffer(lord), until: lord.now + period, refreshes: 0, isSeen: false });
+    if (state.until <= lord.now)
+      Object.assign(state, { offer: newOffer(lord), until: lord.now + period, refreshes: 0, isSeen: false });
+    if (state.isOpen || !isOpenTo(lord)) return;
+    state.isOpen = true;
+    lord.push('SHOP_TIME_OPEN_PUSH', timedShop(lord));
   },
 
   newDay(lord) {
@@ -92,8 +107,7 @@ const newOffer = (lord: Lord) => sample(idsOf(lord, 'shop_ranshop'), 12, lord.re
 const honoursOf = (lord: Lord) => sample(idsOf(lord, 'shop_honorshop'), 9, lord.realm.chance);
 
 function timedShop(lord: Lord): ShopUpdate {
-  const { offer, until, refreshes, isSeen } = lord.of(shop);
-  const isOpen = lord.record.lv >= openFrom;
+  const { offer, until, refreshes, isSeen, isOpen } = lord.of(shop);
   return { io: isOpen ? 1 : 0, p: offer, r: refreshes, red: isOpen && !isSeen ? 1 : 0, cd: until - lord.now };
 }
 

@@ -4,6 +4,7 @@ import { SystemId } from '#framework/ids/SystemId.ts';
 import { chanceFrom, oneOf } from '../../core/drops.ts';
 import type { Realm } from '../../core/Realm.ts';
 import type { Tables } from '../../core/Tables.ts';
+import { levelToOpen } from '../avatar/unlocks.ts';
 import type { Person } from '../chat/people.ts';
 import { citizensOf, comradesOf, perRealm } from '../chat/people.ts';
 import { alliances } from '../world/land/Settler.ts';
@@ -114,8 +115,8 @@ export function ranksOf(realm: Realm): Map<League, number> {
 }
 
 /** Whether alliances are open to him. */
-export const isGrown = ({ tables }: Realm) => {
-  const [[, needed] = [0, 0]] = tables.pairs('avatar_open', SystemId.alliance, 'condition');
+export const isGrown = (realm: Realm) => {
+  const needed = levelToOpen(realm, SystemId.alliance);
   return ({ level }: Person): boolean => level >= needed;
 };
 
