@@ -1,3 +1,4 @@
+import { hearGains } from '#common/costs/hearGains.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -23,15 +24,14 @@ export class PrewarDrillSweepView extends viewOf(PrewarDrillSweepSkin)<PrewarDri
   protected override childrenCreated(): void {
     this.sweepOneBtn.on('tap', () => this.sweep(1, () => App.ViewManager.closeScenceUi()));
     this.sweepTenBtn.on('tap', () => this.sweep(setting('raidTime'), () => App.ViewManager.closeView(this)));
+    hearGains(this.sweepTenBtn, () => this.showTen());
   }
 
   override open(stage: number): void {
     super.open();
     this.stage = stage;
     const row = PrewarDrillConfig.getBaseData(stage);
-    const maySweepMore = AvatarUtil.getVip() >= setting('needVIP');
-    this.sweepTenBtn.enabled = maySweepMore;
-    this.openLb.text = maySweepMore ? '' : App.tr(1562, setting('needVIP'));
+    this.showTen();
     this.emptyGp.visible = true;
     this.dlg.dlgHeight = 540;
     if (row) {
@@ -40,6 +40,12 @@ export class PrewarDrillSweepView extends viewOf(PrewarDrillSweepSkin)<PrewarDri
     }
     this.listGp.refresh([]);
     this.updateByModel(this.controller.model);
+  }
+
+  private showTen(): void {
+    const isAllowed = AvatarUtil.getVip() >= setting('needVIP');
+    this.sweepTenBtn.enabled = isAllowed;
+    this.openLb.text = isAllowed ? '' : App.tr(1562, setting('needVIP'));
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {

@@ -53,7 +53,8 @@ export class HomeUIView extends viewOf(HomeUiSkin) {
   }
 
   override updateByModel(model: BaseModel, notice?: Notice): void {
-    if (isModelOf(model, 'Build')) this.leftGroup.updateQueueByBuildModel();
+    // Some VIP levels include the second builder.
+    if (isModelOf(model, 'Build') || isModelOf(model, 'Avatar')) this.leftGroup.updateQueueByBuildModel();
     else if (isModelOf(model, 'World') && changesArmies(notice)) this.tick.start();
   }
 }

@@ -1,3 +1,4 @@
+import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
@@ -39,6 +40,7 @@ export class SweepPostView extends viewOf(SweepPostSkin)<BattleController> {
       if (maySweepTen()) this.sweep(mostSweeps);
       else Toast.showTipsDownToUp(TipsConfig.getHintContent(needsVipHint) ?? '');
     });
+    hearGains(this.sweepTenBtn, () => this.showTen());
   }
 
   override open(post: PostVo, needed?: NeededItem): void {
@@ -50,9 +52,13 @@ export class SweepPostView extends viewOf(SweepPostSkin)<BattleController> {
     this.dlg.dlgHeight = heights.before;
     showPost(this, post);
     this.cost.show(ItemIds.ENERGY, post.cost);
+    this.showTen();
+    this.drawNeeded();
+  }
+
+  private showTen(): void {
     this.sweepTenBtn.grey = !maySweepTen();
     this.openLb.text = maySweepTen() ? '' : App.tr(1562, AvatarConfig.getVipLvByKey('canraid'));
-    this.drawNeeded();
   }
 
   override updateByModel(model: BaseModel, notice?: Notice): void {

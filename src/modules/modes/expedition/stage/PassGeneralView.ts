@@ -1,4 +1,5 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
+import { hearGains } from '#common/costs/hearGains.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
@@ -40,6 +41,8 @@ export class PassGeneralView extends viewOf(PassGeneralSkin)<PassGeneralControll
     this.resetBtn.on('tap', this.reset, this);
     this.challengeBtn.on('tap', this.challenge, this);
     fingerWaitsAt(this.challengeBtn, 'passGeneral_challenge_btn');
+    // A higher VIP level allows more of them.
+    hearGains(this.resetBtn, () => this.drawResets());
   }
 
   private get model(): PassGeneralModel {
