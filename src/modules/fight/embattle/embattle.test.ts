@@ -247,6 +247,21 @@ test('a swap that is under way when the screen closes changes nothing of the nex
   expect([data.getGoHeroStr(), client.find('noTouchGroup')]).toEqual([before, undefined]);
 });
 
+test.each([
+  ['REBEL_BOSS', 'SelectHeroView', () => tapPosition(1)],
+  ['PASSGENERAL', 'PassGeneralSelectHeroView', () => tapPosition(1)],
+  ['REBEL_BOSS', 'TroopsConfView', () => client.tap('troopsBtn')],
+  ['REBEL_BOSS', 'EmbattlePresetView', () => client.tap('presetBtn')],
+] as const)('a %s formation that closes takes its %s along', async (battle, window, tap) => {
+  await start();
+  open(battle);
+  App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.initGoHeroIds, {});
+  await tap();
+  const before = App.ViewManager.isOpen(ViewConst[window]);
+  App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.closeEmbattleView);
+  expect([before, App.ViewManager.isOpen(ViewConst[window])]).toEqual([true, false]);
+});
+
 test('a preset is saved with its troops, said to be so only then, and applied without those who are away', async () => {
   await start();
   open('REBEL_BOSS');

@@ -57,7 +57,7 @@ addVersusKinds({
     tip: help(47),
     target: () => App.tr(3243, App.tr(1213)),
     lineUp: ({ passGeneralData }) => ({ heroes: stillStanding(passGeneralData?.myWJMap) }),
-    pick: (position) => void App.ViewManager.open(ViewConst.PassGeneralSelectHeroView, position),
+    picker: ViewConst.PassGeneralSelectHeroView,
     isSpent: ({ bloodPer }) => bloodPer === 0,
     noFill: () => (modelOf(ControllerConst.PassKillGeneral)?.getHasAliveHero() === false ? 3297 : undefined),
     troops(hero, position) {

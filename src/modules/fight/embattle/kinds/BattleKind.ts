@@ -9,6 +9,7 @@ import { positions } from '../data/lineUps.ts';
 import type { EmbattleType } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import type { Unit } from '../field/Stand.ts';
+import type { PickerId } from '../picker/HeroPicker.ts';
 import type { EmbattleView } from '../screen/EmbattleView.ts';
 import type { Lead } from '../screen/Lead.ts';
 
@@ -105,8 +106,8 @@ export interface BattleKind {
   isFixed?(): boolean;
   /** For a battle that lends the player its own heroes. All six positions are open, and the heroes can only change places. */
   lentHero?(id: number): HeroData | undefined;
-  /** Opens a hero picker of the mode's own. */
-  pick?(position: number): void;
+  /** The mode's own hero picker, in place of the usual one. */
+  picker?: PickerId;
   /** Forgets the troops that the mode keeps for a hero who is taken off; without one, those of all. */
   forgetTroops?(hero?: number): void;
   /** Auto-fill passes over him. */

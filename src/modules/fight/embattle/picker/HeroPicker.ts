@@ -7,6 +7,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { Screens } from '#framework/view/Screens.ts';
 import { HeroOutState, HeroSortType } from '#modules/hero/hero/HeroConst.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
 import { HeroMenus } from '#modules/hero/widgets/HeroMenus.ts';
@@ -16,6 +17,9 @@ import { heroById, isAway } from '../data/army.ts';
 import { kindsAt } from '../data/lineUps.ts';
 import { EmbattleConst } from '../EmbattleConst.ts';
 import { type Candidate, SelectHeroCardRender } from './SelectHeroCardRender.ts';
+
+/** Views that extend `HeroPicker`. */
+export type PickerId = { [Id in keyof Screens]: Screens[Id] extends HeroPicker ? Id : never }[keyof Screens];
 
 const sortList = [
   [HeroSortType.combat, 3259],

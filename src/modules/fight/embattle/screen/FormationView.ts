@@ -32,6 +32,14 @@ const tools = [
   ['sendBtn', 156],
 ] as const;
 const [toolRoom, toolGap] = [544, 6];
+/** What the player opens from here, besides the hero picker. */
+const windows = [
+  ViewConst.TroopsConfView,
+  ViewConst.FakeTroopsConfView,
+  ViewConst.EmbattlePresetView,
+  ViewConst.EmbattleNameView,
+  ViewConst.GainView,
+] as const;
 
 /** The player's side of both formation screens. What differs from battle to battle stands in `kinds/`. */
 export abstract class FormationView extends FormationFrame {
@@ -108,6 +116,8 @@ export abstract class FormationView extends FormationFrame {
     super.close();
     this.drag.cancel();
     this.own.clear();
+    const { picker = ViewConst.SelectHeroView } = this.formation.kind;
+    for (const id of [picker, ...windows]) App.ViewManager.close(id);
     App.NewGuideManager?.newGuideSmallTip?.removeFromParent();
   }
 
@@ -128,7 +138,7 @@ export abstract class FormationView extends FormationFrame {
 
   heroInEmbattle(position: number): void {
     const { kind, filter, takesHeroes } = this.formation;
-    if (kind.pick) kind.pick(position);
+    if (kind.picker) App.ViewManager.open(kind.picker, position);
     else if (takesHeroes) this.applyFunc(EmbattleConst.openSelectHeroView, position, filter);
   }
 
