@@ -17,7 +17,7 @@ export const countBox = (side: number) => [side * 0.06, side * 0.89 - 22, side *
 /** A thing or a person in the frame of its quality, with a number at the foot. */
 export class Slot extends Group {
   override touchChildren = false;
-  private readonly frame = this.add(new Image('ui/slot-0'));
+  private readonly border = this.add(new Image('ui/slot-0'));
   private thing: Image | undefined;
   private person: { readonly clip: Group; readonly bust: Image } | undefined;
   private number: Label | undefined;
@@ -30,8 +30,13 @@ export class Slot extends Group {
   }
   set rank(rank: Rank) {
     this.quality = rank;
-    this.frame.source = `ui/slot-${rank}`;
+    this.frame = `ui/slot-${rank}`;
     this.invalidate();
+  }
+
+  /** Name of a frame. Things have seven qualities: `getFrameByQuality`. */
+  set frame(name: string) {
+    this.border.source = name;
   }
 
   /** Name of a picture. */
@@ -70,7 +75,7 @@ export class Slot extends Group {
   }
 
   protected override arranged(size: number): void {
-    this.frame.arrange(0, 0, size, size);
+    this.border.arrange(0, 0, size, size);
     // A lock or a plus in an empty slot is smaller than a thing.
     const [share, up] = this.quality === 'empty' ? [0.5, 2] : [0.76, 0];
     const icon = this.thing?.measure(size * share);

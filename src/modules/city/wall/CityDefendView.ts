@@ -69,6 +69,8 @@ export class CityDefendView extends viewOf(CityDefendSkin)<CityWallController> {
     else if (notice === ProtoType.BUILD_DEF_SWITCH_RES) say(wall.openDefd ? 3721 : 3720);
     else if (notice === ProtoType.BUILD_TRAP_SWITCH_RES) say(wall.openTrap ? 3723 : 3722);
     else if (notice === ProtoType.BUILD_SET_DEFENDER_RES || notice === ProtoType.BUILD_DEF_ORDER_RES) this.showArmies();
+    // Some were made in a window above this one.
+    else this.showTraps();
   }
 
   /** An order that the player has not saved is lost. */
@@ -91,6 +93,10 @@ export class CityDefendView extends viewOf(CityDefendSkin)<CityWallController> {
   private refresh(): void {
     this.showSettings();
     this.showArmies();
+    this.showTraps();
+  }
+
+  private showTraps(): void {
     const { traps } = this.wall;
     const stock = (traps ?? []).map(({ k, v }) => ({ type: k, num: v }));
     this.trapList.refreshList(stock.sort((a, b) => a.type - b.type));

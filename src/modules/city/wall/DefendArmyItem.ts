@@ -26,7 +26,7 @@ interface DefenceRow {
   readonly isLast: boolean;
 }
 
-const small = (left: number, text: number) => ({ colour: 'blue', label: tr(text), at: [left, 24, 80, 56] }) as const;
+const small = (left: number, text: number) => ({ colour: 'blue', label: tr(text), at: [left, 42, 80, 52] }) as const;
 
 const DefendArmyItemSkin = skin(
   { width: 544, height: 104 },
@@ -34,11 +34,11 @@ const DefendArmyItemSkin = skin(
   image('medalImg', { at: [14, 8, 60, 60] }),
   label('sortLb', { at: [14, 8, 60, 58], look: 'c lit h' }),
   label('sideLb', { at: [4, 70, 80, 26], look: 's b c' }),
-  label('armyLb', { at: [88, 18, 198, 32], look: 'b' }),
-  iconLabel('scoreLb', { at: [88, 52, 96, 30], icon: 'icon/attack', iconSize: 26, look: 's muted' }),
-  iconLabel('trpLb', { at: [188, 52, 98, 30], icon: 'icon/army', iconSize: 26, look: 's muted' }),
-  button('leftBtn', { colour: 'blue', at: [284, 24, 112, 56] }),
-  button('rightBtn', { at: [402, 24, 132, 56] }),
+  label('armyLb', { at: [88, 8, 444, 32], look: 'b' }),
+  iconLabel('scoreLb', { at: [88, 54, 96, 30], icon: 'icon/attack', iconSize: 26, look: 's muted' }),
+  iconLabel('trpLb', { at: [188, 54, 98, 30], icon: 'icon/army', iconSize: 26, look: 's muted' }),
+  button('leftBtn', { colour: 'blue', at: [284, 42, 112, 52] }),
+  button('rightBtn', { at: [402, 42, 132, 52] }),
   group(
     'moveGp',
     { at: [0, 0, 544, 104] },

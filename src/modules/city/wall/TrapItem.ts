@@ -1,4 +1,5 @@
 import { nameColour } from '#common/items/icons/nameColour.ts';
+import { getFrameByQuality } from '#common/items/qualityLooks.ts';
 import { formatCount, formatLevel } from '#common/text/numbers.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -29,7 +30,7 @@ export class TrapItem extends rowOf(TrapItemSkin)<TrapStock> {
     const { type, num } = this.data;
     const trap = CityWallUtil.getTrapOf(type);
     if (!trap) return;
-    this.frameSlot.rank = Math.max(0, trap.quality - 1);
+    this.frameSlot.frame = getFrameByQuality(trap.quality);
     this.iconImg.source = trap.icon;
     this.levelLb.text = formatLevel(trap.level);
     this.numLb.text = formatCount(num);

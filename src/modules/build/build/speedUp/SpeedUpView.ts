@@ -4,6 +4,7 @@ import { fingerAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { ItemRow } from '#common/items/ItemRow.ts';
+import { getFrameByQuality } from '#common/items/qualityLooks.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
@@ -108,7 +109,7 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     const isThing = quality !== undefined;
     this.iconSlot.visible = isThing;
     this.buildImg.visible = !isThing;
-    if (isThing) assign(this.iconSlot, { icon: picture, rank: Math.max(0, quality - 1) });
+    if (isThing) assign(this.iconSlot, { icon: picture, frame: getFrameByQuality(quality) });
     else this.buildImg.source = picture;
     this.nameLb.text = text;
     this.nextLb.text = next;
