@@ -1,5 +1,6 @@
 import { ListDirection } from '#common/lists/ListDirection.ts';
 import { commonList } from '#common/lists/nodes.ts';
+import { qualityOfGrade } from '#common/look/colours.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
@@ -59,7 +60,10 @@ export class PirateAttackDetailView extends viewOf(PirateAttackDetailSkin)<ShipC
     const crew = NpcConfig.getGroup(mod);
     this.nameLb.text = App.tr(7313, crew?.name, crew?.level);
     this.troopLb.text = App.tr(7314, formatCount(NpcConfig.getGroupScore(mod, mstID)));
-    assign(this.headSlot, { icon: `v1_img_tx_npc${heads[id - 1] ?? heads[0]}_png`, rank: rk + 1 });
+    assign(this.headSlot, {
+      icon: `v1_img_tx_npc${heads[id - 1] ?? heads[0]}_png`,
+      rank: qualityOfGrade(crew?.npcquality ?? 1),
+    });
     const { toShow } = this.controller.model;
     const known = BuildConfig.getPirateShow(rk, mod)?.split(';').map(Number) ?? [];
     this.list.refreshList((toShow.length > 0 ? [...toShow] : known).map((item) => ({ id: item })));
