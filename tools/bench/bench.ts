@@ -2,9 +2,9 @@
  * How fast and how small the client is. Ratios compare with another program within the same run; milliseconds are those
  * that the main thread has worked, and still grow somewhat on a busy machine.
  *
- *     npm run bench                              all parts
- *     npm run bench -- start memory              these parts
- *     npm run bench -- views ShopMain PackMain   opening these views, by their names in the gallery
+ *     npm run bench                                  all parts
+ *     npm run bench -- start memory                  these parts
+ *     npm run bench -- views ShopMain PackMainView   opening these views, by their names in the gallery
  *
  * A part is a file in this folder that exports `measure` (`kit/Figure.ts`); what it runs in the browser lies in a folder
  * of its name.
