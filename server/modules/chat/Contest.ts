@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import type { RankIds } from '#framework/ids/RankIds.ts';
+import { attempt } from '#framework/kit/attempt.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import { startOfDay, weekOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -77,15 +78,18 @@ export class Contest {
     state.isClosing = true;
     const { ranks, ended } = this.#rules;
     // The armies of those who are away have fought, too.
-    for (const lord of realm.lords.values()) surroundings.settle?.(lord);
+    for (const lord of realm.lords.values()) attempt('The world of a lord', () => surroundings.settle?.(lord));
     state.isClosing = false;
     // All places are known before the first score goes back to 0.
     const standings = [...realm.lords.values()]
       .filter((lord) => hasCome(lord, state.term))
       .map((lord) => ({ lord, rankings: ranks.map((type) => rankingOf(lord, type)) }));
     for (const [at, type] of ranks.entries()) state.last.set(type, standings[0]?.rankings[at]?.placed ?? []);
+    const end = Math.min(now(), state.term.end);
     state.term = next;
-    for (const { lord, rankings } of standings) ended(lord, ...rankings.map(({ me }) => me?.r ?? 0));
+    // Letters are dated at the end, whenever the first lord comes after it.
+    for (const { lord, rankings } of standings)
+      attempt('The end of a contest', () => lord.asOf(end, () => ended(lord, ...rankings.map(({ me }) => me?.r ?? 0))));
   }
 }
 

@@ -45,13 +45,15 @@ test('the rankings of the realm end for all at once, with one lord for each plac
   const second = server.lord;
   for (const [, score] of contests) for (const lord of [first, second]) score(lord);
   player.leave();
-  // With a season of the king's duel all others end, too.
-  clock.advance((rankTerms[RankIds.KingBattle]?.(first).end ?? 0) * 1000 - clock.date());
+  // With a season of the king's duel all others end, too. Nobody comes for an hour.
+  const end = (rankTerms[RankIds.KingBattle]?.(first).end ?? 0) * 1000;
+  clock.advance(end + 3_600_000 - clock.date());
   await Player.enter(server, 'rich1');
   expect(contests.map(([type, , place]) => [type, place(first), place(second)])).toEqual(
     contests.map(([type]) => [type, 1, 2]),
   );
-  expect(contests.flatMap(([type]) => rankingOf(first, type).placed)).toEqual([]);
+  expect(letterOf(second, 24)?.st).toBe(end);
+  expect(contests.flatMap(([type]) => rankingOf(second, type).me?.r)).toEqual(contests.map(() => 0));
 });
 
 test('whoever is made up begins at nothing as well, and gains while a ranking lasts', async () => {

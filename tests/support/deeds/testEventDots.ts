@@ -6,7 +6,7 @@ import type { Lord } from '#server/core/Lord.ts';
 import { activity, announce, type EventModule, phases } from '#server/modules/activity/events.ts';
 import { type Client, startClient } from '../client.ts';
 import { hubOf } from '../lookAtEvent.ts';
-import { enter, goHome, walk } from './places.ts';
+import { enter, findAnew, goHome, walk } from './places.ts';
 
 /** What the event keeps of the lord, or whatever else changes it. */
 type News<State> = Partial<State> | ((lord: Lord) => unknown);
@@ -69,7 +69,7 @@ export function testEventDots(account: string, rows: readonly EventRow[]): void 
         onTestFinished(() => phases.remove(lord, id));
         // That an event is new today would be a reason by itself.
         vi.spyOn(dailyMark, 'isSet').mockReturnValue(false);
-        phases.start(lord, id);
+        findAnew(lord, id);
         await enter(client, event);
         expect(await dotsWith()).toEqual([false, false]);
         for (const [reason, part] of parts.entries())
