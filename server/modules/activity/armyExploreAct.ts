@@ -8,7 +8,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { placeIn } from '../chat/rank.ts';
-import { headStart, rankIn } from './contests.ts';
+import { checkOver, headStart, rankIn } from './contests.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 import { amountsOf, partsOf, rewardsOf } from './stages.ts';
 
@@ -16,6 +16,8 @@ interface Search {
   /** Free draws that he has had today. */
   free: number;
   score: number;
+  /** Once the event is over. */
+  place: number | undefined;
   hasTaken: boolean;
 }
 
@@ -45,9 +47,10 @@ export const armyExploreAct: EventModule<Search> = eventModule({
       const { free, score, hasTaken } = lord.of(armyExploreAct);
       return { free, itl: score, take: Number(hasTaken) };
     },
+    ended: (lord) => void Object.assign(lord.of(armyExploreAct), { place: placeIn(lord, RankIds.ArmyExploreActRank) }),
   },
 
-  state: (lord) => ({ free: 0, score: headStart(lord, armyExploreAct, 460, 460), hasTaken: false }),
+  state: (lord) => ({ free: 0, score: headStart(lord, armyExploreAct, 460, 460), place: undefined, hasTaken: false }),
 
   requests: {
     EXPLOREACT_LOTTER_REQ(lord, { type }) {
@@ -70,7 +73,7 @@ export const armyExploreAct: EventModule<Search> = eventModule({
 
     EXPLOREACT_GETAWARD_REQ(lord) {
       const search = lord.of(armyExploreAct);
-      const place = placeIn(lord, RankIds.ArmyExploreActRank);
+      const place = checkOver(search.place);
       const tier = tiers(lord).find(({ k: [first, last] }) => first <= place && place <= last);
       if (search.hasTaken) refuse(Reason.alreadyClaimed);
       if (!tier) return refuse(Reason.notReached);

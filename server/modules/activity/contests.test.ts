@@ -31,6 +31,7 @@ test.each([
   [ActivityIds.FEAT_ACT, 'MILITARY_RANK_REQ', {}],
   [ActivityIds.GATHER_ACT, 'GATHER_RANK_REQ', { type: ItemIds.WOOD }],
   [ActivityIds.BATTLE_RANK, 'DRAGON_RANK_REQ', {}],
+  [ActivityIds.ARMYEXPLORE_ACT, 'EXPLOREACT_GETAWARD_REQ', {}],
   [ActivityIds.STRENGTH_RANK, 'SCORERANK_RANKAWARD_REQ', {}],
   [ActivityIds.LEAGUE_HORNOUR, 'UNIONGLORY_REQ', {}],
   [ActivityIds.LEAGUE_STRENGTH, 'UNIONSTRENGTH_REQ', {}],
