@@ -129,6 +129,16 @@ test.each([
   },
 );
 
+test.each([
+  ['mid', 132],
+  ['new', 0],
+])('soul pearls of a %s lord come back up to what his Infirmary keeps', async (account, most) => {
+  await Player.enter(server, account);
+  server.lord.record.hz = 0;
+  clock.advance(24 * 3600 * second);
+  expect(server.lord.record.hz).toBe(most);
+});
+
 describe('troops', () => {
   test('teams train one after the other, and wait to be collected', async () => {
     const player = await Player.enter(server, 'mid');

@@ -1,8 +1,10 @@
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import { loseExcess } from '../../core/limits.ts';
 import { refill } from '../../core/refill.ts';
 import { checkCount } from '../../core/refuse.ts';
+import { levelOf } from './city.ts';
 
 const { coin, soulPearl } = Resources;
 const fiveMinutes = 300;
@@ -17,7 +19,9 @@ export const souls: GameModule = {
       loseExcess(lord, lord.gain([[soulPearl, lord.tables.setting('build_init', 'buyrelive')]], times), soulPearl);
     },
   },
+  /** With time they come up to what the Infirmary can keep. */
   settle(lord) {
-    refill(lord, 'hz', 'hcd', { most: lord.tables.setting('build_init', 'reliveLimit'), every: fiveMinutes });
+    const most = lord.tables.number('build_data', levelOf(lord, Buildings.infirmary), 'relivenum');
+    refill(lord, 'hz', 'hcd', { most, every: fiveMinutes });
   },
 };

@@ -2,9 +2,10 @@ import { choiceRow, showChoice } from '#common/choosing/choiceRow.ts';
 import { App } from '#framework/App.ts';
 import type { OfficerRow } from '#modules/build/build/tables/rows.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
+import { statecraftOf } from '#modules/hero/hero/rules/officeShare.ts';
 import { HeroIconBase } from '#modules/hero/widgets/HeroIconBase.ts';
 import { heroChoice } from '#modules/hero/widgets/heroChoice.ts';
-import { gainOf, statecraftOf } from './officeGains.ts';
+import { gainOf } from './officeGains.ts';
 
 interface Candidate {
   readonly hero: HeroData;

@@ -16,12 +16,13 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { OfficerRow } from '#modules/build/build/tables/rows.ts';
 import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
+import { statecraftOf } from '#modules/hero/hero/rules/officeShare.ts';
 import { heroIcon } from '#modules/hero/widgets/HeroIconBase.ts';
 import { heroName } from '#modules/hero/widgets/heroName.ts';
 import { OfficeCandidate } from './OfficeCandidate.ts';
 import { OfficialConst } from './OfficialConst.ts';
 import type { OfficialController } from './OfficialController.ts';
-import { gainOf, giftsOf, statecraftOf } from './officeGains.ts';
+import { gainOf, giftsOf } from './officeGains.ts';
 
 /** A name and its value. */
 const line = <const Name extends string, const Value extends string>(top: number, name: Name, value: Value) =>

@@ -11,6 +11,7 @@ import { CampUtil } from '#modules/build/camp/CampUtil.ts';
 import { Offices } from '#resource/tables/src/ids/offices.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { officeBonus } from '#server/modules/city/offices.ts';
+import { changed, heroOf } from '#server/modules/hero/heroes.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { isSecondTapIgnored } from '#tests/support/taps.ts';
@@ -163,4 +164,17 @@ test('the details on the lord’s page count what the civil offices bring, for e
   await client.tap('dsBtn');
   for (const [at, now] of shown().entries())
     expect([now, brought[at] > 0]).toEqual([expect.closeTo(before[at] - brought[at], 3), true]);
+});
+
+test('what a hero’s office brings grows with his statecraft', async () => {
+  const { lord } = client.server;
+  const shares = () => [heroes().getOfficialAddById(Offices.infantry), officeBonus(lord, Offices.infantry)];
+  const [before] = shares();
+  const officer = heroOf(lord, heroes().ofHero[11] ?? 0);
+  officer.star += 5;
+  lord.change('uh', [changed(lord, officer)]);
+  await client.wait(61_000);
+  const [shown, given] = shares();
+  expect(given).toBeGreaterThan(before);
+  expect(shown).toBeCloseTo(given);
 });

@@ -9,6 +9,7 @@ import type { AllHeroes, HeroRecord, HeroUpdate, LineUp } from '../messages.ts';
 import { BattleArrayVo } from '../records/BattleArrayVo.ts';
 import type { HeroData } from '../records/HeroData.ts';
 import { getHeroBase, getHeroDataByDB } from '../rules/attributes.ts';
+import { officeShare } from '../rules/officeShare.ts';
 
 /** What a level of a bond asks for. */
 interface BondLevel {
@@ -133,5 +134,15 @@ export class OwnHeroes extends BaseModel {
     if (!this.byId.has(hero.id)) this.heroList.push(hero);
     this.byId.set(hero.id, hero);
     hero.initDataByServer(record);
+    this.renewOffices(hero.id);
+  }
+
+  /** A hero's statecraft has changed what his civil office gives. The server only tells when somebody takes office. */
+  private renewOffices(id: number): void {
+    const hero = this.byId.get(id);
+    for (const { hId, oId } of this.heroOf) {
+      const office = hId === id && oId in this.ofEffect && BuildConfig.getOfficialConf(oId);
+      if (hero && office) this.ofEffect[oId] = officeShare(hero, office);
+    }
   }
 }
