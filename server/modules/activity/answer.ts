@@ -13,7 +13,8 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
 import { post } from '../chat/board.ts';
 import { citizensOf, type Person, perRealm } from '../chat/people.ts';
-import { crowdScores, placeIn, rankScores } from '../chat/rank.ts';
+import { crowdScores, hasCome, placeIn, rankScores } from '../chat/rank.ts';
+import { postUnclaimed } from '../mail/unclaimed.ts';
 
 /** Seconds of the phases, and from one quiz to the next. */
 const [announced, asking, published, every] = [60, 15, 5, 900];
@@ -44,6 +45,8 @@ const quizOf = perRealm((realm) => {
     start: clock.date() + 1000 * (realm.sells ? announced : every),
     /** Phases to which a citizen has said something. */
     said: 0,
+    /** What was won in the one before it is being posted, by the places there. */
+    isEnding: false,
   };
 });
 
@@ -54,8 +57,7 @@ interface Result {
 }
 
 interface Contestant {
-  /** The quiz to which the answers belong, by question, with the score of each. */
-  quiz: number;
+  /** By question, with the score of each. */
   answers: Map<number, { readonly answer: number; readonly score: number }>;
   last: Result;
   isClaimed: boolean;
@@ -72,11 +74,26 @@ const lengthOf = (realm: Realm) => 1000 * countOf(realm) * (asking + published);
 function current(realm: Realm, now = clock.date()) {
   const quiz = quizOf(realm);
   const over = now - quiz.start - lengthOf(realm);
-  if (over >= 0) {
-    const held = Math.floor(over / (1000 * every)) + 1;
+  if (over < 0 || quiz.isEnding) return quiz;
+  // Nobody has taken part in those that were held since.
+  const missed = Math.floor(over / (1000 * every));
+  for (const held of missed > 0 ? [1, missed] : [1]) {
+    end(realm);
     Object.assign(quiz, { start: quiz.start + 1000 * every * held, number: quiz.number + held, said: 0 });
   }
   return quiz;
+}
+
+/** The results of a quiz take the place of those before: what was won there and not claimed comes by letter. */
+function end(realm: Realm): void {
+  const quiz = quizOf(realm);
+  const moment = Math.floor((quiz.start + lengthOf(realm)) / 1000);
+  const lords = [...realm.lords.values()].filter((lord) => hasCome(lord, { end: moment }));
+  quiz.isEnding = true;
+  for (const lord of lords) lord.asOf(moment, () => postUnclaimed(lord, 'Quiz', { ANSWER_GET_RANKAWARD_REQ: [{}] }));
+  quiz.isEnding = false;
+  for (const state of lords.map((lord) => lord.of(answer)))
+    Object.assign(state, { answers: new Map(), last: sum(state.answers), isClaimed: false });
 }
 
 interface Phase {
@@ -118,14 +135,9 @@ const sum = (answers: Contestant['answers']): Result => {
   return { right, wrong: scores.length - right, score: scores.reduce((total, score) => total + score, 0) };
 };
 
-/** A quiz that has ended since he was here last becomes his last one. */
 function contestantOf(lord: Lord): Contestant {
-  const state = lord.of(answer);
-  const { number } = current(lord.realm);
-  if (state.quiz === number) return state;
-  const wasLast = state.quiz === number - 1;
-  const last = wasLast ? sum(state.answers) : { right: 0, wrong: 0, score: 0 };
-  return Object.assign(state, { quiz: number, answers: new Map(), last, isClaimed: false });
+  current(lord.realm);
+  return lord.of(answer);
 }
 
 /** The lord's result in the quiz that runs, or else in the last one. */
@@ -141,6 +153,9 @@ export function quizNews(lord: Lord) {
   return { ...(s === QuizState.announced && { cd: Math.ceil(left / 1000) }), cn, en };
 }
 
+/** Whether the reward is claimed. That of a quiz that is on is not: at its end the client hears nothing of this. */
+const claimTold = (lord: Lord) => Number(phaseOf(lord.realm).s === QuizState.over && contestantOf(lord).isClaimed);
+
 rankScores[RankIds.CrossAnswerRank] = (lord) => contestantOf(lord).last.score;
 /** Citizens have answered the last quiz, too, with luck of their own. */
 crowdScores[RankIds.CrossAnswerRank] = (realm, { id }) => {
@@ -153,9 +168,9 @@ const placeOf = (lord: Lord): number =>
 
 export const answer: GameModule<Contestant> = {
   loaded: planNext,
+  settle: ({ realm }) => void current(realm),
   /** Who has ruled for longer was good in the last quiz, and has not claimed its reward. */
-  state: ({ realm, situation }) => ({
-    quiz: current(realm).number,
+  state: ({ situation }) => ({
     answers: new Map(),
     last: { mid: { right: 8, wrong: 2, score: 740 }, rich: { right: 10, wrong: 0, score: 980 } }[
       situation as string
@@ -167,19 +182,18 @@ export const answer: GameModule<Contestant> = {
   requests: {
     ANSWER_LOAD_REQ(lord) {
       const { s, qn } = phaseOf(lord.realm);
-      const { isClaimed } = contestantOf(lord);
-      return { ...quizNews(lord), s, qn, gs: Number(isClaimed), r: placeOf(lord), ct: hours, now: lord.now };
+      return { ...quizNews(lord), s, qn, gs: claimTold(lord), r: placeOf(lord), ct: hours, now: lord.now };
     },
 
     ANSWER_ENTER_ROOM_REQ(lord): QuizRoom {
       const { s, qn, left } = phaseOf(lord.realm);
-      const { answers, isClaimed } = contestantOf(lord);
+      const { answers } = contestantOf(lord);
       const { id: qi, right } = questionOf(lord.realm, qn);
       const { right: cn, wrong: en } = resultOf(lord);
       const question = qn > 0 && { qn, qi, ma: answers.get(qn)?.answer ?? 0 };
       const isOut = s === QuizState.published && { ra: right };
       const rcd = s === QuizState.over ? 0 : Math.ceil(left / 1000);
-      return { s, rcd, cn, en, gs: Number(isClaimed), ct: hours, now: lord.now, ...question, ...isOut };
+      return { s, rcd, cn, en, gs: claimTold(lord), ct: hours, now: lord.now, ...question, ...isOut };
     },
 
     ANSWER_ANSWER_REQ(lord, { answer: given }) {
@@ -195,11 +209,10 @@ export const answer: GameModule<Contestant> = {
     ANSWER_GET_RANKAWARD_REQ(lord) {
       const state = contestantOf(lord);
       const place = placeOf(lord);
-      if (phaseOf(lord.realm).s !== QuizState.over) refuse(Reason.tooLate);
       if (state.isClaimed) refuse(Reason.alreadyClaimed);
       const prize = prizeFor(lord, place) ?? refuse(Reason.notReached);
       state.isClaimed = true;
-      return { gs: 1, ob: lord.gain(prize) };
+      return { gs: claimTold(lord), ob: lord.gain(prize) };
     },
   },
 };

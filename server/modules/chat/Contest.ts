@@ -15,8 +15,8 @@ interface Rules {
   /** The term in which a second lies, or else the next one. */
   readonly termAt: (second: number, realm: Realm) => Term;
   /**
-   * A term is over. Called for each player, also for those who are away, with his place in each ranking (0 for none): keeps
-   * the place, and sets his score to 0.
+   * A term is over. Called for each player as of that moment, also for those who are away, with his place in each ranking (0
+   * for none): posts what he has not claimed since the last one, keeps the place, and sets his score to 0.
    */
   readonly ended: (lord: Lord, ...places: number[]) => void;
 }

@@ -100,7 +100,7 @@ export const passedOf = ({ start, end }: Term, now: number): number =>
   now >= end ? 1 : Math.max(0, (now - start) / (end - start));
 
 /** Whether a player was there before a term ended. */
-export const hasCome = ({ record }: Lord, { end }: Term): boolean => Math.floor(record.ct / 1000) <= end;
+export const hasCome = ({ record }: Lord, { end }: Pick<Term, 'end'>): boolean => Math.floor(record.ct / 1000) <= end;
 
 /** Events run for each lord at a time of his own: what another one did in a run before or after this one counts for nothing. */
 function isIn(player: Lord, type: number, term: Term): boolean {

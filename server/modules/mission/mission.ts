@@ -1,5 +1,6 @@
 import type { Cancel } from '#engine/clock.ts';
 import { MissionType } from '#framework/ids/MissionType.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { boxesAt } from '#modules/mission/mission/dailyBoxes.ts';
 import { claimedAlready } from '#modules/mission/mission/MissionConst.ts';
 import type { ChangedTask, MissionUpdate } from '#modules/mission/mission/messages.ts';
@@ -10,6 +11,8 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { sumOf } from '../../core/Tables.ts';
 import { findsOf } from '../activity/events.ts';
+import { levelToOpen } from '../avatar/unlocks.ts';
+import { postUnclaimed } from '../mail/unclaimed.ts';
 import { Known } from './progress.ts';
 import { type Claims, claimedAtFirst, tasksOf } from './tasks.ts';
 
@@ -74,8 +77,7 @@ export const mission: GameModule<Tasks> = {
 
     MISSION_GET_DAILY_TRS_REQ(lord, { sc }) {
       const state = lord.of(mission);
-      const boxes = boxesAt(lord.tables.text('mission_init', 'dailyTask', 'value'), lord.record.lv);
-      const box = boxes.find(({ score }) => score === sc) ?? refuse(Reason.unknown);
+      const box = boxesOf(lord).find(({ score }) => score === sc) ?? refuse(Reason.unknown);
       if (scoreOf(lord) < sc) refuse(Reason.notReached);
       if (state.boxes.includes(sc)) refuse(Reason.alreadyClaimed);
       state.boxes = [...state.boxes, sc];
@@ -101,6 +103,19 @@ export const mission: GameModule<Tasks> = {
     });
   },
 
+  dayEnds(lord) {
+    if (lord.record.lv < levelToOpen(lord, SystemId.dailyQuests)) return;
+    const state = lord.of(mission);
+    const { known } = state;
+    // The claims' replies go nowhere: what they tell is still news.
+    state.known = undefined;
+    postUnclaimed(lord, 'Daily Quests', {
+      MISSION_FINISH_REQ: lord.tables.rows('mission_daily').map(({ id }) => ({ id: Number(id) })),
+      MISSION_GET_DAILY_TRS_REQ: boxesOf(lord).map(({ score }) => ({ sc: score })),
+    });
+    state.known = known;
+  },
+
   newDay(lord) {
     const state = lord.of(mission);
     state.today.clear();
@@ -115,6 +130,8 @@ export const mission: GameModule<Tasks> = {
 function tellAgain(lord: Lord, entry: ChangedTask): void {
   if (!lord.of(mission).claimed.has(entry.id)) lord.push('MISSION_UPDATE_PUSH', { up: [{ ...entry, ok: 0 }, entry] });
 }
+
+const boxesOf = ({ tables, record }: Lord) => boxesAt(tables.text('mission_init', 'dailyTask', 'value'), record.lv);
 
 const scoreOf = (lord: Lord): number =>
   [...lord.of(mission).today].reduce((sum, id) => sum + lord.tables.number('mission_daily', id, 'score'), 0);

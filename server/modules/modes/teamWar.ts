@@ -15,6 +15,7 @@ import { citizensOf, type Person } from '../chat/people.ts';
 import { rankScores, rewardOfPlace } from '../chat/rank.ts';
 import { readLineUp } from '../fight/battle/lineUps.ts';
 import { replayOf } from '../mail/mailbox.ts';
+import { postUnclaimed } from '../mail/unclaimed.ts';
 import { battle, memberOf, memberOfLord } from './teamBattle.ts';
 
 interface TeamWar {
@@ -203,6 +204,7 @@ const weeks = new Contest({
   ranks: [RankIds.Teamwar],
   termAt: weekAt,
   ended(lord, place) {
+    postUnclaimed(lord, 'Team War', { TEAMWAR_CLAIM_REQ: [{ rank: lord.of(teamWar).place }] });
     Object.assign(lord.of(teamWar), { place, isTaken: false, victories: 0 });
     lord.push('TEAMWAR_PUSH', { vos: placesOf(lord) });
   },

@@ -7,6 +7,7 @@ import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import { pairs } from '../../../core/Tables.ts';
 import { citizensOf, perRealm } from '../../chat/people.ts';
+import { postUnclaimed } from '../../mail/unclaimed.ts';
 
 /** Milliseconds from one visit to the next. */
 const cycle = 600_000;
@@ -140,14 +141,25 @@ export class Visit {
 /** The last visit that has begun. */
 const visits = perRealm((realm) => ({ now: new Visit(realm, 0, clock.date() - (life - firstLife)) }));
 
-export function visitOf({ realm }: Lord): Visit {
+export function visitOf({ realm, date }: Lord): Visit {
   const last = visits(realm);
-  while (clock.date() >= last.now.comes + cycle) {
-    const { number, comes } = last.now;
+  while (date >= last.now.comes + cycle) {
+    const { number, comes, deeds } = last.now;
+    for (const id of deeds.keys()) postPrizes(realm.lords.get(id), comes + cycle);
     last.now = new Visit(realm, number + 1, comes + cycle);
   }
   return last.now;
 }
+
+/** The next one comes then: who has fought the last gets what he has not claimed, in the second before. */
+const postPrizes = (lord: Lord | undefined, comes: number): void =>
+  lord?.asOf(Math.ceil(comes / 1000) - 1, () =>
+    postUnclaimed(lord, 'World Boss', {
+      BOSS_ATKS_AWRD_REQ: [{}],
+      BOSS_DMG_AWARD_REQ: [{}],
+      BOSS_ONEPUNCH_AWRD_REQ: [{}],
+    }),
+  );
 
 /** Milliseconds until the next one; 0 while he is there. */
 export const untilNext = (visit: Visit): number => (visit.isAlive ? 0 : visit.comes + cycle - clock.date());

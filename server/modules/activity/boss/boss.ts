@@ -232,7 +232,9 @@ function planNews(lord: Lord, now = false): void {
 /** For tests: the boss falls now (1: by the lord's last blow), or the next one comes in so many seconds. */
 export const bossVisits = {
   fall(lord: Lord, isHis = 0) {
-    visitOf(lord).fell(isHis ? lord : undefined);
+    const visit = visitOf(lord);
+    if (isHis) visit.wound(lord, visit.troopsLeft);
+    else visit.fell();
     planNews(lord, true);
   },
   come(lord: Lord, seconds = 0) {

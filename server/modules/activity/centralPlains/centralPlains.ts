@@ -11,6 +11,7 @@ import { pairs } from '../../../core/Tables.ts';
 import { bonus } from '../../avatar/buff.ts';
 import { pageOf, rankingOf, rankTables, rewardOfPlace } from '../../chat/rank.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
+import { postUnclaimed } from '../../mail/unclaimed.ts';
 import { powerOf } from '../../pvp/fighters.ts';
 import { buyGood, type Goods, newGoods, renewGoods } from '../../pvp/goods.ts';
 import { Agenda, type Appointment, secondsUntil } from '../../world/Agenda.ts';
@@ -241,6 +242,13 @@ const fieldOf = (lord: Lord): Field => {
 function enter(lord: Lord, phase: CentralPlainsState): void {
   const state = lord.of(centralPlains);
   if (phase === SignStart) {
+    const goals = lord.tables.rows('match_mission').map(({ id }) => ({ i: String(id) }));
+    lord.asOf(Math.floor(state.agenda.now), () =>
+      postUnclaimed(lord, 'Central Plains', {
+        PLAINS_TAKE_AWARD_REQ: [{ t: 1 }, { t: 2 }, { t: 3 }],
+        PLAINS_REWARD_REQ: goals,
+      }),
+    );
     Object.assign(state, { signed: new Map(), field: undefined, deeds: { ...nothingDone }, taken: nothingTaken() });
     state.result = { ...state.result, lw: 0, lm: 0, mr: 0, kr: 0 };
   }

@@ -7,6 +7,7 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { Contest, weekAt } from '../../chat/Contest.ts';
 import { rankMore, rankScores } from '../../chat/rank.ts';
+import { postUnclaimed } from '../../mail/unclaimed.ts';
 import { secondsUntil } from '../../world/Agenda.ts';
 import { troopsOfGroup } from '../../world/armies/bosses.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
@@ -112,6 +113,7 @@ new Contest({
   ranks: [RankIds.ImperialCourtWeekRank],
   termAt: weekAt,
   ended(lord, k) {
+    postUnclaimed(lord, 'Bounty', { WANTED_CLAIM_REWARD_REQ: [{}] });
     // Nothing waits for a place without a reward.
     const isClaim = { k, v: !prizesOf(lord).some(({ r }) => Number(r.k) <= k && k <= Number(r.v)) };
     Object.assign(lord.of(bounty), { thisWeek: newBag(), lastWeek: isClaim });

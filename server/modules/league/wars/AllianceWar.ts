@@ -19,6 +19,7 @@ import { type Amount, pairs } from '../../../core/Tables.ts';
 import { share } from '../../chat/board.ts';
 import { personOf } from '../../chat/people.ts';
 import type { Army } from '../../fight/battle/Army.ts';
+import { type Claims, postUnclaimed } from '../../mail/unclaimed.ts';
 import { postPrize } from '../../pvp/seasons.ts';
 import { troopsIn } from '../../world/armies/troops.ts';
 import { checkMember, leagueOf } from '../membership.ts';
@@ -35,6 +36,9 @@ export interface WarRules {
   /** The game's table of the war's days and rewards, and the letter that brings those of the alliance. */
   readonly table: 'legwar_init' | 'crossleg_init';
   readonly letter: number;
+  /** Its name, and what can be claimed after the battles. */
+  readonly name: string;
+  readonly claims: Claims;
   /** Seconds of each phase, from `Close` on. */
   readonly lengths: readonly [number, number, number, number, number, number];
   /** Battles count from the newest, 0; else from the oldest. */
@@ -91,9 +95,11 @@ export class AllianceWar {
   /** Brings it up to the present, and tells those who play. */
   advance(): void {
     const cycle = this.rules.lengths.reduce((sum, length) => sum + length, 0);
-    // Nobody has played for whole wars.
-    this.until += Math.max(0, Math.floor((this.now - this.until) / cycle)) * cycle;
-    while (this.until <= this.now) this.next();
+    while (this.until <= this.now) {
+      // Nobody has played for whole wars. One that somebody has signed up for has been fought in its time.
+      if (this.phase === LeagueHState.Close) this.until += Math.floor((this.now - this.until) / cycle) * cycle;
+      this.next();
+    }
     if (this.phase === SignStart) this.tellSignUps();
     if (this.phase === BattleIn) this.tellBattles();
   }
@@ -101,6 +107,7 @@ export class AllianceWar {
   /** The next phase begins. */
   next(from = this.until): void {
     if (this.phase === BattleIn) this.tellBattles(true);
+    if (this.phase === BattleEnd) this.postClaims(from);
     this.phase = ((this.phase + 1) % this.rules.lengths.length) as Phase;
     this.until = from + this.rules.lengths[this.phase];
     if (this.phase === LeagueHState.Close) {
@@ -145,6 +152,13 @@ export class AllianceWar {
       if (isFirst && prize)
         postPrize(lord, this.rules.letter, String(place), [...pairs(prize), ...this.honours(place)]);
     }
+  }
+
+  /** What those who have fought have not claimed by now. */
+  private postClaims(moment: number): void {
+    const { name, claims } = this.rules;
+    for (const lord of new Set(this.round.entries.map(({ person }) => person.lord)))
+      lord?.asOf(Math.floor(moment), () => postUnclaimed(lord, name, claims));
   }
 
   /** Members of the best alliance bear its title and have its buff. */

@@ -25,6 +25,8 @@ const hegemonyRules: WarRules = {
   kind: RpTargetType.LEAGUEHEGEMONY,
   table: 'legwar_init',
   letter: 93,
+  name: 'Alliance War',
+  claims: { HEGEMONY_TAKE_AWARD_REQ: [{ type: 1 }] },
   lengths: [40, 40, 180, 20, 170, 150],
   countsFromNewest: true,
   gather: (realm) => strongest(realm, 24),
@@ -38,6 +40,8 @@ const crossRules: WarRules = {
   kind: RpTargetType.LeagueHCross,
   table: 'crossleg_init',
   letter: 94,
+  name: 'Grand Alliance War',
+  claims: { COSSUPREMACY_TAKEAWARD_REQ: [{ type: 1 }, { type: 2 }] },
   lengths: [15, 25, 120, 15, 110, 90],
   countsFromNewest: false,
   gather: (realm) => {

@@ -9,6 +9,7 @@ import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import type { Amount } from '../../../core/Tables.ts';
 import { Contest, weekAt } from '../../chat/Contest.ts';
 import { rankScores } from '../../chat/rank.ts';
+import { postUnclaimed } from '../../mail/unclaimed.ts';
 import { Labyrinth, Skill } from './Labyrinth.ts';
 
 const { mazePoint } = Resources;
@@ -130,7 +131,7 @@ export const maze: GameModule<Labyrinth> = {
       if (state.stagesTaken.has(id)) refuse(Reason.alreadyClaimed);
       if (Number(row.target) > state.passed) refuse(Reason.notReached);
       state.stagesTaken.add(id);
-      lord.afterReply(() => lord.push('MAZE_UP_PUSH', state.rewards()));
+      lord.later(0, () => lord.push('MAZE_UP_PUSH', state.rewards()));
       return { ob: lord.gain(String(row.reward)) };
     },
     MAZE_RANK_REWARD_REQ(lord, { id }) {
@@ -140,7 +141,7 @@ export const maze: GameModule<Labyrinth> = {
       if (state.last.isTaken) refuse(Reason.alreadyClaimed);
       if (state.last.place < from || state.last.place > to) refuse(Reason.notReached);
       state.last.isTaken = true;
-      lord.afterReply(() => lord.push('MAZE_UP_PUSH', state.rewards()));
+      lord.later(0, () => lord.push('MAZE_UP_PUSH', state.rewards()));
       return { ob: lord.open(Number(row.reward)) };
     },
   },
@@ -151,6 +152,11 @@ new Contest({
   ranks: [RankIds.Maze],
   termAt: weekAt,
   ended(lord, place) {
+    const idsIn = (table: string) => lord.tables.rows(table).map(({ id }) => ({ id: Number(id) }));
+    postUnclaimed(lord, 'Maze', {
+      MAZE_STAGE_REWARD_REQ: idsIn('maze_stage'),
+      MAZE_RANK_REWARD_REQ: idsIn('maze_ranking'),
+    });
     const state = lord.of(maze);
     state.last = { place, chapter: state.passed, isTaken: false };
     Object.assign(state, { passed: 0, chapter: 1, nextBox: 0 });

@@ -11,6 +11,7 @@ import { pairs } from '../../../core/Tables.ts';
 import { share } from '../../chat/board.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { heroOf, recordOf } from '../../hero/heroes.ts';
+import { postUnclaimed } from '../../mail/unclaimed.ts';
 import { buyGood, type Goods, luckOf, newGoods, renewGoods } from '../goods.ts';
 import { attack, reportsOfTop, suffer } from './fights.ts';
 import { lastPlace } from './holders.ts';
@@ -47,6 +48,14 @@ const mostReports = 30;
 const firstAttack = 15_000;
 
 const setting = ({ tables }: Lord, name: string) => tables.setting(settings, name);
+
+/** What his points of the day bring. */
+const stepsOf = ({ tables }: Lord) =>
+  tables
+    .text(settings, 'itgExcs', 'value')
+    .split('|')
+    .map((step) => step.split(','))
+    .map(([score, items = '']) => ({ itg: Number(score), items }));
 
 function drawLucky(lord: Lord): Reward[] {
   const [from = 1, to = 1] = lord.tables.text(settings, 'luckyRange', 'value').split(',').map(Number);
@@ -145,6 +154,13 @@ export const arena: GameModule<Arena> = {
 
   goals: { arena: 'counted' },
 
+  dayEnds: (lord) =>
+    postUnclaimed(lord, 'Arena', {
+      ARENA_GET_INTEGRALAWARD_REQ: stepsOf(lord),
+      ARENA_GET_RANKAWARD_REQ: [{}],
+      ARENA_GET_LUCKAWARD_REQ: [{}],
+    }),
+
   newDay(lord) {
     const state = lord.of(arena);
     const { r } = lord.of(standing);
@@ -242,11 +258,7 @@ export const arena: GameModule<Arena> = {
 
     ARENA_GET_INTEGRALAWARD_REQ(lord, { itg }) {
       const state = lord.of(arena);
-      const steps = lord.tables
-        .text(settings, 'itgExcs', 'value')
-        .split('|')
-        .map((step) => step.split(','));
-      const [, items = ''] = steps.find(([score]) => Number(score) === itg) ?? refuse(Reason.unknown);
+      const { items } = stepsOf(lord).find((step) => step.itg === itg) ?? refuse(Reason.unknown);
       if (state.itg < itg) refuse(Reason.notReached);
       if (state.get.includes(itg)) refuse(Reason.alreadyClaimed);
       state.get.push(itg);

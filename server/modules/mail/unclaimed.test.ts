@@ -1,0 +1,109 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { tablesWith } from '#tests/support/tables.ts';
+import type { RequestName } from '../../core/GameModule.ts';
+import { GameServer } from '../../core/GameServer.ts';
+import { sumOf } from '../../core/Tables.ts';
+import { allHeroes } from '../hero/heroes.ts';
+import { mailbox } from './mailbox.ts';
+
+const upTo = (count: number) => Array.from({ length: count }, (_, at) => at + 1);
+
+/** What is won in a day, a week or a round: the second in which it can be claimed by hand, and all claims. */
+const rounds: readonly [from: string, second: number, claims: { [Name in RequestName]?: readonly object[] }][] = [
+  [
+    'Arena',
+    1,
+    {
+      ARENA_GET_INTEGRALAWARD_REQ: upTo(40).map((itg) => ({ itg })),
+      ARENA_GET_RANKAWARD_REQ: [{}],
+      ARENA_GET_LUCKAWARD_REQ: [{}],
+    },
+  ],
+  ['Bounty', 1, { WANTED_CLAIM_REWARD_REQ: [{}] }],
+  [
+    'Central Plains',
+    1,
+    {
+      PLAINS_TAKE_AWARD_REQ: upTo(3).map((t) => ({ t })),
+      PLAINS_REWARD_REQ: upTo(30).map((i) => ({ i: String(i) })),
+    },
+  ],
+  ['Maze', 1, { MAZE_STAGE_REWARD_REQ: upTo(30).map((id) => ({ id })), MAZE_RANK_REWARD_REQ: [{ id: 1 }] }],
+  ['Quiz', 1, { ANSWER_GET_RANKAWARD_REQ: [{}] }],
+  ['Team War', 1, { TEAMWAR_CLAIM_REQ: [{ rank: 2 }] }],
+  [
+    'Daily Quests',
+    1,
+    {
+      MISSION_FINISH_REQ: upTo(30).map((at) => ({ id: 30_000 + at })),
+      MISSION_GET_DAILY_TRS_REQ: upTo(40).map((at) => ({ sc: 5 * at })),
+    },
+  ],
+  ['World Boss', 200, { BOSS_ATKS_AWRD_REQ: [{}], BOSS_DMG_AWARD_REQ: [{}] }],
+  ['Grand Alliance War', 300, { COSSUPREMACY_TAKEAWARD_REQ: [{ type: 1 }, { type: 2 }] }],
+  ['Alliance War', 400, { HEGEMONY_TAKE_AWARD_REQ: [{ type: 1 }] }],
+];
+
+const day = 86_400_000;
+
+/** Who comes back finds them: where each is from, and what lies enclosed. */
+async function lettersOf(game: GameServer, account: string) {
+  await Player.enter(game, account);
+  return game.lord
+    .of(mailbox)
+    .mails.flatMap(({ tid, fi = [], att }) => (tid === 11 ? [[String(fi[0]), att] as const] : []));
+}
+
+async function play(game: GameServer) {
+  Object.assign(game.realm, { chance: () => 0.5 });
+  const player = await Player.enter(game, 'rich');
+  const { lord } = game;
+  const [first, second] = allHeroes(lord).map(({ id }) => id);
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 1 });
+  const states = [
+    player.ask('HEGEMONY_SET_ARMY_REQ', { hids: `1:${first}`, param: `${first}:10` }),
+    player.ask('COSSUPREMACY_SETARMY_REQ', { hids: `1:${second}`, trps: `${second}:10`, mark: 1 }),
+    player.ask('BOSS_FIGHT_BOSS_REQ', { hids: `1:${first}` }),
+  ].map(({ state }) => state);
+  expect(states).toEqual([200, 200, 200]);
+  for (const goal of ['stamina', 'recruit', 'speedUp', 'arena', 'skill'] as const) lord.did(goal, 100);
+  return player;
+}
+
+test('what a lord has won in a day, a week, a round or a war and not claimed comes by letter, once', async () => {
+  const twin = new GameServer({ tables: await tablesWith() });
+  const [claims, forgets] = [await play(server), await play(twin)];
+  forgets.leave();
+  const byHand = new Map<string, Reward[]>();
+  let now = 0;
+  for (const [from, second, requests] of rounds) {
+    clock.advance(1000 * (second - now));
+    now = second;
+    const replies = Object.entries(requests).flatMap(([name, bodies]) =>
+      bodies.map((body) => claims.ask(name as RequestName, body as never).body as { ob?: Reward[] } | undefined),
+    );
+    const things = replies.flatMap((reply) => reply?.ob ?? []);
+    byHand.set(
+      from,
+      sumOf(things.map(({ k, v }) => [k, v])).map(([k, v]) => ({ k, v })),
+    );
+  }
+  claims.leave();
+
+  clock.advance(8 * day);
+  const names = rounds.map(([from]) => from);
+  const found = async (game: GameServer) =>
+    (await lettersOf(game, 'rich')).filter(([from]) => names.includes(from)).toSorted();
+  expect(await found(twin)).toEqual([...byHand].toSorted());
+  expect(await found(server)).toEqual([]);
+});
+
+test('below the level of daily quests what was done for them brings no letter', async () => {
+  (await Player.enter(server, 'new')).leave();
+  clock.advance(day);
+  expect(await lettersOf(server, 'new')).toEqual([]);
+});
