@@ -58,6 +58,20 @@ test('names are refused with their reasons', async () => {
   expect(server.lord.record.n).toBe('Lady Ada');
 });
 
+test('a title that lies among other rewards is the lord’s at once, for ever', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  const { tables } = lord;
+  lord.gain([[tables.setting('world_init', 'titleId'), 1]]);
+  lord.open(tables.text('boss_base', 1, 'killdrop'));
+  const { ts = [] } = player.ask('AVATAR_ACTOR_LOAD_REQ').body;
+  const won = ts.slice(-2).map(({ id, ot }) => [tables.text('avatar_title', id, 'name'), ot]);
+  expect(won).toEqual([
+    ['Master of the Land', -1],
+    ['Slayer of Giants', -1],
+  ]);
+});
+
 describe('stamina', () => {
   test('comes back with time, and stops when it is full', async () => {
     const player = await Player.enter(server, 'poor');

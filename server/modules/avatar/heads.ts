@@ -1,4 +1,6 @@
 import type { OwnedPart } from '#modules/avatar/profile/messages.ts';
+import { titleItem } from '#resource/tables/src/ids/items.ts';
+import { itemRanges } from '#resource/tables/src/ids/ranges.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -9,6 +11,9 @@ type Kind = 'is' | 'ts' | 'ws';
 type Owned = Record<Kind, Map<number, number>>;
 
 const day = 86_400;
+
+/** Seconds that a title stays which somebody gets now, by its row. All others stay for ever. */
+export const titleTerms: Record<number, (lord: Lord) => number> = {};
 
 export const heads: GameModule<Owned> = {
   state(lord) {
@@ -26,6 +31,22 @@ export const heads: GameModule<Owned> = {
         [4, lord.now],
       ]);
     return owned;
+  },
+
+  holds: [
+    {
+      ids: itemRanges.titles,
+      gain(lord, thing) {
+        const title = thing - titleItem(0);
+        ownPart(lord, 'ts', title, titleTerms[title]?.(lord));
+      },
+    },
+  ],
+
+  /** He bears no title any more that has run out. */
+  settle(lord) {
+    const end = lord.of(heads).ts.get(lord.record.title) ?? -1;
+    if (end !== -1 && end <= lord.now) lord.record.title = 0;
   },
 
   requests: {

@@ -8,7 +8,6 @@ import type { Lord } from '../../core/Lord.ts';
 import { loseExcess } from '../../core/limits.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs, sumOf } from '../../core/Tables.ts';
-import { ownPart } from '../avatar/heads.ts';
 import { deliver } from '../avatar/recharge.ts';
 
 const { coin } = Resources;
@@ -90,10 +89,8 @@ function putAway({ record }: Lord, gained: Reward[]): Reward[] {
   return gained;
 }
 
-function use(lord: Lord, { effecttype, dropid, buffid, icon }: Row, count: number): Reward[] {
+function use(lord: Lord, { dropid, buffid }: Row, count: number): Reward[] {
   if (dropid) return putAway(lord, lord.open(dropid, count));
   if (buffid) return lord.gain([[Number(buffid), count]]);
-  const title = lord.tables.rows('avatar_title').find((row) => row.icon === icon);
-  if (effecttype === ItemEffect.head && title) ownPart(lord, 'ts', Number(title.id));
   return [];
 }

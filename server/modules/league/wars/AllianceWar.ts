@@ -127,6 +127,15 @@ export class AllianceWar {
     return Math.max(0, Math.ceil(this.until - this.now));
   }
 
+  /** Seconds until the next battles begin. */
+  get untilBattles(): number {
+    const { lengths } = this.rules;
+    const phaseAfter = (phase: number) => (phase + 1) % lengths.length;
+    let seconds = this.left;
+    for (let phase = phaseAfter(this.phase); phase !== BattleIn; phase = phaseAfter(phase)) seconds += lengths[phase];
+    return seconds;
+  }
+
   /** Seconds since 1970 of the next thing that the lord is to hear of. */
   nextFor(lord: Lord): number {
     const isSlow = !this.seatOf(lord).isWatching && !this.round.hasPlayer(lord.record.id);

@@ -52,3 +52,24 @@ test.each([
   const { js = [] } = player.ask('HEGEMONY_LOADLEG_REQ', { lid: 1 }).body;
   expect([troops() === before, js.some(({ n }) => n === lord.record.n)]).toEqual([isFree, !isFree]);
 });
+
+test.each([
+  ['hegemony', 'legwar_init', 'Lords of the Server'],
+  ['crossHegemony', 'crossleg_init', 'Lords of the Realm'],
+] as const)('the best alliance of %s bears its title until the next battles', async (name, table, title) => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  setWarPhase(lord, name, LeagueHState.BattleEnd);
+  lord.gain([[lord.tables.setting(table, 'titleId'), 1]]);
+  const { ts = [] } = player.ask('AVATAR_ACTOR_LOAD_REQ').body;
+  const id = ts.at(-1)?.id ?? 0;
+  expect(lord.tables.text('avatar_title', id, 'name')).toBe(title);
+  player.ask('AVATAR_TITLE_CHANGE_REQ', { id });
+  const phase = () => player.ask(name === 'hegemony' ? 'HEGEMONY_LOAD_REQ' : 'COSSUPREMACY_LOAD_REQ').body.s;
+  let worn = 0;
+  while (phase() !== LeagueHState.BattleIn) {
+    worn = lord.record.title;
+    clock.advance(5000);
+  }
+  expect([worn, lord.record.title]).toEqual([id, 0]);
+});
