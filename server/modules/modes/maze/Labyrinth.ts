@@ -36,7 +36,7 @@ export class Labyrinth {
   /** Milliseconds by the lord's clock. */
   ends = 0;
   nextBox = 0;
-  /** Since when he is away. */
+  /** Since when he is away; 0 while he is there, and before his first visit. */
   leftAt: number;
   /** By skill: until when it works, and until when it rests. */
   readonly effects = new Map<number, { until: number; rests: number }>();
@@ -51,7 +51,7 @@ export class Labyrinth {
     this.passed = passed;
     this.chapter = passed + 1;
     this.heroes = new Map(lord.tables.rows('maze_hero').map(({ id }) => [Number(id), 0]));
-    this.leftAt = lord.since * 1000;
+    this.leftAt = lord.situation === 'new' ? 0 : lord.since * 1000;
     this.last = { place, chapter, isTaken: false };
     this.join(heroes);
     for (const { id, target } of lord.tables.rows('maze_stage')) {
