@@ -2,6 +2,7 @@ import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import type { HeroExpEntry } from '#modules/modes/campaign/messages.ts';
 import type { PostRow } from '#modules/modes/campaign/rows.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import { bonus } from '../../avatar/buff.ts';
 import type { Army, Outcome } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
@@ -24,6 +25,10 @@ export function conditionsMet({ type }: PostRow, { attacker }: Outcome): number[
   const [mayFall, share] = type === ChapterKind.TRIAL ? [0, 0.75] : [1, 0.5];
   return [true, attacker.fallen <= mayFall, attacker.left >= share * attacker.troops].map(Number);
 }
+
+/** The experience of a stage with what studies add to it. */
+export const experienceIn = (lord: Lord, effect: number, exp: number): number =>
+  Math.round(exp * (1 + bonus(lord, effect)));
 
 /** Gives the heroes of an army their experience, and tells it as the result screen wants it. */
 export function teachHeroes(lord: Lord, { units }: Army, exp: number): HeroExpEntry[] {

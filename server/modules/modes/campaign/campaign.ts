@@ -5,6 +5,7 @@ import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { firstChapter, mostSweeps } from '#modules/modes/campaign/BattleConst.ts';
 import type { PostRow } from '#modules/modes/campaign/rows.ts';
 import { priceOfTries, priceOfTry, tryPricesOf } from '#modules/modes/campaign/tryPrices.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -15,7 +16,7 @@ import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { resultReport, sideOfArmy } from '../../mail/fights.ts';
 import { Known } from '../../mission/progress.ts';
-import { conditionsMet, fightAt, foeAt, teachHeroes } from './battles.ts';
+import { conditionsMet, experienceIn, fightAt, foeAt, teachHeroes } from './battles.ts';
 import { boxesOf, Progress } from './Progress.ts';
 
 const { stamina, experience, coin } = Resources;
@@ -57,18 +58,19 @@ export const campaign: GameModule<Progress> = {
       // At once: other fights may have come with this one.
       lord.pay([[stamina, cost]]);
       // The lord's bar starts from what the client has when the reply comes.
-      lord.afterReply(() => lord.gain([[experience, post.leadexp]]));
+      const leadexp = experienceIn(lord, Effects.lordExperience, post.leadexp);
+      lord.afterReply(() => lord.gain([[experience, leadexp]]));
       return {
         ...reply,
         ...countWins(lord, post, 1),
         w: 1,
         s: met.filter(Boolean).length,
         ps: [
-          { k: experience, v: post.leadexp },
+          { k: experience, v: leadexp },
           ...lord.open(before ? post.normaldrop : post.firstdrop),
           ...lord.gain(findsOf(lord)),
         ],
-        hes: teachHeroes(lord, army, post.heroexp),
+        hes: teachHeroes(lord, army, experienceIn(lord, Effects.heroExperience, post.heroexp)),
         ucs: state.news(),
       };
     },
@@ -82,9 +84,10 @@ export const campaign: GameModule<Progress> = {
       if (swip > 1 && !lord.tables.number('avatar_vip', lord.record.v, 'canraid')) refuse(Reason.vipLevel);
       if (state.triesLeft(post) < swip) refuse(Reason.noTriesLeft);
       lord.pay([[stamina, post.cost]], swip);
-      lord.gain([[experience, post.leadexp]], swip);
+      const leadexp = experienceIn(lord, Effects.lordExperience, post.leadexp);
+      lord.gain([[experience, leadexp]], swip);
       const pss = Array.from({ length: swip }, () => [...lord.open(post.raiddrop), ...lord.gain(findsOf(lord))]);
-      return { e: post.leadexp * swip, pss, ...countWins(lord, post, swip) };
+      return { e: leadexp * swip, pss, ...countWins(lord, post, swip) };
     },
 
     DRAGON_BUYFIG_REQ(lord, { oid, buy }) {

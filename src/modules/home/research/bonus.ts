@@ -4,9 +4,9 @@ import { BuffConfig } from '#modules/avatar/buff/BuffConfig.ts';
 import type { CollegeRow } from './ScienceConfig.ts';
 import { TnolyUtils } from './TnolyUtils.ts';
 
-/** What a level adds to, and how much; for a level that is not reached yet 0 in the same unit. */
+/** What a level adds to, and how much; for a level that is not reached yet 0 in the same unit. A saving lowers a price. */
 export function bonusOf({ buffid, desc }: CollegeRow, isReached = true): readonly [desc: string, value: string] {
-  const value = isReached ? BuffConfig.getBuffEffectValue(buffid) : 0;
+  const value = isReached ? Math.abs(BuffConfig.getBuffEffectValue(buffid)) : 0;
   return [desc, getAttrValStr(value, BuffConfig.getBuffValTypeById(buffid))];
 }
 
