@@ -23,6 +23,9 @@ export interface Posted {
   readonly origin: SharedThing | undefined;
 }
 
+/** What members do when one of them calls in the alliance's channel, by the text: modules put it in. */
+export const calls: Record<number, ((lord: Lord) => void) | undefined> = {};
+
 /** How many messages are kept of each channel, and of each two who write to each other. */
 const mostKept = 60;
 
@@ -104,4 +107,5 @@ export function checkOpenChannel(lord: Lord, channel: number): void {
 export function share(lord: Lord, channel: number, template: number, f: Fill, thing?: SharedThing): void {
   checkOpenChannel(lord, channel);
   post(lord.realm, personOf(lord), { c: channel, t: ChatMsgType.SHARE, temp: template, f }, thing);
+  if (channel === ChatChannel.LEAGUE) calls[template]?.(lord);
 }

@@ -3,17 +3,21 @@ import type { DefendArmyRecord, WallUpdate } from '#modules/city/wall/messages.t
 import type { HelpRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { bonus } from '../avatar/buff.ts';
+import { levelOf } from '../build/city.ts';
 import { citizensOf } from '../chat/people.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { madeUpArmy, readLineUp } from '../fight/battle/lineUps.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { raised } from '../fight/battle/raised.ts';
 import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
+import { leagueOf } from '../league/membership.ts';
+import type { March } from '../world/March.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { trapsOf } from './traps.ts';
 
@@ -22,6 +26,8 @@ interface Helper {
   readonly uid: number;
   readonly army: Army;
   readonly score: number;
+  /** Present until it has come. */
+  march?: March | undefined;
 }
 
 interface Wall {
@@ -56,6 +62,16 @@ export const wall: GameModule<Wall> = {
       troops: new Map(),
       helpers: isNew ? [] : alliesOf(lord, lord.situation === 'rich' ? 5 : 1),
     };
+  },
+
+  /** The members' armies go home. */
+  leavesAlliance(lord) {
+    const state = lord.of(wall);
+    const members = leagueOf(lord)?.members;
+    const leaving = state.helpers.filter(({ army }) => members?.has(army.id ?? 0));
+    for (const { march } of leaving) march?.end();
+    state.helpers = state.helpers.filter((helper) => !leaving.includes(helper));
+    if (leaving.length > 0) tellArmies(lord);
   },
 
   requests: {
@@ -114,6 +130,26 @@ function alliesOf(lord: Lord, count: number): Helper[] {
   });
 }
 
+const presentHelpers = (lord: Lord): Helper[] => lord.of(wall).helpers.filter(({ march }) => !march);
+
+/** Members whose armies are there, or on their way; and how many more the wall has room for. */
+export function roomForHelp(lord: Lord): { readonly known: ReadonlySet<number>; readonly free: number } {
+  const { helpers } = lord.of(wall);
+  const room = lord.tables.number('build_wall', levelOf(lord, Buildings.cityWall), 'helpdefen');
+  return { known: new Set(helpers.map(({ army }) => army.id ?? 0)), free: Math.max(0, room - helpers.length) };
+}
+
+/** An ally's army sets out to help on the wall. */
+export function sendHelp(lord: Lord, army: Army, march: March, seconds: number): void {
+  const helper: Helper = { uid: march.id, army, score: march.marchers.sc ?? 0, march };
+  lord.of(wall).helpers.push(helper);
+  march.walk(TaskState.go, seconds, () => {
+    helper.march = undefined;
+    tellArmies(lord);
+  });
+  tellArmies(lord);
+}
+
 const settingsOf = (lord: Lord): WallUpdate => {
   const { hasArmies, hasTraps, order } = lord.of(wall);
   return { ds: Number(hasArmies), ts: Number(hasTraps), rl: order };
@@ -139,9 +175,8 @@ function ownArmyOf(lord: Lord): Army {
 
 /** Who meets an attacker, one after the other: nobody, if the lord wants none. */
 export function defendersOf(lord: Lord): Army[] {
-  const { hasArmies, helpers } = lord.of(wall);
-  if (!hasArmies) return [];
-  const armies = new Map(helpers.map(({ uid, army }) => [uid, army]));
+  if (!lord.of(wall).hasArmies) return [];
+  const armies = new Map(presentHelpers(lord).map(({ uid, army }) => [uid, army]));
   return inOrder(lord).map(({ uid = 0 }) => armies.get(uid) ?? ownArmyOf(lord));
 }
 
@@ -180,11 +215,11 @@ function recordOf(uid: number, army: Army, tsc: number): DefendArmyRecord {
 
 /** The lord's own army is there even if nobody stands in it. */
 function inOrder(lord: Lord): DefendArmyRecord[] {
-  const { helpers, order, ownOrder } = lord.of(wall);
+  const { order, ownOrder } = lord.of(wall);
   const score = presentOn(lord).reduce((all, [, hero]) => all + sheetOf(lord, heroOf(lord, hero)).score, 0);
   const armies = [
     recordOf(ownArmy, ownArmyOf(lord), Math.floor(score)),
-    ...helpers.map(({ uid, army, score: power }) => recordOf(uid, army, power)),
+    ...presentHelpers(lord).map(({ uid, army, score: power }) => recordOf(uid, army, power)),
   ];
   const place = ({ uid = 0 }: DefendArmyRecord) => (ownOrder.includes(uid) ? ownOrder.indexOf(uid) : ownOrder.length);
   if (order === ArmyOrderType.SCORE) return armies.sort((a, b) => (b.tsc ?? 0) - (a.tsc ?? 0));
@@ -193,15 +228,14 @@ function inOrder(lord: Lord): DefendArmyRecord[] {
 
 const armiesOf = (lord: Lord): WallUpdate => ({ or: inOrder(lord).map((v, at) => ({ k: at + 1, v })) });
 
-/** The allies on the wall, as the list of all marches tells of them. */
+/** The allies on the wall, and those on their way, as the list of all marches tells of them. */
 export const helpersOf = (lord: Lord): HelpRecord[] =>
-  lord.of(wall).helpers.map(({ uid, army: { name, level = 1, units } }) => ({
+  lord.of(wall).helpers.map(({ uid, march, army: { name, level = 1, units } }) => ({
     tid: uid,
-    st: TaskState.garrison,
+    st: march ? TaskState.go : TaskState.garrison,
     n: name,
     lv: level,
     p: worldOf(lord).home,
-    cd: 0,
-    tcd: 0,
+    ...(march?.times ?? { cd: 0, tcd: 0 }),
     hv: { hs: units.map(({ pos, hid, trp }) => ({ pos, hid, tr: trp })) },
   }));

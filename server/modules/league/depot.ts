@@ -16,9 +16,10 @@ import type { Place } from '../world/land/Place.ts';
 import { wayTime } from '../world/March.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { bringGoods } from '../world/visitors.ts';
+import { buildingsOf } from './buildings.ts';
 import { ownMember } from './membership.ts';
 import { perLeague } from './perLeague.ts';
-import { buildingsOf } from './territory.ts';
+import { siteOf } from './sites.ts';
 
 /** What is stored: wood, stone, iron, grain, silver. */
 const kinds: readonly number[] = [Resources.wood, Resources.stone, Resources.iron, Resources.grain, Resources.silver];
@@ -28,14 +29,17 @@ interface Share {
   readonly goods: Map<number, number>;
 }
 
-/** Some members have used it before. */
-const stockOf = perLeague((league) => {
-  const members = league.madeUp().slice(0, 4);
+/** Some members have used one that has always been there. */
+const stockOf = perLeague((league, lord) => {
+  const isOld = (place: Place) => place.dot.t === ViewDotType.depot && siteOf(lord, place).finishedAt === 0;
+  const members = buildingsOf(lord).some((place) => place.dot.cpl === 1 && isOld(place)) ? league.madeUp() : [];
   return new Map<number, Share>(
-    members.map(({ id, person }, at) => [
-      id,
-      { person, goods: new Map(kinds.map((kind, turn) => [kind, 700 * (at + 1) * (5 - turn)])) },
-    ]),
+    members
+      .slice(0, 4)
+      .map(({ id, person }, at) => [
+        id,
+        { person, goods: new Map(kinds.map((kind, turn) => [kind, 700 * (at + 1) * (5 - turn)])) },
+      ]),
   );
 });
 

@@ -13,9 +13,9 @@ import { postUnclaimed } from '../mail/unclaimed.ts';
 import { postPrize } from '../pvp/seasons.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
+import { buildingsOf } from './buildings.ts';
 import type { League } from './League.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
-import { buildingsOf } from './territory.ts';
 
 const [closed, running, over] = [0, 1, 2];
 

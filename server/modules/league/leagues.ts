@@ -32,6 +32,9 @@ const names = [
   ...firstWords.flatMap((first) => lastWords.map((last) => `${first} ${last}`)),
 ].slice(0, count);
 
+/** Whether the server has made it up, and no player has founded it. */
+export const isMadeUp = ({ id }: League): boolean => id <= count;
+
 /** Parts of emblems that are open to everybody. */
 const emblemsOf = (tables: Tables, kind: 1 | 2) =>
   tables

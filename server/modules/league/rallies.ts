@@ -17,15 +17,18 @@ import { lineUpOf } from '../pvp/arena/holders.ts';
 import { secondsUntil } from '../world/Agenda.ts';
 import { type Errand, feeOf } from '../world/armies/Errand.ts';
 import { FieldArmy } from '../world/armies/FieldArmy.ts';
-import { troopsIn } from '../world/armies/troops.ts';
+import { standGuard } from '../world/armies/guard.ts';
+import { after, troopsIn } from '../world/armies/troops.ts';
+import { cityAt, cityOf } from '../world/cards.ts';
 import { distance, type Neighbour, type Place } from '../world/land/Place.ts';
 import { March, wayTime, worldSetting } from '../world/March.ts';
 import { armyOf, isNeighbourCity, marchersOf } from '../world/neighbours.ts';
-import { dotOf } from '../world/places.ts';
+import { addPlace, dotOf } from '../world/places.ts';
 import { tablesOfDots } from '../world/reports.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visitorsOf } from '../world/visitors.ts';
 import { leagueOf } from './membership.ts';
+import { passTowers } from './towers.ts';
 
 /** A made-up lord with the place from which he fights. */
 interface Party {
@@ -224,9 +227,6 @@ function recordOfWar(lord: Lord, war: War): WarRecord {
   const { x: tx, y: ty, tid = 0, plv = 1, ln = '' } = target.dot;
   const foe = target.neighbour;
   const row = rowOf(lord, target);
-  const guards = [...worldOf(lord).armies.values()].filter(
-    (army) => army.target === target && army.state === TaskState.garrison,
-  );
   return {
     wid: id,
     mid: march?.id ?? 0,
@@ -255,7 +255,7 @@ function recordOfWar(lord: Lord, war: War): WarRecord {
     swms: [...attackers.map(armyRecord), ...(own ? [entryOf(own, lord)] : [])],
     dwms: [
       ...(foe ? defenders.map(armyRecord) : defendersAt(lord, target)),
-      ...guards.map((army) => entryOf(army, lord)),
+      ...guardsAt(lord, target).map((army) => entryOf(army, lord)),
     ],
     et: march ? 0 : sightLeft(ends - worldOf(lord).agenda.now, length),
   };
@@ -315,7 +315,7 @@ export function joinRally(lord: Lord, order: MarchOrder, army: Army, errand: Err
   const sent = new FieldArmy(lord, order, war.attacker.place, army, seconds, { tn, lv });
   sent.fee = fee;
   Object.assign(war, { own: sent, errand });
-  sent.setOut(() => (war.march || !lord.of(rallies).wars.has(war.id) ? sent.goHome() : waitWith(lord, war, sent)));
+  sent.setOut(() => (war.march || !lord.of(rallies).wars.has(war.id) ? sent.comeTooLate() : waitWith(lord, war, sent)));
   tell(lord);
   return sent.march.id;
 }
@@ -358,7 +358,7 @@ function keepBusy(lord: Lord): void {
   );
 }
 
-/** The nearest lords of the alliance; without any, one of its members who lives further off. */
+/** The nearest lords of the alliance; where they are few, some of its members settle down near the lord. */
 function allies(lord: Lord): Party[] {
   const { land, home, alliance } = worldOf(lord);
   const near = land.around(home, 20).filter((place) => isNeighbourCity(place) && place.dot.lid === alliance?.id);
@@ -370,10 +370,11 @@ function allies(lord: Lord): Party[] {
   return [
     ...parties,
     ...members.map(({ id, person }, at): Party => {
+      const start = { x: home.x - 6 - 3 * at, y: home.y + 5 };
+      const place = cityOf(lord, id) ?? addPlace(lord, cityAt(person(), land.freeNear(start, 2)));
       const { name, level, head } = person();
-      const neighbour: Neighbour = { id, name, level, head, alliance, hids: lineUpOf(lord, id) };
-      const start = land.freeNear({ x: home.x - 6 - 3 * at, y: home.y + 5 }, 2);
-      return { lord: neighbour, place: { dot: { t: ViewDotType.playerCity, ...start }, size: 2, neighbour } };
+      place.neighbour = { id, name, level, head, alliance, hids: lineUpOf(lord, id) };
+      return { lord: place.neighbour, place };
     }),
   ];
 }
@@ -437,6 +438,7 @@ function setOut(lord: Lord, war: War, seconds: number): void {
   march.walk(TaskState.go, seconds, () => {
     lord.of(rallies).wars.delete(war.id);
     if (war.own) strike(lord, war, war.own);
+    if (!isOfAllies(lord, war)) meetGuards(lord, war, march);
     march.walk(TaskState.back, seconds, () => {});
     tell(lord);
   });
@@ -448,15 +450,24 @@ function setOut(lord: Lord, war: War, seconds: number): void {
   tell(lord);
 }
 
+/** Foes come to an ally's city: the lord's armies that stand guard there meet their leader one after the other. */
+function meetGuards(lord: Lord, { attacker, target }: War, march: March): void {
+  let foe = passTowers(lord, march, armyOf(lord, attacker.lord)).left;
+  for (const army of guardsAt(lord, target)) {
+    const battle = standGuard(army, foe, attacker.place.dot);
+    if (!battle.won) return;
+    foe = after(foe, battle.attacker);
+  }
+}
+
+const guardsAt = (lord: Lord, target: Place): FieldArmy[] =>
+  [...worldOf(lord).armies.values()].filter((army) => army.target === target && army.state === TaskState.garrison);
+
 /** The lord's own army fights beside those of the others, and gets its share. */
 function strike(lord: Lord, { target, attackers, errand }: War, army: FieldArmy): void {
   army.allies.push(...attackers.map((ally) => armyOf(lord, ally)));
   if (errand && worldOf(lord).land.places.has(target)) errand.arrive(army, target);
-  else {
-    // Another was faster: nothing was fought, so nothing is used up.
-    army.spoils.push(...army.fee);
-    army.goHome();
-  }
+  else army.comeTooLate();
 }
 
 const nearestChief = (lord: Lord): Place | undefined =>

@@ -1,4 +1,5 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
 import type { BuildingRecord, TroopsRecord } from '#modules/league/league/records/wire.ts';
 import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
@@ -6,26 +7,22 @@ import type { Lord } from '../../core/Lord.ts';
 import { buildersBoost, leagueBuildAct } from '../activity/allianceContests.ts';
 import { isRunning } from '../activity/events.ts';
 import type { Army } from '../fight/battle/Army.ts';
-import { madeUpArmy } from '../fight/battle/lineUps.ts';
-import { lineUpOf } from '../pvp/arena/holders.ts';
+import { fight } from '../fight/battle/fight.ts';
 import { type Appointment, secondsUntil } from '../world/Agenda.ts';
 import type { FieldArmy } from '../world/armies/FieldArmy.ts';
+import { standGuard } from '../world/armies/guard.ts';
+import { after } from '../world/armies/troops.ts';
 import { ofAlliance, type Place } from '../world/land/Place.ts';
 import { March, type Marchers } from '../world/March.ts';
 import { armyOf, isNeighbourCity, marchersOf } from '../world/neighbours.ts';
-import { removePlace, tellPlace, tellTerritory } from '../world/places.ts';
-import { fileReport } from '../world/reports.ts';
+import { addPlace, removePlace, tellPlace, tellTerritory } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
+import { buildingsOf, isSame, tableOf } from './buildings.ts';
+import { sentBy } from './helpers.ts';
 import { leagueOf } from './membership.ts';
+import { passTowers } from './towers.ts';
 
 /** Who works at the buildings of alliances, guards them, or strikes at them. */
-
-export const tableOf: Readonly<Record<number, string>> = {
-  [ViewDotType.fort]: 'league_fort',
-  [ViewDotType.bartizan]: 'league_bartizan',
-  [ViewDotType.leagueMine]: 'league_mine',
-  [ViewDotType.depot]: 'league_depot',
-};
 
 /** One army alone needs so many seconds to raise any building, or to tear it down. */
 const work = 300;
@@ -36,7 +33,7 @@ const [way, siege] = [20, 60];
 interface Crew {
   /** As the server's marches name it. */
   readonly id: number;
-  readonly army: Army;
+  army: Army;
   readonly marchers: Marchers;
   /** Present while it marches. */
   march?: March;
@@ -51,6 +48,8 @@ interface Site {
   /** How much of it stood then. `dot.sp` is how fast that has changed since. */
   base: { at: number; done: number };
   end: Appointment | undefined;
+  /** When it was built; 0 if it has always stood there. */
+  finishedAt: number;
 }
 
 const sites = new WeakMap<Place, Site>();
@@ -59,7 +58,12 @@ export function siteOf(lord: Lord, place: Place): Site {
   const known = sites.get(place);
   if (known) return known;
   const { agenda } = worldOf(lord);
-  const site: Site = { crews: new Set(), base: { at: agenda.now, done: place.dot.pg ?? 0 }, end: undefined };
+  const site: Site = {
+    crews: new Set(),
+    base: { at: agenda.now, done: place.dot.pg ?? 0 },
+    end: undefined,
+    finishedAt: 0,
+  };
   const whole = wholeOf(lord, place);
   const built = () => site.base.done + (place.dot.sp ?? 0) * (agenda.now - site.base.at);
   // Whoever tells of the place tells how far it is by now.
@@ -128,9 +132,35 @@ function finish(lord: Lord, place: Place): void {
   site.base = { at: worldOf(lord).agenda.now, done: wholeOf(lord, place) };
   Object.assign(place.dot, { sp: 0, cpl: 1 });
   if (isNew) {
+    site.finishedAt = site.base.at;
     for (const crew of [...site.crews]) crew.leave();
     if (place.dot.t === ViewDotType.fort) claimLand(lord, place);
+    for (const other of othersWith(lord, place)) raise(other, place.dot, place.dot, site.finishedAt);
   }
+  tellSite(lord, place);
+}
+
+/** The other players of the alliance that owns a building of the lord's world. */
+function othersWith(lord: Lord, { dot }: Place): Lord[] {
+  const league = leagueOf(lord);
+  const members = league?.id === dot.lid ? [...(league?.members.values() ?? [])] : [];
+  return members.flatMap(({ person }) => person().lord ?? []).filter((other) => other !== lord);
+}
+
+type Kind = Pick<Place['dot'], 't' | 'tid'>;
+
+/** A building that his alliance has stands in the lord's world, too: as near as can be to a tile. */
+export function raise(lord: Lord, { t, tid = 0 }: Kind, near: Point, finishedAt = 0): void {
+  if (buildingsOf(lord).some((place) => isSame(place, t, tid))) return;
+  const row = lord.tables.row(tableOf[t] ?? '', tid);
+  const { land, alliance } = worldOf(lord);
+  const size = Number(row?.grid);
+  const start = land.freeNear(near, size);
+  const built = { cpl: 1, pg: Number(row?.buildvalue), sp: 0 };
+  const dot = { t, tid, ...start, lbid: dotKeyOf(start.x, start.y), ...built, ...ofAlliance(alliance) };
+  const place = addPlace(lord, { dot, size });
+  siteOf(lord, place).finishedAt = finishedAt;
+  if (t === ViewDotType.fort) claimLand(lord, place);
   tellSite(lord, place);
 }
 
@@ -156,6 +186,11 @@ export function pullDown(lord: Lord, place: Place): void {
     tellTerritory(lord);
   }
   removePlace(lord, place);
+  const { t, tid } = place.dot;
+  for (const other of othersWith(lord, place)) {
+    const same = buildingsOf(other).find((each) => isSame(each, t, tid));
+    if (same) pullDown(other, same);
+  }
 }
 
 // ---- those who come ----
@@ -213,27 +248,7 @@ function memberFor(lord: Lord, place: Place): Omit<Crew, 'leave'> | undefined {
   );
   const person = members[(place.dot.x + present.size * 7) % Math.max(1, members.length)]?.person();
   if (!person) return undefined;
-  const { id, name, level, head, frame, vip, power, alliance } = person;
-  const hids = lineUpOf(lord, id);
-  const lag = Math.max(1, Math.round(level * 0.72));
-  return {
-    id,
-    army: madeUpArmy(lord.tables, hids, lag, { id, name, head }),
-    marchers: {
-      i: id,
-      n: name,
-      lv: level,
-      vipLv: vip,
-      ic: head,
-      wid: frame,
-      sc: power,
-      ...ofAlliance(alliance),
-      u: [{ k: id, v: id }],
-      hids: [hids],
-      ics: [head],
-      tlid: place.dot.lid ?? 0,
-    },
-  };
+  return sentBy(lord, person, place.dot.lid);
 }
 
 /** A member sends an army there. */
@@ -269,49 +284,51 @@ function approach(
   });
 }
 
-/** The nearest foe strikes at a fort. Whoever guards it drives him off; else he besieges it for a while. */
+/** The nearest foe strikes at a fort. Those who guard it meet him one after the other; if nobody drives him off, he besieges it. */
 export function beset(lord: Lord, place: Place, seconds = way): void {
   const { land, alliance, agenda } = worldOf(lord);
   const city = land.nearest(place.dot, (each) => isNeighbourCity(each) && each.dot.lid !== alliance?.id);
   const foe = city?.neighbour;
   if (!foe) return;
-  const crew = { id: foe.id, army: armyOf(lord, foe), marchers: marchersOf(foe) };
+  const crew = { id: foe.id, army: armyOf(lord, foe), marchers: { ...marchersOf(foe), tlid: place.dot.lid ?? 0 } };
   approach(lord, place, crew, city.dot, seconds, (attacker) => {
-    const guards = alliesAt(lord, place).filter(hasArrived);
-    if (guards.length === 0) {
-      agenda.after(siege, () => attacker.leave());
-      return;
+    attacker.army = passTowers(lord, { from: city.dot, to: place.dot, marchers: crew.marchers }, attacker.army).left;
+    for (const guard of alliesAt(lord, place).filter(hasArrived)) {
+      const { own, army } = guard;
+      const battle = own ? standGuard(own, attacker.army, city.dot) : fight(lord.realm, attacker.army, army);
+      if (!own) guard.army = after(army, battle.defender);
+      attacker.army = after(attacker.army, battle.attacker);
+      if (!battle.won) return attacker.leave();
+      if (!own) guard.leave();
     }
-    const own = guards.find((guard) => guard.own)?.own;
-    if (own) {
-      const battle = own.attack(attacker.army);
-      fileReport(lord, { kind: 'attack', dot: { ...place.dot }, foe: attacker.army, battles: [battle] });
-    }
-    attacker.leave();
+    agenda.after(siege, () => attacker.leave());
   });
 }
 
 // ---- what is told of them ----
 
-export const crewRecord = ({ id, army, marchers, march, gathered }: Crew): TroopsRecord => ({
-  aid: marchers.i,
-  name: marchers.n ?? '',
-  lv: marchers.lv ?? 1,
-  vipLv: marchers.vipLv ?? 0,
-  ic: marchers.ic ?? 1,
-  wid: marchers.wid ?? 1,
-  sc: marchers.sc ?? 0,
-  u: id,
-  lid: marchers.lid ?? 0,
-  htrps: army.units.map(({ hid, trp }) => ({ k: hid, v: trp })),
-  his: army.units.map(({ pos, hid, trp, star = 0, lvl = 1, qua = 1 }) => ({
-    pos,
-    hid,
-    star,
-    qt: qua,
-    lv: lvl,
-    lt: trp,
-  })),
-  ...(gathered && { cs: gathered() }),
-  ...(march && { cd: march.times.cd }),
-});
+export const crewRecord = ({ id, own, army: sent, marchers, march, gathered }: Crew): TroopsRecord => {
+  const { units } = own?.army ?? sent;
+  return {
+    aid: marchers.i,
+    name: marchers.n ?? '',
+    lv: marchers.lv ?? 1,
+    vipLv: marchers.vipLv ?? 0,
+    ic: marchers.ic ?? 1,
+    wid: marchers.wid ?? 1,
+    sc: marchers.sc ?? 0,
+    u: id,
+    lid: marchers.lid ?? 0,
+    htrps: units.map(({ hid, trp }) => ({ k: hid, v: trp })),
+    his: units.map(({ pos, hid, trp, star = 0, lvl = 1, qua = 1 }) => ({
+      pos,
+      hid,
+      star,
+      qt: qua,
+      lv: lvl,
+      lt: trp,
+    })),
+    ...(gathered && { cs: gathered() }),
+    ...(march && { cd: march.times.cd }),
+  };
+};

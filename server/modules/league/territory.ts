@@ -1,58 +1,37 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
-import type { TowerVictimRecord } from '#modules/league/league/records/wire.ts';
 import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { distance, ofAlliance, type Place } from '../world/land/Place.ts';
-import { armyOf, isNeighbourCity, marchersOf } from '../world/neighbours.ts';
+import { ofAlliance, type Place } from '../world/land/Place.ts';
 import { addPlace } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
+import { buildingsOf, isSame, tableOf } from './buildings.ts';
+import { isMadeUp } from './leagues.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
-import {
-  alliesAt,
-  beset,
-  crewRecord,
-  pullDown,
-  recordOf,
-  settleIn,
-  siteOf,
-  summon,
-  tableOf,
-  tellSite,
-} from './sites.ts';
+import { alliesAt, beset, crewRecord, pullDown, raise, recordOf, settleIn, siteOf, summon, tellSite } from './sites.ts';
+import { victimsOf } from './towers.ts';
 
 /** Seconds: until a new building has its first helper and until the next ones, that it takes to pull one down, that a mine lasts. */
 const [firstHelp, nextHelp, demolition, mineLife] = [4, 8, 120, 3 * 86_400];
 /** So many members help to build, and so many gather at a mine. */
 const [helpers, gatherers] = [3, 3];
+/** So many tiles from his city lies the land of an alliance that is not his neighbour; its buildings, and how far from its fort. */
+const seat = 24;
+const estate = [
+  [ViewDotType.fort, 0],
+  [ViewDotType.bartizan, 3],
+  [ViewDotType.leagueMine, -2],
+  [ViewDotType.depot, 2],
+] as const;
 /** Seconds between two foes who strike at a fort that the lord looks at. */
 const peace = 300;
 
 interface Territory {
-  /** Buildings that he has placed, however far away. */
-  readonly placed: Set<Place>;
   /** When the next foe may come. */
   nextFoe: number;
 }
-
-/**
- * The buildings of the lord's alliance that he has placed, and those round his city: of each kind and row the nearest, as an
- * alliance has no second one.
- */
-export function buildingsOf(lord: Lord): Place[] {
-  const league = leagueOf(lord);
-  if (!league) return [];
-  const { land, home } = worldOf(lord);
-  const { placed } = lord.of(territory);
-  const all = new Set([...placed, ...land.around(home, 20)]);
-  const own = [...all].filter((each) => tableOf[each.dot.t] && each.dot.lid === league.id && land.places.has(each));
-  const nearest = own.sort((a, b) => distance(a.dot, home) - distance(b.dot, home));
-  return nearest.filter(({ dot }, at) => nearest.findIndex((each) => isSame(each, dot.t, dot.tid)) === at);
-}
-
-const isSame = ({ dot }: Place, type: number, tid?: number) => dot.t === type && dot.tid === tid;
 
 const buildingNamed = (lord: Lord, id: number): Place | undefined =>
   [...worldOf(lord).land.places].find(({ dot }) => tableOf[dot.t] && dot.lbid === id);
@@ -65,7 +44,7 @@ export const neighbourOf = (lord: Lord): number | undefined => {
 
 /** The alliance's buildings in the lord's world. */
 export const territory: GameModule<Territory> = {
-  state: () => ({ placed: new Set(), nextFoe: 0 }),
+  state: () => ({ nextFoe: 0 }),
 
   requests: {
     LEAGUE_LOAD_BUILD_REQ: (lord) => ({ builds: buildingsOf(lord).map(recordOf) }),
@@ -102,7 +81,6 @@ export const territory: GameModule<Territory> = {
         left: () => pullDown(lord, place),
       };
       const place: Place = addPlace(lord, { dot, size, ...ruin });
-      lord.of(territory).placed.add(place);
       siteOf(lord, place);
       tellSite(lord, place);
       for (let turn = 0; turn < helpers; turn++)
@@ -144,9 +122,10 @@ export const territory: GameModule<Territory> = {
       const place = buildingNamed(lord, buildId);
       if (!place) return {};
       const { agenda } = worldOf(lord);
+      const { finishedAt } = siteOf(lord, place);
       const perSecond = lord.tables.number('league_mine', place.dot.tid ?? 0, 'crop') / 3600;
       for (let turn = alliesAt(lord, place).length; turn < gatherers; turn++) {
-        const since = agenda.now - 900 * (turn + 1);
+        const since = Math.max(finishedAt, agenda.now - 900 * (turn + 1));
         settleIn(lord, place, () => Math.floor((agenda.now - since) * perSecond));
       }
       return { cols: [...siteOf(lord, place).crews].map(crewRecord) };
@@ -154,9 +133,28 @@ export const territory: GameModule<Territory> = {
 
     LEAGUE_TOWER_HARM_REQ(lord, { buildId }) {
       const place = buildingNamed(lord, buildId);
-      const infos = place ? victimsOf(lord, place) : [];
+      const infos = place ? victimsOf(place) : [];
       return { th: infos.reduce((sum, { totalHarm }) => sum + totalHarm, 0), infos };
     },
+  },
+
+  /** What it has built stands in his world, too. */
+  joinsAlliance(lord) {
+    const league = leagueOf(lord);
+    const { home } = worldOf(lord);
+    for (const { person } of league?.members.values() ?? []) {
+      const { lord: other } = person();
+      const built = other && other !== lord ? buildingsOf(other).filter(({ dot }) => dot.cpl === 1) : [];
+      for (const place of built) raise(lord, place.dot, place.dot, siteOf(lord, place).finishedAt);
+    }
+    if (!league || !isMadeUp(league) || buildingsOf(lord).some(({ dot }) => dot.t === ViewDotType.fort)) return;
+    // Its land lies beyond what he sees from his city.
+    const middle = worldOf(lord).land.freeNear({ x: home.x + seat, y: home.y }, 2);
+    for (const [t, away] of estate) {
+      const rows = lord.tables.rows(tableOf[t] ?? '');
+      const tid = Number(rows[t === ViewDotType.leagueMine ? league.id % rows.length : 0].id);
+      raise(lord, { t, tid }, { x: middle.x + away, y: middle.y + Math.abs(away) });
+    }
   },
 
   /** A fort that stands strengthens all members. */
@@ -179,26 +177,4 @@ function bringFoe(lord: Lord, place: Place): void {
   if (state.nextFoe > agenda.now) return;
   state.nextFoe = agenda.now + peace;
   agenda.after(15, () => worldOf(lord).land.places.has(place) && beset(lord, place));
-}
-
-/** Foes of the neighbourhood who came too near. */
-function victimsOf(lord: Lord, { dot }: Place): TowerVictimRecord[] {
-  const { land } = worldOf(lord);
-  const foes = land.around(dot, 12).filter((place) => isNeighbourCity(place) && place.dot.lid !== dot.lid);
-  return foes.slice(0, 5).flatMap(({ neighbour }) => {
-    if (!neighbour) return [];
-    const { units } = armyOf(lord, neighbour);
-    const { i: aid, n: name = '', lv = 1, ic = 1, wid = 1 } = marchersOf(neighbour);
-    const is = units.map(({ pos, hid, trp, star = 0, qua = 1 }) => ({
-      pos,
-      hid,
-      star,
-      quality: qua,
-      harm: Math.floor(trp * 0.15),
-    }));
-    const totalHarm = is.reduce((sum, { harm }) => sum + harm, 0);
-    return [
-      { aid, name, lv, ic, wid, vipLv: 0, totalHarm, is, htrps: units.map(({ hid, trp }) => ({ k: hid, v: trp })) },
-    ];
-  });
 }

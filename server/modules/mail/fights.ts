@@ -22,8 +22,12 @@ const Ending = {
   gathered: 9,
 };
 
+/** The city of an ally whom the reader has guarded. To the client it is a city like his own; only the words differ. */
+export const guardedCity = 29;
+
 /** Its content takes the other side as {0}, and what was fought over as {1}. */
-export const templateOf = (kind: RpTargetType, ending: keyof typeof Ending): number => kind * 10 + Ending[ending];
+export const templateOf = (kind: RpTargetType | typeof guardedCity, ending: keyof typeof Ending): number =>
+  kind * 10 + Ending[ending];
 
 export function sideOfLord({ record }: Lord): SideRecord {
   const { id, n, lv, v, icon, wig, pro, pm } = record;

@@ -1,4 +1,5 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
 import type { CardRecord } from '#modules/world/world/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -19,10 +20,7 @@ export const cards: GameModule<{ liked: Set<number> }> = {
     WORLD_DOTMSGTWO_REQ: (lord, tile) => cardOf(lord, placeAt(lord, tile)),
 
     WORLD_LOADAVA_REQ(lord, { lookaid }) {
-      return cardOf(
-        lord,
-        cityOf(lord, lookaid) ?? cityFarAway(findPerson(lord, lookaid) ?? refuse(Reason.nothingThere)),
-      );
+      return cardOf(lord, cityOf(lord, lookaid) ?? cityAt(findPerson(lord, lookaid) ?? refuse(Reason.nothingThere)));
     },
 
     WORLD_GET_POSITION_REQ(lord, { aid }) {
@@ -41,17 +39,17 @@ export const cards: GameModule<{ liked: Set<number> }> = {
   newDay: (lord) => lord.of(cards).liked.clear(),
 };
 
-const cityOf = (lord: Lord, id: number): Place | undefined =>
+export const cityOf = (lord: Lord, id: number): Place | undefined =>
   [...worldOf(lord).land.places].find(({ dot }) => dot.t === ViewDotType.playerCity && dot.qq === id);
 
-/** The city of somebody whom the lord knows from the chat or a ranking, and who lives in no part of his map. */
-function cityFarAway(person: Person): Place {
+/** The city of somebody whom the lord knows from the chat or a ranking. Without a tile he lives in no part of the lord's map. */
+export function cityAt(person: Person, { x, y }: Point = { x: 0, y: 0 }): Place {
   const { id, name, level, power, alliance } = person;
   const lv = Math.max(1, Math.round(level * 0.3));
   const lord = { qq: id, n: name, al: level, sc: power, ...ofAlliance(alliance) };
   const city = { lv, plv: Math.ceil(lv / 3), pro: 400 * lv, pl: 400 * lv };
   return {
-    dot: { t: ViewDotType.playerCity, x: 0, y: 0, ...lord, ...city },
+    dot: { t: ViewDotType.playerCity, x, y, ...lord, ...city },
     size: 2,
     neighbour: { ...person, hids: '' },
   };

@@ -7,6 +7,7 @@ import { springTraps } from '../city/traps.ts';
 import { areTrapsSet, defendersOf, helperFought } from '../city/wall.ts';
 import type { Army, Outcome } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
+import { passTowers } from '../league/towers.ts';
 import { loot } from './armies/raid.ts';
 import { after, lossesIn, troopsOfHero } from './armies/troops.ts';
 import type { March } from './March.ts';
@@ -55,8 +56,9 @@ function fightOnWall(lord: Lord, foe: Army): WallBattle[] {
 }
 
 /** A foe has reached the lord's city. A peace shield turns him away. Tells whether the city has held. */
-export function defend(lord: Lord, foe: Army, march: March): boolean {
+export function defend(lord: Lord, attacker: Army, march: March): boolean {
   if (shieldOf(lord) > 0) return true;
+  const foe = passTowers(lord, march, attacker).left;
   const { city, home } = worldOf(lord);
   const trapped = areTrapsSet(lord) ? springTraps(lord, foe) : { foe, sprung: [] };
   const fights = fightOnWall(lord, trapped.foe);

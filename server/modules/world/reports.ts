@@ -7,7 +7,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Tables } from '../../core/Tables.ts';
 import type { Army, Outcome } from '../fight/battle/Army.ts';
-import { fighterOf, fightRecord, sideOfArmy, sideOfLord, templateOf } from '../mail/fights.ts';
+import { fighterOf, fightRecord, guardedCity, sideOfArmy, sideOfLord, templateOf } from '../mail/fights.ts';
 import { post } from '../mail/mailbox.ts';
 import { powerOf } from '../pvp/fighters.ts';
 import { dotOf } from './places.ts';
@@ -85,9 +85,11 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     burnt = 0,
   } = event;
   const isDefence = kind === 'defence';
+  const isGuard = isDefence && dot.t === ViewDotType.playerCity && dot.qq !== lord.record.id;
   const row = lord.tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
   const place = { n: String(row?.name ?? dot.n ?? ''), lv: Number(row?.level ?? dot.al ?? 0) };
-  const own = at(sideOfLord(lord), dotOf(lord, worldOf(lord).city));
+  // Who defends does so where it happens: at his wall, or on guard for his alliance.
+  const own = at(sideOfLord(lord), isDefence ? dot : dotOf(lord, worldOf(lord).city));
   const other = at({ ...place, ...(foe && sideOfArmy(foe)) }, from);
   const [sponsor, target] = isDefence ? [other, own] : [own, other];
   const isWon = battles.at(-1)?.won ?? true;
@@ -100,7 +102,7 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
   } as const;
   return {
     rc: isDefence ? MailReportType.DEFENCE : kind === 'scouting' ? MailReportType.DETECT : MailReportType.ATTACK,
-    tid: templateOf(dot.t, ending[kind]),
+    tid: templateOf(isGuard ? guardedCity : dot.t, ending[kind]),
     fill: [other.n ?? '', ending[kind] === 'partly' ? `${victories}` : place.n],
     ty: dot.t,
     t: dot.tid ?? 0,

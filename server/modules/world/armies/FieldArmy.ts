@@ -1,4 +1,5 @@
 import type { Reward } from '#framework/net/Messages.ts';
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { TaskRecord } from '#modules/world/world/records/wire.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
@@ -10,10 +11,11 @@ import type { Army, Outcome } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { changed, heroOf, sheetOf } from '../../hero/heroes.ts';
 import { gainHeroExp } from '../../hero/raising.ts';
+import { post } from '../../mail/mailbox.ts';
 import { ofAlliance, type Place } from '../land/Place.ts';
 import { March } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
-import { after, lossesIn, troopsIn } from './troops.ts';
+import { after, troopsIn } from './troops.ts';
 
 /** An army that stays somewhere: what it adds to its record meanwhile, and what happens when it is called away. */
 interface Stay {
@@ -119,10 +121,25 @@ export class FieldArmy {
   /** It takes its losses; the wounded go to the infirmary at once. */
   attack(foe: Army): Outcome {
     const outcome = fight(this.lord.realm, this.army, this.allies.reduce(this.weaken, foe));
-    this.army = after(this.army, outcome.attacker);
-    admitWounded(this.lord, lossesIn(this.lord, outcome.attacker));
-    this.tellHeroes(true);
+    this.lose(after(this.army, outcome.attacker));
     return outcome;
+  }
+
+  /** The same where it stands guard. */
+  defend(foe: Army): Outcome {
+    const outcome = fight(this.lord.realm, foe, this.army);
+    this.lose(after(this.army, outcome.defender));
+    return outcome;
+  }
+
+  /** What is `left` of it after a battle, or after the towers on its way. Gives what it has lost. */
+  lose(left: Army): Amount[] {
+    const troops = new Map(troopsIn(this.lord, left));
+    const lost = troopsIn(this.lord, this.army).map(([id, count]) => [id, count - (troops.get(id) ?? 0)] as const);
+    this.army = left;
+    admitWounded(this.lord, lost);
+    this.tellHeroes(true);
+    return lost.filter(([, count]) => count > 0);
   }
 
   /** Allies strike first, but leave the last blow to the lord: it is his battle that the report tells of. */
@@ -149,6 +166,13 @@ export class FieldArmy {
     stay?.leave();
     march.walk(TaskState.back, total, () => this.comeHome(), total - march.left);
     this.tell();
+  }
+
+  /** There is nothing left to do for it: its lord reads so, and has back what he has `paid` for that. */
+  comeTooLate(paid = this.fee): void {
+    this.spoils.push(...paid);
+    post(this.lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 54, fi: [this.facts.tn ?? ''] }] });
+    this.goHome();
   }
 
   /** Brings the army home at once, from wherever it is. */

@@ -37,7 +37,7 @@ export const build: Errand = {
     checkOwn(lord, place, false);
     checkRoom(lord, place);
   },
-  arrive: (army) => (army.target.dot.cpl === 1 ? army.goHome() : stayAtSite(army)),
+  arrive: (army) => (army.target.dot.cpl === 1 ? army.comeTooLate() : stayAtSite(army)),
 };
 
 /** Guards a fort until it is called home. */

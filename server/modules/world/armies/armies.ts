@@ -18,7 +18,9 @@ import type { Army } from '../../fight/battle/Army.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { raised } from '../../fight/battle/raised.ts';
 import { heroOf } from '../../hero/heroes.ts';
+import { tableOf } from '../../league/buildings.ts';
 import { joinRally } from '../../league/rallies.ts';
+import { comeUnderFire } from '../../league/towers.ts';
 import { wayTime, worldSetting } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 import { besiege } from '../war/Siege.ts';
@@ -112,15 +114,14 @@ export const armies: GameModule = {
       lord.pay([...paid, ...troopsIn(lord, army)]);
 
       const { n = '', al = 0, s = 0, tid = s } = target.dot;
-      const row = tables.row(errand.table ?? '', tid);
+      const row = tables.row(errand.table ?? tableOf[target.dot.t] ?? '', tid);
       const named = row ? { tn: String(row.name), lv: Number(row.level ?? 0) } : { tn: n, lv: al };
       const sent = new FieldArmy(lord, order, target, army, seconds, named);
       sent.fee = fee;
       const arrived = () => {
-        if (world.land.places.has(target)) return errand.arrive(sent);
-        // Another was faster: nothing was fought, so nothing is used up.
-        sent.spoils.push(...paid);
-        sent.goHome();
+        if (!world.land.places.has(target)) return sent.comeTooLate(paid);
+        comeUnderFire(sent);
+        errand.arrive(sent);
       };
       if (isRally) gatherRally(sent, arrived);
       else sent.setOut(arrived);

@@ -1,8 +1,13 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
+import type { Army, Outcome } from '../../fight/battle/Army.ts';
+import { dotOf } from '../places.ts';
+import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import type { Errand } from './Errand.ts';
+import type { FieldArmy } from './FieldArmy.ts';
 
 /** Stands guard in an ally's city until it is recalled. */
 export const guard: Errand = {
@@ -17,3 +22,12 @@ export const guard: Errand = {
 
   arrive: (army) => army.stayAs({ state: TaskState.garrison, told: () => ({}), leave() {} }),
 };
+
+/** A foe strikes where the army stands guard. Its lord reads how it went; beaten, it comes home. */
+export function standGuard(army: FieldArmy, foe: Army, from: DotRecord): Outcome {
+  const { lord, target } = army;
+  const battle = army.defend(foe);
+  fileReport(lord, { kind: 'defence', dot: dotOf(lord, target), from, foe, battles: [battle] });
+  if (battle.won) army.goHome();
+  return battle;
+}

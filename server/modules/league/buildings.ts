@@ -1,0 +1,27 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { distance, type Place } from '../world/land/Place.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { leagueOf } from './membership.ts';
+
+/** The buildings that alliances have on the map. */
+
+export const tableOf: Readonly<Record<number, string>> = {
+  [ViewDotType.fort]: 'league_fort',
+  [ViewDotType.bartizan]: 'league_bartizan',
+  [ViewDotType.leagueMine]: 'league_mine',
+  [ViewDotType.depot]: 'league_depot',
+};
+
+export const isSame = ({ dot }: Place, type: number, tid?: number) => dot.t === type && dot.tid === tid;
+
+/** Those of the lord's alliance in his world: of each kind and row the nearest, as an alliance has no second one. */
+export function buildingsOf(lord: Lord): Place[] {
+  const league = leagueOf(lord);
+  if (!league) return [];
+  const { land, home } = worldOf(lord);
+  land.settle(home, 20);
+  const own = [...land.places].filter(({ dot }) => tableOf[dot.t] && dot.lid === league.id);
+  const nearest = own.sort((a, b) => distance(a.dot, home) - distance(b.dot, home));
+  return nearest.filter(({ dot }, at) => nearest.findIndex((each) => isSame(each, dot.t, dot.tid)) === at);
+}

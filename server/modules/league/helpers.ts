@@ -1,0 +1,55 @@
+import type { Lord } from '../../core/Lord.ts';
+import { calls } from '../chat/board.ts';
+import type { Person } from '../chat/people.ts';
+import { roomForHelp, sendHelp } from '../city/wall.ts';
+import type { Army } from '../fight/battle/Army.ts';
+import { madeUpArmy } from '../fight/battle/lineUps.ts';
+import { lineUpOf } from '../pvp/arena/holders.ts';
+import { ofAlliance } from '../world/land/Place.ts';
+import { March, type Marchers } from '../world/March.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { leagueOf } from './membership.ts';
+
+/** The armies that made-up members send. */
+
+export function sentBy(lord: Lord, person: Person, tlid = 0): { id: number; army: Army; marchers: Marchers } {
+  const { id, name, level, head, frame, vip, power, alliance } = person;
+  const hids = lineUpOf(lord, id);
+  const lag = Math.max(1, Math.round(level * 0.72));
+  return {
+    id,
+    army: madeUpArmy(lord.tables, hids, lag, { id, name, head }),
+    marchers: {
+      i: id,
+      n: name,
+      lv: level,
+      vipLv: vip,
+      ic: head,
+      wid: frame,
+      sc: power,
+      ...ofAlliance(alliance),
+      u: [{ k: id, v: id }],
+      hids: [hids],
+      ics: [head],
+      tlid,
+    },
+  };
+}
+
+/** Seconds until the first one is there, and between two of them. */
+const [way, pause] = [30, 5];
+
+/** "{0} marches on my city. Send help." As many come as the wall has room for. */
+calls[79] = (lord) => {
+  const { land, home, city, alliance } = worldOf(lord);
+  const { known, free } = roomForHelp(lord);
+  const idle =
+    leagueOf(lord)
+      ?.madeUp()
+      .filter(({ id }) => !known.has(id)) ?? [];
+  for (const [at, { person }] of idle.slice(0, free).entries()) {
+    const { army, marchers } = sentBy(lord, person(), alliance?.id);
+    const from = { t: city.dot.t, ...land.freeNear({ x: home.x + 6, y: home.y - 7 + 2 * at }, 1) };
+    sendHelp(lord, army, new March(lord, from, city.dot, marchers), way + pause * at);
+  }
+};

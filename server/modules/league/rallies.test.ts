@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { leader } from '#tests/support/leader.ts';
+import { levelOf } from '../build/city.ts';
+import { wall } from '../city/wall.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { visits } from '../world/visitors.ts';
+import { leagueOf } from './membership.ts';
+import { wars } from './rallies.ts';
+
+const second = 1000;
+
+test.each(['besieged', 'attacked'] as const)(
+  'a member who is %s lives where the war camp says; who guards him fights, and reads how it went',
+  async (war) => {
+    // In this alliance nobody lives near him.
+    const { player, lord, send, report } = await leader('rich1', 30);
+    wars[war](lord);
+    const { wars: [{ tx = 0, ty = 0, did, dn = '', sC = '' }] = [] } = player.ask('LEAGUE_LOAD_WARS_REQ').body;
+    const city = worldOf(lord).land.at({ x: tx, y: ty });
+    expect(player.ask('WORLD_LOADDOT_REQ', { x: tx, y: ty }).body.dot).toMatchObject({ t: 1, qq: did, n: dn, lid: 30 });
+    expect(city && send(WorldTaskType.garrison, city, { heroes: 6, troops: 25_000 })).toBe(200);
+    clock.advance(200 * second);
+    const { tid, fill, rc, ln, sln } = report();
+    expect([tid, fill?.[1], rc, ln, sln]).toEqual([293, dn, 2, leagueOf(lord)?.alliance.name, sC]);
+  },
+);
+
+test('who comes to a rally that has left reads so, and has his orders back', async () => {
+  const { player, lord, letters, send } = await leader();
+  wars.rally(lord);
+  clock.advance(149 * second);
+  const [{ wid, tx = 0, ty = 0 }] = player.ask('LEAGUE_LOAD_WARS_REQ').body.wars ?? [];
+  const orders = lord.count(Resources.order);
+  const chief = worldOf(lord).land.at({ x: tx, y: ty });
+  const join = { warType: CityWarType.Combin, acker: 0, warId: wid } as const;
+  expect(chief && send(WorldTaskType.rebelboss, chief, join)).toBe(200);
+  expect(lord.count(Resources.order)).toBeLessThan(orders);
+  clock.advance(300 * second);
+  expect([lord.count(Resources.order) >= orders, letters(54).length]).toEqual([true, 1]);
+});
+
+test('members send armies to who calls for help, as many as his wall has room for', async () => {
+  const { player, lord } = await leader('mid1');
+  visits.attack(lord);
+  const call = () =>
+    player.ask('CHAT_TEXT_SHARE_REQ', { cid: ChatChannel.LEAGUE, tid: 79, fill: ['Foe'], svo: '{"wid":1}' }).state;
+  expect(call()).toBe(200);
+  const room = lord.tables.number('build_wall', levelOf(lord, Buildings.cityWall), 'helpdefen');
+  const helpers = () => player.ask('CITY_LOAD_REQ').body.h ?? [];
+  expect([helpers().length, helpers().at(-1)?.st]).toEqual([room, TaskState.go]);
+  clock.advance(60 * second);
+  expect(player.ask('BUILD_LOAD_CASTLE_REQ').body.or).toHaveLength(room + 1);
+  call();
+  expect(helpers()).toHaveLength(room);
+  player.ask('LEAGUE_QUIT_REQ');
+  expect(lord.of(wall).helpers).toHaveLength(1);
+});

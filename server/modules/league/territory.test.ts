@@ -1,0 +1,125 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { leader } from '#tests/support/leader.ts';
+import type { Place } from '../world/land/Place.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { visits } from '../world/visitors.ts';
+import { buildingsOf } from './buildings.ts';
+import { leagueOf } from './membership.ts';
+import { beset, pullDown, raise } from './sites.ts';
+
+const second = 1000;
+
+/** Places a building of a row beside the fort, or on land that belongs to nobody. */
+function place({ player, lord }: Awaited<ReturnType<typeof leader>>, type: number, tid: number): Place {
+  const { land, home } = worldOf(lord);
+  for (let x = home.x - 30; x < home.x + 30; x++)
+    for (let y = home.y - 30; y < home.y + 30; y++)
+      if (player.ask('LEAGUE_PLACE_BUILD_REQ', { x, y, tid, type }).state === 200) return land.at({ x, y }) as Place;
+  throw new Error('There is no room');
+}
+
+test('who comes too late to help build reads so, and has his orders back', async () => {
+  const lead = await leader();
+  const fort = place(lead, ViewDotType.fort, 102);
+  const orders = lead.lord.count(Resources.order);
+  expect(lead.send(WorldTaskType.leagueBuildCreate, fort)).toBe(200);
+  expect(lead.lord.count(Resources.order)).toBeLessThan(orders);
+  Object.assign(fort.dot, { cpl: 1 });
+  clock.advance(1200 * second);
+  expect([lead.lord.count(Resources.order) >= orders, lead.letters(54).map(({ fi }) => fi)]).toEqual([
+    true,
+    [['River Fort']],
+  ]);
+});
+
+test('an alliance that is no neighbour has its buildings, too, and all that needs a fort works', async () => {
+  const { player, lord, building } = await leader('mid1', 30);
+  const { builds = [] } = player.ask('LEAGUE_LOAD_BUILD_REQ').body;
+  expect(builds.map(({ type, complete }) => [type, complete])).toEqual(
+    expect.arrayContaining([6, 7, 8, 9].map((type) => [type, 1])),
+  );
+  const { x, y } = building(ViewDotType.fort).dot;
+  expect(player.ask('WORLD_LOADDOT_REQ', { x, y }).body.dot).toMatchObject({ t: 6, lid: 30 });
+  expect(player.ask('INVADE_OPEN_REQ').state).toBe(200);
+  expect(leagueOf(lord)?.id).toBe(30);
+});
+
+test('what one player’s alliance builds stands for the others as well, from when it is finished until it is torn down', async () => {
+  const lead = await leader();
+  const { lord: other } = await leader('rich2');
+  const has = () => buildingsOf(other).some(({ dot }) => dot.tid === 103);
+  const fort = place(lead, ViewDotType.fort, 103);
+  expect(has()).toBe(false);
+  clock.advance(900 * second);
+  expect([fort.dot.cpl, has()]).toEqual([1, true]);
+  lead.player.ask('LEAGUE_DISMANTLE_BUILD_REQ', { bid: fort.dot.lbid ?? 0 });
+  clock.advance(125 * second);
+  expect(has()).toBe(false);
+});
+
+test.each([
+  ['holds it', 6, 25_000, 63],
+  ['is driven out', 1, 10, 64],
+])('who guards a fort against a foe and %s reads so', async (_what, heroes, troops, tid) => {
+  const { player, lord, building, send, report } = await leader();
+  const fort = building(ViewDotType.fort);
+  lord.gain(
+    [Resources.infantry, Resources.cavalry, Resources.archers, Resources.strategists].map((id) => [id, troops]),
+  );
+  expect(send(WorldTaskType.leagueBuildGrassion, fort, { heroes, troops })).toBe(200);
+  clock.advance(300 * second);
+  const guards = () =>
+    player.ask('LEAGUE_BUILD_LOOK_TROOP_REQ', { buildId: fort.dot.lbid ?? 0, leagueId: 0 }).body.infos ?? [];
+  const own = () => guards().find(({ aid }) => aid === lord.record.id);
+  beset(lord, fort);
+  clock.advance(22 * second);
+  const { fill, rc, sln, ln, f = [] } = report();
+  expect([report().tid, rc, fill?.[1], ln]).toEqual([tid, 2, 'Dawn Fort', leagueOf(lord)?.alliance.name]);
+  expect(sln).not.toBe(ln);
+  expect(own()?.htrps?.[0].v).toBe(tid === 63 ? f[0].defeF?.[0].to : undefined);
+  // Nobody else is there: the foe tears at it.
+  expect((fort.dot.sp ?? 0) < 0).toBe(tid === 64);
+});
+
+test('what has just been built has no past: no goods of others, no long gathering', async () => {
+  const lead = await leader('rich1');
+  const { player, lord } = lead;
+  for (const t of [ViewDotType.leagueMine, ViewDotType.depot]) pullDown(lord, lead.building(t));
+  const [mine] = [place(lead, ViewDotType.leagueMine, 301), place(lead, ViewDotType.depot, 401)];
+  clock.advance(400 * second);
+  const at = { buildId: mine.dot.lbid ?? 0, leagueId: 0 };
+  const { cols = [] } = player.ask('LEAGUE_MINE_COLLECT_REQ', at).body;
+  const most = (lord.tables.number('league_mine', 301, 'crop') / 3600) * 400;
+  expect([mine.dot.cpl, cols.length, cols.every(({ cs = 0 }) => cs < most)]).toEqual([1, 3, true]);
+  expect(player.ask('LEAGUE_DEPOT_LOOK_REQ').body.mrs).toEqual([]);
+});
+
+test('a tower strikes at who marches on its alliance past it, and he reads what he has lost', async () => {
+  const { player, lord, send, letters } = await leader();
+  const { land, home } = worldOf(lord);
+  raise(lord, { t: ViewDotType.bartizan, tid: 204 }, home);
+  const [{ dot }] = land.around(home, 3).filter((each) => each.dot.tid === 204);
+  const harm = () => player.ask('LEAGUE_TOWER_HARM_REQ', { buildId: dot.lbid ?? 0, leagueId: 0 }).body;
+  player.ask('WORLD_WINUPDATE_REQ', { st: 1 });
+  player.ask('WORLD_ARROUNDDOT_REQ', home);
+  clock.advance(60 * second);
+  expect(harm()).toEqual({ th: 0, infos: [] });
+  visits.attack(lord, 20);
+  clock.advance(21 * second);
+  expect(harm()).toMatchObject({ infos: [{ totalHarm: harm().th }] });
+
+  const rival = land.nearest(
+    home,
+    ({ neighbour, dot: { lid } }) => !!neighbour?.alliance && lid !== leagueOf(lord)?.id,
+  );
+  const tower = { ...dot, ...land.freeNear(rival?.dot ?? home, 1), lid: rival?.dot.lid ?? 0 };
+  land.add({ dot: tower, size: 1 });
+  delete rival?.shieldEnds;
+  expect(rival && send(WorldTaskType.city, rival)).toBe(200);
+  clock.advance(300 * second);
+  expect(letters(62).map(({ fi }) => fi)).toEqual([['Tower of Nine Fires', expect.stringMatching(/^\d+:300;$/)]]);
+});
