@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { CentralPlainsState, TaskType } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
 import type { PlainsUpdate } from '#modules/activity/centralPlains/messages.ts';
@@ -46,6 +47,8 @@ const lengths: Readonly<Record<number, number>> = {
   [BattleIn]: 400,
   [BattleEnd]: 60,
 };
+/** Whole ones that pass while he is away leave nothing behind. */
+const cycle = Object.values(lengths).reduce((sum, length) => sum + length, 0);
 const order: readonly CentralPlainsState[] = [Open, SignStart, SignEnd, BattleIn, BattleEnd];
 
 const [shop, settings] = ['match_shop', 'match_init'] as const;
@@ -260,7 +263,8 @@ function enter(lord: Lord, phase: CentralPlainsState): void {
   if (phase === BattleEnd) close(lord);
   // A test may have led on before its time.
   state.agenda.cancel(state.end);
-  state.end = state.agenda.after(lengths[phase] ?? 0, () => advance(lord));
+  const missed = phase === SignStart ? cycle * Math.trunc((clock.date() / 1000 - state.agenda.now) / cycle) : 0;
+  state.end = state.agenda.after((lengths[phase] ?? 0) + missed, () => advance(lord));
   state.phase = phase;
   lord.push('PLAINS_UPDATE_PUSH', told(lord));
 }
