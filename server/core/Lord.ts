@@ -100,6 +100,11 @@ export class Lord {
     return this.realm.tables;
   }
 
+  /** He has been here for a day, or his account began as one who has. */
+  get isOfLongStanding(): boolean {
+    return this.situation !== 'new' || this.now >= this.since + 86_400;
+  }
+
   /** Seconds since 1970. All that takes time is kept as the second in which it ends. */
   get now(): number {
     return Math.floor(this.date / 1000);

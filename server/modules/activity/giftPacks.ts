@@ -29,9 +29,8 @@ const reached = (lord: Lord, table: string, level: number): Row | undefined =>
 const bodyOf = ({ until, tid }: Packs, now: number): GiftPackBody =>
   until > now ? { cd: until - now, ...(tid > 0 && { tid }) } : {};
 
-/** A lord who is not ready for any pack has nothing to buy: the next offer need not wait. */
 function make(lord: Lord, event: EventModule<Packs>, pack: Row | undefined, choosesRow: boolean): () => boolean {
-  if (!pack) return () => true;
+  if (!pack) return () => false;
   const packs = lord.of(event);
   const buys = packs.buys.filter((taskid) => taskid !== Number(pack.taskid));
   Object.assign(packs, { until: lord.now + stands, tid: choosesRow ? Number(pack.id) : 0, buys });
@@ -107,8 +106,15 @@ const chapterPack = (lord: Lord) => {
     .findLast(({ text }) => Number.parseInt(String(text), 10) <= chaptersWon);
 };
 
+/** The pack for what the lord has reached, if there is one. */
+export const packsFor = {
+  palace: palacePack,
+  level: (lord: Lord) => reached(lord, 'activity_giftlord', lord.record.lv),
+  chapter: chapterPack,
+} as const;
+
 export const giftPacks = {
-  palace: (lord: Lord) => make(lord, palaceGift, palacePack(lord), false),
-  level: (lord: Lord) => make(lord, lupGift, reached(lord, 'activity_giftlord', lord.record.lv), true),
-  chapter: (lord: Lord) => make(lord, dcpGift, chapterPack(lord), true),
+  palace: (lord: Lord) => make(lord, palaceGift, packsFor.palace(lord), false),
+  level: (lord: Lord) => make(lord, lupGift, packsFor.level(lord), true),
+  chapter: (lord: Lord) => make(lord, dcpGift, packsFor.chapter(lord), true),
 } as const;

@@ -4,11 +4,15 @@ import type { HeroLimitBuyActBody } from '#modules/activity/heroLimitBuy/message
 import type { Row } from '#resource/tables/load.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { type EventModule, eventModule } from './events.ts';
+import { type EventModule, eventModule, isRunning } from './events.ts';
 import { sells } from './stages.ts';
 
 /** Until when each pack is on offer, in seconds, by `taskid`. */
 type Packs = Map<number, number>;
+
+interface Stall {
+  packs?: Packs;
+}
 
 const hour = 3600;
 /** Packs of a lord of long standing, with the hours for which each is on offer. */
@@ -24,21 +28,28 @@ const first = {
   ],
 } as const;
 
-const state = (packs: readonly (readonly [number, number])[]) => (lord: Lord) =>
-  new Map(lord.situation === 'new' ? [] : packs.map(([taskid, hours]) => [taskid, lord.now + hours * hour]));
+/** They are laid out when a lord looks by who has been here for a while. */
+function packsOf(lord: Lord, event: EventModule<Stall>): Packs {
+  const stall = lord.of(event);
+  if (!stall.packs && lord.isOfLongStanding && isRunning(lord, event)) {
+    const packs = event === heroPacks ? first.coins : first.money;
+    stall.packs = new Map(packs.map(([taskid, hours]) => [taskid, lord.now + hours * hour]));
+  }
+  return stall.packs ?? new Map();
+}
 
 const openOf = (packs: Packs, now: number) =>
   [...packs].filter(([, until]) => until > now).map(([k, until]) => ({ k, v: until - now }));
 
-export const heroPacks: EventModule<Packs> = eventModule({
+export const heroPacks: EventModule<Stall> = eventModule({
   event: {
     id: ActivityIds.HEROLIMITBUY_ACT,
-    conf: (lord) => ({ open: openOf(lord.of(heroPacks), lord.now) }),
+    conf: (lord) => ({ open: openOf(packsOf(lord, heroPacks), lord.now) }),
   },
-  state: state(first.coins),
+  state: () => ({}),
   requests: {
     FRAGMENTACT_BUY_REQ(lord, { taskId }) {
-      const packs = lord.of(heroPacks);
+      const packs = packsOf(lord, heroPacks);
       const until = packs.get(taskId) ?? refuse(Reason.soldOut);
       if (until <= lord.now) refuse(Reason.tooLate);
       const row = lord.tables.row('activity_fragment', taskId) ?? refuse(Reason.unknown);
@@ -52,16 +63,16 @@ export const heroPacks: EventModule<Packs> = eventModule({
 const packFor = (lord: Lord, product: Row) =>
   lord.tables.rows('activity_payfragment').find(({ pid }) => sells(pid, product));
 
-export const heroPacksForMoney: EventModule<Packs> = eventModule({
+export const heroPacksForMoney: EventModule<Stall> = eventModule({
   event: {
     id: ActivityIds.PAYFRAMENT,
-    conf: (lord) => ({ open: openOf(lord.of(heroPacksForMoney), lord.now) }),
+    conf: (lord) => ({ open: openOf(packsOf(lord, heroPacksForMoney), lord.now) }),
   },
-  state: state(first.money),
+  state: () => ({}),
   bought(lord, product) {
     const row = packFor(lord, product);
     if (!row) return [];
-    const packs = lord.of(heroPacksForMoney);
+    const packs = packsOf(lord, heroPacksForMoney);
     packs.delete(Number(row.taskid));
     const ob = lord.gain(String(row.reward));
     // After the news of the payment.
@@ -77,6 +88,6 @@ export const heroPacksForMoney: EventModule<Packs> = eventModule({
   },
   isSoldOut(lord, product) {
     const row = packFor(lord, product);
-    return !!row && !lord.of(heroPacksForMoney).has(Number(row.taskid));
+    return !!row && !packsOf(lord, heroPacksForMoney).has(Number(row.taskid));
   },
 });

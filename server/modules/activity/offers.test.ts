@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { lend } from '#tests/support/lend.ts';
+import { Player } from '#tests/support/Player.ts';
+
+test('who began with the first chapter is offered packs from the second day on, also if he looks by once a day', async () => {
+  /** The packs with heroes that he finds, and what comes up in a quarter of an hour. */
+  const visit = async () => {
+    const player = await Player.enter(server, 'ada');
+    lend(server.lord.realm, { sells: true });
+    player.ask('AVATAR_LOAD_REQ', {});
+    const { list = [] } = player.ask('ACTIVITY_LOADOPERATE_REQ', {}).body;
+    const heroes = list.flatMap((event) => ('open' in event ? (event.open as unknown[]) : []));
+    clock.advance(15 * 60_000);
+    const offered = player.pushes('ACTIVITY_EFFECT_PUSH').map(({ id }) => id);
+    player.leave();
+    clock.advance((24 * 60 - 15) * 60_000);
+    return { heroes: heroes.length, offered };
+  };
+  const days = [await visit(), await visit()];
+  expect(days).toEqual([
+    { heroes: 0, offered: [] },
+    { heroes: 5, offered: [] },
+  ]);
+  for (let day = 2; day < 8; day++) {
+    // For his level there was no pack before.
+    if (day === 5) server.lord.record.lv = 10;
+    days.push(await visit());
+  }
+  expect(days.flatMap(({ offered }) => offered)).toEqual([ActivityIds.TACTICS, ActivityIds.SUPPLY, ActivityIds.Lup]);
+});
