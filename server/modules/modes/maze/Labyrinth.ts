@@ -38,6 +38,8 @@ export class Labyrinth {
   nextBox = 0;
   /** Since when he is away; 0 while he is there, and before his first visit. */
   leftAt: number;
+  /** The chapter in which his heroes fight on without him; 0 before his first visit. */
+  stand: number;
   /** By skill: until when it works, and until when it rests. */
   readonly effects = new Map<number, { until: number; rests: number }>();
   readonly stagesTaken = new Set<number>();
@@ -51,7 +53,9 @@ export class Labyrinth {
     this.passed = passed;
     this.chapter = passed + 1;
     this.heroes = new Map(lord.tables.rows('maze_hero').map(({ id }) => [Number(id), 0]));
-    this.leftAt = lord.situation === 'new' ? 0 : lord.since * 1000;
+    const hasVisited = lord.situation !== 'new';
+    this.leftAt = hasVisited ? lord.since * 1000 : 0;
+    this.stand = hasVisited ? this.chapter : 0;
     this.last = { place, chapter, isTaken: false };
     this.join(heroes);
     for (const { id, target } of lord.tables.rows('maze_stage')) {

@@ -14,3 +14,23 @@ test('heroes fight on for a lord who has left the maze, but not before his first
   expect(visit()).toEqual({ hasFound: false });
   expect(visit()).toEqual({ hasFound: true, off: 7_200_000 });
 });
+
+const day = 86_400_000;
+
+/** An enemy of chapter 42 leaves 2850 points, and the lessons of the heroes make them 5814. They find one in five minutes. */
+test.each([
+  ['who closes the game in the maze', 3_600_000, 12],
+  ['who is away over Sunday night, and for longer than they fight,', 8 * day, 144],
+])('%s finds what his heroes have won where they stood', async (_who, away, enemies) => {
+  const enter = async () => {
+    const player = await Player.enter(server, 'rich');
+    player.ask('AVATAR_LOAD_REQ', {});
+    return player;
+  };
+  const player = await enter();
+  player.ask('MAZE_START_FIGHT_REQ', { c: 42 });
+  player.leave();
+  clock.advance(away);
+  const { ob, off } = (await enter()).ask('MAZE_START_FIGHT_REQ', { c: 1 }).body;
+  expect([ob?.[0]?.v, off]).toEqual([enemies * 5814, enemies * 300_000]);
+});

@@ -6,7 +6,6 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
-import type { Amount } from '../../../core/Tables.ts';
 import { Contest, weekAt } from '../../chat/Contest.ts';
 import { rankScores } from '../../chat/rank.ts';
 import { postUnclaimed } from '../../mail/unclaimed.ts';
@@ -40,6 +39,12 @@ export const maze: GameModule<Labyrinth> = {
     },
   ],
 
+  /** Who closes the game while the maze is open has left the maze, too. */
+  settle(lord) {
+    const state = lord.of(maze);
+    if (lord.left && state.stand > 0 && state.leftAt === 0) leave(state, lord.left.at * 1000);
+  },
+
   requests: {
     MAZE_ENTER_REQ(lord) {
       const state = lord.of(maze);
@@ -52,7 +57,7 @@ export const maze: GameModule<Labyrinth> = {
       if (!lord.tables.row('maze_base', c)) refuse(Reason.unknown);
       if (c > state.passed + 1) refuse(Reason.notOpen);
       const found = findings(lord);
-      state.chapter = c;
+      state.chapter = state.stand = c;
       const limit = newEnemy(lord);
       const now = clock.date();
       return {
@@ -66,7 +71,7 @@ export const maze: GameModule<Labyrinth> = {
     },
 
     MAZE_LEAVE_REQ(lord) {
-      Object.assign(lord.of(maze), { isFighting: false, leftAt: clock.date() });
+      leave(lord.of(maze), clock.date());
       return {};
     },
 
@@ -230,23 +235,25 @@ function spoils(lord: Lord, factor: number): Reward[] {
   return [{ k: mazePoint, v: points + more }, ...others];
 }
 
-/** What the heroes have found since he left. */
+const leave = (state: Labyrinth, leftAt: number) => Object.assign(state, { isFighting: false, leftAt });
+
+/** What the heroes have found since he left, where they stood then: the maze may have been built anew. */
 function findings(lord: Lord): { ob?: Reward[]; off?: number } {
   const state = lord.of(maze);
   const away = state.leftAt > 0 ? clock.date() - state.leftAt : 0;
   state.leftAt = 0;
   if (away < leastAway) return {};
-  const time = Math.min(away, lord.tables.setting('maze_init', 'offlineMax') * 1000);
-  const kills = Math.floor(time / whileAway);
-  const [, points = 0] = pointsOf(lord, Number(state.row.dropid));
-  return kills * points > 0 ? { ob: lord.gain([[mazePoint, kills * points]]), off: away } : {};
+  const off = Math.min(away, lord.tables.setting('maze_init', 'offlineMax') * 1000);
+  const points = Math.ceil(pointsIn(lord, state.stand) * state.luck) * Math.floor(off / whileAway);
+  return points > 0 ? { ob: lord.gain([[mazePoint, points]]), off } : {};
 }
 
-const pointsOf = (lord: Lord, drop: number): Amount => {
-  const row = lord.tables.row('drop_base', drop) ?? {};
+/** What an enemy of a chapter leaves. */
+function pointsIn({ tables }: Lord, chapter: number): number {
+  const row = tables.row('drop_base', tables.number('maze_base', chapter, 'dropid')) ?? {};
   const slot = [1, 2, 3, 4].find((each) => Number(row[`id${each}`]) === mazePoint);
-  return [mazePoint, Number(row[`num${slot}`] ?? 0)];
-};
+  return Number(row[`num${slot}`] ?? 0);
+}
 
 /** Takes the price of as many levels as the points suffice for, and returns how many those are. */
 function payLevels(lord: Lord, table: string, level: number, times: number): number {
