@@ -10,7 +10,7 @@ import { priceOfTime, takeSpeedUps } from '../../core/speedUp.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { bonus } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
-import type { Army } from '../fight/battle/Army.ts';
+import type { Army, Combatant } from '../fight/battle/Army.ts';
 
 interface Batch {
   readonly uid: number;
@@ -31,6 +31,8 @@ interface Traps {
 const kinds = [1, 2, 3, 4];
 /** All traps together fell at most this share of an enemy's troops. */
 const mostFelled = 0.25;
+/** How many of the troops that its page names a trap fells, and of all others, for each that its row does. */
+const [againstOwn, againstOthers] = [2, 0.7];
 
 /** The traps of the city wall. One batch is made at a time. */
 export const traps: GameModule<Traps> = {
@@ -103,24 +105,32 @@ export const traps: GameModule<Traps> = {
   },
 };
 
+/** The number of a trap's kind is that of the troops (`TroopKind`) against which it is strongest. */
+const troopKindOf = ({ tables }: Lord, { npc, hid }: Combatant) =>
+  tables.number(npc ? 'npc_base' : 'hero_info', hid, 'kind');
+
 /** The traps strike an enemy before he meets anybody. Tells what is left of him, and what each kind has done. */
 export function springTraps(lord: Lord, foe: Army): { readonly foe: Army; readonly sprung: TrapVo[] } {
   const { stock } = lord.of(traps);
   const troops = foe.units.reduce((sum, { trp }) => sum + trp, 0);
+  const left = foe.units.map(({ trp }) => trp);
   let open = Math.floor(troops * mostFelled);
   const sprung = [...stock].flatMap(([kind, n]): TrapVo[] => {
     const trap = trapOf(lord, kind);
-    const strength = Number(trap?.trp ?? 0);
+    const hits = foe.units.map((unit) => unit.trp * (troopKindOf(lord, unit) === kind ? againstOwn : againstOthers));
+    const hit = hits.reduce((sum, each) => sum + each, 0);
+    const strength = Number(trap?.trp ?? 0) * (hit / Math.max(1, troops));
     if (!trap || strength <= 0 || n <= 0) return [];
     const c = Math.min(n, Math.ceil(open / strength));
-    const k = Math.min(open, c * strength);
+    const k = Math.min(open, Math.floor(c * strength));
     open -= k;
+    for (const [at, each] of hits.entries()) left[at] = (left[at] ?? 0) - (k * each) / hit;
     stock.set(kind, n - c);
     return [{ id: Number(trap.id), c, n, k }];
   });
   const felled = sprung.reduce((sum, { k }) => sum + k, 0);
   if (felled > 0) lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', { tr: stockOf(lord) });
-  const units = foe.units.map((unit) => ({ ...unit, trp: Math.ceil(unit.trp * (1 - felled / Math.max(1, troops))) }));
+  const units = foe.units.map((unit, at) => ({ ...unit, trp: Math.ceil(left[at] ?? 0) }));
   return { foe: { ...foe, units }, sprung };
 }
 
