@@ -4,11 +4,13 @@ import type { CityLoad } from '#modules/world/world/messages.ts';
 import type { ConvoyRecord, DotRecord, InvasionRecord, WarRecord } from '#modules/world/world/records/wire.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { TaskMovePushMt, TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
+import { levelOf } from '../build/city.ts';
 import { helpersOf } from '../city/wall.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
 import { defend } from './defence.ts';
@@ -56,6 +58,15 @@ export function visitorsOf(lord: Lord): CityLoad {
 /** Seconds: long enough to answer the warning. */
 const usualWay = 180;
 
+/**
+ * Seconds of an enemy's way, and those that are left when the lord hears of him: the watchmen see him four seconds earlier with
+ * each level of their tower.
+ */
+const wayOfEnemy = (lord: Lord): [total: number, left: number] => [
+  usualWay,
+  Math.min(usualWay, 60 + 4 * levelOf(lord, Buildings.watchtower)),
+];
+
 function approach(lord: Lord, from: DotRecord, marchers: Marchers): March {
   const { city, alliance } = worldOf(lord);
   return new March(lord, from, city.dot, { ...marchers, ...(alliance && { tlid: alliance.id }) });
@@ -68,7 +79,8 @@ function wilds(lord: Lord, rows: number, cols: number): DotRecord {
 }
 
 /** The nearest neighbour who is no ally and no stronger than the lord, or else the nearest of all. */
-function neighbourAttacks(lord: Lord, seconds = usualWay): void {
+function neighbourAttacks(lord: Lord, seconds?: number): void {
+  const [total, left] = seconds === undefined ? wayOfEnemy(lord) : [seconds, seconds];
   const { land, home, alliance } = worldOf(lord);
   const { id, n, lv, icon, wig, plv } = lord.record;
   const foes = (most: number) =>
@@ -105,26 +117,29 @@ function neighbourAttacks(lord: Lord, seconds = usualWay): void {
     swms: [{ aid: foe.id, name: foe.name, lv: foe.level, ic: foe.head, taskId: foe.id, state: TaskState.go }],
   });
   lord.of(visitors).wars.add(war);
-  march.walk(TaskState.go, seconds, () => {
+  const arrive = () => {
     lord.of(visitors).wars.delete(war);
     defend(lord, armyOf(lord, foe), march);
-    march.walk(TaskState.back, seconds, () => {});
-  });
+    march.walk(TaskState.back, total, () => {});
+  };
+  march.walk(TaskState.go, total, arrive, left);
   lord.push('CASTLEWAR_PUSH', war());
 }
 
-function rebelsStrike(lord: Lord, seconds = usualWay): void {
+function rebelsStrike(lord: Lord, seconds?: number): void {
+  const [total, left] = seconds === undefined ? wayOfEnemy(lord) : [seconds, seconds];
   const npcId = lord.tables.number('world_rebel', Math.max(1, worldOf(lord).beaten), 'group');
   const band = monsterArmy(lord.tables, npcId);
   const { strikes } = lord.of(visitors);
   const march = approach(lord, wilds(lord, 7, 2), { i: 0, n: band.name, mt: TaskMovePushMt.rebel });
   const strike = () => ({ ...convoyOf(march), npcId });
   strikes.add(strike);
-  march.walk(TaskState.go, seconds, () => {
+  const arrive = () => {
     strikes.delete(strike);
     defend(lord, band, march);
     lord.push('WORLD_REBELSRIBES_PUSH', { rsbMsgs: told(strikes) });
-  });
+  };
+  march.walk(TaskState.go, total, arrive, left);
   lord.push('WORLD_REBELSRIBES_PUSH', { rsbMsgs: told(strikes) });
 }
 

@@ -11,6 +11,7 @@ import { CityWarType, type MarchOrder } from '#modules/world/world/WorldConst.ts
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Attributes } from '#resource/tables/src/ids/attributes.ts';
 import { Buffs, Effects } from '#resource/tables/src/ids/buffs.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { TalentSkill } from '#resource/tables/src/ids/client.ts';
 import { devices as D } from '#resource/tables/src/ids/gear.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
@@ -21,7 +22,7 @@ import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
 import { bonus } from '../avatar/buff.ts';
 import { useSkill } from '../avatar/talentSkills.ts';
-import { warehouseOf } from '../build/city.ts';
+import { city, warehouseOf } from '../build/city.ts';
 import { hospital } from '../build/hospital.ts';
 import { devices } from '../city/devices.ts';
 import { traps } from '../city/traps.ts';
@@ -346,6 +347,26 @@ test.each([
   expect([wood(100_000) >= 0, lost]).toEqual([true, undefined]);
   lord.gain([[Buffs.shield8Hours, 1]]);
   expect(wood()).toBeGreaterThanOrEqual(0);
+});
+
+test('a higher Watchtower tells earlier of an enemy, who has been on his way for as long as ever', async () => {
+  const { player, lord } = await lookAround('mid');
+  const warning = (lv: number) => {
+    lord
+      .of(city)
+      .buildings.set(Buildings.watchtower, { tid: Buildings.watchtower, loc: Buildings.watchtower, lv, rl: 0 });
+    visits.attack(lord);
+    visits.strike(lord);
+    return ['CASTLEWAR_PUSH', 'WORLD_REBELSRIBES_PUSH'].map((name) =>
+      JSON.stringify(player.pushes(name as 'CASTLEWAR_PUSH').at(-1)),
+    );
+  };
+  for (const [level, seconds] of [
+    [1, 64],
+    [10, 100],
+    [30, 180],
+  ])
+    for (const told of warning(level)) expect(told).toContain(`"cd":${seconds},"tcd":180`);
 });
 
 test('traps fell a part of an enemy before he meets anybody, are used up by it, and stand in the report', async () => {
