@@ -84,14 +84,16 @@ export function toStage(part: Part, x = 0, y = 0): Point {
   return point;
 }
 
+const nowhere = { x: Number.NaN, y: Number.NaN };
+
 /** Follows the fingers on one stage. */
 export class Touches {
   private readonly pressed = new Map<number, Part>();
   private readonly owners = new Map<number, Part>();
   /** When a finger last came or went, by the clock. */
   lastAt = Number.NEGATIVE_INFINITY;
-  /** Where that was. */
-  lastSpot = { x: Number.NaN, y: Number.NaN };
+  /** Where that was; nowhere once the player has moved something: what lies there now is no surprise to him. */
+  lastSpot = nowhere;
 
   constructor(private readonly root: Group) {}
 
@@ -116,8 +118,8 @@ export class Touches {
 
   end(x: number, y: number, finger = 0): void {
     this.lastAt = clock.now();
-    this.lastSpot = { x, y };
     const owner = this.owners.get(finger);
+    this.lastSpot = owner ? nowhere : { x, y };
     const part = owner ?? this.at(x, y).part;
     const begun = this.pressed.get(finger);
     this.pressed.delete(finger);
@@ -143,6 +145,7 @@ export class Touches {
 
   capture(finger: number, part: Part): void {
     const begun = this.pressed.get(finger);
+    this.lastSpot = nowhere;
     this.pressed.delete(finger);
     this.owners.set(finger, part);
     if (begun !== part && begun?.onStage) this.tell('touchReleaseOutside', begun, Number.NaN, Number.NaN, finger);
@@ -153,12 +156,16 @@ export class Touches {
    * down, it moves what goes to the side.
    */
   wheel(x: number, y: number, across: number, down: number): void {
+    const { lastSpot } = this;
     const { part } = this.at(x, y);
+    // First: rows come as it scrolls.
+    this.lastSpot = nowhere;
     for (const [toSide, toFoot] of [
       [across, down],
       [down, 0],
     ] as const)
       for (let at: Part | undefined = part; at; at = at.parent) if (at.wheeled(toSide, toFoot)) return;
+    this.lastSpot = lastSpot;
   }
 
   /** The part that a touch at this point would reach. */

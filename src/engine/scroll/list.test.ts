@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { registerClasses } from '../classes.ts';
 import { clock } from '../clock.ts';
+import { Button } from '../controls/Button.ts';
 import { Group } from '../display/Group.ts';
 import { Label } from '../display/Label.ts';
 import type { Part } from '../display/Part.ts';
 import { Stage } from '../display/Stage.ts';
+import { rests } from '../input/rest.ts';
 import { Log } from '../Log.ts';
 import { Component, withSkin } from '../layout/Component.ts';
 import { skin } from '../layout/node.ts';
@@ -300,4 +302,27 @@ it('a row that changed itself while it was arranged still shows what it is told 
   const before = title.width;
   title.text = 'a good deal longer';
   expect(title.width).toBeGreaterThan(before);
+});
+
+it.each(['wheel', 'finger'])('a button that the %s brings under it takes its tap at once', (mover) => {
+  class Deed extends ItemRenderer<Thing> {
+    readonly button = this.add(Object.assign(new Button(), { width: 200, height: 80 }));
+    protected override dataChanged(): void {
+      this.button.label = this.data.name;
+    }
+  }
+  const deeds = ['Claim', 'Go', 'Buy', 'Use', 'Sell', 'Open', 'Send', 'Hire'].map((name) => ({ name }));
+  const rows = stage.add(Object.assign(new List<Thing>(), { width: 200, height: 160, row: Deed, data: deeds }));
+  const { touches } = stage;
+  touches.begin(50, 40);
+  touches.end(50, 40);
+  if (mover === 'wheel') touches.wheel(50, 40, 0, 400);
+  else {
+    touches.begin(50, 40);
+    for (const y of [0, -200, -360]) touches.move(50, y);
+    touches.end(50, 40);
+  }
+  clock.advance(300);
+  const resting = rows.contents.children.filter((row) => row instanceof Deed && rests(row.button));
+  expect([rows.scrollY > 200, resting]).toEqual([true, []]);
 });
