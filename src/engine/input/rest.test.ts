@@ -2,7 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { clock } from '../clock.ts';
 import { Button } from '../controls/Button.ts';
 import { Stage } from '../display/Stage.ts';
-import { letRest, restFromNow } from './rest.ts';
+import { letRest, restFromNow, takeEachTap } from './rest.ts';
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -109,6 +109,19 @@ it('nor does one that has come to stand where another was tapped', () => {
   clock.advance(500);
   tap(buy);
   expect(taps).toEqual(['use', 'buy']);
+  restore();
+});
+
+it('but each time where it only goes on', () => {
+  const restore = clock.takeOver();
+  const { stage, use, buy, taps, tap } = table();
+  takeEachTap(use);
+  for (const part of [stage, use]) letRest(part, 300, { x: 50, y: 40 });
+  tap(use);
+  letRest(stage);
+  tap(use);
+  tap(buy);
+  expect(taps).toEqual(['use']);
   restore();
 });
 

@@ -21,6 +21,9 @@ const resting = new WeakMap<Part, Rest & { readonly until: number }>();
 /** Changes that no frame has shown yet. A part may be gone before one comes. */
 const unseen: (readonly [part: WeakRef<Part>, rest: Rest])[] = [];
 
+/** See `takeEachTap`. */
+const goingOn = new WeakSet<Part>();
+
 const begin = (part: Part, rest: Rest) => resting.set(part, { ...rest, until: clock.now() + rest.milliseconds });
 
 /**
@@ -35,6 +38,9 @@ export function letRest(part: Part, milliseconds = 500, spot?: Spot, spares?: Re
   begin(part, rest);
   unseen.push([new WeakRef(part), rest]);
 }
+
+/** Each tap on the part only goes on from what it shows, and orders nothing: a second one where the last was counts, too. */
+export const takeEachTap = (part: Part): void => void goingOn.add(part);
 
 /** A frame was drawn. A window may have waited for its pictures, and only now can the player see it: his rest begins anew. */
 export function restFromNow(): void {
@@ -52,9 +58,11 @@ export const restsAt = (touches: Touches, x: number, y: number): boolean => isRe
 export const rests = (part: Part | undefined): boolean => isResting(part);
 
 function isResting(part: Part | undefined, finger?: Spot): boolean {
+  let goesOn = false;
   for (let at = part; at; at = at.parent) {
+    goesOn ||= goingOn.has(at);
     const { until = 0, spot, spares } = resting.get(at) ?? {};
-    const isMeant = !spot || (finger && isSecondTap(finger, spot));
+    const isMeant = !spot || (!goesOn && finger && isSecondTap(finger, spot));
     if (isMeant && clock.now() < until && !(part && spares?.(part))) return true;
   }
   return false;

@@ -1,6 +1,7 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
+import { takeEachTap } from '#engine/input/rest.ts';
 import { bare } from '#engine/layout/furniture/surfaces.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image } from '#engine/layout/nodes.ts';
@@ -55,6 +56,7 @@ interface Duel {
 /** Two hands are shaken, and show what they are. Then it closes by itself, or before at a tap. */
 export class MorraAnimationView extends viewOf(MorraAnimationSkin)<MorraController> {
   protected override childrenCreated(): void {
+    takeEachTap(this);
     this.cover.on('tap', this.closeSelf, this);
     this.gpView.on('tap', this.closeSelf, this);
   }

@@ -21,6 +21,7 @@ import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
+import { isSecondTapIgnored } from '#tests/support/taps.ts';
 import type { HeroModel } from '../hero/HeroModel.ts';
 import type { DrawKind } from './RecruitConst.ts';
 import { notesOfOffered } from './results/drawnHeroes.ts';
@@ -205,6 +206,17 @@ test('a new lord tries ten draws until he has no tries left, and gets only what 
     'Free',
     [],
   ]);
+});
+
+test('heroes who join together are tapped away one by one without a wait, and no tap more reaches what lies below', async () => {
+  await enter('mid');
+  ItemUtils.showItems([20_001, 20_002, 20_003].map((k) => ({ k, v: 1 })));
+  const isIgnored = [];
+  for (let hero = 0; hero < 3; hero++) {
+    await client.tap('closeCover');
+    isIgnored.push(isSecondTapIgnored());
+  }
+  expect([isIgnored, isOpen(RecruitShowHeroView)]).toEqual([[false, false, true], false]);
 });
 
 test('a hero whom the lord has already is shown, and his pieces come besides', async () => {
