@@ -13,6 +13,7 @@ interface Entry {
   readonly key: ShowSeqType;
   readonly handler: ((param: Parameter) => unknown) | undefined;
   readonly param: Parameter;
+  readonly isAsked: boolean;
 }
 
 /** The tutorial's finger may point at the button of the popup itself. */
@@ -61,10 +62,13 @@ export class PopupQueue {
     return this.isOpenShowSeq && this.showSeqDatas.length === 0 && this.currShowSeq === undefined;
   }
 
-  /** The handler opens the popup when its turn comes. Without one the entry only keeps the others waiting. */
-  showSequenceFunc(key: ShowSeqType, handler?: Entry['handler'], param?: Parameter): void {
+  /**
+   * The handler opens the popup when its turn comes. Without one the entry only keeps the others waiting. `isAsked`: the player
+   * has called it.
+   */
+  showSequenceFunc(key: ShowSeqType, handler?: Entry['handler'], param?: Parameter, isAsked = false): void {
     if (!this.isOpenShowSeq || (key === ShowSeqType.Fight && this.currShowSeq === key)) return;
-    this.showSeqDatas = [...this.showSeqDatas, { key, handler, param }].sort((a, b) => a.key - b.key);
+    this.showSeqDatas = [...this.showSeqDatas, { key, handler, param, isAsked }].sort((a, b) => a.key - b.key);
     if (this.currShowSeq === undefined) this.showNextSequenceFunc();
   }
 
@@ -84,8 +88,8 @@ export class PopupQueue {
       return;
     }
     next.handler?.(next.param);
-    const goesOn = next.key === before && talks.includes(before);
-    if (next.handler && !goesOn && this.currShowSeq === next.key) letRest(stage, surprise);
+    const isAsked = next.isAsked || (next.key === before && talks.includes(before));
+    if (next.handler && !isAsked && this.currShowSeq === next.key) letRest(stage, surprise);
     // By now it may be another popup or none: the handler may have closed one, which brings on the next.
     if (this.currShowSeq === undefined) return;
     const finger = guide?.getFingerId();

@@ -143,8 +143,8 @@ class Popups extends PopupQueue {
     else App.ViewManager.open(RecruitShowHeroView, Number(script.param), GetHeroType.Recruit, goOn, giveUp);
   }
 
-  /** What an adviser says in a step of the tutorial. */
-  showNewGuideDialongView(stepId: number): void {
+  /** What an adviser says in a step of the tutorial. `isAsked`: the player has called him. */
+  showNewGuideDialongView(stepId: number, isAsked = false): void {
     const key = ShowSeqType.NewGuideDialong;
     const isShowing = this.currShowSeq === key && App.NewGuideManager?.newGuideDialog?.stepId === stepId;
     if (
@@ -154,7 +154,7 @@ class Popups extends PopupQueue {
       )
     )
       return;
-    this.showSequenceFunc(key, () => this.openAdvice(stepId), { stepId });
+    this.showSequenceFunc(key, () => this.openAdvice(stepId), { stepId }, isAsked);
   }
 
   /** Another run may have begun while the advice has waited: a tap on it would lead back into the old one. */

@@ -32,6 +32,8 @@ export class GuideDisplay extends GuideOverlays {
   protected currStepId: number | undefined;
   /** A disabled control that the player has tapped in vain: the finger comes back to it only with its screen or its lesson. */
   protected tried: Part | undefined;
+  /** The player has called the adviser who comes next, by asking for the lesson or by going on from another one. */
+  isAsked = false;
   private currSoundChannel: SoundChannel | undefined;
 
   get currStep(): GuideVo | undefined {
@@ -113,7 +115,7 @@ export class GuideDisplay extends GuideOverlays {
     this.hideGudieFinger();
     // The rest waits until the control is registered, which calls this again.
     if (finger && !this.point(step, finger)) return;
-    if (step.chatBox) SequeneceUtils.showNewGuideDialongView(step.step);
+    if (step.chatBox) SequeneceUtils.showNewGuideDialongView(step.step, this.isAsked);
     if (!step.sound) this.currSoundChannel?.stop();
     this.currSoundChannel = step.sound ? App.SoundManager?.guidePlay(step.sound) : undefined;
   }

@@ -128,6 +128,7 @@ export class GuideSteps extends GuideDisplay {
     this.hideFinger();
     const hasJumped = this.jumpToDlg(step.step);
     this.leadsHome = true;
+    this.isAsked = false;
     if (this.doAfterFingerClicked(step.specialstep)) return undefined;
     this.showNewGuide(step.nextStep);
     return hasJumped;
