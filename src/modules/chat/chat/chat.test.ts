@@ -271,10 +271,12 @@ describe('writing', () => {
     store().addRecentContact({ aid: 900_030, n: 'New' });
     await open(PrivateChat);
     const row = client.find('dgIcons').itemList.rowAt(0);
-    const before = [row.data.data.aid, rests(row)];
+    const before = [row.data.data.aid, rests(row.delBtn)];
     await client.tap(row.delBtn);
     await client.wait(100);
-    expect([before, row.data.data.aid === 900_030, rests(row)]).toEqual([[900_030, false], false, true]);
+    expect([before, row.data.data.aid === 900_030, rests(row.delBtn)]).toEqual([[900_030, false], false, true]);
+    // He himself can be chosen.
+    expect(rests(row.avatarIcon)).toBe(false);
   });
 
   test('a contact whom a reconnect has forgotten gets no text', async () => {

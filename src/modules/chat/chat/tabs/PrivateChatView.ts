@@ -1,4 +1,4 @@
-import { restIfMoved } from '#common/lists/restIfMoved.ts';
+import { letRest } from '#engine/input/rest.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
@@ -6,6 +6,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ChatConst } from '../ChatConst.ts';
 import type { ChatController } from '../ChatController.ts';
 import type { Contact } from '../messages.ts';
+import { PrivateChatIcon } from './PrivateChatIcon.ts';
 import { PrivateChatSkin } from './skins.ts';
 
 /** The recent contacts, and the conversation with one of them. */
@@ -57,8 +58,11 @@ export class PrivateChatView extends viewOf(PrivateChatSkin)<ChatController> {
     if (current !== undefined) model.readMsgForTarget(current);
     const before = this.dgIcons.listData;
     this.dgIcons.refreshList(model.latestActs.map((data) => ({ data, selected: data.aid === current, selectCall })));
-    // Each has a sign that deletes him.
-    restIfMoved(this.dgIcons, before, this.dgIcons.listData, ({ data }) => data.aid);
+    // A finger may be on its way to the sign that deletes the one who stood there.
+    for (const [at, { data }] of before.entries()) {
+      const row = this.dgIcons.itemList.rowAt(at);
+      if (row instanceof PrivateChatIcon && row.data.data.aid !== data.aid) letRest(row.delBtn);
+    }
     this.noContacts.visible = model.latestActs.length === 0;
     this.contacts.visible = model.latestActs.length > 0;
     this.updateMsgForContact(rebuilds);
