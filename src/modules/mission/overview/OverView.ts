@@ -1,4 +1,3 @@
-import { letRest } from '#engine/input/rest.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -24,10 +23,7 @@ export class OverView extends viewOf(OverViewSkin) {
   }
 
   override updateByModel(): void {
-    const { length } = this.menuList.listData;
     this.fill();
-    // Something has come or gone, and a finger may be on its way to what stood below.
-    if (length !== this.menuList.listData.length) letRest(this.menuList);
   }
 
   private fill(): void {
