@@ -40,35 +40,49 @@ export function memberOfLord(lord: Lord, hids: string): MemberRecord {
 /** What the stars of a chapter ask, by the key of the condition. */
 const Star = { victory: 1, heroesLost: 2, seconds: 3 } as const;
 
+interface TeamBattle {
+  foe: string;
+  fights: FightRecord[];
+  won: boolean;
+  heroesLost: number;
+  seconds: number;
+}
+
 /** Each member fights what the one before him has left of the enemy. */
-export function battle(lord: Lord, team: TeamRecord, hids: string): TeamReportRecord {
-  const { tables } = lord;
+export function fightTogether(lord: Lord, team: TeamRecord, armyOfPlayer: (player: Lord) => Army): TeamBattle {
+  const { realm, tables } = lord;
   const whole = monsterArmy(tables, tables.number('teamwar_base', team.tid, 'monsters'));
-  const f: FightRecord[] = [];
-  const sum = { lost: 0, time: 0 };
+  const battle: TeamBattle = { foe: whole.name, fights: [], won: false, heroesLost: 0, seconds: 0 };
   let foe: Army = whole;
-  let won = false;
   for (const { aid } of team.vos) {
-    const person = citizensOf(lord.realm).find(({ id }) => id === aid);
-    const army = person ? armyOf(lord, person) : lordArmy(lord, hids);
-    const outcome = fight(lord.realm, army, foe);
-    const side = { ...(person ? sideOfArmy(army) : sideOfLord(lord)), sn: ownServer };
-    f.push(fightRecord(lord, outcome, side, sideOfArmy(whole)));
-    sum.lost += outcome.attacker.fallen;
-    sum.time += outcome.time / 1000;
-    won = outcome.won;
-    if (won) break;
+    const player = realm.lords.get(aid);
+    const person = citizensOf(realm).find(({ id }) => id === aid);
+    if (!player && !person) continue;
+    const army = person ? armyOf(lord, person) : armyOfPlayer(player ?? lord);
+    const outcome = fight(realm, army, foe);
+    const side = { ...(player ? sideOfLord(player) : sideOfArmy(army)), sn: ownServer };
+    battle.fights.push(fightRecord(lord, outcome, side, sideOfArmy(whole)));
+    battle.heroesLost += outcome.attacker.fallen;
+    battle.seconds += outcome.time / 1000;
+    battle.won = outcome.won;
+    if (battle.won) break;
     const left = new Map(outcome.defender.units.map((unit) => [unit.pos, unit.left]));
     foe = {
       ...foe,
       units: foe.units.flatMap((unit) => (left.get(unit.pos) ? { ...unit, trp: left.get(unit.pos) ?? 0 } : [])),
     };
   }
+  return battle;
+}
 
+/** What one of its players gets of it. */
+export function reportFor(lord: Lord, { tid }: TeamRecord, battle: TeamBattle): TeamReportRecord {
+  const { tables } = lord;
+  const { foe, fights, won, heroesLost, seconds } = battle;
   const isMet = (key: number, value: number): boolean =>
-    won && (key === Star.heroesLost ? sum.lost <= value : key !== Star.seconds || sum.time <= value);
+    won && (key === Star.heroesLost ? heroesLost <= value : key !== Star.seconds || seconds <= value);
   const stars = tables
-    .text('teamwar_base', team.tid, 'condition')
+    .text('teamwar_base', tid, 'condition')
     .split(';')
     .map((condition) => condition.split(',').map(Number))
     .map(([k = 0, value = 0]) => ({ k, v: Number(isMet(k, value)) }));
@@ -79,13 +93,13 @@ export function battle(lord: Lord, team: TeamRecord, hids: string): TeamReportRe
     st: clock.date(),
     blo: 1,
     isuc,
-    f,
+    f: fights,
     stars,
-    twTid: team.tid,
+    twTid: tid,
     tid: templateOf(RpTargetType.TEAMWAR, won ? 'won' : 'lost'),
-    fill: [whole.name],
-    tn: whole.name,
-    ob: won ? lord.open(tables.number('teamwar_base', team.tid, 'drop')) : [],
+    fill: [foe],
+    tn: foe,
+    ob: won ? lord.open(tables.number('teamwar_base', tid, 'drop')) : [],
   };
-  return { win: isuc, read: 0, tid: team.tid, reportMsg };
+  return { win: isuc, read: 0, tid, reportMsg };
 }

@@ -2,7 +2,14 @@ import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import { ChatMsgType, SharedKind } from '#modules/chat/chat/ChatConst.ts';
-import type { PlaceRecord, TeamRecord, TeamReportRecord, TeamwarUpdate } from '#modules/modes/teamwar/messages.ts';
+import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
+import type {
+  MemberRecord,
+  PlaceRecord,
+  TeamRecord,
+  TeamReportRecord,
+  TeamwarUpdate,
+} from '#modules/modes/teamwar/messages.ts';
 import { BattleType, fullTeam } from '#modules/modes/teamwar/TeamwarConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { ownServer } from '../../account/servers.ts';
@@ -14,9 +21,11 @@ import { Contest, weekAt } from '../chat/Contest.ts';
 import { citizensOf, type Person } from '../chat/people.ts';
 import { rankScores, rewardOfPlace } from '../chat/rank.ts';
 import { readLineUp } from '../fight/battle/lineUps.ts';
+import { lordArmy } from '../fight/battle/lordArmy.ts';
+import { heroes } from '../hero/heroes.ts';
 import { replayOf } from '../mail/mailbox.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
-import { battle, memberOf, memberOfLord } from './teamBattle.ts';
+import { fightTogether, memberOf, memberOfLord, reportFor } from './teamBattle.ts';
 
 interface TeamWar {
   tries: number;
@@ -40,6 +49,7 @@ interface TeamWar {
 const pause = 8 * 3600;
 /** Milliseconds until somebody joins. */
 const arrival = 2500;
+const lateArrival = 10_000;
 /** A captain sends away who shows more emojis than that. */
 const mostEmojis = 5;
 /** The team of a citizen who waits for others: his id and the chapter. */
@@ -47,7 +57,7 @@ const teamIds = 1000;
 
 const setting = (lord: Lord, name: string) => lord.tables.setting('teamwar_init', name);
 
-/** Three lords fight one great enemy, one after the other. All others are citizens. */
+/** Three lords fight one great enemy, one after the other. Citizens join where no other player does. */
 export const teamWar: GameModule<TeamWar> = {
   state: (lord) => ({
     tries: setting(lord, 'timeChallenge'),
@@ -97,31 +107,38 @@ export const teamWar: GameModule<TeamWar> = {
 
     TEAMWAR_CREATE_REQ(lord, { tid }) {
       const own = mayFight(lord, tid);
-      const { id } = lord.record;
-      return enter(lord, { uid: id * teamIds + tid, tid, leader: id, full: 1, time: 0, vos: [own] });
+      return enter(lord, newTeam(lord.record.id, tid), own);
     },
 
     TEAMWAR_FASTJOIN_REQ(lord, { tid }) {
       const own = mayFight(lord, tid);
-      return enter(lord, { ...waiting(lord, tid, lord.of(teamWar).lastId), vos: [own] });
+      return enter(lord, teamWithRoom(lord, tid), own);
     },
 
+    /** Who follows an invitation may never have set a formation. */
     TEAMWAR_JOIN_REQ(lord, { tid, uid }) {
+      const state = lord.of(teamWar);
+      state.hids ||= bestHeroes(lord);
       const own = mayFight(lord, tid);
-      const captain = citizensOf(lord.realm).find(({ id }) => id * teamIds + tid === uid) ?? refuse(Reason.tooLate);
-      return enter(lord, { ...teamOf(captain, tid), vos: [own] });
+      const captain = citizensOf(lord.realm).find(({ id }) => uidOf(id, tid) === uid);
+      const team = teamOfPlayers(lord, uid) ?? (captain ? teamOf(lord, captain, tid) : refuse(Reason.tooLate));
+      if (team.tid !== tid || team.vos.length >= fullTeam) refuse(Reason.tooLate);
+      return { ...enter(lord, team, own), hids: state.hids };
     },
 
     TEAMWAR_QUIT_REQ(lord) {
       const { team } = lord.of(teamWar);
+      if (!team) return {};
       leave(lord);
-      return team ? { rmUid: team.uid } : {};
+      return { rmUid: team.uid };
     },
 
     TEAMWAR_KICK_REQ(lord, { pid }) {
       const team = ownTeam(lord);
       if (pid === lord.record.id || !team.vos.some(({ aid }) => aid === pid)) refuse(Reason.notAMember);
-      change(lord, { vos: team.vos.filter(({ aid }) => aid !== pid) });
+      const player = lord.realm.lords.get(pid);
+      if (player) sendAway(player);
+      else change(lord, { vos: team.vos.filter(({ aid }) => aid !== pid) });
       awaitOthers(lord);
       return {};
     },
@@ -142,13 +159,11 @@ export const teamWar: GameModule<TeamWar> = {
     TEAMWAR_EMOJI_REQ(lord, { emoji }) {
       const state = lord.of(teamWar);
       const team = state.team ?? refuse(Reason.notAMember);
-      const others = team.vos.filter(({ aid }) => aid !== lord.record.id);
+      const others = team.vos.filter(({ aid }) => !lord.realm.lords.has(aid));
       tellTeam(lord, { eid: { k: lord.record.id, v: emoji } });
       state.emojis += 1;
-      if (team.leader !== lord.record.id && state.emojis > mostEmojis) {
-        leave(lord);
-        lord.push('TEAMWAR_TEAM_PUSH', { rmUid: team.uid, isKick: 1 });
-      } else if (others[0]) {
+      if (!lord.realm.lords.has(team.leader) && state.emojis > mostEmojis) sendAway(lord);
+      else if (others[0]) {
         const eid = { k: others[0].aid, v: emoji };
         lord.later(1200, () => lord.of(teamWar).team === team && tellTeam(lord, { eid }));
       }
@@ -232,6 +247,13 @@ function placesOf(lord: Lord): PlaceRecord[] {
 const chaptersFor = ({ tables, record }: Lord): number[] =>
   tables.rows('teamwar_base').flatMap(({ id, open }) => (Number(open) <= record.lv ? Number(id) : []));
 
+const bestHeroes = (lord: Lord): string =>
+  [...lord.of(heroes).own.values()]
+    .sort((a, b) => b.level - a.level)
+    .slice(0, FightConfig.matrixMax)
+    .map(({ id }, at) => `${at + 1}:${id}`)
+    .join(';');
+
 /** Refuses whoever can't enter a team now. */
 function mayFight(lord: Lord, tid: number) {
   const { team, hids, tries } = lord.of(teamWar);
@@ -242,14 +264,28 @@ function mayFight(lord: Lord, tid: number) {
   return memberOfLord(lord, hids);
 }
 
-const teamOf = (captain: Person, tid: number): TeamRecord => ({
-  uid: captain.id * teamIds + tid,
+const uidOf = (captain: number, tid: number): number => captain * teamIds + tid;
+
+const newTeam = (leader: number, tid: number): TeamRecord => ({
+  uid: uidOf(leader, tid),
   tid,
-  leader: captain.id,
+  leader,
   full: 1,
   time: 0,
   vos: [],
 });
+
+/** The team of a citizen who waits for others. */
+const teamOf = (lord: Lord, captain: Person, tid: number): TeamRecord => ({
+  ...newTeam(captain.id, tid),
+  vos: [memberOf(lord, captain)],
+});
+
+/** The players in a team. All of them keep the same record of it. */
+const playersIn = ({ realm }: Lord, uid: number): Lord[] =>
+  [...realm.lords.values()].filter((each) => each.of(teamWar).team?.uid === uid);
+
+const teamOfPlayers = (lord: Lord, uid: number): TeamRecord | undefined => playersIn(lord, uid)[0]?.of(teamWar).team;
 
 /** Persons who are about as strong as the lord. */
 function peersOf({ realm, record }: Lord, tid: number): Person[] {
@@ -258,25 +294,30 @@ function peersOf({ realm, record }: Lord, tid: number): Person[] {
   return able.sort((a, b) => Math.abs(a.level - record.lv) - Math.abs(b.level - record.lv));
 }
 
-function waiting(lord: Lord, tid: number, turn: number): TeamRecord {
-  const peers = peersOf(lord, tid);
-  return teamOf(peers[turn % peers.length] ?? refuse(Reason.nothingThere), tid);
+/** One in which a player waits, or else that of a citizen; each time another one. */
+function teamWithRoom(lord: Lord, tid: number): TeamRecord {
+  const teams = [...lord.realm.lords.values()].map((each) => each.of(teamWar).team);
+  const waiting = teams.find((team) => team?.tid === tid && team.vos.length < fullTeam);
+  if (waiting) return waiting;
+  const captains = peersOf(lord, tid).filter(({ id }) => !teamOfPlayers(lord, uidOf(id, tid)));
+  const captain = captains[lord.of(teamWar).lastId % captains.length] ?? refuse(Reason.nothingThere);
+  return teamOf(lord, captain, tid);
 }
 
-/** The lord stands in his team, and its captain, if that is somebody else, before him. */
-function enter(lord: Lord, team: TeamRecord): TeamwarUpdate {
+function enter(lord: Lord, team: TeamRecord, own: MemberRecord): TeamwarUpdate {
   const state = lord.of(teamWar);
-  const captain = peersOf(lord, team.tid).find(({ id }) => id === team.leader);
-  state.team = { ...team, vos: [...(captain ? [memberOf(lord, captain)] : []), ...team.vos] };
+  state.team = team;
   state.emojis = 0;
+  change(lord, { vos: [...team.vos, own] });
   awaitOthers(lord);
   return { vo: state.team };
 }
 
-/** One after the other joins until the team is complete. */
+/** One citizen after the other joins until the team is complete. Other players who could come have more time. */
 function awaitOthers(lord: Lord): void {
-  const uid = lord.of(teamWar).team?.uid;
-  lord.laterInLogin(arrival, () => {
+  const { uid, tid = 0 } = lord.of(teamWar).team ?? {};
+  const mayCome = (each: Lord) => each.send && !each.of(teamWar).team && chaptersFor(each).includes(tid);
+  lord.laterInLogin([...lord.realm.lords.values()].some(mayCome) ? lateArrival : arrival, () => {
     const { team } = lord.of(teamWar);
     if (!team || team.uid !== uid || team.vos.length >= fullTeam) return;
     const next = peersOf(lord, team.tid).find(({ id }) => !team.vos.some(({ aid }) => aid === id));
@@ -292,17 +333,21 @@ function ownTeam(lord: Lord): TeamRecord {
 }
 
 function change(lord: Lord, news: Partial<TeamRecord>): void {
-  const state = lord.of(teamWar);
-  if (!state.team) return;
-  state.team = { ...state.team, ...news };
-  tellTeam(lord, { update: state.team });
+  const { team } = lord.of(teamWar);
+  if (!team) return;
+  const update = { ...team, ...news };
+  for (const player of playersIn(lord, team.uid)) player.of(teamWar).team = update;
+  tellTeam(lord, { update });
 }
 
 /** All news of a team give its members the full time again before it starts. */
 function tellTeam(lord: Lord, news: MessageBody<'TEAMWAR_TEAM_PUSH'>): void {
   const { team } = lord.of(teamWar);
-  startAfter(lord, 'full', !!team?.full && team.vos.length >= fullTeam);
-  lord.push('TEAMWAR_TEAM_PUSH', news);
+  if (!team) return;
+  for (const player of playersIn(lord, team.uid)) {
+    startAfter(player, 'full', !!team.full && team.vos.length >= fullTeam);
+    player.push('TEAMWAR_TEAM_PUSH', news);
+  }
 }
 
 function startAfter(lord: Lord, option: 'full' | 'time', isOn: boolean): void {
@@ -315,8 +360,27 @@ function startAfter(lord: Lord, option: 'full' | 'time', isOn: boolean): void {
     });
 }
 
+/** A team ends with its captain. */
 function leave(lord: Lord): void {
-  Object.assign(lord.of(teamWar), { team: undefined, starts: {} });
+  const { team } = lord.of(teamWar);
+  if (!team) return;
+  forget(lord);
+  const [other] = playersIn(lord, team.uid);
+  if (!other) return;
+  if (team.leader !== lord.record.id) change(other, { vos: team.vos.filter(({ aid }) => aid !== lord.record.id) });
+  else
+    for (const player of playersIn(lord, team.uid)) {
+      forget(player);
+      player.push('TEAMWAR_TEAM_PUSH', { rmUid: team.uid });
+    }
+}
+
+const forget = (lord: Lord) => Object.assign(lord.of(teamWar), { team: undefined, starts: {} });
+
+function sendAway(lord: Lord): void {
+  const rmUid = lord.of(teamWar).team?.uid ?? 0;
+  leave(lord);
+  lord.push('TEAMWAR_TEAM_PUSH', { rmUid, isKick: 1 });
 }
 
 /** An invitation in the world's chat. Who follows it finds the citizen's team. */
@@ -325,20 +389,24 @@ function invite(lord: Lord, tid: number): void {
   if (!captain) return;
   const name = lord.tables.text('teamwar_base', tid, 'name');
   const message = { c: ChatChannel.WORLD, t: ChatMsgType.SHARE, temp: 99, f: [name] };
-  post(lord.realm, captain, message, { tvo: { tid, uid: teamOf(captain, tid).uid } });
+  post(lord.realm, captain, message, { tvo: { tid, uid: uidOf(captain.id, tid) } });
 }
 
 // ---- the fight ----
 
 function begin(lord: Lord): void {
-  const state = lord.of(teamWar);
-  const { team } = state;
+  const { team } = lord.of(teamWar);
   if (!team) return;
-  leave(lord);
-  state.tries -= 1;
-  const report = battle(lord, team, state.hids);
-  if (report.win) state.victories += 1;
-  const add = { ...report, rid: ++state.lastId };
-  state.reports = [...state.reports, add].slice(-setting(lord, 'reportMax'));
-  lord.push('TEAMWAR_FIGHT_PUSH', { add, rmUid: team.uid, count: state.tries });
+  const players = playersIn(lord, team.uid);
+  const battle = fightTogether(lord, team, (player) => lordArmy(player, player.of(teamWar).hids));
+  for (const player of players) {
+    const state = player.of(teamWar);
+    forget(player);
+    state.tries -= 1;
+    const report = reportFor(player, team, battle);
+    if (report.win) state.victories += 1;
+    const add = { ...report, rid: ++state.lastId };
+    state.reports = [...state.reports, add].slice(-setting(player, 'reportMax'));
+    player.push('TEAMWAR_FIGHT_PUSH', { add, rmUid: team.uid, count: state.tries });
+  }
 }

@@ -9,6 +9,7 @@ import { sampleReport } from '#modules/fight/fight/samples.ts';
 import { heroId } from '#resource/tables/src/ids/index.ts';
 import type { Client } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { Player } from '#tests/support/Player.ts';
 import { whileStandingIn } from '#tests/support/standIn.ts';
 import { startLord } from '#tests/support/startLord.ts';
 import { partAt } from '#tests/support/taps.ts';
@@ -237,4 +238,19 @@ test('whoever opens the window again before his purchase has come is told what t
     [4, 50 + 100 + 150 + 200],
     [3, 100 + 150 + 200],
   ]);
+});
+
+test('a player who taps another’s invitation fights in his team', async () => {
+  await lobby();
+  const { server } = client;
+  const other = await Player.enter(server, 'rich2');
+  await client.tap('createBtn');
+  const { tid = 0, uid = 0, leader } = war().vo ?? {};
+  const { vo } = other.ask('TEAMWAR_JOIN_REQ', { tid, uid }).body;
+  const members = [leader, server.lord.record.id];
+  await client.wait(100);
+  for (const team of [vo, war().vo]) expect(team?.vos.map(({ aid }) => aid)).toEqual(members);
+  await client.tap('battleBtn');
+  await until(() => isOpen(BattleSuccess, BattleFail).includes(true));
+  expect(other.pushes('TEAMWAR_FIGHT_PUSH')).toMatchObject([{ rmUid: uid, add: { tid } }]);
 });
