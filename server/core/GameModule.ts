@@ -33,6 +33,9 @@ export interface GameModule<State = undefined> {
   /** The first request of a new day. */
   newDay?: (lord: Lord) => void;
 
+  /** His level has risen: tells what waited for it. */
+  newLevel?: (lord: Lord, before: number) => void;
+
   /** He has joined an alliance: tells him what is not loaded then. */
   joinsAlliance?: (lord: Lord) => void;
 

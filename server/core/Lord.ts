@@ -70,6 +70,8 @@ export class Lord {
   left: { at: number; record: AvatarInfo; robbed?: readonly Amount[] } | undefined;
   /** The day of his last request, counted from 1970. */
   day = 0;
+  /** That for which all modules have told what it opens. */
+  level: number;
   /** What he has done, for the goals that are counted. */
   readonly deeds = new Deeds();
   /** Sends to his client, while he plays. */
@@ -90,6 +92,7 @@ export class Lord {
     const { record, items } = startOf(this.situation, realm.tables);
     this.record = { ...record, id, n: realm.freeName(), ct: clock.date(), preface: prefaceOf(account) };
     this.items = items;
+    this.level = record.lv;
     this.hasSlept = this.situation === 'mid' || this.situation === 'rich';
     this.since = this.now - (this.hasSlept ? night : 0);
     if (this.hasSlept) this.left = { at: this.since, ...eveningOf(this.situation, this.record) };

@@ -118,6 +118,11 @@ export class Realm {
       lord.day = today;
       this.#each((module) => module.newDay?.(lord));
     }
+    if (lord.level !== lord.record.lv) {
+      const before = lord.level;
+      lord.level = lord.record.lv;
+      this.#each((module) => module.newLevel?.(lord, before));
+    }
     this.#each((module) => module.settle?.(lord));
     const powers = this.#each(({ power }) => power?.(lord));
     lord.record.s = Math.floor(powers.reduce<number>((sum, power) => sum + (power ?? 0), 0));

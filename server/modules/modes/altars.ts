@@ -1,7 +1,7 @@
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { AltarUpdate } from '#modules/modes/altar/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
-import { secondsToMidnight, weekdayOf } from '../../core/days.ts';
+import { startOfDay, weekdayOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -16,9 +16,16 @@ const battlesOf = (lord: Lord, altar: number) =>
   lord.tables.rows('altar_base').flatMap(({ id, chapterid }) => (Number(chapterid) === altar ? Number(id) : []));
 
 /** One altar each weekday from Monday on, all of them at the end of the week. */
-function isOpen(lord: Lord, altar: number): boolean {
-  const weekday = weekdayOf(lord.day);
+function isOpen(lord: Lord, altar: number, day = lord.day): boolean {
+  const weekday = weekdayOf(day);
   return weekday > 4 || altarsOf(lord)[weekday] === altar;
+}
+
+/** Seconds until an open altar closes: it may be open on the next days, too. */
+function closesIn(lord: Lord, altar: number): number {
+  let last = lord.day;
+  while (isOpen(lord, altar, last + 1)) last += 1;
+  return startOfDay(last + 1) - lord.now;
 }
 
 export const altars: GameModule<Set<number>> = {
@@ -59,6 +66,6 @@ function stateOf(lord: Lord): Required<AltarUpdate> {
   const open = altarsOf(lord).flatMap((altar) =>
     battlesOf(lord, altar).filter((_id, at, all) => at === 0 || won.has(all[at - 1] ?? 0)),
   );
-  const cds = altarsOf(lord).flatMap((k) => (isOpen(lord, k) ? { k, v: secondsToMidnight(lord.now) } : []));
+  const cds = altarsOf(lord).flatMap((k) => (isOpen(lord, k) ? { k, v: closesIn(lord, k) } : []));
   return { open, pass: [...won], cds };
 }

@@ -80,6 +80,8 @@ export const drill: GameModule<Drill> = {
     },
   },
 
+  newLevel: (lord) => lord.push('DRILL_UPDATE_PUSH', stateOf(lord)),
+
   newDay(lord) {
     Object.assign(lord.of(drill), { tries: daily(lord), bought: 0 });
     lord.push('DRILL_UPDATE_PUSH', stateOf(lord));
@@ -96,12 +98,12 @@ const wonBefore = (lord: Lord): number[] =>
         at === 0 || levelOf(lord, row.chapterid) < lord.record.lv - 20 ? id : [],
       );
 
-/** The stages of a chapter up to the first that is not won, if the lord's level and the chapter before allow it. */
+/** The stages of a chapter, if the lord's level and the chapter before allow it. */
 function openIn(lord: Lord, chapter: number): number[] {
   const { passed } = lord.of(drill);
   const stages = (of: number) => stagesOf(lord).flatMap(({ row, id }) => (Number(row.chapterid) === of ? id : []));
   if (levelOf(lord, chapter) > lord.record.lv || !stages(chapter - 1).every((id) => passed.has(id))) return [];
-  return stages(chapter).filter((_id, at, all) => at === 0 || passed.has(all[at - 1] ?? 0));
+  return stages(chapter);
 }
 
 function stateOf(lord: Lord): DrillUpdate {

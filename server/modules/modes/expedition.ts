@@ -129,6 +129,11 @@ export const expedition: GameModule<Expedition> = {
     },
   },
 
+  /** Other enemies wait for him. */
+  newLevel(lord, before) {
+    if (regionFor(lord, before) !== regionFor(lord)) lord.push('EXPEDITE_UP_PUSH', stateOf(lord));
+  },
+
   newDay(lord) {
     Object.assign(lord.of(expedition), { resets: 0, refreshes: 0, wares: newWares(lord) });
     lord.push('EXPEDITE_UP_PUSH', stateOf(lord));
@@ -147,14 +152,17 @@ function newWares(lord: Lord): Reward[] {
   return offer.map((k) => ({ k, v: 0 }));
 }
 
-/** The stages for the lord's level, in their order. */
-function stagesOf({ tables, record }: Lord) {
+function regionFor({ tables, record }: Lord, lordLevel = record.lv): number {
   const region = tables.rows('expedite_region').find(({ level }) => {
     const [from = 0, to = 0] = String(level).split(',').map(Number);
-    return from <= record.lv && record.lv <= to;
+    return from <= lordLevel && lordLevel <= to;
   });
-  return tables.rows('expedite_outpost').filter((row) => Number(row.region) === Number(region?.id));
+  return Number(region?.id);
 }
+
+/** The stages for the lord's level, in their order. */
+const stagesOf = (lord: Lord) =>
+  lord.tables.rows('expedite_outpost').filter(({ region }) => Number(region) === regionFor(lord));
 
 /** The enemy of the stage, or of the last one when all are won, with the troops that he has left. */
 function foeOf(lord: Lord): Army {

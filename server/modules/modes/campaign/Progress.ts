@@ -25,8 +25,6 @@ export class Progress {
   readonly bought = new Map<number, number>();
   /** Absent until his client has loaded the campaign. */
   known: Known | undefined;
-  /** The lord's level when chapters were last looked for that it opens. */
-  level = 0;
   readonly #lord: Lord;
   readonly #chapters: readonly ChapterRow[];
   readonly #posts: ReadonlyMap<number, readonly PostRow[]>;

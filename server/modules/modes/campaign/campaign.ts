@@ -118,11 +118,8 @@ export const campaign: GameModule<Progress> = {
   },
 
   /** Chapters that have waited for the lord's level. */
-  settle(lord) {
-    const state = lord.of(campaign);
-    if (state.level === lord.record.lv) return;
-    state.level = lord.record.lv;
-    const ucs = state.news();
+  newLevel(lord) {
+    const ucs = lord.of(campaign).news();
     if (ucs.length > 0) lord.push('DRAGON_UPDATE_PUSH', { ucs });
   },
 

@@ -1,4 +1,5 @@
 import { say } from '#common/tips/say.ts';
+import { Toast } from '#common/tips/Toast.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -43,7 +44,10 @@ export class PrewarDrillHeadItem extends rowOf(PrewarDrillHeadItemSkin)<StageRow
   }
 
   private tapped(): void {
-    if (this.isLocked) say(20421, PrewarDrillConfig.getLastChapterNameById(this.data.chapterid));
+    const { chapterid } = this.data;
+    if (PrewarDrillConfig.getChapterIsLockById(chapterid))
+      Toast.showTipsDownToUp(PrewarDrillConfig.chapter[chapterid]?.desc);
+    else if (this.isLocked) say(20421, PrewarDrillConfig.getLastChapterNameById(chapterid));
     else App.ViewManager.open(ViewConst.PrewarDrillDetailView, this.data);
   }
 }

@@ -5,10 +5,12 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { heroId } from '#resource/tables/src/ids/index.ts';
 import { phases } from '#server/modules/activity/events.ts';
+import { drill } from '#server/modules/modes/drill.ts';
 import type { Client } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { whileStandingIn } from '#tests/support/standIn.ts';
 import { startLord } from '#tests/support/startLord.ts';
+import { partAt } from '#tests/support/taps.ts';
 import { PrewarDrillConfig } from './PrewarDrillConfig.ts';
 import { PrewarDrillConst } from './PrewarDrillConst.ts';
 
@@ -69,6 +71,31 @@ test('a stage that is not passed leads to the formation; a fight ends on its res
   await client.tap('closeBtn');
   expect(isOpen(ViewConst.PrewarDrillView)).toEqual([true]);
   expect(client.logged).toEqual([]);
+});
+
+test('a chapter opens with the lord’s level; its stages name what else is missing: that level, or the chapter before', async () => {
+  const { lord } = client.server;
+  const chapters = Object.values(PrewarDrillConfig.chapter);
+  const tap = async (chapter: number) => {
+    App.ViewManager.closeScenceUi();
+    App.ViewManager.open(ViewConst.PrewarDrillView);
+    await client.wait(600);
+    told.length = 0;
+    await client.tap(partAt(`list/itemScroller/${chapters.length - chapter}/itemGp/2`));
+    return told.length > 0 ? told : isOpen(ViewConst.PrewarDrillDetailView);
+  };
+  const rise = async (level: number) => {
+    lord.record.lv = level;
+    lord.realm.settle(lord);
+    await client.wait(200);
+  };
+  expect(await tap(1)).toEqual([true]);
+  expect(await tap(2)).toEqual(['Lord level 40 needed']);
+  await rise(40);
+  expect(await tap(2)).toEqual([App.tr(20421, 'The Training Ground')]);
+  for (const stage of [102, 103]) lord.of(drill).passed.add(stage);
+  await rise(41);
+  expect(await tap(2)).toEqual([true]);
 });
 
 test.each([

@@ -148,3 +148,17 @@ test('the shop sells until a ware is sold out, and asks before a refresh that co
   await client.tap('okBtn');
   expect(client.server.requests('EXPEDITE_REFRESH_REQ')).toHaveLength(2);
 });
+
+test('who reaches the level for which other enemies are meant sees them at once', async () => {
+  await start('mid');
+  const { lord } = client.server;
+  const enemies = [];
+  for (const level of [45, 46]) {
+    lord.record.lv = level;
+    lord.realm.settle(lord);
+    await client.wait(100);
+    enemies.push(stage().info);
+  }
+  const [before, after] = enemies;
+  expect([after?.name, after?.id === before?.id]).toEqual([before?.name, false]);
+});
