@@ -1,10 +1,12 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { BlessGift, BlessPack } from '#modules/activity/blessShareAct/messages.ts';
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { leagueOf } from '../league/membership.ts';
+import { post } from '../mail/mailbox.ts';
 import { announce, answer, type EventModule, eventModule, gainWithNews, isRunning } from './events.ts';
 import { amountsOf } from './stages.ts';
 
@@ -56,6 +58,14 @@ function share(lord: Lord, tid: number, from: string): Gift {
   return gift;
 }
 
+/** A player has topped up. Whoever can't find the gift in the event before it is gone gets it by letter. */
+function shareWith(lord: Lord, { tid, welfare }: BlessPack, from: string): void {
+  if (lord.send && isRunning(lord, blessShareAct)) {
+    const gift = share(lord, tid, from);
+    lord.later(0, () => announce(lord, blessShareAct, { avo: told(lord, gift) }));
+  } else post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 98, fi: [from], att: [...welfare] }] });
+}
+
 /** Somebody in his alliance tops up from time to time. */
 function planNext(lord: Lord): void {
   lord.laterInLogin(pause * 1000, () => {
@@ -101,9 +111,9 @@ export const blessShareAct: EventModule<Blessing> = eventModule({
   bought(lord, product) {
     const bought = packs.find(({ pid }) => pid === Number(product.pid));
     if (!bought || !isRunning(lord, blessShareAct)) return [];
-    if (leagueOf(lord)) {
-      const gift = share(lord, bought.tid, lord.record.n);
-      lord.later(0, () => announce(lord, blessShareAct, { avo: told(lord, gift) }));
+    for (const { person } of leagueOf(lord)?.members.values() ?? []) {
+      const member = person().lord;
+      if (member) shareWith(member, bought, lord.record.n);
     }
     return gainWithNews(lord, blessShareAct, amountsOf(bought.reward));
   },

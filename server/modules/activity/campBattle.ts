@@ -45,11 +45,21 @@ const { threeCamp, threeBoss } = ViewDotType;
 /** Seconds that the rankings stay when the event is over. */
 const stays = 86_400;
 
-/** What the leaders of alliances with players have chosen, and when; the others' camps follow from their ids. */
-const chosen = new WeakMap<League, { readonly camp: number; readonly since: number; readonly until: number }>();
+interface Choice {
+  readonly camp: number;
+  readonly since: number;
+  readonly until: number;
+}
+
+/** What the leaders of alliances with players have chosen; the others' camps follow from their ids. */
+const chosen = new WeakMap<League, readonly Choice[]>();
+
+/** The last choice by then: a lord who comes back later gets the reward for the camp of his time. */
+const choiceOf = (league: League | undefined, now: number): Choice | undefined =>
+  league && chosen.get(league)?.findLast(({ since }) => since <= now);
 
 function campOf(league: League, now: number): number {
-  const choice = chosen.get(league);
+  const choice = choiceOf(league, now);
   if (choice && choice.until + stays > now) return choice.camp;
   const hasPlayers = [...league.members.values()].some(({ person }) => person().lord);
   return hasPlayers ? 0 : 1 + (league.id % camps);
@@ -57,8 +67,7 @@ function campOf(league: League, now: number): number {
 
 /** Members whom the server has made up earn their points from the day on which their alliance has chosen. */
 function pointsOf({ power, alliance }: Person, lord: Lord): number {
-  const league = leaguesOf(lord.realm).get(alliance?.id ?? 0);
-  const choice = league && chosen.get(league);
+  const choice = choiceOf(leaguesOf(lord.realm).get(alliance?.id ?? 0), lord.now);
   const run = termIn(lord, campBattle);
   const term = choice && choice.until > run.start ? { start: choice.since, end: choice.until } : run;
   return Math.floor(scoreByPower(power, RankIds.CampAlliances) * passedOf(term, lord.now));
@@ -167,7 +176,8 @@ function join(lord: Lord, camp: number): void {
 /** A leader has chosen: all members who play are told. */
 function choose(league: League, camp: number, by?: Lord): void {
   for (const lord of league.players()) {
-    chosen.set(league, { camp, since: lord.now, until: spanOf(lord, campBattle).end });
+    const before = (chosen.get(league) ?? []).filter(({ since }) => since < lord.now);
+    chosen.set(league, [...before, { camp, since: lord.now, until: spanOf(lord, campBattle).end }]);
     join(lord, camp);
     if (lord !== by) lord.push('CAMPCONFRONTATIONACT_JOINCAMP_RES', { ...answer(lord, campBattle, {}), camp });
   }
@@ -281,8 +291,7 @@ export const campBattle: EventModule<Campaign> = eventModule({
 
   /** Who comes to an alliance that has a camp fights for it. */
   settle(lord) {
-    const league = leagueOf(lord);
-    const choice = league && chosen.get(league);
+    const choice = choiceOf(leagueOf(lord), lord.now);
     if (choice && choice.until > lord.now) join(lord, choice.camp);
   },
 

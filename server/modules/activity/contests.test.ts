@@ -12,6 +12,7 @@ import { Reason } from '../../core/refuse.ts';
 import { allHeroes } from '../hero/heroes.ts';
 import { leagueOf } from '../league/membership.ts';
 import { join } from '../league/sites.ts';
+import { mailbox } from '../mail/mailbox.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { campBattle } from './campBattle.ts';
 import { phases } from './events.ts';
@@ -142,6 +143,28 @@ test('an alliance earns its points in a camp from the day of its choice, and its
   clock.advance(30 * minutes);
   const letters = player.pushes('MAIL_PUSH').flatMap(({ msgs }) => msgs ?? []);
   expect(letters.filter(({ tid }) => tid === ActivityIds.CAMP_BATTLE + 20_000)).toHaveLength(1);
+});
+
+test('who comes back when his alliance fights for another camp finds the reward of the last one', async () => {
+  let { player: leader, lord: founder } = await enter('rich');
+  leader.ask('LEAGUE_FOUND_REQ', { nm: 'Lone Wolves', fl: 113, tt: 213, ww: '' });
+  const { player, lord } = await enter();
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: leagueOf(founder)?.id ?? 0 });
+  const choose = (type: number) => {
+    phases.start(founder, ActivityIds.CAMP_BATTLE, { runs: 3600 });
+    return leader.ask('CAMPCONFRONTATIONACT_JOINCAMP_REQ', { type }).state;
+  };
+  phases.start(lord, ActivityIds.CAMP_BATTLE, { runs: 3600 });
+  const states = [choose(1)];
+  lord.of(campBattle).score.vanguards = 500;
+  player.leave();
+  leader.leave();
+  clock.advance(26 * 60 * minutes);
+  ({ player: leader } = await enter('rich'));
+  states.push(choose(2));
+  await enter();
+  const letters = lord.of(mailbox).mails.filter(({ tid }) => tid === ActivityIds.CAMP_BATTLE + 20_000);
+  expect([states, letters.length]).toEqual([[200, 200], 1]);
 });
 
 test('the seven days open one by one, and the chest behind them', async () => {
