@@ -91,7 +91,7 @@ const rows: readonly Row[] = [
   [archeryAct, { used: 5 }, 'SHOOT_COUNT_REQ', { count: '5' }],
   [morraAct, { points: 20 }, 'MORRA_POINT_REQ', { p: 20 }],
   [getTreasureAct, { used: 5 }, 'CHESTACT_GETAWARD_REQ', { itergral: 5 }],
-  [armyExploreAct, { score: 460 }, 'EXPLOREACT_GETAWARD_REQ', {}],
+  [armyExploreAct, { place: 1 }, 'EXPLOREACT_GETAWARD_REQ', {}],
   [nationalDayAct, { taken: [1, 2] }, 'PLACARD_DAY_GIFT_REQ', { d: 3 }],
   [campBattle, { vanguards: 5, hasPrize: true }, 'CAMPCONFRONTATIONACT_MISSION_GET_REQ', { tid: 1 }],
   [campBattle, first, 'CAMPCONFRONTATIONACT_PERSONRANK_AWARD_REQ', {}],
