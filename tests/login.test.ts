@@ -332,16 +332,17 @@ describe('in the game', () => {
   });
 
   test.each([
-    ['HeroMain', 'HERO_LOAD_REQ', 'rich'],
-    ['AvatarTalentView', 'AVATAR_LOAD_TALENT_REQ', 'mid'],
-    ['LeagueHegemony', 'HEGEMONY_LOAD_REQ', 'mid'],
+    ['HeroMain', ViewConst.HeroMain, 'HERO_LOAD_REQ', 'rich'],
+    ['AvatarTalentView', ViewConst.AvatarTalentView, 'AVATAR_LOAD_TALENT_REQ', 'mid'],
+    ['LeagueHegemony', ViewConst.LeagueHegemony, 'HEGEMONY_LOAD_REQ', 'mid'],
+    // Only the page itself loads it.
+    ['ArenaMain.ranking', ViewConst.ArenaMain, 'ARENA_LOOK_RANK_REQ', 'mid'],
   ] as const)(
     '%s shows what it did until that is told anew, for three seconds at most',
-    async (name, load, account) => {
+    async (name, id, load, account) => {
       const client = await startClient({ server, account });
-      const id = ViewConst[name];
       openView({ id, name });
-      await client.wait(1000);
+      await client.wait(2000);
       const shown = () => wordsOf(App.ViewManager.getOpenView(id) as Group).map((text) => text.replace(/\d+/g, '0'));
       const before = shown();
       server.fault('delay', load, 20_000);

@@ -164,6 +164,13 @@ export class MessageCenter extends BaseClass {
     return [...this.channels.values()].some(({ requests }) => requests.length > 0);
   }
 
+  /** Resolves once all that has been asked by now is answered, or will not be. */
+  async allReplies(): Promise<void> {
+    await Promise.all(
+      [...this.channels.values()].flatMap(({ requests }) => requests.map(({ request }) => request.done())),
+    );
+  }
+
   /** No reply will come for what this sender has sent, or for one request: it is dropped with its listeners. */
   forgetRequests(sender: unknown, only?: ServerRequest): void {
     for (const channel of this.channels.values()) {

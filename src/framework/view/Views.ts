@@ -220,7 +220,7 @@ export class Views extends BaseClass {
     return this._opens.has(id);
   }
 
-  /** At the end of a data load through which the views have stayed open. */
+  /** At the end of a data load through which the views have stayed open: they ask again for what only they load. */
   tellDataReloaded(): void {
     for (const [id, view] of [...this._opens]) {
       try {
@@ -234,7 +234,6 @@ export class Views extends BaseClass {
       }
     }
     stage.askForPictures();
-    App.MessageCenter.dispatch(DATA_RELOADED);
   }
 
   // ---- closing ----

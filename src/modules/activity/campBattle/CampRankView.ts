@@ -41,7 +41,7 @@ export class CampRankView extends viewOf(CampRankSkin) {
   }
 
   override dataReloaded(): void {
-    this.show(this.kindTabs.getCurView());
+    askForPage(this.kindTabs.getCurView());
   }
 
   private show(tab: number): void {

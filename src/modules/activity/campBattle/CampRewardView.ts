@@ -52,7 +52,7 @@ export class CampRewardView extends viewOf(CampRewardSkin) {
   }
 
   override dataReloaded(): void {
-    this.show(this.kindTabs.getCurView());
+    askForPage(this.kindTabs.getCurView());
   }
 
   private show(tab: number): void {

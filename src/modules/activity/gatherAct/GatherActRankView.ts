@@ -38,7 +38,7 @@ export class GatherActRankView extends viewOf(GatherActRankSkin) {
   }
 
   override dataReloaded(): void {
-    this.ask();
+    this.askFor(0);
   }
 
   /** Asks for the ranking of the tab's resource. Nothing of another one stays under it. */

@@ -30,7 +30,7 @@ export abstract class ModeRankView extends viewOf(ModeRankSkin) {
   }
 
   override dataReloaded(): void {
-    this.open();
+    this.askForPage();
   }
 
   override close(): void {
