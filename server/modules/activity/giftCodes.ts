@@ -1,6 +1,9 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
+import { levelToOpen } from '../avatar/unlocks.ts';
 import { type EventModule, eventModule } from './events.ts';
 
 /** Codes that are known and bring nothing: others have used one up, and the time of one is over. */
@@ -27,11 +30,11 @@ export const giftCodes: EventModule<Set<string>> = eventModule({
 const texts = [
   [
     'A New Season',
-    'The snow has melted and the roads are open. <font color="0x2f8f45">Rebels</font> gather near the fords: whoever beats them first earns double merit until the end of the week.',
+    'The snow has melted and the roads are open. <font color="0x2f8f45">Rebels</font> camp all over the world: whoever beats them brings home what they have taken.',
   ],
   [
     'The Quiz',
-    'Every quarter of an hour all lords answer the same ten questions. The best of them are rewarded. The hall stands open to everybody, and the chat with it.',
+    'Every quarter of an hour all lords answer the same ten questions. The best of them are rewarded. The hall opens at lord level {0}, and the chat with it.',
   ],
   ['Fair Play', 'Never tell anybody your password.'],
   ['Gift Codes', 'Try PEACHGARDEN on the page of gift codes.'],
@@ -42,11 +45,11 @@ export const bulletin: EventModule<Set<number>> = eventModule({
   event: {
     id: ActivityIds.WELFARE_BULLETIN,
     isPermanent: true,
-    conf: (lord) => ({ notices: noticesFor(lord.of(bulletin)) }),
+    conf: (lord) => ({ notices: noticesFor(lord) }),
   },
   state: () => new Set(),
   requests: {
-    NOTICEACT_LOAD_REQ: (lord) => ({ notices: noticesFor(lord.of(bulletin)) }),
+    NOTICEACT_LOAD_REQ: (lord) => ({ notices: noticesFor(lord) }),
     NOTICEACT_DELRED_REQ(lord, { nid }) {
       if (!texts[nid - 1]) refuse(Reason.unknown);
       lord.of(bulletin).add(nid);
@@ -55,5 +58,8 @@ export const bulletin: EventModule<Set<number>> = eventModule({
   },
 });
 
-const noticesFor = (read: ReadonlySet<number>) =>
-  texts.map(([title, context], at) => ({ id: at + 1, title, context, isRead: Number(read.has(at + 1)) }));
+const noticesFor = (lord: Lord) =>
+  texts.map(([title, text], at) => {
+    const context = text.replace('{0}', String(levelToOpen(lord, SystemId.quiz)));
+    return { id: at + 1, title, context, isRead: Number(lord.of(bulletin).has(at + 1)) };
+  });

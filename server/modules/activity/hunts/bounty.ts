@@ -1,10 +1,12 @@
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { WantedBody, WantedRecord } from '#modules/activity/imperialCourt/messages.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
+import { levelToOpen } from '../../avatar/unlocks.ts';
 import { Contest, weekAt } from '../../chat/Contest.ts';
 import { rankMore, rankScores } from '../../chat/rank.ts';
 import { postUnclaimed } from '../../mail/unclaimed.ts';
@@ -83,7 +85,7 @@ export const bounty: GameModule<Bounties> = {
   }),
 
   settle(lord) {
-    if (!lord.of(bounty).hasBegun) begin(lord);
+    if (!lord.of(bounty).hasBegun && lord.record.lv >= levelToOpen(lord, SystemId.bounty)) begin(lord);
   },
 
   requests: {

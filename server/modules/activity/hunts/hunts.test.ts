@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
@@ -8,6 +9,7 @@ import { Items } from '#resource/tables/src/ids/items.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../../core/refuse.ts';
+import { levelToOpen } from '../../avatar/unlocks.ts';
 import { allHeroes } from '../../hero/heroes.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { phases } from '../events.ts';
@@ -34,7 +36,7 @@ async function enter(account = 'rich') {
     const hids = heroes.map(({ id }, at) => `${at + 1}:${id}`).join(';');
     const rally = isRally && { warType: CityWarType.Combin, ctime: rallyWait, acker: 1 as const };
     const { x, y } = target?.dot ?? { x: 1, y: 1 };
-    const htrp = heroes.map(({ id }) => `${id}:2000`).join(';');
+    const htrp = heroes.map(({ id }) => `${id}:3000`).join(';');
     return player.ask('CITY_CREATETASK_REQ', { type, x, y, hids, htrp, ...rally, ...more }).state;
   };
   return { player, lord, foes, attack };
@@ -67,6 +69,16 @@ test.each([
     expect(worldOf(lord).armies.size).toBe(0);
   },
 );
+
+test('no hunt for wanted men begins before it is open to the lord', async () => {
+  const { player, lord, foes } = await enter('new');
+  const wanted = () => [player.ask('WANTED_LOAD_REQ', {}).body, foes(ViewDotType.imperialCourt).length];
+  lord.record.lv = levelToOpen(lord, SystemId.bounty) - 1;
+  clock.advance(10 * minutes);
+  expect(wanted()).toEqual([expect.objectContaining({ t: 0, e: 0, dots: [] }), 0]);
+  lord.record.lv += 1;
+  expect(wanted()).toEqual([expect.objectContaining({ t: 0, e: 1800 }), 9]);
+});
 
 test('an outlaw who is caught again brings no second first reward, and the client knows', async () => {
   const { player, lord, foes, attack } = await enter();
