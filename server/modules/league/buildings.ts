@@ -13,7 +13,9 @@ export const tableOf: Readonly<Record<number, string>> = {
   [ViewDotType.depot]: 'league_depot',
 };
 
-export const isSame = ({ dot }: Place, type: number, tid?: number) => dot.t === type && dot.tid === tid;
+/** An alliance has one building of each row, and one mine of any. */
+export const isSame = ({ dot }: Place, type: number, tid?: number) =>
+  dot.t === type && (dot.tid === tid || type === ViewDotType.leagueMine);
 
 /** Those of the lord's alliance in his world: of each kind and row the nearest, as an alliance has no second one. */
 export function buildingsOf(lord: Lord): Place[] {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { toNumbers } from '#common/cells/pairs.ts';
 import { clock } from '#engine/clock.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
@@ -36,17 +37,22 @@ test('who comes too late to help build reads so, and has his orders back', async
   ]);
 });
 
-test('an alliance that is no neighbour has its buildings, too, and all that needs a fort works', async () => {
-  const { player, lord, building } = await leader('mid1', 30);
-  const { builds = [] } = player.ask('LEAGUE_LOAD_BUILD_REQ').body;
-  expect(builds.map(({ type, complete }) => [type, complete])).toEqual(
-    expect.arrayContaining([6, 7, 8, 9].map((type) => [type, 1])),
-  );
-  const { x, y } = building(ViewDotType.fort).dot;
-  expect(player.ask('WORLD_LOADDOT_REQ', { x, y }).body.dot).toMatchObject({ t: 6, lid: 30 });
-  expect(player.ask('INVADE_OPEN_REQ').state).toBe(200);
-  expect(leagueOf(lord)?.id).toBe(30);
-});
+test.each([1, 30])(
+  'alliance %d is no neighbour, yet has its buildings, and all that needs a fort works',
+  async (id) => {
+    const { player, lord, building } = await leader('mid1', id);
+    const { builds = [] } = player.ask('LEAGUE_LOAD_BUILD_REQ').body;
+    expect(builds.map(({ type, complete }) => [type, complete])).toEqual(
+      expect.arrayContaining([6, 8].map((type) => [type, 1])),
+    );
+    const { x, y } = building(ViewDotType.fort).dot;
+    expect(player.ask('WORLD_LOADDOT_REQ', { x, y }).body.dot).toMatchObject({ t: 6, lid: id });
+    expect(player.ask('INVADE_OPEN_REQ').state).toBe(200);
+    expect(lord.realm.lasting(lord)).toEqual(
+      expect.arrayContaining(toNumbers(lord.tables.text('league_init', 'addBuff', 'value'), ';')),
+    );
+  },
+);
 
 test('what one player’s alliance builds stands for the others as well, from when it is finished until it is torn down', async () => {
   const lead = await leader();

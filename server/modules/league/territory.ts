@@ -8,23 +8,15 @@ import { ofAlliance, type Place } from '../world/land/Place.ts';
 import { addPlace } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { buildingsOf, isSame, tableOf } from './buildings.ts';
-import { isMadeUp } from './leagues.ts';
+import { findEstate } from './estate.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
-import { alliesAt, beset, crewRecord, pullDown, raise, recordOf, settleIn, siteOf, summon, tellSite } from './sites.ts';
+import { alliesAt, beset, crewRecord, pullDown, recordOf, settleIn, siteOf, summon, tellSite } from './sites.ts';
 import { victimsOf } from './towers.ts';
 
 /** Seconds: until a new building has its first helper and until the next ones, that it takes to pull one down, that a mine lasts. */
 const [firstHelp, nextHelp, demolition, mineLife] = [4, 8, 120, 3 * 86_400];
 /** So many members help to build, and so many gather at a mine. */
 const [helpers, gatherers] = [3, 3];
-/** So many tiles from his city lies the land of an alliance that is not his neighbour; its buildings, and how far from its fort. */
-const seat = 24;
-const estate = [
-  [ViewDotType.fort, 0],
-  [ViewDotType.bartizan, 3],
-  [ViewDotType.leagueMine, -2],
-  [ViewDotType.depot, 2],
-] as const;
 /** Seconds between two foes who strike at a fort that the lord looks at. */
 const peace = 300;
 
@@ -60,7 +52,6 @@ export const territory: GameModule<Territory> = {
       const ground = land.territory.get(dotKeyOf(x, y));
       land.settle(start, size);
       if (places.some((place) => isSame(place, type, tid))) refuse(Reason.alreadyDone);
-      if (type === ViewDotType.leagueMine && places.some(({ dot }) => dot.t === type)) refuse(Reason.alreadyDone);
       if (isFort && (league.members.size < Number(row.people) || league.power < Number(row.strength)))
         refuse(Reason.notReached);
       if (type === ViewDotType.bartizan && league.stage < Number(row.stage)) refuse(Reason.notReached);
@@ -138,23 +129,8 @@ export const territory: GameModule<Territory> = {
     },
   },
 
-  /** What it has built stands in his world, too. */
   joinsAlliance(lord) {
-    const league = leagueOf(lord);
-    const { home } = worldOf(lord);
-    for (const { person } of league?.members.values() ?? []) {
-      const { lord: other } = person();
-      const built = other && other !== lord ? buildingsOf(other).filter(({ dot }) => dot.cpl === 1) : [];
-      for (const place of built) raise(lord, place.dot, place.dot, siteOf(lord, place).finishedAt);
-    }
-    if (!league || !isMadeUp(league) || buildingsOf(lord).some(({ dot }) => dot.t === ViewDotType.fort)) return;
-    // Its land lies beyond what he sees from his city.
-    const middle = worldOf(lord).land.freeNear({ x: home.x + seat, y: home.y }, 2);
-    for (const [t, away] of estate) {
-      const rows = lord.tables.rows(tableOf[t] ?? '');
-      const tid = Number(rows[t === ViewDotType.leagueMine ? league.id % rows.length : 0].id);
-      raise(lord, { t, tid }, { x: middle.x + away, y: middle.y + Math.abs(away) });
-    }
+    findEstate(lord, checkMember(lord).league);
   },
 
   /** A fort that stands strengthens all members. */

@@ -1,0 +1,58 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { alliances, districtSide } from '../world/land/Settler.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { buildingsOf, tableOf } from './buildings.ts';
+import type { League } from './League.ts';
+import { isMadeUp } from './leagues.ts';
+import { raise, siteOf } from './sites.ts';
+
+/** What an alliance has that is not the lord's neighbour, and how far from its fort. */
+const estate = [
+  [ViewDotType.fort, 0],
+  [ViewDotType.bartizan, 3],
+  [ViewDotType.leagueMine, -2],
+  [ViewDotType.depot, 2],
+] as const;
+
+/** How far the nearest fort is looked for of those that have some on the map, in tiles. */
+const reaches = [20, 32, 44, 56, 68, 80];
+
+/** A lord has joined an alliance: what it has stands in his world, too. */
+export function findEstate(lord: Lord, league: League): void {
+  const { land, home } = worldOf(lord);
+  const isFort = ({ dot: { t, lid } }: { dot: { t: number; lid?: number } }) =>
+    t === ViewDotType.fort && lid === league.id;
+  const isOnMap = alliances.some(({ id }) => id === league.id);
+  const hasFort = isOnMap && reaches.some((reach) => land.nearest(home, isFort, reach));
+  if (isMadeUp(league) && !hasFort) found(lord, league);
+  for (const { person } of league.members.values()) {
+    const { lord: other } = person();
+    const built = other && other !== lord ? buildingsOf(other).filter(({ dot }) => dot.cpl === 1) : [];
+    for (const place of built) raise(lord, place.dot, place.dot, siteOf(lord, place).finishedAt);
+  }
+}
+
+function found(lord: Lord, league: League): void {
+  const middle = freeLand(lord);
+  for (const [t, away] of estate) {
+    const rows = lord.tables.rows(tableOf[t] ?? '');
+    const tid = Number(rows[t === ViewDotType.leagueMine ? league.id % rows.length : 0].id);
+    raise(lord, { t, tid }, { x: middle.x + away, y: middle.y + Math.abs(away) });
+  }
+}
+
+/** The nearest land beyond his own that no alliance holds. */
+function freeLand(lord: Lord): Point {
+  const { land, home } = worldOf(lord);
+  const middleOf = (index: number, districts: number) =>
+    (Math.floor((index - 1) / districtSide) + districts) * districtSide + districtSide / 2;
+  for (let ring = 2; ; ring++)
+    for (let rows = -ring; rows <= ring; rows++)
+      for (let cols = -ring; cols <= ring; cols++) {
+        const tile = { x: middleOf(home.x, rows), y: middleOf(home.y, cols) };
+        const isBeyond = Math.max(Math.abs(rows), Math.abs(cols)) === ring;
+        if (isBeyond && land.terrain.isOpen(tile, 6) && land.territoryAround(tile, 6).length === 0) return tile;
+      }
+}
