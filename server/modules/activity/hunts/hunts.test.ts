@@ -36,7 +36,7 @@ async function enter(account = 'rich') {
     const hids = heroes.map(({ id }, at) => `${at + 1}:${id}`).join(';');
     const rally = isRally && { warType: CityWarType.Combin, ctime: rallyWait, acker: 1 as const };
     const { x, y } = target?.dot ?? { x: 1, y: 1 };
-    const htrp = heroes.map(({ id }) => `${id}:3000`).join(';');
+    const htrp = heroes.map(({ id }) => `${id}:9000`).join(';');
     return player.ask('CITY_CREATETASK_REQ', { type, x, y, hids, htrp, ...rally, ...more }).state;
   };
   return { player, lord, foes, attack };
