@@ -10,8 +10,8 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rankingOf } from '../chat/rank.ts';
 import { checkMember, ownMember } from '../league/membership.ts';
-import { checkOver, claimPrize, headStart, noPrize, type Prize, rankIn, type Standing, tiersIn } from './contests.ts';
-import { type AnyEvent, answer, doneSince, type EventModule, eventModule, spanOf } from './events.ts';
+import { checkOver, claimPrize, noPrize, type Prize, rankIn, type Standing, tiersIn } from './contests.ts';
+import { type AnyEvent, answer, doneSince, type EventModule, eventModule, headStart, spanOf } from './events.ts';
 import { amountsOf, claimOnce } from './stages.ts';
 
 /** What all alliances get for their places, whatever the contest. */
@@ -58,6 +58,7 @@ const earned = (lord: Lord, way: keyof typeof worth): Reward => {
 export const leagueHornour: EventModule<Prize> = eventModule({
   event: {
     id: ActivityIds.LEAGUE_HORNOUR,
+    remains: () => true,
     announced: 86_400,
     claims: () => ({ UNIONGLORY_REQ: [{}] }),
     conf: (lord) => ({
@@ -88,6 +89,7 @@ rankIn(leagueHornour, RankIds.LEAGUEHONOUR, (lord) =>
 export const leagueStrength: EventModule<Prize> = eventModule({
   event: {
     id: ActivityIds.LEAGUE_STRENGTH,
+    remains: () => true,
     claims: () => ({ UNIONSTRENGTH_REQ: [{}] }),
     conf: (lord) => ({ rankReward: tiersOf(lord) }),
     live: (lord) => ({ ...prizeTold(lord, leagueStrength), score: lord.of(leagueStrength).end?.score ?? 0 }),
@@ -149,6 +151,7 @@ const targetsOf = (lord: Lord): UnionTarget[] =>
 export const unionAct: EventModule<Prize & { claimed: number[]; since: number }> = eventModule({
   event: {
     id: ActivityIds.UNION_ACT,
+    remains: () => true,
     claims: () => ({ UNION_ACT_REQ: goals.map((_, at) => ({ id: at + 1 })), UNION_ACT_RANK_REQ: [{}] }),
     conf: (lord) => ({ rankReward: tiersOf(lord), condition: 500 }),
     live: (lord) => ({ ...prizeTold(lord, unionAct), target: targetsOf(lord) }),

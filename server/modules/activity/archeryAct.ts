@@ -6,7 +6,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { oneOf } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { answer, doneSince, type EventModule, eventModule } from './events.ts';
+import { answer, doneSince, type EventModule, eventModule, isRunning } from './events.ts';
 import { amountsOf, claimOnce } from './stages.ts';
 import { type DailyBox, openBox, rewardsByCount, type Turns, turnsFor, turnsLeft } from './turns.ts';
 
@@ -47,6 +47,7 @@ export const archeryAct: EventModule<Archery> = eventModule({
   event: {
     id: ActivityIds.ARCHERY_ACT,
     claims: () => ({ SHOOT_COUNT_REQ: Object.keys(counts).map((count) => ({ count })) }),
+    lastClaims: () => ({ SHOOT_SIGN_REQ: [{}] }),
     conf: () => ({ awardConf: counts, signConf: box, victoryConf: targets }),
     live(lord) {
       const { used: hasShootTime, claimed, hasOpenedBox } = lord.of(archeryAct);
@@ -60,7 +61,7 @@ export const archeryAct: EventModule<Archery> = eventModule({
     },
   },
 
-  state: (lord) => ({ ...turnsFor(lord), claimed: [], hasOpenedBox: false }),
+  state: (lord) => ({ ...turnsFor(lord, archeryAct), claimed: [], hasOpenedBox: false }),
 
   requests: {
     SHOOT_REQ(lord, { type }) {
@@ -91,6 +92,6 @@ export const archeryAct: EventModule<Archery> = eventModule({
   },
 
   newDay(lord) {
-    lord.of(archeryAct).hasOpenedBox = false;
+    if (isRunning(lord, archeryAct)) lord.of(archeryAct).hasOpenedBox = false;
   },
 });

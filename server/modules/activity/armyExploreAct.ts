@@ -8,8 +8,8 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { placeIn } from '../chat/rank.ts';
-import { checkOver, headStart, rankIn } from './contests.ts';
-import { answer, type EventModule, eventModule } from './events.ts';
+import { checkOver, rankIn } from './contests.ts';
+import { answer, type EventModule, eventModule, headStart } from './events.ts';
 import { amountsOf, partsOf, rewardsOf } from './stages.ts';
 
 interface Search {
@@ -36,6 +36,7 @@ const tiers = (lord: Lord) =>
 export const armyExploreAct: EventModule<Search> = eventModule({
   event: {
     id: ActivityIds.ARMYEXPLORE_ACT,
+    remains: () => true,
     claims: () => ({ EXPLOREACT_GETAWARD_REQ: [{}] }),
     conf(lord) {
       const { freeTime, singleCost, tenCost, drop, condition, rankshow, icon } = row(lord);

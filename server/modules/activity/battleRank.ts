@@ -10,6 +10,7 @@ const table = 'activity_dragonrank';
 export const battleRank: EventModule<Prize> = eventModule({
   event: {
     id: ActivityIds.BATTLE_RANK,
+    remains: () => true,
     claims: () => ({ DRAGON_RANK_REQ: [{}] }),
     conf: (lord) => ({ ranks: tiersOf(lord, table) }),
     live(lord) {

@@ -7,7 +7,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { leagueOf } from '../league/membership.ts';
 import { post } from '../mail/mailbox.ts';
-import { announce, answer, type EventModule, eventModule, gainWithNews, isRunning } from './events.ts';
+import { announce, answer, type EventModule, eventModule, gainWithNews, headStart, isRunning } from './events.ts';
 import { amountsOf } from './stages.ts';
 
 interface Gift {
@@ -82,15 +82,15 @@ function planNext(lord: Lord): void {
 export const blessShareAct: EventModule<Blessing> = eventModule({
   event: {
     id: ActivityIds.BLESSSHARE_ACT,
-    whenOver: ['UNIONACT_GET_REQ'],
+    lastClaims: () => ({ UNIONACT_GET_REQ: [{}] }),
     conf: (lord) => ({
       conf: packs,
       vs: lord.of(blessShareAct).gifts.flatMap((gift) => (gift.until > lord.now ? told(lord, gift) : [])),
     }),
   },
 
-  state: ({ situation, now }) => ({
-    gifts: situation === 'mid' || situation === 'rich' ? [{ id: 1, tid: 5, from: 'Lady Mi', until: now + lasts }] : [],
+  state: (lord) => ({
+    gifts: headStart(lord, blessShareAct, 1, 1) ? [{ id: 1, tid: 5, from: 'Lady Mi', until: lord.now + lasts }] : [],
     lastId: 1,
   }),
 

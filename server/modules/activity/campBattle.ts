@@ -209,6 +209,7 @@ const isCamp = (camp: number) => Number.isInteger(camp) && camp >= 1 && camp <= 
 export const campBattle: EventModule<Campaign> = eventModule({
   event: {
     id: ActivityIds.CAMP_BATTLE,
+    remains: () => true,
     stays,
     whenOver: ['CAMPCONFRONTATIONACT_LOOK_RANK_REQ'],
     claims: (lord) => ({

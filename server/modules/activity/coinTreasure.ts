@@ -4,7 +4,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
-import { announce, answer, type EventModule, eventModule, isRunning, spanOf } from './events.ts';
+import { announce, answer, type EventModule, eventModule, headStart, isRunning, spanOf } from './events.ts';
 
 interface Box {
   readonly day: number;
@@ -53,12 +53,13 @@ const told = (lord: Lord, { day, coin, state, ready: at }: Box): CoinBox => ({
   ...(state === waiting && { time: Math.max(0, at - lord.now) * 1000 }),
 });
 
+const hasWaited = (lord: Lord, box: Box) => box.state === waiting && box.ready <= lord.now;
+
 /** Boxes that have waited can be taken, and that of today grows with what he spends. */
 function ripen(lord: Lord): void {
   for (const box of lord.of(coinTreasure).boxes) {
-    const hasWaited = box.state === waiting && box.ready <= lord.now;
     const hasGrown = box.state === storing && box.coin !== storedToday(lord) && isRunning(lord, coinTreasure);
-    if (hasWaited) box.state = ready;
+    if (hasWaited(lord, box)) box.state = ready;
     else if (hasGrown) box.coin = storedToday(lord);
     else continue;
     announce(lord, coinTreasure, { boxes: [told(lord, box)] });
@@ -99,11 +100,11 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
     },
   },
 
-  /** Grown lords have been here for some days. */
+  /** Grown lords find it when it has run for some days. */
   state(lord) {
-    const { situation, now, day: latest } = lord;
+    const { now, day: latest } = lord;
     const spent = spentSo(lord);
-    if (situation === 'new' || situation === 'poor')
+    if (!headStart(lord, coinTreasure, 1, 1))
       return { today: 1, latest, spent, boxes: [{ day: 1, coin: present, state: storing, ready: 0 }] };
     const boxes: Box[] = [
       { day: 2, coin: 240, state: taken, ready: 0 },
@@ -119,11 +120,10 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
 
   requests: {
     GOLDCOIN_REQ(lord, { day }) {
-      ripen(lord);
       const box = lord.of(coinTreasure).boxes.find((each) => each.day === day);
       if (!box || box.state === later) return refuse(Reason.unknown);
       if (box.state === taken) refuse(Reason.alreadyClaimed);
-      if (box.state !== ready) refuse(Reason.tooEarly);
+      if (box.state !== ready && !hasWaited(lord, box)) refuse(Reason.tooEarly);
       box.state = taken;
       return answer(lord, coinTreasure, { boxes: [told(lord, box)], ob: lord.gain([[Resources.coin, box.coin]]) });
     },

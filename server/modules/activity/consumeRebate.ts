@@ -1,7 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { answer, doneSince, type EventModule, eventModule } from './events.ts';
+import { answer, doneSince, type EventModule, eventModule, headStart } from './events.ts';
 import { amountsOf, claimOnce, stagesOf } from './stages.ts';
 
 interface Rebate {
@@ -25,7 +25,7 @@ export const consumeRebate: EventModule<Rebate> = eventModule({
     live: (lord) => ({ c: spent(lord), aw: lord.of(consumeRebate).claimed }),
   },
 
-  state: ({ situation }) => ({ earlier: { mid: 300, rich: 3000, poor: 0, new: 0 }[situation], claimed: [] }),
+  state: (lord) => ({ earlier: headStart(lord, consumeRebate, 300, 3000), claimed: [] }),
 
   requests: {
     CONSUMERETURNACT_GETAWARD_REQ(lord, { consume }) {

@@ -58,10 +58,6 @@ export function checkOver<Settled>(standing: Settled | undefined): Settled {
   return standing ?? refuse(Reason.tooEarly);
 }
 
-/** What a lord has reached in an event that he finds when he first comes: who comes back to his city has something to claim. */
-export const headStart = (lord: Lord, event: AnyEvent, mid: number, rich: number): number =>
-  isFirstRun(lord, event) ? { mid, rich, poor: 0, new: 0 }[lord.situation] : 0;
-
 /** When others begin in an event: with the lord's own run. Only where he finds it when he first comes they have a head start, too. */
 export function termIn(lord: Lord, event: AnyEvent): Term {
   const { start, end } = spanOf(lord, event);

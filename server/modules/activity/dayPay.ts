@@ -48,7 +48,7 @@ export const dayPay: EventModule<Day> = eventModule({
     },
   },
 
-  state: (lord) => ({ day: lord.day, earlier: paidBefore(lord), claimed: [] }),
+  state: (lord) => ({ day: lord.day, earlier: paidBefore(lord, dayPay), claimed: [] }),
 
   requests: {
     DAYPAY_REQ(lord, { id }) {

@@ -78,6 +78,7 @@ function prizesOf(lord: Lord, kind: number, before: number, now: number): Amount
 export const eliminateGame: EventModule<Game> = eventModule({
   event: {
     id: ActivityIds.ELIMINATEGAME_ACT,
+    remains: () => true,
     claims: (lord) => ({
       ELIMINATE_TARGET_REQ: fieldsOf(column(lord, 'mission'), '|').map(([id]) => ({ id: Number(id) })),
     }),

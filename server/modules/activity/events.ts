@@ -7,7 +7,7 @@ import type { GameModule, RequestName } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
-import { type Claims, postUnclaimed } from '../mail/unclaimed.ts';
+import { type Claims, postUnclaimed, unclaimed } from '../mail/unclaimed.ts';
 
 /** How long an event runs, how long it then stays for those who have something to claim, and how long it is away before it
  *  comes back, all in seconds. */
@@ -31,6 +31,8 @@ interface EventRules extends Partial<Times> {
   readonly claims?: (lord: Lord) => Claims;
   /** The same for rewards that are gone at midnight. */
   readonly dailyClaims?: (lord: Lord) => Claims;
+  /** What can also be claimed when it is over, but is lost when it leaves. */
+  readonly lastClaims?: (lord: Lord) => Claims;
   /** Other requests that it also answers when it is over, and before it starts. */
   readonly whenOver?: readonly RequestName[];
   readonly whenAnnounced?: readonly RequestName[];
@@ -42,6 +44,8 @@ interface EventRules extends Partial<Times> {
   readonly finds?: number;
   /** It has just ended: ranks are settled, letters sent. */
   readonly ended?: (lord: Lord) => void;
+  /** Whether he still finds it when it is over: for its ranking, say. Without this he does so if he can claim something. */
+  readonly remains?: (lord: Lord) => boolean;
 }
 
 export interface EventModule<State> extends GameModule<State> {
@@ -57,8 +61,9 @@ interface Run {
   start: number;
   /** When the phase ends, in seconds. */
   until: number;
-  /** What he had done before it started. */
+  /** What he had done before it started, and when it ended. */
   readonly before: Deeds;
+  atEnd?: Deeds;
   /** The live part of its body as he was told it last, as text. */
   told: string;
   /** What it has brought him since then. */
@@ -114,10 +119,35 @@ export function eventModule<State = undefined>(module: EventModule<State>): Even
   return event;
 }
 
-const claimsOf = (lord: Lord, { claims, dailyClaims }: EventRules): Claims => ({
+/** What comes by letter when it leaves. */
+const lettersOf = (lord: Lord, { claims, dailyClaims }: EventRules): Claims => ({
   ...claims?.(lord),
   ...dailyClaims?.(lord),
 });
+const claimsOf = (lord: Lord, event: EventRules): Claims => ({
+  ...lettersOf(lord, event),
+  ...event.lastClaims?.(lord),
+});
+
+/** Whether he can still claim something, now or before it leaves. It is tried, and then undone. */
+function canClaim(lord: Lord, module: AnyEvent): boolean {
+  const { event } = module;
+  const claims = claimsOf(lord, event);
+  if (Object.keys(claims).length === 0) return false;
+  const run = runOf(lord, event.id);
+  const { told } = run;
+  const state = lord.of(module);
+  return [lord.now, run.until].some((moment) => {
+    const before = structuredClone(state);
+    let things: Reward[] = [];
+    lord.asOf(moment, () => {
+      things = unclaimed(lord, claims);
+    });
+    Object.assign(state, before);
+    run.told = told;
+    return things.length > 0;
+  });
+}
 
 /** The body of a reply: what has changed in the event, and what else there is to tell. */
 export function answer<Body extends object>(lord: Lord, { event }: AnyEvent, more: Body): Body {
@@ -142,9 +172,11 @@ export function gainWithNews(lord: Lord, { event }: AnyEvent, things: Parameters
 export const announce = (lord: Lord, { event }: AnyEvent, body: object): void =>
   lord.push('ACTIVITY_REFRESH_PUSH', { id: event.id, ...body });
 
-/** How often the lord has done something since the event started. */
-export const doneSince = (lord: Lord, { event }: AnyEvent, goal: DeedName, about = 0): number =>
-  lord.deeds.count(goal, about) - runOf(lord, event.id).before.count(goal, about);
+/** How often the lord has done something since the event started, and until it ended. */
+export function doneSince(lord: Lord, { event }: AnyEvent, goal: DeedName, about = 0): number {
+  const { before, atEnd = lord.deeds } = runOf(lord, event.id);
+  return atEnd.count(goal, about) - before.count(goal, about);
+}
 
 /** When the event started and ends, in seconds. */
 export function spanOf(lord: Lord, { event }: AnyEvent): { readonly start: number; readonly end: number } {
@@ -156,6 +188,10 @@ export function spanOf(lord: Lord, { event }: AnyEvent): { readonly start: numbe
 
 /** Whether the lord has found this run of it when he first came. */
 export const isFirstRun = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event.id).isFirst;
+
+/** What he has in a run that he finds when he first comes: who comes back to his city has something to claim and to play. */
+export const headStart = (lord: Lord, event: AnyEvent, mid: number, rich: number, poor = 0): number =>
+  isFirstRun(lord, event) ? { mid, rich, poor, new: 0 }[lord.situation] : 0;
 
 /** An event that ended while the lord was away no longer runs, even before `passTime` has ended it for him. */
 export function isRunning(lord: Lord, { event }: AnyEvent): boolean {
@@ -247,6 +283,13 @@ const runOf = (lord: Lord, id: number): Run => {
 
 type Phase = Run['phase'];
 
+/** Whether he finds the event when he comes. Who sees it end keeps its page until it leaves. */
+function isListed(lord: Lord, module: AnyEvent): boolean {
+  const { id, isPermanent, remains } = module.event;
+  const { phase } = runOf(lord, id);
+  return phase === 'over' ? !!isPermanent || (remains?.(lord) ?? canClaim(lord, module)) : phase !== 'away';
+}
+
 /** What happens to a lord when a phase begins. */
 const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Partial<Times>) => void>> = {
   announced(lord, module, times) {
@@ -262,13 +305,13 @@ const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Part
 
   over(lord, { event }) {
     const run = runOf(lord, event.id);
-    Object.assign(run, { phase: 'over', until: lord.now + run.times.stays });
+    Object.assign(run, { phase: 'over', until: lord.now + run.times.stays, atEnd: new Deeds(lord.deeds) });
     event.ended?.(lord);
   },
 
   away(lord, { event }) {
     const run = runOf(lord, event.id);
-    postUnclaimed(lord, { ty: MailSenderType.ACTIVITY, tid: event.id }, claimsOf(lord, event));
+    postUnclaimed(lord, { ty: MailSenderType.ACTIVITY, tid: event.id }, lettersOf(lord, event));
     Object.assign(run, { phase: 'away', until: lord.now + run.times.away });
   },
 };
@@ -345,7 +388,7 @@ export const activity: GameModule<Map<number, Run>> = {
 
   requests: {
     ACTIVITY_LOADOPERATE_REQ(lord) {
-      const present = [...events.values()].filter(({ event }) => runOf(lord, event.id).phase !== 'away');
+      const present = [...events.values()].filter((module) => isListed(lord, module));
       for (const { event } of present) planNext(lord, event.id);
       return { list: present.map(({ event }) => bodyOf(lord, event)) };
     },

@@ -2,8 +2,8 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { claimPrize, headStart, noPrize, type Prize, rankIn, settle, tiersOf } from './contests.ts';
-import { answer, doneSince, type EventModule, eventModule } from './events.ts';
+import { claimPrize, noPrize, type Prize, rankIn, settle, tiersOf } from './contests.ts';
+import { answer, doneSince, type EventModule, eventModule, headStart } from './events.ts';
 import { amountsOf, claimOnce, stagesOf } from './stages.ts';
 
 interface Contest extends Prize {
@@ -17,6 +17,7 @@ const meritOf = (lord: Lord) =>
 export const featAct: EventModule<Contest> = eventModule({
   event: {
     id: ActivityIds.FEAT_ACT,
+    remains: () => true,
     announced: 86_400,
     claims: (lord) => ({
       MILITARY_STAGE_REQ: stagesOf(lord, table).map(({ target }) => ({ num: target })),

@@ -6,8 +6,8 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { scoreByPower } from '../chat/crowd.ts';
 import type { Person } from '../chat/people.ts';
 import { pageOf, rankingOf } from '../chat/rank.ts';
-import { checkOver, claimPlace, headStart, rankIn, type Standing, tiersOf } from './contests.ts';
-import { answer, doneSince, type EventModule, eventModule } from './events.ts';
+import { checkOver, claimPlace, rankIn, type Standing, tiersOf } from './contests.ts';
+import { answer, doneSince, type EventModule, eventModule, headStart } from './events.ts';
 import { amountsOf, partsOf } from './stages.ts';
 
 interface Contest {
@@ -64,6 +64,7 @@ const settled = (lord: Lord) =>
 export const gatherAct: EventModule<Contest> = eventModule({
   event: {
     id: ActivityIds.GATHER_ACT,
+    remains: () => true,
     announced: 86_400,
     whenOver: ['GATHER_LOAD_RANK_REQ'],
     whenAnnounced: ['GATHER_LOAD_RANK_REQ'],

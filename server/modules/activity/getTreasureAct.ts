@@ -55,7 +55,7 @@ export const getTreasureAct: EventModule<Treasure> = eventModule({
     },
   },
 
-  state: (lord) => ({ ...turnsFor(lord), claimed: [] }),
+  state: (lord) => ({ ...turnsFor(lord, getTreasureAct), claimed: [] }),
 
   requests: {
     CHESTACT_MERRO_REQ(lord, { cost }) {

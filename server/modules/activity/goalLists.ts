@@ -35,7 +35,7 @@ export const limitDelivery: EventModule<Claims> = eventModule({
   event: {
     id: ActivityIds.LIMIT_DELIVERY,
     runs: 3 * 86_400,
-    whenOver: ['LIMIT_GIFT_GETAWARD_REQ'],
+    lastClaims: (lord) => ({ LIMIT_GIFT_GETAWARD_REQ: goalsIn(lord, 'activity_tasks').map((taskId) => ({ taskId })) }),
     conf: (lord) => ({ confs: goalsIn(lord, 'activity_tasks') }),
     live: (lord) => ({
       ms: countsIn(lord, limitDelivery, 'activity_tasks'),

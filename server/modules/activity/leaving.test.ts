@@ -6,6 +6,7 @@ import { BoxState } from '#modules/activity/coinTreasure/messages.ts';
 import { AwardsType } from '#modules/activity/warOrder/WarOrderConst.ts';
 import { Festival } from '#resource/tables/src/ids/festivals.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { findAnew } from '#tests/support/deeds/places.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { startOfDay } from '../../core/days.ts';
@@ -124,7 +125,7 @@ test.each(rows.map((row) => [row[0].event.id, ...row] as const))(
       const player = await Player.enter(server, account);
       player.ask('LEAGUE_QUICK_JOIN_REQ', {});
       const { lord } = server;
-      phases.start(lord, event.id, { runs: 60 });
+      findAnew(lord, event.id);
       phases.end(lord, event.id);
       Object.assign(lord.of(module), structuredClone(state));
       return { player, lord };

@@ -2,7 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { drawDrop } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { answer, type EventModule, eventModule } from './events.ts';
+import { answer, type EventModule, eventModule, headStart } from './events.ts';
 
 interface Logins {
   days: number;
@@ -27,7 +27,7 @@ export const loginAct: EventModule<Logins> = eventModule({
   },
 
   /** Who has ruled for longer finds the gifts of some days waiting. */
-  state: ({ situation, day }) => ({ days: { mid: 3, rich: 7, poor: 2, new: 1 }[situation], latest: day, taken: [] }),
+  state: (lord) => ({ days: 1 + headStart(lord, loginAct, 2, 6, 1), latest: lord.day, taken: [] }),
 
   requests: {
     LOGIN_ACT_TAKE_REQ(lord, { day }) {

@@ -3,7 +3,7 @@ import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
-import { answer, type EventModule, eventModule } from './events.ts';
+import { answer, type EventModule, eventModule, headStart } from './events.ts';
 import { claimOnce } from './stages.ts';
 
 interface Fund {
@@ -37,10 +37,10 @@ export const loginFund: EventModule<Fund> = eventModule({
     },
   },
 
-  state: ({ situation, day }) => ({
+  state: (lord) => ({
     isBought: false,
-    days: { mid: 3, rich: 7, poor: 2, new: 1 }[situation],
-    latest: day,
+    days: 1 + headStart(lord, loginFund, 2, 6, 1),
+    latest: lord.day,
     claimed: [],
   }),
 

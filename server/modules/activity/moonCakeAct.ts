@@ -83,6 +83,8 @@ export const moonCakeAct: EventModule<Bakery> = eventModule({
   event: {
     id: ActivityIds.MOONCAKEACT,
     finds: 240_021,
+    // Cakes are only taken while it runs. Others come by letter.
+    remains: () => false,
     claims: (lord) => ({ CAKE_RECEIVE_REQ: lord.of(moonCakeAct).received.map(({ uuid }) => ({ uid: uuid })) }),
     conf: () => ({
       shop,

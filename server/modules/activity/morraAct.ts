@@ -5,7 +5,7 @@ import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { answer, doneSince, type EventModule, eventModule } from './events.ts';
+import { answer, doneSince, type EventModule, eventModule, isRunning } from './events.ts';
 import { amountsOf, claimOnce } from './stages.ts';
 import { type DailyBox, openBox, rewardsByCount, type Turns, turnsFor, turnsLeft } from './turns.ts';
 
@@ -37,6 +37,7 @@ export const morraAct: EventModule<Morra> = eventModule({
   event: {
     id: ActivityIds.MORRA_ACT,
     claims: () => ({ MORRA_POINT_REQ: Object.keys(rewards).map((p) => ({ p: Number(p) })) }),
+    lastClaims: () => ({ MORRA_DAILY_REQ: [{}] }),
     conf: () => ({ wp, fp, daily, reward: rewards }),
     live(lord) {
       const { points: p, claimed: t, hasOpenedBox } = lord.of(morraAct);
@@ -44,7 +45,7 @@ export const morraAct: EventModule<Morra> = eventModule({
     },
   },
 
-  state: (lord) => ({ ...turnsFor(lord), points: 0, claimed: [], hasOpenedBox: false }),
+  state: (lord) => ({ ...turnsFor(lord, morraAct), points: 0, claimed: [], hasOpenedBox: false }),
 
   requests: {
     MORRA_GAME_REQ(lord, { g }) {
@@ -71,6 +72,6 @@ export const morraAct: EventModule<Morra> = eventModule({
   },
 
   newDay(lord) {
-    lord.of(morraAct).hasOpenedBox = false;
+    if (isRunning(lord, morraAct)) lord.of(morraAct).hasOpenedBox = false;
   },
 });

@@ -6,10 +6,11 @@ import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
 import { JumpTo } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { Screens } from '#resource/tables/src/ids/screens.ts';
+import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { addresseeOf } from '../chat/board.ts';
 import { social } from '../chat/social.ts';
-import { answer, doneSince, type EventModule, eventModule, isRunning } from './events.ts';
+import { answer, doneSince, type EventModule, eventModule, headStart, isRunning } from './events.ts';
 import { amountsOf } from './stages.ts';
 
 interface Placards {
@@ -60,9 +61,21 @@ const more = [
 const mostGiven = 20;
 const fightsForOne = 3;
 
+const hasGift = (lord: Lord): boolean => {
+  const { taken, days } = lord.of(nationalDayAct);
+  return Object.keys(gifts).some((day) => Number(day) <= days && !taken.includes(Number(day)));
+};
+
+function canExchange(lord: Lord, place: number): boolean {
+  const { cost = [], maxExchangeTime = 0 } = sets[place] ?? {};
+  const had = lord.of(nationalDayAct).exchanged[place] ?? 0;
+  return had < maxExchangeTime && cost.every(({ k, v }) => lord.count(k) >= v);
+}
+
 export const nationalDayAct: EventModule<Placards> = eventModule({
   event: {
     id: ActivityIds.NATIONAL_DAY_ACT,
+    remains: (lord) => hasGift(lord) || sets.some((_, place) => canExchange(lord, place)),
     whenOver: ['PLACARD_EXCHANGE_PLATES_REQ', 'PLACARD_EXCHANGE_CAUTION_REQ'],
     claims: () => ({ PLACARD_DAY_GIFT_REQ: Object.keys(gifts).map((d) => ({ d: Number(d) })) }),
     finds: 240_022,
@@ -74,9 +87,9 @@ export const nationalDayAct: EventModule<Placards> = eventModule({
   },
 
   /** Who has ruled for longer finds the gifts of some days waiting. */
-  state: ({ situation, day }) => ({
-    days: { mid: 3, rich: 7, poor: 2, new: 1 }[situation],
-    latest: day,
+  state: (lord) => ({
+    days: 1 + headStart(lord, nationalDayAct, 2, 6, 1),
+    latest: lord.day,
     taken: [],
     given: 0,
     exchanged: {},

@@ -28,7 +28,10 @@ export const rechargeRebate: EventModule<Rebate> = eventModule({
     live: (lord) => ({ c: lord.of(rechargeRebate).topUps, aw: lord.of(rechargeRebate).claimed }),
   },
 
-  state: (lord) => ({ topUps: paidBefore(lord) > 0 ? [paidBefore(lord)] : [], claimed: [] }),
+  state(lord) {
+    const before = paidBefore(lord, rechargeRebate);
+    return { topUps: before > 0 ? [before] : [], claimed: [] };
+  },
 
   requests: {
     RECHARGERETURNACT_GETAWARD_REQ(lord, { targe }) {

@@ -4,7 +4,7 @@ import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
-import { answer, type EventModule, eventModule, isRunning } from './events.ts';
+import { answer, type EventModule, eventModule, headStart, isRunning } from './events.ts';
 import { claimOnce } from './stages.ts';
 
 interface Signs {
@@ -35,9 +35,9 @@ export const rechargeSign: EventModule<Signs> = eventModule({
     },
   },
 
-  state: ({ situation }) => ({
-    signed: { mid: 2, rich: 3, poor: 0, new: 0 }[situation],
-    claimed: situation === 'mid' ? [1] : [],
+  state: (lord) => ({
+    signed: headStart(lord, rechargeSign, 2, 3),
+    claimed: headStart(lord, rechargeSign, 1, 0) ? [1] : [],
     today: 0,
     isSigned: false,
   }),

@@ -4,7 +4,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, doneSince, type EventModule, eventModule } from './events.ts';
 import { amountsOf, claimOnce, paidBefore, stagesOf } from './stages.ts';
 
-const paid = (lord: Lord) => paidBefore(lord) + doneSince(lord, redBag, 'topUp');
+const paid = (lord: Lord) => paidBefore(lord, redBag) + doneSince(lord, redBag, 'topUp');
 
 export const redBag: EventModule<{ opened: number[] }> = eventModule({
   event: {

@@ -6,7 +6,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
 import { citizensOf } from '../chat/people.ts';
-import { announce, answer, type EventModule, eventModule } from './events.ts';
+import { announce, answer, type EventModule, eventModule, headStart } from './events.ts';
 import { claimOnce } from './stages.ts';
 
 interface Friend {
@@ -128,8 +128,8 @@ export const shareAct: EventModule<Shares> = eventModule({
   },
 
   state(lord) {
-    const shares = { today: 0, total: lord.situation === 'rich' ? 4 : 0, next: 0, taken: 0, coins: 0 };
-    if (lord.situation === 'rich') lord.later(0, () => welcome(lord, lord.now - 60));
+    const shares = { today: 0, total: headStart(lord, shareAct, 0, 4), next: 0, taken: 0, coins: 0 };
+    if (shares.total > 0) lord.later(0, () => welcome(lord, lord.now - 60));
     return { ...shares, daily: [], all: [], friends: [], red: [] };
   },
 

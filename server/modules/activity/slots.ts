@@ -81,7 +81,7 @@ export const richSlot: EventModule<Turns> = eventModule({
     conf: () => ({ ...conf, singleCost: topUp }),
     live: (lord) => ({ canDrawCount: turnsLeft(lord, richSlot, 'topUp', topUp) }),
   },
-  state: turnsFor,
+  state: (lord) => turnsFor(lord, richSlot),
   requests: {
     RICHSLOT_REQ(lord, { type }) {
       useTurns(lord, richSlot, type, 'topUp', topUp);
@@ -98,7 +98,7 @@ export const consumeSlot: EventModule<Turns> = eventModule({
     conf: () => ({ ...conf, singleCost: spent }),
     live: (lord) => ({ canDrawCount: turnsLeft(lord, consumeSlot, 'gold', spent.v) }),
   },
-  state: turnsFor,
+  state: (lord) => turnsFor(lord, consumeSlot),
   requests: {
     CONSUMESLOT_REQ(lord, { type }) {
       useTurns(lord, consumeSlot, type, 'gold', spent.v);

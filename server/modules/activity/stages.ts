@@ -3,6 +3,7 @@ import type { Row } from '#resource/tables/load.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
+import { type AnyEvent, headStart } from './events.ts';
 
 /** What the rewards of several events need: `30001:5;2:100` in the tables, `{ k, v }` in messages. */
 
@@ -36,5 +37,5 @@ export const sells = (cell: string | number | undefined, { pid }: Row): boolean 
 /** The product that serves all channels without one of their own. */
 export const usualProduct = (cell: string | number | undefined): number => pairs(cell)[0]?.[1] ?? 0;
 
-/** What a lord has already topped up when an event begins, in cents: those who pay at times find something to claim. */
-export const paidBefore = ({ situation }: Lord): number => ({ mid: 3000, rich: 64_800, poor: 0, new: 0 })[situation];
+/** What a lord has already topped up in the events that he finds when he first comes, in cents. */
+export const paidBefore = (lord: Lord, event: AnyEvent): number => headStart(lord, event, 3000, 64_800);

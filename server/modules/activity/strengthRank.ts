@@ -19,6 +19,7 @@ const lastPlace = (lord: Lord) => Number(tiersOf(lord, table).at(-1)?.r.v);
 export const strengthRank: EventModule<Contest> = eventModule({
   event: {
     id: ActivityIds.STRENGTH_RANK,
+    remains: () => true,
     whenOver: ['SCORERANK_LOADFIRST_REQ'],
     claims: (lord) => ({ SCORERANK_TARGETAWARD_REQ: stagesOf(lord, table), SCORERANK_RANKAWARD_REQ: [{}] }),
     conf: (lord) => ({

@@ -4,7 +4,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, doneSince, type EventModule, eventModule } from './events.ts';
 import { amountsOf, claimOnce, paidBefore, stagesOf } from './stages.ts';
 
-const paid = (lord: Lord) => paidBefore(lord) + doneSince(lord, totalRecharge, 'topUp');
+const paid = (lord: Lord) => paidBefore(lord, totalRecharge) + doneSince(lord, totalRecharge, 'topUp');
 
 export const totalRecharge: EventModule<{ claimed: number[] }> = eventModule({
   event: {

@@ -8,8 +8,8 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
-import { headStart, rankIn } from './contests.ts';
-import { answer, type EventModule, eventModule } from './events.ts';
+import { rankIn } from './contests.ts';
+import { answer, type EventModule, eventModule, headStart } from './events.ts';
 import { LetterFor, sendPrize } from './hunts/hunting.ts';
 import { amountsOf, partsOf } from './stages.ts';
 
@@ -103,6 +103,7 @@ function count({ counts }: Journey, kind: number, amount: number): void {
 export const travelCountry: EventModule<Journey> = eventModule({
   event: {
     id: ActivityIds.TRAVEL_COUNTRY,
+    remains: () => true,
     claims: (lord) => ({
       TRAVEL_TARGET_REQ: partsOf(row(lord).mission).map(({ numbers: [id] }) => ({ id: String(id) })),
     }),

@@ -5,13 +5,11 @@ import type { DeedName } from '../../core/Deeds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Situation } from '../../core/situations.ts';
-import { doneSince, type EventModule } from './events.ts';
+import { type AnyEvent, doneSince, type EventModule, isFirstRun } from './events.ts';
 import { amountsOf } from './stages.ts';
 
-/** Turns with which a game begins: who has ruled for longer can play at once. */
+/** Turns in the games that he finds when he first comes: who has ruled for longer can play at once. */
 const atFirst: Readonly<Record<Situation, number>> = { new: 1, poor: 0, mid: 12, rich: 200 };
-
-const firstTurns = ({ situation }: Lord): number => atFirst[situation];
 
 /** Turns of a game that spending, topping up or daily quests bring. */
 export interface Turns {
@@ -20,7 +18,10 @@ export interface Turns {
   used: number;
 }
 
-export const turnsFor = (lord: Lord): Turns => ({ given: firstTurns(lord), used: 0 });
+export const turnsFor = (lord: Lord, event: AnyEvent): Turns => ({
+  given: isFirstRun(lord, event) ? atFirst[lord.situation] : 0,
+  used: 0,
+});
 
 /** So much of a deed brings a turn. */
 export function turnsLeft(lord: Lord, event: EventModule<Turns>, deed: DeedName, each: number): number {

@@ -6,7 +6,7 @@ import type { Row } from '#resource/tables/load.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
-import { answer, type EventModule, eventModule, isRunning, spanOf } from './events.ts';
+import { answer, type EventModule, eventModule, headStart, isRunning, spanOf } from './events.ts';
 import { progressIn } from './goals.ts';
 import { sells } from './stages.ts';
 
@@ -93,12 +93,12 @@ export const warOrder: EventModule<Pass> = eventModule({
     },
   },
 
-  /** A lord of long standing has some levels, and rewards that wait. */
-  state: ({ situation }) => {
-    const level = { new: 0, poor: 3, mid: 12, rich: 34 }[situation];
+  /** A lord of long standing comes in the middle of a season: he has some levels, and rewards that wait. */
+  state: (lord) => {
+    const level = headStart(lord, warOrder, 12, 34, 3);
     const ls = Array.from({ length: Math.max(0, level - 2) }, (_, at) => at);
     const type = WarOrderBuyState.Other;
-    return { level, exp: 40, ls, us: [], type, week: 0, before: new Map(), ms: new Map() };
+    return { level, exp: level && 40, ls, us: [], type, week: 0, before: new Map(), ms: new Map() };
   },
 
   settle(lord) {

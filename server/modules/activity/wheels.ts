@@ -87,7 +87,7 @@ export const consumeRotate: EventModule<Turns> = eventModule({
     live: (lord) => ({ c: turnsLeft(lord, consumeRotate, 'gold', spent.fc) }),
   },
 
-  state: turnsFor,
+  state: (lord) => turnsFor(lord, consumeRotate),
 
   requests: {
     CONSUMEROTATEACT_LOTTERY_REQ(lord, { count }) {
@@ -109,7 +109,7 @@ export const rechargeRotate: EventModule<Turns> = eventModule({
     live: (lord) => ({ c: turnsLeft(lord, rechargeRotate, 'topUp', topUp) }),
   },
 
-  state: turnsFor,
+  state: (lord) => turnsFor(lord, rechargeRotate),
 
   requests: {
     RECHARGE_ROTATE_REQ(lord, { times }) {

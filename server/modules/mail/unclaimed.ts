@@ -1,5 +1,5 @@
 import { Log } from '#engine/Log.ts';
-import type { MessageBody } from '#framework/net/Messages.ts';
+import type { MessageBody, Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { MailRecord } from '#modules/mail/records/wire.ts';
 import type { RequestName } from '../../core/GameModule.ts';
@@ -20,12 +20,16 @@ const letterFrom = (from: string) => ({ ty: MailSenderType.SYSTEM, tid: 11, fi: 
  *     postUnclaimed(lord, 'Daily Quests', { MISSION_DAILY_REQ: boxes.map((id) => ({ id })) });
  */
 export function postUnclaimed(lord: Lord, from: string | Omit<MailRecord, 'id' | 'att'>, claims: Claims): void {
-  const att = lord.setAside(() => {
-    for (const [name, bodies] of Object.entries(claims)) for (const body of bodies) claim(lord, name, body);
-  });
+  const att = unclaimed(lord, claims);
   const letter = typeof from === 'string' ? letterFrom(from) : from;
   if (att.length > 0) post(lord, { mails: [{ ...letter, att }] });
 }
+
+/** Makes all claims that the lord can make, and lists what they bring instead of giving it to him. */
+export const unclaimed = (lord: Lord, claims: Claims): Reward[] =>
+  lord.setAside(() => {
+    for (const [name, bodies] of Object.entries(claims)) for (const body of bodies) claim(lord, name, body);
+  });
 
 function claim(lord: Lord, request: string, body: unknown): void {
   try {

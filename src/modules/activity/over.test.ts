@@ -7,7 +7,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { phases } from '#server/modules/activity/events.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
-import { shown } from '#tests/support/deeds/places.ts';
+import { findAnew, shown } from '#tests/support/deeds/places.ts';
 import { hubOf } from '#tests/support/lookAtEvent.ts';
 import { partsOf } from '#tests/support/screen.ts';
 import { ActivityUtil } from './activity/ActivityUtil.ts';
@@ -33,7 +33,7 @@ test('an event that is over keeps its page with all that it sells: only the ruin
   const closed: number[] = [];
   let sales = 0;
   for (const { actId } of [WELFARE, ACTIVITY].flatMap((type) => ActivityUtil.getActivityList(type))) {
-    phases.start(lord, actId, { runs: 60 });
+    findAnew(lord, actId, { runs: 60 });
     const look = async () => {
       await client.wait(50);
       App.ViewManager.open(hubOf(actId), actId);

@@ -43,9 +43,9 @@ export function eventOf(place: Place): number | undefined {
 }
 
 /** An event begins anew, and he finds it as he did when he first came. */
-export function findAnew(lord: Lord, event: number): void {
+export function findAnew(lord: Lord, event: number, times?: Parameters<typeof phases.start>[2]): void {
   lord.of(activity).delete(event);
-  phases.start(lord, event);
+  phases.start(lord, event, times);
 }
 
 /** Tells the server what it shall know. An event begins anew; what other modules know the client loads again. */

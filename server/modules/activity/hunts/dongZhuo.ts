@@ -34,6 +34,7 @@ const answered = 15;
 export const dongZhuo: EventModule<Hunter> = eventModule({
   event: {
     id: ActivityIds.DONGZHUO,
+    remains: () => true,
     announced: 86_400,
     claims: (lord) => ({ DONGZHUO_KILL_REWARD_REQ: goalsIn(lord, 'dongzhuo_mission').map((id) => ({ id })) }),
     live(lord) {

@@ -39,6 +39,7 @@ const mourning = 60;
 export const nanman: EventModule<Tribesman> = eventModule({
   event: {
     id: ActivityIds.NANMAN_ACT,
+    remains: () => true,
     announced: 86_400,
     claims: (lord) => ({
       TRIBES_MISSION_FINISH_REQ: goalsIn(lord, 'tribes_mission').map((tid) => ({ tid })),

@@ -34,6 +34,7 @@ const [stay, pause] = [1200, 300];
 export const snowman: EventModule<Snow> = eventModule({
   event: {
     id: ActivityIds.SNOWMAN,
+    remains: () => true,
     announced: 86_400,
     conf: (lord) => recordOf(lord),
     ended(lord) {

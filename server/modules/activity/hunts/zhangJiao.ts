@@ -49,6 +49,7 @@ function told({ dot, leavesAt = 0 }: Place): ZhangJiaoRecord {
 export const zhangJiao: EventModule<Hunter> = eventModule({
   event: {
     id: ActivityIds.ZHANGJIAO_TRAIN,
+    remains: () => true,
     announced: 86_400,
     claims: (lord) => ({ ZHANGJIAO_SCARVES_REWARD_REQ: goalsIn(lord, 'zhangjiao_mission').map((id) => ({ id })) }),
     conf(lord) {

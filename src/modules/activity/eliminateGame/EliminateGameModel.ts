@@ -16,7 +16,9 @@ export class EliminateGameModel extends ActivityBaseModel<EliminateGameVo> {
     );
   }
 
-  /** One dot for everything, also when the event is over. */
+  /** One dot for everything: goals can also be claimed when the event is over. */
   override getRedNum = (): number =>
-    Number(!!(this.getDayLoginRed() || this.actData?.getFreeTime() || this.actData?.isHasTask()));
+    Number(!!(this.getDayLoginRed() || this.hasFreePlay() || this.actData?.isHasTask()));
+
+  hasFreePlay = (): boolean => this.isRunning && !!this.actData?.getFreeTime();
 }

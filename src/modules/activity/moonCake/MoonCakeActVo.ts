@@ -34,7 +34,7 @@ export class MoonCakeActVo extends ActivityVo implements Own {
   getMoonCanMake = (cake: string): boolean =>
     this.getMoonMakeData(cake).every(({ k, v }) => ItemUtils.isItemEnough(k, v));
 
-  isHasCanMakeMoon = (): boolean => this.getMoonIdList().some(this.getMoonCanMake);
+  isHasCanMakeMoon = (): boolean => this.actState === 1 && this.getMoonIdList().some(this.getMoonCanMake);
 
   // ---- buying ----
 
@@ -49,7 +49,8 @@ export class MoonCakeActVo extends ActivityVo implements Own {
 
   getCanSendMoon = (cake: number | string): number => this.pc[cake] ?? 0;
 
-  isHasCanSendMoon = (): boolean => this.getMoonIdList().some((cake) => this.getCanSendMoon(cake) > 0);
+  isHasCanSendMoon = (): boolean =>
+    this.actState === 1 && this.getMoonIdList().some((cake) => this.getCanSendMoon(cake) > 0);
 
   getHasGotMoon = (item: number | string): number => getItemCount(item);
 

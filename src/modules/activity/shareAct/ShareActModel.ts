@@ -27,7 +27,8 @@ export class ShareActModel extends ActivityBaseModel<ShareActVo> {
   /** Also 1 when the game can be shared and that still counts today. */
   getDailyRed(): number {
     const { eveConf, evs = 0 } = this.actData ?? {};
-    const canShare = !!this.actData && evs < this.actData.getDayShareMaxTime() && this.actData.getShareCD() === 0;
+    const canShare =
+      this.isRunning && !!this.actData && evs < this.actData.getDayShareMaxTime() && this.actData.getShareCD() === 0;
     return waiting(eveConf, evs) + Number(canShare);
   }
 

@@ -1,0 +1,102 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { Reason } from '../../core/refuse.ts';
+import { deliver } from '../avatar/recharge.ts';
+import { type AnyEvent, phases } from './events.ts';
+import { activityModules } from './modules.ts';
+
+const hour = 3_600_000;
+const events = activityModules.flatMap((module) => ('event' in module ? (module as AnyEvent) : []));
+const returning = events.filter(({ event }) => !event.isPermanent);
+const nameOf = (event = 0) => Object.entries(ActivityIds).find(([, id]) => id === event)?.[0] ?? '';
+
+/** They tell what the lord has anyway: his palace, heroes, cakes and purchases. */
+const ofHis = ['PALACE_UPG', 'HERO_TRAIN', 'SEVENDAY', 'MOONCAKEACT', 'FIRSTGIFT_ACT'];
+
+test('a later run of an event begins with nothing, however long a lord has ruled', async () => {
+  const beginAll = async (account: string) => {
+    await Player.enter(server, account);
+    const { lord } = server;
+    return returning.flatMap((module) => {
+      const name = nameOf(module.event.id);
+      phases.start(lord, module.event.id);
+      return ofHis.includes(name) ? [] : [[name, module.event.live?.(lord)]];
+    });
+  };
+  const newcomer = await beginAll('new');
+  for (const account of ['mid', 'rich', 'poor']) expect(await beginAll(account)).toEqual(newcomer);
+});
+
+/** Of all the others a lord who has topped up six, and has opened one of two daily boxes. */
+const claimable = [
+  'COIN_TREASURE',
+  'DAYPAY_ACT',
+  'MORRA_ACT',
+  'NATIONAL_DAY_ACT',
+  'RECHARGESIGN_ACT',
+  'RECHARGE_REBATE',
+  'RED_PACKET',
+  'SEVENDAY',
+  'TOTAL_RECHARGE',
+  'WARORDER',
+];
+const rankings = [
+  'ARMYEXPLORE_ACT',
+  'BATTLE_RANK',
+  'CAMP_BATTLE',
+  'DONGZHUO',
+  'ELIMINATEGAME_ACT',
+  'FEAT_ACT',
+  'GATHER_ACT',
+  'LEAGUE_HORNOUR',
+  'LEAGUE_STRENGTH',
+  'NANMAN_ACT',
+  'SNOWMAN',
+  'STRENGTH_RANK',
+  'TRAVEL_COUNTRY',
+  'UNION_ACT',
+  'ZHANGJIAO_TRAIN',
+];
+
+test('an event that is over stays in the list for its ranking, and as long as something can be claimed', async () => {
+  const player = await Player.enter(server, 'new');
+  const { lord } = server;
+  for (const { event } of returning) phases.start(lord, event.id, { runs: 60 });
+  deliver(lord, 1);
+  player.ask('SHOOT_SIGN_REQ', {});
+  player.leave();
+  clock.advance(hour);
+  const back = await Player.enter(server, 'new');
+  const over = () => {
+    const { list = [] } = back.ask('ACTIVITY_LOADOPERATE_REQ', {}).body;
+    return list.flatMap(({ id, actState }) => (actState === 2 ? nameOf(id) : [])).sort();
+  };
+  expect(over()).toEqual([...rankings, ...claimable].sort());
+});
+
+test.each([
+  ['SHOOT_SIGN_REQ', ActivityIds.ARCHERY_ACT],
+  ['MORRA_DAILY_REQ', ActivityIds.MORRA_ACT],
+] as const)('the daily box of %s that was left can be opened once when the game is over', async (request, event) => {
+  const player = await Player.enter(server, 'mid');
+  phases.start(server.lord, event, { runs: 60, stays: 48 * 3600 });
+  clock.advance(60_000);
+  const open = () => player.ask(request, {}).state;
+  const states = [open(), open()];
+  clock.advance(24 * hour);
+  expect([...states, open()]).toEqual([200, Reason.alreadyClaimed, Reason.alreadyClaimed]);
+});
+
+test('who has made his first purchase is not offered its gift again', async () => {
+  await Player.enter(server, 'new');
+  const { lord } = server;
+  const isOffered = () => {
+    phases.start(lord, ActivityIds.FIRSTGIFT_ACT);
+    const { event } = events.find(({ event }) => event.id === ActivityIds.FIRSTGIFT_ACT) ?? {};
+    return event?.live?.(lord);
+  };
+  expect([isOffered(), deliver(lord, 4), isOffered()]).toEqual([{ buy: 0 }, undefined, { buy: 1 }]);
+});
