@@ -28,6 +28,8 @@ export interface WorldReport {
   readonly guests?: readonly (Army | undefined)[];
   /** What the traps of the wall have done before. */
   readonly traps?: TrapVo[];
+  /** The hero whom the lord has taken. */
+  readonly captive?: number | undefined;
   readonly gained?: readonly Reward[];
   readonly lost?: readonly Reward[];
   /** What the battle has done to the prosperity of the city. */
@@ -80,6 +82,7 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     battles = [],
     guests = [],
     traps = [],
+    captive,
     gained = [],
     lost = [],
     burnt = 0,
@@ -122,6 +125,7 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     f: battles.map((battle, at) => ({
       ...fightRecord(lord, battle, sponsor, { ...target, ...(guests[at] && sideOfArmy(guests[at])), pc: -burnt }),
       ...(at === 0 && traps.length > 0 && { traps }),
+      ...(captive && { jail: (battle.report.dus ?? []).filter(({ hid }) => hid === captive).map(fighterOf) }),
     })),
     ...(gained.length > 0 && { ob: [...gained] }),
     ...(lost.length > 0 && { lo: [...lost] }),

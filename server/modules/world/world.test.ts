@@ -5,6 +5,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { Reward } from '#framework/net/Messages.ts';
+import { CaptiveStatus } from '#modules/city/prison/PrisonConst.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { footprintKeys } from '#modules/world/world/rules/WorldGrid.ts';
 import { CityWarType, type MarchOrder } from '#modules/world/world/WorldConst.ts';
@@ -25,6 +26,7 @@ import { useSkill } from '../avatar/talentSkills.ts';
 import { city, warehouseOf } from '../build/city.ts';
 import { hospital } from '../build/hospital.ts';
 import { devices } from '../city/devices.ts';
+import { prison } from '../city/prison.ts';
 import { traps } from '../city/traps.ts';
 import { defendersOf, wall } from '../city/wall.ts';
 import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
@@ -347,6 +349,23 @@ test.each([
   expect([wood(100_000) >= 0, lost]).toEqual([true, undefined]);
   lord.gain([[Buffs.shield8Hours, 1]]);
   expect(wood()).toBeGreaterThanOrEqual(0);
+});
+
+test('the report of a victory over a city shows the hero who was taken, and he is led to the Prison', async () => {
+  const { player, lord, nearest, order } = await lookAround('rich');
+  const state = lord.of(prison);
+  state.captives = [];
+  vi.spyOn(lord.realm, 'chance').mockReturnValue(0);
+  const march = order(
+    WorldTaskType.city,
+    nearest(({ t, lid, pt, al = 0 }) => t === ViewDotType.playerCity && !lid && !pt && al < 60),
+  );
+  player.ask('CITY_CREATETASK_REQ', { ...march, htrp: march.htrp?.replaceAll(':2000', ':6000') ?? '' });
+  clock.advance(3600 * second);
+  const [report] = player.pushes('MAIL_PUSH').flatMap(({ reps = [] }) => reps);
+  expect(report?.f?.[0]?.jail).toMatchObject([{ id: state.captives[0]?.hid }]);
+  const states = player.pushes('JAIL_UPDATE_PUSH').map(({ cv }) => cv?.[0]?.st);
+  expect(states.slice(-2)).toEqual([CaptiveStatus.ESCORT, CaptiveStatus.CUSTODY]);
 });
 
 test('a higher Watchtower tells earlier of an enemy, who has been on his way for as long as ever', async () => {

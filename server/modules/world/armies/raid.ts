@@ -4,6 +4,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { endBuff } from '../../avatar/buff.ts';
+import { takeCaptive } from '../../city/capture.ts';
 import type { Place } from '../land/Place.ts';
 import { armyOf } from '../neighbours.ts';
 import { dotOf, tellPlace } from '../places.ts';
@@ -63,6 +64,7 @@ export const raid: Errand = {
         dot: { ...dot },
         foe,
         battles: [battle],
+        captive: battle.won ? takeCaptive(lord, neighbour, foe) : undefined,
         gained,
         burnt: before - (dot.pro ?? 0),
       });

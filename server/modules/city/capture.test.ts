@@ -1,0 +1,25 @@
+import { expect, test, vi } from 'vitest';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { armyOf, isNeighbourCity } from '../world/neighbours.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { takeCaptive } from './capture.ts';
+import { cells, prison } from './prison.ts';
+
+test('heroes are taken by the chance of the Prison, nobody twice, and no more than there are cells', async () => {
+  await Player.enter(server, 'mid');
+  const { lord } = server;
+  const { land, home } = worldOf(lord);
+  const owner = land.nearest(home, isNeighbourCity)?.neighbour;
+  if (!owner) throw new Error('Nobody lives here');
+  const chance = vi.spyOn(lord.realm, 'chance');
+  const taken = (luck: number, times: number) => {
+    lord.of(prison).captives = [];
+    chance.mockReturnValue(luck);
+    return Array.from({ length: times }, () => takeCaptive(lord, owner, armyOf(lord, owner))).filter(Boolean);
+  };
+  expect(taken(cells(lord, 'capparm'), 10)).toEqual([]);
+  const heroes = taken(0, 10);
+  expect(heroes.length).toBe(Math.min(armyOf(lord, owner).units.length, cells(lord, 'captive')));
+  expect(new Set(heroes).size).toBe(heroes.length);
+});
