@@ -92,7 +92,7 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
   const row = lord.tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
   const place = { n: String(row?.name ?? dot.n ?? ''), lv: Number(row?.level ?? dot.al ?? 0) };
   // Who defends does so where it happens: at his wall, or on guard for his alliance.
-  const own = at(sideOfLord(lord), isDefence ? dot : dotOf(lord, worldOf(lord).city));
+  const own = at(sideOfLord(lord), { ...dotOf(lord, worldOf(lord).city), ...(isDefence && { x: dot.x, y: dot.y }) });
   const other = at({ ...place, ...(foe && sideOfArmy(foe)) }, from);
   const [sponsor, target] = isDefence ? [other, own] : [own, other];
   const isWon = battles.at(-1)?.won ?? true;
