@@ -5,9 +5,14 @@ import type { EliminateGameModel } from './EliminateGameModel.ts';
 export class EliminateGameProxy extends ActivityBaseProxy<EliminateGameModel> {
   /** The prizes of a play appear when the pieces have fallen. */
   play = (pos: string) =>
-    this.request('ELIMINATE_REQ', { pos }, (update, key) => {
-      say(10615);
-      this.mergeUnseen(update, key);
-    });
+    this.requestInTurn(
+      'ELIMINATE_REQ',
+      { pos },
+      (update, key) => {
+        say(10615);
+        this.mergeUnseen(update, key);
+      },
+      'any pieces',
+    );
   claim = (id: number) => this.act('ELIMINATE_TARGET_REQ', { id });
 }

@@ -59,7 +59,7 @@ export class HeroProxy extends BaseProxy<HeroController> {
   claimBiography = (hid: number, star: number) => this.request('HERO_GET_LIFEAWARD_REQ', { hid, star });
 
   raiseBond = (hid: number, fetterId: number, step: FetterStep) =>
-    this.request('HERO_FETTER_REQ', { hid, fetterId }, (update, key) =>
+    this.requestInTurn('HERO_FETTER_REQ', { hid, fetterId }, (update, key) =>
       this.refresh(update, key, step === FetterStep.activate ? 10053 : 10093),
     );
 

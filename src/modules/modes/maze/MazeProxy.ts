@@ -50,8 +50,9 @@ export class MazeProxy extends BaseProxy<MazeController> {
 
   useSkill = (skill: number) => void this.request('MAZE_SKILL_USE_REQ', { skill }, this.merge);
   skillExpired = (skill: number) => void this.requestSilently('MAZE_SKILL_EXPIRE_REQ', { skill });
-  raiseMaster = (times: number) => void this.request('MAZE_MASTER_UP_REQ', { times }, this.merge);
-  raiseHero = (hid: number, times: number) => void this.request('MAZE_HERO_UP_REQ', { hid, times }, this.merge);
+  raiseMaster = (times: number) => void this.requestInTurn('MAZE_MASTER_UP_REQ', { times }, this.merge, 'master');
+  raiseHero = (hid: number, times: number) =>
+    void this.requestInTurn('MAZE_HERO_UP_REQ', { hid, times }, this.merge, `hero ${hid}`);
 
   takeBox = (take: 0 | 1) =>
     this.request(
