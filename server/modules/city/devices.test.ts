@@ -2,10 +2,12 @@ import { expect, test } from 'vitest';
 import type { DeviceRow } from '#modules/city/devices/rows.ts';
 import { Attributes as A } from '#resource/tables/src/ids/attributes.ts';
 import { Effects as E } from '#resource/tables/src/ids/buffs.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { bonus } from '../avatar/buff.ts';
+import { city } from '../build/city.ts';
 import { devices } from './devices.ts';
 
 type Effect = readonly [type: number, of?: number];
@@ -64,4 +66,18 @@ test('the skill of each device does what its page says, in each slot, until it i
     for (const at of worn.keys()) player.ask('DEVICES_OFF_REQ', { loc: at + 1 });
     expect([desc, sums()]).toEqual([desc, before]);
   }
+});
+
+test('a yard that brings another free draw gives it at once', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  const yard = Buildings.deviceYard;
+  const raise = (lv: number) => {
+    lord.of(city).buildings.set(yard, { tid: yard, loc: yard, lv, rl: 0 });
+    lord.realm.settle(lord);
+    return player.pushes('DEVICES_PUSH').at(-1)?.cd;
+  };
+  raise(9);
+  expect(player.ask('DEVICES_DRAW_REQ', { type: 1 }).body.cd).toBeGreaterThan(0);
+  expect(raise(10)).toBe(1);
 });

@@ -117,12 +117,12 @@ export const devices: GameModule<Yard> = {
   /** No request of the client asks for them. */
   loaded: (lord) => lord.push('DEVICES_PUSH', stateOf(lord)),
 
-  /** A new yard, or a higher one, may bring a free draw. The client takes over only a time that is not yet over. */
+  /** A new yard, or a higher one, may bring a free draw, which need not wait for the rest after the last one. The client takes over only a time that is not yet over. */
   settle(lord) {
     const yard = lord.of(devices);
     const free = yardOf(lord, 'freetimes');
     if (free === yard.free) return;
-    yard.free = free;
+    Object.assign(yard, { free, freeAt: 0 });
     lord.push('DEVICES_PUSH', { ft: yard.usedFree, cd: Math.max(1, untilFree(lord) * 1000) });
   },
 
