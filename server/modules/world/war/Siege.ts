@@ -151,12 +151,16 @@ export class Siege {
 
   private capture(): void {
     const { lord, place, row } = this;
-    const drop = Number(place.dot.fc ? row.attackreward : row.allreward);
-    const att = drawDrop(lord.tables, drop, lord.realm.chance).map(([k, v]) => ({ k, v }));
-    const governor = Number(row.prefect) === 1 && { orn: lord.record.n };
-    Object.assign(place.dot, { fc: 0, d: Number(row.durable), ...ofAlliance(worldOf(lord).alliance), ...governor });
     const name = String(row.name);
-    post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 42, fi: [name], att }] });
+    const letter = (tid: number, drop: unknown) => {
+      const att = drawDrop(lord.tables, Number(drop), lord.realm.chance).map(([k, v]) => ({ k, v }));
+      return { ty: MailSenderType.SYSTEM, tid, fi: [name], att };
+    };
+    const taken = letter(42, place.dot.fc ? row.attackreward : row.allreward);
+    const isGoverned = Number(row.prefect) === 1;
+    const governor = isGoverned && { orn: lord.record.n };
+    Object.assign(place.dot, { fc: 0, d: Number(row.durable), ...ofAlliance(worldOf(lord).alliance), ...governor });
+    post(lord, { mails: [taken, ...(isGoverned ? [letter(44, row.prefectreward)] : [])] });
     const victor = worldOf(lord).alliance?.name ?? lord.record.n;
     postToAll(lord.realm, undefined, {
       c: ChatChannel.WORLDSYSTEM,

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { CityKind } from '#resource/tables/src/ids/world.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { drawDrop } from '../../../core/drops.ts';
+import { allHeroes } from '../../hero/heroes.ts';
+import { worldOf } from '../surroundings.ts';
+
+test('who takes a great city governs it, and gets what its governor is promised', async () => {
+  const player = await Player.enter(server, 'rich');
+  player.ask('LEAGUE_QUICK_JOIN_REQ', {});
+  const { lord } = server;
+  const { systemCities } = worldOf(lord).land;
+  const city = systemCities.find(
+    ({ dot }) => !dot.lid && lord.tables.number('world_city', dot.s ?? 0, 'kind') === CityKind.ming,
+  );
+  const { x, y, s = 0 } = city?.dot ?? { x: 0, y: 0 };
+  // Its guards have fallen, and its wall is about to.
+  Object.assign(city?.dot ?? {}, { nps: 0, d: 1 });
+  player.ask('WORLD_CITYACTLOAD_REQ');
+  const [{ id }] = allHeroes(lord);
+  player.ask('CITY_CREATETASK_REQ', { type: WorldTaskType.theworld, x, y, hids: `1:${id}`, htrp: `${id}:2000` }).state;
+  clock.advance(900_000);
+  const letters = player.pushes('MAIL_PUSH').flatMap(({ msgs }) => msgs ?? []);
+  const att = drawDrop(lord.tables, lord.tables.number('world_city', s, 'prefectreward'), () => 0).map(([k, v]) => ({
+    k,
+    v,
+  }));
+  const name = lord.tables.text('world_city', s, 'name');
+  expect(letters).toContainEqual(expect.objectContaining({ tid: 44, fi: [name], att }));
+});
