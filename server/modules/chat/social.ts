@@ -16,8 +16,9 @@ type Feud = Pick<EnemyVo, 'lock' | 'loca' | 'f' | 'last' | 'firs'>;
 interface Relations {
   readonly friends: Set<number>;
   readonly enemies: Map<number, Feud>;
-  /** Of today: who has sent him stamina, whose he has taken, and to whom he has sent some. */
-  readonly givers: Set<number>;
+  /** How often each has sent him stamina that he has not taken. He takes it once a day. */
+  readonly givers: Map<number, number>;
+  /** Of today: whose he has taken, and to whom he has sent some. */
   readonly taken: Set<number>;
   readonly sent: Set<number>;
   /** How many pages of recommendations he has seen. */
@@ -37,7 +38,7 @@ export const social: GameModule<Relations> = {
     return {
       friends: new Set(friends),
       enemies: new Map(enemies),
-      givers: new Set(friends.slice(0, 3)),
+      givers: new Map(friends.slice(0, 3).map((id) => [id, 1])),
       taken: new Set(),
       sent: new Set(),
       pages: 0,
@@ -49,7 +50,7 @@ export const social: GameModule<Relations> = {
   requests: {
     SOCIAL_INFO_REQ(lord) {
       const { friends, givers, enemies, sent, taken } = lord.of(social);
-      const [f, g, b] = [friends, givers, lord.of(blacklist)].map((ids) => recordsOf(lord, ids));
+      const [f, g, b] = [friends, givers.keys(), lord.of(blacklist)].map((ids) => recordsOf(lord, ids));
       return { f, g, b, e: enemiesOf(lord, enemies.keys()), hs: [...sent], ho: [...taken] };
     },
 
@@ -90,7 +91,8 @@ export const social: GameModule<Relations> = {
     },
     SOCIAL_GIFT_OBTAIN_REQ(lord, { tid }) {
       const { givers, taken } = lord.of(social);
-      const ho = chosen(tid, givers, taken, giftsLeft(lord, 'getPowerMaxLimit', taken));
+      const ho = chosen(tid, givers.keys(), taken, giftsLeft(lord, 'getPowerMaxLimit', taken));
+      for (const id of ho) givers.set(id, (givers.get(id) ?? 1) - 1);
       const gifts = lord.gain(lord.tables.text('social_init', 'sendPowerOnce', 'value'), ho.length);
       return { ho, ob: loseExcess(lord, gifts, Resources.stamina) };
     },
@@ -120,9 +122,9 @@ export const social: GameModule<Relations> = {
   newDay(lord) {
     const { givers, taken, sent } = lord.of(social);
     if (taken.size + sent.size === 0) return;
-    for (const id of taken) givers.delete(id);
+    for (const [id, gifts] of givers) if (gifts === 0) givers.delete(id);
     for (const marks of [taken, sent]) marks.clear();
-    lord.push('SOCIAL_RESET_PUSH', { g: recordsOf(lord, givers), hs: [], ho: [] });
+    lord.push('SOCIAL_RESET_PUSH', { g: recordsOf(lord, givers.keys()), hs: [], ho: [] });
   },
 };
 
@@ -187,7 +189,7 @@ function giftsLeft({ tables }: Lord, limit: string, done: ReadonlySet<number>): 
 }
 
 /** The one who is named, or `everybody`, as far as they are not done and the day allows. They count as done then. */
-function chosen(tid: number, all: ReadonlySet<number>, done: Set<number>, most: number): number[] {
+function chosen(tid: number, all: Iterable<number>, done: Set<number>, most: number): number[] {
   const open = [...all].filter((id) => !done.has(id) && (tid === everybody || id === tid));
   if (open.length === 0) refuse(Reason.alreadyDone);
   if (most <= 0) refuse(Reason.noTriesLeft);
@@ -197,6 +199,7 @@ function chosen(tid: number, all: ReadonlySet<number>, done: Set<number>, most: 
 }
 
 function receiveGift(lord: Lord, from: number): void {
-  lord.of(social).givers.add(from);
+  const { givers } = lord.of(social);
+  givers.set(from, (givers.get(from) ?? 0) + 1);
   lord.push('SOCIAL_GIFT_PUSH', { g: recordsOf(lord, [from]) });
 }
