@@ -65,6 +65,7 @@ export const Reason = {
   noTraining: 281,
   blocked: 291,
   friendsFull: 292,
+  noMoreCakes: 295,
   /** Asked to end a building that has ended. */
   builtAlready: 314,
   wrongCode: 315,

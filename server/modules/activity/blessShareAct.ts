@@ -21,10 +21,12 @@ interface Gift {
 interface Blessing {
   gifts: Gift[];
   lastId: number;
+  /** When the next member tops up, in seconds. */
+  next: number;
 }
 
-/** So long a gift waits to be claimed, and so long it takes until the next member tops up. */
-const [lasts, pause] = [3600, 45];
+/** So long a gift waits to be claimed, and so long it takes until the next member tops up. One comes soon after he has. */
+const [lasts, pause, soon] = [3600, 4 * 3600, 45];
 
 const pack = (tid: number, pid: number, pn: string, icon: string, worth: number): BlessPack => ({
   tid,
@@ -68,12 +70,14 @@ function shareWith(lord: Lord, { tid, welfare }: BlessPack, from: string): void 
 
 /** Somebody in his alliance tops up from time to time. */
 function planNext(lord: Lord): void {
-  lord.laterInLogin(pause * 1000, () => {
+  const wait = Math.max(soon, lord.of(blessShareAct).next - lord.now);
+  lord.laterInLogin(wait * 1000, () => {
     const members = [...(leagueOf(lord)?.members.values() ?? [])].filter(({ id }) => id !== lord.record.id);
     const giver = members[lord.of(blessShareAct).lastId % members.length];
     if (giver && isRunning(lord, blessShareAct)) {
       const gift = share(lord, 2 + (lord.of(blessShareAct).lastId % 3), giver.person().name);
       announce(lord, blessShareAct, { avo: told(lord, gift) });
+      lord.of(blessShareAct).next = lord.now + pause;
     }
     planNext(lord);
   });
@@ -92,6 +96,7 @@ export const blessShareAct: EventModule<Blessing> = eventModule({
   state: (lord) => ({
     gifts: headStart(lord, blessShareAct, 1, 1) ? [{ id: 1, tid: 5, from: 'Lady Mi', until: lord.now + lasts }] : [],
     lastId: 1,
+    next: lord.now,
   }),
 
   loaded: planNext,

@@ -11,7 +11,7 @@ interface SignIns {
 }
 
 /** Days of a cycle, and cycles of the table. */
-const [length, cycles] = [29, 6];
+const [length, cycles] = [28, 6];
 /** A lord who has ruled for a while signed in on most days, but not on these. */
 const missed = [3, 9];
 

@@ -24,14 +24,16 @@ export const eatChicken: EventModule<Meals> = eventModule({
       const [{ power = 0, cost = '' } = {}] = mealsOf(lord);
       const [[k = 0, v = 0] = []] = pairs(String(cost));
       return {
-        etc: mealsOf(lord)
-          .map(({ time }) => time)
-          .join(';'),
         re: Number(power),
         bc: { k, v },
       };
     },
-    live: (lord) => ({ ck: stateOf(lord) }),
+    live: (lord) => ({
+      ck: stateOf(lord),
+      etc: mealsOf(lord)
+        .map(({ time }) => time)
+        .join(';'),
+    }),
   },
 
   state: ({ hasSlept }) => ({ had: [], isWelcomed: hasSlept, isKept: hasSlept }),

@@ -44,6 +44,8 @@ interface EventRules extends Partial<Times> {
   readonly finds?: number;
   /** It has just ended: ranks are settled, letters sent. */
   readonly ended?: (lord: Lord) => void;
+  /** Everything in it has been taken: he finds it no more when he comes, though it runs. */
+  readonly isFinished?: (lord: Lord) => boolean;
   /** Whether he still finds it when it is over: for its ranking, say. Without this he does so if he can claim something. */
   readonly remains?: (lord: Lord) => boolean;
 }
@@ -285,8 +287,9 @@ type Phase = Run['phase'];
 
 /** Whether he finds the event when he comes. Who sees it end keeps its page until it leaves. */
 function isListed(lord: Lord, module: AnyEvent): boolean {
-  const { id, isPermanent, remains } = module.event;
+  const { id, isPermanent, isFinished, remains } = module.event;
   const { phase } = runOf(lord, id);
+  if (phase === 'running' && isFinished?.(lord)) return false;
   return phase === 'over' ? !!isPermanent || (remains?.(lord) ?? canClaim(lord, module)) : phase !== 'away';
 }
 

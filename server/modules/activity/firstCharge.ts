@@ -38,6 +38,7 @@ export const firstCharge: EventModule<{ aw: number[] }> = eventModule({
   event: {
     id: ActivityIds.FIRST_CHARGE,
     isPermanent: true,
+    isFinished: (lord) => lord.of(firstCharge).aw.length === prices.length,
     conf: (lord) => ({ confs: chapters(lord) }),
     live: (lord) => ({ rc: lord.record.r, aw: lord.of(firstCharge).aw }),
   },

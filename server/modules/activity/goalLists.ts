@@ -117,12 +117,13 @@ function openDays(lord: Lord): number {
 }
 
 const countOfDay = (lord: Lord, event: AnyEvent, row: Row): number =>
-  Number(row.mode) === login ? Math.min(Number(row.num), openDays(lord)) : countOf(lord, event, row);
+  Number(row.mode) === login ? Math.min(Number(row.num), lord.of(sevenDay).days.length) : countOf(lord, event, row);
 
 const reached = (lord: Lord): number =>
   lord.tables.rows(table).filter((row) => countOfDay(lord, sevenDay, row) >= Number(row.num)).length;
 
-export const sevenDay: EventModule<Claims & { hasChest: boolean }> = eventModule({
+/** `days`: those on which he was there. */
+export const sevenDay: EventModule<Claims & { hasChest: boolean; days: number[] }> = eventModule({
   event: {
     id: ActivityIds.SEVENDAY,
     stays: 2 * 86_400,
@@ -139,7 +140,13 @@ export const sevenDay: EventModule<Claims & { hasChest: boolean }> = eventModule
     }),
   },
 
-  state: () => ({ claimed: [], hasChest: false }),
+  state: (lord) => ({ claimed: [], hasChest: false, days: isRunning(lord, sevenDay) ? [openDays(lord)] : [] }),
+
+  settle(lord) {
+    const { days: seen } = lord.of(sevenDay);
+    const today = openDays(lord);
+    if (lord.send && isRunning(lord, sevenDay) && !seen.includes(today)) seen.push(today);
+  },
 
   requests: {
     SEVENDAY_BOSS_GET_AWARD_REQ(lord, { taskId }) {

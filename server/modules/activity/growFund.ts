@@ -1,9 +1,12 @@
+import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { dayOf } from '../../core/days.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
+import { perRealm } from '../chat/people.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 import { amountsOf, claimOnce, partsOf, sells, usualProduct } from './stages.ts';
 
@@ -11,8 +14,16 @@ interface Fund {
   isBought: boolean;
   claimed: number[];
   opened: number[];
-  /** Lords who have bought it. */
-  buyers: number;
+}
+
+/** Lords who have bought it when the first player comes, and how many more do so each day. */
+const [atFirst, eachDay] = [236, 9];
+/** The day from which on they are counted, and the players among them. */
+const sales = perRealm(() => ({ since: dayOf(clock.date() / 1000), players: 0 }));
+
+function buyersOf({ realm, now }: Lord): number {
+  const { since, players } = sales(realm);
+  return atFirst + eachDay * (dayOf(now) - since) + players;
 }
 
 const row = (lord: Lord) => lord.tables.row('activity_fund', 1);
@@ -45,12 +56,12 @@ export const growFund: EventModule<Fund> = eventModule({
       };
     },
     live(lord) {
-      const { isBought, claimed, opened, buyers } = lord.of(growFund);
-      return { buy: isBought, award: claimed, allAward: opened, hb: buyers };
+      const { isBought, claimed, opened } = lord.of(growFund);
+      return { buy: isBought, award: claimed, allAward: opened, hb: buyersOf(lord) };
     },
   },
 
-  state: ({ situation }) => ({ isBought: situation === 'rich', claimed: [], opened: [], buyers: 236 }),
+  state: ({ situation }) => ({ isBought: situation === 'rich', claimed: [], opened: [] }),
 
   requests: {
     GROWTH_FUND_GETAWARD_REQ(lord, { taskId }) {
@@ -63,18 +74,19 @@ export const growFund: EventModule<Fund> = eventModule({
     },
 
     GROWTH_FUND_GET_SEVER_AWARD_REQ(lord, { taskId }) {
-      const { opened, buyers } = lord.of(growFund);
+      const { opened } = lord.of(growFund);
       const box = boxes(lord).find(({ id }) => id === taskId);
       if (!box) return refuse(Reason.unknown);
-      claimOnce(opened, taskId, buyers >= box.lords);
+      claimOnce(opened, taskId, buyersOf(lord) >= box.lords);
       return answer(lord, growFund, { ob: lord.gain(amountsOf(box.rewards)) });
     },
   },
 
   bought(lord, product) {
     const fund = lord.of(growFund);
-    if (sells(row(lord)?.pid, product) && !fund.isBought)
-      Object.assign(fund, { isBought: true, buyers: fund.buyers + 1 });
+    if (!sells(row(lord)?.pid, product) || fund.isBought) return [];
+    fund.isBought = true;
+    sales(lord.realm).players += 1;
     return [];
   },
 

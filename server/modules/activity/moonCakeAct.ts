@@ -133,7 +133,7 @@ export const moonCakeAct: EventModule<Bakery> = eventModule({
       checkCount(n);
       const friend = addresseeOf(lord, r);
       // His festival may be over already, and the cakes would be lost.
-      if (friend.lord && !isRunning(friend.lord, moonCakeAct)) refuse(Reason.notOpen);
+      if (friend.lord && !isRunning(friend.lord, moonCakeAct)) refuse(Reason.noMoreCakes);
       if ((sent[cake] ?? 0) + n > mostSent) refuse(Reason.noTriesLeft);
       lord.pay([[cake, n]]);
       sent[cake] = (sent[cake] ?? 0) + n;

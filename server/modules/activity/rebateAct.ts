@@ -35,6 +35,11 @@ export const rebateAct: EventModule<Packets> = eventModule({
   event: {
     id: ActivityIds.REBATE_ACT,
     claims: () => ({ REBATEACT_GETREBATE_REQ: packets.map(({ id }) => ({ tid: id })) }),
+    isFinished(lord) {
+      const { ready, claimed } = lord.of(rebateAct);
+      const { start } = spanOf(lord, rebateAct);
+      return packets.every(({ id, sold }) => (ready[id] ? claimed.includes(id) : start + sold <= lord.now));
+    },
     conf(lord) {
       const { start } = spanOf(lord, rebateAct);
       return {

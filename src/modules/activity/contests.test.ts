@@ -268,7 +268,7 @@ test('seven days open one after the other, and then the chest', async () => {
   const { client, lord, sent } = await look(Ids.SEVENDAY);
   const days = client.find('dayGrp').children;
   await client.tap(days[1].dayGrp);
-  expect(said).toEqual(['Day 2 is not open yet']);
+  expect(said).toEqual(['Day 2 opens 24 h after the one before']);
   await client.tap('boxBtn');
   expect(isOpen(ViewConst.SevenDayAward)).toBe(true);
   App.ViewManager.close(ViewConst.SevenDayAward);
