@@ -84,8 +84,6 @@ export class Race {
       const crew = this.enter(people.splice(0, 1 + (at % 3 > 0 ? 1 : 0)), at % servers.length);
       crew.started = this.opens + at * stagger;
     }
-    for (const crew of [...this.crews.values()].slice(-8))
-      this.results.push({ rowers: [...crew.rowers], server: crew.server, t: Math.round(128 + 70 * this.chance()) });
   }
 
   enter(rowers: Person[], server: number): Crew {

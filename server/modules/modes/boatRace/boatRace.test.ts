@@ -44,3 +44,15 @@ test('a race that nobody looks at ends in time, also if the timers ring early', 
   clock.advance(race.closes - clock.date() + 1);
   expect(raceOf(server.realm)).not.toBe(race);
 });
+
+test('places of a race fill as boats come home, and who stays on the river sees those of the next one', async () => {
+  const player = await Player.enter(server, 'mid');
+  openBoatRace(server.lord);
+  const { closes } = raceOf(server.realm);
+  const { prs } = player.ask('BOAT_LOAD_REQ', { t: 1 }).body;
+  clock.advance(closes - clock.date() - 1000);
+  const { prs: late = [] } = player.ask('BOAT_LOAD_PERSONAL_RANK_REQ').body;
+  expect([prs, late.length > 5, late.every(({ t }) => t > 60)]).toEqual([[], true, true]);
+  clock.advance(2000);
+  expect(player.pushes('BOAT_PUSH').at(-1)).toMatchObject({ pr: 0, sr: 0, prs: [], srs: [] });
+});
