@@ -14,6 +14,8 @@ const Ending = {
   won: 1,
   lost: 2,
   held: 3,
+  /** A boss has lost troops, and still stands. */
+  weakened: 3,
   taken: 4,
   scouted: 5,
   scoutLost: 6,

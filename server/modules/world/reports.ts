@@ -1,7 +1,8 @@
+import { formatCount } from '#common/text/numbers.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
-import type { ReportRecord, SideRecord, TrapVo } from '#modules/mail/records/wire.ts';
+import type { FightRecord, ReportRecord, SideRecord, TrapVo } from '#modules/mail/records/wire.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -24,6 +25,8 @@ export interface WorldReport {
   readonly from?: DotRecord;
   /** One after the other. In a defence he is their `defender`. */
   readonly battles?: readonly Outcome[];
+  /** Against a boss: its troops who did not fight. */
+  readonly reserve?: number;
   /** Allies who fought one of the battles in his place. */
   readonly guests?: readonly (Army | undefined)[];
   /** What the traps of the wall have done before. */
@@ -80,6 +83,7 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     foe,
     from = dot,
     battles = [],
+    reserve,
     guests = [],
     traps = [],
     captive,
@@ -97,16 +101,21 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
   const [sponsor, target] = isDefence ? [other, own] : [own, other];
   const isWon = battles.at(-1)?.won ?? true;
   const victories = battles.filter(({ won }) => won).length;
+  const { lost: fallen = 0, left = 0 } = battles[0]?.defender ?? {};
+  const isStanding = reserve !== undefined && left + reserve > 0;
   const ending = {
-    attack: isWon ? 'won' : victories > 0 ? 'partly' : 'lost',
+    attack: isStanding ? 'weakened' : isWon ? 'won' : victories > 0 ? 'partly' : 'lost',
     defence: isWon ? 'taken' : 'held',
     gathering: 'gathered',
     scouting: 'scouted',
   } as const;
+  const values = isStanding
+    ? [fallen, left + reserve].map(formatCount)
+    : [ending[kind] === 'partly' ? `${victories}` : place.n];
   return {
     rc: isDefence ? MailReportType.DEFENCE : kind === 'scouting' ? MailReportType.DETECT : MailReportType.ATTACK,
     tid: templateOf(isGuard ? guardedCity : dot.t, ending[kind]),
-    fill: [other.n ?? '', ending[kind] === 'partly' ? `${victories}` : place.n],
+    fill: [other.n ?? '', ...values],
     ty: dot.t,
     t: dot.tid ?? 0,
     tp: { x: dot.x, y: dot.y },
@@ -123,7 +132,10 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     isuc: Number(isWon),
     h: Number(battles.length > 1),
     f: battles.map((battle, at) => ({
-      ...fightRecord(lord, battle, sponsor, { ...target, ...(guests[at] && sideOfArmy(guests[at])), pc: -burnt }),
+      ...withReserve(
+        fightRecord(lord, battle, sponsor, { ...target, ...(guests[at] && sideOfArmy(guests[at])), pc: -burnt }),
+        reserve,
+      ),
       ...(at === 0 && traps.length > 0 && { traps }),
       ...(captive && { jail: (battle.report.dus ?? []).filter(({ hid }) => hid === captive).map(fighterOf) }),
     })),
@@ -132,6 +144,14 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     ...(kind === 'gathering' && { havp: gained[0]?.v ?? 0 }),
     ...(kind === 'scouting' && seen(lord.tables, dot, other, foe)),
   };
+}
+
+/** Its leaders share the troops that a boss keeps back. */
+function withReserve(fight: FightRecord, reserve = 0): FightRecord {
+  const { defeF = [] } = fight;
+  const shareOf = (at: number) => Math.floor((reserve + at) / defeF.length);
+  const told = defeF.map((one, at) => ({ ...one, tx: (one.tx ?? 0) + shareOf(at), to: (one.to ?? 0) + shareOf(at) }));
+  return { ...fight, defeF: told };
 }
 
 /** What a scout finds. */

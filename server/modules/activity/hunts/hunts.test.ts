@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { formatCount } from '#common/text/numbers.ts';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
@@ -177,4 +178,21 @@ test('snowmen and hunts for bounties come and go by the clock', async () => {
   expect(out()).toEqual([1, 9]);
   phases.remove(lord, ActivityIds.SNOWMAN);
   expect(player.ask('SNOWMAN_LOAD_REQ', {})).toEqual(expect.objectContaining({ state: 200, body: {} }));
+});
+
+test('the report of an attack on a boss tells how many troops it has lost and has left', async () => {
+  const { player, foes, attack } = await enter();
+  attack(Task.zhangjiao, ViewDotType.zhangjiao);
+  const [boss] = foes(ViewDotType.zhangjiao);
+  const report = () => player.pushes('MAIL_PUSH').flatMap(({ reps = [] }) => reps)[0];
+  let before = 0;
+  for (let second = 0; second < 600 && !report(); second++) {
+    before = boss?.dot.trp ?? 0;
+    clock.advance(1000);
+  }
+  const { tid, fill, f = [] } = report() ?? { id: 0 };
+  const left = boss?.dot.trp ?? 0;
+  const sum = (key: 'tx' | 'to') => f[0]?.defeF?.reduce((all, one) => all + (one[key] ?? 0), 0);
+  expect([tid, sum('tx'), sum('to')]).toEqual([143, before, left]);
+  expect(fill?.slice(1)).toEqual([formatCount(before - left), formatCount(left)]);
 });

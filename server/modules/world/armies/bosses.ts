@@ -28,15 +28,17 @@ interface Boss extends Omit<Errand, 'arrive'> {
 /** Seconds between the blows of others. */
 const rest = 6;
 
-/** Its army without the soldiers that only bosses have. */
-function guardOf(tables: Tables, group: number): Army {
+const troopsOf = ({ units }: Army): number => units.reduce((sum, { trp }) => sum + trp, 0);
+export const troopsOfGroup = (tables: Tables, group: number): number => troopsOf(monsterArmy(tables, group));
+
+/** Its army without the soldiers that only bosses have, and with no more than are left of it. */
+function guardOf(tables: Tables, group: number, left: number): Army {
   const army = monsterArmy(tables, group);
   const more = tables.number('npc_groups', group, 'troop');
-  return { ...army, units: army.units.map((unit) => ({ ...unit, trp: Math.max(1, unit.trp - more) })) };
+  const units = army.units.map((unit) => ({ ...unit, trp: Math.max(1, unit.trp - more) }));
+  const share = Math.min(1, left / troopsOf({ ...army, units }));
+  return { ...army, units: units.map((unit) => ({ ...unit, trp: Math.ceil(unit.trp * share) })) };
 }
-
-export const troopsOfGroup = (tables: Tables, group: number): number =>
-  monsterArmy(tables, group).units.reduce((sum, { trp }) => sum + trp, 0);
 
 export function bossOf({ lasts, group, struck, changed, fell, ...errand }: Boss): Errand {
   const isStruck = new WeakSet<Place>();
@@ -64,15 +66,16 @@ export function bossOf({ lasts, group, struck, changed, fell, ...errand }: Boss)
     ...errand,
     arrive(army, place = army.target) {
       const { lord } = army;
-      const { tid = 0 } = place.dot;
-      const foe = guardOf(lord.tables, group(lord, place));
+      const { tid = 0, trp = 0 } = place.dot;
+      const foe = guardOf(lord.tables, group(lord, place), trp);
       const battle = army.attack(foe);
       army.marchShown.showFight(place.dot);
       const drop = errand.table ? lord.tables.number(errand.table, tid, 'dropid') : 0;
       if (battle.won) army.spoils.push(...drawDrop(lord.tables, drop, lord.realm.chance));
       struck?.(army);
       const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));
-      fileReport(lord, { kind: 'attack', dot: place.dot, foe, battles: [battle], gained });
+      const reserve = Math.max(0, trp - troopsOf(foe));
+      fileReport(lord, { kind: 'attack', dot: place.dot, foe, battles: [battle], reserve, gained });
       lose(lord, place, battle.defender.lost);
       if (!isStruck.has(place)) othersStrike(lord, place);
       isStruck.add(place);
