@@ -5,7 +5,7 @@ import type { InvitationRecord } from '#modules/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { personOf } from '../chat/people.ts';
+import { type Person, personOf } from '../chat/people.ts';
 import { mailbox, post, toldMail } from '../mail/mailbox.ts';
 import { League, LogLine, memberRecord } from './League.ts';
 import { leaguesOf, ranksOf } from './leagues.ts';
@@ -109,8 +109,8 @@ export const joining: GameModule<Search> = {
 
     LOOK_LEAGUE_INVITE_REQ(lord, { leagueId }) {
       const league = leagueNamed(lord, leagueId);
-      const { name = '', head = 1, frame = 1 } = league.leader?.person() ?? {};
-      return { vo: card(lord, league), inviter: { name, ic: head, wi: frame } };
+      const inviter = { ...asInviter(league.leader?.person()), ...invitationsOf(lord).get(leagueId)?.inviter };
+      return { vo: card(lord, league), inviter };
     },
     LOOK_LEAGUE_BASEMSG_REQ: (lord, { leagueId }) => ({ vo: card(lord, leagueNamed(lord, leagueId)) }),
 
@@ -151,15 +151,17 @@ export function invitationsOf(lord: Lord): ReadonlyMap<number, InvitationRecord>
   return new Map(letters.map(({ liRes = {} }) => [liRes.vo?.id ?? 0, liRes]));
 }
 
-/** An alliance writes to a lord who has none. */
-export function invite(lord: Lord, by?: League): void {
+const asInviter = ({ name = '', head = 1, frame = 1 }: Partial<Person> = {}) => ({ name, ic: head, wi: frame });
+
+/** An alliance writes to a lord who has none: its leader, or who has the right to. */
+export function invite(lord: Lord, by?: League, sender?: Person): void {
   const invited = invitationsOf(lord);
   const isOpen = (league: League) => !league.isFull && !invited.has(league.id) && !!league.leader;
   const league = by ?? [...ranksOf(lord.realm).keys()].filter(isOpen)[invited.size];
   if (!league || leagueOf(lord) || invited.has(league.id)) return;
-  const { name = '', head = 1, frame = 1 } = league.leader?.person() ?? {};
   const { id, name: nm } = league.alliance;
-  const inviter = { name, ic: head, wi: frame };
+  const inviter = asInviter(sender ?? league.leader?.person());
+  const { name } = inviter;
   const letter = { vo: { id }, inviter, mark: InvitationMark.open, cd: 1000 * invitationLife };
   const [mid] = post(lord, {
     mails: [{ ty: MailSenderType.LEAGUEINVITE, tid: 97, sn: name, fi: [name, nm], liRes: letter }],

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { InvitationMark } from '#modules/mail/mail/MailConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
@@ -48,6 +49,16 @@ test.each<[string, (other: Player, lid: number) => void]>([
   expect(mark()).toBe(0);
   leader.ask('LEAGUE_INVITE_REQ', { aid });
   expect([mark(), invitations()]).toEqual([1, 1]);
+});
+
+test('an invitation names the officer who has sent it', async () => {
+  const { other, lord, lid } = await leaderAnd('mid2');
+  const officer = await Player.enter(server, 'rich2');
+  const [league, person] = [leaguesOf(lord.realm).get(lid), personOf(server.lord)];
+  if (league) enter(league, person, lord.now, LeagueJobId.level3);
+  officer.ask('LEAGUE_INVITE_REQ', { aid: lord.record.id });
+  expect(lord.of(mailbox).mails[0]?.fi?.[0]).toBe(person.name);
+  expect(other.ask('LOOK_LEAGUE_INVITE_REQ', { leagueId: lid }).body.inviter?.name).toBe(person.name);
 });
 
 test('only lords to whom alliances are open can be invited', async () => {

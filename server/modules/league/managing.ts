@@ -205,7 +205,7 @@ const isInvited = ({ id, invited }: League, person: Person, { now }: Lord): bool
 function ask(lord: Lord, league: League, ids: readonly number[]): void {
   for (const [turn, id] of ids.entries()) {
     const person = findPerson(lord, id) ?? refuse(Reason.unknown);
-    if (person.lord) invite(person.lord, league);
+    if (person.lord) invite(person.lord, league, personOf(lord));
     else league.invited.set(id, lord.now + invitationLife);
     if (!person.lord && id % 3 !== 0)
       lord.later(5000 + 1500 * (turn % 7), () => {

@@ -61,7 +61,7 @@ export class LeagueWelfareView extends viewOf(LeagueWelfareSkin)<LeagueWelfareCo
     this.shelfGp.visible = stock.length > 0;
     // The keeper stands behind it as long as there is room for him.
     assign(this.keeperImg, { visible: this.shelfGp.height < mostBeforeKeeper, bottom: this.shelfGp.height - 20 });
-    this.tipLb.text = this.stock.canAllot() && stock.length > 0 ? App.tr('点击物品即可分配') : App.tr(20118);
+    this.tipLb.text = App.tr(20118);
   }
 
   private drawHonours(): void {

@@ -40,5 +40,6 @@ const monday = 5494;
 export const daysText = (days: string, time: string): string =>
   days
     .split(',')
+    .filter(Boolean)
     .map((day) => App.tr(monday + Number(day) - 1))
     .join(App.tr('、')) + time;
