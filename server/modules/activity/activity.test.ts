@@ -118,6 +118,7 @@ test('wishes are granted by letter', async () => {
   phases.end(server.lord, WISH);
   const [letter] = player.pushes('MAIL_PUSH').flatMap(({ msgs = [] }) => msgs);
   expect(letter).toMatchObject({ tid: WISH, att: [show.wcs[1]] });
+  expect(server.tables.text('mail_activity', WISH, 'content')).toContain('your wish');
 });
 
 test('who has come after a meal has not missed it', async () => {

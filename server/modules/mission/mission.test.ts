@@ -6,6 +6,7 @@ import { Mode } from '#resource/tables/src/ids/goals.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
 import { Player } from '#tests/support/Player.ts';
+import { drawDrop } from '../../core/drops.ts';
 import { GameServer } from '../../core/GameServer.ts';
 import { Reason } from '../../core/refuse.ts';
 import { campaign } from '../modes/campaign/campaign.ts';
@@ -39,6 +40,13 @@ test('the ids of main tasks rise with their order, and the daily ones are worth 
   const main = server.tables.rows('mission_base').filter(({ type }) => type === 1);
   expect(main.filter(({ id, after }) => Number(after) >= Number(id))).toEqual([]);
   expect(server.tables.rows('mission_daily').reduce((sum, { score }) => sum + Number(score), 0)).toBe(230);
+});
+
+test('the chests of the daily quests hold no experience that would belong to no hero', () => {
+  const chests = server.tables.text('mission_init', 'dailyTask', 'value').matchAll(/:(\d+)/g);
+  const things = [...chests].flatMap(([, drop]) => drawDrop(server.tables, Number(drop), () => 0).map(([id]) => id));
+  expect(things).toContain(Resources.experience);
+  expect(things).not.toContain(Resources.heroExperience);
 });
 
 test.each(['mid', 'poor', 'rich'])(
