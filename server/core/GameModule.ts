@@ -4,6 +4,7 @@ import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import type { Row } from '#resource/tables/load.ts';
 import type { GoalName } from '#resource/tables/src/ids/goals.ts';
 import type { Lord } from './Lord.ts';
+import type { Amount } from './Tables.ts';
 
 export type MessageName = keyof typeof ProtoType;
 export type RequestName = Extract<MessageName, `${string}_REQ`>;
@@ -96,6 +97,8 @@ export interface Holding {
   ids: readonly [from: number, to: number];
   /** The lord has gained so many of it; below 0 he has paid them. */
   gain: (lord: Lord, id: number, amount: number) => void;
+  /** He can have only one: what comes in place of another. */
+  another?: (lord: Lord, id: number) => Amount | undefined;
   /** How many he has. Without it nothing of the kind can be paid with. */
   count?: (lord: Lord, id: number) => number;
 }

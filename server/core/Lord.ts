@@ -162,13 +162,28 @@ export class Lord {
     }
   }
 
-  /** Gives him things; returns them as replies list them. */
+  /** Gives him things; returns what has come, as replies list it. */
   gain(things: Amounts, times = 1): Reward[] {
     const amounts = typeof things === 'string' ? pairs(things) : things;
-    const gained = amounts.map(([id, amount]) => ({ k: id, v: amount * times }));
-    if (this.#aside) this.#aside.push(...gained);
-    else for (const { k, v } of gained) this.#add(k, v);
+    const gained: Reward[] = [];
+    for (const [id, amount] of amounts) {
+      const come = this.#aside ? [{ k: id, v: amount * times }] : this.#comesAs(id, amount * times);
+      if (!this.#aside) for (const { k, v } of come) this.#add(k, v);
+      gained.push(...come);
+    }
+    this.#aside?.push(...gained);
     return gained;
+  }
+
+  /** What he can have only once comes as something else when he has it. */
+  #comesAs(id: number, amount: number): Reward[] {
+    const [k, v] = this.realm.holdingOf(id)?.another?.(this, id) ?? [];
+    if (!k || !v) return [{ k: id, v: amount }];
+    const first = Math.max(0, 1 - this.count(id));
+    return [
+      { k: id, v: first },
+      { k, v: v * (amount - first) },
+    ].filter((thing) => thing.v > 0);
   }
 
   /** Gives him nothing of what he gains during the call, but lists it for a letter. */

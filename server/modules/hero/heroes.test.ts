@@ -82,3 +82,13 @@ test('whom a quest promises, nobody meets in the Tavern before', async () => {
   lord.gain([[xuChu, 1]]);
   expect(comes(xuChu)).toBe(true);
 });
+
+test('a hero whom the lord has already comes as shards, and that is what a reward shows', () => {
+  const { lord } = server;
+  const shards = (hero: number, times: number) => {
+    const { pieceid, piece } = tables.hero_info?.[hero] ?? {};
+    return { k: Number(pieceid), v: times * Math.ceil(Number(piece) / 2) };
+  };
+  expect(lord.gain([[guanYu, 1]])).toEqual([shards(guanYu, 1)]);
+  expect(lord.gain([[luBu, 3]])).toEqual([{ k: luBu, v: 1 }, shards(luBu, 2)]);
+});

@@ -79,15 +79,11 @@ export const heroes: GameModule<Roster> = {
     {
       ids: [20_001, 29_999],
       count: (lord, id) => Number(lord.of(heroes).own.has(id)),
-      gain(lord, id, amount) {
+      another: (lord, id) => (lord.tables.row('hero_info', id) ? piecesInPlaceOf(lord, id) : undefined),
+      gain(lord, id) {
         if (!lord.tables.row('hero_info', id)) return;
-        const isNew = lord.count(id) === 0;
-        if (isNew) {
-          lord.of(heroes).own.set(id, newHero(lord.tables, id));
-          lord.change('uh', [changed(lord, heroOf(lord, id))]);
-        }
-        const doubles = amount - Number(isNew);
-        if (doubles > 0) lord.gain([piecesInPlaceOf(lord, id)], doubles);
+        lord.of(heroes).own.set(id, newHero(lord.tables, id));
+        lord.change('uh', [changed(lord, heroOf(lord, id))]);
       },
     },
   ],
@@ -135,7 +131,7 @@ export function changed(lord: Lord, hero: Hero): HeroRecord {
 }
 
 /** What the lord gets for a hero whom he has already. */
-export const piecesInPlaceOf = ({ tables }: Lord, hero: number): Amount => [
+const piecesInPlaceOf = ({ tables }: Lord, hero: number): Amount => [
   tables.number('hero_info', hero, 'pieceid'),
   Math.ceil(tables.number('hero_info', hero, 'piece') / 2),
 ];

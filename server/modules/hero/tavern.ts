@@ -6,7 +6,6 @@ import { byWeight } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { piecesInPlaceOf } from './heroes.ts';
 
 interface Tavern {
   usedFree: number;
@@ -130,8 +129,8 @@ function handOut(lord: Lord, prizes: readonly Reward[]): Required<Pick<Drawn, 'l
   const extraOb: Reward[] = [];
   const lotterOb = prizes.map(({ k, v }) => {
     const isHero = lord.tables.row('hero_info', k) !== undefined;
-    if (isHero && lord.count(k) > 0) extraOb.push(...lord.gain([piecesInPlaceOf(lord, k)]));
-    else lord.gain([[k, v]]);
+    const come = lord.gain([[k, v]]);
+    if (isHero) extraOb.push(...come.filter((thing) => thing.k !== k));
     return isHero ? { hid: k } : { ob: { k, v } };
   });
   return { lotterOb, extraOb };
