@@ -78,10 +78,11 @@ export const expedition: GameModule<Expedition> = {
         state.stage += 1;
         state.foes.clear();
       } else for (const { pos, left } of outcome.defender.units) state.foes.set(pos, left);
+      const side = { ...sideOfArmy(foe), lv: lord.tables.number('npc_groups', foe.group ?? 0, 'level') };
       const report = {
-        ...resultReport(lord, RpTargetType.PASSGENERAL, outcome, sideOfArmy(foe)),
+        ...resultReport(lord, RpTargetType.PASSGENERAL, outcome, side),
         id: ++state.lastId,
-        f: [fightRecord(lord, outcome, sideOfLord(lord), sideOfArmy(foe))],
+        f: [fightRecord(lord, outcome, sideOfLord(lord), side)],
       };
       state.reports.unshift(report);
       const { item: _, ...changes } = stateOf(lord);

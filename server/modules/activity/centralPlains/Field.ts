@@ -23,7 +23,7 @@ import type { Army } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { madeUpArmy } from '../../fight/battle/lineUps.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
-import { fightRecord, sideOfArmy, templateOf } from '../../mail/fights.ts';
+import { fightRecord, sideOfArmy, sideOfLord, templateOf } from '../../mail/fights.ts';
 import { lineUpOf } from '../../pvp/arena/holders.ts';
 import { powerOf } from '../../pvp/fighters.ts';
 import { type Agenda, secondsUntil } from '../../world/Agenda.ts';
@@ -162,7 +162,7 @@ export class Field {
     for (const person of peersOf(lord, camp)) {
       const { id, name, head, level } = person;
       for (let i = 1; i <= armies; i++) {
-        const army = madeUpArmy(lord.tables, lineUpOf(lord, id * 10 + i), lord.record.lv, { id, name, head, level });
+        const army = madeUpArmy(lord.tables, lineUpOf(lord, id * 10 + i), level, { id, name, head, level });
         this.muster(person, i, camp, army);
       }
     }
@@ -370,7 +370,7 @@ export class Field {
       fill,
       tid: templateOf(RpTargetType.CentralPlainsReport, battle.won === !!blo ? 'won' : 'lost'),
       tn: defender.army.name,
-      f: [fightRecord(this.lord, battle, sideOfArmy(attacker.army), sideOfArmy(defender.army))],
+      f: [fightRecord(this.lord, battle, toldOf(attacker), toldOf(defender))],
     };
     const record = { ...sideOf('a', attacker), ...sideOf('d', defender), w: battle.won, rps };
     this.reports.unshift({ isOwn, record: record as PlainsReportRecord });
@@ -451,6 +451,8 @@ export class Field {
 }
 
 const nameOf = ({ owner, army }: Unit): string => owner?.name ?? army.name;
+
+const toldOf = ({ owner, army }: Unit) => (owner?.lord ? sideOfLord(owner.lord) : sideOfArmy(army));
 
 /** With the troops that it has left. */
 const standing = ({ army, troops }: Unit): Army => ({

@@ -25,3 +25,23 @@ test.each([true, false])('the rankings tell of the battle that was fought, with 
   expect([m > 0, mr > 0]).toEqual([isIn, isIn]);
   expect(wins.as).not.toEqual(before);
 });
+
+test('reports show the lord as his own page does, and no heroes above the level of their lord', async () => {
+  const player = await Player.enter(server, 'rich');
+  const { lord } = server;
+  setPlainsPhase(lord, State.SignStart);
+  player.ask('PLAINS_SET_ARMY_REQ', { i: 1, p: lord.of(standing).hids });
+  setPlainsPhase(lord, State.BattleIn);
+  player.ask('PLAINS_DISPATCH_REQ', { i: 1, p: 2 });
+  clock.advance(300_000);
+  const fights = player.ask('PLAINS_REPORT_REQ', { t: 2 }).body.rps?.flatMap(({ rps }) => rps?.f ?? []) ?? [];
+  const sides = fights.flatMap(({ off, defe, offF, defeF }) => [
+    { ...off, heroes: offF },
+    { ...defe, heroes: defeF },
+  ]);
+  const own = sides.find(({ id }) => id === lord.record.id);
+  expect([own?.p, own?.pm]).toEqual([lord.record.pro, lord.record.pm]);
+  const others = sides.filter(({ id, isNpc }) => !isNpc && id !== lord.record.id);
+  expect(others.length).toBeGreaterThan(0);
+  for (const { lv = 0, heroes = [] } of others) expect(Math.max(...heroes.map((hero) => hero.lv ?? 0))).toBe(lv);
+});
