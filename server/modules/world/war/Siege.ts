@@ -13,6 +13,7 @@ import { Reason, refuse } from '../../../core/refuse.ts';
 import { post as postToAll } from '../../chat/board.ts';
 import { citizensOf } from '../../chat/people.ts';
 import type { Army } from '../../fight/battle/Army.ts';
+import { fight } from '../../fight/battle/fight.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { post } from '../../mail/mailbox.ts';
 import type { Appointment } from '../Agenda.ts';
@@ -38,6 +39,8 @@ const [guardWaves, wallBlows] = [3, 4];
 
 /** Seconds that reinforcements of the guards march. Who is quick has driven the guards away by then. */
 const reliefTime = 60;
+
+const less = (left = 0, whole: unknown, parts: number) => Math.max(0, left - Math.ceil(Number(whole) / parts));
 
 /** The fight for one system city: first its guards or its holders' armies, then its wall. */
 export class Siege {
@@ -94,6 +97,18 @@ export class Siege {
     strike();
   }
 
+  /** A lord of another alliance drives a part of the guards away, or is beaten. */
+  attackedBy(party: Party): void {
+    const { lord, place, row } = this;
+    const { dot } = place;
+    if (!dot.nps) return;
+    const guards = { army: monsterArmy(lord.tables, Number(row.group)) };
+    const battle = fight(lord.realm, party.army, guards.army);
+    reportWarBattle(lord, { ...dot, name: String(row.name) }, [party, guards], battle);
+    if (battle.won) dot.nps = less(dot.nps, row.armynum, guardWaves);
+    this.tell();
+  }
+
   /** The armies go home, and the city is whole again. */
   end(): void {
     const { dot } = this.place;
@@ -105,7 +120,6 @@ export class Siege {
   private strike(army: FieldArmy): void {
     const { lord, place, row } = this;
     const { dot } = place;
-    const less = (left = 0, whole: unknown, parts: number) => Math.max(0, left - Math.ceil(Number(whole) / parts));
     if (dot.nps) {
       this.callRelief();
       if (this.fight(army, { army: monsterArmy(lord.tables, Number(row.group)) }))

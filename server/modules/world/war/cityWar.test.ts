@@ -31,3 +31,22 @@ test('who takes a great city governs it, and gets what its governor is promised'
   const name = lord.tables.text('world_city', s, 'name');
   expect(letters).toContainEqual(expect.objectContaining({ tid: 44, fi: [name], att }));
 });
+
+test('battles of others are told of once they are fought, have driven guards away, and are new in each war', async () => {
+  const player = await Player.enter(server, 'rich');
+  const { lord } = server;
+  player.ask('WORLD_CITYACTLOAD_REQ');
+  const read = () => player.ask('WORLD_CITYREPORTLOAD_REQ', { c: 1, count: 0, size: 9 }).body.rvos ?? [];
+  const battles = () => read().map(({ fill = [] }) => fill.join());
+  const { systemCities } = worldOf(lord).land;
+  expect(read()).toEqual([]);
+  clock.advance(2_400_000);
+  const first = battles();
+  for (const { isuc, tp } of read()) {
+    const { s = 0, nps = 0 } = systemCities.find(({ dot }) => dot.x === tp?.x && dot.y === tp.y)?.dot ?? {};
+    expect(nps < lord.tables.number('world_city', s, 'armynum')).toBe(isuc === 1);
+  }
+  clock.advance(3_600_000);
+  expect([first.length, battles().length]).toEqual([4, 4]);
+  expect(battles().filter((battle) => first.includes(battle))).toEqual([]);
+});

@@ -3,17 +3,21 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
+import { CityKind } from '#resource/tables/src/ids/world.ts';
+import { sample } from '../../../core/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import { share } from '../../chat/board.ts';
 import { Contest } from '../../chat/Contest.ts';
+import { citizensOf } from '../../chat/people.ts';
 import { rankScores } from '../../chat/rank.ts';
 import { post } from '../../mail/mailbox.ts';
+import type { Place } from '../land/Place.ts';
 import { worldSetting } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 import { siegeOf } from './Siege.ts';
-import { addOthersReports } from './warReports.ts';
+import { partyOf } from './warReports.ts';
 import { reportsIn, warAt, warLeft, warOf, warUpdateOf } from './warState.ts';
 
 const { theWorldMerit, theWorldLeague } = RankIds;
@@ -29,6 +33,9 @@ const wars = new Contest({
     Object.assign(war, { merit: 0, place, reward: prizeOf(lord, theWorldMerit, place) ? 1 : 0 });
   },
 });
+
+/** Seconds after its beginning at which others fight in a war. */
+const othersFight = [90, 480, 1140, 1980] as const;
 
 const [atPeace, openToAttack, foughtOver] = [0, 1, 2];
 
@@ -57,7 +64,6 @@ export const cityWar: GameModule = {
 
     WORLD_CITYREPORTLOAD_REQ(lord, { c, count, size }) {
       checkCount(size);
-      addOthersReports(lord);
       warOf(lord).readsReports = true;
       const newestFirst = reportsIn(lord, c).reverse();
       return { t: c, rvos: newestFirst.slice(count, count + size).map(({ record }) => record) };
@@ -112,6 +118,7 @@ function schedule(lord: Lord): void {
   const [war, { agenda }] = [warOf(lord), worldOf(lord)];
   const { start, end } = warAt(Math.floor(agenda.now), lord.realm);
   war.isOn = start <= agenda.now;
+  if (war.isOn) planOthers(lord, start, end);
   war.until = agenda.after((war.isOn ? end : start) - agenda.now, () => {
     if (war.isOn) stop(lord);
     else begin(lord);
@@ -120,11 +127,25 @@ function schedule(lord: Lord): void {
   }).at;
 }
 
+/** Four lords of other alliances attack a city that nobody holds, each another one. */
+function planOthers(lord: Lord, start: number, end: number): void {
+  const { agenda, alliance, land } = worldOf(lord);
+  const isFree = ({ dot }: Place) => !dot.lid && lord.tables.number('world_city', dot.s ?? 0, 'kind') !== CityKind.di;
+  const cities = sample(land.systemCities.filter(isFree), othersFight.length, lord.realm.chance);
+  const others = citizensOf(lord.realm).filter((one) => one.alliance && one.alliance.id !== alliance?.id);
+  const attackers = sample(others, othersFight.length, lord.realm.chance);
+  for (const [at, city] of cities.entries())
+    agenda.after(Math.max(0, start + othersFight[at] - agenda.now), () => {
+      // Nobody reads of a war that was over before he came back.
+      if (lord.now < end) siegeOf(lord, city).attackedBy(partyOf(lord, attackers[at]));
+    });
+}
+
 /** A reward that he has not claimed goes by mail. */
 function begin(lord: Lord): void {
   const war = warOf(lord);
   if (war.reward === 1) mailPrize(lord, theWorldMerit, war.place, 40);
-  Object.assign(war, { reward: 0, reports: [], hasOthersReports: false });
+  Object.assign(war, { reward: 0, reports: [] });
   if (war.readsReports) lord.push('WORLDCITY_REPLAY_PUSH', { rm: 1 });
 }
 

@@ -41,9 +41,8 @@ interface War {
   /** His place in the last war. Its reward: 1 waits, 2 is taken. */
   place: number;
   reward: 0 | 1 | 2;
-  /** The oldest first. Those of others are made up when he first reads them. */
+  /** The oldest first. */
   reports: WarReport[];
-  hasOthersReports: boolean;
   readonly sieges: Map<Place, Siege>;
   /** What he has open: the list of reports, the battleground of a city. */
   readsReports: boolean;
@@ -59,7 +58,6 @@ export const warState: GameModule<War> = {
     reward: 0,
     sieges: new Map(),
     reports: [],
-    hasOthersReports: false,
     readsReports: false,
     watches: undefined,
   }),
@@ -69,9 +67,6 @@ export const warOf = (lord: Lord): War => lord.of(warState);
 
 /** Seconds left of the war; 0 in peace. */
 export const warLeft = (lord: Lord): number => (warOf(lord).isOn ? secondsUntil(warOf(lord).until ?? 0) : 0);
-
-/** So many battles of others are told of in each war. */
-export const othersBattles = 4;
 
 export function reportsIn(lord: Lord, list: SysCityWarReportType): WarReport[] {
   const alliance = worldOf(lord).alliance?.id ?? 0;
@@ -83,7 +78,7 @@ export function reportsIn(lord: Lord, list: SysCityWarReportType): WarReport[] {
 }
 
 export function warUpdateOf(lord: Lord): CityWarUpdate {
-  const { isOn, until = 0, reward, hasOthersReports } = warOf(lord);
+  const { isOn, until = 0, reward } = warOf(lord);
   const [srv, leg, meb] = Object.values(SysCityWarReportType).map((list) => reportsIn(lord, list).length);
   return {
     s: isOn ? SysCityWarState.open : SysCityWarState.preview,
@@ -91,7 +86,7 @@ export function warUpdateOf(lord: Lord): CityWarUpdate {
     tc: secondsUntil(until),
     prs: reward,
     lrs: 0,
-    srv: srv + (hasOthersReports ? 0 : othersBattles),
+    srv,
     leg,
     meb,
   };

@@ -78,10 +78,12 @@ test('the battleground of another city neither closes the view nor fills it', as
 test('reports are loaded as far as the server has some, and the own band is claimed once', async () => {
   const { client, lord } = await start();
   Object.assign(warOf(lord), { merit: 100_000, place: 1, reward: 1 });
+  // By then others have fought for the first city.
+  await client.wait(100_000);
   App.ViewManager.open(ViewConst.SysCityWarActivity, ViewConst.SysCityWarActivityReport);
   await client.wait(300);
-  expect(client.server.requests('WORLD_CITYREPORTLOAD_REQ')).toEqual([{ c: 1, count: 0, size: 4 }]);
-  expect(topList().dataSource.length).toBe(4);
+  expect(client.server.requests('WORLD_CITYREPORTLOAD_REQ')).toEqual([{ c: 1, count: 0, size: 1 }]);
+  expect(topList().dataSource.length).toBe(1);
   // More than the server gives out: it is asked whenever the list comes to rest, 50 at a time.
   worldModel().loadCityActOpen({ srv: 120, prs: 1 });
   const view = App.ViewManager.getOpenView(ViewConst.SysCityWarActivityReport);
@@ -90,7 +92,7 @@ test('reports are loaded as far as the server has some, and the own band is clai
   const asked = () => client.server.requests('WORLD_CITYREPORTLOAD_REQ').slice(1);
   view?.changeTab(SysCityWarReportType.ALL);
   await client.wait(1000);
-  const request = { c: 1, count: 4, size: 50 };
+  const request = { c: 1, count: 1, size: 50 };
   expect(asked()).toEqual([request, request]);
   client.find('list').scContent.emit('scrollEnd');
   await client.wait(1000);
