@@ -138,8 +138,7 @@ export const teamWar: GameModule<TeamWar> = {
       if (pid === lord.record.id || !team.vos.some(({ aid }) => aid === pid)) refuse(Reason.notAMember);
       const player = lord.realm.lords.get(pid);
       if (player) sendAway(player);
-      else change(lord, { vos: team.vos.filter(({ aid }) => aid !== pid) });
-      awaitOthers(lord);
+      else loseMember(lord, pid);
       return {};
     },
 
@@ -360,6 +359,12 @@ function startAfter(lord: Lord, option: 'full' | 'time', isOn: boolean): void {
     });
 }
 
+/** Somebody else may take his place. */
+function loseMember(lord: Lord, gone: number): void {
+  change(lord, { vos: lord.of(teamWar).team?.vos.filter(({ aid }) => aid !== gone) ?? [] });
+  awaitOthers(lord);
+}
+
 /** A team ends with its captain. */
 function leave(lord: Lord): void {
   const { team } = lord.of(teamWar);
@@ -367,7 +372,7 @@ function leave(lord: Lord): void {
   forget(lord);
   const [other] = playersIn(lord, team.uid);
   if (!other) return;
-  if (team.leader !== lord.record.id) change(other, { vos: team.vos.filter(({ aid }) => aid !== lord.record.id) });
+  if (team.leader !== lord.record.id) loseMember(other, lord.record.id);
   else
     for (const player of playersIn(lord, team.uid)) {
       forget(player);
