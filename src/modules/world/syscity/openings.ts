@@ -1,6 +1,8 @@
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { lordRecord } from '#tests/support/models.ts';
+import { sampleBattle } from '#tests/support/sampleReports.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { otherAlliance, systemCity } from '../menus/samples.ts';
 import { worldModel } from '../world/neighbours.ts';
@@ -8,7 +10,7 @@ import { ArmyInfo } from '../world/records/CityBattleGround.ts';
 import { ViewDotMsg } from '../world/records/ViewDotMsg.ts';
 import type { BattlegroundArmy, DotRecord } from '../world/records/wire.ts';
 import { WorldConfig } from '../world/WorldConfig.ts';
-import { SysCityWarState } from '../world/WorldEnums.ts';
+import { SysCityWarReportType, SysCityWarState } from '../world/WorldEnums.ts';
 
 const city = (id: number, more: Partial<DotRecord> = {}): [ViewDotMsg] => [new ViewDotMsg(systemCity(id, more), 0)];
 
@@ -39,7 +41,15 @@ export const openings: Openings = {
     },
   },
   SysCityWarActivity: [],
-  'SysCityWarActivity.reports': [ViewConst.SysCityWarActivityReport],
+  'SysCityWarActivity.noReports': [ViewConst.SysCityWarActivityReport],
+  'SysCityWarActivity.reports': {
+    args: [ViewConst.SysCityWarActivityReport],
+    after() {
+      const rvos = [true, false].map((isWon, id) => sampleBattle(RpTargetType.SYSCITYWAR, isWon, { id }));
+      worldModel().cityReportLoadRes({ t: SysCityWarReportType.ALL, rvos });
+      worldModel().notify(ProtoType.WORLD_CITYREPORTLOAD_RES);
+    },
+  },
   'SysCityWarActivity.ranks': [ViewConst.SysCityWarActivityRank],
   'SysCityWarActivity.awards': [ViewConst.SysCityWarActivityAward],
   'SysCityWarActivity.afterTheWar'() {
