@@ -23,7 +23,7 @@ const rounds: readonly [from: string, second: number, claims: { [Name in Request
       ARENA_GET_LUCKAWARD_REQ: [{}],
     },
   ],
-  ['Bounty', 1, { WANTED_CLAIM_REWARD_REQ: [{}] }],
+  ['Bounty, place 2', 1, { WANTED_CLAIM_REWARD_REQ: [{}] }],
   [
     'Central Plains',
     1,

@@ -115,7 +115,7 @@ new Contest({
   ranks: [RankIds.ImperialCourtWeekRank],
   termAt: weekAt,
   ended(lord, k) {
-    postUnclaimed(lord, 'Bounty', { WANTED_CLAIM_REWARD_REQ: [{}] });
+    postUnclaimed(lord, `Bounty, place ${lord.of(bounty).lastWeek?.k}`, { WANTED_CLAIM_REWARD_REQ: [{}] });
     // Nothing waits for a place without a reward.
     const isClaim = { k, v: !prizesOf(lord).some(({ r }) => Number(r.k) <= k && k <= Number(r.v)) };
     Object.assign(lord.of(bounty), { thisWeek: newBag(), lastWeek: isClaim });
