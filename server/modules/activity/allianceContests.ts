@@ -10,7 +10,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rankingOf } from '../chat/rank.ts';
 import { checkMember, ownMember } from '../league/membership.ts';
-import { checkOver, claimPrize, noPrize, type Prize, rankIn, type Standing, tiersIn } from './contests.ts';
+import { checkOver, claimPrize, keepRanking, noPrize, type Prize, rankIn, type Standing, tiersIn } from './contests.ts';
 import { type AnyEvent, answer, doneSince, type EventModule, eventModule, headStart, spanOf } from './events.ts';
 import { amountsOf, claimOnce } from './stages.ts';
 
@@ -18,8 +18,8 @@ import { amountsOf, claimOnce } from './stages.ts';
 const tiersOf = (lord: Lord) => tiersIn(lord.tables.text('camp_init', 'pointRankAwards', 'value'));
 
 const settle = (lord: Lord, type: RankIds): Standing => {
-  const { me } = rankingOf(lord, type);
-  return { place: me?.r ?? 0, score: Number(me?.tp ?? 0) };
+  const ranking = rankingOf(lord, type);
+  return { place: ranking.me?.r ?? 0, score: Number(ranking.me?.tp ?? 0), ranking };
 };
 
 /** Who has joined after the start has not helped to win it. */
@@ -84,6 +84,8 @@ rankIn(leagueHornour, RankIds.LEAGUEHONOUR, (lord) =>
   (['collect', 'rob', 'm'] as const).reduce((sum, way) => sum + earned(lord, way).v, 0),
 );
 
+keepRanking(leagueHornour, RankIds.LEAGUEHONOUR);
+
 // ---- power ----
 
 export const leagueStrength: EventModule<Prize> = eventModule({
@@ -98,6 +100,8 @@ export const leagueStrength: EventModule<Prize> = eventModule({
   state: noPrize,
   requests: { UNIONSTRENGTH_REQ: (lord) => claim(lord, leagueStrength) },
 });
+
+keepRanking(leagueStrength, ActivityIds.LEAGUE_STRENGTH);
 
 // ---- contribution ----
 
@@ -121,7 +125,7 @@ const goals: readonly Goal[] = [
     target: 30 * minute,
     now: (lord) =>
       headStart(lord, unionAct, 29 * minute, 30 * minute) +
-      minute * Math.floor((lord.now - lord.of(unionAct).since) / minute),
+      minute * Math.floor((Math.min(lord.now, spanOf(lord, unionAct).end) - lord.of(unionAct).since) / minute),
   },
   { desc: 'Help members of your alliance: {0}', target: 10, now: counted('help'), window: Screens.LeagueMain },
   { desc: 'Donate to alliance studies: {0}', target: 5, now: counted('donate'), window: Screens.LeagueTnoly },
@@ -178,6 +182,8 @@ rankIn(
     10 * (['help', 'donate', 'treasure', 'rebels'] as const).reduce((sum, deed) => sum + counted(deed)(lord), 0) +
     100 * lord.of(unionAct).claimed.length,
 );
+
+keepRanking(unionAct, RankIds.UNIONACT);
 
 // ---- building ----
 

@@ -1,7 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { rankScores } from '../chat/rank.ts';
-import { claimPrize, noPrize, type Prize, settle, tiersOf } from './contests.ts';
+import { claimPrize, keepRanking, noPrize, type Prize, settle, tiersOf } from './contests.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 
 const table = 'activity_dragonrank';
@@ -30,3 +30,4 @@ export const battleRank: EventModule<Prize> = eventModule({
 });
 
 rankScores[RankIds.BattleRank] = (lord) => lord.of(battleRank).end?.score ?? rankScores[RankIds.POINT]?.(lord) ?? 0;
+keepRanking(battleRank, RankIds.BattleRank);

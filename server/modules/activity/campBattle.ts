@@ -234,6 +234,9 @@ export const campBattle: EventModule<Campaign> = eventModule({
     ended(lord) {
       const state = lord.of(campBattle);
       state.end = settle(lord, RankIds.CampBattleRank);
+      // The client keeps each general until it hears that he has no troops left.
+      const gone = [...state.generals].map(([id, general]) => ({ ...bossRecord(id, general), trp: 0 }));
+      if (gone.length > 0) announce(lord, campBattle, { boss: gone });
       state.generals.clear();
       if (!state.camp) return;
       const rewards = lord.tables.text('camp_init', 'pointRankAwards', 'value');

@@ -2,9 +2,11 @@ import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
 import { SearchCategory } from '#framework/ids/SearchCategory.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { CampBattleBody } from '#modules/activity/campBattle/messages.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
@@ -14,9 +16,11 @@ import { leagueOf } from '../league/membership.ts';
 import { join } from '../league/sites.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import { worldOf } from '../world/surroundings.ts';
+import { leagueHornour, leagueStrength, unionAct } from './allianceContests.ts';
 import { campBattle } from './campBattle.ts';
-import { phases } from './events.ts';
+import { type AnyEvent, phases } from './events.ts';
 import { sevenDay } from './goalLists.ts';
+import { strengthRank } from './strengthRank.ts';
 
 const { alreadyClaimed, notReached, tooEarly, noRight, unknown, notOpen } = Reason;
 const minutes = 60_000;
@@ -51,6 +55,34 @@ test.each([
     expect(claim()).toBe(notOpen);
   },
 );
+
+test.each<[AnyEvent, { type: number; act?: number }]>([
+  [strengthRank, { type: RankIds.STRENGTH, act: ActivityIds.STRENGTH_RANK }],
+  [leagueStrength, { type: RankIds.LEAGUE, act: ActivityIds.LEAGUE_STRENGTH }],
+  [leagueHornour, { type: RankIds.LEAGUEHONOUR }],
+  [unionAct, { type: RankIds.UNIONACT }],
+])('the ranking and counts of $event.id stay as they were when it ended', async (module, ranks) => {
+  const { player, lord } = await enter('poor');
+  player.ask('LEAGUE_QUICK_JOIN_REQ', {});
+  const grow = () => {
+    lord.record.s += 10 ** 9;
+    for (const deed of ['merit', 'help', 'donate'] as const) lord.did(deed, 10 ** 6);
+  };
+  const look = () => ({
+    ...player.ask('RANK_LOOK_REQ', { ...ranks, currPage: 1, size: 3 }).body,
+    live: module.event.live?.(lord),
+  });
+  const first = look();
+  grow();
+  phases.end(lord, module.event.id);
+  const atEnd = look();
+  grow();
+  clock.advance(10 * minutes);
+  expect(atEnd).not.toEqual(first);
+  expect(look()).toEqual(atEnd);
+  const general = player.ask('RANK_LOOK_REQ', { type: RankIds.STRENGTH, currPage: 1, size: 3 }).body;
+  expect(general.me?.p).toBe(lord.record.s);
+});
 
 test('merit and what is gathered count from the start of their contests, and goals are paid once', async () => {
   const { player, lord } = await enter('poor');
@@ -122,6 +154,8 @@ test('only leaders choose a camp; then its foes stand around, and fall', async (
   expect(attack(WorldTaskType.threeBoss, threeBoss, true)[0]).toBe(Reason.noTriesLeft);
 
   phases.end(lord, ActivityIds.CAMP_BATTLE);
+  const told = player.pushes('ACTIVITY_REFRESH_PUSH').flatMap(({ boss }: CampBattleBody) => boss ?? []);
+  expect(told.filter(({ trp }) => trp === 0)).toHaveLength(8);
   const left = [...worldOf(lord).land.places].filter(({ dot }) => dot.t === threeCamp || dot.t === threeBoss);
   const claim = () => player.ask('CAMPCONFRONTATIONACT_PERSONRANK_AWARD_REQ', {}).state;
   expect([left, claim(), claim()]).toEqual([[], 200, alreadyClaimed]);

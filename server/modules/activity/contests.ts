@@ -3,8 +3,8 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { TierRecord } from '#modules/activity/ranks/tiers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { placeIn, rankScores, rankTerms, type Term } from '../chat/rank.ts';
-import { type AnyEvent, isFirstRun, spanOf } from './events.ts';
+import { endedRankings, type Ranking, rankingOf, rankScores, rankTerms, type Term } from '../chat/rank.ts';
+import { type AnyEvent, type EventModule, isFirstRun, spanOf } from './events.ts';
 import { amountsOf, rewardsOf } from './stages.ts';
 
 /** What contests with a ranking have in common. */
@@ -13,6 +13,8 @@ import { amountsOf, rewardsOf } from './stages.ts';
 export interface Standing {
   readonly score: number;
   readonly place: number;
+  /** All places: they are shown so from then on. */
+  readonly ranking?: Ranking;
 }
 
 /** A contest's part of a lord: the prize is for the place that he has when it ends. */
@@ -33,10 +35,15 @@ export const tiersIn = (cell: string): TierRecord[] =>
 
 export const tiersOf = (lord: Lord, table: string): TierRecord[] => tiersIn(lord.tables.text(table, 1, 'ranks'));
 
-export const settle = (lord: Lord, type: RankIds): Standing => ({
-  score: rankScores[type]?.(lord) ?? 0,
-  place: placeIn(lord, type),
-});
+export function settle(lord: Lord, type: RankIds): Standing {
+  const ranking = rankingOf(lord, type);
+  return { score: rankScores[type]?.(lord) ?? 0, place: ranking.me?.r ?? 0, ranking };
+}
+
+/** An event shows a ranking as it has ended. `key`: its type, or the event where that is a ranking of the game. */
+export function keepRanking(event: EventModule<Prize>, key: number): void {
+  endedRankings[key] = (lord) => lord.of(event).end?.ranking;
+}
 
 /** Gives the reward for a place, or refuses if there is none. */
 export function claimPlace(lord: Lord, tiers: readonly TierRecord[], place = 0): Reward[] {

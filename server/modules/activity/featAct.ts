@@ -2,7 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { claimPrize, noPrize, type Prize, rankIn, settle, tiersOf } from './contests.ts';
+import { claimPrize, keepRanking, noPrize, type Prize, rankIn, settle, tiersOf } from './contests.ts';
 import { answer, doneSince, type EventModule, eventModule, headStart } from './events.ts';
 import { amountsOf, claimOnce, stagesOf } from './stages.ts';
 
@@ -51,3 +51,4 @@ export const featAct: EventModule<Contest> = eventModule({
 });
 
 rankIn(featAct, RankIds.FeatRank, meritOf);
+keepRanking(featAct, RankIds.FeatRank);

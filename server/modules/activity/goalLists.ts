@@ -140,12 +140,16 @@ export const sevenDay: EventModule<Claims & { hasChest: boolean; days: number[] 
     }),
   },
 
-  state: (lord) => ({ claimed: [], hasChest: false, days: isRunning(lord, sevenDay) ? [openDays(lord)] : [] }),
+  state: () => ({ claimed: [], hasChest: false, days: [] }),
 
   settle(lord) {
     const { days: seen } = lord.of(sevenDay);
     const today = openDays(lord);
-    if (lord.send && isRunning(lord, sevenDay) && !seen.includes(today)) seen.push(today);
+    if (!lord.send || !isRunning(lord, sevenDay) || seen.includes(today)) return;
+    seen.push(today);
+    // Whoever stays is also there on the next day.
+    const { start, end } = spanOf(lord, sevenDay);
+    lord.at(1000 * (start + Math.ceil((today * (end - start)) / days)), () => lord.realm.settle(lord));
   },
 
   requests: {

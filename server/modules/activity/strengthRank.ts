@@ -3,7 +3,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rankingOf } from '../chat/rank.ts';
-import { claimPrize, noPrize, type Prize, settle, tiersOf } from './contests.ts';
+import { claimPrize, keepRanking, noPrize, type Prize, settle, tiersOf } from './contests.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 import { amountsOf, claimOnce, rewardsOf, stagesOf } from './stages.ts';
 
@@ -52,8 +52,10 @@ export const strengthRank: EventModule<Contest> = eventModule({
     },
 
     SCORERANK_LOADFIRST_REQ(lord) {
-      const { icon, n, p } = rankingOf(lord, RankIds.STRENGTH).placed[0] ?? {};
+      const ranking = lord.of(strengthRank).end?.ranking ?? rankingOf(lord, RankIds.STRENGTH);
+      const { icon, n, p } = ranking.placed[0] ?? {};
       return { ...(icon && { icId: icon }), ...(n && { name: n }), ...(p && { score: p }) };
     },
   },
 });
+keepRanking(strengthRank, ActivityIds.STRENGTH_RANK);

@@ -40,17 +40,25 @@ export interface Term {
 /** When a ranking began and ends, by its type: `Contest` puts in those of the realm, `rankIn` those of events. Without one it goes on for ever. */
 export const rankTerms: Record<number, ((lord: Lord) => Term) | undefined> = {};
 
+/**
+ * Rankings of events that are over, as they ended. By their type, or by the event where that shows a ranking of the game,
+ * which goes on.
+ */
+export const endedRankings: Record<number, ((lord: Lord) => Ranking | undefined) | undefined> = {};
+
 export const rank: GameModule = {
   requests: {
-    RANK_LOOK_REQ(lord, { type, currPage, size }) {
+    RANK_LOOK_REQ(lord, { type, currPage, size, act = type }) {
       checkCount(currPage);
       checkCount(size);
+      const ended = endedRankings[act]?.(lord);
+      if (ended) return pageOf(ended, type, currPage, size);
       return rankTables[type]?.(lord, currPage, size) ?? pageOf(rankingOf(lord, type), type, currPage, size);
     },
   },
 };
 
-interface Ranking {
+export interface Ranking {
   /** All who have a place, from the first on. */
   readonly placed: readonly RankVo[];
   /** The lord's own row, or that of his alliance. */

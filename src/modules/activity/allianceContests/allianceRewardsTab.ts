@@ -11,7 +11,7 @@ import { AwardState } from '#framework/ids/AwardState.ts';
 import type { RankIds } from '#framework/ids/RankIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
-import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
+import { askForRanksOf, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { ownPlace } from '../ranks/OwnPlace.ts';
 import { tierHolds } from '../ranks/tiers.ts';
@@ -32,22 +32,24 @@ const barred = 2;
 interface Rewards {
   readonly event: () => AllianceContestVo | undefined;
   readonly ranks: RankIds;
+  /** The event, where the ranking is one of the game and goes on after it. */
+  readonly eventId?: number;
   readonly claim: () => unknown;
   /** Whether an alliance with that row has a place at all. */
   readonly isPlaced?: (me: RankVo | undefined) => boolean;
 }
 
 /** The tab with the rewards for the places of alliances, and who holds the first three. */
-export const allianceRewardsTab = ({ event, ranks, claim, isPlaced = () => true }: Rewards) =>
+export const allianceRewardsTab = ({ event, ranks, eventId, claim, isPlaced = () => true }: Rewards) =>
   class extends viewOf(RewardsSkin) {
     override open(): void {
       super.open();
-      askForRanks(ranks);
+      askForRanksOf(eventId, ranks);
       this.updateByModel();
     }
 
     override dataReloaded(): void {
-      askForRanks(ranks);
+      askForRanksOf(eventId, ranks);
     }
 
     override updateByModel(): void {

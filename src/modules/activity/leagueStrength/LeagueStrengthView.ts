@@ -2,6 +2,7 @@ import { formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -25,17 +26,22 @@ declare module '#framework/view/Screens.ts' {
 const model = () => modelOf(ControllerConst.LeagueStrength);
 
 /** Alliances go on growing: once the contest is over, the place and the power count that it has settled. */
-class LStrengthRankView extends rankPage(RankIds.LEAGUE, (me) => {
-  const event = model()?.actData;
-  const { place, power } = event?.isTimeUp()
-    ? { place: event.myRank, power: event.myRank > 0 ? event.score : 0 }
-    : { place: me?.r, power: me?.tp ?? 0 };
-  return { name: allianceLine(place), score: App.tr(1474, formatStock(power)) };
-}) {}
+class LStrengthRankView extends rankPage(
+  RankIds.LEAGUE,
+  (me) => {
+    const event = model()?.actData;
+    const { place, power } = event?.isTimeUp()
+      ? { place: event.myRank, power: event.myRank > 0 ? event.score : 0 }
+      : { place: me?.r, power: me?.tp ?? 0 };
+    return { name: allianceLine(place), score: App.tr(1474, formatStock(power)) };
+  },
+  { event: ActivityIds.LEAGUE_STRENGTH },
+) {}
 
 class LSRankRewardsView extends allianceRewardsTab({
   event: () => model()?.actData,
   ranks: RankIds.LEAGUE,
+  eventId: ActivityIds.LEAGUE_STRENGTH,
   claim: () => App.ControllerManager.applyFunc(ControllerConst.LeagueStrength, LeagueStrengthConst.UNIONSTRENGTH_REQ),
 }) {}
 

@@ -2,6 +2,7 @@ import { formatStock } from '#common/text/numbers.ts';
 import { assign } from '#engine/assign.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -39,7 +40,7 @@ const top = 480 + card;
 class StrengthRankActRankView extends rankPage(
   RankIds.STRENGTH,
   (me) => ({ name: yourPlace(me?.r), score: App.tr(1474, formatStock(me?.p ?? 0)) }),
-  { top },
+  { top, event: ActivityIds.STRENGTH_RANK },
 ) {}
 
 class StrengthRankActTRewardView extends rewardsTab(

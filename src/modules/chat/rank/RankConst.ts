@@ -9,5 +9,5 @@ export const RankConst = {
   /** Every rank screen calls it when it closes: one list is held for all of them. */
   clearRankInfo: 3 as FunctionId<() => void>,
   /** Asks for the next page of a type of `RankIds`, if there is one. A page has 20 rows unless told otherwise. */
-  RANK_LOOK_REQ: 4 as FunctionId<(type: number, size?: number, isRepeated?: boolean) => void>,
+  RANK_LOOK_REQ: 4 as FunctionId<(type: number, size?: number, isRepeated?: boolean, event?: number) => void>,
 } as const;

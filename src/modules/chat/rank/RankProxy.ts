@@ -6,12 +6,12 @@ import type { RankController } from './RankController.ts';
 
 export class RankProxy extends BaseProxy<RankController> {
   /** `isRepeated`: a timer asks, so a refusal is not told, and what is known stays. */
-  look = (type: number, size = 20, isRepeated = false): void => {
+  look = (type: number, size = 20, isRepeated = false, event?: number): void => {
     const currPage = this.model.nextPage(type);
     if (currPage === undefined) return;
     const request: ServerRequest = this.requestAlways(
       'RANK_LOOK_REQ',
-      { type, currPage, size },
+      { type, currPage, size, ...(event && { act: event }) },
       (page, key) => {
         if (request !== this.model.latest) return;
         this.model.addPage(page ?? {});

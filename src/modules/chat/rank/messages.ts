@@ -41,8 +41,8 @@ export interface RankPage {
 
 declare module '#framework/net/Messages.ts' {
   interface Messages {
-    /** Pages count from 1. */
-    RANK_LOOK_REQ: { type: number; currPage: number; size: number };
+    /** Pages count from 1. `act`: the event whose page shows a ranking of the game. Once it is over, it sees that as it ended. */
+    RANK_LOOK_REQ: { type: number; currPage: number; size: number; act?: number };
     RANK_LOOK_RES: RankPage;
   }
 }

@@ -18,6 +18,10 @@ export const ranking = () => modelOf(ControllerConst.Rank);
 export const askForRanks = (type: number, size?: number, isRepeated?: boolean) =>
   App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, type, size, isRepeated);
 
+/** The same for the page of an event that shows a ranking of the game: once the event is over, as that has ended. */
+export const askForRanksOf = (event: number | undefined, type: number) =>
+  App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, type, undefined, false, event);
+
 export const forgetRanks = () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.clearRankInfo);
 
 /** Asks the player whom he wants to tell of his place. `button`: the one that he has tapped. */
