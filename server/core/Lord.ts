@@ -165,14 +165,12 @@ export class Lord {
   /** Gives him things; returns what has come, as replies list it. */
   gain(things: Amounts, times = 1): Reward[] {
     const amounts = typeof things === 'string' ? pairs(things) : things;
-    const gained: Reward[] = [];
-    for (const [id, amount] of amounts) {
-      const come = this.#aside ? [{ k: id, v: amount * times }] : this.#comesAs(id, amount * times);
-      if (!this.#aside) for (const { k, v } of come) this.#add(k, v);
-      gained.push(...come);
-    }
-    this.#aside?.push(...gained);
-    return gained;
+    return amounts.flatMap(([id, amount]) => {
+      const come = this.#comesAs(id, amount * times);
+      if (this.#aside) this.#aside.push(...come);
+      else for (const { k, v } of come) this.#add(k, v);
+      return come;
+    });
   }
 
   /** What he can have only once comes as something else when he has it. */

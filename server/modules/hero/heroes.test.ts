@@ -91,4 +91,5 @@ test('a hero whom the lord has already comes as shards, and that is what a rewar
   };
   expect(lord.gain([[guanYu, 1]])).toEqual([shards(guanYu, 1)]);
   expect(lord.gain([[luBu, 3]])).toEqual([{ k: luBu, v: 1 }, shards(luBu, 2)]);
+  expect(lord.setAside(() => lord.gain([[luBu, 1]]))).toEqual([shards(luBu, 1)]);
 });
