@@ -22,15 +22,11 @@ test.each([
   ['who closes the game in the maze', 3_600_000, 12],
   ['who is away over Sunday night, and for longer than they fight,', 8 * day, 144],
 ])('%s finds what his heroes have won where they stood', async (_who, away, enemies) => {
-  const enter = async () => {
-    const player = await Player.enter(server, 'rich');
-    player.ask('AVATAR_LOAD_REQ', {});
-    return player;
-  };
-  const player = await enter();
+  const player = await Player.enter(server, 'rich');
   player.ask('MAZE_START_FIGHT_REQ', { c: 42 });
   player.leave();
   clock.advance(away);
-  const { ob, off } = (await enter()).ask('MAZE_START_FIGHT_REQ', { c: 1 }).body;
-  expect([ob?.[0]?.v, off]).toEqual([enemies * 5814, enemies * 300_000]);
+  const back = await Player.enter(server, 'rich');
+  const [first, second] = [1, 1].map((c) => back.ask('MAZE_START_FIGHT_REQ', { c }).body);
+  expect([first?.ob?.[0]?.v, first?.off, second?.ob]).toEqual([enemies * 5814, enemies * 300_000, undefined]);
 });

@@ -42,7 +42,7 @@ export const maze: GameModule<Labyrinth> = {
   /** Who closes the game while the maze is open has left the maze, too. */
   settle(lord) {
     const state = lord.of(maze);
-    if (lord.left && state.stand > 0 && state.leftAt === 0) leave(state, lord.left.at * 1000);
+    if (!lord.send && lord.left && state.stand > 0 && state.leftAt === 0) leave(state, lord.left.at * 1000);
   },
 
   requests: {
