@@ -58,10 +58,10 @@ export const search: GameModule<{ shown: number; levels: Record<string, Reward> 
         .map(({ dot }) => dot)
         .filter(isWanted)
         .sort((a, b) => distance(a, { x, y }) - distance(b, { x, y }));
-      const next = worldOf(lord).beaten + 1;
-      // The next ones of the ladder are found wherever he lives.
-      if (all.length === 0 && type === SearchKind.rebel && min <= next && next <= max)
-        all.push(rebelsNear(lord, { x, y }, next, reach).dot);
+      const highest = Math.min(max, worldOf(lord).beaten + 1);
+      // Those whom he may beat are found wherever he lives: a quest may ask for weak ones.
+      if (all.length === 0 && type === SearchKind.rebel && min <= highest)
+        all.push(rebelsNear(lord, { x, y }, highest, reach).dot);
       const from = r === 1 || state.shown >= all.length ? 0 : state.shown;
       state.shown = from + batch;
       state.levels[type] = { k: min, v: max };

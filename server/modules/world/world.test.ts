@@ -98,6 +98,12 @@ describe('the land', () => {
     expect(vos?.length).toBeGreaterThan(2);
   });
 
+  test('the search finds rebels as weak as a quest asks for, also where only strong ones are left', async () => {
+    const { player, home } = await lookAround('rich');
+    const weak = { min: 3, max: 3, type: SearchKind.rebel, r: 1 } as const;
+    expect(player.ask('WORLD_FIND_REQ', { ...home, ...weak }).body.vos).toMatchObject([{ id: 3 }]);
+  });
+
   test('a chief leaves when his time is up, and the search brings rebels where there are none', async () => {
     const { player, home, nearest } = await lookAround('new');
     const { x, y, extCd = 0 } = nearest(({ t }) => t === ViewDotType.rebelBoss);

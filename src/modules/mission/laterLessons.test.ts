@@ -187,3 +187,15 @@ test.each([['the quest'], ['the line in the city']])(
     expect(client.server.requests('LEAGUE_QUICK_JOIN_REQ')).toHaveLength(1);
   },
 );
+
+test('a quest to rebels whom the lord may not fight yet leads him to the next that he may', async () => {
+  const client = await startClient({ account: 'mid' });
+  const { tables } = client.server.lord;
+  const next = worldOf(client.server.lord).beaten + 1;
+  const goal = tables.rows('plot_base').findLast(({ type }) => type === Mode.rebels);
+  App.ViewManager.closeScenceUi();
+  App.NewGuideManager?.showNewGuideByPlotId(Number(goal?.id), true);
+  for (let second = 0; second < 8; second++) await tapWhatIsShown(client);
+  expect(client.server.requests('WORLD_FIND_REQ')).toMatchObject([{ min: next, max: next }]);
+  expect(client.server.requests('CITY_CREATETASK_REQ')).toHaveLength(1);
+});

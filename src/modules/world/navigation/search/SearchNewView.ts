@@ -83,8 +83,11 @@ export class SearchNewView extends viewOf(SearchNewViewSkin)<WorldController> {
     const step = App.NewGuideManager?.currStep;
     if (step?.specialKind !== GuideSpecialstep.World_Search) return undefined;
     const [, tab, levels] = step.specialstep ?? [];
-    const [start = 0, end = 0] = toNumbers(levels);
-    if (levels) this.controller.model.setSearchRange(Number(tab), start, end);
+    const { model } = this.controller;
+    // A quest may name rebels whom he can't fight before he has beaten the next ones.
+    const highest = Number(tab) === rebel ? model.getKilledRebelLv() + 1 : Number.POSITIVE_INFINITY;
+    const [start = 0, end = 0] = toNumbers(levels).map((level) => Math.min(level, highest));
+    if (levels) model.setSearchRange(Number(tab), start, end);
     return Number(tab) as SearchKind;
   }
 
