@@ -8,6 +8,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { personOf } from '../chat/people.ts';
+import { prison } from '../city/prison.ts';
 import { allHeroes } from '../hero/heroes.ts';
 import type { Place } from '../world/land/Place.ts';
 import { worldOf } from '../world/surroundings.ts';
@@ -21,6 +22,8 @@ const second = 1000;
 async function member(account: string) {
   const player = await Player.enter(server, account);
   const { lord } = server;
+  // A ransom would be taken for what comes back.
+  lord.of(prison).captives = [];
   const join = (id = neighbourOf(lord)) => {
     const league = leaguesOf(lord.realm).get(Number(id));
     if (league) enter(league, personOf(lord), lord.now);
