@@ -116,6 +116,15 @@ function openDays(lord: Lord): number {
   return isRunning(lord, sevenDay) ? Math.min(days, 1 + Math.floor(days * passed)) : days;
 }
 
+/** The day on which he is there, if he is. Whoever stays is also there when the next one begins. */
+function dayNow(lord: Lord): number[] {
+  if (!lord.send || !isRunning(lord, sevenDay)) return [];
+  const { start, end } = spanOf(lord, sevenDay);
+  const today = openDays(lord);
+  lord.at(1000 * (start + Math.ceil((today * (end - start)) / days)), () => lord.realm.settle(lord));
+  return [today];
+}
+
 const countOfDay = (lord: Lord, event: AnyEvent, row: Row): number =>
   Number(row.mode) === login ? Math.min(Number(row.num), lord.of(sevenDay).days.length) : countOf(lord, event, row);
 
@@ -140,16 +149,11 @@ export const sevenDay: EventModule<Claims & { hasChest: boolean; days: number[] 
     }),
   },
 
-  state: () => ({ claimed: [], hasChest: false, days: [] }),
+  state: (lord) => ({ claimed: [], hasChest: false, days: dayNow(lord) }),
 
   settle(lord) {
     const { days: seen } = lord.of(sevenDay);
-    const today = openDays(lord);
-    if (!lord.send || !isRunning(lord, sevenDay) || seen.includes(today)) return;
-    seen.push(today);
-    // Whoever stays is also there on the next day.
-    const { start, end } = spanOf(lord, sevenDay);
-    lord.at(1000 * (start + Math.ceil((today * (end - start)) / days)), () => lord.realm.settle(lord));
+    if (!seen.includes(openDays(lord))) seen.push(...dayNow(lord));
   },
 
   requests: {
