@@ -19,12 +19,12 @@ const nothing: readonly News[] = [
   ['LOAD_LEAGUE_BASEMSG_PUSH', { wf: 0 }],
   ['LEAGUE_RESOURCE_UPDATE_PUSH', { rs: [{ k: 3, v: 5 }], gr: [{ k: 3, v: 5 }] }],
   ['LEAGUE_INFO_UPDATE_PUSH', { vo: { jt: 10 ** 9, of: LeagueJobId.level4, apn: 0, mb: 0 } }],
-  ['LEAGUE_BUILD_UPDATE_PUSH', { builds: [] }],
 ];
 async function isQuietMember(client: Client): Promise<void> {
   await enterAlliance(client);
   Object.assign(client.server.lord.of(treasure), { freeAt: 10 ** 10 });
   for (const seen of [ViewConst.LeagueShop, ViewConst.LeagueTreasureView]) App.ViewManager.open(seen);
+  client.server.push('LEAGUE_LOAD_BUILD_RES', { builds: [] });
   await client.wait(100);
 }
 
