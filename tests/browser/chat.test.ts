@@ -54,8 +54,11 @@ test('two players talk, become friends, give each other stamina and a red packet
   const [width, height] = phone;
   await one.setViewportSize({ width, height: height - 250 });
   await one.waitForFunction("document.elementFromPoint(...probe.find('input')) === document.activeElement");
-  await taps(one, 'sendBtn');
+  // With the finger on the button the keyboard goes.
+  await one.mouse.move(...(await one.evaluate<[number, number]>("probe.find('sendBtn')")));
+  await one.mouse.down();
   await one.setViewportSize({ width, height });
+  await one.mouse.up();
   await reads(other, 'Well met @wave#');
 
   // The uppermost head is that of the newest message.

@@ -102,6 +102,8 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
     canvas?.removeEventListener('pointerdown', leave);
     field.remove();
     globalThis.scrollTo(0, 0);
+    // The finger that closes the field may still be on a button while the window grows.
+    if (canvas) canvas.style.top = `${canvas.offsetTop}px`;
     giveSizeBack = clock.after(keyboardCloses, () => {
       stage.sizeKept = false;
       if (canvas) canvas.style.top = '';
