@@ -27,4 +27,7 @@ export const EffectTypeIds = {
   LeagueBuildDayDepot: 44,
   LeagueBuildPlayer: 45,
   LeagueMineSpeed: 46,
+  /** In the campaign. */
+  LordExp: 48,
+  HeroExp: 49,
 } as const;

@@ -5,15 +5,20 @@ import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { buffSum } from '#modules/build/build/tables/tables.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import type { BattleController } from '../BattleController.ts';
 import type { PostVo } from '../records/PostVo.ts';
 import { PostDetailSkin } from './PostDetailSkin.ts';
 import { showPost } from './showPost.ts';
 import { affordableRuns, checkStamina } from './stamina.ts';
+
+/** The experience that comes, as the server reckons it. */
+const withStudies = (exp: number, effect: number): string => `+${formatCount(Math.round(exp * (1 + buffSum(effect))))}`;
 
 /** One post: what its stars ask, what it costs and what it brings. */
 export class PostDetailView extends viewOf(PostDetailSkin)<BattleController> {
@@ -32,8 +37,8 @@ export class PostDetailView extends viewOf(PostDetailSkin)<BattleController> {
     this.dlg.title = App.tr('第{0}关', post.numStr);
     showPost(this, post);
     this.tiliLb.text = post.isFree ? 0 : post.cost;
-    this.roleExpLb.text = `+${formatCount(post.leadExp)}`;
-    this.heroExpLb.text = `+${formatCount(post.heroExp)}`;
+    this.roleExpLb.text = withStudies(post.leadExp, EffectTypeIds.LordExp);
+    this.heroExpLb.text = withStudies(post.heroExp, EffectTypeIds.HeroExp);
     assign(this.sweepBtn, { visible: post.canSweep === 1, grey: !post.isPassed });
     this.dropLb.text = App.tr(post.isPassed ? 1533 : 1532);
     this.dropGp.refreshList(
