@@ -121,7 +121,7 @@ export class Lord {
   /** Makes up for what was due at an earlier second, while he was away: for the call it is that second. */
   asOf(second: number, call: () => void): void {
     const before = this.#moment;
-    this.#moment = 1000 * second;
+    this.#moment = Math.round(1000 * second);
     try {
       call();
     } finally {

@@ -113,7 +113,7 @@ export class Realm {
 
   settle(lord: Lord): void {
     const today = dayOf(lord.now);
-    if (lord.day !== today) {
+    if (lord.day < today) {
       if (lord.day > 0) this.#endDay(lord);
       lord.day = today;
       this.#each((module) => module.newDay?.(lord));

@@ -132,8 +132,8 @@ export const social: GameModule<Relations> = {
 export function meetEnemy(lord: Lord, id: number): void {
   if (!findPerson(lord, id)) return;
   const { enemies } = lord.of(social);
-  const feud = enemies.get(id) ?? { lock: 0, loca: 1, f: 0, firs: clock.date() };
-  enemies.set(id, { ...feud, f: feud.f + 1, last: clock.date() });
+  const feud = enemies.get(id) ?? { lock: 0, loca: 1, f: 0, firs: lord.date };
+  enemies.set(id, { ...feud, f: feud.f + 1, last: lord.date });
   const isFull = enemies.size > lord.tables.setting('social_init', 'enemyListMaxLimit');
   const rm = isFull ? [...enemies.keys()].filter((each) => !enemies.get(each)?.lock).slice(0, 1) : [];
   for (const each of rm) enemies.delete(each);

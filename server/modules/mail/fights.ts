@@ -64,13 +64,13 @@ const fightersOf = (units: readonly ReportUnit[] = [], outcome: ArmyOutcome): Fi
     return { ...fighterOf(unit), to: left, tl: lost, d: dealt, s: taken, c: healed };
   });
 
-const fightTold = (battle: Outcome, attacker: SideRecord, defender: SideRecord): FightRecord => ({
+const fightTold = (battle: Outcome, attacker: SideRecord, defender: SideRecord, t = clock.date()): FightRecord => ({
   off: attacker,
   defe: defender,
   offF: fightersOf(battle.report.ous, battle.attacker),
   defeF: fightersOf(battle.report.dus, battle.defender),
   w: Number(battle.won),
-  t: clock.date(),
+  t,
 });
 
 /** Messages, which are written as JSON, go without it. */
@@ -78,13 +78,16 @@ const replay = Symbol('replay');
 
 /** One entry of a report's `f`. Its replay is kept: if no player has fought, only as long as something holds this entry. */
 export function fightRecord(
-  { realm }: Pick<Lord, 'realm'>,
+  { realm, date }: Pick<Lord, 'realm'> & Partial<Pick<Lord, 'date'>>,
   battle: Outcome,
   attacker: SideRecord,
   defender: SideRecord,
 ): FightRecord {
   const isOfPlayers = [attacker, defender].some(({ id = 0, isNpc }) => !isNpc && realm.lords.has(Number(id)));
-  const record = { ...fightTold(battle, attacker, defender), r: keepReplay({ realm }, battle.report, !isOfPlayers) };
+  const record = {
+    ...fightTold(battle, attacker, defender, date),
+    r: keepReplay({ realm }, battle.report, !isOfPlayers),
+  };
   return Object.assign(record, { [replay]: battle.report });
 }
 

@@ -39,9 +39,10 @@ export class Agenda {
   catchUp(): void {
     if (this.#running) return;
     try {
-      while (this.#waiting[0] && this.#waiting[0].at <= clock.date() / 1000) {
-        this.#running = this.#waiting.shift();
-        this.#running?.run();
+      for (let [next] = this.#waiting; next && next.at <= clock.date() / 1000; [next] = this.#waiting) {
+        this.#waiting.shift();
+        this.#running = next;
+        this.lord.asOf(next.at, next.run);
       }
     } finally {
       this.#running = undefined;

@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { AreaLoad } from '#modules/world/world/messages.ts';
@@ -88,11 +89,11 @@ export function removePlace(lord: Lord, place: Place): void {
 
 /** Rebels who are beaten, or a chief who is, or whose time is up: they come back a few tiles away. */
 export function driveAway(lord: Lord, place: Place): void {
-  const { land, agenda } = worldOf(lord);
+  const { land } = worldOf(lord);
   const aside = () => (lord.realm.chance() < 0.5 ? -1 : 1) * (2 + Math.floor(lord.realm.chance() * 4));
   const { x, y } = place.dot;
   const start = land.freeNear({ x: x + aside(), y: y + aside() }, place.size);
-  const leavesAt = place.leavesAt && Math.max(agenda.now, lord.now) + 2 * 3600;
+  const leavesAt = place.leavesAt && clock.date() / 1000 + 2 * 3600;
   removePlace(lord, place);
   addPlace(lord, { ...place, dot: { ...place.dot, ...start }, ...(leavesAt && { leavesAt }) });
 }

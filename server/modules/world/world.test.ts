@@ -31,6 +31,7 @@ import { traps } from '../city/traps.ts';
 import { defendersOf, wall } from '../city/wall.ts';
 import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
 import { attributesAt } from '../hero/sheet.ts';
+import { mailbox } from '../mail/mailbox.ts';
 import { worldOf } from './surroundings.ts';
 import { visits } from './visitors.ts';
 
@@ -211,6 +212,19 @@ describe('armies', () => {
     expect(back.ask('CITY_LOAD_REQ').body.t).toEqual([]);
     expect(Math.abs(army.spoils[0][1] - (cd * mc) / 3600)).toBeLessThan(mc / 3600 + 1);
     expect(back.ask('WORLD_LOADDOT_REQ', site).body.dot).toEqual(site);
+  });
+
+  test('one that fights while its lord is away writes down when', async () => {
+    const { player, lord, ml, order, rebels } = await lookAround('mid');
+    player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.rebel, rebels(ml + 1)));
+    const [army] = worldOf(lord).armies.values();
+    const arrives = clock.date() + army.march.left * second;
+    player.leave();
+    clock.advance(8 * 3600 * second);
+    await Player.enter(server, 'mid');
+    // Since then he has been attacked himself.
+    const own = lord.of(mailbox).reports.find(({ blo }) => blo === 1);
+    expect([own?.st, own?.f?.[0]?.t].map((date) => Math.abs((date ?? 0) - arrives) <= 1)).toEqual([true, true]);
   });
 
   test('one gathers in the time that the client reckons for that resource', async () => {

@@ -1,4 +1,3 @@
-import { clock } from '#engine/clock.ts';
 import {
   CentralPlainsArmyState as ArmyState,
   CentralPlainsCamp as Camp,
@@ -364,7 +363,7 @@ export class Field {
     const rps = {
       id: 0,
       ty: RpTargetType.CentralPlainsReport,
-      st: clock.date(),
+      st: this.lord.date,
       blo,
       isuc,
       fill,

@@ -5,7 +5,7 @@ import { CentralPlainsState as State } from '#modules/activity/centralPlains/Cen
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { standing } from '../../pvp/arena/ladder.ts';
-import { setPlainsPhase } from './centralPlains.ts';
+import { centralPlains, setPlainsPhase } from './centralPlains.ts';
 
 test.each([true, false])('the rankings tell of the battle that was fought, with the lord: %s', async (isIn) => {
   const player = await Player.enter(server, 'rich');
@@ -44,4 +44,18 @@ test('reports show the lord as his own page does, and no heroes above the level 
   const others = sides.filter(({ id, isNpc }) => !isNpc && id !== lord.record.id);
   expect(others.length).toBeGreaterThan(0);
   for (const { lv = 0, heroes = [] } of others) expect(Math.max(...heroes.map((hero) => hero.lv ?? 0))).toBe(lv);
+});
+
+test('battles that are fought while the lord is away are dated then', async () => {
+  const player = await Player.enter(server, 'rich');
+  const { lord } = server;
+  setPlainsPhase(lord, State.SignStart);
+  player.ask('PLAINS_SET_ARMY_REQ', { i: 1, p: lord.of(standing).hids });
+  setPlainsPhase(lord, State.BattleIn);
+  const began = clock.date();
+  player.leave();
+  clock.advance(290_000);
+  await Player.enter(server, 'rich');
+  const dates = lord.of(centralPlains).field?.reports.map(({ record }) => (record.rps?.st ?? 0) - began) ?? [];
+  expect(new Set(dates).size).toBeGreaterThan(3);
 });

@@ -246,12 +246,10 @@ function enter(lord: Lord, phase: CentralPlainsState): void {
   const state = lord.of(centralPlains);
   if (phase === SignStart) {
     const goals = lord.tables.rows('match_mission').map(({ id }) => ({ i: String(id) }));
-    lord.asOf(Math.floor(state.agenda.now), () =>
-      postUnclaimed(lord, 'Central Plains', {
-        PLAINS_TAKE_AWARD_REQ: [{ t: 1 }, { t: 2 }, { t: 3 }],
-        PLAINS_REWARD_REQ: goals,
-      }),
-    );
+    postUnclaimed(lord, 'Central Plains', {
+      PLAINS_TAKE_AWARD_REQ: [{ t: 1 }, { t: 2 }, { t: 3 }],
+      PLAINS_REWARD_REQ: goals,
+    });
     Object.assign(state, { signed: new Map(), field: undefined, deeds: { ...nothingDone }, taken: nothingTaken() });
     state.result = { ...state.result, lw: 0, lm: 0, mr: 0, kr: 0 };
   }

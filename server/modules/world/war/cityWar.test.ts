@@ -6,22 +6,35 @@ import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { drawDrop } from '../../../core/drops.ts';
 import { allHeroes } from '../../hero/heroes.ts';
+import type { Place } from '../land/Place.ts';
 import { worldOf } from '../surroundings.ts';
+import { warOf } from './warState.ts';
 
-test('who takes a great city governs it, and gets what its governor is promised', async () => {
+/** A member of an alliance before a great city that nobody holds. */
+async function besieger() {
   const player = await Player.enter(server, 'rich');
   player.ask('LEAGUE_QUICK_JOIN_REQ', {});
   const { lord } = server;
   const { systemCities } = worldOf(lord).land;
   const city = systemCities.find(
     ({ dot }) => !dot.lid && lord.tables.number('world_city', dot.s ?? 0, 'kind') === CityKind.ming,
-  );
-  const { x, y, s = 0 } = city?.dot ?? { x: 0, y: 0 };
-  // Its guards have fallen, and its wall is about to.
-  Object.assign(city?.dot ?? {}, { nps: 0, d: 1 });
+  ) as Place;
   player.ask('WORLD_CITYACTLOAD_REQ');
-  const [{ id }] = allHeroes(lord);
-  player.ask('CITY_CREATETASK_REQ', { type: WorldTaskType.theworld, x, y, hids: `1:${id}`, htrp: `${id}:2000` }).state;
+  const send = () => {
+    const [{ id }] = allHeroes(lord);
+    const { x, y } = city.dot;
+    player.ask('CITY_CREATETASK_REQ', { type: WorldTaskType.theworld, x, y, hids: `1:${id}`, htrp: `${id}:2000` });
+    return [...worldOf(lord).armies.values()][0];
+  };
+  return { player, lord, city, send };
+}
+
+test('who takes a great city governs it, and gets what its governor is promised', async () => {
+  const { player, lord, city, send } = await besieger();
+  const { s = 0 } = city.dot;
+  // Its guards have fallen, and its wall is about to.
+  Object.assign(city.dot, { nps: 0, d: 1 });
+  send();
   clock.advance(900_000);
   const letters = player.pushes('MAIL_PUSH').flatMap(({ msgs }) => msgs ?? []);
   const att = drawDrop(lord.tables, lord.tables.number('world_city', s, 'prefectreward'), () => 0).map(([k, v]) => ({
@@ -49,4 +62,14 @@ test('battles of others are told of once they are fought, have driven guards awa
   clock.advance(3_600_000);
   expect([first.length, battles().length]).toEqual([4, 4]);
   expect(battles().filter((battle) => first.includes(battle))).toEqual([]);
+});
+
+test('battles that are fought while the lord is away are dated then', async () => {
+  const { player, lord, send } = await besieger();
+  const arrives = clock.date() + 1000 * send().march.left;
+  player.leave();
+  clock.advance(2400_000);
+  await Player.enter(server, 'rich');
+  const own = warOf(lord).reports.find(({ record }) => record.sn === lord.record.n)?.record;
+  expect([own?.st, own?.f?.[0]?.t].map((date) => Math.abs((date ?? 0) - arrives) <= 1)).toEqual([true, true]);
 });

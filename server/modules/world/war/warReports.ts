@@ -32,7 +32,7 @@ export function reportWarBattle(
   }));
   const record: ReportRecord = {
     id: worldOf(lord).newId(),
-    st: Math.floor(1000 * worldOf(lord).agenda.now),
+    st: lord.date,
     ty: RpTargetType.SYSCITYWAR,
     tp: { x: city.x, y: city.y },
     tid: templateOf(ViewDotType.systemCity, battle.won ? 'won' : 'lost'),
