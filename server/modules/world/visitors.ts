@@ -20,7 +20,8 @@ import { worldOf } from './surroundings.ts';
 
 /** What is on its way to a lord's city. Each tells its present record. */
 interface UnderWay {
-  readonly wars: Set<() => WarRecord>;
+  /** Each with what turns the enemy round. */
+  readonly wars: Map<() => WarRecord, () => void>;
   readonly strikes: Set<() => ConvoyRecord>;
   readonly convoys: Set<() => ConvoyRecord>;
   /** From the alliance's depot. */
@@ -30,7 +31,12 @@ interface UnderWay {
 
 /** Who marches on the lord's city, in war or with gifts. */
 export const visitors: GameModule<UnderWay> = {
-  state: () => ({ wars: new Set(), strikes: new Set(), convoys: new Set(), goods: new Set(), invasion: undefined }),
+  state: () => ({ wars: new Map(), strikes: new Set(), convoys: new Set(), goods: new Set(), invasion: undefined }),
+
+  /** An enemy who is an ally now goes home. */
+  joinsAlliance(lord) {
+    for (const [war, turn] of lord.of(visitors).wars) if (war().sl === worldOf(lord).alliance?.id) turn();
+  },
 
   requests: {
     INVADE_GIVEUP_REQ(lord) {
@@ -40,14 +46,14 @@ export const visitors: GameModule<UnderWay> = {
   },
 };
 
-const told = <Record>(all: Set<() => Record>): Record[] => [...all].map((one) => one());
+const told = <Record>(all: Iterable<() => Record>): Record[] => [...all].map((one) => one());
 
 /** Their part of the city's load. */
 export function visitorsOf(lord: Lord): CityLoad {
   const { wars, strikes, convoys, goods, invasion } = lord.of(visitors);
   return {
     h: helpersOf(lord),
-    wars: told(wars),
+    wars: told(wars.keys()),
     rsbMsgs: told(strikes),
     cmtMsgs: told(convoys),
     depotMsgs: told(goods),
@@ -67,9 +73,9 @@ const wayOfEnemy = (lord: Lord): [total: number, left: number] => [
   Math.min(usualWay, 60 + 4 * levelOf(lord, Buildings.watchtower)),
 ];
 
-function approach(lord: Lord, from: DotRecord, marchers: Marchers): March {
-  const { city, alliance } = worldOf(lord);
-  return new March(lord, from, city.dot, { ...marchers, ...(alliance && { tlid: alliance.id }) });
+function approach(lord: Lord, from: DotRecord, marchers: Marchers, to = worldOf(lord).city.dot): March {
+  const { alliance } = worldOf(lord);
+  return new March(lord, from, to, { ...marchers, ...(alliance && { tlid: alliance.id }) });
 }
 
 /** Free land some way off, for those who come out of nowhere. */
@@ -91,7 +97,8 @@ function neighbourAttacks(lord: Lord, seconds?: number): void {
   const city = foes(lv) ?? foes(Number.POSITIVE_INFINITY);
   const foe = city?.neighbour;
   if (!foe) return;
-  const march = approach(lord, city.dot, marchersOf(foe));
+  // He goes to where the city stands now. Who has moved meanwhile is not found.
+  const march = approach(lord, city.dot, marchersOf(foe), { ...worldOf(lord).city.dot });
   const war = (): WarRecord => ({
     wid: march.id,
     mid: march.id,
@@ -116,10 +123,16 @@ function neighbourAttacks(lord: Lord, seconds?: number): void {
     plv,
     swms: [{ aid: foe.id, name: foe.name, lv: foe.level, ic: foe.head, taskId: foe.id, state: TaskState.go }],
   });
-  lord.of(visitors).wars.add(war);
+  const { wars } = lord.of(visitors);
+  wars.set(war, () => {
+    wars.delete(war);
+    lord.push('CASTLEWAR_PUSH', { ...war(), cd: 0 });
+    march.walk(TaskState.back, total, () => {}, total - march.left);
+  });
   const arrive = () => {
-    lord.of(visitors).wars.delete(war);
-    defend(lord, armyOf(lord, foe), march);
+    wars.delete(war);
+    const { x, y } = worldOf(lord).home;
+    if (x === march.to.x && y === march.to.y) defend(lord, armyOf(lord, foe), march);
     march.walk(TaskState.back, total, () => {});
   };
   march.walk(TaskState.go, total, arrive, left);

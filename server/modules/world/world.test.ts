@@ -25,13 +25,18 @@ import { bonus } from '../avatar/buff.ts';
 import { useSkill } from '../avatar/talentSkills.ts';
 import { city, warehouseOf } from '../build/city.ts';
 import { hospital } from '../build/hospital.ts';
+import { personOf } from '../chat/people.ts';
 import { devices } from '../city/devices.ts';
 import { prison } from '../city/prison.ts';
 import { traps } from '../city/traps.ts';
 import { defendersOf, wall } from '../city/wall.ts';
 import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
 import { attributesAt } from '../hero/sheet.ts';
+import type { League } from '../league/League.ts';
+import { leaguesOf } from '../league/leagues.ts';
+import { enter } from '../league/membership.ts';
 import { mailbox } from '../mail/mailbox.ts';
+import type { Place } from './land/Place.ts';
 import { worldOf } from './surroundings.ts';
 import { visits } from './visitors.ts';
 
@@ -386,6 +391,41 @@ test('the report of a victory over a city shows the hero who was taken, and he i
   expect(report?.f?.[0]?.jail).toMatchObject([{ id: state.captives[0]?.hid }]);
   const states = player.pushes('JAIL_UPDATE_PUSH').map(({ cv }) => cv?.[0]?.st);
   expect(states.slice(-2)).toEqual([CaptiveStatus.ESCORT, CaptiveStatus.CUSTODY]);
+});
+
+describe('an enemy on his way', () => {
+  const setOut = async () => {
+    const { player, lord } = await lookAround('mid');
+    visits.attack(lord, 60);
+    const [war] = player.pushes('CASTLEWAR_PUSH');
+    const foe = worldOf(lord).land.at({ x: war.sx ?? 0, y: war.sy ?? 0 }) as Place;
+    const isHeld = () => !lord.of(mailbox).reports.some(({ blo, sn }) => blo === 0 && sn === war.sn);
+    return { player, lord, war, foe, isHeld };
+  };
+
+  test('finds nobody where the city has stood', async () => {
+    const { player, lord, isHeld } = await setOut();
+    expect(player.ask('CITY_MIGRATE_REQ', { type: 0, ifBuy: 1 }).state).toBe(200);
+    clock.advance(61 * second);
+    expect([isHeld(), player.ask('CITY_LOAD_REQ').body.wars]).toEqual([true, []]);
+    expect(lord.record.pro).toBe(lord.record.pm);
+  });
+
+  test('who becomes an ally turns round, and so does the army that was sent against him', async () => {
+    const { player, lord, war, foe, isHeld } = await setOut();
+    const orders = lord.record.shas;
+    const [{ id }] = allHeroes(lord);
+    const { x, y } = foe.dot;
+    const march = { type: WorldTaskType.city, x, y, hids: `1:${id}`, htrp: `${id}:2000` };
+    expect(player.ask('CITY_CREATETASK_REQ', march).state).toBe(200);
+    const league = leaguesOf(lord.realm).get(war.sl ?? 0) as League;
+    enter(league, personOf(lord), lord.now);
+    expect(player.pushes('CASTLEWAR_PUSH')).toEqual([expect.objectContaining({ wid: war.wid, cd: 0 })]);
+    expect(player.ask('CITY_LOAD_REQ').body.wars).toEqual([]);
+    clock.advance(100 * second);
+    expect([isHeld(), lord.record.shas, worldOf(lord).armies.size]).toEqual([true, orders, 0]);
+    expect(lord.of(mailbox).mails.find(({ tid }) => tid === 57)?.fi).toEqual([war.sn]);
+  });
 });
 
 test('a higher Watchtower tells earlier of an enemy, who has been on his way for as long as ever', async () => {

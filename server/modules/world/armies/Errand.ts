@@ -16,6 +16,8 @@ export interface Errand {
   readonly table?: string;
   /** The key of `world_init` with the orders that it costs. */
   readonly cost: 'singleMonsterCost' | 'singleFightCost' | 'encircleMonsterCost' | 'encircleFightCost';
+  /** It spares who has become an ally on its way. */
+  readonly sparesAllies?: boolean;
   /** Its march takes no grain. */
   readonly isFed?: boolean;
   /** It may be ordered ten times over. */

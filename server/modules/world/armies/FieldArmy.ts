@@ -169,10 +169,15 @@ export class FieldArmy {
   }
 
   /** There is nothing left to do for it: its lord reads so, and has back what he has `paid` for that. */
-  comeTooLate(paid = this.fee): void {
+  comeTooLate(paid = this.fee, tid = 54): void {
     this.spoils.push(...paid);
-    post(this.lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 54, fi: [this.facts.tn ?? ''] }] });
+    post(this.lord, { mails: [{ ty: MailSenderType.SYSTEM, tid, fi: [this.facts.tn ?? ''] }] });
     this.goHome();
+  }
+
+  /** The same where it was to fight somebody who has become an ally. */
+  spareAlly(): void {
+    this.comeTooLate(this.fee, 57);
   }
 
   /** Brings the army home at once, from wherever it is. */

@@ -56,6 +56,7 @@ const strike = (cost: Errand['cost']): Errand => ({
   target: fort,
   table: 'league_fort',
   cost,
+  sparesAllies: true,
   check: checkNoAlly,
   sent: ({ lord }) => endShield(lord),
 

@@ -30,7 +30,7 @@ import { FieldArmy } from './FieldArmy.ts';
 import { gather } from './gather.ts';
 import { guard } from './guard.ts';
 import { hunt } from './hunt.ts';
-import { raid } from './raid.ts';
+import { isAlly, raid } from './raid.ts';
 import { checkRally, gatherRally, stormChief, stormStockade } from './rally.ts';
 import { strengthOf, troopsIn } from './troops.ts';
 
@@ -120,6 +120,7 @@ export const armies: GameModule = {
       sent.fee = fee;
       const arrived = () => {
         if (!world.land.places.has(target)) return sent.comeTooLate(paid);
+        if (errand.sparesAllies && isAlly(lord, target)) return sent.spareAlly();
         comeUnderFire(sent);
         errand.arrive(sent);
       };

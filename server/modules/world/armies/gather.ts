@@ -18,6 +18,7 @@ export const gather: Errand = {
   target: ViewDotType.mine,
   table: 'world_mine',
   cost: 'singleFightCost',
+  sparesAllies: true,
   isFed: true,
 
   check(lord, target) {
@@ -26,7 +27,8 @@ export const gather: Errand = {
   },
 
   arrive(army) {
-    if (!army.target.dot.ie && drivesOff(army)) begin(army);
+    if (army.target.dot.ie) army.comeTooLate();
+    else if (drivesOff(army)) begin(army);
     else army.goHome();
   },
 };

@@ -15,8 +15,10 @@ import { type Errand, loadOf } from './Errand.ts';
 /** What raiders take. */
 export const loot = [Resources.silver, Resources.wood, Resources.stone, Resources.iron, Resources.grain];
 
-export function checkNoAlly(lord: Lord, { dot }: Place): void {
-  if (dot.lid && dot.lid === worldOf(lord).alliance?.id) refuse(Reason.ally);
+export const isAlly = (lord: Lord, { dot }: Place): boolean => !!dot.lid && dot.lid === worldOf(lord).alliance?.id;
+
+export function checkNoAlly(lord: Lord, place: Place): void {
+  if (isAlly(lord, place)) refuse(Reason.ally);
 }
 
 /** Who attacks gives up his peace shield. */
@@ -29,6 +31,7 @@ export function endShield(lord: Lord): void {
 export const raid: Errand = {
   target: ViewDotType.playerCity,
   cost: 'singleFightCost',
+  sparesAllies: true,
 
   check(lord, target) {
     if (!target.neighbour) refuse(Reason.unknown);

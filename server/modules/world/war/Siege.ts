@@ -229,5 +229,5 @@ export const besiege: Errand = {
     if (target.dot.lid !== worldOf(lord).alliance?.id) endShield(lord);
   },
 
-  arrive: (army) => (warOf(army.lord).isOn ? siegeOf(army.lord, army.target).join(army) : army.goHome()),
+  arrive: (army) => (warOf(army.lord).isOn ? siegeOf(army.lord, army.target).join(army) : army.comeTooLate()),
 };

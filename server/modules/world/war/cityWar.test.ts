@@ -6,6 +6,7 @@ import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { drawDrop } from '../../../core/drops.ts';
 import { allHeroes } from '../../hero/heroes.ts';
+import { mailbox } from '../../mail/mailbox.ts';
 import type { Place } from '../land/Place.ts';
 import { worldOf } from '../surroundings.ts';
 import { warOf } from './warState.ts';
@@ -72,4 +73,14 @@ test('battles that are fought while the lord is away are dated then', async () =
   await Player.enter(server, 'rich');
   const own = warOf(lord).reports.find(({ record }) => record.sn === lord.record.n)?.record;
   expect([own?.st, own?.f?.[0]?.t].map((date) => Math.abs((date ?? 0) - arrives) <= 1)).toEqual([true, true]);
+});
+
+test('an army that comes when the war is over brings back its orders, and a letter says why', async () => {
+  const { lord, city, send } = await besieger();
+  const orders = lord.record.shas;
+  const army = send();
+  Object.assign(warOf(lord), { isOn: false });
+  clock.advance(2000 * army.seconds + 1000);
+  const fi = [lord.tables.text('world_city', city.dot.s ?? 0, 'name')];
+  expect([lord.of(mailbox).mails[0], lord.record.shas]).toEqual([expect.objectContaining({ tid: 54, fi }), orders]);
 });
