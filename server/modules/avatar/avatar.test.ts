@@ -47,6 +47,23 @@ describe('the lord arrives', () => {
   });
 });
 
+test('prosperity comes back half as fast while the city burns, and the map shows it', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { record } = server.lord;
+  player.ask('WORLD_WINUPDATE_REQ', { st: 1 });
+  const gained = (share: number) => {
+    record.pro = Math.floor(record.pm * share);
+    const before = player.ask('AVATAR_PROSPERITY_REFRESH_REQ').body.pro ?? 0;
+    clock.advance(minute);
+    const shown = player.pushes('VIEWDOT_PUSH');
+    const { pro = 0 } = player.ask('AVATAR_PROSPERITY_REFRESH_REQ').body;
+    shown.push(...player.pushes('VIEWDOT_PUSH'));
+    expect(shown.filter(({ v }) => v.qq === record.id).at(-1)?.v.pro).toBe(pro);
+    return pro - before;
+  };
+  expect([gained(0.2), gained(0.5)]).toEqual([10, 20]);
+});
+
 test('names are refused with their reasons', async () => {
   await Player.enter(server, 'ada');
   const taken = server.lord.record.n;

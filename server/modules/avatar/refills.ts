@@ -2,6 +2,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { loseExcess } from '../../core/limits.ts';
+import { mending } from '../../core/prosperity.ts';
 import { refill } from '../../core/refill.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 
@@ -50,7 +51,7 @@ export const refills: GameModule = {
     const { record, tables } = lord;
     refill(lord, 'e', 'ecd', { most: record.em, every: 6 * minute });
     refill(lord, 'shas', 'scd', { most: tables.setting('avatar_init', 'ordersMax'), every: 10 * minute });
-    refill(lord, 'pro', 'pcd', { most: record.pm, every: minute, step: tables.setting('build_init', 'reProTime') });
+    refill(lord, 'pro', 'pcd', { most: record.pm, every: minute, step: () => mending(tables, record.pro, record.pm) });
   },
 
   newDay({ record }) {

@@ -4,6 +4,7 @@ import { OpenBy } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { mending } from '../../core/prosperity.ts';
 import { standings } from '../../core/situations.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
 import { bonus } from '../avatar/buff.ts';
@@ -180,9 +181,8 @@ export function roomsOf(lord: Lord): Amount[] {
 function fruitful({ record, tables }: Lord, minutes: number): number {
   const limit = (share: string) => tables.setting('world_init', share) * record.pm;
   const [ruined, burning] = [limit('stopProduction'), limit('firePercent')];
-  const mended = tables.setting('build_init', 'reProTime');
   let lost = 0;
-  for (let [at, pro] = [0, record.pro]; at < minutes && pro < burning; at++, pro += mended)
+  for (let [at, pro] = [0, record.pro]; at < minutes && pro < burning; at++, pro += mending(tables, pro, record.pm))
     lost += pro < ruined ? 1 : 0.5;
   return minutes - lost;
 }

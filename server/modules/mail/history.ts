@@ -69,7 +69,7 @@ export function history(lord: Lord): Report[] {
   const events: WorldReport[] = [
     { kind: 'attack', dot: rival.dot, foe, battles: [raid], gained: raid.won ? [...goods(9400), merit] : [] },
     { kind: 'defence', dot: city.dot, from: rival.dot, foe, battles: [siege], lost: siege.won ? goods(3100) : [] },
-    { kind: 'scouting', dot: rival.dot, foe },
+    { kind: 'scouting', dot: rival.dot, foe, gained: goods(9400) },
     { kind: 'attack', dot: band, foe: rebels, battles: hunts, gained: bounty },
     { kind: 'scouting', dot: band, foe: rebels },
     { kind: 'gathering', dot: site, gained: [{ k: crop, v: 48_200 }] },

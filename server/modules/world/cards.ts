@@ -9,8 +9,7 @@ import { findPerson } from '../chat/people.ts';
 import { placeAt } from './finding.ts';
 import type { Place } from './land/Place.ts';
 import { ofAlliance } from './land/Place.ts';
-import { dotOf } from './places.ts';
-import { worldOf } from './surroundings.ts';
+import { cityOf, dotOf } from './places.ts';
 
 /** The cards of lords, where they live, and the likes of their cities. */
 export const cards: GameModule<{ liked: Set<number> }> = {
@@ -38,9 +37,6 @@ export const cards: GameModule<{ liked: Set<number> }> = {
 
   newDay: (lord) => lord.of(cards).liked.clear(),
 };
-
-export const cityOf = (lord: Lord, id: number): Place | undefined =>
-  [...worldOf(lord).land.places].find(({ dot }) => dot.t === ViewDotType.playerCity && dot.qq === id);
 
 /** The city of somebody whom the lord knows from the chat or a ranking. Without a tile he lives in no part of the lord's map. */
 export function cityAt(person: Person, { x, y }: Point = { x: 0, y: 0 }): Place {

@@ -7,9 +7,10 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
+import { loot } from './armies/raid.ts';
 import { type Place, rebels } from './land/Place.ts';
-import { armyOf } from './neighbours.ts';
 import { addPlace, dotOf } from './places.ts';
+import { garrisonOf, goodsIn } from './recovery.ts';
 import { fileReport, tablesOfDots } from './reports.ts';
 import { worldOf } from './surroundings.ts';
 
@@ -58,8 +59,10 @@ export const finding: GameModule = {
       if (!row?.spy) return refuse(Reason.unknown);
       if (dotOf(lord, place).pt) refuse(Reason.shielded);
       lord.pay(String(row.spy));
-      const foe = neighbour ? armyOf(lord, neighbour) : row.group ? monsterArmy(tables, Number(row.group)) : undefined;
-      const mid = fileReport(lord, { kind: 'scouting', dot: dotOf(lord, place), foe });
+      const guard = row.group ? monsterArmy(tables, Number(row.group)) : undefined;
+      const foe = neighbour ? garrisonOf(lord, place, neighbour) : guard;
+      const gained = isCity ? loot.map((k) => ({ k, v: goodsIn(lord, place, k) })) : [];
+      const mid = fileReport(lord, { kind: 'scouting', dot: dotOf(lord, place), foe, gained });
       return { isuc: 1, mid };
     },
 

@@ -6,6 +6,7 @@ import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { mended } from '../../core/prosperity.ts';
 import { buff } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
 import { decorations } from '../build/decorations.ts';
@@ -44,14 +45,20 @@ function ownCity(lord: Lord): DotRecord {
 
 export function dotOf(lord: Lord, place: Place): DotRecord {
   if (place === worldOf(lord).city) return ownCity(lord);
-  const { dot, leavesAt, shieldEnds, tornDownAt } = place;
+  const { dot, leavesAt, shieldEnds, tornDownAt, burntAt } = place;
+  const minutes = (worldOf(lord).agenda.now - (burntAt ?? 0)) / 60;
   return {
     ...dot,
+    ...(burntAt && { pro: mended(lord.tables, dot.pro ?? 0, dot.pl ?? 0, minutes) }),
     ...(leavesAt && { extCd: secondsUntil(leavesAt) }),
     ...(tornDownAt && { delCd: secondsUntil(tornDownAt) }),
     ...(shieldEnds && { pt: secondsUntil(shieldEnds) }),
   };
 }
+
+/** Where a lord lives. */
+export const cityOf = (lord: Lord, id: number): Place | undefined =>
+  [...worldOf(lord).land.places].find(({ dot }) => dot.t === ViewDotType.playerCity && dot.qq === id);
 
 const reachOf = (lord: Lord): number => lord.tables.setting('world_init', 'searchX') / 2 + screenReach;
 

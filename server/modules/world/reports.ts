@@ -4,14 +4,13 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
 import type { FightRecord, ReportRecord, SideRecord, TrapVo } from '#modules/mail/records/wire.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
-import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Tables } from '../../core/Tables.ts';
 import type { Army, Outcome } from '../fight/battle/Army.ts';
 import { fighterOf, fightRecord, guardedCity, sideOfArmy, sideOfLord, templateOf } from '../mail/fights.ts';
 import { post } from '../mail/mailbox.ts';
 import { powerOf } from '../pvp/fighters.ts';
-import { dotOf } from './places.ts';
+import { cityOf, dotOf } from './places.ts';
 import { worldOf } from './surroundings.ts';
 
 /** What has happened to a lord in the world. */
@@ -33,6 +32,7 @@ export interface WorldReport {
   readonly traps?: TrapVo[];
   /** The hero whom the lord has taken. */
   readonly captive?: number | undefined;
+  /** What he has brought home, or what his scout saw. */
   readonly gained?: readonly Reward[];
   readonly lost?: readonly Reward[];
   /** What the battle has done to the prosperity of the city. */
@@ -58,9 +58,6 @@ export const tablesOfDots: Partial<Record<ViewDotType, string>> = {
   [ViewDotType.nanman]: 'tribes_boss',
   [ViewDotType.imperialCourt]: 'wanted_npc',
 };
-
-/** Of each resource, what can be taken from a made-up lord of a level. */
-export const unprotectedGoods = (level: number): number => 8 * level ** 2;
 
 /** A lord with his tile, alliance and prosperity. */
 const at = (side: SideRecord, { x, y, lid = 0, ln = '', pro = 0, pl = 0 }: DotRecord): SideRecord => ({
@@ -97,7 +94,10 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
   const place = { n: String(row?.name ?? dot.n ?? ''), lv: Number(row?.level ?? dot.al ?? 0) };
   // Who defends does so where it happens: at his wall, or on guard for his alliance.
   const own = at(sideOfLord(lord), { ...dotOf(lord, worldOf(lord).city), ...(isDefence && { x: dot.x, y: dot.y }) });
-  const other = at({ ...place, ...(foe && sideOfArmy(foe)) }, from);
+  // Also a lord who gathers or stands guard somewhere shows the prosperity of his own city.
+  const seat = foe?.id && cityOf(lord, foe.id);
+  const { pro = 0, pl = 0 } = seat ? dotOf(lord, seat) : from;
+  const other = at({ ...place, ...(foe && sideOfArmy(foe)) }, { ...from, pro, pl });
   const [sponsor, target] = isDefence ? [other, own] : [own, other];
   const isWon = battles.at(-1)?.won ?? true;
   const victories = battles.filter(({ won }) => won).length;
@@ -156,14 +156,12 @@ function withReserve(fight: FightRecord, reserve = 0): FightRecord {
 
 /** What a scout finds. */
 function seen(tables: Tables, dot: DotRecord, side: SideRecord, foe: Army | undefined): Report {
-  const goods = [Resources.silver, Resources.wood, Resources.stone, Resources.iron, Resources.grain];
   const fighters = foe?.units.map((unit) => ({
     ...fighterOf(unit),
     sc: powerOf(tables, { ...foe, units: [unit] }),
   }));
   return {
     armys: fighters ? [{ defe: side, fs: fighters, ig: side.isNpc ?? 0 }] : [],
-    ...(dot.t === ViewDotType.playerCity && { ob: goods.map((k) => ({ k, v: unprotectedGoods(dot.al ?? 0) })) }),
     ...(dot.pg !== undefined && { p: dot.pg }),
   };
 }

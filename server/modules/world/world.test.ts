@@ -428,6 +428,35 @@ describe('an enemy on his way', () => {
   });
 });
 
+test('a beaten city lacks what has fallen and been taken, and has it again with time, as its prosperity', async () => {
+  const { player, lord, nearest, order } = await lookAround('rich');
+  const city = nearest(
+    ({ t, lid, pt, al = 0, pro, pl }) => t === ViewDotType.playerCity && !lid && !pt && al < 60 && pro === pl,
+  );
+  const scout = () => {
+    player.ask('WORLD_SCOUT_REQ', { x: city.x, y: city.y });
+    const [{ armys = [], ob = [] }] = lord.of(mailbox).reports;
+    const troops = armys[0]?.fs?.reduce((sum, { to = 0 }) => sum + to, 0) ?? 0;
+    const { pro = 0 } = player.ask('WORLD_LOADDOT_REQ', { x: city.x, y: city.y }).body.dot ?? {};
+    return [troops, ob.reduce((sum, { v }) => sum + v, 0), pro];
+  };
+  const whole = scout();
+  const march = order(WorldTaskType.city, city);
+  player.ask('CITY_CREATETASK_REQ', { ...march, htrp: march.htrp?.replaceAll(':2000', ':6000') ?? '' });
+  const [army] = worldOf(lord).armies.values();
+  clock.advance((army.seconds + 1) * second);
+  const { f: [fight] = [], ob: taken = [] } = lord.of(mailbox).reports.find(({ blo }) => blo === 1) ?? {};
+  const beaten = scout();
+  expect(beaten).toEqual([0, whole[1] - taken.reduce((sum, { v }) => sum + v, 0), Math.floor(whole[2] * 0.6)]);
+  expect([fight.defe?.p, fight.defe?.pm, fight.defe?.pc]).toEqual([beaten[2], whole[2], beaten[2] - whole[2]]);
+  // Nobody else marches while he looks elsewhere.
+  player.ask('WORLD_WINUPDATE_REQ', { st: 0 });
+  clock.advance(4 * 3600 * second);
+  for (const [at, now] of scout().entries()) expect(now).toBeGreaterThan(beaten[at]);
+  clock.advance(24 * 3600 * second);
+  expect(scout()).toEqual(whole);
+});
+
 test('a higher Watchtower tells earlier of an enemy, who has been on his way for as long as ever', async () => {
   const { player, lord } = await lookAround('mid');
   const warning = (lv: number) => {

@@ -5,7 +5,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { levelOf } from '../build/city.ts';
 import { placeAt } from './finding.ts';
 import { keepBusy } from './neighbours.ts';
-import { areaRound, dotOf } from './places.ts';
+import { areaRound, dotOf, tellPlace } from './places.ts';
 import { levelsOf } from './search.ts';
 import { worldOf } from './surroundings.ts';
 import { visitorsOf, visits } from './visitors.ts';
@@ -14,8 +14,16 @@ import { visitorsOf, visits } from './visitors.ts';
 const peace = 120;
 
 /** What the client loads of the world: the lord's place in it, the objects round a tile, the marches of blocks. */
-export const world: GameModule<{ hasLooked: boolean }> = {
-  state: () => ({ hasLooked: false }),
+export const world: GameModule<{ hasLooked: boolean; prosperity: number }> = {
+  state: () => ({ hasLooked: false, prosperity: 0 }),
+
+  /** The map shows how his city burns, and mends. */
+  settle(lord) {
+    const state = lord.of(world);
+    if (state.prosperity === lord.record.pro) return;
+    state.prosperity = lord.record.pro;
+    if (worldOf(lord).isWatching) tellPlace(lord, worldOf(lord).city);
+  },
 
   requests: {
     CITY_LOAD_REQ(lord) {

@@ -6,11 +6,12 @@ import { Reason, refuse } from '../../../core/refuse.ts';
 import { endBuff } from '../../avatar/buff.ts';
 import { takeCaptive } from '../../city/capture.ts';
 import type { Place } from '../land/Place.ts';
-import { armyOf } from '../neighbours.ts';
 import { dotOf, tellPlace } from '../places.ts';
-import { fileReport, unprotectedGoods } from '../reports.ts';
+import { burn, despoil, garrisonOf, goodsIn } from '../recovery.ts';
+import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import { type Errand, loadOf } from './Errand.ts';
+import { after } from './troops.ts';
 
 /** What raiders take. */
 export const loot = [Resources.silver, Resources.wood, Resources.stone, Resources.iron, Resources.grain];
@@ -43,35 +44,32 @@ export const raid: Errand = {
 
   arrive(army) {
     const { lord, target } = army;
-    const { dot, neighbour } = target;
-    if (neighbour) {
-      const foe = armyOf(lord, neighbour);
-      const battle = army.attack(foe);
-      const share = (id: number) =>
-        Math.floor(Math.min(loadOf(army, id) / loot.length, unprotectedGoods(neighbour.level)));
-      const gained = battle.won ? loot.map((k) => ({ k, v: share(k) })) : [];
-      army.spoils.push(...gained.map(({ k, v }) => [k, v] as const));
-      army.marchShown.showFight(dot);
-      const before = dot.pro ?? 0;
-      if (battle.won) {
-        lord.did('plunder');
-        lord.did(
-          'plundered',
-          gained.reduce((sum, { v }) => sum + v, 0),
-        );
-        dot.pro = Math.floor(before * 0.6);
-        tellPlace(lord, target);
-      }
-      fileReport(lord, {
-        kind: 'attack',
-        dot: { ...dot },
-        foe,
-        battles: [battle],
-        captive: battle.won ? takeCaptive(lord, neighbour, foe) : undefined,
-        gained,
-        burnt: before - (dot.pro ?? 0),
-      });
+    const { neighbour } = target;
+    if (!neighbour) return army.comeTooLate();
+    const foe = garrisonOf(lord, target, neighbour);
+    const battle = army.attack(foe);
+    const share = (id: number) => Math.floor(Math.min(loadOf(army, id) / loot.length, goodsIn(lord, target, id)));
+    const taken = battle.won ? loot.map((id) => [id, share(id)] as const).filter(([, count]) => count > 0) : [];
+    army.spoils.push(...taken);
+    army.marchShown.showFight(target.dot);
+    if (battle.won) {
+      lord.did('plunder');
+      lord.did(
+        'plundered',
+        taken.reduce((sum, [, count]) => sum + count, 0),
+      );
     }
+    despoil(lord, target, neighbour, after(foe, battle.defender), taken);
+    const burnt = battle.won ? burn(lord, target, 0.6) : 0;
+    fileReport(lord, {
+      kind: 'attack',
+      dot: dotOf(lord, target),
+      foe,
+      battles: [battle],
+      captive: battle.won ? takeCaptive(lord, neighbour, foe) : undefined,
+      gained: taken.map(([k, v]) => ({ k, v })),
+      burnt,
+    });
     army.goHome();
   },
 };

@@ -34,6 +34,14 @@ export interface Place {
   /** When an alliance's building will be pulled down. */
   tornDownAt?: number;
   shieldEnds?: number;
+  /** Since when the prosperity that its `dot` names comes back. */
+  burntAt?: number;
+  /** What a lord's city lacked after the last attack: troops by their position, and goods. */
+  losses?: {
+    readonly at: number;
+    readonly troops: ReadonlyMap<number, number>;
+    readonly goods: ReadonlyMap<number, number>;
+  };
 }
 
 export const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);

@@ -120,6 +120,7 @@ export class Settler {
       },
       size: 2,
       neighbour,
+      burntAt: this.now,
       ...(isShielded && { shieldEnds: this.now + 8 * 3600 }),
     };
     this.#cities.push(place);

@@ -1,0 +1,65 @@
+import type { Lord } from '../../core/Lord.ts';
+import { mending } from '../../core/prosperity.ts';
+import type { Amount } from '../../core/Tables.ts';
+import type { Army } from '../fight/battle/Army.ts';
+import type { Neighbour, Place } from './land/Place.ts';
+import { armyOf } from './neighbours.ts';
+import { dotOf, tellPlace } from './places.ts';
+import { worldOf } from './surroundings.ts';
+
+/** Seconds in which a city that has lost all of its troops and goods has them again. */
+const rebuilding = 8 * 3600;
+
+/** Of each resource, what can be taken from a made-up lord of a level. */
+const unprotectedGoods = (level: number): number => 8 * level ** 2;
+
+/** What is there by now of what was `whole`, and lacked so much when the city was last attacked. */
+function restored(lord: Lord, { losses }: Place, whole: number, lacked = 0): number {
+  const passed = losses ? worldOf(lord).agenda.now - losses.at : 0;
+  return Math.floor(whole - Math.max(0, lacked - (whole * passed) / rebuilding));
+}
+
+/** Who defends another lord's city: those who fell in the last attacks are missing for a while. */
+export function garrisonOf(lord: Lord, place: Place, neighbour: Neighbour): Army {
+  const army = armyOf(lord, neighbour);
+  const units = army.units.map((unit) => ({
+    ...unit,
+    trp: restored(lord, place, unit.trp, place.losses?.troops.get(unit.pos)),
+  }));
+  return { ...army, units: units.filter(({ trp }) => trp > 0) };
+}
+
+/** How much of a resource can be taken from there. */
+export const goodsIn = (lord: Lord, place: Place, id: number): number =>
+  restored(lord, place, unprotectedGoods(place.dot.al ?? 0), place.losses?.goods.get(id));
+
+/** An attack leaves the city those troops, and takes those goods. */
+export function despoil(
+  lord: Lord,
+  place: Place,
+  neighbour: Neighbour,
+  { units }: Army,
+  taken: readonly Amount[],
+): void {
+  const troops = armyOf(lord, neighbour).units.map(
+    ({ pos, trp }) => [pos, trp - (units.find((unit) => unit.pos === pos)?.trp ?? 0)] as const,
+  );
+  const whole = unprotectedGoods(place.dot.al ?? 0);
+  const goods = taken.map(([id, count]) => [id, whole - goodsIn(lord, place, id) + count] as const);
+  place.losses = { at: worldOf(lord).agenda.now, troops: new Map(troops), goods: new Map(goods) };
+}
+
+/** The share `left` of its prosperity; the rest comes back with time. Gives what it has lost. */
+export function burn(lord: Lord, place: Place, left: number): number {
+  const { agenda } = worldOf(lord);
+  const { pro = 0, pl = 0 } = dotOf(lord, place);
+  const rest = Math.floor(pro * left);
+  place.dot.pro = rest;
+  place.burntAt = agenda.now;
+  tellPlace(lord, place);
+  const smokes = pl * lord.tables.setting('world_init', 'smokePercent');
+  let minutes = 0;
+  for (let now = rest; now <= smokes && now < pl; now += mending(lord.tables, now, pl)) minutes++;
+  agenda.after(60 * minutes, () => tellPlace(lord, place));
+  return pro - rest;
+}
