@@ -10,7 +10,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, sumOf } from '../../core/Tables.ts';
 import { rankIn } from './contests.ts';
-import { answer, type EventModule, eventModule } from './events.ts';
+import { answer, type EventModule, eventModule, isRunning } from './events.ts';
 import { LetterFor, sendPrize } from './hunts/hunting.ts';
 import { claimOnce } from './stages.ts';
 
@@ -87,7 +87,9 @@ export const eliminateGame: EventModule<Game> = eventModule({
       return { gameBoard: board.map(told), rewardRecord: won };
     },
     live(lord) {
-      const { score: point, freePlays: usedFreeTime, done: target, claimed } = lord.of(eliminateGame);
+      const { score: point, freePlays, done: target, claimed } = lord.of(eliminateGame);
+      // None is left when it is over, or its dot would stay.
+      const usedFreeTime = isRunning(lord, eliminateGame) ? freePlays : Number(column(lord, 'freetimes'));
       return { point, usedFreeTime, target, targetClaim: Object.fromEntries(claimed.map((id) => [id, true])) };
     },
     ended(lord) {

@@ -7,7 +7,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { roll } from '../hero/tavern.ts';
-import { answer, type EventModule, eventModule } from './events.ts';
+import { answer, type EventModule, eventModule, isRunning } from './events.ts';
 import { amountsOf } from './stages.ts';
 
 /** Price of one draw, and of ten. */
@@ -17,6 +17,9 @@ const cost: Reward[] = [
 ];
 const bonus: Reward = { k: Items.heroBook2, v: 1 };
 const freeADay = 1;
+/** Free draws that he has had today. None is left when the guest has gone, or the event's dot would stay. */
+const hadFree = (lord: Lord, event: EventModule<Visit>): number =>
+  isRunning(lord, event) ? lord.of(event).free : freeADay;
 
 const timesOf = (kind: number): number => ({ 1: 1, 2: 10 })[kind] ?? refuse(Reason.unknown);
 
@@ -38,7 +41,7 @@ const visit = (id: number, name: 'LIMIT_STORE_REQ' | 'LIMIT_STORE2_REQ', pool: n
     event: {
       id,
       conf: (lord) => ({ cost, drop: [bonus], freeCount: freeADay, shield: heroesOf(lord, pool).slice(0, 2) }),
-      live: (lord) => ({ count: lord.of(module).free }),
+      live: (lord) => ({ count: hadFree(lord, module) }),
     },
     state,
     requests: {
@@ -72,7 +75,7 @@ const version = (lord: Lord) => lord.tables.row('activity_newdraw', 1) ?? refuse
 export const timeLimitRec3: EventModule<Visit> = eventModule({
   event: {
     id: ActivityIds.TIMELIMIT_RECRUIT3,
-    live: (lord) => ({ count: lord.of(timeLimitRec3).draws, freeCount: lord.of(timeLimitRec3).free }),
+    live: (lord) => ({ count: lord.of(timeLimitRec3).draws, freeCount: hadFree(lord, timeLimitRec3) }),
   },
   state,
   requests: {

@@ -5,7 +5,7 @@ import type { DeedName } from '../../core/Deeds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Situation } from '../../core/situations.ts';
-import { type AnyEvent, doneSince, type EventModule, isFirstRun } from './events.ts';
+import { type AnyEvent, doneSince, type EventModule, isFirstRun, isRunning } from './events.ts';
 import { amountsOf } from './stages.ts';
 
 /** Turns in the games that he finds when he first comes: who has ruled for longer can play at once. */
@@ -23,8 +23,9 @@ export const turnsFor = (lord: Lord, event: AnyEvent): Turns => ({
   used: 0,
 });
 
-/** So much of a deed brings a turn. */
+/** So much of a deed brings a turn. None is left when the game is over, or its dot would stay. */
 export function turnsLeft(lord: Lord, event: EventModule<Turns>, deed: DeedName, each: number): number {
+  if (!isRunning(lord, event)) return 0;
   const { given, used } = lord.of(event);
   return given + Math.floor(doneSince(lord, event, deed) / each) - used;
 }

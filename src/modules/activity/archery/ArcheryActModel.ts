@@ -10,13 +10,13 @@ export class ArcheryActModel extends ActivityBaseModel<ArcheryActVo> {
     super(ActivityIds.ARCHERY_ACT, ArcheryActVo, ArcheryAct, ArcheryActArc, ArcheryActAward);
   }
 
-  /** One dot for everything. */
+  /** One dot for everything, also when the event is over. */
   override getRedNum = (): number => Number(!!(this.getDayLoginRed() || this.getArcVRed() || this.getAwardVRed()));
 
-  /** 1 when there are shots left, or the daily box is shut: that can be opened when the event is over, too. */
+  /** 1 when there are shots left, or the daily box is shut. */
   getArcVRed(): number {
     const { sTime = 0, sign = false } = this.actData ?? {};
-    return Number((this.isRunning && sTime >= 1) || !sign);
+    return Number(sTime >= 1 || !sign);
   }
 
   getAwardVRed = (): number => this.actData?.getCanAward() ?? 0;

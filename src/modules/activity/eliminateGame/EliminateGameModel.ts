@@ -16,9 +16,7 @@ export class EliminateGameModel extends ActivityBaseModel<EliminateGameVo> {
     );
   }
 
-  /** One dot for everything: goals can also be claimed when the event is over. */
+  /** One dot for everything, also when the event is over. */
   override getRedNum = (): number =>
-    Number(!!(this.getDayLoginRed() || this.hasFreePlay() || this.actData?.isHasTask()));
-
-  hasFreePlay = (): boolean => this.isRunning && !!this.actData?.getFreeTime();
+    Number(!!(this.getDayLoginRed() || this.actData?.getFreeTime() || this.actData?.isHasTask()));
 }

@@ -16,7 +16,7 @@ export class GetTreasureActModel extends ActivityBaseModel<GetTreasureActVo> {
   /** 1 when he can challenge the first guard. */
   getGVRed(): number {
     const { cost: [first] = [], igt = 0 } = this.actData ?? {};
-    return Number(this.isRunning && !!first && igt >= first.k);
+    return Number(!!first && igt >= first.k);
   }
 
   getAVRed = (): number => this.actData?.getCanAward() ?? 0;
