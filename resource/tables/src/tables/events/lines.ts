@@ -69,7 +69,7 @@ export const lines: Readonly<Partial<Record<number, string>>> = {
   [E.market]: 'Merchants from far away',
   [E.placards]: 'Full sets bring rewards',
   [E.wingSale]: 'More draws every day',
-  [E.snowman]: 'Not all of them stand still',
+  [E.snowman]: 'Throw him down for his chests',
   [E.wish]: 'Write it on your lantern',
   [E.qqMemberGifts]: 'For members only',
   [E.qqLevelGift]: 'Grow, and be rewarded',
