@@ -19,6 +19,7 @@ import { worldOf } from '../world/surroundings.ts';
 import { leagueHornour, leagueStrength, unionAct } from './allianceContests.ts';
 import { campBattle } from './campBattle.ts';
 import { type AnyEvent, phases } from './events.ts';
+import { featAct } from './featAct.ts';
 import { sevenDay } from './goalLists.ts';
 import { strengthRank } from './strengthRank.ts';
 
@@ -243,4 +244,20 @@ test('alliances build half again as fast while their event runs', async () => {
   const fast = speed();
   phases.remove(lord, ActivityIds.LEAGUEBUILD_ACT);
   expect(fast / speed()).toBeCloseTo(1.5);
+});
+
+test('who comes back when others are in the next run of an event has the place of the ranking that has ended', async () => {
+  const compete = async (account: string, merit: number, stays: number) => {
+    const { player, lord } = await enter(account);
+    phases.start(lord, ActivityIds.FEAT_ACT, { runs: 3600, stays, away: 60 });
+    lord.did('merit', merit);
+    return { player, lord };
+  };
+  const { player, lord } = await compete('rich1', 10 ** 8, 86_400);
+  player.leave();
+  const { player: other } = await compete('rich2', 10 ** 9, 60);
+  clock.advance(120 * minutes);
+  other.ask('ACTIVITY_LOADOPERATE_REQ', {});
+  await enter('rich1');
+  expect(lord.of(featAct).end?.place).toBe(2);
 });

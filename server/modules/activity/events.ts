@@ -8,6 +8,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { type Claims, postUnclaimed, unclaimed } from '../mail/unclaimed.ts';
+import { surroundings } from '../world/surroundings.ts';
 
 /** How long an event runs, how long it then stays for those who have something to claim, and how long it is away before it
  *  comes back, all in seconds. */
@@ -296,12 +297,14 @@ function isListed(lord: Lord, module: AnyEvent): boolean {
 /** What happens to a lord when a phase begins. */
 const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Partial<Times>) => void>> = {
   announced(lord, module, times) {
+    endForOthers(lord, module);
     const run = newRun(lord, module.event, times);
     Object.assign(run, { phase: 'announced', until: lord.now + (module.event.announced ?? day) });
     lord.renew(module);
   },
 
   running(lord, module, times) {
+    endForOthers(lord, module);
     newRun(lord, module.event, times);
     lord.renew(module);
   },
@@ -318,6 +321,16 @@ const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Part
     Object.assign(run, { phase: 'away', until: lord.now + run.times.away });
   },
 };
+
+/** Before what a lord has done in it is forgotten, those who are away have their places in the ranking that has ended. */
+function endForOthers({ realm, now }: Lord, module: AnyEvent): void {
+  for (const other of realm.lords.values()) {
+    const run = other.of(activity).get(module.event.id);
+    if (other.send || run?.phase !== 'running' || run.until > now) continue;
+    surroundings.settle?.(other);
+    other.asOf(run.until, () => begins.over(other, module));
+  }
+}
 
 /** Tells the client which phase has begun. */
 function tell(lord: Lord, { event }: AnyEvent): void {
