@@ -10,6 +10,7 @@ import { mended } from '../../core/prosperity.ts';
 import { buff } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
 import { decorations } from '../build/decorations.ts';
+import { leaguesOf } from '../league/leagues.ts';
 import { secondsUntil } from './Agenda.ts';
 import { ofAlliance, type Place } from './land/Place.ts';
 import { worldOf } from './surroundings.ts';
@@ -45,10 +46,14 @@ function ownCity(lord: Lord): DotRecord {
 
 export function dotOf(lord: Lord, place: Place): DotRecord {
   if (place === worldOf(lord).city) return ownCity(lord);
-  const { dot, leavesAt, shieldEnds, tornDownAt, burntAt } = place;
+  const { dot, leavesAt, shieldEnds, tornDownAt, burntAt, governor } = place;
+  const league = dot.lid && leaguesOf(lord.realm).get(dot.lid);
   const minutes = (worldOf(lord).agenda.now - (burntAt ?? 0)) / 60;
   return {
     ...dot,
+    // Alliances and lords take new names.
+    ...(league && { ln: league.alliance.name }),
+    ...(governor && { orn: governor.record.n }),
     ...(burntAt && { pro: mended(lord.tables, dot.pro ?? 0, dot.pl ?? 0, minutes) }),
     ...(leavesAt && { extCd: secondsUntil(leavesAt) }),
     ...(tornDownAt && { delCd: secondsUntil(tornDownAt) }),
@@ -74,6 +79,13 @@ export function areaRound(lord: Lord, { x, y }: Point): AreaLoad {
 /** After a change of a place. */
 export function tellPlace(lord: Lord, place: Place): void {
   if (worldOf(lord).isWatching) lord.push('VIEWDOT_PUSH', { v: dotOf(lord, place) });
+}
+
+/** The same for all of a kind that he can see. */
+export function tellPlaces(lord: Lord, hasChanged: (place: Place) => boolean): void {
+  const { isWatching, looksAt, land } = worldOf(lord);
+  if (!isWatching || !looksAt) return;
+  for (const place of land.around(looksAt, reachOf(lord))) if (hasChanged(place)) tellPlace(lord, place);
 }
 
 export function addPlace(lord: Lord, place: Place): Place {

@@ -50,6 +50,7 @@ export const tablesOfDots: Partial<Record<ViewDotType, string>> = {
   [ViewDotType.threeCamp]: 'camp_npc',
   [ViewDotType.threeBoss]: 'camp_boss',
   [ViewDotType.fort]: 'league_fort',
+  [ViewDotType.leagueMine]: 'league_mine',
   [ViewDotType.dz_rebel]: 'dongzhuo_npc',
   [ViewDotType.dongzhou]: 'dongzhuo_boss',
   [ViewDotType.zj_rebel]: 'zhangjiao_npc',

@@ -5,7 +5,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { levelOf } from '../build/city.ts';
 import { placeAt } from './finding.ts';
 import { keepBusy } from './neighbours.ts';
-import { areaRound, dotOf, tellPlace } from './places.ts';
+import { areaRound, dotOf, tellPlaces } from './places.ts';
 import { levelsOf } from './search.ts';
 import { worldOf } from './surroundings.ts';
 import { visitorsOf, visits } from './visitors.ts';
@@ -14,15 +14,16 @@ import { visitorsOf, visits } from './visitors.ts';
 const peace = 120;
 
 /** What the client loads of the world: the lord's place in it, the objects round a tile, the marches of blocks. */
-export const world: GameModule<{ hasLooked: boolean; prosperity: number }> = {
-  state: () => ({ hasLooked: false, prosperity: 0 }),
+export const world: GameModule<{ hasLooked: boolean; shown: string }> = {
+  state: () => ({ hasLooked: false, shown: '' }),
 
-  /** The map shows how his city burns, and mends. */
+  /** The map shows how his city burns and mends, and what he and his alliance are called by now. */
   settle(lord) {
-    const state = lord.of(world);
-    if (state.prosperity === lord.record.pro) return;
-    state.prosperity = lord.record.pro;
-    if (worldOf(lord).isWatching) tellPlace(lord, worldOf(lord).city);
+    const [state, { alliance }, { n, pro }] = [lord.of(world), worldOf(lord), lord.record];
+    const shown = [n, pro, alliance?.id, alliance?.name].join();
+    if (state.shown === shown) return;
+    state.shown = shown;
+    tellPlaces(lord, (place) => place === worldOf(lord).city || place.governor === lord);
   },
 
   requests: {

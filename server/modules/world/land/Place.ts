@@ -2,6 +2,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { MathUtils } from '#framework/kit/MathUtils.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
+import type { Lord } from '../../../core/Lord.ts';
 
 export interface Alliance {
   readonly id: number;
@@ -31,6 +32,8 @@ export interface Place {
   leavesAt?: number;
   /** What happens when that time is up. Without it, it comes back a few tiles away. */
   readonly left?: () => void;
+  /** Who governs a system city. */
+  governor?: Lord | undefined;
   /** When an alliance's building will be pulled down. */
   tornDownAt?: number;
   shieldEnds?: number;

@@ -172,8 +172,8 @@ export class Siege {
     };
     const taken = letter(42, place.dot.fc ? row.attackreward : row.allreward);
     const isGoverned = Number(row.prefect) === 1;
-    const governor = isGoverned && { orn: lord.record.n };
-    Object.assign(place.dot, { fc: 0, d: Number(row.durable), ...ofAlliance(worldOf(lord).alliance), ...governor });
+    place.governor = isGoverned ? lord : undefined;
+    Object.assign(place.dot, { fc: 0, d: Number(row.durable), ...ofAlliance(worldOf(lord).alliance) });
     post(lord, { mails: [taken, ...(isGoverned ? [letter(44, row.prefectreward)] : [])] });
     const victor = worldOf(lord).alliance?.name ?? lord.record.n;
     postToAll(lord.realm, undefined, {

@@ -84,3 +84,22 @@ test('an army that comes when the war is over brings back its orders, and a lett
   const fi = [lord.tables.text('world_city', city.dot.s ?? 0, 'name')];
   expect([lord.of(mailbox).mails[0], lord.record.shas]).toEqual([expect.objectContaining({ tid: 54, fi }), orders]);
 });
+
+test('the map shows present names, and only a member governs a city of his alliance', async () => {
+  const { player, lord, city } = await besieger();
+  const { alliance } = worldOf(lord);
+  Object.assign(city, { governor: lord });
+  Object.assign(city.dot, { lid: alliance?.id, ln: 'Once' });
+  const { x, y } = worldOf(lord).home;
+  player.ask('WORLD_WINUPDATE_REQ', { st: 1 });
+  player.ask('WORLD_ARROUNDDOT_REQ', { x, y });
+  const governed = () => {
+    const { ln, orn } = player.ask('WORLD_LOADDOT_REQ', { x: city.dot.x, y: city.dot.y }).body.dot ?? {};
+    return [ln, orn];
+  };
+  expect(governed()).toEqual([alliance?.name, lord.record.n]);
+  player.ask('LEAGUE_QUIT_REQ', {});
+  const own = player.pushes('VIEWDOT_PUSH').filter(({ v }) => v.qq === lord.record.id);
+  expect(own.map(({ v }) => v.ln)).toEqual([undefined]);
+  expect(governed()).toEqual([alliance?.name, undefined]);
+});

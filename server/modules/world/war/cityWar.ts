@@ -15,6 +15,7 @@ import { rankScores } from '../../chat/rank.ts';
 import { post } from '../../mail/mailbox.ts';
 import type { Place } from '../land/Place.ts';
 import { worldSetting } from '../March.ts';
+import { dotOf, tellPlace } from '../places.ts';
 import { worldOf } from '../surroundings.ts';
 import { siegeOf } from './Siege.ts';
 import { partyOf } from './warReports.ts';
@@ -41,6 +42,15 @@ const [atPeace, openToAttack, foughtOver] = [0, 1, 2];
 
 /** The war for the system cities, which comes every hour. */
 export const cityWar: GameModule = {
+  /** Only a member governs a city of the alliance. */
+  leavesAlliance(lord) {
+    for (const city of worldOf(lord).land.systemCities) {
+      if (city.governor !== lord) continue;
+      city.governor = undefined;
+      tellPlace(lord, city);
+    }
+  },
+
   requests: {
     WORLD_CITYACTLOAD_REQ(lord) {
       if (warOf(lord).until === undefined) schedule(lord);
@@ -48,7 +58,8 @@ export const cityWar: GameModule = {
     },
 
     WORLD_CITYDATA_REQ(lord) {
-      const oris = worldOf(lord).land.systemCities.map(({ dot: { s = 0, x, y, cf, ln, orn } }) => {
+      const oris = worldOf(lord).land.systemCities.map((city) => {
+        const { s = 0, x, y, cf, ln, orn } = dotOf(lord, city);
         const st = warOf(lord).isOn ? (cf ? foughtOver : openToAttack) : atPeace;
         return { id: s, x, y, st, ...(ln && { ln }), ...(orn && { pn: orn }) };
       });

@@ -28,8 +28,10 @@ export const isSite = (report: ReportMsg): boolean =>
 /** A resource site or a building of an alliance, with what it yields. */
 export function siteCard(report: ReportMsg): TargetCard {
   const row = isSite(report) ? rowOfTarget(report) : undefined;
+  const [name, level] = [report.getTn(), report.getTlv()];
   return {
-    name: report.getTn() && nameAndLevel(report.getTn(), report.getTlv()),
+    // The buildings of alliances have no level.
+    name: name && (level > 0 ? nameAndLevel(name, level) : escapeMarkup(name)),
     picture: row?.icon,
     produce: row?.crop ? App.tr(7423, formatStock(row.crop)) : undefined,
   };
