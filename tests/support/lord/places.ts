@@ -20,7 +20,7 @@ const places: Partial<Record<GoalName, readonly ViewId[]>> = {
   expedition: [ViewConst.PassKillGeneralMain],
   gather: [ViewConst.WorldBase],
   heal: [ViewConst.HospitalView],
-  help: [ViewConst.LeagueInfo],
+  help: [ViewConst.LeagueHelp],
   heroLevel: [ViewConst.HeroMain],
   lordLevel: [ViewConst.AvatarMain],
   maze: [ViewConst.Maze],
