@@ -20,7 +20,7 @@ const day = 86_400_000;
 /** An enemy of chapter 42 leaves 2850 points, and the lessons of the heroes make them 5814. They find one in five minutes. */
 test.each([
   ['who closes the game in the maze', 3_600_000, 12],
-  ['who is away over Sunday night, and for longer than they fight,', 8 * day, 144],
+  ['who is away for a week, and over Sunday night,', 8 * day, 2304],
 ])('%s finds what his heroes have won where they stood', async (_who, away, enemies) => {
   const player = await Player.enter(server, 'rich');
   player.ask('MAZE_START_FIGHT_REQ', { c: 42 });

@@ -240,10 +240,9 @@ const leave = (state: Labyrinth, leftAt: number) => Object.assign(state, { isFig
 /** What the heroes have found since he left, where they stood then: the maze may have been built anew. */
 function findings(lord: Lord): { ob?: Reward[]; off?: number } {
   const state = lord.of(maze);
-  const away = state.leftAt > 0 ? clock.date() - state.leftAt : 0;
+  const off = state.leftAt > 0 ? clock.date() - state.leftAt : 0;
   state.leftAt = 0;
-  if (away < leastAway) return {};
-  const off = Math.min(away, lord.tables.setting('maze_init', 'offlineMax') * 1000);
+  if (off < leastAway) return {};
   const points = Math.ceil(pointsIn(lord, state.stand) * state.luck) * Math.floor(off / whileAway);
   return points > 0 ? { ob: lord.gain([[mazePoint, points]]), off } : {};
 }
