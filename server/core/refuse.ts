@@ -65,6 +65,8 @@ export const Reason = {
   noTraining: 281,
   blocked: 291,
   friendsFull: 292,
+  /** Those of the lord whom he asks. */
+  theirFriendsFull: 296,
   noMoreCakes: 295,
   /** Asked to end a building that has ended. */
   builtAlready: 314,

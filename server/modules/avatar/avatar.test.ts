@@ -9,6 +9,7 @@ import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { pairs } from '../../core/Tables.ts';
 import { city } from '../build/city.ts';
+import { citizensOf } from '../chat/people.ts';
 
 const troops = AttrIds.TROOPS;
 
@@ -68,11 +69,12 @@ test('names are refused with their reasons', async () => {
   await Player.enter(server, 'ada');
   const taken = server.lord.record.n;
   const player = await Player.enter(server, 'rich');
-  const states = ['', 'x'.repeat(19), 'a<b>', 'Admin', taken, 'Lady Ada'].map(
+  const citizen = citizensOf(server.lord.realm)[0].name.toLowerCase();
+  const states = ['', 'x'.repeat(19), 'a<b>', 'Admin', taken, citizen, 'Lady Ada', 'LADY Ada'].map(
     (name) => player.ask('AVATAR_RENAME_REQ', { name }).state,
   );
-  expect(states).toEqual([225, 224, 232, 223, 222, 200]);
-  expect(server.lord.record.n).toBe('Lady Ada');
+  expect(states).toEqual([225, 224, 232, 223, 222, 222, 200, 200]);
+  expect(server.lord.record.n).toBe('LADY Ada');
 });
 
 test('a title that lies among other rewards is the lord’s at once, for ever', async () => {

@@ -2,6 +2,7 @@ import { IllegalType } from '#modules/avatar/profile/IllegalType.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { personNamed } from '../chat/people.ts';
 import { reportAbsence } from './absence.ts';
 
 interface Profile {
@@ -83,7 +84,8 @@ function checkName(lord: Lord, name: string): void {
   if (!plain.test(name)) refuse(IllegalType.SPECIALCHAR);
   if (forbidden.test(name)) refuse(IllegalType.IllegalCONT);
   if (name === lord.record.n) refuse(IllegalType.REPEAT);
-  if (lord.realm.names.has(name)) refuse(Reason.nameTaken);
+  const namesake = personNamed(lord, name);
+  if (namesake && namesake.lord !== lord) refuse(Reason.nameTaken);
 }
 
 function rename(lord: Lord, name: string): void {

@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
+import { citizensOf } from './people.ts';
+import { social } from './social.ts';
 
 const day = 86_400_000;
 
@@ -29,4 +32,24 @@ test.each([
     clock.advance(day);
   }
   expect(found).toEqual([200, 200, Reason.alreadyDone]);
+});
+
+test('a lord whose list of friends is full takes no more, and says so', async () => {
+  await Player.enter(server, 'ada');
+  const { lord } = server;
+  for (let id = 1; id <= lord.tables.setting('social_init', 'friendNum'); id++) lord.of(social).friends.add(id);
+  const player = await Player.enter(server, 'bea');
+  expect(player.ask('SOCIAL_FRIEND_REQ', { tid: lord.record.id }).state).toBe(Reason.theirFriendsFull);
+});
+
+test.each([
+  ['answers', false, 2],
+  ['is silent once he is blocked', true, 1],
+])('a citizen to whom a lord has written %s', async (_what, isBlocked, messages) => {
+  const player = await Player.enter(server, 'mid');
+  const tid = citizensOf(server.lord.realm)[30].id;
+  player.ask('CHAT_MSG_REQ', { channelId: ChatChannel.PRIVATE, content: 'Well met', tid });
+  if (isBlocked) player.ask('SOCIAL_BLOCK_REQ', { tid });
+  clock.advance(5000);
+  expect(player.ask('CHAT_PRIVATE_MSG_REQ', { tid }).body.msgs).toHaveLength(messages);
 });

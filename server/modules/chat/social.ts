@@ -166,7 +166,12 @@ function mayBefriend(lord: Lord, { id, lord: other }: Person): boolean {
 function befriend(lord: Lord, people: readonly Person[]): SocialUpdate {
   if (roomOf(lord) <= 0) refuse(Reason.friendsFull);
   const added = people.filter((each) => mayBefriend(lord, each)).slice(0, roomOf(lord));
-  if (added.length === 0) refuse(Reason.alreadyDone);
+  if (added.length === 0) {
+    const isFull = people.some(
+      ({ id, lord: other }) => other && !lord.of(social).friends.has(id) && roomOf(other) <= 0,
+    );
+    refuse(isFull ? Reason.theirFriendsFull : Reason.alreadyDone);
+  }
   for (const { id, lord: other } of added) {
     lord.of(social).friends.add(id);
     other?.of(social).friends.add(lord.record.id);
