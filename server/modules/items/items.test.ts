@@ -1,8 +1,11 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { loadTables } from '#resource/tables/load.ts';
 import { Player } from '#tests/support/Player.ts';
 import { GameServer } from '../../core/GameServer.ts';
+import { Reason } from '../../core/refuse.ts';
+import { levelToOpen } from '../avatar/unlocks.ts';
 
 const tables = await loadTables();
 const day = 86_400_000;
@@ -94,6 +97,19 @@ describe('shops', () => {
     player.received = [];
     clock.advance(day);
     expect(player.pushes('HONORSHOP_UPDATE_PUSH')).toMatchObject([{ bi: [] }]);
+  });
+
+  test('what is used in the world is sold once the world is open', () => {
+    const { lord } = server;
+    const used = [30005, 30006, 30009, 30021, 30022, 30023];
+    const goods = server.tables.rows('shop_base').filter(({ item }) => used.includes(Number(item)));
+    const buyAll = (lv: number) => {
+      lord.record.lv = lv;
+      return goods.map(({ id }) => player.ask('SHOP_BUY_REQ', { pid: Number(id), num: 1 }).state);
+    };
+    const opens = levelToOpen(lord, SystemId.world);
+    expect(buyAll(opens - 1)).toEqual(used.map(() => Reason.lordLevel));
+    expect(buyAll(opens)).toEqual(used.map(() => 200));
   });
 
   test('plain goods have a price for each and a most', () => {

@@ -45,7 +45,7 @@ testDeeds('mid', [
     { times: 1 },
     { when: 'with just enough room', has: { [soulPearl]: 290 } },
   ],
-  ['PrisonMain', 'plusBtn sureBtn', { [coin]: 60 }, 'SHOP_BUY_REQ', { pid: 419, num: 1 }],
+  ['PrisonMain', 'plusBtn sureBtn', { [coin]: 60 }, 'SHOP_BUY_REQ', { pid: 417, num: 1 }],
   [shown('BuySoulView'), 'plusBtn rightBtn', { [coin]: 200 }, 'BUILD_BUYSOUL_REQ', { times: 2 }],
   [captive, 'leftBtn', { [Items.executionOrder]: 1 }, 'JAIL_EXECUTE_REQ', { id: 1 }, { asks: 'can’t be undone' }],
   [captive, 'centerBtn', {}, 'JAIL_RELEASE_REQ', { id: 1 }, { asks: 'can’t be undone' }],

@@ -22,7 +22,7 @@ const later = 10 ** 10;
 testDeeds(
   'mid',
   [
-    [shop, 'list/3/buyBtn', { [contribution]: 20 }, 'LEAGUE_SHOP_BUY_REQ', { id: 104, type: 1 }],
+    [shop, 'list/2/buyBtn', { [contribution]: 20 }, 'LEAGUE_SHOP_BUY_REQ', { id: 103, type: 1 }],
     [at(treasure, { offer: found }, digs), 'actionBtn', {}, 'TREASURE_DIG_REQ', { type: 0, tsid: 7 }],
     [
       at(treasure, { offer: found, freeAt: later, paidDigs: 1, digs: 1 }, digs),
