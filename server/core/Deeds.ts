@@ -12,6 +12,7 @@ export type DeedName =
   | 'grandRecruits'
   | 'gathered'
   | 'plundered'
+  | 'chiefs'
   | 'merit'
   | 'drill'
   | 'coins'

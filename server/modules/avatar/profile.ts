@@ -3,6 +3,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { personNamed } from '../chat/people.ts';
+import { leagueOf, tellLeader } from '../league/membership.ts';
 import { reportAbsence } from './absence.ts';
 
 interface Profile {
@@ -91,4 +92,6 @@ function checkName(lord: Lord, name: string): void {
 function rename(lord: Lord, name: string): void {
   lord.realm.rename(lord.record.n, name);
   lord.record.n = name;
+  const league = leagueOf(lord);
+  if (league?.leader?.id === lord.record.id) tellLeader(league);
 }

@@ -17,6 +17,7 @@ export const Task = { donate: 1, help: 2, dig: 3, helpToDig: 4, challenge: 5, bu
 /** Tasks that are done outside of the alliance, by what the lord does there. */
 const deeds: readonly (readonly [task: number, deed: DeedName])[] = [
   [6, 'rebels'],
+  [7, 'chiefs'],
   [8, 'gather'],
   [9, 'arena'],
   [10, 'eliteStages'],

@@ -1,6 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
+import { weekOf } from '../../core/days.ts';
 import { chanceFrom, oneOf } from '../../core/drops.ts';
 import type { Realm } from '../../core/Realm.ts';
 import type { Tables } from '../../core/Tables.ts';
@@ -53,7 +54,8 @@ const jobAt = (place: number): LeagueJobId =>
 
 const madeUpMember = (person: Person, job: LeagueJobId, now: number, away = 0): Member => {
   const week = Math.round(person.power / 4000);
-  const gift = { contribution: week * 3, week, total: week * 9, activity: Math.round(week / 4) };
+  const donated = { week: weekOf(now), thatWeek: week, ever: week * 9 };
+  const gift = { contribution: week * 3, donated, activity: Math.round(week / 4) };
   return { id: person.id, person: () => person, job, joinedAt: now - 30 * 86_400, away, ...gift };
 };
 

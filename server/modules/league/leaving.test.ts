@@ -89,7 +89,7 @@ test('with the alliance go its studies, at once; what he has earned there waits 
   // A letter of a war that came later.
   lord.gain([[Resources.contribution, 30]]);
   join(2);
-  expect([lord.count(Resources.contribution), ownMember(lord)?.week]).toEqual([100, 0]);
+  expect([lord.count(Resources.contribution), ownMember(lord)?.donated.ever]).toEqual([100, 0]);
 });
 
 test('what he has won in an invasion trial comes by letter, and he begins with nothing in the next alliance', async () => {

@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { InvitationMark } from '#modules/mail/mail/MailConst.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
+import { leader } from '#tests/support/leader.ts';
 import { Player } from '#tests/support/Player.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { personOf } from '../chat/people.ts';
@@ -104,4 +106,31 @@ test('a new member begins with nothing donated', async () => {
   clock.advance(hour);
   const { mvo = [] } = leader.ask('LEAGUE_LOAD_MEMBER_REQ').body;
   expect([mvo.length > 10, mvo.filter(({ ct, wd, td }) => ct || wd || td)]).toEqual([true, []]);
+});
+
+test('only what a member donates counts as donated, and each week begins anew on Monday', async () => {
+  const { player, lord } = await leader();
+  const donated = (by = player) => {
+    const own = by.ask('LEAGUE_LOAD_MEMBER_REQ').body.mvo?.find(({ aid }) => aid === lord.record.id);
+    return [own?.wd, own?.td];
+  };
+  lord.gain([[Resources.contribution, 600]]);
+  expect(donated()).toEqual([0, 0]);
+  const before = lord.count(Resources.contribution);
+  const open = player.ask('LEAGUE_SCIENCE_LOAD_REQ').body.ss ?? [];
+  expect(open.some(({ i }) => player.ask('LEAGUE_SCIENCE_DONATE_REQ', { sid: i, type: 0 }).state === 200)).toBe(true);
+  const given = lord.count(Resources.contribution) - before;
+  expect(donated()).toEqual([given, given]);
+  player.leave();
+  clock.advance(7 * 24 * hour);
+  expect(donated(await Player.enter(server, 'rich1'))).toEqual([0, given]);
+});
+
+test('all members hear the new name of their leader', async () => {
+  const { leader, other, lid } = await leaderAnd('mid2');
+  other.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+  other.received = [];
+  leader.ask('AVATAR_RENAMEMISSION_REQ', { name: 'Newname' });
+  const leaders = other.pushes('LEAGUE_INFO_UPDATE_PUSH').flatMap(({ vo }) => vo?.ma?.v ?? []);
+  expect(leaders).toEqual(['Newname']);
 });

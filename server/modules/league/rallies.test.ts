@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
@@ -61,4 +62,17 @@ test('members send armies to who calls for help, as many as his wall has room fo
   expect(helpers()).toHaveLength(room);
   player.ask('LEAGUE_QUIT_REQ');
   expect(lord.of(wall).helpers).toHaveLength(1);
+});
+
+test('a chief of rebels who falls to a rally counts for the activity of the alliance', async () => {
+  const { player, lord, send } = await leader();
+  const counted = () => player.ask('LEAGUE_LOAD_REQ').body.vo?.ms?.find(({ id }) => id === 7)?.ti ?? 0;
+  const { land, home } = worldOf(lord);
+  const chief = land.nearest(home, ({ dot }) => dot.t === ViewDotType.rebelBoss);
+  const before = counted();
+  const [ctime] = lord.tables.text('world_init', 'encircleTime', 'value').split(',').map(Number);
+  const call = { warType: CityWarType.Combin, acker: 1, ctime, heroes: 6, troops: 25_000 } as const;
+  expect(chief && send(WorldTaskType.rebelboss, chief, call)).toBe(200);
+  clock.advance(3600 * second);
+  expect(counted()).toBe(before + 1);
 });

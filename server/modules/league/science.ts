@@ -10,7 +10,7 @@ import { returnedShare } from '../activity/donateReturn.ts';
 import { levelOf } from '../build/city.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { earn, Task } from './activity.ts';
-import { type League, LogLine } from './League.ts';
+import { addDonation, type League, LogLine } from './League.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
 import { perLeague } from './perLeague.ts';
 
@@ -98,7 +98,7 @@ export const science: GameModule<Chances> = {
     LEAGUE_SCIENCE_RECOVERDNT_REQ: chancesOf,
 
     LEAGUE_SCIENCE_DONATE_REQ(lord, { sid, type }) {
-      const { league } = checkMember(lord);
+      const { league, member } = checkMember(lord);
       const studies = studiesOf(lord);
       const study = studies.get(sid) ?? refuse(Reason.unknown);
       const state = lord.of(science);
@@ -120,6 +120,7 @@ export const science: GameModule<Chances> = {
         if (state.next === 0) awaitChance(lord);
       }
       const c = lord.realm.chance() < luck ? 2 + Math.floor(3 * lord.realm.chance()) : 1;
+      addDonation(member, contribution * c);
       lord.gain([[Resources.contribution, contribution * c]]);
       advance(league, study, experience * c);
       openNext(lord, league);

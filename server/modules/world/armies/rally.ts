@@ -2,6 +2,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import type { DeedName } from '../../../core/Deeds.ts';
 import { drawDrop } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
@@ -65,7 +66,7 @@ export function gatherRally(army: FieldArmy, arrived: () => void): void {
 export const stormOf = (
   target: ViewDotType,
   table: string,
-  { check, won }: Pick<Errand, 'check'> & { won?(army: FieldArmy): void } = {},
+  { check, won, deed }: Pick<Errand, 'check'> & { won?(army: FieldArmy): void; deed?: DeedName } = {},
 ): Errand => ({
   target,
   table,
@@ -79,6 +80,7 @@ export const stormOf = (
     const battle = army.attack(foe);
     army.marchShown.showFight(place.dot);
     if (battle.won) {
+      if (deed) lord.did(deed);
       army.spoils.push(...drawDrop(lord.tables, lord.tables.number(table, tid, 'dropid'), lord.realm.chance));
       if (won) won(army);
       else if (place.leavesAt) driveAway(lord, place);
@@ -90,5 +92,5 @@ export const stormOf = (
   },
 });
 
-export const stormChief = stormOf(ViewDotType.rebelBoss, 'world_head');
+export const stormChief = stormOf(ViewDotType.rebelBoss, 'world_head', { deed: 'chiefs' });
 export const stormStockade = stormOf(ViewDotType.camp, 'world_camp');
