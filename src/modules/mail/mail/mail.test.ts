@@ -193,7 +193,9 @@ describe('a report of the mailbox', () => {
 
     App.ViewManager.open(Mail, MailSave);
     await client.wait(200);
-    await tap(row(0), 'deleteBtn');
+    await tap(row(0));
+    expect(client.find('delTimeLb').text).toBe('');
+    await tap('deleteBtn');
     expect([sent('MAIL_REPORT_SAVE_DEL_REQ'), model.getCollectNum(), !!client.find('emptyGrp')]).toEqual([
       [{ mid: report.id }],
       0,

@@ -107,6 +107,6 @@ export class MailDetailView extends viewOf(MailDetailViewSkin)<MailController> {
   private showHead(shown: MailMsg | ReportMsg): void {
     this.subjectLb.markup = App.tr(7409, escapeMarkup(shown.getTitle()));
     this.timeLb.markup = App.tr(3604, DateUtils.formatByType(shown.getSendTime()));
-    this.lifeLb.markup = lifeLeftText(shown.getEndTime());
+    this.lifeLb.markup = lifeLeftText(shown);
   }
 }

@@ -24,7 +24,7 @@ import { ReportFrame } from './ReportFrame.ts';
 export abstract class ReportScreen extends ReportFrame<MailController> {
   protected report = new ReportMsg({ id: 0 });
   private readonly life = new Ticker(this, () => {
-    this.delTimeLb.markup = lifeLeftText(this.report.getEndTime());
+    this.delTimeLb.markup = lifeLeftText(this.report);
   });
   /** Looks up the target, and what happens then. Of others' answers nothing follows: two reports may be open. */
   private lookUp: { readonly request: ServerRequest; loaded(target: ViewDotMsg | undefined): void } | undefined;
