@@ -36,7 +36,12 @@ import type { League } from '../league/League.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { enter } from '../league/membership.ts';
 import { mailbox } from '../mail/mailbox.ts';
-import type { Place } from './land/Place.ts';
+import { loadOf } from './armies/Errand.ts';
+import type { Neighbour, Place } from './land/Place.ts';
+import { wayTime } from './March.ts';
+import { armyOf } from './neighbours.ts';
+import { shieldOf } from './places.ts';
+import { goodsIn } from './recovery.ts';
 import { worldOf } from './surroundings.ts';
 import { visits } from './visitors.ts';
 
@@ -244,6 +249,36 @@ describe('armies', () => {
     expect(player.pushes('SWICHSTATE_PUSH')[1].mc).toBe(Math.floor(crop * (1 + faster)));
   });
 
+  test('one that robs a city fills its load as long as there is something to take', async () => {
+    const { player, lord, nearest, order } = await lookAround('mid');
+    const city = nearest(({ t, qq, lid, pt }) => t === ViewDotType.playerCity && qq !== lord.record.id && !lid && !pt);
+    const place = worldOf(lord).land.at(city) as Place;
+    // Of silver and iron little is left: the load that they don't need is for the others.
+    const whole = goodsIn(lord, place, Resources.wood);
+    const goods = new Map([Resources.silver, Resources.iron].map((id) => [id, whole - 100]));
+    const troops = new Map(armyOf(lord, place.neighbour as Neighbour).units.map(({ pos, trp }) => [pos, trp]));
+    place.losses = { at: worldOf(lord).agenda.now, troops, goods };
+    expect(player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.city, city, 0, 1)).state).toBe(200);
+    const [army] = worldOf(lord).armies.values();
+    clock.advance((army.seconds + 1) * second);
+    const filled = army.spoils.reduce((sum, [id, count]) => sum + count / loadOf(army, id), 0);
+    expect(filled).toBeCloseTo(1, 2);
+  });
+
+  test.each([
+    ['ends', 'another lord holds', true],
+    ['stays', 'nobody holds', false],
+  ])('the peace shield %s when one sets out to a site that %s', async (_, __, isHeld) => {
+    const { player, lord, nearest, order } = await lookAround('rich');
+    lord.gain([[Buffs.shield8Hours, 1]]);
+    const site = nearest(({ t, oid, ie }) => t === ViewDotType.mine && !!oid === isHeld && !ie);
+    expect([shieldOf(lord) > 0, player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.mine, site)).state]).toEqual([
+      true,
+      200,
+    ]);
+    expect(shieldOf(lord) > 0).toBe(!isHeld);
+  });
+
   test('one that is called back turns round where it is, and haste does not move it', async () => {
     const { player, lord, ml, order, rebels } = await lookAround('mid');
     player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.rebel, rebels(ml + 1)));
@@ -269,6 +304,9 @@ describe('armies', () => {
     worldOf(lord).alliance = { id: ally.lid ?? 0, name: '' };
     expect(guard()).toBe(200);
     const [army] = worldOf(lord).armies.values();
+    expect(bonus(lord, Effects.garrisonSpeed)).toBeGreaterThan(0);
+    const speed = bonus(lord, Effects.marchSpeed) + bonus(lord, Effects.garrisonSpeed);
+    expect(army.seconds).toBe(wayTime(lord, home, ally, speed));
     const recall = () => player.ask('TASK_INPUTORDER_REQ', { taskUUID: army.id, orderNumber: 2 }).state;
     expect([recall(), move(home)]).toEqual([Reason.items, Reason.cityBusy]);
     clock.advance((army.seconds + 1) * second);

@@ -21,6 +21,7 @@ import { heroOf } from '../../hero/heroes.ts';
 import { tableOf } from '../../league/buildings.ts';
 import { joinRally } from '../../league/rallies.ts';
 import { comeUnderFire } from '../../league/towers.ts';
+import type { Place } from '../land/Place.ts';
 import { wayTime, worldSetting } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 import { besiege } from '../war/Siege.ts';
@@ -69,6 +70,12 @@ const forAlliance: ReadonlySet<WorldTaskType> = new Set([
 /** Cities can be raided by one army or by a rally; everything else in one of the two ways. */
 const isForRallies = ({ cost }: Errand): boolean => cost.startsWith('encircle');
 
+/** Whether the army sets out to guard its target. */
+const isGarrison = (lord: Lord, { type }: MarchOrder, target: Place): boolean =>
+  type === WorldTaskType.garrison ||
+  type === WorldTaskType.leagueBuildGrassion ||
+  (type === WorldTaskType.theworld && isAlly(lord, target));
+
 /** Sends the lord's armies out. */
 export const armies: GameModule = {
   goals: { rebels: 'counted', gather: 'counted', plunder: 'counted' },
@@ -106,7 +113,9 @@ export const armies: GameModule = {
       if (errand !== raid && isRally !== isForRallies(errand)) refuse(Reason.unknown);
       errand.check?.(lord, target, order);
 
-      const seconds = wayTime(lord, world.home, target.dot, bonus(lord, Effects.marchSpeed));
+      const speed =
+        bonus(lord, Effects.marchSpeed) + (isGarrison(lord, order, target) ? bonus(lord, Effects.garrisonSpeed) : 0);
+      const seconds = wayTime(lord, world.home, target.dot, speed);
       const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
       const food = errand.isFed ? 0 : marchFood(worldSetting(lord), seconds, troops, bonus(lord, Effects.marchGrain));
       const fee = feeOf(lord, errand, isRally, food);

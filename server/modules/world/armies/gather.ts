@@ -11,7 +11,7 @@ import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import { type Errand, loadOf } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
-import { checkNoAlly } from './raid.ts';
+import { checkNoAlly, endShield } from './raid.ts';
 
 /** Takes a place of a resource site, by force if need be, and stays until it can carry no more. */
 export const gather: Errand = {
@@ -24,6 +24,10 @@ export const gather: Errand = {
   check(lord, target) {
     if (target.dot.ie) refuse(Reason.placeTaken);
     checkNoAlly(lord, target);
+  },
+
+  sent({ lord, target }) {
+    if (target.neighbour) endShield(lord);
   },
 
   arrive(army) {

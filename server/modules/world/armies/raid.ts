@@ -3,6 +3,7 @@ import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
+import type { Amount } from '../../../core/Tables.ts';
 import { endBuff } from '../../avatar/buff.ts';
 import { takeCaptive } from '../../city/capture.ts';
 import type { Place } from '../land/Place.ts';
@@ -11,6 +12,7 @@ import { burn, despoil, garrisonOf, goodsIn } from '../recovery.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import { type Errand, loadOf } from './Errand.ts';
+import type { FieldArmy } from './FieldArmy.ts';
 import { after } from './troops.ts';
 
 /** What raiders take. */
@@ -26,6 +28,21 @@ export function checkNoAlly(lord: Lord, place: Place): void {
 export function endShield(lord: Lord): void {
   endBuff(lord, Buffs.shield8Hours);
   tellPlace(lord, worldOf(lord).city);
+}
+
+/** Each resource gets an equal share of the load; what one of them doesn't need is left to the others. */
+function plunder(army: FieldArmy): Amount[] {
+  const goods = loot
+    .map((id) => ({ id, load: loadOf(army, id), there: goodsIn(army.lord, army.target, id) }))
+    .filter(({ load, there }) => load > 0 && there > 0)
+    .sort((a, b) => a.there / a.load - b.there / b.load);
+  let free = 1;
+  const taken = goods.map(({ id, load, there }, at): Amount => {
+    const count = Math.floor(Math.min((load * free) / (goods.length - at), there));
+    free -= count / load;
+    return [id, count];
+  });
+  return taken.filter(([, count]) => count > 0).sort(([a], [b]) => a - b);
 }
 
 /** One army or a rally against a neighbour's city. It ends the lord's own peace shield. */
@@ -48,8 +65,7 @@ export const raid: Errand = {
     if (!neighbour) return army.comeTooLate();
     const foe = garrisonOf(lord, target, neighbour);
     const battle = army.attack(foe);
-    const share = (id: number) => Math.floor(Math.min(loadOf(army, id) / loot.length, goodsIn(lord, target, id)));
-    const taken = battle.won ? loot.map((id) => [id, share(id)] as const).filter(([, count]) => count > 0) : [];
+    const taken = battle.won ? plunder(army) : [];
     army.spoils.push(...taken);
     army.marchShown.showFight(target.dot);
     if (battle.won) {
