@@ -14,16 +14,25 @@ interface Mailbox {
   mails: Kept<MailRecord>[];
   reports: Kept<ReportRecord>[];
   saved: Kept<ReportRecord>[];
+  /** Mails that have come while he is away, and since when their lives are to be made longer. */
+  unseen: Map<Kept<MailRecord>, number>;
   lastId: number;
 }
 
 const lifeLeft = ({ st, ep }: Kept<object>): number => st + ep - clock.date();
 
 export const mailbox: GameModule<Mailbox> = {
-  state: () => ({ mails: [], reports: [], saved: [], lastId: 0 }),
+  state: () => ({ mails: [], reports: [], saved: [], unseen: new Map(), lastId: 0 }),
 
   settle(lord) {
     const box = lord.of(mailbox);
+    // They last as long as any others from his return on.
+    const now = clock.date();
+    for (const [mail, since] of box.unseen) {
+      mail.ep += now - since;
+      box.unseen.set(mail, now);
+    }
+    if (lord.send) box.unseen.clear();
     box.mails = box.mails.filter((mail) => lifeLeft(mail) > 0);
     box.reports = box.reports.filter((report) => lifeLeft(report) > 0);
   },
@@ -60,6 +69,7 @@ export function keep(lord: Lord, { mails = [], reports = [] }: Post) {
   });
   const newestFirst = (a: Kept<{ id: number }>, b: Kept<{ id: number }>) => b.st - a.st || b.id - a.id;
   const msgs = mails.map((mail) => stamped(mail, mailLife));
+  if (!lord.send) for (const mail of msgs) box.unseen.set(mail, clock.date());
   const reps = reports.map((report) => stamped(report, 1000 * lord.tables.setting('mail_init', 'mailTime')));
   box.mails = [...msgs, ...box.mails].sort(newestFirst);
   box.reports = [...reps, ...box.reports].sort(newestFirst);

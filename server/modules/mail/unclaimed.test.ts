@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import type { Reward } from '#framework/net/Messages.ts';
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { tablesWith } from '#tests/support/tables.ts';
@@ -8,7 +9,7 @@ import type { RequestName } from '../../core/GameModule.ts';
 import { GameServer } from '../../core/GameServer.ts';
 import { sumOf } from '../../core/Tables.ts';
 import { allHeroes } from '../hero/heroes.ts';
-import { mailbox } from './mailbox.ts';
+import { mailbox, post } from './mailbox.ts';
 
 const upTo = (count: number) => Array.from({ length: count }, (_, at) => at + 1);
 
@@ -106,4 +107,13 @@ test('below the level of daily quests what was done for them brings no letter', 
   (await Player.enter(server, 'new')).leave();
   clock.advance(day);
   expect(await lettersOf(server, 'new')).toEqual([]);
+});
+
+test('a letter that comes while a lord is away for weeks waits for him, and then lasts as long as any other', async () => {
+  (await Player.enter(server, 'new')).leave();
+  const { lord } = server;
+  post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 11, fi: ['Maze'], att: [{ k: 2, v: 1 }] }] });
+  clock.advance(20 * day);
+  const { m: letters = [] } = (await Player.enter(server, 'new')).ask('MAIL_LOAD_REQ', { count: 0 }).body;
+  expect(letters.flatMap(({ tid, ep }) => (tid === 11 ? ep : []))).toEqual([15 * day]);
 });
