@@ -109,14 +109,11 @@ export const leaguesOf = perRealm((realm) => {
   return new Map(leagues.map((league) => [league.id, league]));
 });
 
-/** The weakest have no rank. */
-const ranked = 42;
-
-/** The alliances' ranks by their power; -1 for one without a rank. */
+/** The alliances' ranks by their power, as in the Hall of Honour. */
 export function ranksOf(realm: Realm): Map<League, number> {
   const powers = [...leaguesOf(realm).values()].map((league) => [league, league.power] as const);
   const sorted = powers.sort((a, b) => b[1] - a[1]);
-  return new Map(sorted.map(([league], at) => [league, at < ranked ? at + 1 : -1]));
+  return new Map(sorted.map(([league], at) => [league, at + 1]));
 }
 
 /** Whether alliances are open to him. */

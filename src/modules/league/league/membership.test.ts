@@ -4,12 +4,14 @@ import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { comradesOf, type Person, personOf } from '#server/modules/chat/people.ts';
-import { leaguesOf, ranksOf } from '#server/modules/league/leagues.ts';
+import { placeIn } from '#server/modules/chat/rank.ts';
+import { leaguesOf } from '#server/modules/league/leagues.ts';
 import { appoint, enter, leagueOf, leave, membership, ownMember } from '#server/modules/league/membership.ts';
 import { enterAlliance } from '#tests/support/alliance.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
@@ -233,10 +235,9 @@ test('the place of an alliance follows its members', async () => {
   await lead(45);
   const before = model().league?.rank;
   await client.wait(160_000);
-  const { lord } = client.server;
-  const place = [...ranksOf(lord.realm)].find(([league]) => league === leagueOf(lord))?.[1];
-  expect([before, model().league?.rank]).toEqual([-1, place]);
-  expect(place).toBeGreaterThan(0);
+  const place = placeIn(client.server.lord, RankIds.LEAGUE);
+  expect([before, model().league?.rank]).toEqual([51, place]);
+  expect(place).toBeLessThan(51);
 });
 
 test('a notice can be emptied, and a second tap waits for the reply', async () => {
