@@ -97,10 +97,11 @@ export class ChatModel extends NoticeQueues {
     if (this.allMsgs.filter(isOfChannel).length > most) this.allMsgs.splice(this.allMsgs.findIndex(isOfChannel), 1);
   }
 
-  /** Gives a lord's older messages the name, title and frame that he has now. */
+  /** Gives a lord's older messages, and him as a contact, the name, title and frame that he has now. */
   private renewSender({ s, sAct }: ChatMsg): void {
     if (!s || !sAct) return;
     for (const older of this.allMsgs) if (older.s === s) older.sAct = sAct;
+    this.latestActs = this.latestActs.map((contact) => (contact.aid === s ? sAct : contact));
   }
 
   /** The player has left his alliance. */

@@ -321,6 +321,27 @@ describe('writing', () => {
     expect(stranger.pushes('CHAT_MSG_PUSH')).toHaveLength(times);
   });
 
+  test('a contact who takes another name stands under it from his next message on, and after a login', async () => {
+    const me = client.server.lord.record.id;
+    const other = await Player.enter(client.server, 'mid2');
+    const { lord } = client.server;
+    lord.gain('2:5000');
+    const shown = () => store().getContactPlayer(lord.record.id)?.n;
+    const names: unknown[] = [];
+    const write = async () => {
+      other.ask('CHAT_MSG_REQ', { channelId: PRIVATE, content: 'psst', tid: me });
+      await client.wait(100);
+      names.push(shown());
+    };
+    await write();
+    other.ask('AVATAR_RENAME_REQ', { name: 'Lady Ada' });
+    await write();
+    other.ask('AVATAR_RENAME_REQ', { name: 'Lady Bea' });
+    App.ControllerManager.applyFunc(ControllerConst.Chat, ChatConst.CHAT_LOAD_REQ);
+    await client.wait(100);
+    expect([...names.slice(1), shown()]).toEqual(['Lady Ada', 'Lady Bea']);
+  });
+
   test('another player reads and answers, until he is blocked', async () => {
     const me = client.server.lord.record.id;
     const other = await Player.enter(client.server, 'mid2');
