@@ -1,10 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { gatheredExp } from '#modules/equip/strengthen/levelRules.ts';
 import { gearWhetstone, heroId, relicCore, relics } from '#resource/tables/src/ids/index.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import type { RequestName } from '../../core/GameModule.ts';
 import { Reason } from '../../core/refuse.ts';
+import { heroOf, sheetOf } from '../hero/heroes.ts';
+import { attributesAt } from '../hero/sheet.ts';
 import { artifacts } from './artifacts.ts';
 import { charts } from './charts.ts';
 import { equipment } from './equipment.ts';
@@ -101,4 +104,16 @@ test('a suit counts only while enough of its pieces are worn', () => {
   const ofSuit = (count: number) =>
     bonusesOf(server.lord, worn.slice(0, count)).filter(({ value }) => value === 0.12).length;
   expect([ofSuit(3), ofSuit(4)]).toEqual([0, 2]);
+});
+
+test('a chart of speed raises it by less than a point', () => {
+  const { lord } = server;
+  const sheet = sheetOf(lord, heroOf(lord, guanYu));
+  const speed = () => attributesAt(lord, sheet, 6).get(AttrIds.ATKSPEED) ?? 0;
+  const before = speed();
+  const chart = lord.tables.rows('armor_base').find(({ attr }) => attr === AttrIds.ATKSPEED);
+  lord.gain([[Number(chart?.id), 1]]);
+  Object.assign(lord.of(charts).stock.all.at(-1) ?? {}, { pos: 6 });
+  expect(speed() - before).toBeCloseTo(Number(sheet.own.get(AttrIds.ATKSPEED)) * Number(chart?.value));
+  expect(speed()).toBeGreaterThan(before);
 });

@@ -92,7 +92,9 @@ function summed(bonuses: readonly AttrValue[]): Map<number, { plain: number; sha
 export function attributesAt(lord: Lord, { own, total }: Sheet, position: number): Map<number, number> {
   const attributes = new Map(total);
   for (const [attr, { plain, share }] of summed(lord.realm.positionGear(lord, position))) {
-    attributes.set(attr, (total.get(attr) ?? 0) + plain + Math.floor(product(own.get(attr) ?? 0, share)));
+    const gain = product(own.get(attr) ?? 0, share);
+    const whole = attr === AttrIds.TROOPS ? Math.floor(gain) : gain;
+    attributes.set(attr, (total.get(attr) ?? 0) + plain + whole);
   }
   return attributes;
 }
