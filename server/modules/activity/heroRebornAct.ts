@@ -3,6 +3,8 @@ import { ItemIds } from '#framework/ids/ItemIds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, sumOf } from '../../core/Tables.ts';
+import { freeClosedRelic } from '../equip/artifacts.ts';
+import { freeClosedGear } from '../equip/equipment.ts';
 import { type Hero, listOf, newHero, rulesOf } from '../hero/Hero.ts';
 import { changed, heroOf, sheetOf } from '../hero/heroes.ts';
 import { answer, type EventModule, effectsOf, eventModule } from './events.ts';
@@ -44,7 +46,7 @@ function spentOn(lord: Lord, hero: Hero): Amount[] {
   return sumOf([...promotions, ...exercises, ...skills, ...meridians, books]);
 }
 
-/** A hero begins anew. He keeps his stars and bonds. */
+/** A hero begins anew. He keeps his stars and bonds, and the gear that he can still wear. */
 export const heroRebornAct: EventModule<undefined> = eventModule({
   event: { id: ActivityIds.HEROREBORN_ACT, conf: (lord) => ({ heroList: heroesOf(lord) }) },
 
@@ -61,6 +63,8 @@ export const heroRebornAct: EventModule<undefined> = eventModule({
       const { quality, exes, skillLevels, meridiansNum, level } = newHero(lord.tables, hid);
       // No experience at all would tell the client that it has not changed.
       Object.assign(hero, { quality, exes, skillLevels, meridiansNum, level, exp: 1 });
+      freeClosedGear(lord, hero);
+      freeClosedRelic(lord, hero);
       lord.change('uh', [changed(lord, hero)]);
       return answer(lord, heroRebornAct, { ob: lord.gain(back) });
     },

@@ -9,6 +9,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
+import type { Hero } from '../hero/Hero.ts';
 import { heroOf } from '../hero/heroes.ts';
 import { feed, grow, worthOf } from './feeding.ts';
 import { piecesOf, Stock } from './Stock.ts';
@@ -34,7 +35,7 @@ export const artifacts: GameModule<Stock<Artifact>> = {
       const { tables } = lord;
       const artifact = lord.of(artifacts).get(uid);
       const kind = tables.number('artifact_base', artifact.i, 'kind');
-      if (heroOf(lord, hid).quality < tables.setting('hero_init', 'openArtifact')) refuse(Reason.notOpen);
+      if (!isOpen(lord, heroOf(lord, hid))) refuse(Reason.notOpen);
       if (kind !== PackArtifactKind.ALLCAN && kind !== tables.number('hero_info', hid, 'kind')) refuse(Reason.unknown);
       return { as: putOn(lord, artifact, hid, lord.of(artifacts).all) };
     },
@@ -102,6 +103,14 @@ export const artifacts: GameModule<Stock<Artifact>> = {
     return { bonuses, charms: cell('skill') };
   },
 };
+
+const isOpen = ({ tables }: Lord, { quality }: Hero) => quality >= tables.setting('hero_init', 'openArtifact');
+
+/** Frees the relic of a hero who can no longer wear one. */
+export function freeClosedRelic(lord: Lord, hero: Hero): void {
+  const worn = lord.of(artifacts).all.find(({ w }) => w === hero.id);
+  if (worn && !isOpen(lord, hero)) worn.w = 0;
+}
 
 const newArtifact = ({ now }: Lord, i: number) => ({ i, w: 0, sl: 0, exp: 0, lock: 0, ct: now, qua: 1 });
 

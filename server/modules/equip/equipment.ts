@@ -7,7 +7,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
-import { rulesOf } from '../hero/Hero.ts';
+import { type Hero, rulesOf } from '../hero/Hero.ts';
 import { heroOf } from '../hero/heroes.ts';
 import { bonusesOf, type Equipment, kindOfPiece, ladderOfPiece, raiseBase, rollPiece } from './equipmentPieces.ts';
 import { feed, grow, worthOf } from './feeding.ts';
@@ -35,7 +35,7 @@ export const equipment: GameModule<Armoury> = {
     EQUIP_PUT_ON_REQ(lord, { euids, hid }) {
       const piece = stockOf(lord).get(euids);
       const kind = kindOfPiece(lord, piece);
-      if (heroOf(lord, hid).quality < (rulesOf(lord.tables).gearOpening(kind) ?? 1)) refuse(Reason.notOpen);
+      if (!isOpen(lord, heroOf(lord, hid), kind)) refuse(Reason.notOpen);
       return {
         es: putOn(
           lord,
@@ -117,6 +117,18 @@ export const equipment: GameModule<Armoury> = {
 };
 
 const stockOf = (lord: Lord) => lord.of(equipment).stock;
+const isOpen = ({ tables }: Lord, { quality }: Hero, kind: number) =>
+  quality >= (rulesOf(tables).gearOpening(kind) ?? 1);
+
+/** Frees the pieces in places that a hero no longer has. */
+export function freeClosedGear(lord: Lord, hero: Hero): void {
+  const closed = stockOf(lord).all.filter(
+    (piece) => piece.w === hero.id && !isOpen(lord, hero, kindOfPiece(lord, piece)),
+  );
+  for (const piece of closed) piece.w = 0;
+  if (closed.length > 0) lord.change('ue', closed);
+}
+
 const roomSteps = ({ tables }: Lord) => tables.pairs('equip_init', 'addContent', 'value');
 
 function roomOf(lord: Lord): EquipRoom {

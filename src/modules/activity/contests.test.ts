@@ -368,6 +368,11 @@ test('the question about a reset holds for its hero, is asked once a day, and is
   await client.tap('resetBtn');
   await choose();
   const first = modelOf(ControllerConst.HeroRebornAct)?.actData?.getHeroList(0, 3)[0]?.hero.id;
+  const worn = () => [
+    ...Object.keys(modelOf(ControllerConst.Equip)?.getEquipByHeroId(first ?? 0) ?? {}),
+    modelOf(ControllerConst.Artifact)?.getArtifactByHid(first ?? 0) !== undefined,
+  ];
+  expect(worn()).toEqual(['1', '2', '3', '4', '5', true]);
   await client.tap('resetBtn');
   push({ heroList: [20_005, 20_001] });
   await client.wait(100);
@@ -376,6 +381,8 @@ test('the question about a reset holds for its hero, is asked once a day, and is
   const hero = modelOf(ControllerConst.Hero)?.getHeroById(first ?? 0);
   expect([said, sent('HERORESET_REQ')]).toEqual([['Choose a hero first'], [{ hid: first }]]);
   expect([hero?.level, hero?.quality, hero?.getSkillsLv(), hero?.meridiansNum]).toEqual([1, 1, 0, 0]);
+  // What he can no longer wear is free for others.
+  expect(worn()).toEqual(['1', false]);
   expect(client.find('tipLb').text).toBe('Tap to choose a hero');
 
   await choose();

@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { ArtifactConst } from '#modules/equip/artifact/ArtifactConst.ts';
 import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { HeroRebornActConst } from './HeroRebornActConst.ts';
@@ -23,7 +24,14 @@ declare module '#framework/view/Screens.ts' {
 
 /** A hero begins anew, and most of what was spent on him comes back. */
 export class HeroRebornActController extends eventController(HeroRebornActModel, HeroRebornActConst, (event) => ({
-  HERORESET_REQ: (hid) => event.act('HERORESET_REQ', { hid }),
+  HERORESET_REQ(hid) {
+    const request = event.act('HERORESET_REQ', { hid });
+    // He may have lost his relic, and a push brings only new ones.
+    void request.done().then(() => {
+      if (request.isAccepted)
+        void App.ControllerManager.applyFunc(ControllerConst.Artifact, ArtifactConst.ARTIFACT_LOAD_REQ);
+    });
+  },
 })) {
   constructor() {
     super();
