@@ -76,3 +76,18 @@ test('a chief of rebels who falls to a rally counts for the activity of the alli
   clock.advance(3600 * second);
   expect(counted()).toBe(before + 1);
 });
+
+test('the mark at the war camp goes with the last battle of its kind', async () => {
+  const { player, lord } = await leader();
+  wars.rally(lord);
+  clock.advance(60 * second);
+  wars.rally(lord);
+  const isOpen = () => player.ask('LEAGUE_LOAD_WARS_REQ').body.wars?.some(({ t }) => t === CityWarType.Combin);
+  const marks: number[] = [];
+  while (isOpen()) {
+    expect(marks).not.toContain(0);
+    clock.advance(10 * second);
+    marks.push(...player.pushes('LEAGUE_WAR_RED_PUSH').flatMap(({ t, r }) => (t === CityWarType.Combin ? r : [])));
+  }
+  expect(marks.at(-1)).toBe(0);
+});

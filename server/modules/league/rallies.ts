@@ -436,7 +436,9 @@ function setOut(lord: Lord, war: War, seconds: number): void {
   });
   Object.assign(war, { march, ends: worldOf(lord).agenda.now + seconds, length: seconds });
   march.walk(TaskState.go, seconds, () => {
-    lord.of(rallies).wars.delete(war.id);
+    const { wars: all } = lord.of(rallies);
+    all.delete(war.id);
+    if (![...all.values()].some(({ t }) => t === war.t)) lord.push('LEAGUE_WAR_RED_PUSH', { t: war.t, r: 0 });
     if (war.own) strike(lord, war, war.own);
     if (!isOfAllies(lord, war)) meetGuards(lord, war, march);
     march.walk(TaskState.back, seconds, () => {});
