@@ -10,6 +10,7 @@ import { Player } from '#tests/support/Player.ts';
 import { pairs } from '../../core/Tables.ts';
 import { city } from '../build/city.ts';
 import { citizensOf } from '../chat/people.ts';
+import { worldOf } from '../world/surroundings.ts';
 
 const troops = AttrIds.TROOPS;
 
@@ -52,6 +53,7 @@ test('prosperity comes back half as fast while the city burns, and the map shows
   const player = await Player.enter(server, 'mid');
   const { record } = server.lord;
   player.ask('WORLD_WINUPDATE_REQ', { st: 1 });
+  player.ask('WORLD_ARROUNDDOT_REQ', worldOf(server.lord).home);
   const gained = (share: number) => {
     record.pro = Math.floor(record.pm * share);
     const before = player.ask('AVATAR_PROSPERITY_REFRESH_REQ').body.pro ?? 0;
