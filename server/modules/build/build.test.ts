@@ -84,6 +84,8 @@ describe('buildings', () => {
     const after = (await Player.enter(server, 'poor')).ask('AVATAR_LOAD_REQ', {}).body;
     expect(after.w).toBeGreaterThan(before.w);
     const rich = await Player.enter(server, 'rich');
+    // Until the ransom for his first captive is paid.
+    clock.advance(600 * second);
     const { w } = rich.ask('AVATAR_LOAD_REQ', {}).body;
     clock.advance(3600 * second);
     expect(server.lord.record.w).toBe(w);
@@ -124,7 +126,7 @@ test.each([
     player.leave();
     clock.advance((minutes + 500) * 60 * second);
     await Player.enter(server, 'poor');
-    const [stops, burns] = [0.1, 0.4].map((limit) => (Math.max(0, limit - share) * lord.record.pm) / 20);
+    const [stops, burns] = [0.1, 0.4].map((limit) => (Math.max(0, limit - share) * lord.record.pm) / 10);
     expect(minutesOfWood()).toBeCloseTo(minutes + 500 - (stops + burns) / 2, -1);
   },
 );

@@ -8,6 +8,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import '#framework/start/services.ts';
+import { lend } from '#tests/support/lend.ts';
 import { CostLine } from './CostLine.ts';
 import { CostPanels } from './CostPanels.ts';
 
@@ -57,6 +58,7 @@ test('costs that are lacking lead to where there is more', () => {
 });
 
 test('costs lead to more only until the player comes back with enough', () => {
+  lend(App, { readyNotify: true });
   const open = vi.spyOn(App.ViewManager, 'open').mockReturnValue(undefined);
   const line = stage.add(Object.assign(new CostLine(), { width: 400, height: 60 }));
   const panels = stage.add(Object.assign(new CostPanels(), { y: 60 }));
