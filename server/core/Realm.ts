@@ -20,6 +20,7 @@ export class Realm {
   readonly names = new Set<string>();
   /** All who have ever entered, by their ids. */
   readonly lords = new Map<number, Lord>();
+  #lastId = 0;
   readonly #modules: readonly AnyModule[];
   readonly #answers: ReadonlyMap<string, Answer>;
   readonly #holdings: readonly Holding[];
@@ -32,6 +33,11 @@ export class Realm {
       modules.flatMap(({ requests = {} }) => Object.entries(requests) as [RequestName, Answer][]),
     );
     this.#holdings = modules.flatMap(({ holds = [] }) => holds);
+  }
+
+  /** For marches, armies, wars and bookmarks alike. No two lords have the same: calls for help name their wars by it. */
+  newId(): number {
+    return ++this.#lastId;
   }
 
   /** The module that keeps an id of the item space; the record and the bag keep all others. */

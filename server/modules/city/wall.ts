@@ -126,7 +126,7 @@ function alliesOf(lord: Lord, count: number): Helper[] {
   return friends.slice(0, count).map(({ id, name, head, level }, at) => {
     const hids = [1, 2, 4, 5].map((position, rank) => `${position}:${shown[(at * 5 + rank * 3) % shown.length].id}`);
     const army = madeUpArmy(lord.tables, hids.join(';'), level, { id, name, head });
-    return { uid: worldOf(lord).newId(), army, score: 3 * level ** 2 * army.units.length + 70 * at };
+    return { uid: lord.realm.newId(), army, score: 3 * level ** 2 * army.units.length + 70 * at };
   });
 }
 

@@ -397,7 +397,7 @@ function beginWar(lord: Lord, { joining, defenders = [], ...plan }: Plan): void 
   const length = isRally ? gathering : 2 * way;
   const war: War = {
     ...plan,
-    id: worldOf(lord).newId(),
+    id: lord.realm.newId(),
     attackers: [plan.attacker.lord],
     defenders,
     ends: agenda.now + length,

@@ -31,7 +31,7 @@ export class March {
     readonly to: End,
     readonly marchers: Marchers,
   ) {
-    this.id = worldOf(lord).newId();
+    this.id = lord.realm.newId();
   }
 
   /** Seconds until the leg ends; 0 between legs. */

@@ -77,7 +77,7 @@ export const finding: GameModule = {
     WORLD_COLLETPOINT_REQ(lord, { x, y, cType, lv, name }) {
       const world = worldOf(lord);
       if (world.bookmarks.length >= lord.tables.setting('world_init', 'collectMax')) refuse(Reason.noTriesLeft);
-      const bookmark = { uuid: world.newId(), x, y, lv, name, ctype: cType, createTime: lord.now * 1000 };
+      const bookmark = { uuid: lord.realm.newId(), x, y, lv, name, ctype: cType, createTime: lord.now * 1000 };
       world.bookmarks.push(bookmark);
       return { cps: [bookmark] };
     },

@@ -30,7 +30,6 @@ class Surroundings {
   /** Everybody's, and his own armies. */
   readonly marches = new Map<number, March>();
   readonly armies = new Map<number, FieldArmy>();
-  #lastId = 0;
   #map: { land: Land; city: Place } | undefined;
 
   constructor(private readonly lord: Lord) {
@@ -38,11 +37,6 @@ class Surroundings {
     this.home = firstHome(lord);
     this.beaten = beatenAtFirst[lord.situation];
     this.firstKills = Array.from({ length: this.beaten }, (_, at) => at + 1);
-  }
-
-  /** For marches, armies, wars and bookmarks alike. */
-  newId(): number {
-    return ++this.#lastId;
   }
 
   get land(): Land {

@@ -157,7 +157,7 @@ function bringMen(lord: Lord, type: Type): void {
     const place = putNear(lord, offset, { dot: { t: ViewDotType.imperialCourt, tid: Number(row.id) }, size: 1 });
     const troops = troopsOfGroup(lord.tables, Number(row.group));
     const { x, y } = place.dot;
-    men.set(place, { id: worldOf(lord).newId(), rTid: Number(row.id), x, y, trp: troops, ztrp: troops });
+    men.set(place, { id: lord.realm.newId(), rTid: Number(row.id), x, y, trp: troops, ztrp: troops });
   }
   freshAt[type] = agenda.now + fresh[type];
   if (freshAt[type] >= endsAt) return;

@@ -58,7 +58,7 @@ export class FieldArmy {
     const { id, n, lv, v, icon, wig } = lord.record;
     const { x, y, t, tid = 0, lid } = target.dot;
     const sc = army.units.reduce((sum, { hid }) => sum + sheetOf(lord, heroOf(lord, hid)).score, 0);
-    this.id = world.newId();
+    this.id = lord.realm.newId();
     this.march = new March(lord, world.city.dot, target.dot, {
       i: id,
       n,

@@ -10,7 +10,6 @@ import { madeUpArmy } from '../../fight/battle/lineUps.ts';
 import { fightRecord, sideOfArmy, sideOfLord, templateOf } from '../../mail/fights.ts';
 import type { Alliance } from '../land/Place.ts';
 import { ofAlliance } from '../land/Place.ts';
-import { worldOf } from '../surroundings.ts';
 import { warOf, warUpdateOf } from './warState.ts';
 
 /** A lord of an alliance, or without one the guards of the city. */
@@ -31,7 +30,7 @@ export function reportWarBattle(
     cn: city.name,
   }));
   const record: ReportRecord = {
-    id: worldOf(lord).newId(),
+    id: lord.realm.newId(),
     st: lord.date,
     ty: RpTargetType.SYSCITYWAR,
     tp: { x: city.x, y: city.y },

@@ -1,3 +1,4 @@
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -45,7 +46,9 @@ export class TerritoryProxy extends BaseProxy<LeagueController> {
 
   loadWars = (war?: number) =>
     this.requestAlways('LEAGUE_LOAD_WARS_REQ', {}, () => {
-      if (war !== undefined && this.model.getHasLeagueWarByWid(war)) App.ViewManager.open(ViewConst.leagueWarMore, war);
+      if (war === undefined) return;
+      if (this.model.getHasLeagueWarByWid(war)) App.ViewManager.open(ViewConst.leagueWarMore, war);
+      else say(5161);
     });
   /** For the clocks of wars: many may end in the same second. */
   renewWars = () => this.requestSilently('LEAGUE_LOAD_WARS_REQ', {});
