@@ -7,7 +7,7 @@ import { shareWork } from '../build/build.ts';
 import { type Person, personOf } from '../chat/people.ts';
 import { shareStudy } from '../home/research.ts';
 import { worldOf } from '../world/surroundings.ts';
-import { earn, Task } from './activity.ts';
+import { earn, perkOf, Task } from './activity.ts';
 import { checkMember, leagueOf } from './membership.ts';
 import { perLeague } from './perLeague.ts';
 
@@ -64,7 +64,8 @@ type Shared = ReturnType<typeof shareWork> | ReturnType<typeof shareStudy>;
 /** Players see his call; of the others one after the other helps, also those who join later. */
 function ask(lord: Lord, type: number, qid: number, { name, left, shorten }: Shared): void {
   const step = Math.max(least, Math.ceil(left() * share));
-  const work = { isOver: () => left() <= 0, helped: () => shorten(Math.min(step, left())), isAwaited: false };
+  const helped = () => shorten(Math.min(step + perkOf(lord, 'help'), left()));
+  const work = { isOver: () => left() <= 0, helped, isAwaited: false };
   awaitHelp(lord, open(lord, personOf(lord), { type, qid, name, work }));
   tellAll(lord, lord);
 }

@@ -1,5 +1,6 @@
 import { LeagueScienceVo } from '#modules/league/league/records/LeagueScienceVo.ts';
 import type { ScienceRecord } from '#modules/league/league/records/wire.ts';
+import { contributionFor } from '#modules/league/league/science/donationRules.ts';
 import type { ScienceRow } from '#modules/league/league/tables/rows.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
@@ -9,7 +10,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { returnedShare } from '../activity/donateReturn.ts';
 import { levelOf } from '../build/city.ts';
 import { worldOf } from '../world/surroundings.ts';
-import { earn, Task } from './activity.ts';
+import { earn, perkOf, Task } from './activity.ts';
 import { addDonation, type League, LogLine } from './League.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
 import { perLeague } from './perLeague.ts';
@@ -105,7 +106,7 @@ export const science: GameModule<Chances> = {
       const setting = (name: string) => lord.tables.setting('league_init', name);
       if (study.stage > stageOf(lord)) refuse(Reason.otherStudiesFirst);
       if (study.getIsMaxLevel()) refuse(Reason.highestLevel);
-      const [, price, contribution, experience] = giftOf(lord);
+      const [, price, usual, experience] = giftOf(lord);
       if (type === 1) {
         if (levelOf(lord, Buildings.palace) < setting('goldOpen')) refuse(Reason.palaceLevel);
         const coins = setting('goldNum') * (state.paid + 1);
@@ -120,8 +121,9 @@ export const science: GameModule<Chances> = {
         if (state.next === 0) awaitChance(lord);
       }
       const c = lord.realm.chance() < luck ? 2 + Math.floor(3 * lord.realm.chance()) : 1;
-      addDonation(member, contribution * c);
-      lord.gain([[Resources.contribution, contribution * c]]);
+      const contribution = c * contributionFor(usual, perkOf(lord, 'donation'));
+      addDonation(member, contribution);
+      lord.gain([[Resources.contribution, contribution]]);
       advance(league, study, experience * c);
       openNext(lord, league);
       earn(lord, Task.donate);

@@ -5,7 +5,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { personOf } from '../chat/people.ts';
-import { earn, Task } from './activity.ts';
+import { earn, perkOf, Task } from './activity.ts';
 import { callHelper, digUp, findOne, type Treasure, treasuresOf } from './hoard.ts';
 import { checkMember, leagueOf } from './membership.ts';
 import { perLeague } from './perLeague.ts';
@@ -14,6 +14,8 @@ import { welfareMark } from './welfare.ts';
 interface Digger {
   offer: { readonly tsid: number; readonly tid: number }[];
   digs: number;
+  /** Those of today that his alliance's activity has brought. */
+  moreDigs: number;
   helps: number;
   freeAt: number;
   paidDigs: number;
@@ -105,6 +107,7 @@ export const treasure: GameModule<Digger> = {
   state: (lord) => ({
     offer: newOffer(lord),
     digs: digsPerDay,
+    moreDigs: 0,
     helps: helpsPerDay,
     freeAt: 0,
     paidDigs: 0,
@@ -202,6 +205,7 @@ export const treasure: GameModule<Digger> = {
   newDay(lord) {
     Object.assign(lord.of(treasure), {
       digs: digsPerDay,
+      moreDigs: 0,
       helps: helpsPerDay,
       paidDigs: 0,
       freeRefreshes: refreshesPerDay,
@@ -225,6 +229,11 @@ export const treasure: GameModule<Digger> = {
         digUp(lord, { ...findOne(lord), owner: person(), isOffered: true });
     }
     const state = lord.of(treasure);
+    const more = perkOf(lord, 'digs') - state.moreDigs;
+    if (more > 0) {
+      Object.assign(state, { digs: state.digs + more, moreDigs: state.moreDigs + more });
+      lord.push('TREASURE_UPDATE_PUSH', countsOf(lord));
+    }
     const { minHpCD: _, ...marks } = treasureMarks(lord);
     if (state.marks === JSON.stringify(marks)) return;
     state.marks = JSON.stringify(marks);

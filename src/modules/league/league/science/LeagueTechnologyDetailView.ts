@@ -22,6 +22,7 @@ import { LeagueConfig } from '../LeagueConfig.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import type { LeagueController } from '../LeagueController.ts';
 import type { LeagueScienceVo } from '../records/LeagueScienceVo.ts';
+import { contributionFor } from './donationRules.ts';
 import { LeagueTechnologyDetailSkin } from './LeagueTechnologyDetailSkin.ts';
 
 const [withResource, withCoins] = [0, 1] as const;
@@ -102,7 +103,8 @@ export class LeagueTechnologyDetailView extends viewOf(LeagueTechnologyDetailSki
     this.goldBtn.does = data.getMoneyCost();
     const { dntCostNum, getDonation } = LeagueConfig.getDonateInfo();
     this.cost.show(science.costType, dntCostNum);
-    this.gainLb.text = `+${App.tr(5313, getDonation)}`;
+    const more = LeagueConfig.getActive(this.controller.model.getLeagueActLv())?.donation;
+    this.gainLb.text = `+${App.tr(5313, contributionFor(getDonation, more))}`;
     this.timesLb.text = App.tr(5060, data.leftDonateTimes, data.donateLimit);
     this.donateBtn.enabled = data.leftDonateTimes > 0;
     this.recovery.start(new Countdown(data.getRecoverDonateCd()));

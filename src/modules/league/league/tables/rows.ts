@@ -69,6 +69,8 @@ export interface ActiveRow {
   readonly id: number;
   readonly needscore: number;
   readonly describe?: string;
+  /** Contribution that donations earn besides, as a share of the usual one. */
+  readonly donation?: number;
 }
 
 export interface BuildingRow extends MapLook {
