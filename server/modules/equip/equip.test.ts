@@ -6,12 +6,15 @@ import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import type { RequestName } from '../../core/GameModule.ts';
 import { Reason } from '../../core/refuse.ts';
-import { heroOf, sheetOf } from '../hero/heroes.ts';
+import { lordArmy } from '../fight/battle/lordArmy.ts';
+import { heroOf, recordOf, sheetOf } from '../hero/heroes.ts';
 import { attributesAt } from '../hero/sheet.ts';
+import { armyOf } from '../pvp/bloodWar/bloodWar.ts';
 import { artifacts } from './artifacts.ts';
 import { charts } from './charts.ts';
 import { equipment } from './equipment.ts';
 import { bonusesOf, ladderOfPiece } from './equipmentPieces.ts';
+import { refit } from './wearing.ts';
 
 const [guanYu, wangYi] = [heroId('guanYu'), heroId('wangYi')];
 const stone = gearWhetstone(1, 1);
@@ -104,6 +107,33 @@ test('a suit counts only while enough of its pieces are worn', () => {
   const ofSuit = (count: number) =>
     bonusesOf(server.lord, worn.slice(0, count)).filter(({ value }) => value === 0.12).length;
   expect([ofSuit(3), ofSuit(4)]).toEqual([0, 2]);
+});
+
+test.each<[set: number, attribute: number, whole: (own: number) => number]>([
+  [503, AttrIds.VIOLENT, () => 0.15],
+  [504, AttrIds.SUNDER, () => 0.12],
+  [505, AttrIds.VIOLENTTRA, (own) => own + 0.2],
+  [506, AttrIds.DUCK, () => 0.08],
+  [508, AttrIds.TENACITY, () => 0.12],
+  [509, AttrIds.IGNORATK, (own) => own + 0.08],
+])('the set %i brings what it says, also to who has nothing of it', (suit, attribute, whole) => {
+  const { lord } = server;
+  const worn = pieces().filter(({ w }) => w === guanYu);
+  const wearing = (set: number) => {
+    for (const piece of worn) piece.suit = set;
+    refit(lord, guanYu);
+    const [unit] = lordArmy(lord, `1:${guanYu}`).units;
+    const told = recordOf(lord, heroOf(lord, guanYu)).attrAttach?.atbs?.find(({ k }) => k === attribute)?.v ?? 0;
+    return { value: unit?.lifts?.[attribute] || unit?.attributes[attribute] || 0, told };
+  };
+  const [without, within] = [wearing(0), wearing(suit)];
+  expect(within.value).toBeCloseTo(whole(without.value));
+  expect(within.told).toBeGreaterThan(without.told);
+});
+
+test('a bonus of the Blood War on critical damage is added to it', () => {
+  const { units } = armyOf(server.lord, { adda: new Map([[AttrIds.VIOLENTTRA, 0.5]]) }, `1:${guanYu}`);
+  expect(units[0]?.attributes[AttrIds.VIOLENTTRA]).toBe(1);
 });
 
 test('a chart of speed raises it by less than a point', () => {

@@ -11,6 +11,7 @@ import type { HeroBaseRow, MeridianRow } from '#modules/hero/hero/rows.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Tables } from '../../core/Tables.ts';
 import { bonusesOf } from '../avatar/buff.ts';
+import { pointsFor } from './chances.ts';
 import { type Hero, listOf, rulesOf } from './Hero.ts';
 
 /** What a hero brings into battle. */
@@ -18,6 +19,10 @@ export interface Sheet {
   /** By `AttrIds`: what he has by himself, and that with his gear and his lord's buffs. */
   readonly own: ReadonlyMap<number, number>;
   readonly total: ReadonlyMap<number, number>;
+  /** What gear and buffs add to his chances, as shares of 1: see `chances`. */
+  readonly lifts: ReadonlyMap<number, number>;
+  /** `total` as his page tells it and his power counts it: a share of a chance as the points that bring it. */
+  readonly shown: ReadonlyMap<number, number>;
   /** The open ones, his plain attack first. `slot` is the key of its level in `Hero.skillLevels`. */
   readonly skills: readonly { readonly id: number; readonly slot: number; readonly level: number }[];
   /** Skills of his gear: rows of `skill_effect`. */
@@ -30,7 +35,27 @@ export interface Sheet {
 const effectOfKind = [0, EffectTypeIds.Infantry, EffectTypeIds.Sowar, EffectTypeIds.Archer, EffectTypeIds.Adviser];
 
 /** These are shares themselves: a buff is added to them, where it multiplies the others. */
-const shares: readonly number[] = [AttrIds.IGNORATK, AttrIds.IGNORTACT, AttrIds.ATKADD, AttrIds.TACTADD];
+const shares: readonly number[] = [
+  AttrIds.IGNORATK,
+  AttrIds.IGNORTACT,
+  AttrIds.ATKADD,
+  AttrIds.TACTADD,
+  AttrIds.CUREADD,
+  AttrIds.VIOLENTTRA,
+];
+/** Points, of which many heroes have none: a share of 0.15 means 15 more (or fewer) such blows in a hundred. */
+const chances: readonly number[] = [
+  AttrIds.VIOLENT,
+  AttrIds.TENACITY,
+  AttrIds.DUCK,
+  AttrIds.HITRATE,
+  AttrIds.PARRY,
+  AttrIds.SUNDER,
+];
+
+/** An attribute with a share on top. */
+export const liftedBy = (id: number, value: number, share: number): number =>
+  shares.includes(id) ? value + share : value * (1 + share);
 
 const openMeridians = (tables: Tables, hero: Hero): MeridianRow[] =>
   listOf(tables, hero.id, 'meridians')
@@ -108,13 +133,14 @@ export function reckon(lord: Lord, hero: Hero): Sheet {
   const gear = lord.realm.heroGear(lord, hero.id);
   const bonuses = summed(gear.flatMap((each) => each.bonuses));
   const [forAll, forKind] = [bonusesOf(lord, EffectTypeIds.AllHero), bonusesOf(lord, ofKind)];
+  const shareOf = (id: number) => (bonuses.get(id)?.share ?? 0) + (forAll.get(id) ?? 0) + (forKind.get(id) ?? 0);
   const raised = (id: number) => {
-    const { plain, share } = bonuses.get(id) ?? { plain: 0, share: 0 };
-    const value = (own.get(id) ?? 0) + plain;
-    const buff = share + (forAll.get(id) ?? 0) + (forKind.get(id) ?? 0);
-    return shares.includes(id) ? value + buff : value * (1 + buff);
+    const value = (own.get(id) ?? 0) + (bonuses.get(id)?.plain ?? 0);
+    return chances.includes(id) ? value : liftedBy(id, value, shareOf(id));
   };
   const total = new Map([...own.keys(), ...bonuses.keys()].map((id) => [id, raised(id)]));
+  const lifts = new Map(chances.map((id) => [id, shareOf(id)]));
+  const shown = new Map([...total].map(([id, value]) => [id, value + pointsFor(lifts.get(id) ?? 0)]));
   const charms = gear.flatMap((each) => each.charms ?? []);
   // Every level counts like an open skill, as with monsters.
   const skillLevels = skills.slice(1).reduce((sum, { level }) => sum + level, 0);
@@ -122,16 +148,18 @@ export function reckon(lord: Lord, hero: Hero): Sheet {
   return {
     own,
     total,
+    lifts,
+    shown,
     skills,
     charms,
     wings,
-    score: rules.heroScore(figures, (id) => total.get(id) ?? 0, skillLevels),
+    score: rules.heroScore(figures, (id) => shown.get(id) ?? 0, skillLevels),
   };
 }
 
-export function recordFrom(hero: Hero, { own, total, skills, score }: Sheet): HeroRecord {
+export function recordFrom(hero: Hero, { own, shown, skills, score }: Sheet): HeroRecord {
   const { bonds, skillLevels: _, ...plain } = hero;
-  const pairs = [...total].map(([k, v]) => ({ k, v })).filter(({ v }) => v !== 0);
+  const pairs = [...shown].map(([k, v]) => ({ k, v })).filter(({ v }) => v !== 0);
   const added = pairs.map(({ k, v }) => ({ k, v: v - (own.get(k) ?? 0) })).filter(({ v }) => v !== 0);
   return {
     ...plain,

@@ -4,6 +4,8 @@ import type { BattleReport, ReportUnit } from '#modules/fight/fight/messages.ts'
 export interface Combatant extends ReportUnit {
   /** By `AttrIds`. A unit that leads fewer troops than its `TROOPS` strikes more weakly. */
   readonly attributes: Readonly<Record<number, number>>;
+  /** What it has beside its points, by `AttrIds`: a dodge of 0.08 means that 8 more blows in a hundred miss it. */
+  readonly lifts?: Readonly<Record<number, number>>;
   /** The level of each skill, by its id. */
   readonly skills: Readonly<Record<number, number>>;
   /** Skills of its relic and wings: rows of `skill_effect`. */

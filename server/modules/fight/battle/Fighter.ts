@@ -91,9 +91,9 @@ export class Fighter implements Walker {
     return this.unit.attributes[attribute] ?? 0;
   }
 
-  /** The share by which its states raise an attribute. */
+  /** The share by which its gear and its states raise an attribute. */
   lift(attribute: number): number {
-    let share = 0;
+    let share = this.unit.lifts?.[attribute] ?? 0;
     for (const { part } of this.states) {
       if (part.does === Does.raise && part.about.includes(attribute)) share += part.value;
       if (part.does === Does.lower && part.about.includes(attribute)) share -= part.value;

@@ -1,6 +1,7 @@
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { FightAct } from '#modules/fight/fight/FightConst.ts';
 import { isFrontRow } from '#modules/fight/fight/field/slots.ts';
+import { chanceOf } from '../../hero/chances.ts';
 import type { Field } from './Field.ts';
 import type { Fighter } from './Fighter.ts';
 import { Does, type Part } from './skills.ts';
@@ -18,10 +19,10 @@ const weaponOf = (caster: Fighter) => (caster.own(AttrIds.TACTATK) > caster.own(
 /** What a fighter's damage, healing and shields are shares of. */
 export const mightOf = (caster: Fighter): number => caster.now(weaponOf(caster)[0]) * Math.max(0.1, caster.vigour);
 
-/** One in twenty among equals; points of an attribute count for less the more there are of them. */
+/** One in twenty among equals. Shares count whole, whatever the points come to. */
 function happens(field: Field, who: Fighter, attribute: number, against: Fighter, counter: number): boolean {
-  const lead = who.own(attribute) - against.own(counter);
-  return field.chance() < Math.min(0.6, 0.05 + lead / (Math.abs(lead) + 500) + who.lift(attribute));
+  const byPoints = 0.05 + chanceOf(who.own(attribute) - against.own(counter));
+  return field.chance() < Math.max(0, Math.min(0.6, byPoints)) + who.lift(attribute) - against.lift(counter);
 }
 
 function damageOf(field: Field, caster: Fighter, target: Fighter, { does, value }: Part): number {

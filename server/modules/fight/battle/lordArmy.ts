@@ -18,7 +18,7 @@ export function lordArmy(lord: Lord, hids: string, htrp?: string): Army {
   const units = [...lineUp].map(([pos, hid]): Combatant => {
     const hero = heroOf(lord, hid);
     const sheet = sheetOf(lord, hero);
-    const { skills, charms, wings } = sheet;
+    const { lifts, skills, charms, wings } = sheet;
     const total = attributesAt(lord, sheet, pos);
     const most = total.get(AttrIds.TROOPS) ?? 0;
     return {
@@ -30,6 +30,7 @@ export function lordArmy(lord: Lord, hids: string, htrp?: string): Army {
       qua: hero.quality,
       merd: hero.meridiansNum,
       attributes: Object.fromEntries(total),
+      lifts: Object.fromEntries(lifts),
       charms,
       ...(wings && { addon: { fea: wings } }),
       skills: Object.fromEntries(skills.map(({ id, level }) => [id, level])),

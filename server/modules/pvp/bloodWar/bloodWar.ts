@@ -18,6 +18,7 @@ import type { Army } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
+import { liftedBy } from '../../hero/sheet.ts';
 import { keepReplay } from '../../mail/mailbox.ts';
 import { fightersTold } from '../fighters.ts';
 import { luckOf } from '../goods.ts';
@@ -135,16 +136,18 @@ function closeSeason(lord: Lord, place: number): void {
 }
 
 /** Heroes go with the troops that the bonuses of the run add. */
-function armyOf(lord: Lord, run: Run, hids: string): Army {
+export function armyOf(lord: Lord, { adda: bonus }: Pick<Run, 'adda'>, hids: string): Army {
   const army = lordArmy(lord, hids);
-  const bonus = run.adda;
   return {
     ...army,
     units: army.units.map((unit) => ({
       ...unit,
       trp: unit.trp + Math.floor(unit.trp * (bonus.get(AttrIds.TROOPS) ?? 0)),
       attributes: Object.fromEntries(
-        Object.entries(unit.attributes).map(([id, value]) => [id, value * (1 + (bonus.get(Number(id)) ?? 0))]),
+        Object.entries(unit.attributes).map(([id, value]) => [
+          id,
+          liftedBy(Number(id), value, bonus.get(Number(id)) ?? 0),
+        ]),
       ),
     })),
   };
