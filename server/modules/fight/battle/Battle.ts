@@ -6,7 +6,7 @@ import { stepTowards } from '#modules/fight/fight/field/geometry.ts';
 import { land, passTime } from './effects.ts';
 import { Field } from './Field.ts';
 import type { Fighter, WindUp } from './Fighter.ts';
-import type { Skill } from './skills.ts';
+import { Does, type Skill } from './skills.ts';
 import { reachedBy, targetsOf } from './targets.ts';
 
 /** The longest frame of the client: at any frame rate its figures walk at least as fast as the fighters here. */
@@ -51,8 +51,9 @@ export class Battle extends Field {
   private prepare(from: Fighter): void {
     if (from.unit.anger) this.record(FightAct.ANGER, from, { n: this.addAnger(from, from.unit.anger) });
     for (const part of from.lastingParts) {
-      for (const { states } of reachedBy(this, from, part.aim)) {
-        states.push({ part: { ...part, id: -part.id }, from, until: Number.POSITIVE_INFINITY, amount: 0 });
+      for (const reached of reachedBy(this, from, part.aim)) {
+        if (part.does === Does.rage) this.record(FightAct.ANGER, reached, { n: this.addAnger(reached, part.value) });
+        else reached.states.push({ part: { ...part, id: -part.id }, from, until: Number.POSITIVE_INFINITY, amount: 0 });
       }
     }
   }
