@@ -18,6 +18,7 @@ import { mailModules } from './modules/mail/modules.ts';
 import { missionModules } from './modules/mission/modules.ts';
 import { modesModules } from './modules/modes/modules.ts';
 import { pvpModules } from './modules/pvp/modules.ts';
+import { gatherings } from './modules/world/armies/Gathering.ts';
 import { worldModules } from './modules/world/modules.ts';
 
 /** All modules of the game, in the order in which they are settled. A new one needs a line in its group's `modules.ts`. */
@@ -39,9 +40,10 @@ export const modules: readonly AnyModule[] = [
   ...modesModules,
   ...pvpModules,
   ...chatModules,
-  // After all that strengthens a lord; and he, his heroes.
+  // After all that strengthens a lord; and he, his heroes and armies.
   buff,
   heroes,
+  gatherings,
   ...missionModules,
   ...activityModules,
 ];

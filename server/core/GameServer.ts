@@ -139,6 +139,6 @@ export class GameServer extends Control {
     if (this.#players.get(lord.account) !== connection) return;
     this.#players.delete(lord.account);
     lord.send = undefined;
-    lord.left = { at: lord.now, record: { ...lord.record } };
+    lord.left = { at: lord.now, record: { ...lord.record }, earned: [], robbed: [] };
   }
 }

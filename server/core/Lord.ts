@@ -48,7 +48,9 @@ export const raid: readonly Amount[] = [
 /** He went to bed with little strength left. Raiders come to cities that are worth it and can be taken. */
 const eveningOf = (situation: Situation, record: AvatarInfo) => ({
   record: { ...record, e: Math.max(0, record.e - 80), shas: Math.max(0, record.shas - 48) },
-  robbed: situation === 'mid' ? raid : [],
+  // What the raiders took had been earned the same night.
+  earned: situation === 'mid' ? [...raid] : [],
+  robbed: situation === 'mid' ? [...raid] : [],
 });
 
 /** A lord of one account on one server, and all that modules do with him alike. */
@@ -66,8 +68,8 @@ export class Lord {
   readonly hasSlept: boolean;
   /** Since when time works for him. */
   readonly since: number;
-  /** When he left the game, what he had then, and what others have taken from his city since. */
-  left: { at: number; record: AvatarInfo; robbed?: readonly Amount[] } | undefined;
+  /** When he left the game, what he had then, what his city has yielded since, and what others have taken from it. */
+  left: { at: number; record: AvatarInfo; earned: Amount[]; robbed: Amount[] } | undefined;
   /** The day of his last request, counted from 1970. */
   day = 0;
   /** That for which all modules have told what it opens. */

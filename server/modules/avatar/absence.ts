@@ -1,8 +1,8 @@
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances } from '../../core/balances.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { sumOf } from '../../core/Tables.ts';
 
-const { silver, wood, stone, iron, grain } = Resources;
 /** Seconds; shorter absences are not worth a word. */
 const shortest = 600;
 
@@ -15,11 +15,7 @@ export function reportAbsence(lord: Lord): void {
     const key = balances[id];
     return key ? Math.max(0, record[key] - left.record[key]) : 0;
   };
-  const rob = (left.robbed ?? []).map(([k, v]) => ({ k, v }));
-  const taken = new Map(left.robbed);
-  const res = [silver, wood, stone, iron, grain]
-    .map((k) => ({ k, v: gained(k) + (taken.get(k) ?? 0) }))
-    .filter(({ v }) => v > 0);
+  const [res, rob] = [left.earned, left.robbed].map((amounts) => sumOf(amounts).map(([k, v]) => ({ k, v })));
   const body = { t: now - left.at, ae: gained(Resources.stamina), as: gained(Resources.order), res, rob };
   lord.later(0, () => lord.push('AVATAR_OFFDATA_PUSH', body));
 }

@@ -10,7 +10,10 @@ import { Player } from '#tests/support/Player.ts';
 import { pairs } from '../../core/Tables.ts';
 import { city } from '../build/city.ts';
 import { citizensOf } from '../chat/people.ts';
+import { wall } from '../city/wall.ts';
+import { mailbox } from '../mail/mailbox.ts';
 import { worldOf } from '../world/surroundings.ts';
+import { visits } from '../world/visitors.ts';
 
 const troops = AttrIds.TROOPS;
 
@@ -46,6 +49,26 @@ describe('the lord arrives', () => {
     const kept = (id: number) => amount(res, id) - amount(rob, id);
     expect(amount(rob, Resources.grain)).toBeGreaterThan(0);
     expect(kept(Resources.grain)).toBe(kept(Resources.stone));
+  });
+
+  test('who is robbed while he is away reads what was taken, and what his city has yielded', async () => {
+    const player = await Player.enter(server, 'mid');
+    const { lord } = server;
+    player.ask('AVATAR_LOAD_REQ', {});
+    clock.advance(0);
+    Object.assign(lord.of(wall), { hasArmies: false, hasTraps: false });
+    visits.attack(lord);
+    const before = lord.record.st;
+    player.leave();
+    clock.advance(60 * minute);
+    const again = await Player.enter(server, 'mid');
+    again.ask('AVATAR_LOAD_REQ', {});
+    clock.advance(0);
+    const [{ res, rob }] = again.pushes('AVATAR_OFFDATA_PUSH');
+    expect(rob).toEqual(lord.of(mailbox).reports[0]?.lo);
+    const amount = (list: readonly Reward[]) => list.find(({ k }) => k === Resources.stone)?.v ?? 0;
+    expect([amount(rob) > 0, amount(res) > 0]).toEqual([true, true]);
+    expect(lord.record.st).toBe(before + amount(res) - amount(rob));
   });
 });
 

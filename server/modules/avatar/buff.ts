@@ -93,10 +93,18 @@ const readEffects = (tables: Tables, buffId: number): Effect[] =>
       tables.number('buff_effect', id, 'value'),
     ]);
 
+/** The second in which the next buff after another second runs out. */
+export const nextEnd = (lord: Lord, after = lord.now): number =>
+  Math.min(...[...lord.of(buff).ends.values()].filter((end) => end > after), Number.POSITIVE_INFINITY);
+
+/** What has run out counts for what happened before, while that is made up for. */
+const holdsAt = (now: number, end: number): boolean => end === -1 || end > now;
+
 /** Sum of an effect over all buffs; `of` asks for one kind of troops or one attribute. */
 export function bonus(lord: Lord, effect: number, of = 0): number {
   let sum = 0;
-  for (const id of lord.of(buff).ends.keys()) {
+  for (const [id, end] of lord.of(buff).ends) {
+    if (!holdsAt(lord.now, end)) continue;
     for (const [type, what, value] of effectsOf(lord.tables, id)) {
       if (type === effect && (!of || what === of)) sum += value;
     }
@@ -107,7 +115,8 @@ export function bonus(lord: Lord, effect: number, of = 0): number {
 /** The same for each attribute or kind of troops, of which a hero has dozens. */
 export function bonusesOf(lord: Lord, effect: number): ReadonlyMap<number, number> {
   const sums = new Map<number, number>();
-  for (const id of lord.of(buff).ends.keys()) {
+  for (const [id, end] of lord.of(buff).ends) {
+    if (!holdsAt(lord.now, end)) continue;
     for (const [type, of, value] of effectsOf(lord.tables, id)) {
       if (type === effect) sums.set(of, (sums.get(of) ?? 0) + value);
     }

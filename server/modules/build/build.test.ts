@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { Attributes } from '#resource/tables/src/ids/attributes.ts';
-import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import { Buffs, Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
@@ -90,6 +90,21 @@ describe('buildings', () => {
     clock.advance(3600 * second);
     expect(server.lord.record.w).toBe(w);
   });
+});
+
+test('a boost that runs out while its lord is away has helped the plots for as long as it held', async () => {
+  const player = await Player.enter(server, 'poor');
+  const { lord } = server;
+  const hourly = () => outputOf(lord)[0]?.[1] ?? 0;
+  lord.gain([[Buffs.woodOutput, 1]]);
+  const boosted = hourly();
+  clock.advance(23 * 3600 * second);
+  player.leave();
+  lord.record.w = 0;
+  clock.advance(2 * 3600 * second);
+  await Player.enter(server, 'poor');
+  expect(boosted).toBeGreaterThan(hourly());
+  expect(lord.record.w).toBeCloseTo(boosted + hourly(), -1);
 });
 
 test('a rebuilt plot holds and yields more, by what its page says', async () => {

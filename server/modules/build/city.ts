@@ -7,7 +7,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { mending } from '../../core/prosperity.ts';
 import { standings } from '../../core/situations.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
-import { bonus } from '../avatar/buff.ts';
+import { bonus, nextEnd } from '../avatar/buff.ts';
 
 export interface Building {
   /** The building's id. */
@@ -187,18 +187,37 @@ function fruitful({ record, tables }: Lord, minutes: number): number {
   return minutes - lost;
 }
 
+/** What the plots have yielded between two seconds, by resource. A boost that ran out meanwhile counts for as long as it held. */
+function yieldIn(lord: Lord, from: number, until: number): number[] {
+  const sums = outputs.map(() => 0);
+  const add = (seconds: number) => {
+    for (const [i, [, output]] of outputOf(lord).entries()) sums[i] = (sums[i] ?? 0) + output * seconds;
+  };
+  let at = from;
+  for (let end = nextEnd(lord, at); end < until; end = nextEnd(lord, at)) {
+    lord.asOf(at, () => add(end - at));
+    at = end;
+  }
+  add(until - at);
+  return sums.map((sum) => sum / 3600);
+}
+
 /** Every whole minute brings its share, until the warehouse is full. */
 function harvest(lord: Lord): void {
   const state = lord.of(city);
   const passed = Math.floor((lord.now - state.harvested) / minute);
   if (passed === 0) return;
+  const from = state.harvested;
   state.harvested += passed * minute;
-  const minutes = fruitful(lord, passed);
+  const share = fruitful(lord, passed) / passed;
   const { record } = lord;
   const rooms = roomsOf(lord);
-  for (const [i, [, output]] of outputOf(lord).entries()) {
-    const key = outputs[i]?.[2];
+  for (const [i, amount] of yieldIn(lord, from, state.harvested).entries()) {
+    const [, resource = 0, key] = outputs[i] ?? [];
     const room = rooms[i]?.[1] ?? 0;
-    if (key && record[key] < room) record[key] = Math.min(room, Math.floor(record[key] + (output * minutes) / 60));
+    if (!key || record[key] >= room) continue;
+    const before = record[key];
+    record[key] = Math.min(room, Math.floor(before + amount * share));
+    lord.left?.earned.push([resource, record[key] - before]);
   }
 }

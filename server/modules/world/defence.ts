@@ -70,7 +70,9 @@ export function defend(lord: Lord, attacker: Army, march: March): boolean {
   const exposed = (id: number) => Math.max(0, lord.record[balances[id]] - safe);
   const spoils = isTaken ? loot.map((k) => ({ k, v: Math.floor(exposed(k) * robbed) })) : [];
   const lost = spoils.filter(({ v }) => v > 0);
-  lord.pay(lost.map(({ k, v }) => [k, v]));
+  const taken = lost.map(({ k, v }) => [k, v] as const);
+  lord.pay(taken);
+  lord.left?.robbed.push(...taken);
   const before = lord.record.pro;
   if (isTaken) lord.record.pro = Math.floor(before * (1 - burnt));
   march.showFight(home);

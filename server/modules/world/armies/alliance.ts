@@ -5,11 +5,10 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { bonus } from '../../avatar/buff.ts';
 import { alliesAt, stayAtSite } from '../../league/sites.ts';
-import { secondsUntil } from '../Agenda.ts';
 import type { Place } from '../land/Place.ts';
-import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
-import { type Errand, loadOf } from './Errand.ts';
+import type { Errand } from './Errand.ts';
+import { Gathering } from './Gathering.ts';
 import { drivesOff } from './gather.ts';
 import { checkNoAlly, endShield } from './raid.ts';
 
@@ -79,24 +78,14 @@ export const gatherTogether: Errand = {
 
   arrive(army) {
     const { lord, target } = army;
-    const { agenda } = worldOf(lord);
     const [resource, crop] = ['type', 'crop'].map((column) =>
       lord.tables.number('league_mine', target.dot.tid ?? 0, column),
     );
-    const perSecond = (crop * (1 + bonus(lord, Effects.allianceMineSpeed))) / 3600;
-    const [most, since] = [loadOf(army, resource), agenda.now];
-    const gathered = () => Math.min(most, Math.floor((agenda.now - since) * perSecond));
-    const full = agenda.after(Math.ceil(most / perSecond), () => army.goHome());
+    const gathering = new Gathering(army, resource, () => crop * (1 + bonus(lord, Effects.allianceMineSpeed)));
     stayAtSite(army, TaskState.collection, {
-      gathered,
-      told: () => ({ mob: gathered(), mc: perSecond, cd: secondsUntil(full.at), tcd: Math.ceil(most / perSecond) }),
-      left() {
-        agenda.cancel(full);
-        if (gathered() === 0) return;
-        army.spoils.push([resource, gathered()]);
-        lord.did('gathered', gathered(), resource);
-        fileReport(lord, { kind: 'gathering', dot: target.dot, gained: [{ k: resource, v: gathered() }] });
-      },
+      gathered: () => gathering.gathered,
+      told: () => gathering.record,
+      left: () => gathering.end(),
     });
   },
 };
