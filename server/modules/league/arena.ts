@@ -44,7 +44,6 @@ const longest = 40;
 const keptPit = perLeague(() => ({
   /** Of members whom the server has made up. */
   armies: new Map<number, Army>(),
-  powers: new Map<number, number>(),
   fights: [] as Fought[],
   lastId: 0,
   nextAt: 0,
@@ -93,10 +92,9 @@ function defenceOf(lord: Lord, member: Member): Army {
 function castOf(lord: Lord, member: Member): CastRecord {
   const { id, person } = member;
   const { name: nm, level: lv, head: ic, frame: wi, lord: player } = person();
-  const { powers } = pitOf(lord);
   const isEmpty = player && !player.of(arena).heroes.some(Boolean);
-  if (!powers.has(id) && !isEmpty) powers.set(id, powerOf(lord.tables, defenceOf(lord, member)));
-  return { aid: id, nm, lv, ic, wi, sc: powers.get(id) ?? 0, ...(player === lord && { myself: 1 }) };
+  const sc = isEmpty ? 0 : powerOf(lord.tables, defenceOf(lord, member));
+  return { aid: id, nm, lv, ic, wi, sc, ...(player === lord && { myself: 1 }) };
 }
 
 /** All who defend, the weakest last, and the player's own team. */
@@ -146,7 +144,7 @@ function battle(lord: Lord, attacker: Member, defender: Member, own?: Army): Fou
       id: uid,
       ty: RpTargetType.LEAGUEARENA,
       tid: templateOf(RpTargetType.LEAGUEARENA, win ? 'won' : 'lost'),
-      fill: [defence.name],
+      fill: [army.name, defence.name],
       tn: defence.name,
       sn: army.name,
       st: clock.date(),
@@ -196,7 +194,6 @@ export const arena: GameModule<Team> = {
       // Refuses heroes who are not his.
       armyOf(lord, team);
       Object.assign(lord.of(arena), team);
-      pitOf(lord).powers.delete(lord.record.id);
       return castsOf(lord);
     },
 
