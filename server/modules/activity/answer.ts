@@ -57,6 +57,8 @@ interface Result {
 }
 
 interface Contestant {
+  /** Right answers in all quizzes before this one. */
+  rightBefore: number;
   /** By question, with the score of each. */
   answers: Map<number, { readonly answer: number; readonly score: number }>;
   last: Result;
@@ -92,8 +94,11 @@ function end(realm: Realm): void {
   quiz.isEnding = true;
   for (const lord of lords) lord.asOf(moment, () => postUnclaimed(lord, 'Quiz', { ANSWER_GET_RANKAWARD_REQ: [{}] }));
   quiz.isEnding = false;
-  for (const state of lords.map((lord) => lord.of(answer)))
-    Object.assign(state, { answers: new Map(), last: sum(state.answers), isClaimed: false });
+  for (const state of lords.map((lord) => lord.of(answer))) {
+    const last = sum(state.answers);
+    const rightBefore = state.rightBefore + last.right;
+    Object.assign(state, { answers: new Map(), last, rightBefore, isClaimed: false });
+  }
 }
 
 interface Phase {
@@ -146,6 +151,14 @@ const resultOf = (lord: Lord): Result => {
   return phaseOf(lord.realm).s === QuizState.over ? last : sum(answers);
 };
 
+/** Of a question that is still asked nobody learns whether he is right. */
+function rightAnswersOf(lord: Lord): number {
+  const { answers, rightBefore } = contestantOf(lord);
+  const { s, qn } = phaseOf(lord.realm);
+  const isOut = (question: number) => question < qn || s === QuizState.published;
+  return rightBefore + [...answers].filter(([question, { score }]) => score > 0 && isOut(question)).length;
+}
+
 /** What every message about the quiz carries: without them the client would forget its countdown and the answers. */
 export function quizNews(lord: Lord) {
   const { s, left } = phaseOf(lord.realm);
@@ -167,10 +180,13 @@ const placeOf = (lord: Lord): number =>
   contestantOf(lord).last.score > 0 ? placeIn(lord, RankIds.CrossAnswerRank) : 0;
 
 export const answer: GameModule<Contestant> = {
+  goals: { quizAnswers: rightAnswersOf },
+
   loaded: planNext,
   settle: ({ realm }) => void current(realm),
   /** Who has ruled for longer was good in the last quiz, and has not claimed its reward. */
   state: ({ situation }) => ({
+    rightBefore: 0,
     answers: new Map(),
     last: { mid: { right: 8, wrong: 2, score: 740 }, rich: { right: 10, wrong: 0, score: 980 } }[
       situation as string

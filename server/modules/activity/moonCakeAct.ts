@@ -101,6 +101,8 @@ export const moonCakeAct: EventModule<Bakery> = eventModule({
 
   state: () => ({ opened: {}, sent: {}, received: [], given: [] }),
 
+  goals: { mooncake: 'counted' },
+
   requests: {
     CAKE_PURCHASE_REQ(lord, { i, n }) {
       const { k, v } = shop[i] ?? refuse(Reason.unknown);
@@ -113,6 +115,7 @@ export const moonCakeAct: EventModule<Bakery> = eventModule({
       const { parts } = cakes[i] ?? refuse(Reason.unknown);
       lord.pay(amountsOf(parts));
       lord.gain([[Number(i), 1]]);
+      lord.did('mooncake', 1, Number(i));
       return answer(lord, moonCakeAct, {});
     },
 

@@ -4,13 +4,13 @@ import { itemRanges } from '#resource/tables/src/ids/ranges.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { allHeroes } from '../hero/heroes.ts';
+import { progressOf } from '../mission/progress.ts';
 
 /** Portraits, titles and frames, under the names that messages give them. */
 type Kind = 'is' | 'ts' | 'ws';
 /** When each part runs out, in seconds; -1 for never. */
 type Owned = Record<Kind, Map<number, number>>;
-
-const day = 86_400;
 
 /** Seconds that a title stays which somebody gets now, by its row. All others stay for ever. */
 export const titleTerms: Record<number, (lord: Lord) => number> = {};
@@ -23,13 +23,8 @@ export const heads: GameModule<Owned> = {
       owned.ts = forEver(lord.tables.rows('avatar_title').map(({ id }) => Number(id)));
       owned.ws = forEver(lord.tables.rows('avatar_box').map(({ id }) => Number(id)));
     }
-    // One that still lasts, one that has run out.
-    if (lord.situation === 'mid')
-      owned.ts = new Map([
-        [1, -1],
-        [2, lord.now + 3 * day],
-        [4, lord.now],
-      ]);
+    if (lord.situation === 'mid') owned.ts = forEver([1]);
+    for (const [kind, id] of earned(lord, owned)) owned[kind].set(id, -1);
     return owned;
   },
 
@@ -43,17 +38,15 @@ export const heads: GameModule<Owned> = {
     },
   ],
 
-  /** He bears no title any more that has run out. */
+  /** What he has earned is his, and he bears no title any more that has run out. */
   settle(lord) {
+    for (const [kind, id] of earned(lord, lord.of(heads))) ownPart(lord, kind, id);
     const end = lord.of(heads).ts.get(lord.record.title) ?? -1;
     if (end !== -1 && end <= lord.now) lord.record.title = 0;
   },
 
   requests: {
-    AVATAR_ACTOR_LOAD_REQ(lord) {
-      const { is, ts, ws } = lord.of(heads);
-      return { is: parts(lord, is), ts: parts(lord, ts), ws: parts(lord, ws) };
-    },
+    AVATAR_ACTOR_LOAD_REQ: told,
     AVATAR_ICON_CHANGE_REQ(lord, { id }) {
       checkOwned(lord, 'is', id);
       lord.record.icon = id;
@@ -74,8 +67,29 @@ export const heads: GameModule<Owned> = {
 
 const forEver = (ids: readonly number[]) => new Map(ids.map((id) => [id, -1]));
 
-const parts = (lord: Lord, owned: ReadonlyMap<number, number>): OwnedPart[] =>
-  [...owned].map(([id, end]) => ({ id, ot: end === -1 ? -1 : Math.max(0, end - lord.now) }));
+/** His heroes' portraits, and what his deeds bring, as far as he doesn't own it for ever. */
+function earned(lord: Lord, owned: Owned): [Kind, number][] {
+  const { tables } = lord;
+  const portraits = allHeroes(lord).filter(({ id }) => !owned.is.has(id) && tables.row('avatar_icon', id));
+  const won = (kind: Kind, table: string) =>
+    tables
+      .rows(table)
+      .filter(({ id, mode }) => mode && owned[kind].get(Number(id)) !== -1)
+      .filter((row) => progressOf(lord, row.mode, row) === row.num)
+      .map(({ id }): [Kind, number] => [kind, Number(id)]);
+  return [
+    ...portraits.map(({ id }): [Kind, number] => ['is', id]),
+    ...won('ts', 'avatar_title'),
+    ...won('ws', 'avatar_box'),
+  ];
+}
+
+function told(lord: Lord): Record<Kind, OwnedPart[]> {
+  const parts = (owned: ReadonlyMap<number, number>) =>
+    [...owned].map(([id, end]) => ({ id, ot: end === -1 ? -1 : Math.max(0, end - lord.now) }));
+  const { is, ts, ws } = lord.of(heads);
+  return { is: parts(is), ts: parts(ts), ws: parts(ws) };
+}
 
 function checkOwned(lord: Lord, kind: Kind, id: number): void {
   const end = lord.of(heads)[kind].get(id) ?? refuse(Reason.notOpen);
@@ -85,5 +99,6 @@ function checkOwned(lord: Lord, kind: Kind, id: number): void {
 /** Gives a portrait, title or frame, for ever or for some seconds. */
 export function ownPart(lord: Lord, kind: Kind, id: number, seconds = -1): void {
   lord.of(heads)[kind].set(id, seconds === -1 ? -1 : lord.now + seconds);
-  lord.change('act', { [kind]: [{ id, ot: seconds }] });
+  // All of them: of several that come at once, each would take the place of the one before.
+  lord.change('act', told(lord));
 }

@@ -47,6 +47,10 @@ export const rankTerms: Record<number, ((lord: Lord) => Term) | undefined> = {};
 export const endedRankings: Record<number, ((lord: Lord) => Ranking | undefined) | undefined> = {};
 
 export const rank: GameModule = {
+  goals: {
+    meritPlace: (lord, lowest) => Number(lord.record.mExpl > 0 && placeIn(lord, RankIds.MILITARYEXPLOIT) <= lowest),
+  },
+
   requests: {
     RANK_LOOK_REQ(lord, { type, currPage, size, act = type }) {
       checkCount(currPage);

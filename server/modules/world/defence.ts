@@ -77,6 +77,7 @@ export function defend(lord: Lord, attacker: Army, march: March): boolean {
   if (isTaken) lord.record.pro = Math.floor(before * (1 - burnt));
   march.showFight(home);
   tellPlace(lord, city);
+  if (!isTaken) lord.did('defence');
   if (foe.id) meetEnemy(lord, foe.id);
   fileReport(lord, {
     kind: 'defence',

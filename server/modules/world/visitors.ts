@@ -33,6 +33,8 @@ interface UnderWay {
 export const visitors: GameModule<UnderWay> = {
   state: () => ({ wars: new Map(), strikes: new Set(), convoys: new Set(), goods: new Set(), invasion: undefined }),
 
+  goals: { defence: 'counted' },
+
   /** An enemy who is an ally now goes home. */
   joinsAlliance(lord) {
     for (const [war, turn] of lord.of(visitors).wars) if (war().sl === worldOf(lord).alliance?.id) turn();

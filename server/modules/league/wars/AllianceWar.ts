@@ -12,6 +12,7 @@ import type {
   WarState,
 } from '#modules/league/hegemony/messages.ts';
 import type { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
+import type { GoalName } from '#resource/tables/src/ids/goals.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
@@ -36,6 +37,8 @@ export interface WarRules {
   /** The game's table of the war's days and rewards, and the letter that brings those of the alliance. */
   readonly table: 'legwar_init' | 'crossleg_init';
   readonly letter: number;
+  /** What it counts as to have fought for the winner. */
+  readonly deed?: GoalName;
   /** Its name, and what can be claimed after the battles. */
   readonly name: string;
   readonly claims: Claims;
@@ -158,6 +161,7 @@ export class AllianceWar {
       const isFirst = this.round.entries.find((entry) => entry.person.id === person.id)?.army === army;
       const place = this.round.alliances(this.round.bouts.length).findIndex(({ of }) => of === team) + 1;
       const prize = this.tierOf('legReward', place);
+      if (isFirst && place === 1 && this.rules.deed) lord.did(this.rules.deed);
       if (isFirst && prize)
         postPrize(lord, this.rules.letter, String(place), [...pairs(prize), ...this.honours(place)]);
     }

@@ -27,6 +27,7 @@ const hegemonyRules: WarRules = {
   kind: RpTargetType.LEAGUEHEGEMONY,
   table: 'legwar_init',
   letter: 93,
+  deed: 'allianceWar',
   name: 'Alliance War',
   claims: { HEGEMONY_TAKE_AWARD_REQ: [{ type: 1 }] },
   lengths: [40, 40, 180, 20, 170, 150],
@@ -105,6 +106,7 @@ const inTime = (warOf: (realm: Lord['realm']) => AllianceWar, seatOf: (lord: Lor
 export const hegemony: GameModule<Seat> = {
   state: newSeat,
   ...inTime(hegemonyOf, (lord) => lord.of(hegemony)),
+  goals: { allianceWar: 'counted' },
 
   requests: {
     HEGEMONY_LOAD_REQ: (lord) => hegemonyOf(lord.realm).state(lord),

@@ -152,7 +152,10 @@ export const arena: GameModule<Arena> = {
     };
   },
 
-  goals: { arena: 'counted' },
+  goals: {
+    arena: 'counted',
+    arenaPlace: (lord, place) => Number(lord.of(arena).best <= place),
+  },
 
   dayEnds: (lord) =>
     postUnclaimed(lord, 'Arena', {

@@ -46,6 +46,7 @@ function closeSeason(lord: Lord, place: number): void {
   const band = lord.tables
     .rows('kingbattle_award')
     .find(({ startrk, endrk }) => Number(startrk) <= place && place <= Number(endrk));
+  if (place === 1) lord.did('duelSeason');
   if (band) postPrize(lord, 23, lord.tables.text('kingbattle_segment', state.sg, 'name'), pairs(String(band.items)));
   Object.assign(state, { sg: 1, star: 0, tw: 0, td: 0, cw: 0 });
   // His new place shows once all have begun again.
@@ -139,6 +140,8 @@ export const duel: GameModule<Duel> = {
     isSearching: false,
     draft: undefined,
   }),
+
+  goals: { duelSeason: 'counted' },
 
   loaded: proceed,
 

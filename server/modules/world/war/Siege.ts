@@ -173,6 +173,7 @@ export class Siege {
     const taken = letter(42, place.dot.fc ? row.attackreward : row.allreward);
     const isGoverned = Number(row.prefect) === 1;
     place.governor = isGoverned ? lord : undefined;
+    if (isGoverned) lord.did('govern', 1, Number(row.kind));
     Object.assign(place.dot, { fc: 0, d: Number(row.durable), ...ofAlliance(worldOf(lord).alliance) });
     post(lord, { mails: [taken, ...(isGoverned ? [letter(44, row.prefectreward)] : [])] });
     const victor = worldOf(lord).alliance?.name ?? lord.record.n;

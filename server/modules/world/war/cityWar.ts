@@ -42,6 +42,8 @@ const [atPeace, openToAttack, foughtOver] = [0, 1, 2];
 
 /** The war for the system cities, which comes every hour. */
 export const cityWar: GameModule = {
+  goals: { govern: 'counted' },
+
   /** Only a member governs a city of the alliance. */
   leavesAlliance(lord) {
     for (const city of worldOf(lord).land.systemCities) {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import type { AvatarIconView } from '#common/heads/AvatarIconView.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -113,8 +114,26 @@ test('frames are put on and taken off, and the others say how they are won', asy
   expect([model.avatarInfo?.icon, told.splice(0)]).toEqual([5, ['Portrait changed']]);
   await client.tap(view.tabs.list.rowAt(1));
   await client.wait(50);
-  for (const cell of [0, 0, 1]) await client.tap(cells()[cell]);
-  expect(told).toEqual(['Frame taken off', 'Frame changed', 'Lord level 20 needed']);
+  for (const cell of [0, 0, 3]) await client.tap(cells()[cell]);
+  expect(told).toEqual(['Frame taken off', 'Frame changed', 'Lord level 60 needed']);
+});
+
+test('a hero brings his portrait at once', async () => {
+  const { lord } = client.server;
+  open(ViewConst.AvatarIconSetView);
+  await client.wait(50);
+  const idOf = (cell: AvatarIconView) => Number(cell.getData().iconId);
+  const cells = (): AvatarIconView[] => client.find('scContent').rowAt(1).cellsGrp.children;
+  const at = cells().findIndex((cell) => lord.count(idOf(cell)) === 0);
+  const hero = idOf(cells()[at]);
+  await client.tap(cells()[at]);
+  lord.gain([[hero, 1]]);
+  lord.realm.settle(lord);
+  lord.report();
+  await client.wait(50);
+  await client.tap(cells()[at]);
+  const name = lord.tables.text('hero_info', hero, 'name');
+  expect([told, model.avatarInfo?.icon]).toEqual([[`Recruit ${name} first`, 'Portrait changed'], hero]);
 });
 
 test('a lord bears a title that is his', async () => {
@@ -122,9 +141,9 @@ test('a lord bears a title that is his', async () => {
   await client.tap(view.tabs.list.rowAt(2));
   await client.wait(50);
   const row = (at: number) => client.find('scContent').rowAt(at);
-  expect([row(1).useBtn.visible, row(2).useBtn.visible, row(2).tipLb.text]).toEqual([true, false, 'Not yours yet']);
-  await client.tap(row(1).useBtn);
-  expect([model.avatarInfo?.title, row(1).tipLb.text]).toEqual([2, 'In use']);
+  expect([row(0).useBtn.visible, row(1).useBtn.visible, row(1).tipLb.text]).toEqual([true, false, 'Not yours yet']);
+  await client.tap(row(0).useBtn);
+  expect([model.avatarInfo?.title, row(0).tipLb.text]).toEqual([1, 'In use']);
 });
 
 // ---- names ----
