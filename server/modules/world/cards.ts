@@ -1,24 +1,31 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import type { CardRecord } from '#modules/world/world/records/wire.ts';
+import type { CardRecord, DotRecord } from '#modules/world/world/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
+import type { Realm } from '../../core/Realm.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Person } from '../chat/people.ts';
-import { findPerson } from '../chat/people.ts';
+import { findPerson, perRealm } from '../chat/people.ts';
 import { placeAt } from './finding.ts';
 import type { Place } from './land/Place.ts';
 import { ofAlliance } from './land/Place.ts';
-import { cityOf, dotOf } from './places.ts';
+import { cityOf, dotOf, ownCity } from './places.ts';
+
+/** How many each lord has got from players. */
+const likesOf = perRealm(() => new Map<number, number>());
+const likesFor = (realm: Realm, lord: number): number => likesOf(realm).get(lord) ?? 0;
 
 /** The cards of lords, where they live, and the likes of their cities. */
-export const cards: GameModule<{ liked: Set<number> }> = {
+export const cards: GameModule<{ /** Today. */ liked: Set<number> }> = {
   state: () => ({ liked: new Set() }),
 
   requests: {
     WORLD_DOTMSGTWO_REQ: (lord, tile) => cardOf(lord, placeAt(lord, tile)),
 
     WORLD_LOADAVA_REQ(lord, { lookaid }) {
+      const player = lord.realm.lords.get(lookaid);
+      if (player) return playerCard(player);
       return cardOf(lord, cityOf(lord, lookaid) ?? cityAt(findPerson(lord, lookaid) ?? refuse(Reason.nothingThere)));
     },
 
@@ -32,6 +39,8 @@ export const cards: GameModule<{ liked: Set<number> }> = {
       if (zid === lord.record.id || !findPerson(lord, zid)) refuse(Reason.unknown);
       if (liked.has(zid)) refuse(Reason.alreadyDone);
       liked.add(zid);
+      likesOf(lord.realm).set(zid, likesFor(lord.realm, zid) + 1);
+      lord.realm.lords.get(zid)?.push('WORLD_ZAN_PUSH', { zn: lord.record.n });
     },
   },
 
@@ -52,12 +61,22 @@ export function cityAt(person: Person, { x, y }: Point = { x: 0, y: 0 }): Place 
 }
 
 function cardOf(lord: Lord, city: Place): CardRecord {
-  const { t, x, y, qq = 0, n = '', al = 1, sc = 0, lv = 1, pro = 0, plv = 1, pl = 0, ln } = dotOf(lord, city);
-  if (t !== ViewDotType.playerCity) refuse(Reason.nothingThere);
-  const { icon, wig, v, mlv } = lord.record;
-  const person = city.neighbour
-    ? { ic: city.neighbour.head, vlv: findPerson(lord, qq)?.vip ?? 0, mlv: Math.ceil(al / 12), zed: qq % 40 }
-    : { ic: icon, wig, vlv: v, mlv, zed: 0 };
-  const zed = person.zed + Number(lord.of(cards).liked.has(qq));
-  return { t, x, y, qq, n, al, sc, lv, pro, plv, pl, ...(ln && { ln }), ...person, zed };
+  const { neighbour } = city;
+  const dot = dotOf(lord, city);
+  if (dot.t !== ViewDotType.playerCity) refuse(Reason.nothingThere);
+  if (!neighbour) return playerCard(lord);
+  const { id, head: ic, level } = neighbour;
+  const likes = (id % 40) + likesFor(lord.realm, id);
+  return card(dot, { ic, vlv: findPerson(lord, id)?.vip ?? 0, mlv: Math.ceil(level / 12), zed: likes });
 }
+
+/** Everybody sees the same card of a player, and so does he. */
+function playerCard(player: Lord): CardRecord {
+  const { id, icon: ic, wig, v: vlv, mlv } = player.record;
+  return card(ownCity(player), { ic, wig, vlv, mlv, zed: likesFor(player.realm, id) });
+}
+
+const card = (
+  { t, x, y, qq = 0, n = '', al = 1, sc = 0, lv = 1, pro = 0, plv = 1, pl = 0, ln }: DotRecord,
+  person: Pick<CardRecord, 'ic' | 'wig' | 'vlv' | 'mlv' | 'zed'>,
+): CardRecord => ({ t, x, y, qq, n, al, sc, lv, pro, plv, pl, ...(ln && { ln }), ...person });

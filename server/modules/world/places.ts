@@ -23,7 +23,8 @@ const screenReach = 10;
 /** Seconds left of the lord's peace shield. */
 export const shieldOf = (lord: Lord): number => secondsUntil(lord.of(buff).ends.get(Buffs.shield8Hours) ?? 0);
 
-function ownCity(lord: Lord): DotRecord {
+/** The lord's own one. */
+export function ownCity(lord: Lord): DotRecord {
   const { id, n, lv, s, pro, pm, plv, sign } = lord.record;
   const { home, alliance } = worldOf(lord);
   return {
