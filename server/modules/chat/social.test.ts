@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { everybody } from '#modules/chat/social/SocialConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
@@ -32,6 +33,16 @@ test.each([
     clock.advance(day);
   }
   expect(found).toEqual([200, 200, Reason.alreadyDone]);
+});
+
+test('some friends send stamina every day, also to who sends none', async () => {
+  const player = await Player.enter(server, 'mid');
+  const taken = [0, 1, 2].map(() => {
+    const { ho = [] } = player.ask('SOCIAL_GIFT_OBTAIN_REQ', { tid: everybody }).body;
+    clock.advance(day);
+    return ho.length;
+  });
+  expect(taken).toEqual([3, 3, 3]);
 });
 
 test('a lord whose list of friends is full takes no more, and says so', async () => {

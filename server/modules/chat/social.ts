@@ -38,7 +38,7 @@ export const social: GameModule<Relations> = {
     return {
       friends: new Set(friends),
       enemies: new Map(enemies),
-      givers: new Map(friends.slice(0, 3).map((id) => [id, 1])),
+      givers: new Map(friends.filter((id) => sendsDaily(lord, id)).map((id) => [id, 1])),
       taken: new Set(),
       sent: new Set(),
       pages: 0,
@@ -120,10 +120,10 @@ export const social: GameModule<Relations> = {
   },
 
   newDay(lord) {
-    const { givers, taken, sent } = lord.of(social);
-    if (taken.size + sent.size === 0) return;
+    const { friends, givers, taken, sent } = lord.of(social);
     for (const [id, gifts] of givers) if (gifts === 0) givers.delete(id);
     for (const marks of [taken, sent]) marks.clear();
+    for (const id of friends) if (sendsDaily(lord, id) && !givers.has(id)) givers.set(id, 1);
     lord.push('SOCIAL_RESET_PUSH', { g: recordsOf(lord, givers.keys()), hs: [], ho: [] });
   },
 };
@@ -202,6 +202,9 @@ function chosen(tid: number, all: Iterable<number>, done: Set<number>, most: num
   for (const id of ids) done.add(id);
   return ids;
 }
+
+/** Every other one of those who are made up thinks of his friends each day. */
+const sendsDaily = ({ realm }: Lord, id: number): boolean => id % 2 === 1 && !realm.lords.has(id);
 
 function receiveGift(lord: Lord, from: number): void {
   const { givers } = lord.of(social);

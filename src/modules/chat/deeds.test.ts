@@ -37,7 +37,7 @@ testDeeds('mid', [
   ['SendRedPacketToWorld', 'sendBtn', { 30010: 1 }, 'ENVELOPE_SEND_REQ', { c: 1, item: '30010:1' }, asMany],
   ['UnpackRedPacket', 'openBtn', {}, 'ENVELOPE_GRAB_REQ', { eid: 1 }],
   ['AddFriendView', 'refreshBtn', {}, 'SOCIAL_FRIEND_REC_REQ', {}],
-  [at(social, {}, shown('SocialMain.gifts')), 'lordList/1/actionBtn', {}, 'SOCIAL_GIFT_OBTAIN_REQ', { tid: 900022 }],
+  [at(social, {}, shown('SocialMain.gifts')), 'lordList/1/actionBtn', {}, 'SOCIAL_GIFT_OBTAIN_REQ', { tid: 900023 }],
   ['ChatMain.kinds', 'redPacketGp', {}, 'ENVELOPE_CHECK_REQ', { eid: 1 }],
   ['ChatMain', 'sendBtn', {}, 'CHAT_MSG_REQ', null, { state: level(7), says: 'Write something' }],
   ['ChatMain.private', 'sendBtn', {}, 'CHAT_MSG_REQ', null, { state: level(8), says: 'Write something' }],
