@@ -79,15 +79,37 @@ export const packets: GameModule = {
     },
   },
 
-  settle(lord) {
-    const lasts = lord.tables.setting('chat_init', 'giftNotice') * 1000;
-    for (const packet of packetsOf(lord.realm).byId.values()) {
-      if (packet.isOver || packet.from.lord !== lord || clock.date() < packet.post.message.st + lasts) continue;
-      packet.isOver = true;
-      lord.gain([[Resources.gold, goldLeft(packet)]]);
-    }
+  loaded(lord) {
+    for (const packet of packetsOf(lord.realm).byId.values()) awaitEnd(lord, packet);
+  },
+
+  settle({ realm }) {
+    for (const packet of packetsOf(realm).byId.values())
+      if (clock.date() >= endOf(realm, packet)) runOut(realm, packet);
   },
 };
+
+/** When a packet can no longer be opened, in milliseconds. */
+const endOf = ({ tables }: Realm, { post: { message } }: Packet) =>
+  message.st + tables.setting('chat_init', 'giftNotice') * 1000;
+
+/** Whoever plays then hears of it at once. */
+function awaitEnd(lord: Lord, packet: Packet): void {
+  if (!packet.isOver) lord.at(endOf(lord.realm, packet), () => runOut(lord.realm, packet));
+}
+
+/** What nobody took goes back, and whoever could still open the packet reads that it is too late. */
+function runOut(realm: Realm, packet: Packet): void {
+  if (packet.isOver) return;
+  packet.isOver = true;
+  packet.from.lord?.gain([[Resources.gold, goldLeft(packet)]]);
+  const { message } = packet.post;
+  for (const lord of realm.lords.values()) {
+    const { c, rid, st, red } = asSeenBy(lord, message);
+    if (lord.send && concerns(lord, packet.post) && red === RedPacketState.EXPIRED)
+      lord.push('ENVELOPE_NOTICE_PUSH', { c, rid, st, red });
+  }
+}
 
 function itemOf({ tables }: Lord, item: string) {
   const [id, count] = String(item).split(':').map(Number);
@@ -109,6 +131,7 @@ export function sendPacket(
   const alliance = where.c === LEAGUE ? from.alliance?.id : undefined;
   const packet = { from, post: { message, alliance }, gold, shares, grabs: [], isOver: false };
   byId.set(rid, packet);
+  for (const lord of realm.lords.values()) awaitEnd(lord, packet);
   return packet;
 }
 

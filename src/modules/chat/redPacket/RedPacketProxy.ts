@@ -23,6 +23,10 @@ export class RedPacketProxy extends BaseProxy<RedPacketController> {
   constructor(controller: RedPacketController) {
     super(controller);
     this.listen('ENVELOPE_NOTICE_PUSH', (note) => {
+      if (note.red) {
+        this.model.setState(note.rid ?? 0, note.red);
+        return;
+      }
       const chat = modelOf(ControllerConst.Chat);
       chat?.addRedPacketRecord(note);
       if (note.c === ChatChannel.PRIVATE && note.rid) chat?.setRedPacketStateById(note.rid, RedPacketState.HAVEGOT);

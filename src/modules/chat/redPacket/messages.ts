@@ -39,7 +39,7 @@ declare module '#framework/net/Messages.ts' {
     ENVELOPE_CHECK_RES: PacketDetail;
     ENVELOPE_GRAB_REQ: { eid: number };
     ENVELOPE_GRAB_RES: PacketDetail;
-    /** Who has grabbed a share, as a line of the chat. */
+    /** Who has grabbed a share, as a line of the chat. With `red` it only tells the packet's new state. */
     ENVELOPE_NOTICE_PUSH: ChatMsg;
   }
 }

@@ -3,6 +3,7 @@ import { useItem } from '#common/items/useItem.ts';
 import { clock } from '#engine/clock.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
@@ -57,6 +58,33 @@ test('what nobody has grabbed in time goes back to the sender, once', async () =
     await client.wait(1500);
   }
   expect([lord.record.g - gold, App.ViewManager.isOpen(RedPacketDetail)]).toEqual([200, false]);
+});
+
+test('packets that nobody has opened in time say so to who could open them, and to their sender', async () => {
+  const { lord } = client.server;
+  const friend = await Player.enter(client.server, 'mid2');
+  const { lord: sender } = client.server;
+  sender.gain([[item.id, 2]]);
+  friend.ask('SOCIAL_FRIEND_REQ', { tid: lord.record.id });
+  friend.ask('ENVELOPE_SEND_FRIEND_REQ', { item: '30010:1', target: lord.record.id });
+  friend.ask('ENVELOPE_SEND_REQ', { c: ChatChannel.WORLD, item: '30010:1' });
+  await client.wait(500);
+  App.ViewManager.open(ViewConst.ChatMain, ViewConst.PrivateChat, sender.record.id);
+  await client.wait(500);
+  const chat = loadedModel(ControllerConst.Chat);
+  const messages = [...chat.getPrivateMsgByPid(sender.record.id), ...chat.getChatDatas(ChatChannel.WORLD)];
+  const packets = messages.filter((each) => each.s === sender.record.id);
+  friend.received = [];
+  await client.wait(29 * 60_000);
+  const before = packets.map(({ red }) => red);
+  await client.wait(60_000);
+  const { CANGET, EXPIRED } = RedPacketState;
+  expect([before, packets.map(({ red }) => red)]).toEqual([
+    [CANGET, CANGET],
+    [EXPIRED, EXPIRED],
+  ]);
+  const told = friend.pushes('ENVELOPE_NOTICE_PUSH').filter(({ red }) => red === EXPIRED);
+  expect(told.map(({ rid }) => rid)).toEqual(expect.arrayContaining(packets.map(({ rid }) => rid)));
 });
 
 test('the rain lets taps through, goes on in the next scene, and ends by itself', async () => {
