@@ -86,6 +86,12 @@ export function post(
   return message;
 }
 
+/** He has taken another name: all who play know him by that from now on. */
+export function tellName(lord: Lord): void {
+  const acts = [contactOf(personOf(lord))];
+  for (const other of lord.realm.lords.values()) if (other.send) other.push('CHAT_MSG_PUSH', { acts });
+}
+
 /** Refuses somebody who is unknown, or has blocked the lord, or is he himself. */
 export function addresseeOf(lord: Lord, id: number): Person {
   const person = findPerson(lord, id);

@@ -10,7 +10,7 @@ import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { ChatConfig } from './ChatConfig.ts';
 import { ChatConst, ChatMsgType, CrossChatChannel, RedPacketState } from './ChatConst.ts';
-import type { ChatLoad, ChatMsg, ChatPush } from './messages.ts';
+import type { ChatLoad, ChatMsg, ChatPush, Contact } from './messages.ts';
 import { noticeOfTab, tabsOf, viewOfChannel } from './store/channels.ts';
 import { NoticeQueues } from './store/NoticeQueues.ts';
 import type { Preview } from './store/preview.ts';
@@ -61,8 +61,10 @@ export class ChatModel extends NoticeQueues {
     }
   }
 
-  refreshChatDataByPush({ msgs = [], m }: ChatPush): void {
+  refreshChatDataByPush({ msgs = [], m, acts = [] }: ChatPush): void {
     for (const message of msgs) this.addChatData(message);
+    for (const contact of acts) this.renewSender(contact.aid, contact);
+    if (acts.length > 0) this.notify(ChatConst.CHAT_MSG_PUSH);
     if (m === undefined) return;
     const stays = ({ t, id, pid }: ChatMsg) => t !== WEBNOTICE || (m !== 0 && id !== m && pid !== m);
     this.allMsgs = this.allMsgs.filter(stays);
@@ -73,7 +75,7 @@ export class ChatModel extends NoticeQueues {
 
   addChatData(message: ChatMsg): void {
     message.myAid = this.getMyAid();
-    this.renewSender(message);
+    if (message.s && message.sAct) this.renewSender(message.s, message.sAct);
     if (message.c === PRIVATE) {
       this.addPrivateChatVo(message);
       this.keep(message);
@@ -98,10 +100,11 @@ export class ChatModel extends NoticeQueues {
   }
 
   /** Gives a lord's older messages, and him as a contact, the name, title and frame that he has now. */
-  private renewSender({ s, sAct }: ChatMsg): void {
-    if (!s || !sAct) return;
-    for (const older of this.allMsgs) if (older.s === s) older.sAct = sAct;
-    this.latestActs = this.latestActs.map((contact) => (contact.aid === s ? sAct : contact));
+  private renewSender(lord: number, now: Contact): void {
+    // His job stands only before what he says to his alliance.
+    for (const older of [this.allMsgs, ...this.privateMsgs.values()].flat())
+      if (older.s === lord) older.sAct = { ...now, lo: older.sAct?.lo };
+    this.latestActs = this.latestActs.map((contact) => (contact.aid === lord ? now : contact));
   }
 
   /** The player has left his alliance. */

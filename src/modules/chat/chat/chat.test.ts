@@ -321,25 +321,23 @@ describe('writing', () => {
     expect(stranger.pushes('CHAT_MSG_PUSH')).toHaveLength(times);
   });
 
-  test('a contact who takes another name stands under it from his next message on, and after a login', async () => {
+  test('a contact who takes another name stands under it at once, and after a login', async () => {
     const me = client.server.lord.record.id;
     const other = await Player.enter(client.server, 'mid2');
     const { lord } = client.server;
     lord.gain('2:5000');
-    const shown = () => store().getContactPlayer(lord.record.id)?.n;
-    const names: unknown[] = [];
-    const write = async () => {
-      other.ask('CHAT_MSG_REQ', { channelId: PRIVATE, content: 'psst', tid: me });
-      await client.wait(100);
-      names.push(shown());
-    };
-    await write();
+    other.ask('CHAT_MSG_REQ', { channelId: PRIVATE, content: 'psst', tid: me });
+    await open(PrivateChat, lord.record.id);
     other.ask('AVATAR_RENAME_REQ', { name: 'Lady Ada' });
-    await write();
-    other.ask('AVATAR_RENAME_REQ', { name: 'Lady Bea' });
+    await client.wait(100);
+    const names = [
+      client.find('dgIcons').itemList.rowAt(0).nameLb.text,
+      store().getPrivateMsgByPid(lord.record.id)[0].sAct?.n,
+    ];
     App.ControllerManager.applyFunc(ControllerConst.Chat, ChatConst.CHAT_LOAD_REQ);
     await client.wait(100);
-    expect([...names.slice(1), shown()]).toEqual(['Lady Ada', 'Lady Bea']);
+    names.push(store().getContactPlayer(lord.record.id)?.n);
+    expect(names).toEqual(['Lady Ada', 'Lady Ada', 'Lady Ada']);
   });
 
   test('another player reads and answers, until he is blocked', async () => {

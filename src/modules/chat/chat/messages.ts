@@ -59,6 +59,8 @@ export interface ChatPush {
   msgs?: ChatMsg[];
   /** The operator withdraws the notice of that id; 0 for all. */
   m?: number;
+  /** Lords who have taken another name. */
+  acts?: Contact[];
 }
 
 export interface ChatLoad {

@@ -39,7 +39,7 @@ export class PrivateChatView extends viewOf(PrivateChatSkin)<ChatController> {
       // The server does not know of a contact to whom nothing was written yet.
       if (this.curPlayer && !chat.getContactPlayer(this.curPlayer.aid)) chat.addRecentContact(this.curPlayer);
       this.select(this.curPlayer ?? chat.latestActs[0]);
-    } else if (notice === ChatConst.CHAT_PRIVATE_MSG_PUSH) {
+    } else if (notice === ChatConst.CHAT_PRIVATE_MSG_PUSH || notice === ChatConst.CHAT_MSG_PUSH) {
       if (this.curPlayer) this.show(false);
       else this.select(chat.latestActs[0]);
     }
