@@ -1,9 +1,11 @@
 import { describe, expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { HeroRecord } from '#modules/hero/hero/messages.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { TalentSkill } from '#resource/tables/src/ids/client.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
@@ -11,9 +13,12 @@ import { pairs } from '../../core/Tables.ts';
 import { city } from '../build/city.ts';
 import { citizensOf } from '../chat/people.ts';
 import { wall } from '../city/wall.ts';
+import { leaguesOf } from '../league/leagues.ts';
 import { mailbox } from '../mail/mailbox.ts';
+import { holderOf } from '../pvp/arena/holders.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
+import { useSkill } from './talentSkills.ts';
 
 const troops = AttrIds.TROOPS;
 
@@ -169,6 +174,19 @@ test('a skill that finds nobody says so, and need not rest', async () => {
   const player = await Player.enter(server, 'rich');
   const search = () => player.ask('AVATAR_TALENT_USE_REQ', { tid: 3032, param: '{"name":"Nobody"}' }).state;
   expect([search(), search()]).toEqual([205, 205]);
+});
+
+test('who searches for an army at a site hears that its lord has none there, wherever he has read his name', async () => {
+  const player = await Player.enter(server, 'rich');
+  const { lord } = server;
+  const { as = [] } = player.ask('RANK_LOOK_REQ', { type: RankIds.STRENGTH, currPage: 1, size: 5 }).body;
+  const [league] = leaguesOf(lord.realm).values();
+  const comrade = [...league.members.values()]
+    .map(({ person }) => person())
+    .find(({ id }) => !as.some(({ i }) => i === id));
+  const names = [as[1]?.n, comrade?.name, holderOf(lord, 4000).name];
+  const search = (name = '') => useSkill(lord, [String(TalentSkill.findGatherer)], JSON.stringify({ name }));
+  expect(names.map(search)).toEqual(names.map((n) => ({ n })));
 });
 
 describe('money', () => {

@@ -7,6 +7,8 @@ import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { outputOf } from '../build/city.ts';
 import { releaseThird } from '../build/hospital.ts';
+import { personNamed, strangerNames } from '../chat/people.ts';
+import { leaguesOf } from '../league/leagues.ts';
 import { whereIs } from '../world/finding.ts';
 import { worldOf } from '../world/surroundings.ts';
 
@@ -24,6 +26,14 @@ function readWish(param: string): Wish {
     return refuse(Reason.unknown);
   }
 }
+
+/** Whether the lord can have met somebody of that name: on the map, in a ranking, an alliance or the arena. */
+const isSomebody = (lord: Lord, name: string): boolean =>
+  !!(whereIs(lord, name, ViewDotType.playerCity) ?? personNamed(lord, name)) ||
+  [...leaguesOf(lord.realm).values()].some(({ members }) =>
+    [...members.values()].some(({ person }) => person().name === name),
+  ) ||
+  strangerNames(lord.realm).has(name);
 
 /** What a talent skill does; `parm` names its kind and what else it needs. */
 export function useSkill(lord: Lord, [kind, rates = '', amount]: readonly string[], param = '{}') {
@@ -51,8 +61,7 @@ export function useSkill(lord: Lord, [kind, rates = '', amount]: readonly string
     case TalentSkill.findGatherer: {
       const pv = whereIs(lord, name, ViewDotType.mine);
       if (pv) return { pv };
-      const exists = lord.realm.names.has(name) || whereIs(lord, name, ViewDotType.playerCity);
-      return exists ? { n: name } : refuse(Reason.unknown);
+      return isSomebody(lord, name) ? { n: name } : refuse(Reason.unknown);
     }
     default:
       return {};

@@ -45,8 +45,9 @@ export function madeUpName(tables: Tables, chance: Chance): string {
   return parts.map((each) => oneOf(each, chance) ?? '').join('');
 }
 
-/** Modules that make up others than the citizens put in how to find them. */
-export const strangers: ((lord: Lord, id: number) => Person | undefined)[] = [];
+/** Modules that make up others than the citizens put in how to find them: their first and last id, and who each is. */
+export const strangers: { ids: readonly [from: number, to: number]; make: (tables: Tables, id: number) => Person }[] =
+  [];
 
 /** The made-up lords whom everybody knows, the strongest first. */
 export const citizensOf = perTables((tables): readonly Person[] => {
@@ -116,7 +117,7 @@ export function findPerson(lord: Lord, id: number): Person | undefined {
   }
   if (!(id >= neighbourIds)) {
     const citizen = citizensOf(lord.realm).find((each) => each.id === id);
-    return citizen ?? strangers.map((find) => find(lord, id)).find(Boolean);
+    return citizen ?? strangers.find(({ ids: [from, to] }) => id >= from && id <= to)?.make(lord.tables, id);
   }
   const tile = { x: Math.floor((id - neighbourIds) / 1000), y: id % 1000 };
   const { land } = worldOf(lord);
@@ -127,3 +128,13 @@ export function findPerson(lord: Lord, id: number): Person | undefined {
 
 export const personNamed = ({ realm }: Lord, name: string): Person | undefined =>
   everybodyOf(realm).find((each) => each.name.toLowerCase() === String(name).trim().toLowerCase());
+
+/** The names of all whom modules have made up besides the citizens. */
+export const strangerNames = perTables(
+  (tables) =>
+    new Set(
+      strangers.flatMap(({ ids: [from, to], make }) =>
+        Array.from({ length: to - from + 1 }, (_, at) => make(tables, from + at).name),
+      ),
+    ),
+);

@@ -1,6 +1,7 @@
 import { chanceFrom, oneOf } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { once } from '../../../core/once.ts';
+import type { Tables } from '../../../core/Tables.ts';
 import type { Person } from '../../chat/people.ts';
 import { citizensOf, madeUpName, strangers } from '../../chat/people.ts';
 import type { Army } from '../../fight/battle/Army.ts';
@@ -50,7 +51,7 @@ function groupAt({ tables }: Lord, seat: number): number {
 }
 
 /** From level 40 at the hundredth place to 16 at the last. */
-function wandererAt({ tables }: Lord, seat: number): Person {
+function wandererAt(tables: Tables, seat: number): Person {
   const chance = chanceFrom(wanderers + seat);
   const level = Math.round(40 - 24 * Math.min(1, Math.max(0, Math.log(seat / 100) / Math.log(lastPlace / 100))));
   const heads = tables.rows('avatar_icon').slice(0, 12);
@@ -66,13 +67,14 @@ function wandererAt({ tables }: Lord, seat: number): Person {
   };
 }
 
-strangers.push((lord, id) =>
-  id > wanderers && id <= wanderers + lastPlace ? wandererAt(lord, id - wanderers) : undefined,
-);
+strangers.push({
+  ids: [wanderers + 1, wanderers + lastPlace],
+  make: (tables, id) => wandererAt(tables, id - wanderers),
+});
 
 function personAt(lord: Lord, seat: number): Person {
   const citizen = citizensOf(lord.realm)[seat - Math.floor(seat / 3) - 1];
-  return seat <= citizens * 1.5 && citizen ? citizen : wandererAt(lord, seat);
+  return seat <= citizens * 1.5 && citizen ? citizen : wandererAt(lord.tables, seat);
 }
 
 /** Three for the front row and three for the back row, always the same for a seat. */
