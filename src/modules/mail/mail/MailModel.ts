@@ -40,6 +40,13 @@ export class MailModel extends InboxModel {
   getReportListByType = (box: number): ReportMsg[] | undefined => this.boxes.get(box)?.reports;
   getReTotalByType = (box: number): number | undefined => this.boxes.get(box)?.total;
 
+  isReportBoxKnown = (box: number): boolean => !!this.boxes.get(box)?.isKnown;
+
+  setReportBoxKnown(box: number): void {
+    const list = this.boxes.get(box);
+    if (list) list.isKnown = true;
+  }
+
   getReportById(id: number): ReportMsg | undefined {
     return [...this.boxes.values()].find((box) => box.get(id))?.get(id);
   }
@@ -97,6 +104,7 @@ export class MailModel extends InboxModel {
 
   getCollectMailList = (): readonly ReportMsg[] => this.saved.reports;
   getCollectNum = (): number => this.saved.total;
+  areSavedKnown = (): boolean => this.saved.isKnown;
 
   setCollectTotal(total: number): void {
     this.saved.total = total;
@@ -104,6 +112,7 @@ export class MailModel extends InboxModel {
 
   loadCollectReport(records: readonly ReportRecord[], areAll = false): void {
     if (areAll) this.saved = new ReportList();
+    this.saved.isKnown = true;
     for (const record of records) this.saved.take(record);
   }
 

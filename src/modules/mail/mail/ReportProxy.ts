@@ -21,6 +21,7 @@ export class ReportProxy extends BaseProxy<MailController> {
         const box = m[0]?.rc ?? 0;
         this.model.setReTotal(tm, box);
         this.model.loadReport(m, box);
+        this.model.setReportBoxKnown(c);
         this.model.notify(key);
       },
     );

@@ -232,6 +232,36 @@ describe('a report of the mailbox', () => {
     expect([App.SceneManager.getCurrScene(), isOpen(Mail)]).toEqual([SceneConsts.WORLD, false]);
   });
 
+  test('that comes while the player is asked about its box is shown, and he is asked again', async () => {
+    await openBox(0);
+    await tap('deleteAllBtn');
+    post(client.server.lord, { reports: [sampleBattle(PLAYER)] });
+    await client.wait(8000);
+    await tap('okBtn');
+    expect([sent('MAIL_REPORT_DEL_REQ'), client.find('list').itemList.rowAt(0).data]).toEqual([
+      [],
+      model.getReportListByType(1)?.[0],
+    ]);
+    await client.wait(1000);
+    await tap('okBtn');
+    expect([sent('MAIL_REPORT_DEL_REQ').length, model.getReportListByType(1)]).toEqual([1, []]);
+  });
+
+  test.each([
+    ['reports', 'MAIL_REPORT_LOAD_REQ', undefined, 'noAttacks'],
+    ['saved reports', 'MAIL_REPORT_SAVE_LOAD_REQ', MailSave, 'emptyGrp'],
+  ] as const)('%s are said to be missing only when that is known', async (_, request, view, note) => {
+    client.server.fault('delay', request, 2000);
+    client.server.answer(request, { body: {} });
+    App.ViewManager.open(Mail, view);
+    await client.wait(500);
+    if (!view) await tap('readAllBtn');
+    expect([said, !!client.find(note)]).toEqual([[], false]);
+    await client.wait(2000);
+    if (!view) await tap('readAllBtn');
+    expect([said, !!client.find(note)]).toEqual([view ? [] : [App.tr(3620)], true]);
+  });
+
   test('stays, and keeps its dot, if it comes while its box is being emptied', async () => {
     const gone = (await openBox(0)).map(({ id }) => id);
     client.server.answer('MAIL_REPORT_DEL_REQ', { body: { rc: 1, ids: gone.slice(1) } });

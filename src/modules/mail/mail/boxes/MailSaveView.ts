@@ -60,10 +60,11 @@ export class MailSaveView extends viewOf(MailSaveViewSkin)<MailController> {
   }
 
   private draw(): void {
-    const reports = this.controller.model.getCollectMailList();
+    const { model } = this.controller;
+    const reports = model.getCollectMailList();
     for (const report of reports) report.isCollect = true;
     this.list.refreshList([...reports]);
-    this.emptyGrp.visible = reports.length === 0;
+    this.emptyGrp.visible = model.areSavedKnown() && reports.length === 0;
     this.deleteAllBtn.enabled = reports.length > 0;
   }
 }

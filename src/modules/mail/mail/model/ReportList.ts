@@ -7,6 +7,8 @@ export class ReportList {
   /** How many the server has. */
   total = 0;
   hasUnread = false;
+  /** The server has told what it holds. */
+  isKnown = false;
   private readonly byId = new Map<number, ReportMsg>();
 
   get(id: number): ReportMsg | undefined {
