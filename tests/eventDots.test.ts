@@ -132,7 +132,7 @@ testEventDots('mid', [
   // ---- contests and hunts ----
   waits(battleRank, {}, ['tabs/1', isWon(battleRank, first)]),
   waits(featAct, { end: { score: 499, place: 0 } }, ['tabs/1', { end: { score: 500, place: 0 } }]),
-  waits(unionAct, { claimed: [1, 2, 3, 4, 5] }, ['tabs/0', { claimed: [], since: 0 }]),
+  waits(unionAct, { claimed: [1, 2, 3, 4, 5] }, ['tabs/0', { claimed: [], since: -1800 }]),
   waits(
     strengthRank,
     { claimed: all },

@@ -131,14 +131,17 @@ export class GameServer extends Control {
     if (other !== connection) other?.replace();
     known.lastServer = id;
     this.#players.set(account, connection);
-    this.#latest = this.lordOf(account, id);
-    return this.#latest;
+    const lord = this.lordOf(account, id);
+    lord.visit.since ??= lord.now;
+    this.#latest = lord;
+    return lord;
   }
 
   leave(connection: Connection, lord: Lord): void {
     if (this.#players.get(lord.account) !== connection) return;
     this.#players.delete(lord.account);
     lord.send = undefined;
+    lord.visit = { since: undefined, before: lord.played };
     lord.left = { at: lord.now, record: { ...lord.record }, earned: [], robbed: [] };
   }
 }

@@ -76,6 +76,8 @@ export class Lord {
   level: number;
   /** What he has done, for the goals that are counted. */
   readonly deeds = new Deeds();
+  /** Since when he has been in the game, in seconds, and how long he had been there before. */
+  visit: { since: number | undefined; before: number } = { since: undefined, before: 0 };
   /** Sends to his client, while he plays. */
   send: ((name: PushName, body: unknown, state: number) => void) | undefined;
 
@@ -113,6 +115,12 @@ export class Lord {
   /** Seconds since 1970. All that takes time is kept as the second in which it ends. */
   get now(): number {
     return Math.floor(this.date / 1000);
+  }
+
+  /** Seconds that he has spent in the game. */
+  get played(): number {
+    const { since = this.now, before } = this.visit;
+    return before + Math.max(0, this.now - since);
   }
 
   /** The same in milliseconds. */

@@ -118,14 +118,14 @@ const counted =
     doneSince(lord, unionAct, deed);
 
 const minute = 60;
-/** The first one is told in seconds, and counts whole minutes since the lord has come. */
+/** The first one is told in seconds, and counts whole minutes that the lord spends in the game. */
 const goals: readonly Goal[] = [
   {
     desc: 'Stay online for {0} minutes',
     target: 30 * minute,
     now: (lord) =>
       headStart(lord, unionAct, 29 * minute, 30 * minute) +
-      minute * Math.floor((Math.min(lord.now, spanOf(lord, unionAct).end) - lord.of(unionAct).since) / minute),
+      minute * Math.floor(((lord.of(unionAct).until ?? lord.played) - lord.of(unionAct).since) / minute),
   },
   { desc: 'Help members of your alliance: {0}', target: 10, now: counted('help'), window: Screens.LeagueMain },
   { desc: 'Donate to alliance studies: {0}', target: 5, now: counted('donate'), window: Screens.LeagueTnoly },
@@ -151,18 +151,25 @@ const targetsOf = (lord: Lord): UnionTarget[] =>
     ...(window && { window }),
   }));
 
+interface Effort extends Prize {
+  claimed: number[];
+  /** What he had `played` when it began, and when it ended. */
+  since: number;
+  until?: number;
+}
+
 /** Members of an alliance work on goals, and all they do counts for its place. */
-export const unionAct: EventModule<Prize & { claimed: number[]; since: number }> = eventModule({
+export const unionAct: EventModule<Effort> = eventModule({
   event: {
     id: ActivityIds.UNION_ACT,
     remains: () => true,
     claims: () => ({ UNION_ACT_REQ: goals.map((_, at) => ({ id: at + 1 })), UNION_ACT_RANK_REQ: [{}] }),
     conf: (lord) => ({ rankReward: tiersOf(lord), condition: 500 }),
     live: (lord) => ({ ...prizeTold(lord, unionAct), target: targetsOf(lord) }),
-    ended: (lord) => void Object.assign(lord.of(unionAct), { end: settle(lord, RankIds.UNIONACT) }),
+    ended: (lord) => void Object.assign(lord.of(unionAct), { end: settle(lord, RankIds.UNIONACT), until: lord.played }),
   },
 
-  state: ({ now }) => ({ ...noPrize(), claimed: [], since: now }),
+  state: ({ played }) => ({ ...noPrize(), claimed: [], since: played }),
 
   requests: {
     UNION_ACT_REQ(lord, { id }) {

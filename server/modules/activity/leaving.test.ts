@@ -81,7 +81,7 @@ const rows: readonly Row[] = [
   [gatherAct, { end: gathered(0, 1) }, 'GATHER_RANK_REQ', { type: wood }],
   [leagueHornour, first, 'UNIONGLORY_REQ', {}],
   [leagueStrength, first, 'UNIONSTRENGTH_REQ', {}],
-  [unionAct, { ...first, claimed: [2, 3, 4, 5], since: 0, hasPrize: true }, 'UNION_ACT_REQ', { id: 1 }],
+  [unionAct, { ...first, claimed: [2, 3, 4, 5], since: -1800, hasPrize: true }, 'UNION_ACT_REQ', { id: 1 }],
   [unionAct, { ...first, claimed: but(0) }, 'UNION_ACT_RANK_REQ', {}],
   [heroTrain, { claimed: but(3001) }, 'TRAINHERO_GETREWARD_REQ', { taskId: 3001 }],
   [palaceUpg, { claimed: but(3) }, 'PALACEUP_GETREWARD_REQ', { target: 3 }],

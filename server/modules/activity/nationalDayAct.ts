@@ -147,6 +147,7 @@ export const nationalDayAct: EventModule<Placards> = eventModule({
   },
 
   newDay(lord) {
+    if (!isRunning(lord, nationalDayAct)) return;
     const state = lord.of(nationalDayAct);
     if (state.latest === lord.day) return;
     Object.assign(state, { days: state.days + 1, latest: lord.day });

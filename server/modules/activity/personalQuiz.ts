@@ -14,9 +14,8 @@ interface Visits {
   asked: number;
   /** The one that waits: its row, and when it was asked in milliseconds. */
   waiting: { readonly row: number; readonly at: number } | undefined;
-  /** Since when the time in the game counts for the next one, in seconds, and what had passed before that. */
+  /** What he had `played` when the time for the next one began. */
   since: number;
-  before: number;
 }
 
 /** Seconds in the game until the first question and until each further one, and for which one waits. */
@@ -35,39 +34,33 @@ const isHalved = ({ record }: Lord) => Number(record.v >= halvedFrom);
 
 /** How it stands with the questions to a lord alone. */
 function newsOf(lord: Lord): QuizBody {
-  const { asked, waiting, since, before } = lord.of(personalQuiz);
+  const { asked, waiting, since } = lord.of(personalQuiz);
   const question = waiting && {
     open: waiting.at,
     tid: waiting.row,
     correct: prize.map(([k, v]) => ({ k, v })),
   };
-  const time = { start: 1, onTime: before + lord.now - since, onlineTime: neededBy(lord), halve: isHalved(lord) };
+  const time = { start: 1, onTime: lord.played - since, onlineTime: neededBy(lord), halve: isHalved(lord) };
   return { ...quizNews(lord), ...time, pn: asked, lifeTime: patience, ...question };
 }
 
 function leave(lord: Lord): void {
-  Object.assign(lord.of(personalQuiz), { waiting: undefined, since: lord.now, before: 0 });
+  Object.assign(lord.of(personalQuiz), { waiting: undefined, since: lord.played });
 }
 
 /** A scholar comes to the gate with a question for one lord. */
 export const personalQuiz: GameModule<Visits> = {
-  state: ({ now }) => ({ asked: 0, waiting: undefined, since: now, before: 0 }),
+  state: ({ played }) => ({ asked: 0, waiting: undefined, since: played }),
 
   requests: {
-    ANSWER_PRINCIPAL_LOAD_REQ(lord) {
-      const state = lord.of(personalQuiz);
-      // What he has played before he left counts, the time between does not.
-      if (lord.left && lord.left.at > state.since) state.before += lord.left.at - state.since;
-      state.since = lord.now;
-      return newsOf(lord);
-    },
+    ANSWER_PRINCIPAL_LOAD_REQ: newsOf,
 
     ANSWER_PRINCIPAL_OPEN_REQ(lord) {
       const state = lord.of(personalQuiz);
       if (state.waiting) return newsOf(lord);
       const needed = neededBy(lord) / (1 + isHalved(lord));
       if (state.asked >= Number(lord.tables.setting('answer_init', 'maximum'))) refuse(Reason.noTriesLeft);
-      if (state.before + lord.now - state.since < needed - 1) refuse(Reason.tooEarly);
+      if (lord.played - state.since < needed - 1) refuse(Reason.tooEarly);
       const rows = lord.tables.rows('answer_principal');
       const row = rows[Math.floor(chanceFrom(lord.record.id + state.asked + lord.day)() * rows.length)];
       state.waiting = { row: Number(row?.id), at: clock.date() };

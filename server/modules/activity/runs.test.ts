@@ -77,6 +77,23 @@ test('an event that is over stays in the list for its ranking, and as long as so
   expect(over()).toEqual([...rankings, ...claimable].sort());
 });
 
+test('days and minutes count only while an event runs and the lord is there', async () => {
+  const player = await Player.enter(server, 'new');
+  const { lord } = server;
+  phases.start(lord, ActivityIds.NATIONAL_DAY_ACT, { runs: 3600, stays: 3 * 24 * 3600 });
+  phases.start(lord, ActivityIds.UNION_ACT);
+  clock.advance(10 * 60_000);
+  player.leave();
+  clock.advance(24 * hour);
+  const back = await Player.enter(server, 'new');
+  clock.advance(5 * 60_000);
+  const { list = [] } = back.ask('ACTIVITY_LOADOPERATE_REQ', {}).body;
+  expect(list.find(({ id }) => id === ActivityIds.NATIONAL_DAY_ACT)).toMatchObject({ d: 1 });
+  expect(list.find(({ id }) => id === ActivityIds.UNION_ACT)).toMatchObject({
+    target: [{ now: 15 * 60 }, {}, {}, {}, {}],
+  });
+});
+
 test.each([
   ['SHOOT_SIGN_REQ', ActivityIds.ARCHERY_ACT],
   ['MORRA_DAILY_REQ', ActivityIds.MORRA_ACT],

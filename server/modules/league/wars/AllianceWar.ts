@@ -60,8 +60,10 @@ export interface Seat {
   list: LeagueHWar | 0;
   /** For when the next look at the clock is planned. */
   alarmAt: number;
+  /** Until when, in seconds since 1970, he may bear the title that his alliance has won. */
+  titleEnd: number;
 }
-export const newSeat = (): Seat => ({ isWatching: false, list: 0, alarmAt: 0 });
+export const newSeat = (): Seat => ({ isWatching: false, list: 0, alarmAt: 0, titleEnd: 0 });
 
 /** A war that all lords of a server share. Its week passes in minutes. */
 export class AllianceWar {
@@ -130,13 +132,18 @@ export class AllianceWar {
     return Math.max(0, Math.ceil(this.until - this.now));
   }
 
-  /** Seconds until the next battles begin. */
-  get untilBattles(): number {
+  /** Seconds since 1970: when the next battles begin. */
+  private get nextBattles(): number {
     const { lengths } = this.rules;
     const phaseAfter = (phase: number) => (phase + 1) % lengths.length;
-    let seconds = this.left;
-    for (let phase = phaseAfter(this.phase); phase !== BattleIn; phase = phaseAfter(phase)) seconds += lengths[phase];
-    return seconds;
+    let second = this.until;
+    for (let phase = phaseAfter(this.phase); phase !== BattleIn; phase = phaseAfter(phase)) second += lengths[phase];
+    return second;
+  }
+
+  /** For how long the lord can still bear the title that his alliance has won, also if he opens its letter late. */
+  titleTerm(lord: Lord): number {
+    return Math.max(0, Math.ceil(this.seatOf(lord).titleEnd - lord.now));
   }
 
   /** Seconds since 1970 of the next thing that the lord is to hear of. */
@@ -162,6 +169,7 @@ export class AllianceWar {
       const place = this.round.alliances(this.round.bouts.length).findIndex(({ of }) => of === team) + 1;
       const prize = this.tierOf('legReward', place);
       if (isFirst && place === 1 && this.rules.deed) lord.did(this.rules.deed);
+      if (place === 1) this.seatOf(lord).titleEnd = this.nextBattles;
       if (isFirst && prize)
         postPrize(lord, this.rules.letter, String(place), [...pairs(prize), ...this.honours(place)]);
     }

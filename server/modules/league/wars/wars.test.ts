@@ -3,7 +3,10 @@ import { clock } from '#engine/clock.ts';
 import { LeagueHState, LeagueHWar } from '#modules/league/hegemony/LeagueHConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { Reason } from '../../../core/refuse.ts';
+import { heads } from '../../avatar/heads.ts';
 import { allHeroes } from '../../hero/heroes.ts';
+import { mailbox } from '../../mail/mailbox.ts';
 import { anyWanderer } from '../leagues.ts';
 import { enter, leagueOf } from '../membership.ts';
 import { setWarPhase } from './wars.ts';
@@ -54,22 +57,37 @@ test.each([
 });
 
 test.each([
-  ['hegemony', 'legwar_init', 'Lords of the Server'],
-  ['crossHegemony', 'crossleg_init', 'Lords of the Realm'],
-] as const)('the best alliance of %s bears its title until the next battles', async (name, table, title) => {
-  const player = await Player.enter(server, 'mid');
+  ['hegemony', 93, 'Lords of the Server'],
+  ['crossHegemony', 94, 'Lords of the Realm'],
+] as const)('the best alliance of %s bears its title until the next battles', async (war, letter, title) => {
+  const isOwn = war === 'hegemony';
+  const player = await Player.enter(server, 'rich');
   const { lord } = server;
-  setWarPhase(lord, name, LeagueHState.BattleEnd);
-  lord.gain([[lord.tables.setting(table, 'titleId'), 1]]);
+  lord.of(heads).ts.clear();
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 2 });
+  clock.advance(24 * 3_600_000);
+  setWarPhase(lord, war, LeagueHState.SignStart);
+  const [{ id: hero }] = allHeroes(lord);
+  const [hids, troops] = [`1:${hero}`, `${hero}:10`];
+  if (isOwn) player.ask('HEGEMONY_SET_ARMY_REQ', { hids, param: troops });
+  else player.ask('COSSUPREMACY_SETARMY_REQ', { hids, trps: troops, mark: 1 });
+  setWarPhase(lord, war, LeagueHState.BattleEnd);
+  const { id: mid, att } = lord.of(mailbox).mails.find(({ tid }) => tid === letter) ?? { id: 0 };
+  const phase = () => player.ask(isOwn ? 'HEGEMONY_LOAD_REQ' : 'COSSUPREMACY_LOAD_REQ').body.s;
+  // He opens it some time after it has come.
+  while (phase() !== LeagueHState.SignStart) clock.advance(5000);
+  player.ask('MAIL_ATTACHE_OBTAIN_REQ', { mid });
   const { ts = [] } = player.ask('AVATAR_ACTOR_LOAD_REQ').body;
-  const id = ts.at(-1)?.id ?? 0;
+  const id = ts[0]?.id ?? 0;
   expect(lord.tables.text('avatar_title', id, 'name')).toBe(title);
   player.ask('AVATAR_TITLE_CHANGE_REQ', { id });
-  const phase = () => player.ask(name === 'hegemony' ? 'HEGEMONY_LOAD_REQ' : 'COSSUPREMACY_LOAD_REQ').body.s;
   let worn = 0;
   while (phase() !== LeagueHState.BattleIn) {
     worn = lord.record.title;
     clock.advance(5000);
   }
   expect([worn, lord.record.title]).toEqual([id, 0]);
+  // Who opens it only now has come too late.
+  lord.gain(att?.map(({ k, v }) => [k, v]) ?? []);
+  expect(player.ask('AVATAR_TITLE_CHANGE_REQ', { id }).state).toBe(Reason.tooLate);
 });

@@ -69,8 +69,8 @@ const powerOf = (lord: Lord, entries: readonly Entry[], army: number): number =>
 const hegemonyOf = perRealm((realm) => new AllianceWar(realm, hegemonyRules, (lord) => lord.of(hegemony)));
 const crossWarOf = perRealm((realm) => new AllianceWar(realm, crossRules, (lord) => lord.of(crossHegemony)));
 
-titleTerms[Titles.lordsOfTheServer] = ({ realm }) => hegemonyOf(realm).untilBattles;
-titleTerms[Titles.lordsOfTheRealm] = ({ realm }) => crossWarOf(realm).untilBattles;
+titleTerms[Titles.lordsOfTheServer] = (lord) => hegemonyOf(lord.realm).titleTerm(lord);
+titleTerms[Titles.lordsOfTheRealm] = (lord) => crossWarOf(lord.realm).titleTerm(lord);
 
 /** Refuses heroes who are away, unless they serve in the army that they are to replace. */
 function checkHome(lord: Lord, army: Army, war: AllianceWar): void {
