@@ -13,7 +13,10 @@ export class LeagueHCrossProxy extends WarProxy<CrossState, LeagueHCrossControll
     this.listen('COSSUPREMACY_FIGHT_PUSH', this.addBattle);
   }
 
-  load = () => void this.requestAlways('COSSUPREMACY_LOAD_REQ', {}, this.merge);
+  load = () => {
+    this.model.isUpToDate = false;
+    this.requestAlways('COSSUPREMACY_LOAD_REQ', {}, this.loaded);
+  };
   setArmy = (hids: string, trps: string, mark: number) =>
     void this.request('COSSUPREMACY_SETARMY_REQ', { hids, trps, mark }, this.merge);
   cancelArmy = (mark: number) => void this.request('COSSUPREMACY_CANCELARMY_REQ', { mark }, this.merge);

@@ -14,7 +14,10 @@ export class LeagueHProxy extends WarProxy<HegemonyState, LeagueHController> {
     this.listenInAnyState('HEGEMONY_FIGHT_PUSH', this.addBattle);
   }
 
-  load = () => void this.requestAlways('HEGEMONY_LOAD_REQ', {}, this.merge);
+  load = () => {
+    this.model.isUpToDate = false;
+    this.requestAlways('HEGEMONY_LOAD_REQ', {}, this.loaded);
+  };
   setArmy = (hids: string, param: string) =>
     void this.request('HEGEMONY_SET_ARMY_REQ', { hids, param }, (state, key) => {
       this.merge(state, key);

@@ -53,6 +53,7 @@ interface Twin {
   readonly fight: string;
   readonly update: string;
   readonly report: Extract<RequestName, 'HEGEMONY_REPORT_REQ' | 'COSSUPREMACY_REPORT_REQ'>;
+  readonly load: RequestName;
   readonly window: RequestName;
   readonly reportWindow: RequestName;
 }
@@ -66,6 +67,7 @@ const hegemony: Twin = {
   fight: 'HEGEMONY_FIGHT_PUSH',
   update: 'HEGEMONY_UPDATE_PUSH',
   report: 'HEGEMONY_REPORT_REQ',
+  load: 'HEGEMONY_LOAD_REQ',
   window: 'HEGEMONY_WINDOW_REQ',
   reportWindow: 'HEGEMONY_RPTWINDOW_REQ',
 };
@@ -79,6 +81,7 @@ const crossHegemony: Twin = {
   fight: 'COSSUPREMACY_FIGHT_PUSH',
   update: 'COSSUPREMACY_UPDATE_PUSH',
   report: 'COSSUPREMACY_REPORT_REQ',
+  load: 'COSSUPREMACY_LOAD_REQ',
   window: 'COSSUPREMACY_WINDOW_REQ',
   reportWindow: 'COSSUPREMACY_RPTWINDOW_REQ',
 };
@@ -172,6 +175,24 @@ describe.each([hegemony, crossHegemony])('$name', (war) => {
     await client.wait(2000);
     expect(sent(war.report)).toHaveLength(3);
     expect(war.model().fulRps.map((battle) => battle.getRpId())).toEqual(all.map(({ rps }) => rps?.id));
+  });
+
+  test('the list says that there are no battles only once it is known', async () => {
+    setWarPhase(client.server.lord, war.name, SignStart);
+    const seesNote = () => client.find('emptyGp') !== undefined;
+    await open(war.screen, war.battles);
+    expect(seesNote()).toBe(true);
+    App.ViewManager.close(war.screen);
+    await client.wait(100);
+    // Who does not look is not told how many battles there are.
+    setWarPhase(client.server.lord, war.name, BattleEnd);
+    for (const name of [war.load, war.report]) client.server.fault('delay', name, 2000);
+    await open(war.screen, war.battles);
+    const seen = [seesNote()];
+    await client.wait(2500);
+    seen.push(seesNote());
+    await client.wait(2500);
+    expect([seen, war.model().fulRps.length > 0, seesNote()]).toEqual([[false, false], true, false]);
   });
 
   test('the next page is the one that is missing, though a new battle has come meanwhile', () => {

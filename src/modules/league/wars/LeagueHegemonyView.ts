@@ -32,8 +32,8 @@ export class LeagueHegemonyView extends viewOf(LeagueHegemonySkin)<WarController
 
   override open(page: ViewId = this.controller.war.pages[0][0], tab?: ViewId): void {
     super.open();
-    this.tabList.openSeclectView(page, ...(tab ? [tab] : []));
     this.dataReloaded();
+    this.tabList.openSeclectView(page, ...(tab ? [tab] : []));
   }
 
   /** The server only tells of the war while it knows that somebody looks. */

@@ -53,6 +53,7 @@ export class LeagueHegemonyBattleContView extends viewOf(LeagueHegemonyBattleCon
     this.shown = undefined;
     this.draw();
     this.dataReloaded();
+    this.showNote();
   }
 
   override dataReloaded(): void {
@@ -65,6 +66,7 @@ export class LeagueHegemonyBattleContView extends viewOf(LeagueHegemonyBattleCon
     if (news.some((key) => key === notice)) this.draw();
     // Only now it may be known how many there are.
     else if (notice === loadNews) this.askForMore(true);
+    this.showNote();
   }
 
   /** `isRepeated`: after each battle that comes the list asks by itself. */
@@ -78,12 +80,15 @@ export class LeagueHegemonyBattleContView extends viewOf(LeagueHegemonyBattleCon
     // News of other lists would cut short the entrance of a battle.
     if (battles === this.shown) return;
     this.shown = battles;
-    this.emptyGp.visible = battles.length === 0;
     this.tips.visible = battles.length > 0;
     this.list.refresh(
       battles.map((battle) => this.entryOf(battle)),
       toEnd,
     );
+  }
+
+  private showNote(): void {
+    this.emptyGp.visible = this.controller.model.hasNoBattles(this.kind);
   }
 
   /** Rows copy what they are given: the report itself, which is large, stays outside. */

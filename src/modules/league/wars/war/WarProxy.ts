@@ -20,6 +20,12 @@ export abstract class WarProxy<
     this.model.notify(key);
   };
 
+  /** The whole state: that of a lord who doesn't look at the war may be out of date. */
+  protected readonly loaded = (state: State, key: WireNotice): void => {
+    this.model.isUpToDate = true;
+    this.merge(state, key);
+  };
+
   /** The server tells by itself. */
   protected readonly update = (state: State, key: WireNotice): void => {
     this.model.refreshDatasByService(state, true);
