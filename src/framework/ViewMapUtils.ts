@@ -220,6 +220,8 @@ const jumps: Readonly<Record<number, ViewJump>> = {
   [ViewMapingIndex.godsuit]: { main: ViewConst.GodsuitMainView },
   [ViewMapingIndex.devices]: { main: ViewConst.DevicesMainView },
   [ViewMapingIndex.devicesRec]: { main: ViewConst.DevicesMainView, sub: ViewConst.DevicesRecView },
+  [ViewMapingIndex.Teamwar]: { main: ViewConst.TeamwarMainView },
+  [ViewMapingIndex.ShareAct]: { main: ViewConst.ActivityMain, sub: ActivityIds.SHARE_ACT },
 };
 
 export const ViewMapUtils = {

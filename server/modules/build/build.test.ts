@@ -53,7 +53,7 @@ describe('buildings', () => {
     const player = await Player.enter(server, 'mid');
     server.lord.record.v = 0;
     server.lord.gain([
-      [30221, 1],
+      [30222, 1],
       [30212, 2],
       [4, 9_000_000],
       [5, 9_000_000],
@@ -67,7 +67,7 @@ describe('buildings', () => {
     const { bqs = [] } = upgrade(4).body;
     const speedUp = (t: 1 | 2 | 3 | 4, itemId?: number, num?: number) =>
       player.ask('BUILD_ACCELERATE_REQ', { queueId: 2, t, itemId, num });
-    expect(speedUp(3, 30221, 1).state).toBe(205);
+    expect(speedUp(3, 30222, 1).state).toBe(205);
     expect(speedUp(3, 30212, 2).body.bqVo?.ft).toBe((bqs[1]?.ft ?? 0) - 600);
     expect((['speedUp', 'speedUpMinutes'] as const).map((goal) => server.lord.deeds.count(goal, 0))).toEqual([2, 10]);
     expect(speedUp(1).body.bqVo).toMatchObject({ isF: 1 });

@@ -1,7 +1,6 @@
 import { mostAppraised, summonPrice } from '#modules/equip/feather/FeatherRules.ts';
 import type { FeatherUpdate } from '#modules/equip/feather/messages.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
-import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { byWeight } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -82,7 +81,8 @@ export const featherHall: GameModule<Hall> = {
       if (winsFree) Object.assign(hall, { free: hall.free + 1, untilFree: hall.untilFree + appraisalsForFree });
       const vo = Array.from({ length: count }, () => gainFeather(lord, drawFind(lord)) ?? []).flat();
       const { free, ...state } = stateOf(lord);
-      return { ...state, ...(winsFree && { free }), vo, ob: lord.gain([[Resources.featherDust, 5]], count) };
+      const ob = lord.open(lord.tables.setting('feather_init', 'findings'), count);
+      return { ...state, ...(winsFree && { free }), vo, ob };
     },
   },
 

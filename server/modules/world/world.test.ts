@@ -30,6 +30,7 @@ import { devices } from '../city/devices.ts';
 import { prison } from '../city/prison.ts';
 import { traps } from '../city/traps.ts';
 import { defendersOf, wall } from '../city/wall.ts';
+import { equipment } from '../equip/equipment.ts';
 import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
 import { attributesAt } from '../hero/sheet.ts';
 import type { League } from '../league/League.ts';
@@ -125,6 +126,17 @@ describe('the land', () => {
     const found = player.ask('WORLD_FINDPOINTS_REQ', { lv: 40, cType: SearchCategory.rebel, cs: 1, ...home }).body;
     expect(player.ask('WORLD_LOADDOT_REQ', found).body.dot).toMatchObject({ t: ViewDotType.rebel, tid: 40 });
   });
+});
+
+test('now and then rebels carry gear that suits their level', async () => {
+  const { player, lord, ml, order, rebels } = await lookAround('mid');
+  const { stock } = lord.of(equipment);
+  const before = stock.all.length;
+  vi.spyOn(lord.realm, 'chance').mockReturnValue(0);
+  player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.rebel, rebels(ml + 1)));
+  clock.advance(3600 * second);
+  const found = stock.all.slice(before).map(({ i }) => lord.tables.number('equip_ebase', i, 'quality'));
+  expect(found).toEqual([2]);
 });
 
 test('talents call armies home and find lords; the story and the bag find rebels', async () => {

@@ -134,4 +134,6 @@ export const ViewMapingIndex = {
   godsuit: 133,
   devices: 136,
   devicesRec: 137,
+  Teamwar: 138,
+  ShareAct: 139,
 } as const;

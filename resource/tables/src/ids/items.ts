@@ -56,13 +56,11 @@ export const Items = {
   orders5: 30303,
   vipPoints10: 30304,
   vipPoints100: 30305,
-  vipPoints1000: 30306,
   coins100: 30307,
   coins500: 30308,
   coins1000: 30309,
   lordExperienceSmall: 30310,
   lordExperienceMedium: 30311,
-  lordExperienceLarge: 30312,
   soulPearls5: 30313,
 
   shield8Hours: ItemIds.AVOID_WAR,

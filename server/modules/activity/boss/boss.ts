@@ -1,7 +1,6 @@
 import type { BossFight, BossUpdate } from '#modules/activity/boss/messages.ts';
 import { FightType } from '#modules/fight/fight/FightConst.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
-import { Drops } from '#resource/tables/src/ids/drops.ts';
 import { ownServer } from '../../../account/servers.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -190,7 +189,7 @@ function attack(lord: Lord, hids: string): Pick<BossFight, 'rpt' | 'rep' | 'ob'>
   for (const each of lord.realm.lords.values()) each.afterReply(() => planNews(each, !visit.isAlive));
   lord.did('boss');
   const rep = { ...resultReport(lord, RpTargetType.BOSS, battle, sideOfArmy(foe)), isuc: 1 };
-  return { rpt: battle.report, rep, ob: lord.open(Drops.dailySmall) };
+  return { rpt: battle.report, rep, ob: lord.open(setting(lord, 'attackDrop')) };
 }
 
 // ---- rewards ----
