@@ -5,7 +5,7 @@ import { roomForHelp, sendHelp } from '../city/wall.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { madeUpArmy } from '../fight/battle/lineUps.ts';
 import { lineUpOf } from '../pvp/arena/holders.ts';
-import { ofAlliance } from '../world/land/Place.ts';
+import { type Neighbour, ofAlliance } from '../world/land/Place.ts';
 import { March, type Marchers } from '../world/March.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { leagueOf } from './membership.ts';
@@ -35,6 +35,12 @@ export function sentBy(lord: Lord, person: Person, tlid = 0): { id: number; army
     },
   };
 }
+
+/** A made-up member who stands on the lord's map. */
+export const asNeighbour = (lord: Lord, person: Person): Neighbour => ({
+  ...person,
+  hids: lineUpOf(lord, person.id),
+});
 
 /** Seconds until the first one is there, and between two of them. */
 const [way, pause] = [30, 5];

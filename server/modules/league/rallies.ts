@@ -13,7 +13,6 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { bonus } from '../avatar/buff.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { heroOf, recordOf } from '../hero/heroes.ts';
-import { lineUpOf } from '../pvp/arena/holders.ts';
 import { secondsUntil } from '../world/Agenda.ts';
 import { type Errand, feeOf } from '../world/armies/Errand.ts';
 import { FieldArmy } from '../world/armies/FieldArmy.ts';
@@ -27,6 +26,7 @@ import { addPlace, cityOf, dotOf } from '../world/places.ts';
 import { tablesOfDots } from '../world/reports.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visitorsOf } from '../world/visitors.ts';
+import { asNeighbour } from './helpers.ts';
 import { leagueOf } from './membership.ts';
 import { passTowers } from './towers.ts';
 
@@ -372,8 +372,7 @@ function allies(lord: Lord): Party[] {
     ...members.map(({ id, person }, at): Party => {
       const start = { x: home.x - 6 - 3 * at, y: home.y + 5 };
       const place = cityOf(lord, id) ?? addPlace(lord, cityAt(person(), land.freeNear(start, 2)));
-      const { name, level, head } = person();
-      place.neighbour = { id, name, level, head, alliance, hids: lineUpOf(lord, id) };
+      place.neighbour = asNeighbour(lord, person());
       return { lord: place.neighbour, place };
     }),
   ];

@@ -3,11 +3,12 @@ import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { bonus } from '../../avatar/buff.ts';
-import { ofAlliance, type Place } from '../land/Place.ts';
+import { ofAlliance, vacate } from '../land/Place.ts';
 import { armyOf } from '../neighbours.ts';
 import { tellPlace } from '../places.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
+import { companyAt } from './company.ts';
 import { type Errand, loadOf } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
 import { Gathering } from './Gathering.ts';
@@ -47,11 +48,6 @@ export function drivesOff(army: FieldArmy): boolean {
   return battle.won;
 }
 
-function vacate(place: Place): void {
-  place.neighbour = undefined;
-  for (const key of ['oid', 'ie', 'n', 'al', 'lid', 'ln'] as const) delete place.dot[key];
-}
-
 /** Seconds at most. A main quest asks a new lord for his first load, and as long as that stands the campaign is closed. */
 const firstLoad = 60;
 const newUntil = 12;
@@ -64,7 +60,8 @@ function begin(army: FieldArmy): void {
   );
   const isFirst = lord.record.lv < newUntil && lord.deeds.count('gather', 0) === 0;
   const least = isFirst ? Math.ceil((loadOf(army, resource) * 3600) / firstLoad) : 0;
-  const speed = () => Math.max(least, Math.floor(crop * (1 + bonus(lord, Effects.gatherSpeed, resource))));
+  const faster = () => bonus(lord, Effects.gatherSpeed, resource) + companyAt(lord, target).bonus;
+  const speed = () => Math.max(least, Math.floor(crop * (1 + faster())));
   const gathering = new Gathering(army, resource, speed);
 
   vacate(target);

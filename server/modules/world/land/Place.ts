@@ -60,12 +60,33 @@ export const chief = (tile: Point, tid: number, leavesAt: number): Place => ({
   leavesAt,
 });
 
+const wayTo = (pi: number): Point => MathUtils.getInstance().getPiToXY(pi - 1, 2);
+
 /** The four places of a resource site, each on a tile of its own. */
 export const site = (start: Point, tid: number): Place[] =>
   [1, 2, 3, 4].map((pi) => {
-    const way = MathUtils.getInstance().getPiToXY(pi - 1, 2);
+    const way = wayTo(pi);
     return { dot: { t: ViewDotType.mine, x: start.x - way.x, y: start.y - way.y, pi, tid }, size: 1 };
   });
 
+/** The tiles of the whole site to which one of its places belongs, that one included. */
+export function tilesOfSite({ dot: { x, y, pi = 1, tid = 0 } }: Place): Point[] {
+  const way = wayTo(pi);
+  return site({ x: x + way.x, y: y + way.y }, tid).map(({ dot }) => dot);
+}
+
 /** The keys that name a holder's alliance. */
 export const ofAlliance = (alliance: Alliance | undefined) => alliance && { lid: alliance.id, ln: alliance.name };
+
+/** A made-up lord gathers at a place of a site from now on. */
+export function occupy(place: Place, neighbour: Neighbour): void {
+  const { id, name, level, alliance } = neighbour;
+  place.neighbour = neighbour;
+  Object.assign(place.dot, { oid: id, n: name, al: level, ...ofAlliance(alliance) });
+}
+
+/** Nobody gathers there any more. */
+export function vacate(place: Place): void {
+  place.neighbour = undefined;
+  for (const key of ['oid', 'ie', 'n', 'al', 'lid', 'ln'] as const) delete place.dot[key];
+}

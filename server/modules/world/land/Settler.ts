@@ -6,7 +6,7 @@ import type { Row } from '#resource/tables/load.ts';
 import { lordForRebel } from '#resource/tables/src/ids/world.ts';
 import { byWeight, type Chance, chanceFrom, oneOf, sample } from '../../../core/drops.ts';
 import type { Tables } from '../../../core/Tables.ts';
-import { type Alliance, chief, type Neighbour, ofAlliance, type Place, rebels, site } from './Place.ts';
+import { type Alliance, chief, type Neighbour, occupy, ofAlliance, type Place, rebels, site } from './Place.ts';
 import type { Levels, Terrain } from './terrain.ts';
 
 /** Tiles along each side of a district: the piece of the world that is filled at once. */
@@ -146,9 +146,7 @@ export class Settler {
   #gatheredAt(places: Place[]): Place[] {
     for (const place of places) {
       const lord = this.#chance() < 0.12 ? oneOf(this.#cities, this.#chance)?.neighbour : undefined;
-      if (!lord) continue;
-      place.neighbour = lord;
-      Object.assign(place.dot, { oid: lord.id, n: lord.name, al: lord.level, ...ofAlliance(lord.alliance) });
+      if (lord) occupy(place, lord);
     }
     return places;
   }

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import { leader } from '#tests/support/leader.ts';
+import { bonus } from '../avatar/buff.ts';
+import { wholeSite } from '../world/armies/company.ts';
+import type { Place } from '../world/land/Place.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { leagueOf } from './membership.ts';
+
+test('who joins members at a site gathers as much faster as the list says, and the map shows whom it counts', async () => {
+  const { player, lord, send } = await leader();
+  const { land, alliance } = worldOf(lord);
+  const listed = () => player.ask('LEAGUE_MINE_REQ').body.vo ?? [];
+  const before = listed();
+  const places = before.map(({ point }) => wholeSite(lord, land.at(point ?? { x: 0, y: 0 }) as Place));
+  const members = places.map((site) => site.filter(({ dot }) => dot.lid === alliance?.id).length);
+  expect(before.map(({ people, buff }) => [people, buff])).toEqual(members.map((count) => [count, 0.05 * count]));
+  expect(members[0]).toBe(3);
+
+  const place = places[0].find(({ dot }) => !dot.oid) as Place;
+  expect(send(WorldTaskType.mine, place)).toBe(200);
+  const [{ seconds }] = worldOf(lord).armies.values();
+  clock.advance(1000 * (seconds + 1));
+  const [resource, crop] = ['type', 'crop'].map((key) => lord.tables.number('world_mine', place.dot.tid ?? 0, key));
+  const boosts = bonus(lord, Effects.gatherSpeed, resource);
+  expect(player.pushes('SWICHSTATE_PUSH').at(-1)?.mc).toBe(Math.floor(crop * (1.15 + boosts)));
+  expect(listed()[0]).toMatchObject({ people: 4, hasSelf: 1 });
+});
+
+test('no member gathers where there is no other, and those who have come go after an hour', async () => {
+  const { player, lord } = await leader();
+  const list = () => player.ask('LEAGUE_MINE_REQ').body.vo;
+  const known = new Set(leagueOf(lord)?.members.keys());
+  const gathering = () => [...worldOf(lord).land.places].filter(({ dot }) => known.has(dot.oid ?? 0)).length;
+  list();
+  expect(gathering()).toBe(6);
+  player.ask('LEAGUE_QUIT_REQ');
+  player.ask('LEAGUE_FOUND_REQ', { nm: 'Iron Cats', fl: 113, tt: 213, ww: '' });
+  expect(list()).toEqual([]);
+  clock.advance(3_601_000);
+  expect(gathering()).toBe(0);
+});

@@ -1,0 +1,59 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { MemberMine } from '#modules/league/league/messages.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { companyAt, wholeSite } from '../world/armies/company.ts';
+import { distance, occupy, type Place, vacate } from '../world/land/Place.ts';
+import { tellPlace } from '../world/places.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { asNeighbour } from './helpers.ts';
+import { checkMember } from './membership.ts';
+
+/** How far from the lord's city members gather, in tiles. */
+const reach = 14;
+/** Members at the nearest sites, a third of all at most; each stays for so many seconds. */
+const [crews, shift] = [[3, 2, 1], 3600];
+
+/** One place of each resource site near the lord, and of those where his own armies are; the nearest first. */
+function sitesNear(lord: Lord): Place[] {
+  const { land, home, armies } = worldOf(lord);
+  const places = [...land.around(home, reach), ...[...armies.values()].map(({ target }) => target)];
+  const mines = places.filter(({ dot }) => dot.t === ViewDotType.mine);
+  const sites = new Set(mines.map((place) => wholeSite(lord, place)[0]));
+  return [...sites].sort((a, b) => distance(a.dot, home) - distance(b.dot, home));
+}
+
+/** Made-up members come to gather at the nearest sites. One place at each is left for the lord. */
+function sendMembers(lord: Lord, sites: readonly Place[]): void {
+  const { land, agenda } = worldOf(lord);
+  const all = checkMember(lord).league.madeUp();
+  const out = new Set([...land.places].map(({ dot }) => dot.oid));
+  const idle = all.filter(({ id }) => !out.has(id));
+  const wanted = Math.ceil(all.length / 3) - (all.length - idle.length);
+  const room = sites.slice(0, crews.length).flatMap((site, at) => {
+    const free = wholeSite(lord, site).filter(({ dot }) => !dot.oid);
+    return free.slice(1, 1 + Math.max(0, crews[at] - companyAt(lord, site).others));
+  });
+  for (const [at, place] of room.slice(0, Math.max(0, wanted)).entries()) {
+    const gatherer = asNeighbour(lord, idle[at].person());
+    occupy(place, gatherer);
+    tellPlace(lord, place);
+    agenda.after(shift, () => {
+      if (place.neighbour !== gatherer) return;
+      vacate(place);
+      tellPlace(lord, place);
+    });
+  }
+}
+
+/** Sites at which members gather. */
+export function sitesOf(lord: Lord): MemberMine[] {
+  const sites = sitesNear(lord);
+  sendMembers(lord, sites);
+  return sites.flatMap((site) => {
+    const { others, bonus: buff } = companyAt(lord, site);
+    const hasSelf = Number(wholeSite(lord, site).some(({ dot }) => dot.ie));
+    const { x, y, tid: mTid = 0 } = site.dot;
+    const people = others + hasSelf;
+    return people > 0 ? { mTid, point: { x, y }, people, buff, hasSelf } : [];
+  });
+}
