@@ -233,7 +233,7 @@ test('rank, prestige and prosperity make every hero as strong as their pages say
   const known = promised();
   const palace = lord.of(city).buildings.get(Buildings.palace) ?? {};
   for (const [of, raised] of [
-    [record, { mlv: 8 }],
+    [record, { lv: 8, mExpl: 500 }],
     [record, { pre: 4 }],
     [palace, { lv: 30 }],
   ]) {

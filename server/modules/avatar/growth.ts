@@ -4,7 +4,10 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { personOf } from '../chat/people.ts';
+import { postUnclaimed } from '../mail/unclaimed.ts';
 import { strengthOf, troopsAtHome } from '../world/armies/troops.ts';
+import { militaryRankOf } from './military.ts';
 
 const { experience, merit, stamina, vipPoint } = Resources;
 
@@ -39,7 +42,6 @@ export const growth: GameModule = {
       if (record.mlgs.includes(lv)) refuse(Reason.alreadyClaimed);
       const ob = lord.gain(tables.text('avatar_rank', lv, 'reward') || refuse(Reason.unknown));
       record.mlgs = [...record.mlgs, lv];
-      lord.tell('mlgs');
       return { hasG: record.mlgs, ob };
     },
   },
@@ -58,12 +60,15 @@ export const growth: GameModule = {
     },
   ],
 
-  settle({ record, tables }) {
+  settle(lord) {
+    const { record, tables } = lord;
     record.em = tables.number('avatar_levelup', record.lv, 'powermax');
-    const reached = tables
-      .rows('avatar_rank')
-      .filter(({ mexp, limitlv }) => Number(mexp) <= record.mExpl && Number(limitlv) <= record.lv);
-    record.mlv = Math.max(record.mlv, ...reached.map(({ ranklv }) => Number(ranklv)));
+    const rank = militaryRankOf(lord, personOf(lord));
+    if (rank < record.mlv) {
+      const lost = Array.from({ length: record.mlv - rank }, (_, at) => ({ lv: rank + at + 1 }));
+      postUnclaimed(lord, 'Military Rank', { AVATAR_MILITARYGET_REQ: lost });
+    }
+    record.mlv = rank;
   },
 
   newDay({ record }) {

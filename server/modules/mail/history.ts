@@ -1,5 +1,4 @@
 import { clock } from '#engine/clock.ts';
-import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
 import type { FightRecord, ReportRecord } from '#modules/mail/records/wire.ts';
@@ -23,8 +22,6 @@ type Report = Omit<ReportRecord, 'id'>;
 export const hasHistory = ({ situation }: Lord): boolean => situation !== 'new';
 
 const goods = (each: number) => loot.map((k, at) => ({ k, v: each + 730 * at }));
-
-const merit = { k: ResourceConst.MEDAL, v: 320 };
 
 /** The row of `mail_system` which says that an army found its target gone. */
 const cameTooLate = 54;
@@ -67,7 +64,7 @@ export function history(lord: Lord): Report[] {
   const crop = lord.tables.number('world_mine', site.tid ?? 0, 'type') || Resources.grain;
 
   const events: WorldReport[] = [
-    { kind: 'attack', dot: rival.dot, foe, battles: [raid], gained: raid.won ? [...goods(9400), merit] : [] },
+    { kind: 'attack', dot: rival.dot, foe, battles: [raid], gained: raid.won ? goods(9400) : [] },
     { kind: 'defence', dot: city.dot, from: rival.dot, foe, battles: [siege], lost: siege.won ? goods(3100) : [] },
     { kind: 'scouting', dot: rival.dot, foe, gained: goods(9400) },
     { kind: 'attack', dot: band, foe: rebels, battles: hunts, gained: bounty },
@@ -78,7 +75,7 @@ export function history(lord: Lord): Report[] {
   const walls = trapsOfWall(lord);
   const spied: Report = { ...besieged, rc: MailReportType.DETECT, tid: templateOf(ViewDotType.playerCity, 'spied') };
   const told: Report[] = [
-    raid.won ? withFight(raided, ({ defeF = [] }) => ({ jail: defeF.slice(0, 1), ob: [merit] })) : raided,
+    raid.won ? withFight(raided, ({ defeF = [] }) => ({ jail: defeF.slice(0, 1) })) : raided,
     withFight(besieged, () => ({ traps: walls.map((id) => ({ id, c: 120, n: 400, k: 90 })) })),
     { ...scouted, trap: walls.map((k) => ({ k, v: 250 })), buff: 0.1 },
     ...others,

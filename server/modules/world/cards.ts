@@ -5,8 +5,9 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { militaryRankOf } from '../avatar/military.ts';
 import type { Person } from '../chat/people.ts';
-import { findPerson, perRealm } from '../chat/people.ts';
+import { findPerson, perRealm, personOf } from '../chat/people.ts';
 import { placeAt } from './finding.ts';
 import type { Place } from './land/Place.ts';
 import { ofAlliance } from './land/Place.ts';
@@ -65,14 +66,17 @@ function cardOf(lord: Lord, city: Place): CardRecord {
   const dot = dotOf(lord, city);
   if (dot.t !== ViewDotType.playerCity) refuse(Reason.nothingThere);
   if (!neighbour) return playerCard(lord);
-  const { id, head: ic, level } = neighbour;
-  const likes = (id % 40) + likesFor(lord.realm, id);
-  return card(dot, { ic, vlv: findPerson(lord, id)?.vip ?? 0, mlv: Math.ceil(level / 12), zed: likes });
+  const { id, head: ic } = neighbour;
+  const person = findPerson(lord, id);
+  const [vlv, mlv] = person ? [person.vip, militaryRankOf(lord, person)] : [0, 0];
+  return card(dot, { ic, vlv, mlv, zed: (id % 40) + likesFor(lord.realm, id) });
 }
 
 /** Everybody sees the same card of a player, and so does he. */
 function playerCard(player: Lord): CardRecord {
-  const { id, icon: ic, wig, v: vlv, mlv } = player.record;
+  const { id, icon: ic, wig, v: vlv } = player.record;
+  // He may have been away since another took his place.
+  const mlv = militaryRankOf(player, personOf(player));
   return card(ownCity(player), { ic, wig, vlv, mlv, zed: likesFor(player.realm, id) });
 }
 

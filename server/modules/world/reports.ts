@@ -4,9 +4,10 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
 import type { FightRecord, ReportRecord, SideRecord, TrapVo } from '#modules/mail/records/wire.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Tables } from '../../core/Tables.ts';
-import type { Army, Outcome } from '../fight/battle/Army.ts';
+import type { Army, ArmyOutcome, Outcome } from '../fight/battle/Army.ts';
 import { fighterOf, fightRecord, guardedCity, sideOfArmy, sideOfLord, templateOf } from '../mail/fights.ts';
 import { post } from '../mail/mailbox.ts';
 import { powerOf } from '../pvp/fighters.ts';
@@ -70,9 +71,23 @@ const at = (side: SideRecord, { x, y, lid = 0, ln = '', pro = 0, pl = 0 }: DotRe
   pm: pl,
 });
 
-/** Every end of a march, and every scout, comes through here. Gives the id of the report. */
-export const fileReport = (lord: Lord, report: WorldReport): number =>
-  post(lord, { reports: [reportOf(lord, report)] })[0];
+/** Merit for the troops of another lord, or of a city in the City War, that the lord's own army has beaten. */
+export const meritFor = ({ lost }: ArmyOutcome): number => Math.ceil(lost / 10);
+
+/** What each battle brings him. Allies who fight in his place have the merit of theirs. */
+const meritsOf = ({ kind, foe, battles = [], guests = [] }: WorldReport): number[] =>
+  battles.map(({ attacker, defender }, at) =>
+    foe?.id && !guests[at] ? meritFor(kind === 'defence' ? attacker : defender) : 0,
+  );
+
+/** Merit as reports list it among the gains. */
+export const meritTold = (v: number): Reward[] => (v > 0 ? [{ k: Resources.merit, v }] : []);
+
+/** Every end of a march, and every scout, comes through here. Gives the lord his merit, and the id of the report. */
+export function fileReport(lord: Lord, event: WorldReport): number {
+  for (const merit of meritsOf(event)) lord.gain([[Resources.merit, merit]]);
+  return post(lord, { reports: [reportOf(lord, event)] })[0];
+}
 
 export function reportOf(lord: Lord, event: WorldReport): Report {
   const {
@@ -89,6 +104,8 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     lost = [],
     burnt = 0,
   } = event;
+  const merits = meritsOf(event);
+  const ob = [...gained, ...meritTold(merits.reduce((sum, merit) => sum + merit, 0))];
   const isDefence = kind === 'defence';
   const isGuard = isDefence && dot.t === ViewDotType.playerCity && dot.qq !== lord.record.id;
   const row = lord.tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
@@ -137,10 +154,11 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
         fightRecord(lord, battle, sponsor, { ...target, ...(guests[at] && sideOfArmy(guests[at])), pc: -burnt }),
         reserve,
       ),
+      ob: meritTold(merits[at]),
       ...(at === 0 && traps.length > 0 && { traps }),
       ...(captive && { jail: (battle.report.dus ?? []).filter(({ hid }) => hid === captive).map(fighterOf) }),
     })),
-    ...(gained.length > 0 && { ob: [...gained] }),
+    ...(ob.length > 0 && { ob }),
     ...(lost.length > 0 && { lo: [...lost] }),
     ...(kind === 'gathering' && { havp: gained[0]?.v ?? 0 }),
     ...(kind === 'scouting' && seen(lord.tables, dot, other, foe)),

@@ -6,6 +6,7 @@ import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { BattlegroundArmy, BattlegroundRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { Row } from '#resource/tables/load.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { CityKind } from '#resource/tables/src/ids/world.ts';
 import { drawDrop } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -23,6 +24,7 @@ import { endShield } from '../armies/raid.ts';
 import type { Place } from '../land/Place.ts';
 import { ofAlliance } from '../land/Place.ts';
 import { tellPlace } from '../places.ts';
+import { meritFor } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import type { Party } from './warReports.ts';
 import { partyOf, reportWarBattle } from './warReports.ts';
@@ -151,8 +153,10 @@ export class Siege {
     const { lord, place, row } = this;
     const own = { army: army.army, alliance: worldOf(lord).alliance };
     const battle = army.attack(foe.army);
-    warOf(lord).merit += Math.ceil(battle.defender.lost / 10);
-    reportWarBattle(lord, { ...place.dot, name: String(row.name) }, [own, foe], battle);
+    const merit = meritFor(battle.defender);
+    warOf(lord).merit += merit;
+    lord.gain([[Resources.merit, merit]]);
+    reportWarBattle(lord, { ...place.dot, name: String(row.name) }, [own, foe], battle, merit);
     if (!battle.won) {
       army.goHome();
       return false;

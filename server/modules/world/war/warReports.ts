@@ -10,6 +10,7 @@ import { madeUpArmy } from '../../fight/battle/lineUps.ts';
 import { fightRecord, sideOfArmy, sideOfLord, templateOf } from '../../mail/fights.ts';
 import type { Alliance } from '../land/Place.ts';
 import { ofAlliance } from '../land/Place.ts';
+import { meritTold } from '../reports.ts';
 import { warOf, warUpdateOf } from './warState.ts';
 
 /** A lord of an alliance, or without one the guards of the city. */
@@ -23,6 +24,8 @@ export function reportWarBattle(
   city: Point & { name: string; s?: number },
   parties: readonly [Party, Party],
   battle: Outcome,
+  /** What it has brought the lord. */
+  merit = 0,
 ): void {
   const [off, defe] = parties.map(({ army, alliance }) => ({
     ...(army.id === lord.record.id ? sideOfLord(lord) : sideOfArmy(army)),
@@ -41,7 +44,7 @@ export function reportWarBattle(
     isuc: Number(battle.won),
     blo: 1,
     ir: 1,
-    f: [fightRecord(lord, battle, off, defe)],
+    f: [{ ...fightRecord(lord, battle, off, defe), ob: meritTold(merit) }],
   };
   const lids = parties.flatMap(({ alliance }) => alliance?.id ?? []);
   const aids = parties.flatMap(({ army }) => army.id || []);
