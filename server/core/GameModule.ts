@@ -3,6 +3,7 @@ import type { Empty, MessageBody, Reward } from '#framework/net/Messages.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import type { Row } from '#resource/tables/load.ts';
 import type { GoalName } from '#resource/tables/src/ids/goals.ts';
+import type { CharmLevel } from '../modules/fight/battle/Army.ts';
 import type { Lord } from './Lord.ts';
 import type { Amount } from './Tables.ts';
 
@@ -86,8 +87,7 @@ export type Goal = 'counted' | ((lord: Lord, about: number) => number);
 export interface HeroGear {
   /** Plain amounts are added first; shares multiply the sum. */
   readonly bonuses: readonly AttrValue[];
-  /** Skills: rows of `skill_effect`. */
-  readonly charms?: readonly number[];
+  readonly charms?: readonly CharmLevel[];
   /** The id of the wings that his figure shows. */
   readonly wings?: number;
 }

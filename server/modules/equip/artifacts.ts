@@ -100,7 +100,8 @@ export const artifacts: GameModule<Stock<Artifact>> = {
     const cell = (column: string) => toNumbers(lord.tables.text('artifact_base', worn.i, column));
     const values = cell(`lv${worn.sl}`);
     const bonuses = cell('attribute').map((attr, at) => ({ attr, value: values[at] ?? 0, type: AttrType.VAL }));
-    return { bonuses, charms: cell('skill') };
+    const level = Math.floor(worn.sl / lord.tables.setting('artifact_init', 'effectAdd')) + 1;
+    return { bonuses, charms: [{ id: lord.tables.number('artifact_base', worn.i, 'skill'), level }] };
   },
 };
 

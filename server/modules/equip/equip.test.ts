@@ -131,6 +131,15 @@ test.each<[set: number, attribute: number, whole: (own: number) => number]>([
   expect(within.told).toBeGreaterThan(without.told);
 });
 
+test('the skill of a relic is as strong in a battle as its page says', () => {
+  const { lord } = server;
+  const relic = lord.of(artifacts).all.find(({ w }) => w === guanYu);
+  Object.assign(relic ?? {}, { sl: 25 });
+  refit(lord, guanYu);
+  const id = lord.tables.number('artifact_base', relic?.i ?? 0, 'skill');
+  expect(lordArmy(lord, `1:${guanYu}`).units[0]?.charms).toEqual([{ id, level: 3 }]);
+});
+
 test('a bonus of the Blood War on critical damage is added to it', () => {
   const { units } = armyOf(server.lord, { adda: new Map([[AttrIds.VIOLENTTRA, 0.5]]) }, `1:${guanYu}`);
   expect(units[0]?.attributes[AttrIds.VIOLENTTRA]).toBe(1);

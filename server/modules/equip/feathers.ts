@@ -118,7 +118,7 @@ export const feathers: GameModule<Wardrobe> = {
     const wardrobe = lord.of(feathers);
     const wing = wardrobe.wings.all.find(({ w }) => w === hero);
     return wing
-      ? { bonuses: wingBonuses(lord.tables, wardrobe, wing), charms: [wing.sks], wings: wing.i }
+      ? { bonuses: wingBonuses(lord.tables, wardrobe, wing), charms: [{ id: wing.sks, level: 1 }], wings: wing.i }
       : { bonuses: [] };
   },
 };

@@ -11,6 +11,7 @@ import type { HeroBaseRow, MeridianRow } from '#modules/hero/hero/rows.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Tables } from '../../core/Tables.ts';
 import { bonusesOf } from '../avatar/buff.ts';
+import type { CharmLevel } from '../fight/battle/Army.ts';
 import { pointsFor } from './chances.ts';
 import { type Hero, listOf, rulesOf } from './Hero.ts';
 
@@ -25,8 +26,7 @@ export interface Sheet {
   readonly shown: ReadonlyMap<number, number>;
   /** The open ones, his plain attack first. `slot` is the key of its level in `Hero.skillLevels`. */
   readonly skills: readonly { readonly id: number; readonly slot: number; readonly level: number }[];
-  /** Skills of his gear: rows of `skill_effect`. */
-  readonly charms: readonly number[];
+  readonly charms: readonly CharmLevel[];
   /** The id of the wings that he wears. */
   readonly wings: number | undefined;
   readonly score: number;

@@ -1,5 +1,11 @@
 import type { BattleReport, ReportUnit } from '#modules/fight/fight/messages.ts';
 
+/** A skill of a relic or of wings: a row of `skill_effect`. */
+export interface CharmLevel {
+  readonly id: number;
+  readonly level: number;
+}
+
 /** A hero or monster as it goes into a battle: what the report tells of it, and what decides its fights. */
 export interface Combatant extends ReportUnit {
   /** By `AttrIds`. A unit that leads fewer troops than its `TROOPS` strikes more weakly. */
@@ -8,8 +14,8 @@ export interface Combatant extends ReportUnit {
   readonly lifts?: Readonly<Record<number, number>>;
   /** The level of each skill, by its id. */
   readonly skills: Readonly<Record<number, number>>;
-  /** Skills of its relic and wings: rows of `skill_effect`. */
-  readonly charms?: readonly number[];
+  /** Skills of its relic and wings. */
+  readonly charms?: readonly CharmLevel[];
   /** With which it begins. */
   readonly anger?: number;
 }

@@ -44,10 +44,12 @@ export class Battle extends Field {
       this.landSkills();
       for (const fighter of all) this.act(fighter);
     }
-    return stands(FightInfluence.LD) && !stands(FightInfluence.RU);
+    const won = stands(FightInfluence.LD) && !stands(FightInfluence.RU);
+    for (const fighter of all) if (fighter.alive) for (const { ends } of fighter.charms) ends?.(this, fighter);
+    return won;
   }
 
-  /** Skills that always hold are not reported: their glow would lie on everybody, and hide what happens. */
+  /** Heroes’ skills that always hold are not reported: their glow would lie on everybody, and hide what happens. */
   private prepare(from: Fighter): void {
     if (from.unit.anger) this.record(FightAct.ANGER, from, { n: this.addAnger(from, from.unit.anger) });
     for (const part of from.lastingParts) {
@@ -56,6 +58,7 @@ export class Battle extends Field {
         else reached.states.push({ part: { ...part, id: -part.id }, from, until: Number.POSITIVE_INFINITY, amount: 0 });
       }
     }
+    for (const { begins } of from.charms) begins?.(this, from);
   }
 
   private release(caster: Fighter): void {

@@ -6,7 +6,9 @@ import { startPlaces } from '#modules/fight/fight/field/places.ts';
 import { slotOf } from '#modules/fight/fight/field/slots.ts';
 import type { Tables } from '../../../core/Tables.ts';
 import type { Combatant } from './Army.ts';
-import { Does, type Part, readCharm, readSkill, type Skill } from './skills.ts';
+import type { Charm } from './Charm.ts';
+import { readCharm } from './charms.ts';
+import { Does, type Part, readSkill, type Skill } from './skills.ts';
 
 /** A part of a skill that lies on a fighter. */
 export interface State {
@@ -33,8 +35,10 @@ export class Fighter implements Walker {
   readonly atkRange: number;
   readonly speed: number;
   readonly nature: number;
+  /** Of its troops: `HeroKind`. */
+  readonly kind: number;
   readonly skills: readonly Skill[];
-  readonly charms: readonly Part[];
+  readonly charms: readonly Charm[];
   x: number;
   y: number;
   hp: number;
@@ -47,6 +51,8 @@ export class Fighter implements Walker {
   /** Until then its strike is shown, and it does not walk. */
   busyUntil = 0;
   nextAttack = 0;
+  /** How many of its attacks have struck. */
+  attacks = 0;
   /** Nobody comes back twice. */
   wasRevived = false;
 
@@ -59,8 +65,9 @@ export class Fighter implements Walker {
     this.atkRange = tables.number(base, unit.hid, 'atkrange');
     this.speed = tables.number(base, unit.hid, 'speed');
     this.nature = tables.number(info, unit.hid, 'nature');
+    this.kind = tables.number(info, unit.hid, 'kind');
     this.skills = Object.entries(unit.skills).map(([id, level]) => readSkill(tables, Number(id), level));
-    this.charms = (unit.charms ?? []).map((id) => readCharm(tables, id));
+    this.charms = (unit.charms ?? []).map((charm) => readCharm(tables, charm));
     [this.x, this.y] = startPlaces[this.slot - 1];
     this.hp = unit.trp;
   }

@@ -2,10 +2,11 @@ import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { FightAct } from '#modules/fight/fight/FightConst.ts';
 import { isFrontRow } from '#modules/fight/fight/field/slots.ts';
 import { chanceOf } from '../../hero/chances.ts';
+import type { Edge } from './Charm.ts';
 import type { Field } from './Field.ts';
 import type { Fighter } from './Fighter.ts';
 import { Does, type Part } from './skills.ts';
-import { endStates, takeTroops } from './troops.ts';
+import { type Details, endStates, takeTroops } from './troops.ts';
 
 const natureEdge = 0.2;
 /** Of a blow that is blocked, half lands, and this share of that goes back to who struck from near. */
@@ -25,6 +26,14 @@ function happens(field: Field, who: Fighter, attribute: number, against: Fighter
   return field.chance() < Math.max(0, Math.min(0.6, byPoints)) + who.lift(attribute) - against.lift(counter);
 }
 
+export const isTactician = (fighter: Fighter): boolean => weaponOf(fighter) === tactics;
+
+/** What the states of both sides make of all damage that one does to the other. */
+export function bias(caster: Fighter, target: Fighter): number {
+  const [, , , bonus, guard] = weaponOf(caster);
+  return (1 + caster.lift(bonus)) * (1 - target.lift(guard));
+}
+
 function damageOf(field: Field, caster: Fighter, target: Fighter, { does, value }: Part): number {
   const [attack, defence, pierce, bonus, guard] = weaponOf(caster);
   const beats = (a: Fighter, b: Fighter) =>
@@ -35,23 +44,43 @@ function damageOf(field: Field, caster: Fighter, target: Fighter, { does, value 
     1 + caster.own(bonus) - target.own(guard) + natureEdge * (beats(caster, target) || -beats(target, caster));
   const luck = 0.9 + field.chance() * 0.2;
   const onTop = caster.own(AttrIds.ABSATK) - target.own(AttrIds.ABSDEF);
-  return mightOf(caster) * value * through * Math.max(0.2, share) * luck + onTop;
+  return (mightOf(caster) * value * through * Math.max(0.2, share) * luck + onTop) * bias(caster, target);
 }
 
+/** Damage that a shield may catch. Gives what has got through. */
+export function wound(field: Field, caster: Fighter, target: Fighter, damage: number, details: Details): number {
+  const shield = target.states.find((state) => state.part.does === Does.shield);
+  const caught = Math.min(damage, shield?.amount ?? 0);
+  takeTroops(field, shield ? FightAct.SHIELD_HIT : FightAct.EFFECT, caster, target, damage - caught, details);
+  if (shield) shield.amount -= caught;
+  if (shield?.amount === 0 && target.states.includes(shield)) endStates(field, target, [shield]);
+  return damage - caught;
+}
+
+export const throwBack = (field: Field, from: Fighter, to: Fighter, damage: number, details?: Details): void => {
+  if (to.alive) takeTroops(field, FightAct.REFLEX, from, to, Math.ceil(damage), details);
+};
+
 /** Gives the damage that landed; nothing if the blow was dodged. */
-export function strike(field: Field, caster: Fighter, target: Fighter, part: Part): number | undefined {
-  if (happens(field, target, AttrIds.DUCK, caster, AttrIds.HITRATE)) {
+export function strike(
+  field: Field,
+  caster: Fighter,
+  target: Fighter,
+  part: Part,
+  edges: readonly Edge[] = [],
+): number | undefined {
+  if (!edges.some(({ isSure }) => isSure) && happens(field, target, AttrIds.DUCK, caster, AttrIds.HITRATE)) {
     field.record(FightAct.EFFECT, target, { dod: 1 });
     return undefined;
   }
-  const isCritical = happens(field, caster, AttrIds.VIOLENT, target, AttrIds.TENACITY);
+  const isCritical =
+    edges.some((edge) => edge.isCritical) || happens(field, caster, AttrIds.VIOLENT, target, AttrIds.TENACITY);
   const isBlocked = !isCritical && happens(field, target, AttrIds.PARRY, caster, AttrIds.SUNDER);
   const critical = 1 + (caster.own(AttrIds.VIOLENTTRA) || field.tables.setting('fight_init', 'crtIncRto'));
   const times = isCritical ? critical : isBlocked ? 0.5 : 1;
-  const damage = Math.max(1, Math.round(damageOf(field, caster, target, part) * times));
-  const shield = target.states.find((state) => state.part.does === Does.shield);
-  const caught = Math.min(damage, shield?.amount ?? 0);
-  takeTroops(field, shield ? FightAct.SHIELD_HIT : FightAct.EFFECT, caster, target, damage - caught, {
+  const more = edges.reduce((sum, edge) => sum + (edge.more?.(target) ?? 0), 1);
+  const damage = Math.max(1, Math.round(damageOf(field, caster, target, part) * times * more));
+  const landed = wound(field, caster, target, damage, {
     e: part.id,
     per: part.per,
     es: 1,
@@ -59,10 +88,6 @@ export function strike(field: Field, caster: Fighter, target: Fighter, part: Par
     ...(isCritical && { crt: 1 }),
     ...(isBlocked && { bok: 1 }),
   });
-  if (shield) shield.amount -= caught;
-  if (shield?.amount === 0 && target.states.includes(shield)) endStates(field, target, [shield]);
-  if (isBlocked && target.alive && caster.alive && isFrontRow(caster.pos)) {
-    takeTroops(field, FightAct.REFLEX, target, caster, Math.ceil(damage * thrownBack));
-  }
-  return damage - caught;
+  if (isBlocked && target.alive && isFrontRow(caster.pos)) throwBack(field, target, caster, damage * thrownBack);
+  return landed;
 }

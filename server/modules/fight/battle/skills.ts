@@ -1,4 +1,3 @@
-import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { SkillKind } from '#framework/ids/SkillKind.ts';
 import { SkillEffectType } from '#modules/fight/fight/FightConst.ts';
 import type { Tables } from '../../../core/Tables.ts';
@@ -41,16 +40,25 @@ export interface Skill {
   readonly kind: number;
   readonly type: number;
   readonly parts: readonly Part[];
+  /** It does damage: the hero attacks with it. */
+  readonly strikes: boolean;
   /** Time of a shot's flight in ms; 0 for a blow. */
   readonly flight: number;
 }
 
 const numbers = (text: string, separator: string) => text.split(separator).filter(Boolean).map(Number);
 
+/** Those of a level: `0.04,2;0.05,3`. Levels beyond the last are like it. */
+export function valuesAt(descvalue: string, level: number): number[] {
+  const levels = descvalue.split(';');
+  return numbers(levels[Math.min(Math.max(1, level), levels.length) - 1], ',');
+}
+
+export const isBlow = ({ does }: Part): boolean => does === Does.damage || does === Does.trueDamage;
+
 export function readSkill(tables: Tables, id: number, level: number): Skill {
   const cell = (column: string) => tables.text('skill_base', id, column);
-  const levels = cell('descvalue').split(';');
-  const values = numbers(levels[Math.min(Math.max(1, level), levels.length) - 1], ',');
+  const values = valuesAt(cell('descvalue'), level);
   const parts = numbers(cell('skillid'), ';').map((part): Part => {
     const [aim, about = '', place, seconds = 0] = tables.text('skill_subskill', part, 'value1').split(',');
     return {
@@ -65,22 +73,6 @@ export function readSkill(tables: Tables, id: number, level: number): Skill {
     };
   });
   const [kind = SkillKind.default] = numbers(cell('kind'), ',');
-  return { id, kind, type: Number(cell('type')), parts, flight: cell('remote') ? Number(cell('hittime')) : 0 };
-}
-
-/** The table gives relics and wings no strengths: all of one kind do the same here. */
-export function readCharm(tables: Tables, id: number): Part {
-  const does = tables.number('skill_effect', id, 'type');
-  const [, silenced = ''] = tables.text('skill_effect', id, 'value1').split(',');
-  const holds = does === Does.charmStun || does === Does.silence;
-  return {
-    id,
-    per: SkillEffectType.Artifact,
-    does,
-    aim: 0,
-    about: does === Does.silence ? numbers(silenced, ';') : [AttrIds.PHYATK, AttrIds.TACTATK],
-    value: holds ? 1.5 : does === Does.shield || does === Does.damage ? 0.5 : 0.1,
-    seconds: 6,
-    isGood: tables.number('skill_effect', id, 'buffparm') === 1,
-  };
+  const flight = cell('remote') ? Number(cell('hittime')) : 0;
+  return { id, kind, type: Number(cell('type')), parts, strikes: parts.some(isBlow), flight };
 }

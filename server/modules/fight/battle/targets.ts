@@ -7,7 +7,7 @@ import type { Fighter } from './Fighter.ts';
 import { Does, type Part, type Skill } from './skills.ts';
 
 /** Whom a part of a skill reaches: the first field of its `value1`. */
-const Aim = {
+export const Aim = {
   one: 1,
   weakest: 2,
   strongest: 3,
