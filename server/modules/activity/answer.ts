@@ -1,6 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { QuizState } from '#modules/activity/answer/AnswerConst.ts';
 import type { QuizRoom } from '#modules/activity/answer/messages.ts';
 import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
@@ -12,6 +13,7 @@ import type { Realm } from '../../core/Realm.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
 import { post } from '../chat/board.ts';
+import { News, newsForAll } from '../chat/news.ts';
 import { citizensOf, type Person, perRealm } from '../chat/people.ts';
 import { crowdScores, hasCome, placeIn, rankScores } from '../chat/rank.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
@@ -182,7 +184,10 @@ const placeOf = (lord: Lord): number =>
 export const answer: GameModule<Contestant> = {
   goals: { quizAnswers: rightAnswersOf },
 
-  loaded: planNext,
+  loaded(lord) {
+    speak(lord.realm);
+    planNext(lord);
+  },
   settle: ({ realm }) => void current(realm),
   /** Who has ruled for longer was good in the last quiz, and has not claimed its reward. */
   state: ({ situation }) => ({
@@ -275,12 +280,13 @@ function tell(lord: Lord, { s, qn, left }: Phase, hasEnded: boolean): void {
   }
 }
 
-/** In each phase one citizen says something, however many lords take part. */
+/** In each phase one citizen says something, and all hear when it is about to begin, however many lords take part. */
 function speak(realm: Realm): void {
   const { s, qn } = phaseOf(realm);
   const [quiz, phase] = [current(realm), 2 * qn + Number(s === QuizState.published)];
   if (s === QuizState.over || phase < quiz.said) return;
   quiz.said = phase + 1;
+  if (s === QuizState.announced) newsForAll(realm, SystemId.quiz, News.quizSoon);
   const chance = chanceFrom(1000 * quiz.number + phase);
   const speaker = oneOf(citizensOf(realm), chance);
   if (speaker) say(realm, speaker, phase);

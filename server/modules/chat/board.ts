@@ -18,6 +18,8 @@ export interface Posted {
   readonly message: ChatMsg;
   /** Whose channel it stands in. */
   readonly alliance: number | undefined;
+  /** Who reads it there; absent for all. */
+  readonly readers?: (lord: Lord) => boolean;
   readonly shared: SharedThing | undefined;
   /** From which that was copied: the replays of others' battles last as long as their reports. */
   readonly origin: SharedThing | undefined;
@@ -48,10 +50,11 @@ const jobOf = (realm: Realm, { id, alliance }: Person): number =>
 
 export function concerns(
   lord: Lord,
-  { message: { c, s = 0, a }, alliance }: Pick<Posted, 'message' | 'alliance'>,
+  { message: { c, s = 0, a }, alliance, readers }: Pick<Posted, 'message' | 'alliance' | 'readers'>,
 ): boolean {
   if (c === ChatChannel.PRIVATE) return s === lord.record.id || a === lord.record.id;
-  return !lord.of(blacklist).has(s) && (alliance === undefined || alliance === worldOf(lord).alliance?.id);
+  if (lord.of(blacklist).has(s) || readers?.(lord) === false) return false;
+  return alliance === undefined || alliance === worldOf(lord).alliance?.id;
 }
 
 const threadOf = ({ message: { c, s = 0, a = 0 }, alliance }: Posted): string =>
@@ -63,6 +66,7 @@ export function post(
   from: Person | undefined,
   words: Omit<ChatMsg, 'st'> & { st?: number },
   shared?: SharedThing,
+  { alliance = from?.alliance?.id ?? 0, ...scope }: Partial<Pick<Posted, 'alliance' | 'readers'>> = {},
 ): ChatMsg {
   const board = boardOf(realm);
   const sender = from && {
@@ -75,7 +79,8 @@ export function post(
   const posted = {
     message,
     ...copies,
-    alliance: words.c === ChatChannel.LEAGUE ? (from?.alliance?.id ?? 0) : undefined,
+    ...scope,
+    alliance: words.c === ChatChannel.LEAGUE ? alliance : undefined,
   };
   board.posts.push(posted);
   const thread = board.posts.filter((each) => threadOf(each) === threadOf(posted));

@@ -6,6 +6,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
+import { News, newsFor } from '../chat/news.ts';
 
 interface Shops {
   /** The timed shop's goods with how often each was bought, and until when they are on offer, in seconds. */
@@ -88,11 +89,15 @@ export const shop: GameModule<Shops> = {
 
   settle(lord) {
     const state = lord.of(shop);
-    if (state.until <= lord.now)
-      Object.assign(state, { offer: newOffer(lord), until: lord.now + period, refreshes: 0, isSeen: false });
-    if (state.isOpen || !isOpenTo(lord)) return;
-    state.isOpen = true;
-    lord.push('SHOP_TIME_OPEN_PUSH', timedShop(lord));
+    const hasNew = state.until <= lord.now;
+    if (hasNew) Object.assign(state, { offer: newOffer(lord), until: lord.now + period, refreshes: 0, isSeen: false });
+    const opens = !state.isOpen && isOpenTo(lord);
+    if (opens) {
+      state.isOpen = true;
+      lord.push('SHOP_TIME_OPEN_PUSH', timedShop(lord));
+    }
+    // Who is just coming sees it in the city.
+    if (lord.send && state.isOpen && (opens || hasNew)) newsFor(lord, News.marketOpens);
   },
 
   newDay(lord) {

@@ -1,10 +1,12 @@
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { LeagueManageType } from '#modules/league/league/LeagueEnums.ts';
 import { InvitationMark, MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { InvitationRecord } from '#modules/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { News, newsForAll } from '../chat/news.ts';
 import { type Person, personOf } from '../chat/people.ts';
 import { mailbox, post, toldMail } from '../mail/mailbox.ts';
 import { League, LogLine, memberRecord } from './League.ts';
@@ -96,6 +98,7 @@ export const joining: GameModule<Search> = {
       Object.assign(league, { flag: fl, totem: tt, declaration: ww });
       leagues.set(league.id, league);
       league.write(LogLine.founded, lord.record.n);
+      newsForAll(lord.realm, SystemId.alliance, News.founded, lord.record.n, nm);
       enter(league, personOf(lord), lord.now, LeagueJobId.level4);
       return { vo: ownRecord(lord) };
     },

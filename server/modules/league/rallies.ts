@@ -11,6 +11,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { bonus } from '../avatar/buff.ts';
+import { News, newsForMember } from '../chat/news.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { heroOf, recordOf } from '../hero/heroes.ts';
 import { secondsUntil } from '../world/Agenda.ts';
@@ -404,6 +405,8 @@ function beginWar(lord: Lord, { joining, defenders = [], ...plan }: Plan): void 
   };
   all.set(war.id, war);
   if (isRally) {
+    if (isOfAllies(lord, war))
+      newsForMember(lord, News.rally, plan.attacker.lord.name, recordOfWar(lord, war).dn ?? '');
     tellLine(lord, war, 1);
     for (const [at, ally] of joining.entries())
       agenda.after(joinsAfter * (at + 1), () => {

@@ -4,6 +4,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { News, newsForAlliance } from '../chat/news.ts';
 import { personOf } from '../chat/people.ts';
 import { earn, perkOf, Task } from './activity.ts';
 import { callHelper, digUp, findOne, type Treasure, treasuresOf } from './hoard.ts';
@@ -160,6 +161,7 @@ export const treasure: GameModule<Digger> = {
       const found = find(lord, tsid);
       if (found.owner.id !== idOf(lord) || found.isOffered || found.helper) refuse(Reason.alreadyDone);
       found.isOffered = true;
+      newsForAlliance(checkMember(lord).league, News.treasure, lord.record.n);
       callHelper(found, tellOwner);
       return { mine: mineOf(lord) };
     },
@@ -225,8 +227,10 @@ export const treasure: GameModule<Digger> = {
     if (digs.nextAt <= lord.now) {
       digs.nextAt = lord.now + digEvery;
       const waiting = all.filter(({ owner, helper }) => !owner.lord && !helper).length;
-      for (const { person } of league.madeUp().slice(waiting, waitingMost))
+      for (const { person } of league.madeUp().slice(waiting, waitingMost)) {
         digUp(lord, { ...findOne(lord), owner: person(), isOffered: true });
+        newsForAlliance(league, News.treasure, person().name);
+      }
     }
     const state = lord.of(treasure);
     const more = perkOf(lord, 'digs') - state.moreDigs;

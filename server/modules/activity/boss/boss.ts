@@ -1,3 +1,4 @@
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { BossFight, BossUpdate } from '#modules/activity/boss/messages.ts';
 import { FightType } from '#modules/fight/fight/FightConst.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
@@ -6,6 +7,7 @@ import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
+import { isNews, News, newsForAll } from '../../chat/news.ts';
 import { citizensOf } from '../../chat/people.ts';
 import { rewardOfPlace } from '../../chat/rank.ts';
 import type { Army, Outcome } from '../../fight/battle/Army.ts';
@@ -210,9 +212,12 @@ function claimPlace(lord: Lord, place: 'atr' | 'dr', key: 'obAtk' | 'obDmg', awa
 
 /** Tells the lord when the boss falls, when he is about to come, and when he is there. `now`: something has just happened. */
 function planNews(lord: Lord, now = false): void {
-  if (now) lord.push('BOSS_UPDATE_PUSH', told(lord));
   const state = lord.of(boss);
   const visit = visitOf(lord);
+  if (now) {
+    lord.push('BOSS_UPDATE_PUSH', told(lord));
+    tellAll(lord, visit);
+  }
   const plan = {};
   state.plan = plan;
   const at = (milliseconds: number, call: () => void) =>
@@ -226,6 +231,14 @@ function planNews(lord: Lord, now = false): void {
     if (warning > 0) at(warning, () => lord.push('BOSS_WARNING_PUSH', {}));
     at(comes + 50, () => planNews(lord, true));
   }
+}
+
+/** That he has come, or who has felled him. */
+function tellAll(lord: Lord, visit: Visit): void {
+  const { realm } = lord;
+  const news = visit.isAlive ? News.bossComes : News.lastBlow;
+  const names = visit.isAlive ? [] : [slayerOf(lord, visit)?.n ?? ''];
+  if (isNews(realm, news, visit.number)) newsForAll(realm, SystemId.worldBoss, news, ...names);
 }
 
 /** For tests: the boss falls now (1: by the lord's last blow), or the next one comes in so many seconds. */

@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
 import type { BoatUpdate, RaceEnd } from '#modules/modes/boat/messages.ts';
 import { Drops } from '#resource/tables/src/ids/drops.ts';
@@ -9,6 +10,7 @@ import type { Realm } from '../../../core/Realm.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
 import { post as say } from '../../chat/board.ts';
+import { isNews, News, newsForAll } from '../../chat/news.ts';
 import { citizensOf, type Person, personOf } from '../../chat/people.ts';
 import { postPrize } from '../../pvp/seasons.ts';
 import { type Crew, captainOf, lordsOf, nextRace, type Race, raceOf, rowerOf, seats } from './Race.ts';
@@ -383,7 +385,9 @@ function awaitRace(lord: Lord): void {
 }
 
 function announce(lord: Lord): void {
+  const { realm } = lord;
   if (isInvited(lord)) lord.push('BOAT_PUSH', { ...told(lord), st: 1 });
+  if (isNews(realm, News.raceOpens, raceOf(realm).number)) newsForAll(realm, SystemId.boatRace, News.raceOpens);
 }
 
 /** A race opens in so many seconds; what runs now ends. */

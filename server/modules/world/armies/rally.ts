@@ -8,6 +8,7 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { sumOf } from '../../../core/Tables.ts';
 import { bonus } from '../../avatar/buff.ts';
+import { News, newsForMember } from '../../chat/news.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { raised } from '../../fight/battle/raised.ts';
 import { secondsUntil } from '../Agenda.ts';
@@ -35,6 +36,7 @@ export function gatherRally(army: FieldArmy, arrived: () => void): void {
   const { lord, order, march } = army;
   const { agenda, land, home, alliance } = worldOf(lord);
   const seconds = order.ctime ?? 0;
+  newsForMember(lord, News.rally, lord.record.n, army.record.tn ?? '');
   const neighbours = land.around(home, 20).flatMap((place) => (isNeighbourCity(place) && place.neighbour) || []);
   const isAlly = (neighbour: Neighbour) => Number(neighbour.alliance?.id === alliance?.id);
   const allies = neighbours

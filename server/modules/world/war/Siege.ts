@@ -1,7 +1,5 @@
-import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { BattlegroundArmy, BattlegroundRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
@@ -11,7 +9,7 @@ import { CityKind } from '#resource/tables/src/ids/world.ts';
 import { drawDrop } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
-import { post as postToAll } from '../../chat/board.ts';
+import { News, newsFor } from '../../chat/news.ts';
 import { citizensOf } from '../../chat/people.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
@@ -32,9 +30,6 @@ import { warLeft, warOf, warTime } from './warState.ts';
 
 /** Seconds between two blows of an army. */
 const pause = 8;
-
-/** Row of `chat_notice`: "{0} takes {1}!" */
-const cityTaken = 32;
 
 /** The lord's allies fight beside him: so many of his victories end the guards, so many of his blows the wall. */
 const [guardWaves, wallBlows] = [3, 4];
@@ -181,12 +176,7 @@ export class Siege {
     Object.assign(place.dot, { fc: 0, d: Number(row.durable), ...ofAlliance(worldOf(lord).alliance) });
     post(lord, { mails: [taken, ...(isGoverned ? [letter(44, row.prefectreward)] : [])] });
     const victor = worldOf(lord).alliance?.name ?? lord.record.n;
-    postToAll(lord.realm, undefined, {
-      c: ChatChannel.WORLDSYSTEM,
-      t: ChatMsgType.SYSNOTICE,
-      temp: cityTaken,
-      f: [victor, name],
-    });
+    newsFor(lord, News.cityTaken, victor, name);
   }
 
   private tell(): void {

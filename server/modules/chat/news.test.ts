@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { openAlliance } from '#tests/support/alliance.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { leader } from '#tests/support/leader.ts';
+import { Player } from '#tests/support/Player.ts';
+import { bossVisits } from '../activity/boss/boss.ts';
+import { leagueOf } from '../league/membership.ts';
+import { wars } from '../league/rallies.ts';
+import { openBoatRace } from '../modes/boatRace/boatRace.ts';
+import type { Place } from '../world/land/Place.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { News } from './news.ts';
+
+const minute = 60_000;
+
+/** What a player has read since his last request, or since this was called last. */
+function readBy(player: Player) {
+  const messages = player.pushes('CHAT_MSG_PUSH').flatMap(({ msgs = [] }) => msgs);
+  player.received = [];
+  return messages.flatMap(({ t, temp, f = [] }) => (t === ChatMsgType.SYSNOTICE ? [[temp, ...f]] : []));
+}
+
+async function enter(account: string) {
+  const player = await Player.enter(server, account);
+  player.ask('AVATAR_LOAD_REQ');
+  return { player, lord: server.lord, read: () => readBy(player) };
+}
+
+test('what happens to all is told once to everybody who may take part, and not again at a login', async () => {
+  const [novice, one, other] = [await enter('new'), await enter('mid'), await enter('rich')];
+  openBoatRace(other.lord, 300);
+  clock.advance(3 * minute);
+  const felled = one.read();
+  expect(felled).toEqual([[News.lastBlow, expect.any(String)]]);
+  clock.advance(12 * minute);
+  const [boss, race, quiz] = [[News.bossComes], [News.raceOpens], [News.quizSoon]];
+  const news = one.read();
+  expect(news).toEqual(expect.arrayContaining([boss, race, quiz]));
+  expect([...felled, ...news]).toEqual(other.read());
+  expect(novice.read()).toEqual([]);
+  one.player.leave();
+  expect((await enter('mid')).read()).toEqual([]);
+  bossVisits.come(other.lord);
+  bossVisits.fall(other.lord, 1);
+  expect(other.read().at(-1)).toEqual([News.lastBlow, other.lord.record.n]);
+  expect(novice.read()).toEqual([]);
+});
+
+test('a Night Market opens for one lord', async () => {
+  const one = await enter('mid');
+  clock.advance(5 * 60 * minute);
+  const other = await enter('rich');
+  one.read();
+  clock.advance(3 * 60 * minute);
+  const isMarket = ([news]: unknown[]) => news === News.marketOpens;
+  expect([one, other].map(({ read }) => read().filter(isMarket).length)).toEqual([1, 0]);
+});
+
+test('all read who founds an alliance, and its members what happens in it', async () => {
+  const [founder, member, stranger] = [await enter('rich'), await enter('rich2'), await enter('mid')];
+  const everybody = () => [founder, member, stranger].map(({ read }) => read());
+  founder.player.ask('LEAGUE_FOUND_REQ', { nm: 'Iron Cats', fl: 113, tt: 213, ww: '' });
+  const founded = [[News.founded, founder.lord.record.n, 'Iron Cats']];
+  expect(everybody()).toEqual([founded, founded, founded]);
+
+  const { n } = member.lord.record;
+  member.player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: leagueOf(founder.lord)?.id ?? 0 });
+  expect(everybody()).toEqual([[[News.joined, n]], [[News.joined, n]], []]);
+
+  const [{ tsid }] = member.player.ask('TREASURE_LOAD_LIST_REQ').body.list ?? [{ tsid: 0 }];
+  member.player.ask('TREASURE_DIG_REQ', { type: 0, tsid });
+  member.player.ask('TREASURE_ASK_HELP_REQ', { tsid });
+  expect(everybody()).toEqual([[[News.treasure, n]], [[News.treasure, n]], []]);
+
+  member.player.ask('LEAGUE_QUIT_REQ');
+  expect(everybody()).toEqual([[[News.left, n]], [], []]);
+});
+
+test('of a rally only that member reads on whose map it stands', async () => {
+  const [one, other] = [await leader('rich', openAlliance), await leader('rich2', openAlliance)];
+  const { land, home } = worldOf(one.lord);
+  const chief = land.nearest(home, ({ dot }) => dot.t === ViewDotType.rebelBoss) as Place;
+  for (const { player } of [one, other]) readBy(player);
+  one.send(WorldTaskType.rebelboss, chief, { warType: CityWarType.Combin, ctime: 300, acker: 1 });
+  wars.rally(one.lord, chief);
+  const rallies = readBy(one.player).filter(([news]) => news === News.rally);
+  const [, , against] = rallies[0];
+  expect(rallies).toEqual([one.lord.record.n, expect.any(String)].map((name) => [News.rally, name, against]));
+  expect([!!against, readBy(other.player)]).toEqual([true, []]);
+});
