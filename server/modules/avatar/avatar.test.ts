@@ -13,12 +13,14 @@ import { pairs } from '../../core/Tables.ts';
 import { city } from '../build/city.ts';
 import { citizensOf } from '../chat/people.ts';
 import { wall } from '../city/wall.ts';
+import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import { holderOf } from '../pvp/arena/holders.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
 import { useSkill } from './talentSkills.ts';
+import { talents } from './talents.ts';
 
 const troops = AttrIds.TROOPS;
 
@@ -168,6 +170,28 @@ test('talents follow each other, cost points, and leave their buffs', async () =
   expect(learn(1001).state).toBe(220);
   expect(learn(1011).state).toBe(200);
   expect(player.ask('AVATAR_UPGRADE_TALENT_REQ', { pIdx: 1, code: 1001, isFull: 0 }).state).toBe(206);
+});
+
+test('each level of each talent for heroes makes some of them better', async () => {
+  const player = await Player.enter(server, 'rich');
+  const { lord } = server;
+  const [{ learned }] = lord.of(talents).pages;
+  const strength = () => {
+    player.ask('STORE_LOAD_REQ', {});
+    return allHeroes(lord)
+      .flatMap(({ id }) => [...sheetOf(lord, heroOf(lord, id)).total.values()])
+      .join();
+  };
+  const raising = lord.tables.rows('avatar_talentshow').filter(({ desc }) => String(desc).includes(' heroes '));
+  expect(raising.length).toBeGreaterThan(10);
+  const idle = raising.flatMap(({ talentid, name }) =>
+    [1, 2, 3, 4, 5].flatMap((level) => {
+      const before = strength();
+      learned.set(Number(talentid), level);
+      return strength() === before ? `${name} ${level}` : [];
+    }),
+  );
+  expect(idle).toEqual([]);
 });
 
 test('a skill that finds nobody says so, and need not rest', async () => {
