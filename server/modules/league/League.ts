@@ -24,14 +24,17 @@ export interface Member {
   readonly away: number;
 }
 
-const thisWeek = () => weekOf(clock.date() / 1000);
+const now = () => clock.date() / 1000;
+const thisWeek = () => weekOf(now());
 
 /** It begins anew on Monday. */
 export const donatedThisWeek = ({ donated: { week, thatWeek } }: Member): number =>
   week === thisWeek() ? thatWeek : 0;
 
-export function addDonation(member: Member, amount: number): void {
-  const thatWeek = donatedThisWeek(member) + amount;
+/** `at` is when he gave it, in seconds. */
+export function addDonation(member: Member, amount: number, at = now()): void {
+  const isOfThisWeek = weekOf(at) === thisWeek();
+  const thatWeek = donatedThisWeek(member) + (isOfThisWeek ? amount : 0);
   member.donated = { week: thisWeek(), thatWeek, ever: member.donated.ever + amount };
 }
 
@@ -82,6 +85,8 @@ export class League {
   readonly log: LogRecord[] = [];
   /** When the next lord comes or goes, in seconds. */
   nextVisit = 0;
+  /** Until when the donations of made-up members have reached the studies, in seconds. */
+  donatedUntil = Math.floor(clock.date() / 1000);
 
   constructor({ id, name }: Alliance) {
     this.alliance = { id, name };
@@ -112,7 +117,12 @@ export class League {
   }
 
   write(ty: number, ...f: (number | string)[]): void {
-    this.log.push({ t: clock.date(), ty, f });
+    this.writeAt(clock.date(), ty, ...f);
+  }
+
+  /** What has happened while nobody played stands among the lines of that time. */
+  writeAt(t: number, ty: number, ...f: (number | string)[]): void {
+    this.log.splice(this.log.findLastIndex((line) => line.t <= t) + 1, 0, { t, ty, f });
     if (this.log.length > longestLog) this.log.shift();
   }
 

@@ -9,6 +9,7 @@ import { levelToOpen } from '../avatar/unlocks.ts';
 import type { Person } from '../chat/people.ts';
 import { citizensOf, comradesOf, perRealm } from '../chat/people.ts';
 import { alliances } from '../world/land/Settler.ts';
+import { donationsBetween, giftAt } from './donors.ts';
 import { League, type Member } from './League.ts';
 
 /** The alliances of a server: fifty that it has made up, and those that players found. */
@@ -52,12 +53,18 @@ const jobAt = (place: number): LeagueJobId =>
         ? LeagueJobId.level2
         : LeagueJobId.level1;
 
-const madeUpMember = (person: Person, job: LeagueJobId, now: number, away = 0): Member => {
-  const week = Math.round(person.power / 4000);
-  const donated = { week: weekOf(now), thatWeek: week, ever: week * 9 };
-  const gift = { contribution: week * 3, donated, activity: Math.round(week / 4) };
-  return { id: person.id, person: () => person, job, joinedAt: now - 30 * 86_400, away, ...gift };
-};
+/** He has been a member for nine weeks, and has donated all the time. */
+function madeUpMember({ tables }: Realm, person: Person, job: LeagueJobId, now: number, away = 0): Member {
+  const joinedAt = now - 9 * 7 * 86_400;
+  const { contribution } = giftAt(tables, person.level);
+  const week = weekOf(now);
+  const gifts = donationsBetween(tables, person, joinedAt, now);
+  const ofWeek = gifts.filter((at) => weekOf(at) === week);
+  const donated = { week, thatWeek: contribution * ofWeek.length, ever: contribution * gifts.length };
+  const activity = Math.round(person.power / 16_000);
+  const gift = { contribution: Math.round(donated.ever / 3), donated, activity };
+  return { id: person.id, person: () => person, job, joinedAt, away, ...gift };
+}
 
 function makeUp(realm: Realm, at: number): League {
   const id = at + 1;
@@ -97,7 +104,7 @@ function makeUp(realm: Realm, at: number): League {
     const hours = chance() < 0.3 ? 0 : Math.ceil(90 * chance() ** 2);
     // Some leaders have been away for so long that another can take their place.
     const away = place === 0 && id % 4 === 0 ? 9 * 24 : hours;
-    league.members.set(person.id, madeUpMember(person, jobAt(place), now, away));
+    league.members.set(person.id, madeUpMember(realm, person, jobAt(place), now, away));
   }
   return league;
 }

@@ -1,7 +1,4 @@
-import { LeagueScienceVo } from '#modules/league/league/records/LeagueScienceVo.ts';
-import type { ScienceRecord } from '#modules/league/league/records/wire.ts';
 import { contributionFor } from '#modules/league/league/science/donationRules.ts';
-import type { ScienceRow } from '#modules/league/league/tables/rows.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -11,9 +8,10 @@ import { returnedShare } from '../activity/donateReturn.ts';
 import { levelOf } from '../build/city.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { earn, perkOf, Task } from './activity.ts';
-import { addDonation, type League, LogLine } from './League.ts';
+import { giftAt } from './donors.ts';
+import { addDonation } from './League.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
-import { perLeague } from './perLeague.ts';
+import { advance, receiveDonations, stageOf, studiesOf, told } from './studies.ts';
 
 interface Chances {
   /** Donations of resources that are left, and when the next one comes back, in seconds. */
@@ -27,32 +25,6 @@ interface Chances {
 const pause = 300;
 /** One of six donations counts several times. */
 const luck = 1 / 6;
-
-/** Studies of the stages that are done are complete, those of the open stage at various levels, one of them just before its next. */
-const studiesOf = perLeague((league, lord) => {
-  const studies = lord.tables
-    .rows('league_science')
-    .map((row) => new LeagueScienceVo().initData(row as unknown as ScienceRow));
-  for (const [at, study] of studies.entries()) {
-    if (league.activity === 0 || study.stage > league.stage) continue;
-    const last = study.exps[study.maxLevel].length - 1;
-    if (study.stage < league.stage) study.refreshLeagueScienceVo({ l: study.maxLevel, s: last });
-    else study.refreshLeagueScienceVo({ l: 1 + (at % 3), s: at % 3, r: at % 4 === 1 ? 1 : 0 });
-    if (at % 4 === 0 && study.stage === league.stage)
-      study.refreshLeagueScienceVo({ e: Math.max(0, study.getNextLvNeedExp() - 25) });
-  }
-  return new Map(studies.map((study) => [study.id, study]));
-});
-
-const told = ({ id: i, level: l, section: s, exp: e, recommend: r }: LeagueScienceVo): ScienceRecord => ({
-  i,
-  l,
-  s,
-  e,
-  r,
-});
-const lastStage = (studies: ReadonlyMap<number, LeagueScienceVo>) =>
-  Math.max(...[...studies.values()].map(({ stage }) => stage));
 
 const chancesOf = (lord: Lord) => {
   const { left, next, paid } = lord.of(science);
@@ -75,18 +47,6 @@ function awaitChance(lord: Lord): void {
   agenda.after(pause, () => restore(lord));
 }
 
-/** Fills its sections, one after the other. */
-function advance(league: League, study: LeagueScienceVo, experience: number): void {
-  let e = study.exp + experience;
-  while (!study.getIsMaxLevel() && e >= study.getNextLvNeedExp()) {
-    e -= study.getNextLvNeedExp();
-    const isLast = study.section + 1 >= study.exps[study.level].length;
-    study.refreshLeagueScienceVo(isLast ? { l: study.level + 1, s: 0 } : { s: study.section + 1 });
-    if (isLast) league.write(LogLine.study, study.name, study.level);
-  }
-  study.refreshLeagueScienceVo({ e: study.getIsMaxLevel() ? 0 : e });
-}
-
 /** Studies to which members donate. */
 export const science: GameModule<Chances> = {
   state: (lord) => ({ left: mostOf(lord), next: 0, paid: 0 }),
@@ -106,7 +66,7 @@ export const science: GameModule<Chances> = {
       const setting = (name: string) => lord.tables.setting('league_init', name);
       if (study.stage > stageOf(lord)) refuse(Reason.otherStudiesFirst);
       if (study.getIsMaxLevel()) refuse(Reason.highestLevel);
-      const [, price, usual, experience] = giftOf(lord);
+      const { price, contribution: usual, experience } = giftAt(lord.tables, lord.record.lv);
       if (type === 1) {
         if (levelOf(lord, Buildings.palace) < setting('goldOpen')) refuse(Reason.palaceLevel);
         const coins = setting('goldNum') * (state.paid + 1);
@@ -124,8 +84,7 @@ export const science: GameModule<Chances> = {
       const contribution = c * contributionFor(usual, perkOf(lord, 'donation'));
       addDonation(member, contribution);
       lord.gain([[Resources.contribution, contribution]]);
-      advance(league, study, experience * c);
-      openNext(lord, league);
+      advance(lord, study, experience * c);
       earn(lord, Task.donate);
       const us = [told(study)];
       league.push('LEAGUE_SCIENCE_UPDATE_PUSH', { us, s: stageOf(lord) });
@@ -144,6 +103,10 @@ export const science: GameModule<Chances> = {
     },
   },
 
+  settle(lord) {
+    if (leagueOf(lord)) receiveDonations(lord);
+  },
+
   newDay(lord) {
     lord.of(science).paid = 0;
     if (leagueOf(lord)) lord.push('LEAGUE_SCIENCE_UPDATE_PUSH', chancesOf(lord));
@@ -155,25 +118,3 @@ export const science: GameModule<Chances> = {
     return studies.map((study) => study.getBuffId(study.level, study.section)).filter(Boolean);
   },
 };
-
-const stageOf = (lord: Lord): number => {
-  const league = leagueOf(lord);
-  return league ? Math.min(league.stage, lastStage(studiesOf(lord))) : 0;
-};
-
-/** Lord level, price, contribution and experience of one donation at the lord's level. */
-function giftOf(lord: Lord): number[] {
-  const steps = lord.tables.text('league_init', 'donate', 'value').split(';');
-  const gifts = steps.map((step) => step.split(',').map(Number));
-  return gifts.findLast(([level]) => level <= lord.record.lv) ?? gifts[0];
-}
-
-/** When all studies of the open stage are complete. */
-function openNext(lord: Lord, league: League): void {
-  const studies = studiesOf(lord);
-  const isOpen = [...studies.values()].some((study) => study.stage === league.stage && !study.getIsMaxLevel());
-  if (isOpen || league.stage >= lastStage(studies)) return;
-  league.stage += 1;
-  league.write(LogLine.stage, league.stage);
-  league.announce({ ts: league.stage });
-}
