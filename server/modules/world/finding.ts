@@ -1,12 +1,15 @@
 import { SearchCategory } from '#framework/ids/SearchCategory.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
+import { gatherings } from './armies/Gathering.ts';
 import { loot } from './armies/raid.ts';
 import { type Place, rebels } from './land/Place.ts';
 import { addPlace, dotOf } from './places.ts';
@@ -62,7 +65,13 @@ export const finding: GameModule = {
       const guard = row.group ? monsterArmy(tables, Number(row.group)) : undefined;
       const foe = neighbour ? garrisonOf(lord, place, neighbour) : guard;
       const gained = isCity ? loot.map((k) => ({ k, v: goodsIn(lord, place, k) })) : [];
-      const mid = fileReport(lord, { kind: 'scouting', dot: dotOf(lord, place), foe, gained });
+      const mid = fileReport(lord, {
+        kind: 'scouting',
+        dot: dotOf(lord, place),
+        foe,
+        gained,
+        own: ownArmiesAt(lord, place),
+      });
       return { isuc: 1, mid };
     },
 
@@ -91,6 +100,18 @@ export const finding: GameModule = {
 };
 
 export const placeAt = (lord: Lord, tile: Point): Place => worldOf(lord).land.at(tile) ?? refuse(Reason.nothingThere);
+
+/** Those that gather there, or stand guard in the city of an ally; not one that tears at a fort. */
+const ownArmiesAt = (lord: Lord, place: Place) =>
+  [...worldOf(lord).armies.values()]
+    .filter(({ target, state, order }) => {
+      const isGuard = state === TaskState.garrison && order.type === WorldTaskType.garrison;
+      return target === place && (isGuard || state === TaskState.collection);
+    })
+    .map((own) => ({
+      army: own.army,
+      har: [...lord.of(gatherings)].find(({ army }) => army === own)?.load ?? [],
+    }));
 
 /** The nearest rebels of a level. Where there are none within reach, some come: nobody shall be stuck on the ladder. */
 export function rebelsNear(lord: Lord, from: Point, level: number, reach: number): Place {

@@ -2,7 +2,7 @@ import { formatCount } from '#common/text/numbers.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
-import type { FightRecord, ReportRecord, SideRecord, TrapVo } from '#modules/mail/records/wire.ts';
+import type { ArmyRecord, FightRecord, ReportRecord, SideRecord, TrapVo } from '#modules/mail/records/wire.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -21,6 +21,8 @@ export interface WorldReport {
   readonly dot: DotRecord;
   /** The other side: whom he fought, or whom his scout saw. */
   readonly foe?: Army | undefined;
+  /** The lord's own armies that his scout met there, each with what it has gathered. */
+  readonly own?: readonly { readonly army: Army; readonly har: Reward[] }[];
   /** Where an attacker came from. */
   readonly from?: DotRecord;
   /** One after the other. In a defence he is their `defender`. */
@@ -161,7 +163,13 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     ...(ob.length > 0 && { ob }),
     ...(lost.length > 0 && { lo: [...lost] }),
     ...(kind === 'gathering' && { havp: gained[0]?.v ?? 0 }),
-    ...(kind === 'scouting' && seen(lord.tables, dot, other, foe)),
+    ...(kind === 'scouting' && {
+      armys: [
+        ...(foe ? [seen(lord.tables, other, foe)] : []),
+        ...(event.own ?? []).map(({ army, har }) => ({ ...seen(lord.tables, own, army), har })),
+      ],
+      ...(dot.pg !== undefined && { p: dot.pg }),
+    }),
   };
 }
 
@@ -173,14 +181,9 @@ function withReserve(fight: FightRecord, reserve = 0): FightRecord {
   return { ...fight, defeF: told };
 }
 
-/** What a scout finds. */
-function seen(tables: Tables, dot: DotRecord, side: SideRecord, foe: Army | undefined): Report {
-  const fighters = foe?.units.map((unit) => ({
-    ...fighterOf(unit),
-    sc: powerOf(tables, { ...foe, units: [unit] }),
-  }));
-  return {
-    armys: fighters ? [{ defe: side, fs: fighters, ig: side.isNpc ?? 0 }] : [],
-    ...(dot.pg !== undefined && { p: dot.pg }),
-  };
-}
+/** An army that a scout finds. */
+const seen = (tables: Tables, side: SideRecord, army: Army): ArmyRecord => ({
+  defe: side,
+  fs: army.units.map((unit) => ({ ...fighterOf(unit), sc: powerOf(tables, { ...army, units: [unit] }) })),
+  ig: side.isNpc ?? 0,
+});

@@ -1,4 +1,5 @@
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 import type { TaskRecord } from '#modules/world/world/records/wire.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import { nextEnd } from '../../avatar/buff.ts';
@@ -37,6 +38,10 @@ export class Gathering {
   private get exactly(): number {
     const { at, done } = this.base;
     return Math.min(this.most, done + ((worldOf(this.army.lord).agenda.now - at) * this.hourly) / 3600);
+  }
+
+  get load(): Reward[] {
+    return [{ k: this.resource, v: this.gathered }];
   }
 
   /** What the army's record says of it. */
@@ -84,7 +89,7 @@ export class Gathering {
     if (gathered === 0) return 0;
     army.spoils.push([resource, gathered]);
     lord.did('gathered', gathered, resource);
-    fileReport(lord, { kind: 'gathering', dot: target.dot, gained: [{ k: resource, v: gathered }] });
+    fileReport(lord, { kind: 'gathering', dot: target.dot, gained: this.load });
     return gathered;
   }
 }

@@ -6,6 +6,7 @@ import { Items } from '#resource/tables/src/ids/items.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { leader } from '#tests/support/leader.ts';
 import { Player } from '#tests/support/Player.ts';
+import { mailbox } from '../../mail/mailbox.ts';
 import type { Place } from '../land/Place.ts';
 import { worldOf } from '../surroundings.ts';
 
@@ -58,4 +59,20 @@ test('they do so just as long as they last, also while the lord is away', async 
   expect(faster / mc).toBeGreaterThan(1.2);
   const boosted = 10 * 60 - army.seconds - 1;
   expect(mob).toBeCloseTo(had + (boosted * faster + (20 * 60 - boosted) * mc) / 3600, -1);
+});
+
+test('a scout sent to a site where the own army gathers finds it there, with its load', async () => {
+  const { player, lord, site, gatherAt } = await gatherer();
+  const { army } = gatherAt(WorldTaskType.mine, site);
+  clock.advance(minute);
+  const { x, y } = site.dot;
+  expect(player.ask('WORLD_SCOUT_REQ', { x, y }).state).toBe(200);
+  const [{ armys = [], tn }] = lord.of(mailbox).reports;
+  expect(armys.map(({ defe, fs }) => [defe?.n, fs?.map(({ id, to }) => [id, to])])).toEqual([
+    [lord.record.n, army.units.map(({ hid, trp }) => [hid, trp])],
+  ]);
+  expect([armys[0]?.har?.[0]?.v, tn]).toEqual([
+    player.ask('CITY_LOAD_REQ').body.t?.[0]?.mob,
+    lord.tables.text('world_mine', site.dot.tid ?? 0, 'name'),
+  ]);
 });
