@@ -1,4 +1,3 @@
-import { clock } from '#engine/clock.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
 import type { FightRecord, ReportRecord } from '#modules/mail/records/wire.ts';
@@ -19,7 +18,13 @@ import { templateOf } from './fights.ts';
 
 type Report = Omit<ReportRecord, 'id'>;
 
-export const hasHistory = ({ situation }: Lord): boolean => situation !== 'new';
+/** Milliseconds: the last of it lies before the night from which he first came back. */
+const night = 9 * 3_600_000;
+const apart = 47 * 60_000;
+
+/** A lord who is not new has a past, until the reports of it would have been thrown away. */
+export const hasHistory = ({ situation, record, tables, date }: Lord): boolean =>
+  situation !== 'new' && date < record.ct - 2 * night + 1000 * tables.setting('mail_init', 'mailTime');
 
 const goods = (each: number) => loot.map((k, at) => ({ k, v: each + 730 * at }));
 
@@ -36,7 +41,7 @@ const withFight = (report: Report, more: (fight: FightRecord) => FightRecord): R
   f: report.f?.map((fight) => ({ ...fight, ...more(fight) })) ?? [],
 });
 
-/** What a lord who is not new did in the hours before he came, among what really lies round his city. It changes nothing. */
+/** What a lord who is not new did in the hours before he first came, among what really lies round his city. It changes nothing. */
 export function history(lord: Lord): Report[] {
   const { land, home, city } = worldOf(lord);
   const nearest = (kind: ViewDotType) => land.nearest(home, ({ dot }) => dot.t === kind)?.dot;
@@ -83,8 +88,7 @@ export function history(lord: Lord): Report[] {
     { rc: MailReportType.ATTACK, ty: ViewDotType.rebel, co: 1, imt: 1, tid: cameTooLate, fill: [rebels.name] },
   ];
   return told.map((report, at) => {
-    // Before the night from which he has just come back.
-    const st = clock.date() - (9 * 60 + at * 47) * 60_000;
+    const st = lord.record.ct - night - at * apart;
     return { ...report, st, ir: Number(at > 3), f: report.f?.map((one) => ({ ...one, t: st })) ?? [] };
   });
 }

@@ -16,8 +16,10 @@ interface Past {
   isDue: boolean;
 }
 
+const isPastDue = (lord: Lord): boolean => lord.of(reports).isDue && hasHistory(lord);
+
 function boxOf(lord: Lord, box: MailReportType) {
-  if (lord.of(reports).isDue) keep(lord, { reports: history(lord) });
+  if (isPastDue(lord)) keep(lord, { reports: history(lord) });
   lord.of(reports).isDue = false;
   return held(lord, box);
 }
@@ -25,7 +27,7 @@ function boxOf(lord: Lord, box: MailReportType) {
 const held = (lord: Lord, box: MailReportType) => lord.of(mailbox).reports.filter(({ rc }) => rc === box);
 
 const unreadFlag = (lord: Lord, box: MailReportType): number =>
-  Number(lord.of(reports).isDue || held(lord, box).some(({ ir }) => !ir));
+  Number(isPastDue(lord) || held(lord, box).some(({ ir }) => !ir));
 
 const idsOf = (records: readonly ReportRecord[]): number[] => records.map(({ id }) => id);
 
@@ -37,7 +39,7 @@ const heldOrSaved = (lord: Lord, box: MailReportType, id: number) =>
   among([...held(lord, box), ...lord.of(mailbox).saved], id);
 
 export const reports: GameModule<Past> = {
-  state: (lord) => ({ isDue: hasHistory(lord) }),
+  state: () => ({ isDue: true }),
 
   requests: {
     MAIL_UNREAD_REQ: (lord) => ({
