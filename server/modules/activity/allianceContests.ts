@@ -3,13 +3,15 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { UnionTarget } from '#modules/activity/unionAct/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
+import { EmblemUnlock } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { Screens } from '#resource/tables/src/ids/screens.ts';
 import type { DeedName } from '../../core/Deeds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rankingOf } from '../chat/rank.ts';
-import { checkMember, ownMember } from '../league/membership.ts';
+import { winEmblems } from '../league/emblems.ts';
+import { checkMember, leagueOf, ownMember } from '../league/membership.ts';
 import { checkOver, claimPrize, keepRanking, noPrize, type Prize, rankIn, type Standing, tiersIn } from './contests.ts';
 import { type AnyEvent, answer, doneSince, type EventModule, eventModule, headStart, spanOf } from './events.ts';
 import { amountsOf, claimOnce } from './stages.ts';
@@ -166,7 +168,11 @@ export const unionAct: EventModule<Effort> = eventModule({
     claims: () => ({ UNION_ACT_REQ: goals.map((_, at) => ({ id: at + 1 })), UNION_ACT_RANK_REQ: [{}] }),
     conf: (lord) => ({ rankReward: tiersOf(lord), condition: 500 }),
     live: (lord) => ({ ...prizeTold(lord, unionAct), target: targetsOf(lord) }),
-    ended: (lord) => void Object.assign(lord.of(unionAct), { end: settle(lord, RankIds.UNIONACT), until: lord.played }),
+    ended(lord) {
+      const end = settle(lord, RankIds.UNIONACT);
+      Object.assign(lord.of(unionAct), { end, until: lord.played });
+      if (end.place === 1) winEmblems(lord.tables, leagueOf(lord), EmblemUnlock.event);
+    },
   },
 
   state: ({ played }) => ({ ...noPrize(), claimed: [], since: played }),

@@ -75,7 +75,8 @@ export class League {
   activity = 0;
   activityLevel = 1;
   readonly seats = { deputies: 2, elites: 8 };
-  readonly unlocked: { k: number; v: number; until: number }[] = [];
+  /** What it has won emblems with: `EmblemUnlock`. */
+  readonly emblemsWon = new Set<number>();
   /** When the Leader will be replaced, in seconds. */
   replacedAt = 0;
   readonly members = new Map<number, Member>();

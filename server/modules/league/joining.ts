@@ -9,10 +9,11 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { News, newsForAll } from '../chat/news.ts';
 import { type Person, personOf } from '../chat/people.ts';
 import { mailbox, post, toldMail } from '../mail/mailbox.ts';
+import { checkEmblem } from './emblems.ts';
 import { League, LogLine, memberRecord } from './League.ts';
 import { leaguesOf, ranksOf } from './leagues.ts';
 import { checkMember, enter, leagueOf, leave, ownRecord } from './membership.ts';
-import { checkEmblem, checkName } from './names.ts';
+import { checkName } from './names.ts';
 import { neighbourOf } from './territory.ts';
 
 interface Search {

@@ -1,10 +1,12 @@
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import type { LeaguePower } from '#modules/league/league/LeagueEnums.ts';
 import type { LeagueRecord } from '#modules/league/league/records/wire.ts';
+import { EmblemUnlock } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import type { Tables } from '../../core/Tables.ts';
 import { News, newsForAlliance } from '../chat/news.ts';
 import type { Person } from '../chat/people.ts';
 import { personOf } from '../chat/people.ts';
@@ -75,9 +77,12 @@ export function checkRight(lord: Lord, right: LeaguePower): { league: League; me
   return place;
 }
 
-/** The parts of emblems that every alliance may use. */
-const openParts = ({ tables }: Lord): number[] =>
-  tables.rows('league_flag').flatMap(({ id, unlock }) => (Number(unlock) === -1 ? Number(id) : []));
+/** The parts of emblems that an alliance may use, for good. */
+export const openParts = (tables: Tables, league?: League): { k: number; v: number }[] =>
+  tables
+    .rows('league_flag')
+    .filter(({ unlock }) => Number(unlock) === EmblemUnlock.free || league?.emblemsWon.has(Number(unlock)))
+    .map(({ id }) => ({ k: Number(id), v: -1 }));
 
 /** Modules of its features put in what they add to that record. */
 export const ownDetails: ((lord: Lord) => LeagueRecord)[] = [];
@@ -94,10 +99,7 @@ export function ownRecord(lord: Lord): LeagueRecord {
     apn: league.applicants.size,
     vn: deputies,
     en: elites,
-    uft: [
-      ...openParts(lord).map((k) => ({ k, v: -1 })),
-      ...league.unlocked.map(({ k, v, until }) => ({ k, v, cd: left(until) })),
-    ],
+    uft: openParts(lord.tables, league),
     it: left(league.replacedAt),
     of: member.job,
     ct: member.contribution,

@@ -2,6 +2,7 @@ import type { AnyModule } from '../../core/GameModule.ts';
 import { activity } from './activity.ts';
 import { arena } from './arena.ts';
 import { depot } from './depot.ts';
+import { emblems } from './emblems.ts';
 import { help } from './help.ts';
 import { invasion } from './invasion.ts';
 import { joining } from './joining.ts';
@@ -16,7 +17,7 @@ import { crossHegemony, hegemony } from './wars/wars.ts';
 import { welfare } from './welfare.ts';
 
 export const leagueModules: readonly AnyModule[] = [
-  ...[membership, joining, managing, territory, rallies],
+  ...[membership, joining, managing, emblems, territory, rallies],
   ...[science, help, shop, activity, arena, treasure, welfare, invasion, depot],
   ...[hegemony, crossHegemony],
 ];

@@ -39,6 +39,8 @@ export interface WarRules {
   readonly letter: number;
   /** What it counts as to have fought for the winner. */
   readonly deed?: GoalName;
+  /** An alliance has won it. Called once somebody wants to know who has, and maybe again. */
+  won?(realm: Realm, team: Team): void;
   /** Its name, and what can be claimed after the battles. */
   readonly name: string;
   readonly claims: Claims;
@@ -161,6 +163,7 @@ export class AllianceWar {
 
   /** The armies go home, and the alliances get their rewards. */
   private end(): void {
+    if (this.round.entries.length > 0) this.winnerOf(this.round);
     for (const { person, army, team } of this.round.entries) {
       const { lord } = person;
       if (!lord) continue;
@@ -399,9 +402,15 @@ export class AllianceWar {
     };
   }
 
+  private winnerOf(round: Round): Team {
+    const [{ of: best }] = round.alliances(round.bouts.length);
+    this.rules.won?.(this.realm, best);
+    return best;
+  }
+
   private champions(round: Round): WarState & { f1sn?: string; l1sn?: string } {
     const [{ of: lord, team: home, wins }] = round.lords(round.bouts.length);
-    const [{ of: best }] = round.alliances(round.bouts.length);
+    const best = this.winnerOf(round);
     return {
       mn: lord.name,
       mw: wins,

@@ -3,6 +3,7 @@ import type { LeagueHState } from '#modules/league/hegemony/LeagueHConst.ts';
 import type { LeagueHHeroVo } from '#modules/league/hegemony/messages.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { Titles } from '#resource/tables/src/ids/items.ts';
+import { EmblemUnlock } from '#resource/tables/src/ids/kinds.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
@@ -13,6 +14,8 @@ import type { Army } from '../../fight/battle/Army.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { heroOf, sheetOf } from '../../hero/heroes.ts';
 import { strengthOf } from '../../world/armies/troops.ts';
+import { winEmblems } from '../emblems.ts';
+import { leaguesOf } from '../leagues.ts';
 import { checkMember, leagueOf } from '../membership.ts';
 import { AllianceWar, newSeat, type Seat, type WarRules } from './AllianceWar.ts';
 import type { Entry } from './contest.ts';
@@ -28,6 +31,7 @@ const hegemonyRules: WarRules = {
   table: 'legwar_init',
   letter: 93,
   deed: 'allianceWar',
+  won: (realm, { id }) => winEmblems(realm.tables, leaguesOf(realm).get(id), EmblemUnlock.allianceWar),
   name: 'Alliance War',
   claims: { HEGEMONY_TAKE_AWARD_REQ: [{ type: 1 }] },
   lengths: [40, 40, 180, 20, 170, 150],

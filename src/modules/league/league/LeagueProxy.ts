@@ -143,11 +143,7 @@ export class LeagueProxy extends BaseProxy<LeagueController> {
   setNotice = (notice: string) =>
     this.request('LEAGUE_SET_NOTICE_REQ', { nt: notice }, (_, key) => this.saved({ notice }, key));
   setEmblem = (flag: number, totem: number) =>
-    this.request('LEAGUE_FLAG_MODIFY_REQ', { fg: flag, tt: totem }, (_, key) => {
-      this.saved({ flag, totem }, key);
-      // The screen marks the parts that are in use.
-      App.ViewManager.getOpenView(ViewConst.LeagueFlag)?.draw();
-    });
+    this.request('LEAGUE_FLAG_MODIFY_REQ', { fg: flag, tt: totem }, (_, key) => this.saved({ flag, totem }, key));
 
   mail = (title: string, content: string) =>
     this.request('LEAGUE_EMAIL_SEND_REQ', { title, content }, ({ dm }, key) => {

@@ -477,13 +477,19 @@ test('the screens of an alliance close for a lord who was expelled while he had 
   expect(isOpen(ViewConst.LeagueJoin)).toBe(true);
 });
 
-test('a new emblem is marked as the one in use at once', async () => {
+test('each emblem says whether it is free to use, locked or in use, a new one at once', async () => {
   await lead();
   await steps('managerBtn', 'flagBtn');
+  const said = (part: number) =>
+    (rowOf('list', ({ id }: { id: number }) => id === part)() as unknown as { tipLb: { text: string } }).tipLb.text;
+  const before = said(211);
   client.find('list').onSelect({ id: 211 });
   await steps('saveBtn');
-  const row = rowOf('list', ({ id }: { id: number }) => id === 211)() as unknown as { usedImg: Part };
-  expect(row.usedImg.visible).toBe(true);
+  expect([before, said(211)]).toEqual(['Free to use', 'In use']);
+  const { scContent } = client.find('list');
+  scContent.scrollY = scContent.mostY;
+  await client.wait(100);
+  expect(said(253)).toBe('Locked');
 });
 
 test('finished buildings go when their time is over, those under construction stay', async () => {

@@ -1,18 +1,20 @@
 import { assign } from '#engine/assign.ts';
 import { skin } from '#engine/layout/node.ts';
-import { image } from '#engine/layout/nodes.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
 import type { LeagueFT } from '#framework/ids/LeagueFT.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import { getLeague } from '../myLeague.ts';
 
 const LeagueFTItemSkin = skin(
-  { width: 120, height: 120 },
+  { width: 120, height: 148 },
   image('groundImg', { at: [0, 0, 120, 120] }),
   image('iconImg', { at: [10, 10, 100, 100] }),
   image('lockImg', { source: 'icon/lock', at: [74, 74, 40, 40] }),
   image('chosenImg', { source: 'ui/slot-chosen', at: [-4, -4, 128, 128] }),
   image('usedImg', { source: 'ui/met', at: [84, -6, 40, 40] }),
+  label('tipLb', { at: [-4, 122, 128, 24], look: 'c s muted' }),
 );
 
 interface EmblemPart {
@@ -40,5 +42,6 @@ export class LeagueFTItem extends rowOf(LeagueFTItemSkin)<EmblemPart> {
     this.lockImg.visible = !isOpen;
     this.chosenImg.visible = selected;
     this.usedImg.visible = isInUse;
+    this.tipLb.text = App.tr(isInUse ? 5123 : isOpen ? 5119 : 5122);
   }
 }

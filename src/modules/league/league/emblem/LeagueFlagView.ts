@@ -22,7 +22,7 @@ import { LeagueFTItem } from './LeagueFTItem.ts';
 const { Flag, Totem } = LeagueFT;
 
 /** Of the grid of emblems. */
-const [columns, side, gap] = [4, 120, 14];
+const [columns, width, height, gap] = [4, 120, 148, 14];
 
 const LeagueFlagViewSkin = skin(
   { width: '100%', height: '100%' },
@@ -45,8 +45,8 @@ const LeagueFlagViewSkin = skin(
     commonList('list', {
       row: LeagueFTItem,
       tileLayout: true,
-      itemWidth: side,
-      itemHeight: side,
+      itemWidth: width,
+      itemHeight: height,
       horizontalGap: gap,
       verticalGap: gap,
       at: [34, 298, 524, 476],
@@ -94,10 +94,15 @@ export class LeagueFlagView extends viewOf(LeagueFlagViewSkin)<LeagueController>
     this.draw();
     const row = Math.floor(this.list.listDataSource.findIndex(({ selected }) => selected) / columns);
     const { scContent } = this.list;
-    scContent.scrollY = Math.max(0, Math.min(scContent.mostY, row * (side + gap)));
+    scContent.scrollY = Math.max(0, Math.min(scContent.mostY, row * (height + gap)));
   }
 
-  draw(): void {
+  /** The alliance has won other parts, or bears them now. */
+  override updateByModel(): void {
+    this.draw();
+  }
+
+  private draw(): void {
     const { kind, isFounding } = this;
     const id = this.chosen[kind];
     this.flag.setData(this.chosen[Flag], this.chosen[Totem]);
