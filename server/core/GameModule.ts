@@ -9,8 +9,9 @@ import type { Amount } from './Tables.ts';
 
 export type MessageName = keyof typeof ProtoType;
 export type RequestName = Extract<MessageName, `${string}_REQ`>;
-/** The second one is a reply that also comes unasked. */
-export type PushName = Exclude<MessageName, `${string}_REQ` | `${string}_RES`> | 'CAMPCONFRONTATIONACT_JOINCAMP_RES';
+/** Replies that also come unasked. */
+type UnaskedReply = 'CAMPCONFRONTATIONACT_JOINCAMP_RES' | 'TREASURE_LOAD_HELP_RES';
+export type PushName = Exclude<MessageName, `${string}_REQ` | `${string}_RES`> | UnaskedReply;
 type Reply<Name> = Name extends `${infer Base}_REQ` ? OrNothing<MessageBody<`${Base}_RES`>> : never;
 // biome-ignore lint/suspicious/noConfusingVoidType: a handler whose reply is empty need not return anything
 type OrNothing<Body> = Body extends Empty ? Body | void : Body;

@@ -23,6 +23,8 @@ interface Digger {
   freeRefreshes: number;
   paidRefreshes: number;
   renewsAt: number;
+  /** The calls for help that he sees, while he looks at them. */
+  calls: string | undefined;
   /** The marks that his client has. */
   marks: string;
 }
@@ -62,7 +64,7 @@ const mineOf = (lord: Lord) =>
     .filter(({ owner }) => owner.id === idOf(lord))
     .map((treasure) => told(lord, treasure));
 
-const helpOf = (lord: Lord): TreasureUpdate => {
+const helpOf = (lord: Lord) => {
   const others = treasuresOf(lord).filter(({ owner }) => owner.id !== idOf(lord));
   const list = (isWanted: (treasure: Treasure) => boolean) => others.filter(isWanted).map((each) => told(lord, each));
   return {
@@ -73,6 +75,22 @@ const helpOf = (lord: Lord): TreasureUpdate => {
     cp: 1,
   };
 };
+
+function showCalls(lord: Lord): TreasureUpdate {
+  const told = helpOf(lord);
+  lord.of(treasure).calls = told.askhelp.map(({ tsid }) => tsid).join();
+  return told;
+}
+
+/** Members who look at the calls for help see at once which have come, and which others have answered. */
+function tellCalls(lord: Lord): void {
+  for (const member of leagueOf(lord)?.players() ?? []) {
+    const { calls } = member.of(treasure);
+    if (calls === undefined) continue;
+    const told = showCalls(member);
+    if (member.of(treasure).calls !== calls) member.push('TREASURE_LOAD_HELP_RES', told);
+  }
+}
 
 const countsOf = (lord: Lord): TreasureUpdate => {
   const { digs: d, freeAt, paidDigs: dn, freeRefreshes: fr, paidRefreshes: cr, renewsAt } = lord.of(treasure);
@@ -101,6 +119,7 @@ const marksOf = (lord: Lord): LeagueMarks => ({ ...treasureMarks(lord), ...welfa
 
 function tellOwner({ owner: { lord } }: Treasure): void {
   if (lord?.send && leagueOf(lord)) lord.push('TREASURE_UPDATE_PUSH', { mine: mineOf(lord) });
+  if (lord) tellCalls(lord);
 }
 
 /** Treasures that the members of an alliance dig up and open together. */
@@ -112,6 +131,7 @@ export const treasure: GameModule<Digger> = {
     helps: helpsPerDay,
     freeAt: 0,
     paidDigs: 0,
+    calls: undefined,
     marks: '',
     freeRefreshes: refreshesPerDay,
     paidRefreshes: 0,
@@ -120,9 +140,15 @@ export const treasure: GameModule<Digger> = {
 
   requests: {
     LOAD_LEAGUE_BASEMSG_REQ: marksOf,
-    TREASURE_LOAD_LIST_REQ: offerOf,
-    TREASURE_LOAD_MINE_REQ: (lord) => ({ mine: mineOf(lord) }),
-    TREASURE_LOAD_HELP_REQ: helpOf,
+    TREASURE_LOAD_LIST_REQ(lord) {
+      lord.of(treasure).calls = undefined;
+      return offerOf(lord);
+    },
+    TREASURE_LOAD_MINE_REQ(lord) {
+      lord.of(treasure).calls = undefined;
+      return { mine: mineOf(lord) };
+    },
+    TREASURE_LOAD_HELP_REQ: showCalls,
 
     TREASURE_REFRESH_REQ(lord, { type }) {
       const state = lord.of(treasure);
@@ -163,6 +189,7 @@ export const treasure: GameModule<Digger> = {
       found.isOffered = true;
       newsForAlliance(checkMember(lord).league, News.treasure, lord.record.n);
       callHelper(found, tellOwner);
+      tellCalls(lord);
       return { mine: mineOf(lord) };
     },
 
@@ -175,9 +202,11 @@ export const treasure: GameModule<Digger> = {
       state.helps -= 1;
       found.helper = personOf(lord);
       found.opensAt = lord.now + lord.tables.number('league_treasure', found.tid, 'opentime');
+      const told = showCalls(lord);
       tellOwner(found);
+      tellCalls(lord);
       earn(lord, Task.helpToDig);
-      return helpOf(lord);
+      return told;
     },
 
     TREASURE_SPEEDUP_REQ(lord, { tsid }) {
@@ -231,6 +260,8 @@ export const treasure: GameModule<Digger> = {
         digUp(lord, { ...findOne(lord), owner: person(), isOffered: true });
         newsForAlliance(league, News.treasure, person().name);
       }
+      // What he has just asked for is still on its way to him.
+      lord.afterReply(() => tellCalls(lord));
     }
     const state = lord.of(treasure);
     const more = perkOf(lord, 'digs') - state.moreDigs;

@@ -7,9 +7,10 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { treasure } from '#server/modules/league/treasure.ts';
-import { enterAlliance } from '#tests/support/alliance.ts';
+import { enterAlliance, openAlliance } from '#tests/support/alliance.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { Player } from '#tests/support/Player.ts';
 import { taps, toasts } from '#tests/support/taps.ts';
 import { LeagueConst } from '../league/LeagueConst.ts';
 
@@ -115,6 +116,26 @@ test('he helps another, pays by the minute to open it at once, and takes his sha
   await client.tap(button(tsid));
   await client.wait(300);
   expect([helped(), league().getHasTreasureHelp()]).toEqual([undefined, false]);
+});
+
+test('who looks at the calls for help sees those that come, until somebody else helps', async () => {
+  await open(helps);
+  const { lord } = client.server;
+  const other = await Player.enter(client.server, 'mid2');
+  other.ask('LEAGUE_JOIN_APPLY_REQ', { lid: openAlliance });
+  const [{ tsid }] = other.ask('TREASURE_LOAD_LIST_REQ').body.list ?? [];
+  other.ask('TREASURE_DIG_REQ', { type: 0, tsid });
+  await client.wait(100);
+  const rows = () => client.find('list').listData;
+  const before = rows();
+  lord.push('TREASURE_UPDATE_PUSH', { mine: [], dn: 1 });
+  await client.wait(100);
+  expect([rows() === before, client.find(`treasure${tsid}`)]).toEqual([true, undefined]);
+  other.ask('TREASURE_ASK_HELP_REQ', { tsid });
+  await client.wait(100);
+  expect(button(tsid).label).toBe(App.tr(20017));
+  await client.wait(21_000);
+  expect(client.find(`treasure${tsid}`)).toBeUndefined();
 });
 
 test.each([
