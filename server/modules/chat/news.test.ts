@@ -14,6 +14,7 @@ import { wars } from '../league/rallies.ts';
 import { openBoatRace } from '../modes/boatRace/boatRace.ts';
 import type { Place } from '../world/land/Place.ts';
 import { worldOf } from '../world/surroundings.ts';
+import { visits } from '../world/visitors.ts';
 import { News } from './news.ts';
 
 const minute = 60_000;
@@ -92,4 +93,25 @@ test('of a rally only that member reads on whose map it stands', async () => {
   const [, , against] = rallies[0];
   expect(rallies).toEqual([one.lord.record.n, expect.any(String)].map((name) => [News.rally, name, against]));
   expect([!!against, readBy(other.player)]).toEqual([true, []]);
+});
+
+type Leader = Awaited<ReturnType<typeof leader>>;
+test.each<[string, number, (lead: Leader) => void]>([
+  ['a neighbour marches on the city', News.attacked, ({ lord }) => visits.attack(lord)],
+  ['a foe marches on an ally', News.attacked, ({ lord }) => wars.attacked(lord)],
+  ['a hunt begins', News.huntBegins, () => clock.advance(41 * minute)],
+  [
+    'a war for the cities begins',
+    News.cityWarBegins,
+    ({ player }) => {
+      player.ask('WORLD_CITYACTLOAD_REQ');
+      clock.advance(61 * minute);
+    },
+  ],
+  ['an Invasion Trial is called', News.trialBegins, ({ player }) => player.ask('INVADE_OPEN_REQ')],
+])('a member reads when %s', async (_what, news, happen) => {
+  const lead = await leader('rich', openAlliance);
+  readBy(lead.player);
+  happen(lead);
+  expect(readBy(lead.player).map(([temp]) => temp)).toContain(news);
 });

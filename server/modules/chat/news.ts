@@ -15,12 +15,18 @@ export const News = {
   lastBlow: 22,
   quizSoon: 23,
   marketOpens: 25,
+  huntBegins: 26,
   raceOpens: 27,
+  cityWarBegins: 31,
   cityTaken: 32,
+  governor: 34,
   founded: 41,
   joined: 42,
   left: 43,
+  attacked: 44,
   rally: 45,
+  trialBegins: 46,
+  built: 47,
   treasure: 48,
 } as const;
 type News = (typeof News)[keyof typeof News];

@@ -8,6 +8,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { once } from '../../core/once.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { Contest } from '../chat/Contest.ts';
+import { News, newsForAlliance } from '../chat/news.ts';
 import { allianceScores, pageOf, rankingOf, rankScores, rankTables, rewardOfPlace } from '../chat/rank.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
 import { postPrize } from '../pvp/seasons.ts';
@@ -66,6 +67,7 @@ export const invasion: GameModule<Score> = {
       const madeUp = league.madeUp().length;
       Object.assign(trial, { calledAt: lord.now, end, madeUp, byPlayers: 0, final: undefined } satisfies Trial);
       trials.lastUntil(lord.realm, end);
+      newsForAlliance(league, News.trialBegins, lord.record.n);
       for (const player of league.players()) takePart(player);
     },
 

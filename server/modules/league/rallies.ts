@@ -404,9 +404,10 @@ function beginWar(lord: Lord, { joining, defenders = [], ...plan }: Plan): void 
     length,
   };
   all.set(war.id, war);
+  const [attacker, { dn: foe = '' }] = [plan.attacker.lord.name, recordOfWar(lord, war)];
+  if (!isOfAllies(lord, war)) newsForMember(lord, News.attacked, foe, attacker);
+  else if (isRally) newsForMember(lord, News.rally, attacker, foe);
   if (isRally) {
-    if (isOfAllies(lord, war))
-      newsForMember(lord, News.rally, plan.attacker.lord.name, recordOfWar(lord, war).dn ?? '');
     tellLine(lord, war, 1);
     for (const [at, ally] of joining.entries())
       agenda.after(joinsAfter * (at + 1), () => {

@@ -6,6 +6,7 @@ import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { buildersBoost, leagueBuildAct } from '../activity/allianceContests.ts';
 import { isRunning } from '../activity/events.ts';
+import { News, newsForAlliance } from '../chat/news.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
 import { type Appointment, secondsUntil } from '../world/Agenda.ts';
@@ -133,6 +134,9 @@ function finish(lord: Lord, place: Place): void {
   Object.assign(place.dot, { sp: 0, cpl: 1 });
   if (isNew) {
     site.finishedAt = site.base.at;
+    const league = leagueOf(lord);
+    const name = lord.tables.text(tableOf[place.dot.t] ?? '', place.dot.tid ?? 0, 'name');
+    if (league && league.id === place.dot.lid) newsForAlliance(league, News.built, name);
     for (const crew of [...site.crews]) crew.leave();
     if (place.dot.t === ViewDotType.fort) claimLand(lord, place);
     for (const other of othersWith(lord, place)) raise(other, place.dot, place.dot, site.finishedAt);

@@ -5,6 +5,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { leader } from '#tests/support/leader.ts';
+import { News } from '../chat/news.ts';
 import type { Place } from '../world/land/Place.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
@@ -62,6 +63,9 @@ test('what one player’s alliance builds stands for the others as well, from wh
   expect(has()).toBe(false);
   clock.advance(900 * second);
   expect([fort.dot.cpl, has()]).toEqual([1, true]);
+  expect(lead.player.pushes('CHAT_MSG_PUSH').flatMap(({ msgs = [] }) => msgs)).toContainEqual(
+    expect.objectContaining({ temp: News.built, f: [lead.lord.tables.text('league_fort', 103, 'name')] }),
+  );
   lead.player.ask('LEAGUE_DISMANTLE_BUILD_REQ', { bid: fort.dot.lbid ?? 0 });
   clock.advance(125 * second);
   expect(has()).toBe(false);

@@ -11,6 +11,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
+import { News, newsForMember } from '../chat/news.ts';
 import { helpersOf } from '../city/wall.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
 import { defend } from './defence.ts';
@@ -139,6 +140,7 @@ function neighbourAttacks(lord: Lord, seconds?: number): void {
   };
   march.walk(TaskState.go, total, arrive, left);
   lord.push('CASTLEWAR_PUSH', war());
+  newsForMember(lord, News.attacked, n, foe.name);
 }
 
 function rebelsStrike(lord: Lord, seconds?: number): void {

@@ -8,6 +8,7 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { levelToOpen } from '../../avatar/unlocks.ts';
 import { Contest, weekAt } from '../../chat/Contest.ts';
+import { News, newsFor } from '../../chat/news.ts';
 import { rankMore, rankScores } from '../../chat/rank.ts';
 import { postUnclaimed } from '../../mail/unclaimed.ts';
 import { secondsUntil } from '../../world/Agenda.ts';
@@ -134,6 +135,7 @@ function begin(lord: Lord): void {
   Object.assign(state, { hasBegun: true, caught: 0, startsAt: 0, endsAt: agenda.now + length });
   for (const type of types) bringMen(lord, type);
   lord.push('WANTED_UPDATE_PUSH', { kn: 0, ...times(lord), dots: [...state.men.values()] });
+  if (lord.send) newsFor(lord, News.huntBegins);
   agenda.after(length, () => {
     state.men.clear();
     clearPrey(lord, [ViewDotType.imperialCourt]);

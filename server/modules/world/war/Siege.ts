@@ -177,6 +177,7 @@ export class Siege {
     post(lord, { mails: [taken, ...(isGoverned ? [letter(44, row.prefectreward)] : [])] });
     const victor = worldOf(lord).alliance?.name ?? lord.record.n;
     newsFor(lord, News.cityTaken, victor, name);
+    if (isGoverned) newsFor(lord, News.governor, lord.record.n, name);
   }
 
   private tell(): void {

@@ -1,5 +1,6 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
@@ -8,8 +9,10 @@ import { sample } from '../../../core/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
+import { levelToOpen } from '../../avatar/unlocks.ts';
 import { share } from '../../chat/board.ts';
 import { Contest } from '../../chat/Contest.ts';
+import { News, newsFor } from '../../chat/news.ts';
 import { citizensOf } from '../../chat/people.ts';
 import { rankScores } from '../../chat/rank.ts';
 import { post } from '../../mail/mailbox.ts';
@@ -160,6 +163,7 @@ function begin(lord: Lord): void {
   if (war.reward === 1) mailPrize(lord, theWorldMerit, war.place, 40);
   Object.assign(war, { reward: 0, reports: [] });
   if (war.readsReports) lord.push('WORLDCITY_REPLAY_PUSH', { rm: 1 });
+  if (lord.send && lord.record.lv >= levelToOpen(lord, SystemId.cityWar)) newsFor(lord, News.cityWarBegins);
 }
 
 function stop(lord: Lord): void {
