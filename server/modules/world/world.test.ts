@@ -495,7 +495,8 @@ test('a beaten city lacks what has fallen and been taken, and has it again with 
   player.ask('CITY_CREATETASK_REQ', { ...march, htrp: march.htrp?.replaceAll(':2000', ':6000') ?? '' });
   const [army] = worldOf(lord).armies.values();
   clock.advance((army.seconds + 1) * second);
-  const { f: [fight] = [], ob: taken = [] } = lord.of(mailbox).reports.find(({ blo }) => blo === 1) ?? {};
+  const { f: [fight] = [], ob = [] } = lord.of(mailbox).reports.find(({ blo }) => blo === 1) ?? {};
+  const taken = ob.filter(({ k }) => k !== Resources.merit);
   const beaten = scout();
   expect(beaten).toEqual([0, whole[1] - taken.reduce((sum, { v }) => sum + v, 0), Math.floor(whole[2] * 0.6)]);
   expect([fight.defe?.p, fight.defe?.pm, fight.defe?.pc]).toEqual([beaten[2], whole[2], beaten[2] - whole[2]]);
