@@ -131,7 +131,8 @@ export class Realm {
     }
     this.#each((module) => module.settle?.(lord));
     const powers = this.#each(({ power }) => power?.(lord));
-    lord.record.s = Math.floor(powers.reduce<number>((sum, power) => sum + (power ?? 0), 0));
+    // As the lines of his page show them: each without its fraction.
+    lord.record.s = powers.reduce<number>((sum, power) => sum + Math.floor(power ?? 0), 0);
   }
 
   #endDay(lord: Lord): void {

@@ -44,6 +44,9 @@ export const traps: GameModule<Traps> = {
 
   goals: { trap: 'counted' },
 
+  power: (lord) =>
+    stockOf(lord).reduce((sum, { k, v }) => sum + Math.round(Number(trapOf(lord, k)?.strength ?? 0) * v), 0),
+
   requests: {
     BUILD_PRODUCE_TRAP_REQ(lord, { t, n, ct }) {
       const state = lord.of(traps);

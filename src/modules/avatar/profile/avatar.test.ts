@@ -185,6 +185,13 @@ test('gold for money: the channel gets the order that the account server has mad
   expect(client.logged).toContain('创建订单出错!');
 });
 
+test.each(['new', 'mid', 'rich'])('the power of %s is the sum of its six lines', async (account) => {
+  client = await startClient({ account });
+  const lines = [1, 2, 3, 4, 5, 6].map((id) => Math.floor(AvatarUtil.getAvatarDetailVal(id)));
+  const sum = lines.reduce((total, line) => total + line);
+  expect(sum).toBe(loadedModel(ControllerConst.Avatar).avatarInfo?.s);
+});
+
 test('all details of the lord have a value, and buffs raise it', () => {
   const lines = AvatarUtil.getAvatarDetails().flatMap(({ list }) => list.map(({ id }) => id));
   const values = () => Object.fromEntries(lines.map((id) => [id, AvatarUtil.getAvatarDetailVal(id)]));
