@@ -31,6 +31,10 @@ export const guardedCity = 29;
 export const templateOf = (kind: RpTargetType | typeof guardedCity, ending: keyof typeof Ending): number =>
   kind * 10 + Ending[ending];
 
+/** What others read of a report that speaks to its lord: its second row names him. A letter has none. */
+export const toldToOthers = ({ record }: Lord, report: ReportRecord): ReportRecord =>
+  report.imt ? report : { ...report, tid: 1000 + (report.tid ?? 0), fill: [record.n, ...(report.fill ?? [])] };
+
 export function sideOfLord({ record }: Lord): SideRecord {
   const { id, n, lv, v, icon, wig, pro, pm } = record;
   return { id, n, lv, vipLv: v, ic: icon, wig, p: pro, pm };

@@ -5,6 +5,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
+import { toldToOthers } from './fights.ts';
 import { hasHistory, history } from './history.ts';
 import { inboxFlags } from './inbox.ts';
 import { keep, mailbox, replayOf, told } from './mailbox.ts';
@@ -68,7 +69,9 @@ export const reports: GameModule<Past> = {
 
     MAIL_REPORT_SHARE_REQ(lord, { c, mid, channel }) {
       const [report] = heldOrSaved(lord, c, mid);
-      share(lord, channel, SharedKind.report, [report.sn ?? '', report.tn ?? ''], { rpt: told(report) });
+      share(lord, channel, SharedKind.report, [report.sn ?? '', report.tn ?? ''], {
+        rpt: toldToOthers(lord, told(report)),
+      });
     },
 
     MAIL_REPORT_SAVE_LOAD_REQ(lord) {

@@ -16,7 +16,7 @@ import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
 import { rulesOf } from '../hero/Hero.ts';
 import { heroes } from '../hero/heroes.ts';
-import { fightRecord, resultReport, sideOfArmy, sideOfLord } from '../mail/fights.ts';
+import { fightRecord, resultReport, sideOfArmy, sideOfLord, toldToOthers } from '../mail/fights.ts';
 
 interface Expedition {
   /** Counts from 0; as many as there are stages when all are won. */
@@ -108,7 +108,7 @@ export const expedition: GameModule<Expedition> = {
 
     EXPEDITE_SHARE_REQ(lord, { cid, mid }) {
       const report = lord.of(expedition).reports.find(({ id }) => id === mid) ?? refuse(Reason.unknown);
-      share(lord, cid, SharedKind.report, [lord.record.n, report.tn ?? ''], { rpt: report });
+      share(lord, cid, SharedKind.report, [lord.record.n, report.tn ?? ''], { rpt: toldToOthers(lord, report) });
     },
 
     EXPEDITE_BUY_REQ(lord, { id }) {

@@ -23,6 +23,7 @@ import { rankScores, rewardOfPlace } from '../chat/rank.ts';
 import { readLineUp } from '../fight/battle/lineUps.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { heroes } from '../hero/heroes.ts';
+import { toldToOthers } from '../mail/fights.ts';
 import { replayOf } from '../mail/mailbox.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
 import { fightTogether, memberOf, memberOfLord, reportFor } from './teamBattle.ts';
@@ -193,7 +194,13 @@ export const teamWar: GameModule<TeamWar> = {
     TEAMWAR_SHARE_REQ(lord, { rid, channel }) {
       const report = lord.of(teamWar).reports.find((each) => each.rid === rid) ?? refuse(Reason.unknown);
       const { reportMsg: rpt, tid = 0 } = report;
-      share(lord, channel, SharedKind.teamWar, [lord.tables.text('teamwar_base', tid, 'name')], rpt && { rpt });
+      share(
+        lord,
+        channel,
+        SharedKind.teamWar,
+        [lord.tables.text('teamwar_base', tid, 'name')],
+        rpt && { rpt: toldToOthers(lord, rpt) },
+      );
       return {};
     },
   },

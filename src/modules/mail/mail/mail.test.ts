@@ -391,6 +391,8 @@ describe('a report of the mailbox', () => {
     await tap(line.bubbleGp);
     const offered = ['collect', 'share', 'find', 'delete', 'replay'].filter((name) => client.find(`${name}Btn`));
     expect([isOpen(view), offered]).toEqual([true, ['replay']]);
+    // To others it names whoever has shared it.
+    expect(client.find('titleLb').text).toContain(client.server.lord.record.n);
     await tap('replayBtn');
     expect(isOpen(view === Battle ? ViewConst.Fight : Embattle)).toBe(true);
   });

@@ -60,8 +60,10 @@ export class ArenaReportDetailView extends ReportFrame<ArenaController> {
     const isAtk = report.getIsAtk();
     this.showOutcome(report.getIsVictory());
     this.offer({ share: this.list === ReportType.MYREPORT, replay: true });
-    const fill = report.getFill(this.list).map((value) => escapeMarkup(String(value)));
-    this.titleLb.markup = App.tr(report.getContent(this.list), ...fill);
+    // Whoever finds it in the chat has not fought himself.
+    const titled = fromShare ? ReportType.GODREPORT : this.list;
+    const fill = report.getFill(titled).map((value) => escapeMarkup(String(value)));
+    this.titleLb.markup = App.tr(report.getContent(titled), ...fill);
     this.sendTimeLb.text = DateUtils.formatByType(report.ot);
     const attacker = sideOf(report.ainfo ?? nobody, false);
     const defender = sideOf(report.dinfo ?? nobody, report.getIsNpc());

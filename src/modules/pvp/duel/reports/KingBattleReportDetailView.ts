@@ -51,7 +51,7 @@ export class KingBattleReportDetailView extends ReportFrame<KingBattleController
     for (const mark of this.marks) mark.visible = !isOwn;
     if (!isOwn) this.showWinner(report.getIsWin());
     this.offer({ share: isOwn, replay: true });
-    const names = [isOwn ? App.tr(10741) : mvo.name, dvo.name];
+    const names = [isOwn && !fromShare ? App.tr(10741) : mvo.name, dvo.name];
     this.titleLb.markup = names.map((name) => escapeMarkup(name)).join(' – ');
     this.sendTimeLb.text = DateUtils.formatByType(ot);
     this.scrCont.add(new ArenaReportAtkDetailUserView(report, sideOf(mvo), sideOf(dvo), true));
