@@ -13,6 +13,7 @@ export class LeagueWelfareModel extends BaseModel {
     this.addListenerView(ViewConst.LeagueWelfareView, ViewConst.LeagueAllotDetailView);
   }
 
+  /** False while it is on its way: it may have changed since it last came. */
   isStockKnown = false;
 
   refreshDatasByService({ i, r, hs }: WelfareUpdate): void {

@@ -32,7 +32,10 @@ export class LeagueWelfareProxy extends BaseProxy<LeagueWelfareController> {
     );
   }
 
-  load = () => this.requestAlways('LEAGUE_REWARD_LOAD_REQ', {});
+  load = () => {
+    this.model.isStockKnown = false;
+    return this.requestAlways('LEAGUE_REWARD_LOAD_REQ', {});
+  };
   loadRecords = () => this.requestAlways('LEAGUE_REWARD_RECORD_LOAD_REQ', {});
   loadHonours = () => this.requestAlways('LEAGUE_HONOR_LOAD_REQ', {});
 

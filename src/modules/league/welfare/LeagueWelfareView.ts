@@ -53,7 +53,9 @@ export class LeagueWelfareView extends viewOf(LeagueWelfareSkin)<LeagueWelfareCo
   }
 
   private drawStock(): void {
-    const stock = this.controller.model.getVo().items.filter(({ num }) => num > 0);
+    const { model } = this.controller;
+    if (!model.isStockKnown) return;
+    const stock = model.getVo().items.filter(({ num }) => num > 0);
     this.noStock.visible = stock.length === 0;
     this.stock.updateData(stock.map(WelfareItemListView.entryOf));
     // As high as the things in it, and what is told of one of them.
