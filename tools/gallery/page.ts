@@ -64,7 +64,7 @@ async function leaveWorld(name: string): Promise<void> {
 }
 
 /** They come up over any picture when the server has news. */
-const unasked = ['ScoreFly', 'WorldRedBorder', 'BossWarn'] as const;
+const unasked = ['ScoreFly', 'WorldRedBorder', 'BossWarn', 'HornScrolling'] as const;
 
 const everyView = allViews();
 let restore = () => {};
