@@ -7,6 +7,7 @@ import { city } from './modules/build/city.ts';
 import { buildModules } from './modules/build/modules.ts';
 import { chatModules } from './modules/chat/modules.ts';
 import { cityModules } from './modules/city/modules.ts';
+import { warehouse } from './modules/city/warehouse.ts';
 import { equipModules } from './modules/equip/modules.ts';
 import { fightModules } from './modules/fight/modules.ts';
 import { heroes } from './modules/hero/heroes.ts';
@@ -40,9 +41,10 @@ export const modules: readonly AnyModule[] = [
   ...modesModules,
   ...pvpModules,
   ...chatModules,
-  // After all that strengthens a lord; and he, his heroes and armies.
+  // After all that strengthens a lord; and he, his heroes, city and armies.
   buff,
   heroes,
+  warehouse,
   gatherings,
   ...missionModules,
   ...activityModules,

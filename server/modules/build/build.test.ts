@@ -92,6 +92,13 @@ describe('buildings', () => {
   });
 });
 
+test('the warehouse tells at once what a decoration adds', async () => {
+  const player = await Player.enter(server, 'rich');
+  const { fp: before = 0 } = player.ask('BUILD_STORAGE_REQ').body;
+  player.ask('BUILD_ACT_USE_DEC_REQ', { did: 101, time: 7 });
+  expect(player.pushes('BUILD_STORAGE_PUSH')[0]?.fp).toBeGreaterThan(before);
+});
+
 test('a boost that runs out while its lord is away has helped the plots for as long as it held', async () => {
   const player = await Player.enter(server, 'poor');
   const { lord } = server;

@@ -6,15 +6,5 @@ import { production } from './production.ts';
 import { harbour } from './ship.ts';
 import { traps } from './traps.ts';
 import { wall } from './wall.ts';
-import { warehouse } from './warehouse.ts';
 
-export const cityModules: readonly AnyModule[] = [
-  wall,
-  traps,
-  devices,
-  production,
-  prison,
-  warehouse,
-  harbour,
-  offices,
-];
+export const cityModules: readonly AnyModule[] = [wall, traps, devices, production, prison, harbour, offices];
