@@ -192,6 +192,12 @@ test.each(['new', 'mid', 'rich'])('the power of %s is the sum of its six lines',
   expect(sum).toBe(loadedModel(ControllerConst.Avatar).avatarInfo?.s);
 });
 
+test('as many armies gather as can march', () => {
+  const [armies, gathering] = [56, 58].map(AvatarUtil.getAvatarDetailVal);
+  expect(armies).toBeGreaterThan(2);
+  expect(gathering).toBe(armies);
+});
+
 test('all details of the lord have a value, and buffs raise it', () => {
   const lines = AvatarUtil.getAvatarDetails().flatMap(({ list }) => list.map(({ id }) => id));
   const values = () => Object.fromEntries(lines.map((id) => [id, AvatarUtil.getAvatarDetailVal(id)]));
