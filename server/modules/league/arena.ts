@@ -238,8 +238,8 @@ export const arena: GameModule<Team> = {
       };
     },
     LEAGUE_VIEW_REPORT_REQ(lord, { uid }) {
-      const { report: msg, replay: rf } = find(lord, uid);
-      return { msg: { ...msg, blo: msg.f?.[0]?.off?.id === lord.record.id ? 1 : 0 }, rf };
+      const { record, report: msg, replay: rf } = find(lord, uid);
+      return { msg: { ...msg, blo: Number(record.def.id !== lord.record.id) }, rf };
     },
     LEAGUE_SHARE_REPORT_REQ(lord, { uid, ch }) {
       const { report: rpt, record } = find(lord, Number(uid));
