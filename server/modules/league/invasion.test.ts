@@ -94,8 +94,9 @@ test('an alliance calls one a day, whoever comes; what is left of the last one c
   expect([told(caller).ss, call()]).toEqual([2, Reason.alreadyDone]);
 });
 
-test('page, ranking and the reward for the place go by one score of the alliance', () => {
+test('page, ranking, honours and the reward for the place go by one score of the alliance', async () => {
   const { lord } = server;
+  (await member('rich2')).join();
   call();
   const ranking = () => caller.ask('RANK_LOOK_REQ', { type: RankIds.InvadeLeague, currPage: 1, size: 50 }).body;
   for (const seconds of [200, trial]) {
@@ -105,4 +106,6 @@ test('page, ranking and the reward for the place go by one score of the alliance
     expect(as.findIndex(({ i }) => i === home) + 1).toBe(me?.r);
   }
   expect(letters(lord, 95).map(({ fi }) => fi)).toEqual([[String(ranking().me?.r)]]);
+  const honours = (caller.ask('LEAGUE_HONOR_LOAD_REQ').body.hs ?? []).filter(({ t }) => t > lord.now - trial);
+  expect(honours).toMatchObject([{ tid: 95, f: [ranking().me?.r] }]);
 });

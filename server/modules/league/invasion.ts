@@ -17,6 +17,7 @@ import { visits } from '../world/visitors.ts';
 import { buildingsOf } from './buildings.ts';
 import type { League } from './League.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
+import { honour } from './welfare.ts';
 
 const [closed, running, over] = [0, 1, 2];
 
@@ -115,6 +116,8 @@ const prizeFor = ({ tables }: Lord, key: string, place: number) =>
   rewardOfPlace(tables.text('invade_init', key, 'value'), place);
 
 const ranks = [RankIds.InvadePersonl, RankIds.InvadeLeague] as const;
+/** It tells of the alliance's place. */
+const letter = 95;
 /** Alliances whose trials run at the same time compete in one ranking. */
 export const trials = new Contest({
   ranks,
@@ -122,11 +125,14 @@ export const trials = new Contest({
   ended(lord, place, ofAlliance) {
     const league = leagueOf(lord);
     const trial = league && trialOf(league);
-    if (trial?.end) trial.final ??= new Map(ranks.map((type) => [type, trials.lastOf(lord.realm, type)]));
+    const prize = prizeFor(lord, 'leagueRankAwards', ofAlliance);
+    if (league && trial?.end && !trial.final) {
+      trial.final = new Map(ranks.map((type) => [type, trials.lastOf(lord.realm, type)]));
+      honour(league, letter, ofAlliance, prize ?? [], lord.now);
+    }
     if (place > 0) {
       Object.assign(lord.of(invasion), { place, prize: prizeFor(lord, 'personalRankAwards', place) ? 1 : 0 });
-      const prize = prizeFor(lord, 'leagueRankAwards', ofAlliance);
-      if (prize) postPrize(lord, 95, String(ofAlliance), prize);
+      if (prize) postPrize(lord, letter, String(ofAlliance), prize);
     }
     tell(lord);
   },

@@ -269,7 +269,7 @@ export const treasure: GameModule<Digger> = {
       Object.assign(state, { digs: state.digs + more, moreDigs: state.moreDigs + more });
       lord.push('TREASURE_UPDATE_PUSH', countsOf(lord));
     }
-    const { minHpCD: _, ...marks } = treasureMarks(lord);
+    const { minHpCD: _, ...marks } = marksOf(lord);
     if (state.marks === JSON.stringify(marks)) return;
     state.marks = JSON.stringify(marks);
     lord.push('LOAD_LEAGUE_BASEMSG_PUSH', marksOf(lord));

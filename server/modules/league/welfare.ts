@@ -6,18 +6,22 @@ import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { once } from '../../core/once.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import type { Amount } from '../../core/Tables.ts';
 import { post } from '../mail/mailbox.ts';
-import { LogLine } from './League.ts';
-import { checkRight, leagueOf } from './membership.ts';
-import { perLeague } from './perLeague.ts';
+import { type League, LogLine } from './League.ts';
+import { checkMember, checkRight, leagueOf } from './membership.ts';
 
 const day = 86_400;
 /** Letters that tell of what an alliance has achieved, and the one that comes with welfare. */
 const Letter = { war: 93, trial: 95, week: 92, welfare: 86 } as const;
 
-const storeOf = perLeague((league, { now }) => {
-  const isOld = league.activity > 0;
+/** How many honours are kept. */
+const longestList = 100;
+
+const storeAt = once((league: League) => {
+  const [isOld, now] = [league.activity > 0, Math.floor(clock.date() / 1000)];
   const honours: HonourRecord[] = [
     { tid: Letter.week, t: now - day, f: [league.activity] },
     { tid: Letter.war, t: now - 3 * day, f: [1 + (league.id % 20)] },
@@ -35,6 +39,16 @@ const storeOf = perLeague((league, { now }) => {
     honours: isOld ? honours : [],
   };
 });
+
+const storeOf = (lord: Lord) => storeAt(checkMember(lord).league);
+
+/** What members have won together in a war or a trial: a place, and a prize to share out. `t` is when, in seconds. */
+export function honour(league: League, letter: number, place: number, prize: readonly Amount[], t: number): void {
+  const { honours, stock } = storeAt(league);
+  honours.unshift({ tid: letter, t, f: [place] });
+  honours.splice(longestList);
+  for (const [item, amount] of prize) stock.set(item, (stock.get(item) ?? 0) + amount);
+}
 
 const stockOf = (lord: Lord) => [...storeOf(lord).stock].map(([k, v]) => ({ k, v }));
 

@@ -13,6 +13,7 @@ import type {
 } from '#modules/league/hegemony/messages.ts';
 import type { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { GoalName } from '#resource/tables/src/ids/goals.ts';
+import { ownServer } from '../../../account/servers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
@@ -23,7 +24,9 @@ import type { Army } from '../../fight/battle/Army.ts';
 import { type Claims, postUnclaimed } from '../../mail/unclaimed.ts';
 import { postPrize } from '../../pvp/seasons.ts';
 import { troopsIn } from '../../world/armies/troops.ts';
+import { leaguesOf } from '../leagues.ts';
 import { checkMember, leagueOf } from '../membership.ts';
+import { honour } from '../welfare.ts';
 import type { Bout, Entry } from './contest.ts';
 import { allianceRow, lordRow, Round } from './Round.ts';
 import type { Team } from './teams.ts';
@@ -121,7 +124,7 @@ export class AllianceWar {
       [this.last, this.round] = [this.round, this.newRound(this.round.number + 1)];
     }
     if (this.phase === BattleIn) Object.assign(this, { toldBattles: 0, battlesFrom: from });
-    if (this.phase === BattleEnd) this.end();
+    if (this.phase === BattleEnd) this.end(Math.floor(from));
     const tell = this.phase === BattleIn ? this.rules.tellMatch : this.rules.tell;
     for (const lord of this.players()) {
       // Who neither fights nor looks is only told what the city shows.
@@ -162,7 +165,8 @@ export class AllianceWar {
   }
 
   /** The armies go home, and the alliances get their rewards. */
-  private end(): void {
+  private end(moment: number): void {
+    this.round.endedAt = moment;
     if (this.round.entries.length > 0) this.winnerOf(this.round);
     for (const { person, army, team } of this.round.entries) {
       const { lord } = person;
@@ -405,7 +409,20 @@ export class AllianceWar {
   private winnerOf(round: Round): Team {
     const [{ of: best }] = round.alliances(round.bouts.length);
     this.rules.won?.(this.realm, best);
+    this.honourAll(round);
     return best;
+  }
+
+  /** Each alliance that has fought has its place among its honours, once somebody knows it. */
+  private honourAll(round: Round): void {
+    if (!round.endedAt || round.isHonoured) return;
+    round.isHonoured = true;
+    const fought = new Set(round.bouts.flatMap(({ attacker, defender }) => [attacker.team, defender.team]));
+    for (const [at, { team }] of round.alliances(round.bouts.length).entries()) {
+      const league = team.server === ownServer ? leaguesOf(this.realm).get(team.id) : undefined;
+      const prize = pairs(this.tierOf('legReward', at + 1));
+      if (league && fought.has(team)) honour(league, this.rules.letter, at + 1, prize, round.endedAt);
+    }
   }
 
   private champions(round: Round): WarState & { f1sn?: string; l1sn?: string } {

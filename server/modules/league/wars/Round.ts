@@ -19,6 +19,10 @@ export class Round {
   readonly entries: Entry[] = [];
   /** Who has claimed the reward for his place, and who that for taking part. */
   readonly claimed = { place: new Set<number>(), part: new Set<number>() };
+  /** In seconds; 0 before. */
+  endedAt = 0;
+  /** The alliances' places stand among their honours. */
+  isHonoured = false;
   #teams: Team[] | undefined;
   #bouts: readonly Bout[] | undefined;
 

@@ -91,3 +91,24 @@ test.each([
   lord.gain(att?.map(({ k, v }) => [k, v]) ?? []);
   expect(player.ask('AVATAR_TITLE_CHANGE_REQ', { id }).state).toBe(Reason.tooLate);
 });
+
+test('a place in the war stands among the honours, and its prize lies in the stock once, however many have fought', async () => {
+  const players = await Promise.all(['rich1', 'rich2'].map((account) => Player.enter(server, account)));
+  const [player] = players;
+  const { lord } = server;
+  for (const each of players) each.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 2 });
+  const stock = () => player.ask('LEAGUE_REWARD_LOAD_REQ').body.i ?? [];
+  const before = new Map(stock().map(({ k, v }) => [k, v]));
+  setWarPhase(lord, 'hegemony', LeagueHState.SignStart);
+  const [{ id }] = allHeroes(lord);
+  for (const each of players) each.ask('HEGEMONY_SET_ARMY_REQ', { hids: `1:${id}`, param: `${id}:10` });
+  setWarPhase(lord, 'hegemony', LeagueHState.BattleEnd);
+  for (const each of players) each.ask('HEGEMONY_LOAD_REQ');
+
+  const letter = lord.of(mailbox).mails.find(({ tid }) => tid === 93);
+  const { hs = [] } = player.ask('LEAGUE_HONOR_LOAD_REQ').body;
+  expect(hs.slice(0, 2)).toMatchObject([{ tid: 93, t: lord.now, f: [Number(letter?.fi?.[0])] }, { tid: 92 }]);
+  const won = stock().flatMap(({ k, v }) => (v > (before.get(k) ?? 0) ? { k, v: v - (before.get(k) ?? 0) } : []));
+  expect(won.length).toBeGreaterThan(2);
+  expect(letter?.att).toEqual(expect.arrayContaining(won));
+});
