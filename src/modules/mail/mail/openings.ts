@@ -81,6 +81,10 @@ export const openings: Openings = {
   MailReportAttkDetail: () => [siege()],
   'MailReportAttkDetail.troops': { args: () => [siege()], after: scrolled(560) },
   'MailReportAttkDetail.feats': { args: () => [siege()], after: scrolled(5000) },
+  'MailReportAttkDetail.shared': () => [
+    report(sampleBattle(PLAYER, true, { tid: 1011, fill: ['Wenzhao', 'Black Tiger'] })),
+    { fromShare: true },
+  ],
   'MailReportAttkDetail.ofRally': () => [siege(), { rpMore: true }],
   'MailReportAttkDetail.plundered': () => [
     report(sampleBattle(PLAYER, true, { blo: 0, tid: 14, ob: [], lo: sampleGoods })),
