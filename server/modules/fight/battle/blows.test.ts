@@ -42,6 +42,12 @@ test.each<[mark: keyof ReportAct, more: number, fewer: number, isOfCaster: boole
   expect(Math.abs(times(0.3, 0.15) - usual - 150)).toBeLessThan(35);
 });
 
+test('nobody dodges every blow by many small shares, only by a whole one', () => {
+  const misses = (dodge: number) => marked('dod', {}, { [AttrIds.DUCK]: dodge });
+  expect(Math.abs(misses(0.99) - 800)).toBeLessThan(35);
+  expect(misses(1)).toBe(1000);
+});
+
 test('rage of a skill that always holds is there from the beginning', () => {
   const army = madeUpArmy(tables, `1:${heroId('liuBei')};4:${heroId('zhugeLiang')};5:${heroId('caiYan')}`, 40);
   const { acts = [] } = fight({ tables, chance: chanceFrom(1) }, army, army).report;

@@ -12,6 +12,8 @@ const natureEdge = 0.2;
 /** Of a blow that is blocked, half lands, and this share of that goes back to who struck from near. */
 const thrownBack = 0.3;
 const angerWhenStruck = 5;
+/** Shares that add up leave one blow in five to luck, or a hero could never be hit. Only a single share of 1 is certain. */
+const mostOften = 0.8;
 
 const arms = [AttrIds.PHYATK, AttrIds.PHYDEF, AttrIds.ATKPHYDEF, AttrIds.ATKADD, AttrIds.IGNORATK] as const;
 const tactics = [AttrIds.TACTATK, AttrIds.TACTDEF, AttrIds.IGNORTACTDEF, AttrIds.TACTADD, AttrIds.IGNORTACT] as const;
@@ -23,7 +25,9 @@ export const mightOf = (caster: Fighter): number => caster.now(weaponOf(caster)[
 /** One in twenty among equals. Shares count whole, whatever the points come to. */
 function happens(field: Field, who: Fighter, attribute: number, against: Fighter, counter: number): boolean {
   const byPoints = 0.05 + chanceOf(who.own(attribute) - against.own(counter));
-  return field.chance() < Math.max(0, Math.min(0.6, byPoints)) + who.lift(attribute) - against.lift(counter);
+  const share = who.lift(attribute);
+  const chance = Math.max(0, Math.min(0.6, byPoints)) + share - against.lift(counter);
+  return field.chance() < (share < 1 ? Math.min(mostOften, chance) : chance);
 }
 
 export const isTactician = (fighter: Fighter): boolean => weaponOf(fighter) === tactics;
