@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { worldOf } from './surroundings.ts';
@@ -13,5 +14,9 @@ test('a player hears who likes his city, and others see the same card as he', as
   expect(friend.pushes('WORLD_ZAN_PUSH')).toEqual([{ zn: server.lord.record.n }]);
   const { body } = friend.ask('WORLD_DOTMSGTWO_REQ', worldOf(lord).home);
   expect(body).toMatchObject({ qq: id, zed: 1, pro, mlv, wig });
-  expect(admirer.ask('WORLD_LOADAVA_REQ', { lookaid: id }).body).toEqual(body);
+  const look = () => admirer.ask('WORLD_LOADAVA_REQ', { lookaid: id }).body;
+  expect(look()).toEqual(body);
+  friend.leave();
+  clock.advance(3_600_000);
+  expect(look().pro).toBe(lord.record.pm);
 });

@@ -6,6 +6,7 @@ import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { militaryRankOf } from '../avatar/military.ts';
+import { refills } from '../avatar/refills.ts';
 import type { Person } from '../chat/people.ts';
 import { findPerson, perRealm, personOf } from '../chat/people.ts';
 import { placeAt } from './finding.ts';
@@ -74,8 +75,9 @@ function cardOf(lord: Lord, city: Place): CardRecord {
 
 /** Everybody sees the same card of a player, and so does he. */
 function playerCard(player: Lord): CardRecord {
+  // He may have been away since his city burned, or since another took his place.
+  refills.settle?.(player);
   const { id, icon: ic, wig, v: vlv } = player.record;
-  // He may have been away since another took his place.
   const mlv = militaryRankOf(player, personOf(player));
   return card(ownCity(player), { ic, wig, vlv, mlv, zed: likesFor(player.realm, id) });
 }
