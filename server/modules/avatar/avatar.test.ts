@@ -76,6 +76,8 @@ describe('the lord arrives', () => {
     const amount = (list: readonly Reward[]) => list.find(({ k }) => k === Resources.stone)?.v ?? 0;
     expect([amount(rob) > 0, amount(res) > 0]).toEqual([true, true]);
     expect(lord.record.st).toBe(before + amount(res) - amount(rob));
+    // His city has mended since.
+    expect(lord.record.pro).toBeGreaterThan(0.9 * lord.record.pm);
   });
 });
 

@@ -74,7 +74,11 @@ export function defend(lord: Lord, attacker: Army, march: March): boolean {
   lord.pay(taken);
   lord.left?.robbed.push(...taken);
   const before = lord.record.pro;
-  if (isTaken) lord.record.pro = Math.floor(before * (1 - burnt));
+  if (isTaken) {
+    lord.record.pro = Math.floor(before * (1 - burnt));
+    // From now on, also if he is away and this is only made up for.
+    lord.due.pcd ||= lord.now + 60;
+  }
   march.showFight(home);
   tellPlace(lord, city);
   if (!isTaken) lord.did('defence');
