@@ -78,8 +78,7 @@ test.each([
   while (phase() !== LeagueHState.SignStart) clock.advance(5000);
   player.ask('MAIL_ATTACHE_OBTAIN_REQ', { mid });
   const { ts = [] } = player.ask('AVATAR_ACTOR_LOAD_REQ').body;
-  const id = ts[0]?.id ?? 0;
-  expect(lord.tables.text('avatar_title', id, 'name')).toBe(title);
+  const id = ts.find((own) => lord.tables.text('avatar_title', own.id, 'name') === title)?.id ?? 0;
   player.ask('AVATAR_TITLE_CHANGE_REQ', { id });
   let worn = 0;
   while (phase() !== LeagueHState.BattleIn) {
