@@ -21,7 +21,7 @@ export const battles: GameModule = {
     AVATAR_GUIDEFIGHT_REQ({ realm, tables, record }) {
       const own = madeUpArmy(tables, coalition, 60, { id: record.id, name: record.n, head: record.icon });
       // So that each one has his say before the battle is over.
-      const units = own.units.map((unit) => ({ ...unit, anger: 60 }));
+      const units = own.units.map((unit) => ({ ...unit, anger: 50 }));
       const options = { type: FightType.Guide, seed: 1, isScripted: true };
       return { rpt: fight(realm, { ...own, units }, madeUpArmy(tables, tyrant, 66), options).report };
     },

@@ -91,7 +91,7 @@ testDeeds('mid', [
     'lordList/1/actionBtn',
     {},
     'SOCIAL_GIFT_OBTAIN_REQ',
-    { tid: 900022 },
+    { tid: 900023 },
     { when: 'that just fits', has: { [stamina]: 998 } },
   ],
   [
@@ -99,7 +99,7 @@ testDeeds('mid', [
     'lordList/1/actionBtn',
     {},
     'SOCIAL_GIFT_OBTAIN_REQ',
-    { tid: 900022 },
+    { tid: 900023 },
     { when: 'that is too much', has: { [stamina]: 999 }, asks: 10630 },
   ],
   ['AvatarPrestigeView', 'tenBtn', { 33900: 10 }, 'AVATAR_PRESTIGE_UP_REQ', { times: 10 }, atOnce],
