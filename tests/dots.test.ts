@@ -181,7 +181,10 @@ testDots(
   {
     'league sysGp/1': [at(science, {}), at(science, { left: 19 })],
     'InvadeActivity tabs/2': [at(invasion, { prize: 1 }), at(invasion, { prize: 2 })],
-    'league sysGp/5': [at(treasure, { digs: 1 }), [at(treasure, { freeAt: later }), at(treasure, { digs: 0 })]],
+    'league sysGp/5': [
+      at(treasure, { digs: 1 }),
+      [at(treasure, { freeAt: later }), at(treasure, { digs: 0, moreDigs: 1 })],
+    ],
   },
   enterAlliance,
 );
