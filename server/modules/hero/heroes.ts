@@ -97,7 +97,8 @@ export const heroes: GameModule<Roster> = {
     roster.strengthened = strengthened;
     roster.sheets.clear();
     if (!roster.isLoaded) return;
-    const touched = allHeroes(lord).filter((hero) => before.get(hero.id)?.score !== sheetOf(lord, hero).score);
+    const figures = (sheet?: Sheet) => String([...(sheet?.shown ?? [])]);
+    const touched = allHeroes(lord).filter((hero) => figures(before.get(hero.id)) !== figures(sheetOf(lord, hero)));
     const records = touched.map((hero) => recordOf(lord, hero));
     if (records.length > 0) lord.change('uh', records);
   },

@@ -213,6 +213,23 @@ test('what the level-up shows beforehand comes true', async () => {
   expect(gain).toBeGreaterThan(0);
 });
 
+test('the details of a hero name the share by which a talent raises healing', async () => {
+  await page('mid', guanYu, HeroAttr);
+  const { lord } = client.server;
+  const effect = lord.tables.rows('buff_effect').find((each) => each.effect === AttrIds.CUREADD);
+  const talent = lord.tables.rows('buff_base').find(({ effectid }) => String(effectid) === String(effect?.id));
+  lord.gain([[Number(talent?.id), 1]]);
+  lord.realm.settle(lord);
+  lord.report();
+  await client.wait(0);
+  await tap('detailBtn');
+  const list = client.find('attrList');
+  list.scContent.scrollY = list.scContent.mostY;
+  await client.wait(100);
+  const at = list.listDataSource.findIndex(({ id }: { id: number }) => id === AttrIds.CUREADD);
+  expect(row('attrList', at).exValLb.text).toBe('2%');
+});
+
 test('the number of books that the player has chosen stays through news, and for a second tap on “Use”', async () => {
   await page('mid', xuChu, HeroAttr);
   await tap('lvUpBtn');

@@ -21,7 +21,13 @@ const AttributeDetailItemSkin = skin(
   label('exValLb', { at: [418, 0, 96, 48], look: 's good' }),
 );
 
-const finePercents: readonly number[] = [AttrIds.IGNORATK, AttrIds.IGNORTACT, AttrIds.ATKADD, AttrIds.TACTADD];
+const finePercents: readonly number[] = [
+  AttrIds.IGNORATK,
+  AttrIds.IGNORTACT,
+  AttrIds.ATKADD,
+  AttrIds.TACTADD,
+  AttrIds.CUREADD,
+];
 
 function written(id: number, own: number, added: number): readonly [own: string, added: string] {
   const { PERCENT } = AttrType;
