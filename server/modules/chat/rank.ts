@@ -48,7 +48,11 @@ export const endedRankings: Record<number, ((lord: Lord) => Ranking | undefined)
 
 export const rank: GameModule = {
   goals: {
-    meritPlace: (lord, lowest) => Number(lord.record.mExpl > 0 && placeIn(lord, RankIds.MILITARYEXPLOIT) <= lowest),
+    /** He has none before he has come. */
+    meritPlace(lord, lowest) {
+      const place = placeIn(lord, RankIds.MILITARYEXPLOIT);
+      return Number(place > 0 && place <= lowest);
+    },
   },
 
   requests: {
