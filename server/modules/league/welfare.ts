@@ -11,6 +11,7 @@ import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { post } from '../mail/mailbox.ts';
 import { type League, LogLine } from './League.ts';
+import { isMadeUp } from './leagues.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
 
 const day = 86_400;
@@ -21,7 +22,7 @@ const Letter = { war: 93, trial: 95, week: 92, welfare: 86 } as const;
 const longestList = 100;
 
 const storeAt = once((league: League) => {
-  const [isOld, now] = [league.activity > 0, Math.floor(clock.date() / 1000)];
+  const [isOld, now] = [isMadeUp(league), Math.floor(clock.date() / 1000)];
   const honours: HonourRecord[] = [
     { tid: Letter.week, t: now - day, f: [league.activity] },
     { tid: Letter.war, t: now - 3 * day, f: [1 + (league.id % 20)] },
@@ -45,8 +46,8 @@ const storeOf = (lord: Lord) => storeAt(checkMember(lord).league);
 /** What members have won together in a war or a trial: a place, and a prize to share out. `t` is when, in seconds. */
 export function honour(league: League, letter: number, place: number, prize: readonly Amount[], t: number): void {
   const { honours, stock } = storeAt(league);
-  honours.unshift({ tid: letter, t, f: [place] });
-  honours.splice(longestList);
+  honours.push({ tid: letter, t, f: [place] });
+  honours.sort((a, b) => b.t - a.t).splice(longestList);
   for (const [item, amount] of prize) stock.set(item, (stock.get(item) ?? 0) + amount);
 }
 
