@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { leader } from '#tests/support/leader.ts';
@@ -41,4 +42,17 @@ test('no member gathers where there is no other, and those who have come go afte
   expect(list()).toEqual([]);
   clock.advance(3_601_000);
   expect(gathering()).toBe(0);
+});
+
+test('no member takes the place to which the lord marches', async () => {
+  const { player, lord, send } = await leader();
+  const { land, home, armies } = worldOf(lord);
+  const isFree = ({ dot }: Place) => dot.t === ViewDotType.mine && !dot.oid;
+  const nearest = land.nearest(home, isFree) as Place;
+  const target = wholeSite(lord, nearest).filter(isFree)[1];
+  expect(send(WorldTaskType.mine, target)).toBe(200);
+  player.ask('LEAGUE_MINE_REQ');
+  const [{ seconds }] = armies.values();
+  clock.advance(1000 * (seconds + 1));
+  expect(target.dot.oid).toBe(lord.record.id);
 });

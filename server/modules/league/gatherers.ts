@@ -22,15 +22,16 @@ function sitesNear(lord: Lord): Place[] {
   return [...sites].sort((a, b) => distance(a.dot, home) - distance(b.dot, home));
 }
 
-/** Made-up members come to gather at the nearest sites. One place at each is left for the lord. */
+/** Made-up members come to gather at the nearest sites. One place at each is left for the lord, and those to which he marches. */
 function sendMembers(lord: Lord, sites: readonly Place[]): void {
-  const { land, agenda } = worldOf(lord);
+  const { land, agenda, armies } = worldOf(lord);
   const all = checkMember(lord).league.madeUp();
   const out = new Set([...land.places].map(({ dot }) => dot.oid));
   const idle = all.filter(({ id }) => !out.has(id));
   const wanted = Math.ceil(all.length / 3) - (all.length - idle.length);
+  const targets = new Set([...armies.values()].map(({ target }) => target));
   const room = sites.slice(0, crews.length).flatMap((site, at) => {
-    const free = wholeSite(lord, site).filter(({ dot }) => !dot.oid);
+    const free = wholeSite(lord, site).filter((place) => !place.dot.oid && !targets.has(place));
     return free.slice(1, 1 + Math.max(0, crews[at] - companyAt(lord, site).others));
   });
   for (const [at, place] of room.slice(0, Math.max(0, wanted)).entries()) {
