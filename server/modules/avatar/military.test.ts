@@ -51,6 +51,15 @@ test.each<[string, (leader: Leader) => void]>([
   expect([told.reduce((sum, { v }) => sum + v, 0), lord.deeds.count('merit', 0)]).toEqual([gained, gained]);
 });
 
+test('merit counts for the day of its battle, also while its lord is away', async () => {
+  const { player, lord } = await leader();
+  visits.attack(lord, 3600);
+  player.leave();
+  clock.advance(26 * 3_600_000);
+  const { mExpl, dMexpl } = (await Player.enter(server, 'rich1')).ask('AVATAR_LOAD_REQ').body;
+  expect([mExpl > 5_000_000, dMexpl]).toEqual([true, 0]);
+});
+
 test('a rank has only so many places: who has more merit takes it, and its reward comes by letter', async () => {
   const first = await Player.enter(server, 'rich1');
   const { lord } = server;
