@@ -99,6 +99,11 @@ describe('shops', () => {
     expect(player.pushes('HONORSHOP_UPDATE_PUSH')).toMatchObject([{ bi: [] }]);
   });
 
+  test('every thing can be had somewhere', () => {
+    const things = server.tables.rows('item_base');
+    expect(things.filter(({ get, linked }) => !get && !linked)).toEqual([]);
+  });
+
   test('what is used in the world is sold once the world is open', () => {
     const { lord } = server;
     const used = [30005, 30006, 30009, 30021, 30022, 30023];
