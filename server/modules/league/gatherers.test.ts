@@ -56,3 +56,17 @@ test('no member takes the place to which the lord marches', async () => {
   clock.advance(1000 * (seconds + 1));
   expect(target.dot.oid).toBe(lord.record.id);
 });
+
+test('the report of a fight with a former fellow at a site names the prosperity of his city', async () => {
+  const { player, lord, send, report } = await leader();
+  player.ask('LEAGUE_MINE_REQ');
+  const known = new Set(leagueOf(lord)?.members.keys());
+  const place = [...worldOf(lord).land.places].find(({ dot }) => known.has(dot.oid ?? 0)) as Place;
+  player.ask('LEAGUE_QUIT_REQ');
+  expect(send(WorldTaskType.mine, place)).toBe(200);
+  const [{ seconds }] = worldOf(lord).armies.values();
+  clock.advance(1000 * (seconds + 1));
+  const { pro, pl = 0 } = player.ask('WORLD_LOADAVA_REQ', { lookaid: place.dot.oid ?? 0 }).body;
+  const { p, pm } = report().f?.[0].defe ?? {};
+  expect([pl > 0, p, pm]).toEqual([true, pro, pl]);
+});

@@ -45,9 +45,11 @@ export class March {
   }
 
   get record(): MarchRecord {
-    const { id, from, to } = this;
+    const { id, from, to, lord, marchers } = this;
     const way = { sx: from.x, sy: from.y, st: from.t, ex: to.x, ey: to.y, et: to.t };
-    return { ...this.marchers, id, s: this.state, ...way, ...this.times };
+    const { alliance } = worldOf(lord);
+    const names = marchers.i === lord.record.id && { n: lord.record.n, lid: alliance?.id, ln: alliance?.name };
+    return { ...marchers, ...names, id, s: this.state, ...way, ...this.times };
   }
 
   /** Begins a leg, out or `back`, in place of the present one. With `left` it begins on the way. */
@@ -61,7 +63,7 @@ export class March {
       if (!this.#arrival) this.end();
     });
     marches.set(this.id, this);
-    this.#tell();
+    this.tell();
     return this;
   }
 
@@ -75,7 +77,7 @@ export class March {
     const { agenda, marches } = worldOf(this.lord);
     agenda.cancel(this.#arrival);
     this.#arrival = undefined;
-    if (marches.delete(this.id)) this.#tell();
+    if (marches.delete(this.id)) this.tell();
   }
 
   /** Shows those who watch the map a battle of its leader's army, which is known by its own id there. */
@@ -96,7 +98,7 @@ export class March {
     return false;
   }
 
-  #tell(): void {
+  tell(): void {
     const { isWatching, home } = worldOf(this.lord);
     const concernsHim = [this.from, this.to].some(({ x, y }) => x === home.x && y === home.y);
     if (isWatching || concernsHim) this.lord.push('MOVE_PUSH', this.record);

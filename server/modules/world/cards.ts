@@ -1,5 +1,4 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
-import type { Point } from '#framework/kit/MathUtils.ts';
 import type { CardRecord, DotRecord } from '#modules/world/world/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -7,12 +6,10 @@ import type { Realm } from '../../core/Realm.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { militaryRankOf } from '../avatar/military.ts';
 import { refills } from '../avatar/refills.ts';
-import type { Person } from '../chat/people.ts';
 import { findPerson, perRealm, personOf } from '../chat/people.ts';
 import { placeAt } from './finding.ts';
 import type { Place } from './land/Place.ts';
-import { ofAlliance } from './land/Place.ts';
-import { cityOf, dotOf, ownCity } from './places.ts';
+import { cityOf, dotOf, homeOf, ownCity } from './places.ts';
 
 /** How many each lord has got from players. */
 const likesOf = perRealm(() => new Map<number, number>());
@@ -28,7 +25,7 @@ export const cards: GameModule<{ /** Today. */ liked: Set<number> }> = {
     WORLD_LOADAVA_REQ(lord, { lookaid }) {
       const player = lord.realm.lords.get(lookaid);
       if (player) return playerCard(player);
-      return cardOf(lord, cityOf(lord, lookaid) ?? cityAt(findPerson(lord, lookaid) ?? refuse(Reason.nothingThere)));
+      return cardOf(lord, homeOf(lord, lookaid) ?? refuse(Reason.nothingThere));
     },
 
     WORLD_GET_POSITION_REQ(lord, { aid }) {
@@ -48,19 +45,6 @@ export const cards: GameModule<{ /** Today. */ liked: Set<number> }> = {
 
   newDay: (lord) => lord.of(cards).liked.clear(),
 };
-
-/** The city of somebody whom the lord knows from the chat or a ranking. Without a tile he lives in no part of the lord's map. */
-export function cityAt(person: Person, { x, y }: Point = { x: 0, y: 0 }): Place {
-  const { id, name, level, power, alliance } = person;
-  const lv = Math.max(1, Math.round(level * 0.3));
-  const lord = { qq: id, n: name, al: level, sc: power, ...ofAlliance(alliance) };
-  const city = { lv, plv: Math.ceil(lv / 3), pro: 400 * lv, pl: 400 * lv };
-  return {
-    dot: { t: ViewDotType.playerCity, x, y, ...lord, ...city },
-    size: 2,
-    neighbour: { ...person, hids: '' },
-  };
-}
 
 function cardOf(lord: Lord, city: Place): CardRecord {
   const { neighbour } = city;

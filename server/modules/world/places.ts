@@ -10,6 +10,7 @@ import { mended } from '../../core/prosperity.ts';
 import { buff } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
 import { decorations } from '../build/decorations.ts';
+import { findPerson, type Person } from '../chat/people.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { secondsUntil } from './Agenda.ts';
 import { ofAlliance, type Place } from './land/Place.ts';
@@ -49,9 +50,12 @@ export function dotOf(lord: Lord, place: Place): DotRecord {
   if (place === worldOf(lord).city) return ownCity(lord);
   const { dot, leavesAt, shieldEnds, tornDownAt, burntAt, governor } = place;
   const league = dot.lid && leaguesOf(lord.realm).get(dot.lid);
-  const minutes = (worldOf(lord).agenda.now - (burntAt ?? 0)) / 60;
+  const { agenda, alliance } = worldOf(lord);
+  const minutes = (agenda.now - (burntAt ?? 0)) / 60;
   return {
     ...dot,
+    // He gathers there.
+    ...(dot.ie && { n: lord.record.n, al: lord.record.lv, ...ofAlliance(alliance) }),
     // Alliances and lords take new names.
     ...(league && { ln: league.alliance.name }),
     ...(governor && { orn: governor.record.n }),
@@ -65,6 +69,26 @@ export function dotOf(lord: Lord, place: Place): DotRecord {
 /** Where a lord lives. */
 export const cityOf = (lord: Lord, id: number): Place | undefined =>
   [...worldOf(lord).land.places].find(({ dot }) => dot.t === ViewDotType.playerCity && dot.qq === id);
+
+/** The same, also of somebody who lives elsewhere. */
+export function homeOf(lord: Lord, id: number): Place | undefined {
+  const known = cityOf(lord, id);
+  const person = known ? undefined : findPerson(lord, id);
+  return person ? cityAt(person) : known;
+}
+
+/** The city of somebody whom the lord knows from the chat, a ranking or his alliance; without a tile it is not on his map. */
+export function cityAt(person: Person, { x, y }: Point = { x: 0, y: 0 }): Place {
+  const { id, name, level, power, alliance } = person;
+  const lv = Math.max(1, Math.round(level * 0.3));
+  const lord = { qq: id, n: name, al: level, sc: power, ...ofAlliance(alliance) };
+  const city = { lv, plv: Math.ceil(lv / 3), pro: 400 * lv, pl: 400 * lv };
+  return {
+    dot: { t: ViewDotType.playerCity, x, y, ...lord, ...city },
+    size: 2,
+    neighbour: { ...person, hids: '' },
+  };
+}
 
 const reachOf = (lord: Lord): number => lord.tables.setting('world_init', 'searchX') / 2 + screenReach;
 

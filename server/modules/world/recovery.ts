@@ -19,6 +19,10 @@ function restored(lord: Lord, { losses }: Place, whole: number, lacked = 0): num
   return Math.floor(whole - Math.max(0, lacked - (whole * passed) / rebuilding));
 }
 
+/** Whether nothing is missing there any more. */
+export const isWhole = (lord: Lord, { losses }: Place): boolean =>
+  !losses || worldOf(lord).agenda.now - losses.at >= rebuilding;
+
 /** Who defends another lord's city: those who fell in the last attacks are missing for a while. */
 export function garrisonOf(lord: Lord, place: Place, neighbour: Neighbour): Army {
   const army = armyOf(lord, neighbour);

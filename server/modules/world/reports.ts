@@ -11,7 +11,7 @@ import type { Army, ArmyOutcome, Outcome } from '../fight/battle/Army.ts';
 import { fighterOf, fightRecord, guardedCity, sideOfArmy, sideOfLord, templateOf } from '../mail/fights.ts';
 import { post } from '../mail/mailbox.ts';
 import { powerOf } from '../pvp/fighters.ts';
-import { cityOf, dotOf } from './places.ts';
+import { dotOf, homeOf } from './places.ts';
 import { worldOf } from './surroundings.ts';
 
 /** What has happened to a lord in the world. */
@@ -115,7 +115,7 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
   // Who defends does so where it happens: at his wall, or on guard for his alliance.
   const own = at(sideOfLord(lord), { ...dotOf(lord, worldOf(lord).city), ...(isDefence && { x: dot.x, y: dot.y }) });
   // Also a lord who gathers or stands guard somewhere shows the prosperity of his own city.
-  const seat = foe?.id && cityOf(lord, foe.id);
+  const seat = foe?.id && homeOf(lord, foe.id);
   const { pro = 0, pl = 0 } = seat ? dotOf(lord, seat) : from;
   const other = at({ ...place, ...(foe && sideOfArmy(foe)) }, { ...from, pro, pl });
   const [sponsor, target] = isDefence ? [other, own] : [own, other];

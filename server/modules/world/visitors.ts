@@ -17,6 +17,7 @@ import { monsterArmy } from '../fight/battle/monsters.ts';
 import { defend } from './defence.ts';
 import { March, type Marchers } from './March.ts';
 import { armyOf, isNeighbourCity, marchersOf } from './neighbours.ts';
+import { isWhole } from './recovery.ts';
 import { worldOf } from './surroundings.ts';
 
 /** What is on its way to a lord's city. Each tells its present record. */
@@ -87,7 +88,10 @@ function wilds(lord: Lord, rows: number, cols: number): DotRecord {
   return { t: ViewDotType.rebel, ...land.freeNear({ x: home.x + rows, y: home.y + cols }, 1) };
 }
 
-/** The nearest neighbour who is no ally and no stronger than the lord, or else the nearest of all. */
+/**
+ * The nearest neighbour who is no ally and no stronger than the lord, or else the nearest of all. Who was attacked himself lacks
+ * the troops.
+ */
 function neighbourAttacks(lord: Lord, seconds?: number): void {
   const [total, left] = seconds === undefined ? wayOfEnemy(lord) : [seconds, seconds];
   const { land, home, alliance } = worldOf(lord);
@@ -95,7 +99,7 @@ function neighbourAttacks(lord: Lord, seconds?: number): void {
   const foes = (most: number) =>
     land.nearest(home, (place) => {
       const { al = 0, lid } = place.dot;
-      return isNeighbourCity(place) && al <= most && (!lid || lid !== alliance?.id);
+      return isNeighbourCity(place) && isWhole(lord, place) && al <= most && (!lid || lid !== alliance?.id);
     });
   const city = foes(lv) ?? foes(Number.POSITIVE_INFINITY);
   const foe = city?.neighbour;

@@ -461,6 +461,21 @@ describe('an enemy on his way', () => {
     expect(lord.record.pro).toBe(lord.record.pm);
   });
 
+  test('has struck before his alliance takes in a lord who is away', async () => {
+    const { player, lord, war, isHeld } = await setOut();
+    player.leave();
+    clock.advance(3600 * second);
+    enter(leaguesOf(lord.realm).get(war.sl ?? 0) as League, personOf(lord), lord.now);
+    expect(isHeld()).toBe(false);
+  });
+
+  test('is nobody who was beaten himself a moment ago', async () => {
+    const { player, lord, war, foe } = await setOut();
+    foe.losses = { at: lord.now, troops: new Map(), goods: new Map() };
+    visits.attack(lord, 60);
+    expect(player.pushes('CASTLEWAR_PUSH').map(({ sn }) => sn === war.sn)).toEqual([true, false]);
+  });
+
   test('who becomes an ally turns round, and so does the army that was sent against him', async () => {
     const { player, lord, war, foe, isHeld } = await setOut();
     const orders = lord.record.shas;

@@ -14,16 +14,18 @@ import { visitorsOf, visits } from './visitors.ts';
 const peace = 120;
 
 /** What the client loads of the world: the lord's place in it, the objects round a tile, the marches of blocks. */
-export const world: GameModule<{ hasLooked: boolean; shown: string }> = {
-  state: () => ({ hasLooked: false, shown: '' }),
+export const world: GameModule<{ hasLooked: boolean; names: string; pro: number }> = {
+  state: () => ({ hasLooked: false, names: '', pro: 0 }),
 
   /** The map shows how his city burns and mends, and what he and his alliance are called by now. */
   settle(lord) {
-    const [state, { alliance }, { n, pro }] = [lord.of(world), worldOf(lord), lord.record];
-    const shown = [n, pro, alliance?.id, alliance?.name].join();
-    if (state.shown === shown) return;
-    state.shown = shown;
-    tellPlaces(lord, (place) => place === worldOf(lord).city || place.governor === lord);
+    const [state, { alliance, marches }, { id, n, pro }] = [lord.of(world), worldOf(lord), lord.record];
+    const names = [n, alliance?.id, alliance?.name].join();
+    const isRenamed = state.names !== names;
+    if (!isRenamed && state.pro === pro) return;
+    Object.assign(state, { names, pro });
+    tellPlaces(lord, (place) => place === worldOf(lord).city || place.governor === lord || !!place.dot.ie);
+    if (isRenamed) for (const march of marches.values()) if (march.marchers.i === id) march.tell();
   },
 
   requests: {

@@ -3,6 +3,7 @@ import { clock } from '#engine/clock.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { leader } from '#tests/support/leader.ts';
+import { distance, type Place } from '../land/Place.ts';
 import { worldOf } from '../surroundings.ts';
 
 test('the report of an army that comes home from the alliance’s mine names it', async () => {
@@ -26,4 +27,28 @@ test('an alliance that takes a new name has it on the map at once, with its memb
   const near = land.around(home, 5).filter(({ dot }) => dot.lid === alliance?.id);
   for (const { dot } of near) expect(told).toContainEqual(expect.objectContaining({ x: dot.x, y: dot.y }));
   expect(told).toContainEqual(expect.objectContaining({ qq: lord.record.id }));
+});
+
+test('the site where he gathers and his army on its way bear the alliance that a lord has by now', async () => {
+  const { player, lord, send, letters } = await leader();
+  const { home, land, armies } = worldOf(lord);
+  const isFree = ({ dot }: Place) => dot.t === ViewDotType.mine && !dot.oid;
+  const site = land.nearest(home, isFree) as Place;
+  const far = land.nearest(home, (place) => isFree(place) && distance(place.dot, home) > 12) as Place;
+  for (const place of [site, site, far]) expect(send(WorldTaskType.mine, place)).toBe(200);
+  const [{ seconds }] = armies.values();
+  clock.advance(1000 * (seconds + 1));
+  // The second one finds the first.
+  expect([letters(54).length, letters(57).length]).toEqual([1, 0]);
+  player.ask('WORLD_WINUPDATE_REQ', { st: 1 });
+  player.ask('WORLD_ARROUNDDOT_REQ', home);
+  const told = () =>
+    [
+      player.pushes('VIEWDOT_PUSH').find(({ v }) => v.ie)?.v,
+      player.pushes('MOVE_PUSH').find(({ ex, ey }) => ex === far.dot.x && ey === far.dot.y),
+    ].map((record) => [record?.n, record?.ln]);
+  player.ask('LEAGUE_QUIT_REQ');
+  expect(told()).toEqual([1, 2].map(() => [lord.record.n, undefined]));
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 2 });
+  expect(told()).toEqual([1, 2].map(() => [lord.record.n, 'Tiger Guard']));
 });

@@ -3,11 +3,10 @@ import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { bonus } from '../../avatar/buff.ts';
-import { ofAlliance, vacate } from '../land/Place.ts';
+import { vacate } from '../land/Place.ts';
 import { armyOf } from '../neighbours.ts';
 import { tellPlace } from '../places.ts';
 import { fileReport } from '../reports.ts';
-import { worldOf } from '../surroundings.ts';
 import { companyAt } from './company.ts';
 import { type Errand, loadOf } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
@@ -54,7 +53,6 @@ const newUntil = 12;
 
 function begin(army: FieldArmy): void {
   const { lord, target } = army;
-  const { alliance } = worldOf(lord);
   const [resource, crop] = ['type', 'crop'].map((column) =>
     lord.tables.number('world_mine', target.dot.tid ?? 0, column),
   );
@@ -65,13 +63,7 @@ function begin(army: FieldArmy): void {
   const gathering = new Gathering(army, resource, speed);
 
   vacate(target);
-  Object.assign(target.dot, {
-    oid: lord.record.id,
-    ie: 1,
-    n: lord.record.n,
-    al: lord.record.lv,
-    ...ofAlliance(alliance),
-  });
+  Object.assign(target.dot, { oid: lord.record.id, ie: 1 });
   tellPlace(lord, target);
   army.stayAs({
     state: TaskState.collection,
