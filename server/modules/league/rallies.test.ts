@@ -8,11 +8,14 @@ import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { leader } from '#tests/support/leader.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
 import { levelOf } from '../build/city.ts';
+import { personOf } from '../chat/people.ts';
 import { wall } from '../city/wall.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
-import { leagueOf } from './membership.ts';
+import { leaguesOf } from './leagues.ts';
+import { enter, leagueOf } from './membership.ts';
 import { wars } from './rallies.ts';
 
 const second = 1000;
@@ -45,6 +48,28 @@ test('who comes to a rally that has left reads so, and has his orders back', asy
   expect(lord.count(Resources.order)).toBeLessThan(orders);
   clock.advance(300 * second);
   expect([lord.count(Resources.order) >= orders, letters(54).length]).toEqual([true, 1]);
+});
+
+test('who has called his army back on its way to a rally can join it again', async () => {
+  const { player, lord, send } = await leader();
+  wars.rally(lord);
+  const war = () => player.ask('LEAGUE_LOAD_WARS_REQ').body.wars?.[0] ?? refuse(0);
+  const chief = worldOf(lord).land.at({ x: war().tx ?? 0, y: war().ty ?? 0 }) ?? refuse(0);
+  const join = () => send(WorldTaskType.rebelboss, chief, { warType: CityWarType.Combin, acker: 0, warId: war().wid });
+  expect([join(), join(), war().swms?.length]).toEqual([200, Reason.alreadyDone, 2]);
+  for (const army of worldOf(lord).armies.values()) army.goHome();
+  expect([war().swms?.length, join()]).toEqual([1, 200]);
+});
+
+test('who changes his alliance finds the wars of the new one only', async () => {
+  const { player, lord } = await leader();
+  wars.rally(lord);
+  const count = () => player.ask('LEAGUE_LOAD_WARS_REQ').body.wars?.length;
+  expect(count()).toBe(1);
+  player.ask('LEAGUE_QUIT_REQ');
+  const next = leaguesOf(lord.realm).get(30) ?? refuse(0);
+  enter(next, personOf(lord), lord.now);
+  expect(count()).toBe(0);
 });
 
 test('members send armies to who calls for help, as many as his wall has room for', async () => {

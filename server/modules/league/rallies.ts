@@ -72,6 +72,9 @@ const [ourRally, theirAttack, theirRally, ourAttack, round] = [15, 30, 50, 70, 3
 export const rallies: GameModule<Hall> = {
   state: () => ({ wars: new Map(), isOpen: false, isBusy: false }),
 
+  /** They go on without him, and his next alliance has its own. */
+  leavesAlliance: (lord) => lord.of(rallies).wars.clear(),
+
   requests: {
     LEAGUE_LOAD_WARS_REQ(lord) {
       keepBusy(lord);
@@ -223,7 +226,8 @@ function defendersAt(lord: Lord, target: Place): WarArmyRecord[] {
 const sightLeft = (left: number, length: number): number => Math.max(0, Math.ceil(sight - (length - left)));
 
 function recordOfWar(lord: Lord, war: War): WarRecord {
-  const { id, t, tt, attacker, target, attackers, defenders, own, march, ends, length } = war;
+  const { id, t, tt, attacker, target, attackers, defenders, march, ends, length } = war;
+  const own = ownIn(war);
   const { x: tx, y: ty, tid = 0, plv = 1, ln = '' } = target.dot;
   const foe = target.neighbour;
   const row = rowOf(lord, target);
@@ -289,11 +293,14 @@ function tell(lord: Lord): void {
 
 const isOfAllies = (lord: Lord, { attacker }: War): boolean => attacker.lord.alliance?.id === leagueOf(lord)?.id;
 
+/** The lord's army, unless he has called it back on its way. */
+const ownIn = ({ own }: War): FieldArmy | undefined => (own?.state === TaskState.back ? undefined : own);
+
 /** How many rallies against targets of a kind the lord can join. */
 export const openRallies = (lord: Lord, tt: WorldTaskType): number =>
   [...lord.of(rallies).wars.values()].filter(
     (war) =>
-      war.tt === tt && isOfAllies(lord, war) && !war.march && !war.own && worldOf(lord).land.places.has(war.target),
+      war.tt === tt && isOfAllies(lord, war) && !war.march && !ownIn(war) && worldOf(lord).land.places.has(war.target),
   ).length;
 
 /** Sends the lord's army to the leader of a rally, who sets out with all that are there in time. Gives its march. */
@@ -301,7 +308,7 @@ export function joinRally(lord: Lord, order: MarchOrder, army: Army, errand: Err
   const war = lord.of(rallies).wars.get(Number(order.warId)) ?? refuse(Reason.tooLate);
   if (war.march) refuse(Reason.tooLate);
   if (!isOfAllies(lord, war)) refuse(Reason.unknown);
-  if (war.own) refuse(Reason.alreadyDone);
+  if (ownIn(war)) refuse(Reason.alreadyDone);
   if (war.attackers.length >= room) refuse(Reason.placeTaken);
   errand.check?.(lord, war.target, order);
   const { home } = worldOf(lord);
@@ -421,7 +428,9 @@ function beginWar(lord: Lord, { joining, defenders = [], ...plan }: Plan): void 
 }
 
 function setOut(lord: Lord, war: War, seconds: number): void {
-  const { attacker, attackers, target, own } = war;
+  const { attacker, attackers, target } = war;
+  // An army that is still on its way to the leader turns round when it finds him gone.
+  const own = war.own?.state === TaskState.waitbattle ? war.own : undefined;
   if (war.t === CityWarType.Combin) tellLine(lord, war, 0);
   const marchers = marchersOf(attacker.lord);
   const others = attackers.slice(1);
@@ -436,7 +445,7 @@ function setOut(lord: Lord, war: War, seconds: number): void {
     hids: [...(marchers.hids ?? []), ...others.map(({ hids }) => hids), ...(own ? [own.order.hids] : [])],
     ics: [...(marchers.ics ?? []), ...others.map(({ head }) => head), ...(own ? [lord.record.icon] : [])],
   });
-  Object.assign(war, { march, ends: worldOf(lord).agenda.now + seconds, length: seconds });
+  Object.assign(war, { own, march, ends: worldOf(lord).agenda.now + seconds, length: seconds });
   march.walk(TaskState.go, seconds, () => {
     const { wars: all } = lord.of(rallies);
     all.delete(war.id);
@@ -446,11 +455,10 @@ function setOut(lord: Lord, war: War, seconds: number): void {
     march.walk(TaskState.back, seconds, () => {});
     tell(lord);
   });
-  // An army that is still on its way to the leader turns round when it finds him gone.
-  if (own?.state === TaskState.waitbattle) {
+  if (own) {
     own.stayAs({ state: TaskState.go, told: () => ({ ...march.times, mid: march.id }), leave: () => leave(lord, war) });
     own.rally = march;
-  } else war.own = undefined;
+  }
   tell(lord);
 }
 
