@@ -57,12 +57,13 @@ test('no member takes the place to which the lord marches', async () => {
   expect(target.dot.oid).toBe(lord.record.id);
 });
 
-test('the report of a fight with a former fellow at a site names the prosperity of his city', async () => {
+test('who is expelled is no ally any more where he gathers, and the report of a fight names his city’s prosperity', async () => {
   const { player, lord, send, report } = await leader();
   player.ask('LEAGUE_MINE_REQ');
   const known = new Set(leagueOf(lord)?.members.keys());
   const place = [...worldOf(lord).land.places].find(({ dot }) => known.has(dot.oid ?? 0)) as Place;
-  player.ask('LEAGUE_QUIT_REQ');
+  player.ask('LEAGUE_MEMBER_BANISH_REQ', { aid: place.dot.oid ?? 0 });
+  expect(player.ask('WORLD_LOADDOT_REQ', { x: place.dot.x, y: place.dot.y }).body.dot?.ln).toBeUndefined();
   expect(send(WorldTaskType.mine, place)).toBe(200);
   const [{ seconds }] = worldOf(lord).armies.values();
   clock.advance(1000 * (seconds + 1));

@@ -13,7 +13,7 @@ import { decorations } from '../build/decorations.ts';
 import { findPerson, type Person } from '../chat/people.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { secondsUntil } from './Agenda.ts';
-import { ofAlliance, type Place } from './land/Place.ts';
+import { type Alliance, ofAlliance, type Place } from './land/Place.ts';
 import { worldOf } from './surroundings.ts';
 
 /** The objects of the map as the client is told of them. */
@@ -111,6 +111,16 @@ export function tellPlaces(lord: Lord, hasChanged: (place: Place) => boolean): v
   const { isWatching, looksAt, land } = worldOf(lord);
   if (!isWatching || !looksAt) return;
   for (const place of land.around(looksAt, reachOf(lord))) if (hasChanged(place)) tellPlace(lord, place);
+}
+
+/** Where somebody who is made up lives or gathers, the lord's map shows to which alliance he has changed. */
+export function changeSides(lord: Lord, person: number, alliance: Alliance | undefined): void {
+  for (const place of worldOf(lord).land.places) {
+    if (place.neighbour?.id !== person) continue;
+    Object.assign(place.neighbour, { alliance });
+    Object.assign(place.dot, { lid: alliance?.id, ln: alliance?.name });
+    tellPlace(lord, place);
+  }
 }
 
 export function addPlace(lord: Lord, place: Place): Place {

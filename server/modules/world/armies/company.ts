@@ -1,6 +1,4 @@
-import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import type { Lord } from '../../../core/Lord.ts';
-import { findPerson } from '../../chat/people.ts';
 import { type Place, tilesOfSite } from '../land/Place.ts';
 import { worldOf } from '../surroundings.ts';
 
@@ -14,9 +12,6 @@ export const wholeSite = (lord: Lord, place: Place): Place[] =>
 /** Other members of the lord's alliance who gather at that site, and the bonus that he has among them. */
 export function companyAt(lord: Lord, place: Place): { others: number; bonus: number } {
   const { alliance } = worldOf(lord);
-  // Who has left the alliance since still bears its name there.
-  const isMember = ({ oid = 0, lid, ie }: DotRecord) =>
-    !ie && !!alliance && lid === alliance.id && findPerson(lord, oid)?.alliance?.id === lid;
-  const others = wholeSite(lord, place).filter(({ dot }) => isMember(dot)).length;
+  const others = wholeSite(lord, place).filter(({ dot }) => !dot.ie && !!dot.lid && dot.lid === alliance?.id).length;
   return { others, bonus: perMember * others };
 }
