@@ -6,6 +6,7 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { BaseUiView } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { ChatModel } from '#modules/chat/chat/ChatModel.ts';
 import { HomeHeadView } from '#modules/home/home/head/HomeHeadView.ts';
 import { allViews, argumentsOf, openView, staysAsOpened } from '#tools/gallery/views.ts';
 import { type Client, startClient } from './client.ts';
@@ -53,6 +54,8 @@ async function faultsOfViews(account: string, share: number): Promise<string[]> 
   // The bars count down for a docked ship, and for armies that are still on their way when a view has closed.
   for (const step of ['refreshSigns', 'refreshPlates', 'updatShipModel'] as const)
     vi.spyOn(HomeHeadView.prototype, step).mockReturnValue();
+  // The World Boss falls meanwhile, and that would run across the screen.
+  vi.spyOn(ChatModel.prototype, 'refreshChatDataByPush').mockReturnValue();
   const client = await startClient({ account });
   const { ViewManager } = App;
   const faults: string[] = [];
