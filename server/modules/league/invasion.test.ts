@@ -79,6 +79,19 @@ test('who logs in or joins while it runs hears of it at once, and is attacked fr
   expect([told(back).itl, told(joining).itl]).toEqual([100, 100]);
 });
 
+test('the wave that marches on who leaves turns round; when he is back another one comes at once', async () => {
+  const { player, join } = await member('rich2');
+  join();
+  call();
+  pass(20);
+  player.ask('LEAGUE_QUIT_REQ');
+  expect(player.pushes('INVADEWAR_PUSH')).toMatchObject([{ wcd: 0 }]);
+  join();
+  expect(player.pushes('INVADEWAR_PUSH').at(-1)?.wcd).toBe(50);
+  pass(51);
+  expect(told(player).itl).toBe(100);
+});
+
 test('an alliance calls one a day, whoever comes; what is left of the last one comes by letter', async () => {
   const { lord } = server;
   const left = () => letters(lord, 11).filter(({ fi }) => fi?.[0] === 'Invasion Trial').length;

@@ -42,6 +42,15 @@ export const visitors: GameModule<UnderWay> = {
     for (const [war, turn] of lord.of(visitors).wars) if (war().sl === worldOf(lord).alliance?.id) turn();
   },
 
+  /** The trial goes on without him: its wave turns round. */
+  leavesAlliance(lord) {
+    const { invasion } = lord.of(visitors);
+    if (!invasion) return;
+    invasion.march.end();
+    lord.push('INVADEWAR_PUSH', invasion.told());
+    lord.of(visitors).invasion = undefined;
+  },
+
   requests: {
     INVADE_GIVEUP_REQ(lord) {
       (lord.of(visitors).invasion ?? refuse(Reason.alreadyDone)).march.end();
