@@ -30,7 +30,7 @@ export function findEstate(lord: Lord, league: League): void {
   for (const { person } of league.members.values()) {
     const { lord: other } = person();
     const built = other && other !== lord ? buildingsOf(other).filter(({ dot }) => dot.cpl === 1) : [];
-    for (const place of built) raise(lord, place.dot, place.dot, siteOf(lord, place).finishedAt);
+    for (const place of built) raise(lord, place.dot, place.dot, siteOf(lord, place).finishedAt, place.leavesAt);
   }
 }
 

@@ -139,7 +139,7 @@ function finish(lord: Lord, place: Place): void {
     if (league && league.id === place.dot.lid) newsForAlliance(league, News.built, name);
     for (const crew of [...site.crews]) crew.leave();
     if (place.dot.t === ViewDotType.fort) claimLand(lord, place);
-    for (const other of othersWith(lord, place)) raise(other, place.dot, place.dot, site.finishedAt);
+    for (const other of othersWith(lord, place)) raise(other, place.dot, place.dot, site.finishedAt, place.leavesAt);
   }
   tellSite(lord, place);
 }
@@ -154,7 +154,7 @@ function othersWith(lord: Lord, { dot }: Place): Lord[] {
 type Kind = Pick<Place['dot'], 't' | 'tid'>;
 
 /** A building that his alliance has stands in the lord's world, too: as near as can be to a tile. */
-export function raise(lord: Lord, { t, tid = 0 }: Kind, near: Point, finishedAt = 0): void {
+export function raise(lord: Lord, { t, tid = 0 }: Kind, near: Point, finishedAt = 0, leavesAt?: number): void {
   if (buildingsOf(lord).some((place) => isSame(place, t, tid))) return;
   const row = lord.tables.row(tableOf[t] ?? '', tid);
   const { land, alliance } = worldOf(lord);
@@ -162,7 +162,7 @@ export function raise(lord: Lord, { t, tid = 0 }: Kind, near: Point, finishedAt 
   const start = land.freeNear(near, size);
   const built = { cpl: 1, pg: Number(row?.buildvalue), sp: 0 };
   const dot = { t, tid, ...start, lbid: dotKeyOf(start.x, start.y), ...built, ...ofAlliance(alliance) };
-  const place = addPlace(lord, { dot, size });
+  const place: Place = addPlace(lord, { dot, size, ...(leavesAt && { leavesAt, left: () => pullDown(lord, place) }) });
   siteOf(lord, place).finishedAt = finishedAt;
   if (t === ViewDotType.fort) claimLand(lord, place);
   tellSite(lord, place);
@@ -190,12 +190,19 @@ export function pullDown(lord: Lord, place: Place): void {
     tellTerritory(lord);
   }
   removePlace(lord, place);
-  const { t, tid } = place.dot;
-  for (const other of othersWith(lord, place)) {
-    const same = buildingsOf(other).find((each) => isSame(each, t, tid));
-    if (same) pullDown(other, same);
-  }
+  if (place.dot.lid === leagueOf(lord)?.id)
+    lord.push('LEAGUE_INFO_UPDATE_PUSH', { vo: { builds: buildingsOf(lord).map(recordOf) } });
+  for (const [other, same] of inAllWorlds(lord, place)) if (other !== lord) pullDown(other, same);
 }
+
+/** A building of the lord's alliance, and the same one in the worlds of its other players. */
+export const inAllWorlds = (lord: Lord, place: Place): [Lord, Place][] => [
+  [lord, place],
+  ...othersWith(lord, place).flatMap((other): [Lord, Place][] => {
+    const same = buildingsOf(other).find((each) => isSame(each, place.dot.t, place.dot.tid));
+    return same ? [[other, same]] : [];
+  }),
+];
 
 // ---- those who come ----
 

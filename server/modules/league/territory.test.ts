@@ -16,10 +16,11 @@ import { beset, pullDown, raise } from './sites.ts';
 const second = 1000;
 
 /** Places a building of a row beside the fort, or on land that belongs to nobody. */
-function place({ player, lord }: Awaited<ReturnType<typeof leader>>, type: number, tid: number): Place {
+function place({ player, lord, building }: Awaited<ReturnType<typeof leader>>, type: number, tid: number): Place {
   const { land, home } = worldOf(lord);
-  for (let x = home.x - 30; x < home.x + 30; x++)
-    for (let y = home.y - 30; y < home.y + 30; y++)
+  const [near, reach] = type === ViewDotType.fort ? [home, 30] : [building(ViewDotType.fort).dot, 6];
+  for (let x = near.x - reach; x < near.x + reach; x++)
+    for (let y = near.y - reach; y < near.y + reach; y++)
       if (player.ask('LEAGUE_PLACE_BUILD_REQ', { x, y, tid, type }).state === 200) return land.at({ x, y }) as Place;
   throw new Error('There is no room');
 }
@@ -69,6 +70,24 @@ test('what one player’s alliance builds stands for the others as well, from wh
   lead.player.ask('LEAGUE_DISMANTLE_BUILD_REQ', { bid: fort.dot.lbid ?? 0 });
   clock.advance(125 * second);
   expect(has()).toBe(false);
+});
+
+test('what one player builds or tears down goes on for the others while he is away', async () => {
+  const lead = await leader();
+  const { player } = await leader('rich2');
+  const mine = () => player.ask('LEAGUE_LOAD_BUILD_REQ').body.builds?.find(({ tid }) => tid === 302);
+  pullDown(lead.lord, lead.building(ViewDotType.leagueMine));
+  const { dot } = place(lead, ViewDotType.leagueMine, 302);
+  lead.player.leave();
+  clock.advance(900 * second);
+  expect(mine()).toMatchObject({ complete: 1, extCd: 3 * 86_400 - 900 });
+  const { player: back } = await leader();
+  back.ask('LEAGUE_DISMANTLE_BUILD_REQ', { bid: dot.lbid ?? 0 });
+  expect(mine()?.delCd).toBe(120);
+  back.leave();
+  clock.advance(121 * second);
+  expect(player.pushes('LEAGUE_INFO_UPDATE_PUSH').some(({ vo }) => vo?.builds)).toBe(true);
+  expect(mine()).toBeUndefined();
 });
 
 test.each([

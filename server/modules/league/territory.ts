@@ -6,11 +6,22 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { ofAlliance, type Place } from '../world/land/Place.ts';
 import { addPlace } from '../world/places.ts';
-import { worldOf } from '../world/surroundings.ts';
+import { surroundings, worldOf } from '../world/surroundings.ts';
 import { buildingsOf, isSame, tableOf } from './buildings.ts';
 import { findEstate } from './estate.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
-import { alliesAt, beset, crewRecord, pullDown, recordOf, settleIn, siteOf, summon, tellSite } from './sites.ts';
+import {
+  alliesAt,
+  beset,
+  crewRecord,
+  inAllWorlds,
+  pullDown,
+  recordOf,
+  settleIn,
+  siteOf,
+  summon,
+  tellSite,
+} from './sites.ts';
 import { victimsOf } from './towers.ts';
 
 /** Seconds: until a new building has its first helper and until the next ones, that it takes to pull one down, that a mine lasts. */
@@ -82,21 +93,16 @@ export const territory: GameModule<Territory> = {
       checkRight(lord, 'power5');
       const place = ownBuilding(lord, bid);
       if (place.tornDownAt) refuse(Reason.alreadyDone);
-      const { agenda } = worldOf(lord);
-      place.tornDownAt = agenda.now + demolition;
-      agenda.after(demolition, () => {
-        if (!place.tornDownAt || place.tornDownAt > agenda.now + 1) return;
-        pullDown(lord, place);
-        lord.push('LEAGUE_INFO_UPDATE_PUSH', { vo: { builds: buildingsOf(lord).map(recordOf) } });
-      });
-      tellSite(lord, place);
+      for (const [each, same] of inAllWorlds(lord, place)) tearDown(each, same);
     },
     LEAGUE_CANCEL_DISMANTLE_REQ(lord, { bid }) {
       checkRight(lord, 'power5');
       const place = ownBuilding(lord, bid);
       if (!place.tornDownAt) refuse(Reason.tooLate);
-      delete place.tornDownAt;
-      tellSite(lord, place);
+      for (const [each, same] of inAllWorlds(lord, place)) {
+        delete same.tornDownAt;
+        tellSite(each, same);
+      }
     },
 
     LEAGUE_BUILD_LOOK_TROOP_REQ(lord, { buildId }) {
@@ -133,6 +139,15 @@ export const territory: GameModule<Territory> = {
     findEstate(lord, checkMember(lord).league);
   },
 
+  /** What other players of his alliance build or tear down goes on while they are away. */
+  settle(lord) {
+    if (!lord.send) return;
+    for (const { person } of leagueOf(lord)?.members.values() ?? []) {
+      const { lord: other } = person();
+      if (other && !other.send) surroundings.settle?.(other);
+    }
+  },
+
   /** A fort that stands strengthens all members. */
   lasting(lord) {
     const hasFort = buildingsOf(lord).some(({ dot }) => dot.t === ViewDotType.fort && dot.cpl === 1);
@@ -144,6 +159,16 @@ function ownBuilding(lord: Lord, id: number): Place {
   const { league } = checkMember(lord);
   const place = buildingNamed(lord, id);
   return place?.dot.lid === league.id ? place : refuse(Reason.nothingThere);
+}
+
+function tearDown(lord: Lord, place: Place): void {
+  const { agenda, land } = worldOf(lord);
+  place.tornDownAt = agenda.now + demolition;
+  agenda.after(demolition, () => {
+    const isDue = !!place.tornDownAt && place.tornDownAt <= agenda.now + 1;
+    if (isDue && land.places.has(place)) pullDown(lord, place);
+  });
+  tellSite(lord, place);
 }
 
 /** Now and then, while the lord looks at the garrison. */
