@@ -11,7 +11,7 @@ import { type Person, personOf } from '../chat/people.ts';
 import { mailbox, post, toldMail } from '../mail/mailbox.ts';
 import { checkEmblem } from './emblems.ts';
 import { League, LogLine, memberRecord } from './League.ts';
-import { leaguesOf, ranksOf } from './leagues.ts';
+import { leaguesOf, newLeagueId, ranksOf } from './leagues.ts';
 import { checkMember, enter, leagueOf, leave, ownRecord } from './membership.ts';
 import { checkName } from './names.ts';
 import { neighbourOf } from './territory.ts';
@@ -95,7 +95,7 @@ export const joining: GameModule<Search> = {
       if (String(ww).length > lord.tables.setting('league_init', 'unionEnounce')) refuse(Reason.nameTooLong);
       lord.pay(lord.tables.text('league_init', 'foundCost', 'value'));
       const leagues = leaguesOf(lord.realm);
-      const league = new League({ id: Math.max(...leagues.keys()) + 1, name: nm });
+      const league = new League({ id: newLeagueId(lord.realm), name: nm });
       Object.assign(league, { flag: fl, totem: tt, declaration: ww });
       leagues.set(league.id, league);
       league.write(LogLine.founded, lord.record.n);

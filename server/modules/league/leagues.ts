@@ -37,6 +37,10 @@ const names = [
 /** Whether the server has made it up, and no player has founded it. */
 export const isMadeUp = ({ id }: League): boolean => id <= count;
 
+const foundedOf = perRealm(() => ({ lastId: count }));
+/** For one that a player founds. Invitations, wars and maps may still name the one before it, also if that is no more. */
+export const newLeagueId = (realm: Realm): number => ++foundedOf(realm).lastId;
+
 /** Parts of emblems that are open to everybody. */
 const emblemsOf = (tables: Tables, kind: 1 | 2) =>
   tables

@@ -53,6 +53,15 @@ test.each<[string, (other: Player, lid: number) => void]>([
   expect([mark(), invitations()]).toEqual([1, 1]);
 });
 
+test('an invitation of an alliance that is no more leads into no other one', async () => {
+  const { leader, other, lord, lid } = await leaderAnd('mid2');
+  leader.ask('LEAGUE_INVITE_REQ', { aid: lord.record.id });
+  leader.ask('LEAGUE_QUIT_REQ');
+  leader.ask('LEAGUE_FOUND_REQ', { ...founding, nm: 'Red Dogs' });
+  other.ask('LEAGUE_REPLY_INVITE_REQ', { lid, opt: InvitationMark.accepted });
+  expect(leagueOf(lord)).toBeUndefined();
+});
+
 test('an invitation names the officer who has sent it', async () => {
   const { other, lord, lid } = await leaderAnd('mid2');
   const officer = await Player.enter(server, 'rich2');
