@@ -141,6 +141,9 @@ export const activity: GameModule<Part> = {
     },
   },
 
+  /** What he does without an alliance counts for none. */
+  leavesAlliance: (lord) => lord.renew(activity),
+
   settle(lord) {
     if (!lord.send || !leagueOf(lord)) return;
     const hall = hallOf(lord);

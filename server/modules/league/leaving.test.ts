@@ -92,6 +92,14 @@ test('with the alliance go its studies, at once; what he has earned there waits 
   expect([lord.count(Resources.contribution), ownMember(lord)?.donated.ever]).toEqual([100, 0]);
 });
 
+test('what he does without an alliance counts for the tasks of none', async () => {
+  const { player, lord, join, expel } = await member('rich');
+  expel();
+  lord.did('chiefs', 3);
+  join();
+  expect(player.ask('LEAGUE_LOAD_REQ').body.vo?.jc).toBe(0);
+});
+
 test('what he has won in an invasion trial comes by letter, and he begins with nothing in the next alliance', async () => {
   const { player, lord, join } = await member('rich');
   const [league, own] = [leagueOf(lord), ownMember(lord)];

@@ -231,12 +231,10 @@ test('the leader invites all lords on the list once', async () => {
   expect([said, sent('LEAGUE_INVITE_ALL_REQ').length]).toEqual([texts(5011, 5115), 1]);
 });
 
-test('the place of an alliance follows its members', async () => {
+test('the place of an alliance follows its members at once', async () => {
   await lead(45);
-  const before = model().league?.rank;
-  await client.wait(160_000);
   const place = placeIn(client.server.lord, RankIds.LEAGUE);
-  expect([before, model().league?.rank]).toEqual([51, place]);
+  expect(model().league?.rank).toBe(place);
   expect(place).toBeLessThan(51);
 });
 
