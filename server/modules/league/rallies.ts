@@ -312,10 +312,12 @@ export function joinRally(lord: Lord, order: MarchOrder, army: Army, errand: Err
   if (war.attackers.length >= room) refuse(Reason.placeTaken);
   errand.check?.(lord, war.target, order);
   const { home } = worldOf(lord);
-  const speed = bonus(lord, Effects.marchSpeed) + bonus(lord, Effects.rallySpeed);
-  const seconds = wayTime(lord, home, war.attacker.place.dot, speed);
+  const wayAt = (speed: number) => wayTime(lord, home, war.attacker.place.dot, speed);
+  const usual = bonus(lord, Effects.marchSpeed);
+  const seconds = wayAt(usual + bonus(lord, Effects.rallySpeed));
   const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
-  const food = marchFood(worldSetting(lord), seconds, troops, bonus(lord, Effects.marchGrain));
+  // They eat as much as without haste.
+  const food = marchFood(worldSetting(lord), wayAt(usual), troops, bonus(lord, Effects.marchGrain));
   const fee = feeOf(lord, errand, true, food);
   lord.pay([...fee, ...troopsIn(lord, army)]);
   const { dn: tn = '', dlv: lv = 0 } = recordOfWar(lord, war);

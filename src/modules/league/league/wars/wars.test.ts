@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -18,6 +19,7 @@ import type { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import type { WarRecord } from '#modules/world/world/records/wire.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { personOf } from '#server/modules/chat/people.ts';
 import { enter, leagueOf } from '#server/modules/league/membership.ts';
@@ -72,7 +74,10 @@ test('a member joins a rally, leaves it, joins again and gets his share', async 
   await client.tap(client.find('moreList').itemList.rowAt(0).cardGp);
   await taps(client, 'doBtn');
   expect(isOpen(EmbattleSingle)).toBe(true);
+  const cost = client.find('costLb').text;
   await taps(client, 'sendBtn');
+  const [army] = worldOf(client.server.lord).armies.values();
+  expect(cost).toBe(formatStock(new Map(army.fee).get(Resources.grain) ?? 0));
   const [{ warId }] = sent('CITY_CREATETASK_REQ');
   expect(sent('CITY_CREATETASK_REQ')).toMatchObject([{ type: WorldTaskType.rebelboss, acker: 0, warType: 2 }]);
 
