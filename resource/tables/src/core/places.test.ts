@@ -6,9 +6,10 @@ import { tellPlaces } from './places.ts';
 const things = table('item_base', { id: whole, name: words, get: optional(words) });
 const rewards = table('drop_base', { id: whole, id1: item });
 const stages = table('challenge_base', { id: whole, drop });
+const chapters = table('dragon_chapter', { id: whole, starreward: drop });
 const wares = table('production_shop', { id: whole, shopnum: costs, cost: costs });
 
-test('a thing names the places that give it, and a price that no place gives is refused', () => {
+test('a thing names the places that give it, those last that give it but once, and a price that no place gives is refused', () => {
   const [ink, brush, ring] = [32_131, 32_132, 32_133];
   const { tables } = join([
     {
@@ -21,6 +22,7 @@ test('a thing names the places that give it, and a price that no place gives is 
     },
     { file: 'tables/src/tables/a.ts', rows: rewards([{ id: 1, id1: ink }]) },
     { file: 'tables/src/tables/a.ts', rows: stages([{ id: 1, drop: 1 }]) },
+    { file: 'tables/src/tables/a.ts', rows: chapters([{ id: 1, starreward: 1 }]) },
     {
       file: 'tables/src/tables/b.ts',
       rows: wares([
@@ -33,7 +35,7 @@ test('a thing names the places that give it, and a price that no place gives is 
     { file: 'tables/src/tables/b.ts', fault: `b production_shop 1 cost: ${brush} is found nowhere` },
   ]);
   expect([...(tables.get('item_base')?.values() ?? [])].map(({ cells }) => [cells.get, cells.linked])).toEqual([
-    ['The Workshop, the Blood War', '2:41;2:49'],
+    ['The Workshop, the Blood War, the campaign', '2:41;2:49;2:7'],
     [undefined, undefined],
     ['A wedding', '2:41'],
   ]);

@@ -10,17 +10,19 @@ import { type NamedThing, thingsIn } from './things.ts';
 type Place = readonly [name: string, gives: RegExp, screen?: number];
 /** In the order in which a page names them. */
 const places: readonly Place[] = [
-  ['quests', /^quests/, S.MissionMainView],
+  ['daily quests', /^quests.(daily|prizes)/, S.MissionDaily],
+  ['quests', /^quests.(main|more|story)/, S.MissionMainView],
   ['events', /^(bosses.(?!worldBoss)|contests|events|games|offers|social)| store_show [345]/],
   ['the campaign', / dragon_(base 1?\d{3,4}|chapter \d+) /, S.BattleNorMal],
   ['elite stages', / dragon_base 2\d{4} /, S.BattleElite],
   ['trial stages', / dragon_base 3\d{4} /, S.BattleTRIAL],
-  ['the world', /^world/, S.WorldBase],
+  ['the world', /^world.rebels/, S.WorldBase],
   ['the shop', / shop_base /, S.ShopNormal],
   ['the Tavern', / store_(show [126]|init (com|good|jade))/, S.RecruitHero],
   ['the Device Yard', / store_(show 7|init devices)/, S.devicesRec],
   ['the Workshop', / production_/, S.Production],
   ['the Feather Hall', / feather_init /, S.FeatherBuy],
+  ['the City War', /^world.(cities|settings)/, S.CityWarIntroduce],
   ['the World Boss', / boss_/, S.BossMain],
   ['the War Drill', / drill_/, S.Drill],
   ['the Blood War', / challenge_/, S.BloodWarBig],
@@ -38,23 +40,26 @@ const places: readonly Place[] = [
 ];
 /** No page names more of them. */
 const most = 4;
+/** What gives a thing but once. Such places are named last, as the lord may have had it there. */
+const once = / (mission_base|mission_achievement|plot_\w+|dragon_chapter) | first(drop|reward)$/;
 
 /**
  * Writes into the rows of things where they come from, unless that stands there already. Gives back the prices that ask
  * for what is found nowhere.
  */
 export function tellPlaces(tables: Tables): Fault[] {
-  const found = new Map<string, Set<Place>>();
+  const found = new Map<string, string[]>();
   const prices: NamedThing[] = [];
   for (const named of thingsIn(tables)) {
     if (named.isPrice) prices.push(named);
-    const given = named.isPrice ? [] : places.filter(([, gives]) => gives.test(named.at));
-    found.set(named.thing, new Set([...(found.get(named.thing) ?? []), ...given]));
+    else found.set(named.thing, [...(found.get(named.thing) ?? []), named.at]);
   }
+  const giving = (rewards: readonly string[]) => places.filter(([, gives]) => rewards.some((at) => gives.test(at)));
   const rowOf = (thing: string) => tables.get(tableOfItem(Number(thing)) ?? '')?.get(thing);
-  for (const [thing, given] of found) {
+  for (const [thing, rewards] of found) {
     const row = rowOf(thing);
-    const named = places.filter((place) => given.has(place)).slice(0, most);
+    const lasting = giving(rewards.filter((at) => !once.test(at)));
+    const named = [...new Set([...lasting, ...giving(rewards)])].slice(0, most);
     if (!row || named.length === 0) continue;
     const words = named.map(([name]) => name).join(', ');
     if (tableOfItem(Number(thing)) === 'item_base') row.cells.get ??= words.charAt(0).toUpperCase() + words.slice(1);
