@@ -21,9 +21,12 @@ import { modesModules } from './modules/modes/modules.ts';
 import { pvpModules } from './modules/pvp/modules.ts';
 import { gatherings } from './modules/world/armies/Gathering.ts';
 import { worldModules } from './modules/world/modules.ts';
+import { surroundings } from './modules/world/surroundings.ts';
 
 /** All modules of the game, in the order in which they are settled. A new one needs a line in its group's `modules.ts`. */
 export const modules: readonly AnyModule[] = [
+  // What has happened while he was away, before his city yields for the time since.
+  surroundings,
   // Before their groups: all others ask for the levels of the lord and of his buildings.
   growth,
   city,

@@ -2,14 +2,13 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { loseExcess } from '../../core/limits.ts';
-import { mending } from '../../core/prosperity.ts';
 import { refill } from '../../core/refill.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 
 const { coin, stamina, order } = Resources;
 const minute = 60;
 
-/** Stamina, orders and prosperity: they come back with time, and coins bring more. */
+/** Stamina and orders come back with time, as prosperity does (`city`). Coins bring more of all three. */
 export const refills: GameModule = {
   goals: { stamina: 'counted' },
 
@@ -51,7 +50,6 @@ export const refills: GameModule = {
     const { record, tables } = lord;
     refill(lord, 'e', 'ecd', { most: record.em, every: 6 * minute });
     refill(lord, 'shas', 'scd', { most: tables.setting('avatar_init', 'ordersMax'), every: 10 * minute });
-    refill(lord, 'pro', 'pcd', { most: record.pm, every: minute, step: () => mending(tables, record.pro, record.pm) });
   },
 
   newDay({ record }) {

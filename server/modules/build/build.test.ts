@@ -8,6 +8,8 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { bonus } from '../avatar/buff.ts';
+import { wall } from '../city/wall.ts';
+import { visits } from '../world/visitors.ts';
 import { city, outputOf, reformOf, roomsOf } from './city.ts';
 
 const second = 1000;
@@ -99,20 +101,26 @@ test('the warehouse tells at once what a decoration adds', async () => {
   expect(player.pushes('BUILD_STORAGE_PUSH')[0]?.fp).toBeGreaterThan(before);
 });
 
-test('a boost that runs out while its lord is away has helped the plots for as long as it held', async () => {
-  const player = await Player.enter(server, 'poor');
-  const { lord } = server;
-  const hourly = () => outputOf(lord)[0]?.[1] ?? 0;
-  lord.gain([[Buffs.woodOutput, 1]]);
-  const boosted = hourly();
-  clock.advance(23 * 3600 * second);
-  player.leave();
-  lord.record.w = 0;
-  clock.advance(2 * 3600 * second);
-  await Player.enter(server, 'poor');
-  expect(boosted).toBeGreaterThan(hourly());
-  expect(lord.record.w).toBeCloseTo(boosted + hourly(), -1);
-});
+test.each([
+  ['an hour', 1],
+  ['half a minute', 0],
+])(
+  'a boost that has run out %s before its lord comes back has helped the plots for as long as it held',
+  async (_when, plain) => {
+    const player = await Player.enter(server, 'poor');
+    const { lord } = server;
+    const hourly = () => outputOf(lord)[0]?.[1] ?? 0;
+    lord.gain([[Buffs.woodOutput, 1]]);
+    const boosted = hourly();
+    clock.advance(23 * 3600 * second);
+    player.leave();
+    lord.record.w = 0;
+    clock.advance(((1 + plain) * 3600 + 30) * second);
+    await Player.enter(server, 'poor');
+    expect(boosted).toBeGreaterThan(hourly());
+    expect(lord.record.w).toBeCloseTo(boosted + plain * hourly(), -1);
+  },
+);
 
 test('a rebuilt plot holds and yields more, by what its page says', async () => {
   await Player.enter(server, 'mid');
@@ -152,6 +160,24 @@ test.each([
     expect(minutesOfWood()).toBeCloseTo(minutes + 500 - (stops + burns) / 2, -1);
   },
 );
+
+test('a city that an enemy sets burning yields less from then on, whether its lord is there or away', async () => {
+  const minutesOfWood = async (account: string, isAway: boolean) => {
+    const player = await Player.enter(server, account);
+    const { lord } = server;
+    Object.assign(lord.record, { pro: Math.floor(lord.record.pm * 0.42), w: 0 });
+    Object.assign(lord.of(wall), { hasArmies: false, hasTraps: false });
+    visits.attack(lord);
+    if (isAway) player.leave();
+    clock.advance(2 * 3600 * second);
+    const again = isAway ? await Player.enter(server, account) : player;
+    again.leave();
+    return Math.round((lord.record.w * 60) / (outputOf(lord)[0]?.[1] ?? 0));
+  };
+  const there = await minutesOfWood('poor1', false);
+  expect(there).toBeLessThan(110);
+  expect(await minutesOfWood('poor2', true)).toBe(there);
+});
 
 test.each([
   ['mid', 132],

@@ -5,6 +5,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { mending } from '../../core/prosperity.ts';
+import { refill } from '../../core/refill.ts';
 import { standings } from '../../core/situations.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
 import { bonus, nextEnd } from '../avatar/buff.ts';
@@ -71,6 +72,8 @@ export const city: GameModule<City> = {
     );
     // Who has lost everything sees his city burn.
     if (isFirst) record.pro = lord.situation === 'poor' ? Math.floor(record.pm * 0.3) : record.pm;
+    // After the harvest, which reckons with the minutes in which the city has burned.
+    refill(lord, 'pro', 'pcd', { most: record.pm, every: minute, step: () => mending(tables, record.pro, record.pm) });
   },
 
   power(lord) {
@@ -176,7 +179,7 @@ export function roomsOf(lord: Lord): Amount[] {
 
 /**
  * Of so many minutes, how many bring their output: a burning city yields half, a ruined one nothing. Each minute mends it a
- * little. Prosperity has not been refilled for them yet: `city` is settled before.
+ * little. Prosperity has not been refilled for them yet.
  */
 function fruitful({ record, tables }: Lord, minutes: number): number {
   const limit = (share: string) => tables.setting('world_init', share) * record.pm;
@@ -198,7 +201,8 @@ function yieldIn(lord: Lord, from: number, until: number): number[] {
     lord.asOf(at, () => add(end - at));
     at = end;
   }
-  add(until - at);
+  // Another may have run out since.
+  lord.asOf(until - 1, () => add(until - at));
   return sums.map((sum) => sum / 3600);
 }
 
@@ -206,7 +210,7 @@ function yieldIn(lord: Lord, from: number, until: number): number[] {
 function harvest(lord: Lord): void {
   const state = lord.of(city);
   const passed = Math.floor((lord.now - state.harvested) / minute);
-  if (passed === 0) return;
+  if (passed <= 0) return;
   const from = state.harvested;
   state.harvested += passed * minute;
   const share = fruitful(lord, passed) / passed;

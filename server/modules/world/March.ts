@@ -3,6 +3,7 @@ import type { DotRecord, MarchRecord } from '#modules/world/world/records/wire.t
 import { marchSeconds } from '#modules/world/world/rules/marches.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { city } from '../build/city.ts';
 import { type Appointment, secondsUntil } from './Agenda.ts';
 import { worldOf } from './surroundings.ts';
 
@@ -59,6 +60,8 @@ export class March {
     [this.state, this.total, this.#arrived] = [state, total, arrived];
     this.#arrival = agenda.after(left, () => {
       this.#arrival = undefined;
+      // Whoever comes to his city finds what it has yielded by then.
+      if (this.#concernsHim) city.settle?.(this.lord);
       arrived();
       if (!this.#arrival) this.end();
     });
@@ -98,9 +101,13 @@ export class March {
     return false;
   }
 
+  /** It begins or ends at his city. */
+  get #concernsHim(): boolean {
+    const { home } = worldOf(this.lord);
+    return [this.from, this.to].some(({ x, y }) => x === home.x && y === home.y);
+  }
+
   tell(): void {
-    const { isWatching, home } = worldOf(this.lord);
-    const concernsHim = [this.from, this.to].some(({ x, y }) => x === home.x && y === home.y);
-    if (isWatching || concernsHim) this.lord.push('MOVE_PUSH', this.record);
+    if (worldOf(this.lord).isWatching || this.#concernsHim) this.lord.push('MOVE_PUSH', this.record);
   }
 }

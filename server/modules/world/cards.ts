@@ -5,7 +5,7 @@ import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { militaryRankOf } from '../avatar/military.ts';
-import { refills } from '../avatar/refills.ts';
+import { city } from '../build/city.ts';
 import { findPerson, perRealm, personOf } from '../chat/people.ts';
 import { placeAt } from './finding.ts';
 import type { Place } from './land/Place.ts';
@@ -60,7 +60,7 @@ function cardOf(lord: Lord, city: Place): CardRecord {
 /** Everybody sees the same card of a player, and so does he. */
 function playerCard(player: Lord): CardRecord {
   // He may have been away since his city burned, or since another took his place.
-  refills.settle?.(player);
+  city.settle?.(player);
   const { id, icon: ic, wig, v: vlv } = player.record;
   const mlv = militaryRankOf(player, personOf(player));
   return card(ownCity(player), { ic, wig, vlv, mlv, zed: likesFor(player.realm, id) });

@@ -5,14 +5,12 @@ import { cards } from './cards.ts';
 import { finding } from './finding.ts';
 import { migration } from './migration.ts';
 import { search } from './search.ts';
-import { surroundings } from './surroundings.ts';
 import { visitors } from './visitors.ts';
 import { cityWar } from './war/cityWar.ts';
 import { warState } from './war/warState.ts';
 import { world } from './world.ts';
 
 export const worldModules: readonly AnyModule[] = [
-  surroundings,
   world,
   armies,
   finding,
