@@ -47,8 +47,8 @@ testDeeds(
     ],
     [at(science, { left: 0 }, study), 'donateBtn', {}, 'LEAGUE_SCIENCE_DONATE_REQ', null],
     [at(science, { paid: 1 }, study), 'goldBtn', { [coin]: 20 }, 'LEAGUE_SCIENCE_DONATE_REQ', { sid: 401, type: 1 }],
-    [lastOne, 'list/0 allotBtn', {}, 'LEAGUE_REWARD_ALLOC_REQ', { tid: '900001,', item: 30001, num: 1 }],
-    ['AllotView', 'list/0 allotBtn', {}, 'LEAGUE_REWARD_ALLOC_REQ', { tid: '900001,', item: 30001, num: 1 }],
+    [lastOne, 'list/0 allotBtn', {}, 'LEAGUE_REWARD_ALLOC_REQ', { tid: '1001,', item: 30001, num: 1 }],
+    ['AllotView', 'list/0 allotBtn', {}, 'LEAGUE_REWARD_ALLOC_REQ', { tid: '1001,', item: 30001, num: 1 }],
     [at(treasure, { freeRefreshes: 1 }, digs), 'refreshBtn', {}, 'TREASURE_REFRESH_REQ', { type: 0 }],
     [
       at(treasure, { freeRefreshes: 0, paidRefreshes: 0 }, digs),
