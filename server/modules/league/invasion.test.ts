@@ -98,7 +98,7 @@ test('an alliance calls one a day, whoever comes; what is left of the last one c
   expect(call()).toBe(200);
   // It has begun before midnight.
   pass(trial + 1);
-  expect([told(caller), left()]).toMatchObject([{ ss: 0, as: [1, 2, 3, 4], rs: 1 }, 0]);
+  expect([told(caller), left()]).toMatchObject([{ ss: 0, as: [1, 2, 3, 4, 5, 6], rs: 1 }, 0]);
   expect([call(), left()]).toEqual([200, 1]);
   expect(told(caller)).toMatchObject({ ss: 1, itl: 0, as: [], rs: 0 });
   pass(trial + 1);
