@@ -119,7 +119,8 @@ export class Realm {
 
   settle(lord: Lord): void {
     const today = dayOf(lord.now);
-    if (lord.day < today) {
+    // Who is settled while he is away, because he is expelled from his alliance, say, has no day in the game by that.
+    if (lord.day < today && lord.visit.since !== undefined) {
       if (lord.day > 0) this.#endDay(lord);
       lord.day = today;
       this.#each((module) => module.newDay?.(lord));

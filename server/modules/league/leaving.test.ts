@@ -10,6 +10,7 @@ import { Player } from '#tests/support/Player.ts';
 import { personOf } from '../chat/people.ts';
 import { prison } from '../city/prison.ts';
 import { allHeroes } from '../hero/heroes.ts';
+import { mailbox } from '../mail/mailbox.ts';
 import type { Place } from '../world/land/Place.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { leaguesOf } from './leagues.ts';
@@ -113,4 +114,15 @@ test('what he has won in an invasion trial comes by letter, and he begins with n
   expect([waiting.length > 0, letters.map(({ fi }) => fi)]).toEqual([true, [['Invasion Trial']]]);
   join(2);
   expect(player.ask('INVADE_LOAD_REQ').body).toMatchObject({ itl: 0, as: [], hs: [], rs: 0 });
+});
+
+test('who is expelled while he is away has no day in the game by that: yesterday’s rewards come by letter once', async () => {
+  const { player, lord, expel } = await member('mid');
+  player.leave();
+  for (const happens of [expel, () => {}]) {
+    clock.advance(24 * 3600 * second);
+    happens();
+  }
+  await Player.enter(server, 'mid');
+  expect(lord.of(mailbox).mails.filter(({ fi = [] }) => fi[0] === 'Daily Quests')).toHaveLength(1);
 });
