@@ -5,7 +5,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { sitesOf } from './gatherers.ts';
-import { LogLine } from './League.ts';
+import { activeThisWeek, addActivity, LogLine } from './League.ts';
 import { checkMember, leagueOf, ownDetails } from './membership.ts';
 import { perLeague } from './perLeague.ts';
 
@@ -91,7 +91,7 @@ export function earn(lord: Lord, task: number, times = 1): void {
   counts.set(task, after);
   const points = (after - before) * Number(row.score);
   const { member } = checkMember(lord);
-  member.activity += points;
+  addActivity(member, points);
   league.activity += points;
   const top = lord.tables.rows('league_active').length;
   const need = () => lord.tables.number('league_active', league.activityLevel, 'needscore');
@@ -104,7 +104,7 @@ export function earn(lord: Lord, task: number, times = 1): void {
     alv: league.activityLevel,
     up: [{ id: task, ti: after }],
   });
-  lord.push('LEAGUE_INFO_UPDATE_PUSH', { vo: { jc: member.activity } });
+  lord.push('LEAGUE_INFO_UPDATE_PUSH', { vo: { jc: activeThisWeek(member) } });
 }
 
 /** The pool's share of what members have gathered. */

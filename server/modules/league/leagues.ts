@@ -65,8 +65,7 @@ function madeUpMember({ tables }: Realm, person: Person, job: LeagueJobId, now: 
   const gifts = donationsBetween(tables, person, joinedAt, now);
   const ofWeek = gifts.filter((at) => weekOf(at) === week);
   const donated = { week, thatWeek: contribution * ofWeek.length, ever: contribution * gifts.length };
-  const activity = Math.round(person.power / 16_000);
-  const gift = { contribution: Math.round(donated.ever / 3), donated, activity };
+  const gift = { contribution: Math.round(donated.ever / 3), donated, activity: { week, thatWeek: 0 } };
   return { id: person.id, person: () => person, job, joinedAt, away, ...gift };
 }
 

@@ -117,22 +117,22 @@ test('a new member begins with nothing donated', async () => {
   expect([mvo.length > 10, mvo.filter(({ ct, wd, td }) => ct || wd || td)]).toEqual([true, []]);
 });
 
-test('only what a member donates counts as donated, and each week begins anew on Monday', async () => {
+test('only what a member donates counts as donated; that and his activity begin anew on Monday', async () => {
   const { player, lord } = await leader();
   const donated = (by = player) => {
     const own = by.ask('LEAGUE_LOAD_MEMBER_REQ').body.mvo?.find(({ aid }) => aid === lord.record.id);
-    return [own?.wd, own?.td];
+    return [own?.wd, own?.td, own?.jc];
   };
   lord.gain([[Resources.contribution, 600]]);
-  expect(donated()).toEqual([0, 0]);
+  expect(donated()).toEqual([0, 0, 0]);
   const before = lord.count(Resources.contribution);
   const open = player.ask('LEAGUE_SCIENCE_LOAD_REQ').body.ss ?? [];
   expect(open.some(({ i }) => player.ask('LEAGUE_SCIENCE_DONATE_REQ', { sid: i, type: 0 }).state === 200)).toBe(true);
   const given = lord.count(Resources.contribution) - before;
-  expect(donated()).toEqual([given, given]);
+  expect(donated()).toEqual([given, given, 2]);
   player.leave();
   clock.advance(7 * 24 * hour);
-  expect(donated(await Player.enter(server, 'rich1'))).toEqual([0, given]);
+  expect(donated(await Player.enter(server, 'rich1'))).toEqual([0, given, 0]);
 });
 
 test('all members hear the new name of their leader', async () => {
