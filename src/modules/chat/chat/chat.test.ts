@@ -14,6 +14,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { MissionType } from '#framework/ids/MissionType.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { FightConst } from '#modules/fight/fight/FightConst.ts';
+import { effectAct, sampleReport } from '#modules/fight/fight/samples.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { MailConst } from '#modules/mail/mail/MailConst.ts';
 import { MissionConfig } from '#modules/mission/mission/MissionConfig.ts';
@@ -389,6 +391,21 @@ test('a notice of the operator repeats in the tabs, gives way to a horn, and goe
   // A horn is none of them.
   for (const m of [0, store().recordScrollingMsg[0]?.id]) store().refreshChatDataByPush({ m });
   expect([strip(), App.ViewManager.getOpenView(HornScrolling)?.baseGp.visible]).toEqual(['Bow: Horn', true]);
+});
+
+test('news that come in a battle run after it, unless they are a minute old by then', async () => {
+  const news = (temp: number) =>
+    line({ c: SYSTEM, t: ChatMsgType.SYSNOTICE, temp, msg: undefined, s: 0, sAct: undefined });
+  const battle = sampleReport({ acts: [effectAct(90_000, 1, {})] });
+  App.ControllerManager.applyFunc(ControllerConst.Fight, FightConst.playReport, battle, 0);
+  await client.wait(300);
+  arrive(news(25), news(26));
+  await client.wait(60_000);
+  arrive(news(23));
+  expect(App.ViewManager.isOpen(HornScrolling)).toBe(false);
+  await taps(client, 'jumpBtn');
+  const strip = App.ViewManager.getOpenView(HornScrolling);
+  expect([strip?.contentLb.text, store().recordScrollingMsg.length]).toEqual(['System: The Quiz begins soon.', 1]);
 });
 
 test('a horn goes on from its place after a change of scene', async () => {

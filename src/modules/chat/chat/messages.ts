@@ -53,6 +53,8 @@ export interface ChatMsg {
   myAid?: number;
   /** Runs through the marquee that are left. */
   rollTime?: number;
+  /** By `clock.now`: from then on it is no news any more, and stands only in the tabs. */
+  oldAt?: number;
 }
 
 export interface ChatPush {

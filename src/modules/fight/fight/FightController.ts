@@ -7,6 +7,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { ChatConst } from '#modules/chat/chat/ChatConst.ts';
 import { FightConfig } from './FightConfig.ts';
 import { FightConst } from './FightConst.ts';
 import { FightModel } from './FightModel.ts';
@@ -116,5 +117,6 @@ export class FightController extends BaseController<FightModel> {
     }
     SequeneceUtils.showNextSequenceFunc();
     modelOf(ControllerConst.Chat)?.openAnnouncement();
+    App.ControllerManager.applyFunc(ControllerConst.Chat, ChatConst.openHorningScrollingCheck);
   }
 }

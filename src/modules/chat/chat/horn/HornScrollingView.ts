@@ -16,6 +16,7 @@ import { ChatConst, ChatMsgType } from '../ChatConst.ts';
 import type { ChatController } from '../ChatController.ts';
 import { ChatUtils } from '../ChatUtils.ts';
 import type { ChatMsg } from '../messages.ts';
+import { isOld } from '../store/NoticeQueues.ts';
 
 const HornScrollingSkin = skin(
   { width: '100%', height: '100%' },
@@ -127,7 +128,7 @@ export class HornScrollingView extends viewOf(HornScrollingSkin)<ChatController>
   private ended(message: ChatMsg): void {
     const { controller, isRepeatDue } = this;
     this.baseGp.visible = this.isRepeatDue = false;
-    message.rollTime = (message.rollTime ?? 0) - 1;
+    message.rollTime = isOld(message) ? 0 : (message.rollTime ?? 0) - 1;
     if (message.rollTime <= 0) {
       controller.model.removeScrollingMsg(message);
       this.playNotice();

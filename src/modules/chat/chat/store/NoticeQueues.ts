@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import type { MissionType } from '#framework/ids/MissionType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
@@ -10,6 +11,11 @@ import { bannerOf } from './banners.ts';
 import { ContactStore } from './ContactStore.ts';
 
 const { HornScrolling, Announcement } = ViewConst;
+
+/** Milliseconds for which the game's notices wait for the marquee: through a battle, or while the player is elsewhere. */
+const newsLife = 60_000;
+
+export const isOld = ({ oldAt = Number.POSITIVE_INFINITY }: ChatMsg): boolean => oldAt <= clock.now();
 
 /** Neither marquee nor banner opens over a battle, the choice of servers or the first chapter. */
 export function mayInterrupt(): boolean {
@@ -34,6 +40,7 @@ export class NoticeQueues extends ContactStore {
       this.addScrollingMsg(message);
     } else if (t === ChatMsgType.SYSNOTICE) {
       message.rollTime = ChatConfig.getNoticeDataById(temp)?.times ?? 0;
+      message.oldAt = clock.now() + newsLife;
       if (message.rollTime > 0) this.addScrollingMsg(message);
     } else if (t === ChatMsgType.WEBNOTICE && wo?.ir === 1) {
       message.rollTime = wo.ct;
@@ -58,6 +65,7 @@ export class NoticeQueues extends ContactStore {
   }
 
   get nextForMarquee(): ChatMsg | undefined {
+    while (this.recordScrollingMsg[0] && isOld(this.recordScrollingMsg[0])) this.recordScrollingMsg.shift();
     return this.recordScrollingMsg[0] ?? this.recordWebNoticeMsg[0];
   }
 
