@@ -1,4 +1,6 @@
 import { product } from '#common/text/decimals.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import type { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import { positions } from '../data/lineUps.ts';
@@ -42,9 +44,10 @@ export const wholeGroup = (group: number): Enemy => ({
 export const groupName = ({ pirateData }: EmbattleRecord): string =>
   NpcConfig.getGroup(pirateData?.mod ?? 0)?.name ?? '';
 
-/** The first army that a scout has seen. Monsters show all their troops; heroes without troops are left out. */
+/** The first army that a scout has seen, but for the lord's own. Monsters show all their troops; heroes without troops are left out. */
 export function scoutedArmy(report: ReportMsg): Enemy {
-  const [army] = report.getArmys();
+  const lord = modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.id;
+  const army = report.getArmys().find(({ defe }) => defe.getIsNpc() || defe.getId() !== lord);
   if (!army) return nobody;
   const [side, fighters] = [army.getAvaVo(), army.getFighterVos()];
   const standing = fighters.filter((fighter) => fighter.getIsNpc() || fighter.getTroops() > 0);
