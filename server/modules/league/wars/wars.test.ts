@@ -65,14 +65,16 @@ test.each([
   const { lord } = server;
   lord.of(heads).ts.clear();
   player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 2 });
-  clock.advance(24 * 3_600_000);
-  setWarPhase(lord, war, LeagueHState.SignStart);
   const [{ id: hero }] = allHeroes(lord);
   const [hids, troops] = [`1:${hero}`, `${hero}:10`];
-  if (isOwn) player.ask('HEGEMONY_SET_ARMY_REQ', { hids, param: troops });
-  else player.ask('COSSUPREMACY_SETARMY_REQ', { hids, trps: troops, mark: 1 });
-  setWarPhase(lord, war, LeagueHState.BattleEnd);
-  const { id: mid, att } = lord.of(mailbox).mails.find(({ tid }) => tid === letter) ?? { id: 0 };
+  const prize = () => lord.of(mailbox).mails.find(({ tid, fi }) => tid === letter && fi?.[0] === '1');
+  while (!prize()) {
+    setWarPhase(lord, war, LeagueHState.SignStart);
+    if (isOwn) player.ask('HEGEMONY_SET_ARMY_REQ', { hids, param: troops });
+    else player.ask('COSSUPREMACY_SETARMY_REQ', { hids, trps: troops, mark: 1 });
+    setWarPhase(lord, war, LeagueHState.BattleEnd);
+  }
+  const { id: mid, att } = prize() ?? { id: 0 };
   const phase = () => player.ask(isOwn ? 'HEGEMONY_LOAD_REQ' : 'COSSUPREMACY_LOAD_REQ').body.s;
   // He opens it some time after it has come.
   while (phase() !== LeagueHState.SignStart) clock.advance(5000);
