@@ -292,9 +292,9 @@ export class AllianceWar {
   }
 
   private release(lord: Lord, entry: Entry): void {
-    this.round.entries.splice(this.round.entries.indexOf(entry), 1);
+    this.round.withdraw(entry);
     lord.gain(troopsIn(lord, entry.army));
-    this.toldTeams?.delete(entry.team.id);
+    if (this.round.teams.includes(entry.team)) this.toldTeams?.delete(entry.team.id);
   }
 
   // ---- battles ----

@@ -47,6 +47,15 @@ export class Round {
     return team;
   }
 
+  /** Takes an army back. An alliance for which nobody is left to fight has not signed up. */
+  withdraw(entry: Entry): void {
+    const { entries } = this;
+    const { team } = entry;
+    entries.splice(entries.indexOf(entry), 1);
+    if (team.volunteers.length === 0 && !entries.some((other) => other.team === team))
+      this.#teams = this.teams.filter((other) => other !== team);
+  }
+
   /** All battles in their order. */
   get bouts(): readonly Bout[] {
     if (!this.#bouts) {

@@ -56,6 +56,26 @@ test.each([
   expect([troops() === before, js.some(({ n }) => n === lord.record.n)]).toEqual([isFree, !isFree]);
 });
 
+test('an alliance whose only lord withdraws is off the list, also for those who look at it', async () => {
+  const watcher = await Player.enter(server, 'mid');
+  watcher.ask('HEGEMONY_WINDOW_REQ', { st: 1 });
+  const player = await Player.enter(server, 'rich');
+  const { lord } = server;
+  player.ask('LEAGUE_FOUND_REQ', { nm: 'Lone Wolves', fl: 113, tt: 213, ww: '' });
+  const id = leagueOf(lord)?.id;
+  const [{ id: hero }] = allHeroes(lord);
+  setWarPhase(lord, 'hegemony', LeagueHState.SignStart);
+  const told = () => watcher.pushes('HEGEMONY_UPDATE_PUSH').flatMap(({ ul, rl }) => ul?.i ?? rl ?? []);
+  clock.advance(2000);
+  player.ask('HEGEMONY_SET_ARMY_REQ', { hids: `1:${hero}`, param: `${hero}:10` });
+  clock.advance(8000);
+  player.ask('HEGEMONY_CANCEL_ARMY_REQ');
+  clock.advance(8000);
+  expect(told().filter((team) => team === id)).toEqual([id, id]);
+  setWarPhase(lord, 'hegemony', LeagueHState.SignEnd);
+  expect(player.ask('HEGEMONY_LOAD_REQ').body.ls?.map(({ i }) => i)).not.toContain(id);
+});
+
 test.each([
   ['hegemony', 93, 'Lords of the Server'],
   ['crossHegemony', 94, 'Lords of the Realm'],
