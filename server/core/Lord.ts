@@ -230,8 +230,9 @@ export class Lord {
 
   /** Sends a push, after all that has changed by now. */
   push<Name extends PushName>(name: Name, body: MessageBody<Name>, state = 200): void {
+    if (!this.send) return;
     this.report();
-    this.send?.(name, body, state);
+    this.send(name, body, state);
   }
 
   /** Tells the client what has changed, if anything has. Called before each push and reply. */

@@ -1,4 +1,5 @@
 import { attributeOfFigure } from '#modules/hero/monsters/rows.ts';
+import { once } from '../../../core/once.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import type { Tables } from '../../../core/Tables.ts';
 import type { Army, Combatant } from './Army.ts';
@@ -21,8 +22,17 @@ export function monster(tables: Tables, hid: number, pos: number, lvl: number, g
   };
 }
 
+const armiesOf = once((_tables: Tables) => new Map<number, Army>());
+
 /** A row of `npc_groups`. For one that has fought before, map its `units` to their `trp` that is left. */
 export function monsterArmy(tables: Tables, group: number): Army {
+  const known = armiesOf(tables);
+  const army = known.get(group) ?? readArmy(tables, group);
+  known.set(group, army);
+  return army;
+}
+
+function readArmy(tables: Tables, group: number): Army {
   if (!tables.row('npc_groups', group)) refuse(Reason.unknown);
   const cell = (column: string) => tables.text('npc_groups', group, column);
   const placed = (ids: string, places: string) => {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityKind } from '#resource/tables/src/ids/world.ts';
@@ -9,6 +9,7 @@ import { allHeroes } from '../../hero/heroes.ts';
 import { mailbox } from '../../mail/mailbox.ts';
 import type { Place } from '../land/Place.ts';
 import { worldOf } from '../surroundings.ts';
+import { Siege } from './Siege.ts';
 import { warOf } from './warState.ts';
 
 /** A member of an alliance before a great city that nobody holds. */
@@ -63,6 +64,15 @@ test('battles of others are told of once they are fought, have driven guards awa
   clock.advance(3_600_000);
   expect([first.length, battles().length]).toEqual([4, 4]);
   expect(battles().filter((battle) => first.includes(battle))).toEqual([]);
+});
+
+test('nobody fights the wars that a lord has missed, or he would wait for them at his login', async () => {
+  const { player } = await besieger();
+  player.leave();
+  const attacks = vi.spyOn(Siege.prototype, 'attackedBy');
+  clock.advance(240 * 3_600_000);
+  await Player.enter(server, 'rich');
+  expect(attacks.mock.calls.length).toBeLessThanOrEqual(4);
 });
 
 test('battles that are fought while the lord is away are dated then', async () => {

@@ -1,4 +1,5 @@
 import { toNumbers } from '#common/cells/pairs.ts';
+import { clock } from '#engine/clock.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
@@ -153,7 +154,7 @@ function planOthers(lord: Lord, start: number, end: number): void {
   for (const [at, city] of cities.entries())
     agenda.after(Math.max(0, start + othersFight[at] - agenda.now), () => {
       // Nobody reads of a war that was over before he came back.
-      if (lord.now < end) siegeOf(lord, city).attackedBy(partyOf(lord, attackers[at]));
+      if (clock.date() < 1000 * end) siegeOf(lord, city).attackedBy(partyOf(lord, attackers[at]));
     });
 }
 
