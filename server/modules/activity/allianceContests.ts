@@ -11,32 +11,31 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rankingOf } from '../chat/rank.ts';
 import { winEmblems } from '../league/emblems.ts';
-import { checkMember, leagueOf, ownMember } from '../league/membership.ts';
-import { checkOver, claimPrize, keepRanking, noPrize, type Prize, rankIn, type Standing, tiersIn } from './contests.ts';
-import { type AnyEvent, answer, doneSince, type EventModule, eventModule, headStart, spanOf } from './events.ts';
+import { leagueOf, ownMember } from '../league/membership.ts';
+import { checkOver, claimPrize, keepRanking, noPrize, type Prize, rankIn, tiersIn } from './contests.ts';
+import { answer, doneSince, type EventModule, eventModule, headStart, spanOf } from './events.ts';
 import { amountsOf, claimOnce } from './stages.ts';
 
 /** What all alliances get for their places, whatever the contest. */
 const tiersOf = (lord: Lord) => tiersIn(lord.tables.text('camp_init', 'pointRankAwards', 'value'));
 
-const settle = (lord: Lord, type: RankIds): Standing => {
+/** The prize is for those who belong to the alliance when the contest ends, wherever they go then. */
+function settle(lord: Lord, event: EventModule<Prize>, type: RankIds): void {
   const ranking = rankingOf(lord, type);
-  return { place: ranking.me?.r ?? 0, score: Number(ranking.me?.tp ?? 0), ranking };
-};
-
-/** Who has joined after the start has not helped to win it. */
-const isLate = (lord: Lord, event: AnyEvent) => (ownMember(lord)?.joinedAt ?? 0) > spanOf(lord, event).start;
+  // Who has joined after the start has not helped to win it.
+  const isLate = (ownMember(lord)?.joinedAt ?? 0) > spanOf(lord, event).start;
+  const end = { place: ranking.me?.r ?? 0, score: Number(ranking.me?.tp ?? 0), ranking, isLate };
+  Object.assign(lord.of(event), { end } satisfies Partial<Prize>);
+}
 
 function prizeTold(lord: Lord, event: EventModule<Prize>) {
   const { hasPrize, end } = lord.of(event);
-  return { r: hasPrize ? 1 : end && isLate(lord, event) ? 2 : 0, rank: end?.place ?? 0 };
+  return { r: hasPrize ? 1 : end?.isLate ? 2 : 0, rank: end?.place ?? 0 };
 }
 
 function claim(lord: Lord, event: EventModule<Prize>) {
   const prize = lord.of(event);
-  checkOver(prize.end);
-  checkMember(lord);
-  if (!prize.hasPrize && isLate(lord, event)) refuse(Reason.tooLate);
+  if (checkOver(prize.end).isLate) refuse(Reason.tooLate);
   return answer(lord, event, { ob: claimPrize(lord, prize, tiersOf(lord)) });
 }
 
@@ -76,7 +75,7 @@ export const leagueHornour: EventModule<Prize> = eventModule({
       rob: earned(lord, 'rob'),
       m: earned(lord, 'm'),
     }),
-    ended: (lord) => void Object.assign(lord.of(leagueHornour), { end: settle(lord, RankIds.LEAGUEHONOUR) }),
+    ended: (lord) => settle(lord, leagueHornour, RankIds.LEAGUEHONOUR),
   },
   state: noPrize,
   requests: { UNIONGLORY_REQ: (lord) => claim(lord, leagueHornour) },
@@ -97,7 +96,7 @@ export const leagueStrength: EventModule<Prize> = eventModule({
     claims: () => ({ UNIONSTRENGTH_REQ: [{}] }),
     conf: (lord) => ({ rankReward: tiersOf(lord) }),
     live: (lord) => ({ ...prizeTold(lord, leagueStrength), score: lord.of(leagueStrength).end?.score ?? 0 }),
-    ended: (lord) => void Object.assign(lord.of(leagueStrength), { end: settle(lord, RankIds.LEAGUE) }),
+    ended: (lord) => settle(lord, leagueStrength, RankIds.LEAGUE),
   },
   state: noPrize,
   requests: { UNIONSTRENGTH_REQ: (lord) => claim(lord, leagueStrength) },
@@ -169,9 +168,9 @@ export const unionAct: EventModule<Effort> = eventModule({
     conf: (lord) => ({ rankReward: tiersOf(lord), condition: 500 }),
     live: (lord) => ({ ...prizeTold(lord, unionAct), target: targetsOf(lord) }),
     ended(lord) {
-      const end = settle(lord, RankIds.UNIONACT);
-      Object.assign(lord.of(unionAct), { end, until: lord.played });
-      if (end.place === 1) winEmblems(lord.tables, leagueOf(lord), EmblemUnlock.event);
+      settle(lord, unionAct, RankIds.UNIONACT);
+      const effort = Object.assign(lord.of(unionAct), { until: lord.played });
+      if (effort.end?.place === 1) winEmblems(lord.tables, leagueOf(lord), EmblemUnlock.event);
     },
   },
 

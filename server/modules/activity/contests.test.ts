@@ -57,6 +57,14 @@ test.each([
   },
 );
 
+test('what a lord has won with his alliance in an event is his, though he leaves it before he claims', async () => {
+  const { player, lord } = await enter('rich');
+  player.ask('LEAGUE_QUICK_JOIN_REQ', {});
+  phases.end(lord, ActivityIds.LEAGUE_HORNOUR);
+  player.ask('LEAGUE_QUIT_REQ', {});
+  expect(player.ask('UNIONGLORY_REQ', {}).state).toBe(200);
+});
+
 test.each<[AnyEvent, { type: number; act?: number }]>([
   [strengthRank, { type: RankIds.STRENGTH, act: ActivityIds.STRENGTH_RANK }],
   [leagueStrength, { type: RankIds.LEAGUE, act: ActivityIds.LEAGUE_STRENGTH }],

@@ -15,6 +15,8 @@ export interface Standing {
   readonly place: number;
   /** All places: they are shown so from then on. */
   readonly ranking?: Ranking;
+  /** He has come too late to get anything for it. */
+  readonly isLate?: boolean;
 }
 
 /** A contest's part of a lord: the prize is for the place that he has when it ends. */
