@@ -51,6 +51,9 @@ export function honour(league: League, letter: number, place: number, prize: rea
   for (const [item, amount] of prize) stock.set(item, (stock.get(item) ?? 0) + amount);
 }
 
+/** Modules put in what works out honours that nobody has asked for yet. */
+export const latestHonours: ((lord: Lord) => void)[] = [];
+
 const stockOf = (lord: Lord) => [...storeOf(lord).stock].map(([k, v]) => ({ k, v }));
 
 export const welfareMark = (lord: Lord): LeagueMarks =>
@@ -59,9 +62,15 @@ export const welfareMark = (lord: Lord): LeagueMarks =>
 /** What belongs to the whole alliance, until an officer shares it out. */
 export const welfare: GameModule = {
   requests: {
-    LEAGUE_REWARD_LOAD_REQ: (lord) => ({ i: stockOf(lord) }),
+    LEAGUE_REWARD_LOAD_REQ(lord) {
+      for (const find of latestHonours) find(lord);
+      return { i: stockOf(lord) };
+    },
     LEAGUE_REWARD_RECORD_LOAD_REQ: (lord) => ({ r: storeOf(lord).records }),
-    LEAGUE_HONOR_LOAD_REQ: (lord) => ({ hs: storeOf(lord).honours }),
+    LEAGUE_HONOR_LOAD_REQ(lord) {
+      for (const find of latestHonours) find(lord);
+      return { hs: storeOf(lord).honours };
+    },
 
     LEAGUE_REWARD_ALLOC_REQ(lord, { tid, item, num }) {
       const { league } = checkRight(lord, 'power12');

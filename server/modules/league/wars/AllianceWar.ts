@@ -413,15 +413,20 @@ export class AllianceWar {
     return best;
   }
 
-  /** Each alliance that has fought has its place among its honours, once somebody knows it. */
+  /** Somebody wants to know what his alliance has won: the latest war that is over counts, too. */
+  honourLatest(): void {
+    const round = this.phase === BattleEnd ? this.round : this.last;
+    if (round.endedAt) this.winnerOf(round);
+  }
+
+  /** Each alliance that has signed up has its place among its honours, once somebody knows it. */
   private honourAll(round: Round): void {
     if (!round.endedAt || round.isHonoured) return;
     round.isHonoured = true;
-    const fought = new Set(round.bouts.flatMap(({ attacker, defender }) => [attacker.team, defender.team]));
     for (const [at, { team }] of round.alliances(round.bouts.length).entries()) {
       const league = team.server === ownServer ? leaguesOf(this.realm).get(team.id) : undefined;
       const prize = pairs(this.tierOf('legReward', at + 1));
-      if (league && fought.has(team)) honour(league, this.rules.letter, at + 1, prize, round.endedAt);
+      if (league) honour(league, this.rules.letter, at + 1, prize, round.endedAt);
     }
   }
 

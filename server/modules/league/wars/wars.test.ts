@@ -133,3 +133,15 @@ test('a place in the war stands among the honours, and its prize lies in the sto
   expect(won.length).toBeGreaterThan(2);
   expect(letter?.att).toEqual(expect.arrayContaining(won));
 });
+
+test.each([
+  ['hegemony', 'HEGEMONY_LOAD_REQ', 93],
+  ['crossHegemony', 'COSSUPREMACY_LOAD_REQ', 94],
+] as const)('a war for which only others have signed up is among the honours, too: %s', async (war, load, letter) => {
+  const player = await Player.enter(server, 'mid');
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 1 });
+  setWarPhase(server.lord, war, LeagueHState.SignStart);
+  setWarPhase(server.lord, war, LeagueHState.BattleEnd);
+  const { hs: [latest] = [] } = player.ask('LEAGUE_HONOR_LOAD_REQ').body;
+  expect(latest).toMatchObject({ tid: letter, t: server.lord.now, f: [player.ask(load).body.lr] });
+});

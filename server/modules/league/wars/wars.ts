@@ -17,6 +17,7 @@ import { strengthOf } from '../../world/armies/troops.ts';
 import { winEmblems } from '../emblems.ts';
 import { leaguesOf } from '../leagues.ts';
 import { checkMember, leagueOf } from '../membership.ts';
+import { latestHonours } from '../welfare.ts';
 import { AllianceWar, newSeat, type Seat, type WarRules } from './AllianceWar.ts';
 import type { Entry } from './contest.ts';
 import { foreigners, servers, strongest } from './teams.ts';
@@ -72,6 +73,10 @@ const powerOf = (lord: Lord, entries: readonly Entry[], army: number): number =>
 
 const hegemonyOf = perRealm((realm) => new AllianceWar(realm, hegemonyRules, (lord) => lord.of(hegemony)));
 const crossWarOf = perRealm((realm) => new AllianceWar(realm, crossRules, (lord) => lord.of(crossHegemony)));
+
+latestHonours.push(({ realm }) => {
+  for (const warOf of [hegemonyOf, crossWarOf]) warOf(realm).honourLatest();
+});
 
 titleTerms[Titles.lordsOfTheServer] = (lord) => hegemonyOf(lord.realm).titleTerm(lord);
 titleTerms[Titles.lordsOfTheRealm] = (lord) => crossWarOf(lord.realm).titleTerm(lord);
