@@ -82,17 +82,18 @@ test('all read who founds an alliance, and its members what happens in it', asyn
   expect(everybody()).toEqual([[[News.left, n]], [], []]);
 });
 
-test('of a rally only that member reads on whose map it stands', async () => {
+test('of a rally only that member reads on whose map it stands, and of a foe once', async () => {
   const [one, other] = [await leader('rich', openAlliance), await leader('rich2', openAlliance)];
   const { land, home } = worldOf(one.lord);
   const chief = land.nearest(home, ({ dot }) => dot.t === ViewDotType.rebelBoss) as Place;
   for (const { player } of [one, other]) readBy(player);
   one.send(WorldTaskType.rebelboss, chief, { warType: CityWarType.Combin, ctime: 300, acker: 1 });
   wars.rally(one.lord, chief);
-  const rallies = readBy(one.player).filter(([news]) => news === News.rally);
+  for (const fight of [wars.attacked, wars.besieged]) fight(one.lord);
+  const [attack, ...rallies] = readBy(one.player).toSorted(([a = 0], [b = 0]) => Number(a) - Number(b));
   const [, , against] = rallies[0];
   expect(rallies).toEqual([one.lord.record.n, expect.any(String)].map((name) => [News.rally, name, against]));
-  expect([!!against, readBy(other.player)]).toEqual([true, []]);
+  expect([attack[0], !!against, readBy(other.player)]).toEqual([News.attacked, true, []]);
 });
 
 type Leader = Awaited<ReturnType<typeof leader>>;

@@ -413,8 +413,10 @@ function beginWar(lord: Lord, { joining, defenders = [], ...plan }: Plan): void 
   };
   all.set(war.id, war);
   const [attacker, { dn: foe = '' }] = [plan.attacker.lord.name, recordOfWar(lord, war)];
-  if (!isOfAllies(lord, war)) newsForMember(lord, News.attacked, foe, attacker);
-  else if (isRally) newsForMember(lord, News.rally, attacker, foe);
+  const isOurs = isOfAllies(lord, war);
+  if (isRally && isOurs) newsForMember(lord, News.rally, attacker, foe);
+  // Who rallies others against an ally has just attacked him, and all have read of it.
+  if (!isRally && !isOurs) newsForMember(lord, News.attacked, foe, attacker);
   if (isRally) {
     tellLine(lord, war, 1);
     for (const [at, ally] of joining.entries())

@@ -4,6 +4,7 @@ import { useItem } from '#common/items/useItem.ts';
 import { clock } from '#engine/clock.ts';
 import type { PictureLabel } from '#engine/controls/PictureLabel.ts';
 import type { Image } from '#engine/display/Image.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { rests } from '#engine/input/rest.ts';
 import { toStage } from '#engine/input/touch.ts';
@@ -406,6 +407,14 @@ test('news that come in a battle run after it, unless they are a minute old by t
   await taps(client, 'jumpBtn');
   const strip = App.ViewManager.getOpenView(HornScrolling);
   expect([strip?.contentLb.text, store().recordScrollingMsg.length]).toEqual(['System: The Quiz begins soon.', 1]);
+});
+
+test('the marquee covers neither the signs nor the builders', async () => {
+  arrive(line({ t: ChatMsgType.HORN, temp: 1 }));
+  await client.wait(500);
+  const end = toStage(App.ViewManager.getOpenView(HornScrolling)?.baseGp as Part, 0, 37).y;
+  const covered = ['activity', 'leftGroup'].filter((sign) => toStage(client.find(sign), 0, 0).y < end);
+  expect(covered).toEqual([]);
 });
 
 test('a horn goes on from its place after a change of scene', async () => {

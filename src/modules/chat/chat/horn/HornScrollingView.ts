@@ -1,3 +1,4 @@
+import { fitBar } from '#common/bars/fitBar.ts';
 import { button } from '#common/nodes.ts';
 import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
@@ -22,7 +23,7 @@ const HornScrollingSkin = skin(
   { width: '100%', height: '100%' },
   group(
     'baseGp',
-    { left: 0, right: 0, top: 145, height: 37, visible: false },
+    { top: 145, height: 37, visible: false },
     frame('ui/field-dark'),
     group(
       { left: 40, width: '82%', top: 0, height: 37, clip: true },
@@ -60,6 +61,7 @@ export class HornScrollingView extends viewOf(HornScrollingSkin)<ChatController>
   /** The repeat timer gives the message that is to run again. */
   override open(repeated?: ChatMsg): void {
     super.open();
+    fitBar(this.baseGp);
     const { hornScrolling: resumed, scrollNoticeTimer, model } = this.controller;
     this.controller.hornScrolling = undefined;
     const isQueued = (message: ChatMsg) => [...model.recordScrollingMsg, ...model.recordWebNoticeMsg].includes(message);

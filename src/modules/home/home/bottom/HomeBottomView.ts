@@ -1,4 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { fitBar } from '#common/bars/fitBar.ts';
 import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -10,7 +11,6 @@ import { attempt } from '#framework/kit/attempt.ts';
 import { isModelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import type { WorldEntry } from '#modules/world/world/WorldConst.ts';
-import { fitBar } from '../bars/fitBar.ts';
 import { closedUntil } from '../signs/closedUntil.ts';
 import { BottomDots } from './BottomDots.ts';
 import { bindTaps } from './taps.ts';

@@ -1,3 +1,4 @@
+import { belowNews } from '#common/bars/belowNews.ts';
 import { plateRow, sign } from '#common/bars/nodes.ts';
 import { night } from '#common/dialogs/cover.ts';
 import { tapGroup } from '#common/nodes.ts';
@@ -91,7 +92,7 @@ export const HomeHeadSkin = skin(
     ),
     group(
       'signsGrp',
-      { top: 138 },
+      { top: belowNews },
       // The names are read on it.
       image({ source: 'ui/shade-soft', left: -46, right: -46, top: -46, bottom: -46, touchEnabled: false }),
       group(

@@ -1,4 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { fitBar } from '#common/bars/fitBar.ts';
 import { isWide } from '#common/bars/isWide.ts';
 import { menuInset } from '#common/bars/menuInset.ts';
 import { fingerAt, fingerWaitsAt } from '#common/guide.ts';
@@ -7,7 +8,6 @@ import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { isModelOf, modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
-import { fitBar } from '../bars/fitBar.ts';
 import { isEventModel } from '../bars/models.ts';
 import { HeadTask } from './HeadTask.ts';
 import { notices } from './notices.ts';

@@ -1,4 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { belowNews } from '#common/bars/belowNews.ts';
 import { isWide } from '#common/bars/isWide.ts';
 import { menuInset } from '#common/bars/menuInset.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
@@ -36,7 +37,9 @@ export class HomeUIView extends viewOf(HomeUiSkin) {
 
   /** At the left edge of a wide window, else of the column in which all screens stand. */
   private fitWindow(): void {
-    const place = isWide() ? { left: 8, centerX: undefined, top: 24 } : { left: undefined, centerX: -224, top: 138 };
+    const place = isWide()
+      ? { left: 8, centerX: undefined, top: 24 }
+      : { left: undefined, centerX: -224, top: belowNews };
     assign(this.runningGrp, place, { top: place.top + menuInset() });
   }
 

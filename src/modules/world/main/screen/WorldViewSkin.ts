@@ -1,3 +1,4 @@
+import { belowNews } from '#common/bars/belowNews.ts';
 import { plateRow, statePlate } from '#common/bars/nodes.ts';
 import { night } from '#common/dialogs/cover.ts';
 import { button, tapGroup } from '#common/nodes.ts';
@@ -8,7 +9,7 @@ import { tr } from '#engine/layout/texts.ts';
 
 /** Where the armies stand, in the column and in a wide window. */
 export const armyPlaces = {
-  column: { centerX: -214, left: undefined, top: 138 },
+  column: { centerX: -214, left: undefined, top: belowNews },
   edge: { centerX: undefined, left: 8, top: 24 },
 } as const;
 
@@ -38,7 +39,7 @@ export const WorldViewSkin = skin(
   group(
     'hudGroup',
     whole,
-    plateRow('armyGrp', { top: 138, flow: 'column', width: 196, plateHeight: 60 }),
+    plateRow('armyGrp', { top: belowNews, flow: 'column', width: 196, plateHeight: 60 }),
     tapGroup(
       'centerPosImg',
       { centerX: 0, top: 138, width: 144, height: 44 },
