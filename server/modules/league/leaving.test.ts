@@ -70,7 +70,7 @@ test.each<[string, WorldTaskType, (place: Place) => boolean, object?]>([
   const target = land.nearest(home, (place) => isTarget(place) && isOwn(place));
   const [{ id }] = allHeroes(lord);
   const stock = () => lord.record.w + lord.record.st + lord.record.i + lord.record.sil;
-  const before = stock();
+  const [before, orders] = [stock(), lord.count(Resources.order)];
   const { x = 0, y = 0 } = target?.dot ?? {};
   const { state } = player.ask('CITY_CREATETASK_REQ', { type, x, y, hids: `1:${id}`, htrp: `${id}:1000`, ...more });
   expect([state, armies.size, allHeroes(lord)[0].w]).toEqual([200, 1, 1]);
@@ -79,6 +79,8 @@ test.each<[string, WorldTaskType, (place: Place) => boolean, object?]>([
   expel();
   expect([armies.size, allHeroes(lord)[0].w]).toEqual([0, 0]);
   expect(stock() > before).toBe(type === WorldTaskType.leagueMineCollect);
+  // Of a rally that has not set out he has the orders back.
+  expect(lord.count(Resources.order) >= orders).toBe(type === WorldTaskType.rebelboss);
 });
 
 test('with the alliance go its studies, at once; what he has earned there waits for the next one', async () => {

@@ -2,7 +2,7 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { marchFood } from '#modules/world/world/rules/marches.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
-import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { isOutward, TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -86,12 +86,14 @@ export const armies: GameModule = {
       [...worldOf(lord).armies.values()].flatMap(({ army }) => troopsIn(lord, army)),
     ),
 
-  /** With all that they carry. */
+  /** With all that they carry, and the price of what they have not done. */
   leavesAlliance(lord) {
     for (const army of worldOf(lord).armies.values()) {
       const { type, warType } = army.order;
       const isOutForIt = forAlliance.has(type) || warType === CityWarType.Combin;
-      if (isOutForIt && army.state !== TaskState.back) army.comeHome();
+      if (!isOutForIt || army.state === TaskState.back) continue;
+      if (isOutward(army.state) || army.state === TaskState.waitbattle) army.spoils.push(...army.fee);
+      army.comeHome();
     }
   },
 
