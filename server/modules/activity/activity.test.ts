@@ -14,7 +14,7 @@ import { loginAct } from './loginAct.ts';
 import { rewardsOf, usualProduct } from './stages.ts';
 
 const { LOGIN_ACT, DAILY_CLOCK, WISH } = ActivityIds;
-const day = 86_400_000;
+const [minute, day] = [60_000, 86_400_000];
 const effects = (player: Player) => player.pushes('ACTIVITY_REFRESH_PUSH');
 
 test('an event answers while it runs, and begins each run with a new state', async () => {
@@ -31,15 +31,20 @@ test('an event answers while it runs, and begins each run with a new state', asy
 });
 
 test('a hunt tells of itself for a day before it comes back, and nothing can be done in it yet', async () => {
-  const player = await Player.enter(server, 'mid');
   const { DONGZHUO } = ActivityIds;
+  let player = await Player.enter(server, 'mid');
   phases.remove(server.lord, DONGZHUO);
-  const told = () => player.pushes('ACTIVITY_START_PUSH').filter(({ id }) => id === DONGZHUO);
-  clock.advance(7 * day);
-  expect(told()).toMatchObject([{ actState: 3, rs: day / 1000 }]);
+  /** He is there again for the last minute. */
+  const toldAfter = async (time: number) => {
+    player.leave();
+    clock.advance(time - minute);
+    player = await Player.enter(server, 'mid');
+    clock.advance(minute);
+    return player.pushes('ACTIVITY_START_PUSH').filter(({ id }) => id === DONGZHUO);
+  };
+  expect(await toldAfter(7 * day)).toMatchObject([{ actState: 3, rs: day / 1000 }]);
   expect(player.ask('DONGZHUO_KILL_REWARD_REQ', { id: 1 }).state).toBe(Reason.notOpen);
-  clock.advance(day);
-  expect(told()).toMatchObject([{ actState: 1, killCount: 0 }]);
+  expect(await toldAfter(day)).toMatchObject([{ actState: 1, killCount: 0 }]);
 });
 
 test('what changes in an event is told once: by the reply, or by a push', async () => {

@@ -131,8 +131,10 @@ describe('stamina', () => {
     expect(player.ask('AVATAR_ENERGY_REFRESH_REQ').body).toEqual({ e: 0, ecd: 360 });
     clock.advance(13 * minute);
     expect(player.ask('AVATAR_ENERGY_REFRESH_REQ').body).toEqual({ e: 2, ecd: 300 });
+    player.leave();
     clock.advance(24 * 60 * minute);
-    expect(player.ask('AVATAR_ENERGY_REFRESH_REQ').body).toEqual({ e: server.lord.record.em, ecd: 0 });
+    const nextDay = await Player.enter(server, 'poor');
+    expect(nextDay.ask('AVATAR_ENERGY_REFRESH_REQ').body).toEqual({ e: server.lord.record.em, ecd: 0 });
   });
 
   test('costs more with each purchase of the day, and only so many are sold', async () => {
@@ -142,8 +144,10 @@ describe('stamina', () => {
     expect(server.lord.record.gc).toBe(coins - 20 - 40 - 60);
     expect(player.ask('AVATAR_ENERGYBUY_REQ', { times: 4 }).state).toBe(210);
     expect(player.ask('AVATAR_ENERGYBUY_REQ', { times: -4 }).state).toBe(205);
+    player.leave();
     clock.advance(24 * 60 * minute);
-    expect(player.ask('AVATAR_ENERGYBUY_REQ', { times: 4 }).body.dBuy).toBe(4);
+    const nextDay = await Player.enter(server, 'mid');
+    expect(nextDay.ask('AVATAR_ENERGYBUY_REQ', { times: 4 }).body.dBuy).toBe(4);
   });
 });
 

@@ -112,8 +112,10 @@ test.each([
     const hourly = () => outputOf(lord)[0]?.[1] ?? 0;
     lord.gain([[Buffs.woodOutput, 1]]);
     const boosted = hourly();
-    clock.advance(23 * 3600 * second);
     player.leave();
+    // His city burns at first.
+    clock.advance(23 * 3600 * second);
+    (await Player.enter(server, 'poor')).leave();
     lord.record.w = 0;
     clock.advance(((1 + plain) * 3600 + 30) * second);
     await Player.enter(server, 'poor');
@@ -183,9 +185,11 @@ test.each([
   ['mid', 132],
   ['new', 0],
 ])('soul pearls of a %s lord come back up to what his Infirmary keeps', async (account, most) => {
-  await Player.enter(server, account);
+  const player = await Player.enter(server, account);
   server.lord.record.hz = 0;
+  player.leave();
   clock.advance(24 * 3600 * second);
+  await Player.enter(server, account);
   expect(server.lord.record.hz).toBe(most);
 });
 
