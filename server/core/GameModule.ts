@@ -3,7 +3,6 @@ import type { Empty, MessageBody, Reward } from '#framework/net/Messages.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import type { Row } from '#resource/tables/load.ts';
 import type { GoalName } from '#resource/tables/src/ids/goals.ts';
-import type { CharmLevel } from '../modules/fight/battle/Army.ts';
 import type { Lord } from './Lord.ts';
 import type { Amount } from './Tables.ts';
 
@@ -84,6 +83,12 @@ export type AnyModule = GameModule<any>;
 
 /** `about` is the goal's building, post, level …; 0 if it has none. */
 export type Goal = 'counted' | ((lord: Lord, about: number) => number);
+
+/** A skill of a relic or of wings: a row of `skill_effect`. */
+export interface CharmLevel {
+  readonly id: number;
+  readonly level: number;
+}
 
 export interface HeroGear {
   /** Plain amounts are added first; shares multiply the sum. */

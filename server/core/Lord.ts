@@ -117,15 +117,15 @@ export class Lord {
     return Math.floor(this.date / 1000);
   }
 
-  /** Seconds that he has spent in the game. */
-  get played(): number {
-    const { since = this.now, before } = this.visit;
-    return before + Math.max(0, this.now - since);
-  }
-
   /** The same in milliseconds. */
   get date(): number {
     return this.#moment ?? clock.date();
+  }
+
+  /** Seconds that he has spent in the game. To count from an event on, keep what it was then. */
+  get played(): number {
+    const { since = this.now, before } = this.visit;
+    return before + Math.max(0, this.now - since);
   }
 
   /** Makes up for what was due at an earlier second, while he was away: for the call it is that second. */
@@ -260,7 +260,7 @@ export class Lord {
     };
   }
 
-  /** The same at a moment of `clock.date()`, and never before it: the machine's timers may ring a little early. */
+  /** Like `later`, at a moment of `clock.date()` and never before it: the machine's timers may ring a little early. */
   at(moment: number, call: () => void): void {
     // A timer that is set for more than 24 days rings at once.
     this.later(Math.min(moment - clock.date(), 2 ** 31 - 1), () => {
@@ -269,7 +269,7 @@ export class Lord {
     });
   }
 
-  /** The same for what every login plans anew: with the next one the plan of this one is void, or they would add up. */
+  /** Like `later`, for what every login plans anew: with the next one the plan of this one is void, or they would add up. */
   laterInLogin(milliseconds: number, call: () => void): void {
     const { send } = this;
     this.later(milliseconds, () => {

@@ -40,7 +40,6 @@ export class Realm {
     return ++this.#lastId;
   }
 
-  /** The module that keeps an id of the item space; the record and the bag keep all others. */
   heroGear(lord: Lord, hero: number): HeroGear[] {
     return this.#modules.flatMap(({ heroGear }) => heroGear?.(lord, hero) ?? []);
   }
@@ -58,6 +57,7 @@ export class Realm {
     return this.#modules.reduce((sum, { output }) => sum + (output?.(lord) ?? 0), 0);
   }
 
+  /** The module that keeps an id of the item space; the record and the bag keep all others. */
   holdingOf(id: number): Holding | undefined {
     return this.#holdings.find(({ ids: [from, to] }) => id >= from && id <= to);
   }
@@ -119,7 +119,7 @@ export class Realm {
 
   settle(lord: Lord): void {
     const today = dayOf(lord.now);
-    // Who is settled while he is away, because he is expelled from his alliance, say, has no day in the game by that.
+    // He may be settled while he is away, as when he is expelled from his alliance: that makes no day in the game.
     if (lord.day < today && lord.visit.since !== undefined) {
       if (lord.day > 0) this.#endDay(lord);
       lord.day = today;

@@ -97,7 +97,7 @@ function checkOwned(lord: Lord, kind: Kind, id: number): void {
 }
 
 /** Gives a portrait, title or frame, for ever or for some seconds. */
-export function ownPart(lord: Lord, kind: Kind, id: number, seconds = -1): void {
+function ownPart(lord: Lord, kind: Kind, id: number, seconds = -1): void {
   lord.of(heads)[kind].set(id, seconds === -1 ? -1 : lord.now + seconds);
   // All of them: of several that come at once, each would take the place of the one before.
   lord.change('act', told(lord));

@@ -8,10 +8,10 @@ import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import { mainAttributes } from '#modules/hero/hero/HeroRules.ts';
 import type { HeroRecord } from '#modules/hero/hero/messages.ts';
 import type { HeroBaseRow, MeridianRow } from '#modules/hero/hero/rows.ts';
+import type { CharmLevel } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Tables } from '../../core/Tables.ts';
 import { bonusesOf } from '../avatar/buff.ts';
-import type { CharmLevel } from '../fight/battle/Army.ts';
 import { pointsFor } from './chances.ts';
 import { type Hero, listOf, rulesOf } from './Hero.ts';
 

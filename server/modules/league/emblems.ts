@@ -5,7 +5,16 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import type { Tables } from '../../core/Tables.ts';
 import { worldOf } from '../world/surroundings.ts';
 import type { League } from './League.ts';
-import { leagueOf, openParts } from './membership.ts';
+import { leagueOf, ownDetails } from './membership.ts';
+
+/** The parts of emblems that an alliance may use, for good. */
+const openParts = (tables: Tables, league?: League): { k: number; v: number }[] =>
+  tables
+    .rows('league_flag')
+    .filter(({ unlock }) => Number(unlock) === EmblemUnlock.free || league?.emblemsWon.has(Number(unlock)))
+    .map(({ id }) => ({ k: Number(id), v: -1 }));
+
+ownDetails.push((lord) => ({ uft: openParts(lord.tables, leagueOf(lord)) }));
 
 /** An alliance may bear from now on what is won with that. All its members see it. */
 export function winEmblems(tables: Tables, league: League | undefined, unlock: number): void {

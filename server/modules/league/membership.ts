@@ -1,12 +1,10 @@
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import type { LeaguePower } from '#modules/league/league/LeagueEnums.ts';
 import type { LeagueRecord } from '#modules/league/league/records/wire.ts';
-import { EmblemUnlock } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import type { Tables } from '../../core/Tables.ts';
 import { News, newsForAlliance } from '../chat/news.ts';
 import type { Person } from '../chat/people.ts';
 import { personOf } from '../chat/people.ts';
@@ -80,14 +78,7 @@ export function checkRight(lord: Lord, right: LeaguePower): { league: League; me
   return place;
 }
 
-/** The parts of emblems that an alliance may use, for good. */
-export const openParts = (tables: Tables, league?: League): { k: number; v: number }[] =>
-  tables
-    .rows('league_flag')
-    .filter(({ unlock }) => Number(unlock) === EmblemUnlock.free || league?.emblemsWon.has(Number(unlock)))
-    .map(({ id }) => ({ k: Number(id), v: -1 }));
-
-/** Modules of its features put in what they add to that record. */
+/** Modules of its features put in what they add to `ownRecord`. */
 export const ownDetails: ((lord: Lord) => LeagueRecord)[] = [];
 
 /** What he alone is told of his alliance, and what all know of it. */
@@ -102,7 +93,6 @@ export function ownRecord(lord: Lord): LeagueRecord {
     apn: league.applicants.size,
     vn: deputies,
     en: elites,
-    uft: openParts(lord.tables, league),
     it: left(league.replacedAt),
     of: member.job,
     ct: member.contribution,
@@ -151,7 +141,7 @@ export function enter(league: League, person: Person, now: number, job: LeagueJo
   // Its founder is alone.
   if (league.members.size > 1) newsForAlliance(league, News.joined, person.name);
   renew(lord);
-  // Nor is that news to him which was only reckoned now.
+  // Lines that were only written now, for the time before he came, are no news to him.
   if (lord) lord.of(membership).seen = league.log.length;
 }
 

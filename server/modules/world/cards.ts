@@ -15,8 +15,8 @@ import { cityOf, dotOf, homeOf, ownCity } from './places.ts';
 const likesOf = perRealm(() => new Map<number, number>());
 const likesFor = (realm: Realm, lord: number): number => likesOf(realm).get(lord) ?? 0;
 
-/** The cards of lords, where they live, and the likes of their cities. */
-export const cards: GameModule<{ /** Today. */ liked: Set<number> }> = {
+/** The cards of lords, where they live, and the likes of their cities. `liked`: whose city he has liked today. */
+export const cards: GameModule<{ liked: Set<number> }> = {
   state: () => ({ liked: new Set() }),
 
   requests: {

@@ -24,7 +24,7 @@ const screenReach = 10;
 /** Seconds left of the lord's peace shield. */
 export const shieldOf = (lord: Lord): number => secondsUntil(lord.of(buff).ends.get(Buffs.shield8Hours) ?? 0);
 
-/** The lord's own one. */
+/** The lord's own city. */
 export function ownCity(lord: Lord): DotRecord {
   const { id, n, lv, s, pro, pm, plv, sign } = lord.record;
   const { home, alliance } = worldOf(lord);
@@ -66,11 +66,11 @@ export function dotOf(lord: Lord, place: Place): DotRecord {
   };
 }
 
-/** Where a lord lives. */
+/** The city of somebody who lives on the lord's map. */
 export const cityOf = (lord: Lord, id: number): Place | undefined =>
   [...worldOf(lord).land.places].find(({ dot }) => dot.t === ViewDotType.playerCity && dot.qq === id);
 
-/** The same, also of somebody who lives elsewhere. */
+/** Somebody's city, also if it is not on the lord's map. */
 export function homeOf(lord: Lord, id: number): Place | undefined {
   const known = cityOf(lord, id);
   const person = known ? undefined : findPerson(lord, id);

@@ -1,10 +1,5 @@
 import type { BattleReport, ReportUnit } from '#modules/fight/fight/messages.ts';
-
-/** A skill of a relic or of wings: a row of `skill_effect`. */
-export interface CharmLevel {
-  readonly id: number;
-  readonly level: number;
-}
+import type { CharmLevel } from '../../../core/GameModule.ts';
 
 /** A hero or monster as it goes into a battle: what the report tells of it, and what decides its fights. */
 export interface Combatant extends ReportUnit {

@@ -6,8 +6,8 @@ import { FightAct } from '#modules/fight/fight/FightConst.ts';
 import { columnOf, isFrontRow } from '#modules/fight/fight/field/slots.ts';
 import type { RelicSkill, WingSkill } from '#resource/tables/src/tables/gear/skills.ts';
 import { sample } from '../../../core/drops.ts';
+import type { CharmLevel } from '../../../core/GameModule.ts';
 import type { Tables } from '../../../core/Tables.ts';
-import type { CharmLevel } from './Army.ts';
 import { isTactician, mightOf, strike, wound } from './blows.ts';
 import type { Charm } from './Charm.ts';
 import {
@@ -124,7 +124,7 @@ const rules: Record<RelicSkill | WingSkill, (id: number, a: number, b: number) =
     },
   }),
   dagger: (id, a) => ({
-    ...gives(id, self, []),
+    begins: (field, bearer) => flash(field, bearer, id),
     attacks: () => ({ more: ({ hp, unit }) => (hp > unit.trp / 2 ? a : 0) }),
   }),
   bridle(id, a) {

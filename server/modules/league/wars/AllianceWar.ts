@@ -167,6 +167,7 @@ export class AllianceWar {
   /** The armies go home, and the alliances get their rewards. */
   private end(moment: number): void {
     this.round.endedAt = moment;
+    // Players are told at once. Where there are none, all that is worked out when somebody asks.
     if (this.round.entries.length > 0) this.winnerOf(this.round);
     for (const { person, army, team } of this.round.entries) {
       const { lord } = person;
@@ -406,6 +407,7 @@ export class AllianceWar {
     };
   }
 
+  /** The best alliance. Now that it is known, all have what their places bring. */
   private winnerOf(round: Round): Team {
     const [{ of: best }] = round.alliances(round.bouts.length);
     this.rules.won?.(this.realm, best);
