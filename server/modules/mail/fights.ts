@@ -2,6 +2,7 @@ import { clock } from '#engine/clock.ts';
 import type { ReportUnit } from '#modules/fight/fight/messages.ts';
 import type { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { FighterRecord, FightRecord, ReportRecord, SideRecord } from '#modules/mail/records/wire.ts';
+import { rowForOthers } from '#resource/tables/src/ids/kinds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Army, ArmyOutcome, Outcome } from '../fight/battle/Army.ts';
 import { keepReplay } from './mailbox.ts';
@@ -31,9 +32,9 @@ export const guardedCity = 29;
 export const templateOf = (kind: RpTargetType | typeof guardedCity, ending: keyof typeof Ending): number =>
   kind * 10 + Ending[ending];
 
-/** What others read of a report that speaks to its lord: its second row names him. A letter has none. */
+/** What others read of a report that speaks to its lord: their row names him. A letter has none. */
 export const toldToOthers = ({ record }: Lord, report: ReportRecord): ReportRecord =>
-  report.imt ? report : { ...report, tid: 1000 + (report.tid ?? 0), fill: [record.n, ...(report.fill ?? [])] };
+  report.imt ? report : { ...report, tid: rowForOthers + (report.tid ?? 0), fill: [record.n, ...(report.fill ?? [])] };
 
 export function sideOfLord({ record }: Lord): SideRecord {
   const { id, n, lv, v, icon, wig, pro, pm } = record;
