@@ -101,10 +101,15 @@ test.each([
   const player = await Player.enter(server, 'mid');
   phases.start(server.lord, event, { runs: 60, stays: 48 * 3600 });
   clock.advance(60_000);
-  const open = () => player.ask(request, {}).state;
+  const open = (by = player) => by.ask(request, {}).state;
   const states = [open(), open()];
+  player.leave();
   clock.advance(24 * hour);
-  expect([...states, open()]).toEqual([200, Reason.alreadyClaimed, Reason.alreadyClaimed]);
+  expect([...states, open(await Player.enter(server, 'mid'))]).toEqual([
+    200,
+    Reason.alreadyClaimed,
+    Reason.alreadyClaimed,
+  ]);
 });
 
 test('who has made his first purchase is not offered its gift again', async () => {

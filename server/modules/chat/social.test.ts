@@ -36,12 +36,13 @@ test.each([
 });
 
 test('some friends send stamina every day, also to who sends none', async () => {
-  const player = await Player.enter(server, 'mid');
-  const taken = [0, 1, 2].map(() => {
-    const { ho = [] } = player.ask('SOCIAL_GIFT_OBTAIN_REQ', { tid: everybody }).body;
+  const taken = [];
+  for (let today = 0; today < 3; today++) {
+    const player = await Player.enter(server, 'mid');
+    taken.push(player.ask('SOCIAL_GIFT_OBTAIN_REQ', { tid: everybody }).body.ho?.length);
+    player.leave();
     clock.advance(day);
-    return ho.length;
-  });
+  }
   expect(taken).toEqual([3, 3, 3]);
 });
 

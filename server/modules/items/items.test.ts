@@ -3,12 +3,12 @@ import { clock } from '#engine/clock.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { loadTables } from '#resource/tables/load.ts';
 import { Player } from '#tests/support/Player.ts';
+import { seeNewDay } from '#tests/support/seeNewDay.ts';
 import { GameServer } from '../../core/GameServer.ts';
 import { Reason } from '../../core/refuse.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
 
 const tables = await loadTables();
-const day = 86_400_000;
 let server: GameServer;
 let player: Player;
 let giveBack: () => void;
@@ -89,13 +89,12 @@ describe('shops', () => {
     expect(offer()).toMatchObject({ r: 0, red: 1 });
   });
 
-  test('honour goods are sold once, and change every day', () => {
+  test('honour goods are sold once, and change every day', async () => {
     const { shop = [] } = player.ask('HONORSHOP_LOAD_REQ').body;
     const pid = shop[0] ?? 0;
     expect(player.ask('HONORSHOP_BUY_REQ', { pid }).body.bi).toEqual([pid]);
     expect(player.ask('HONORSHOP_BUY_REQ', { pid }).state).toBe(230);
-    player.received = [];
-    clock.advance(day);
+    player = await seeNewDay(server, player);
     expect(player.pushes('HONORSHOP_UPDATE_PUSH')).toMatchObject([{ bi: [] }]);
   });
 

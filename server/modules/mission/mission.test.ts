@@ -6,6 +6,7 @@ import { Mode } from '#resource/tables/src/ids/goals.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
 import { Player } from '#tests/support/Player.ts';
+import { seeNewDay } from '#tests/support/seeNewDay.ts';
 import { drawDrop } from '../../core/drops.ts';
 import { GameServer } from '../../core/GameServer.ts';
 import { Reason } from '../../core/refuse.ts';
@@ -147,8 +148,7 @@ test('daily tasks count the deeds of the day, and their points open each box onc
   server.lord.did('stamina', 60);
   expect([claim(shop).body.sc, claim(30001).body.sc, openBox()]).toEqual([10, 20, Reason.notReached]);
   expect([claim(30002).body.sc, openBox(), openBox()]).toEqual([35, 200, Reason.alreadyClaimed]);
-  player.received = [];
-  clock.advance(86_400_000);
+  player = await seeNewDay(server, player);
   const up = expect.arrayContaining([{ id: shop, ty: 3, pg: 0, tt: 1, ok: 0, get: 0 }]);
   expect(player.pushes('MISSION_UPDATE_PUSH')).toEqual([{ up, sc: 0, ts: [] }]);
 });

@@ -498,11 +498,11 @@ test('a beaten city lacks what has fallen and been taken, and has it again with 
   const city = nearest(
     ({ t, lid, pt, al = 0, pro, pl }) => t === ViewDotType.playerCity && !lid && !pt && al < 60 && pro === pl,
   );
-  const scout = () => {
-    player.ask('WORLD_SCOUT_REQ', { x: city.x, y: city.y });
+  const scout = (by = player) => {
+    by.ask('WORLD_SCOUT_REQ', { x: city.x, y: city.y });
     const [{ armys = [], ob = [] }] = lord.of(mailbox).reports;
     const troops = armys[0]?.fs?.reduce((sum, { to = 0 }) => sum + to, 0) ?? 0;
-    const { pro = 0 } = player.ask('WORLD_LOADDOT_REQ', { x: city.x, y: city.y }).body.dot ?? {};
+    const { pro = 0 } = by.ask('WORLD_LOADDOT_REQ', { x: city.x, y: city.y }).body.dot ?? {};
     return [troops, ob.reduce((sum, { v }) => sum + v, 0), pro];
   };
   const whole = scout();
@@ -519,8 +519,9 @@ test('a beaten city lacks what has fallen and been taken, and has it again with 
   player.ask('WORLD_WINUPDATE_REQ', { st: 0 });
   clock.advance(4 * 3600 * second);
   for (const [at, now] of scout().entries()) expect(now).toBeGreaterThan(beaten[at]);
+  player.leave();
   clock.advance(24 * 3600 * second);
-  expect(scout()).toEqual(whole);
+  expect(scout(await Player.enter(server, 'rich'))).toEqual(whole);
 });
 
 test('a higher Watchtower tells earlier of an enemy, who has been on his way for as long as ever', async () => {

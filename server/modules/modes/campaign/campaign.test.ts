@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { loadTables } from '#resource/tables/load.ts';
 import { Player } from '#tests/support/Player.ts';
+import { seeNewDay } from '#tests/support/seeNewDay.ts';
 import type { RequestName } from '../../../core/GameModule.ts';
 import { GameServer } from '../../../core/GameServer.ts';
 import { Reason } from '../../../core/refuse.ts';
@@ -42,9 +43,9 @@ test('experience follows the reply of a fight; a new day gives the tries back', 
   expect([body.uf, record.e, record.exp]).toEqual([{ k: 20101, v: 1 }, e - 10, exp]);
   clock.advance(1);
   expect([record.e, record.exp]).toEqual([e - 10, exp + (body.ps?.[0].v ?? 0)]);
-  clock.advance(86_400_000);
-  expect(player.pushes('DRAGON_UPDATE_PUSH')).toContainEqual({ bs: [], fs: [] });
-  expect(player.ask('DRAGON_LOAD_REQ', {}).body.fs).toEqual([]);
+  const nextDay = await seeNewDay(server, player);
+  expect(nextDay.pushes('DRAGON_UPDATE_PUSH')).toContainEqual({ bs: [], fs: [] });
+  expect(nextDay.ask('DRAGON_LOAD_REQ', {}).body.fs).toEqual([]);
 });
 
 test('fights that arrive together are each paid for, or refused', async () => {
