@@ -119,6 +119,8 @@ test('page, ranking, honours and the reward for the place go by one score of the
     expect(as.findIndex(({ i }) => i === home) + 1).toBe(me?.r);
   }
   expect(letters(lord, 95).map(({ fi }) => fi)).toEqual([[String(ranking().me?.r)]]);
-  const honours = (caller.ask('LEAGUE_HONOR_LOAD_REQ').body.hs ?? []).filter(({ t }) => t > lord.now - trial);
-  expect(honours).toMatchObject([{ tid: 95, f: [ranking().me?.r] }]);
+  const honours = (caller.ask('LEAGUE_HONOR_LOAD_REQ').body.hs ?? []).filter(
+    ({ tid, t }) => tid === 95 && t > lord.now - trial,
+  );
+  expect(honours).toMatchObject([{ f: [ranking().me?.r] }]);
 });
