@@ -20,17 +20,32 @@ import { wars } from './rallies.ts';
 
 const second = 1000;
 
-test.each(['besieged', 'attacked'] as const)(
-  'a member who is %s lives where the war camp says; who guards him fights, and reads how it went',
-  async (war) => {
-    // In this alliance nobody lives near him.
-    const { player, lord, send, report } = await leader('rich1', 30);
+test.each([
+  ['besieged', 'in whose alliance nobody lived nearby', 'rich1', 30],
+  ['attacked', 'in whose alliance nobody lived nearby', 'rich1', 30],
+  ['attacked', 'who lives far off', 'mid1', 1],
+] as const)(
+  'a member who is %s, %s, lives where the war camp says; who guards him fights, and reads how it went',
+  async (war, _who, account, alliance) => {
+    const { player, lord, send, report } = await leader(account, alliance);
     wars[war](lord);
-    const { wars: [{ tx = 0, ty = 0, did, dn = '', sC = '' }] = [] } = player.ask('LEAGUE_LOAD_WARS_REQ').body;
+    const listed = () => player.ask('LEAGUE_LOAD_WARS_REQ').body.wars ?? [];
+    const [{ wid, cd = 0, tx = 0, ty = 0, did, dn = '', sC = '' }] = listed();
     const city = worldOf(lord).land.at({ x: tx, y: ty });
-    expect(player.ask('WORLD_LOADDOT_REQ', { x: tx, y: ty }).body.dot).toMatchObject({ t: 1, qq: did, n: dn, lid: 30 });
+    expect(player.ask('WORLD_LOADDOT_REQ', { x: tx, y: ty }).body.dot).toMatchObject({
+      t: 1,
+      qq: did,
+      n: dn,
+      lid: alliance,
+    });
     expect(city && send(WorldTaskType.garrison, city, { heroes: 6, troops: 25_000 })).toBe(200);
-    clock.advance(200 * second);
+    clock.advance((cd - 1) * second);
+    expect(
+      listed()
+        .find((each) => each.wid === wid)
+        ?.dwms?.at(-1)?.aid,
+    ).toBe(lord.record.id);
+    clock.advance(50 * second);
     const { tid, fill, rc, ln, sln } = report();
     expect([tid, fill?.[1], rc, ln, sln]).toEqual([293, dn, 2, leagueOf(lord)?.alliance.name, sC]);
   },

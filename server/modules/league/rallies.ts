@@ -63,8 +63,11 @@ interface Hall {
 
 /** Armies that each side of a rally may have, and seconds for which attackers see the defenders. */
 const [room, sight] = [6, 60];
-/** Seconds that a rally gathers, that its armies march, and between two that join it. */
-const [gathering, way, joinsAfter] = [150, 40, 25];
+/**
+ * Seconds for which a rally gathers or a single army marches, long enough for allies to come; that the armies of a rally march;
+ * and between two that join it.
+ */
+const [notice, way, joinsAfter] = [150, 40, 25];
 /** When each war of a round begins, in seconds, and when the next round does. */
 const [ourRally, theirAttack, theirRally, ourAttack, round] = [15, 30, 50, 70, 300];
 
@@ -402,14 +405,13 @@ function beginWar(lord: Lord, { joining, defenders = [], ...plan }: Plan): void 
   const { agenda } = worldOf(lord);
   const { wars: all, isOpen } = lord.of(rallies);
   const isRally = plan.t === CityWarType.Combin;
-  const length = isRally ? gathering : 2 * way;
   const war: War = {
     ...plan,
     id: lord.realm.newId(),
     attackers: [plan.attacker.lord],
     defenders,
-    ends: agenda.now + length,
-    length,
+    ends: agenda.now + notice,
+    length: notice,
   };
   all.set(war.id, war);
   const [attacker, { dn: foe = '' }] = [plan.attacker.lord.name, recordOfWar(lord, war)];
@@ -425,8 +427,8 @@ function beginWar(lord: Lord, { joining, defenders = [], ...plan }: Plan): void 
         war.attackers.push(ally);
         tell(lord);
       });
-    agenda.after(length, () => setOut(lord, war, way));
-  } else setOut(lord, war, length);
+    agenda.after(notice, () => setOut(lord, war, way));
+  } else setOut(lord, war, notice);
   if (isOpen) tell(lord);
   else lord.push('LEAGUE_WAR_RED_PUSH', { t: war.t, r: 1 });
 }
