@@ -17,9 +17,8 @@ export const tableOf: Readonly<Record<number, string>> = {
 export const isSame = ({ dot }: Place, type: number, tid?: number) =>
   dot.t === type && (dot.tid === tid || type === ViewDotType.leagueMine);
 
-/** Those of the lord's alliance in his world: of each kind and row the nearest, as an alliance has no second one. */
-export function buildingsOf(lord: Lord): Place[] {
-  const league = leagueOf(lord);
+/** Those of the lord's alliance, or of another one, in his world: of each kind and row the nearest, as an alliance has no second one. */
+export function buildingsOf(lord: Lord, league = leagueOf(lord)): Place[] {
   if (!league) return [];
   const { land, home } = worldOf(lord);
   land.settle(home, 20);

@@ -19,6 +19,9 @@ const estate = [
 /** How far the nearest fort is looked for of those that have some on the map, in tiles. */
 const reaches = [20, 32, 44, 56, 68, 80];
 
+/** Who has left an alliance last: what it has goes on standing in his world, also if no other player knows it. */
+export const lastPlayers = new WeakMap<League, Lord>();
+
 /** A lord has joined an alliance: what it has stands in his world, too. */
 export function findEstate(lord: Lord, league: League): void {
   const { land, home } = worldOf(lord);
@@ -27,11 +30,11 @@ export function findEstate(lord: Lord, league: League): void {
   const isOnMap = alliances.some(({ id }) => id === league.id);
   const hasFort = isOnMap && reaches.some((reach) => land.nearest(home, isFort, reach));
   if (isMadeUp(league) && !hasFort) found(lord, league);
-  for (const { person } of league.members.values()) {
-    const { lord: other } = person();
-    const built = other && other !== lord ? buildingsOf(other).filter(({ dot }) => dot.cpl === 1) : [];
-    for (const place of built) raise(lord, place.dot, place.dot, siteOf(lord, place).finishedAt, place.leavesAt);
-  }
+  const fellows = [...league.members.values()].flatMap(({ person }) => person().lord ?? []);
+  const others = fellows.length > 1 ? fellows : [lastPlayers.get(league) ?? lord];
+  for (const other of others.filter((each) => each !== lord))
+    for (const place of buildingsOf(other, league).filter(({ dot }) => dot.cpl === 1))
+      raise(lord, place.dot, place.dot, siteOf(lord, place).finishedAt, place.leavesAt);
 }
 
 function found(lord: Lord, league: League): void {

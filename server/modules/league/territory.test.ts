@@ -72,6 +72,15 @@ test('what one player’s alliance builds stands for the others as well, from wh
   expect(has()).toBe(false);
 });
 
+test('what a player has built stays with his alliance when he leaves', async () => {
+  const lead = await leader('rich1', 30);
+  place(lead, ViewDotType.fort, 103);
+  clock.advance(900 * second);
+  lead.player.ask('LEAGUE_QUIT_REQ');
+  const { lord } = await leader('rich2', 30);
+  expect(buildingsOf(lord).map(({ dot }) => dot.tid)).toContain(103);
+});
+
 test('what one player builds or tears down goes on for the others while he is away', async () => {
   const lead = await leader();
   const { player } = await leader('rich2');

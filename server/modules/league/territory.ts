@@ -8,7 +8,7 @@ import { ofAlliance, type Place } from '../world/land/Place.ts';
 import { addPlace } from '../world/places.ts';
 import { surroundings, worldOf } from '../world/surroundings.ts';
 import { buildingsOf, isSame, tableOf } from './buildings.ts';
-import { findEstate } from './estate.ts';
+import { findEstate, lastPlayers } from './estate.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
 import {
   alliesAt,
@@ -137,6 +137,9 @@ export const territory: GameModule<Territory> = {
 
   joinsAlliance(lord) {
     findEstate(lord, checkMember(lord).league);
+  },
+  leavesAlliance(lord) {
+    lastPlayers.set(checkMember(lord).league, lord);
   },
 
   /** What other players of his alliance build or tear down goes on while they are away. */
