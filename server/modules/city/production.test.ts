@@ -6,6 +6,7 @@ import { speedUp } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { seeNewDay } from '#tests/support/seeNewDay.ts';
 import type { RequestName } from '../../core/GameModule.ts';
 import { Reason } from '../../core/refuse.ts';
 import { city } from '../build/city.ts';
@@ -131,11 +132,10 @@ test('what waits is cancelled for its whole price', () => {
   expect(count()).toEqual(before);
 });
 
-test('a new day brings other wares and the first price of a refresh', () => {
-  const shop = () => player.pushes('PRODUCTION_UPDATE_PUSH').at(-1);
+test('a new day brings other wares and the first price of a refresh', async () => {
   const [ware = 0] = player.ask('PRODUCTION_LOAD_REQ').body.shop ?? [];
   player.ask('PRODUCTION_SHOP_BUY_REQ', { itemId: ware });
   expect(player.ask('PRODUCTION_SHOP_REFRESH_REQ', { type: 2 }).body).toMatchObject({ bi: [ware], sr: { 2: 1 } });
-  clock.advance(86_400_000);
-  expect(shop()).toMatchObject({ bi: [], sr: {} });
+  const nextDay = await seeNewDay(server, player);
+  expect(nextDay.pushes('PRODUCTION_UPDATE_PUSH').at(-1)).toMatchObject({ bi: [], sr: {} });
 });
