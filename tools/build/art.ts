@@ -60,11 +60,11 @@ async function artFor(demand: Demand): Promise<Art> {
 }
 
 /**
- * Fills the resource folder `output` with pictures, animations and fonts, and tells what belongs into the
- * configurations. `source`: the client's sources, whose names of pictures and animations should lead somewhere.
+ * Fills the resource folder `output` with pictures, animations and fonts, and tells what belongs into the configurations.
+ * The names of pictures and animations in the client's sources should lead somewhere.
  */
-export async function buildArt(output: string, source = join(root, 'src')): Promise<ArtConfigs> {
-  const asked = askedNames(source);
+export async function buildArt(output: string): Promise<ArtConfigs> {
+  const asked = askedNames(join(root, 'src'));
   const namesOf = (list: readonly Asked[]) => [...new Set(list.map(({ name }) => name))].sort();
   const named = asked.filter(({ kind }) => kind === 'picture' || kind === 'animation');
   const inStart = asked.filter(({ file }) => file.startsWith('boot/'));

@@ -296,13 +296,13 @@ function approach(
 }
 
 /** The nearest foe strikes at a fort. Those who guard it meet him one after the other; if nobody drives him off, he besieges it. */
-export function beset(lord: Lord, place: Place, seconds = way): void {
+export function beset(lord: Lord, place: Place): void {
   const { land, alliance, agenda } = worldOf(lord);
   const city = land.nearest(place.dot, (each) => isNeighbourCity(each) && each.dot.lid !== alliance?.id);
   const foe = city?.neighbour;
   if (!foe) return;
   const crew = { id: foe.id, army: armyOf(lord, foe), marchers: { ...marchersOf(foe), tlid: place.dot.lid ?? 0 } };
-  approach(lord, place, crew, city.dot, seconds, (attacker) => {
+  approach(lord, place, crew, city.dot, way, (attacker) => {
     attacker.army = passTowers(lord, { from: city.dot, to: place.dot, marchers: crew.marchers }, attacker.army).left;
     for (const guard of alliesAt(lord, place).filter(hasArrived)) {
       const { own, army } = guard;
