@@ -5,6 +5,7 @@ import type { TableBundle } from '#resource/tables/load.ts';
 import bootTexts from '#resource/texts/boot.json' with { type: 'json' };
 import { AccountServer, paths } from '../account/AccountServer.ts';
 import { channelOf } from '../account/channels.ts';
+import { citizensOf } from '../modules/chat/people.ts';
 import { modules } from '../modules.ts';
 import { Connection, type Link } from './Connection.ts';
 import { Control, type FaultKind, messageKey } from './Control.ts';
@@ -41,6 +42,8 @@ export class GameServer extends Control {
   constructor({ tables, encryptKey, seed = 1, sells = false }: ServerOptions) {
     super();
     this.realm = new Realm(tables, modules, seed);
+    // No newcomer bears the name of one of them.
+    for (const { name } of citizensOf(this.realm)) this.realm.names.add(name);
     this.realm.sells = sells;
     this.encryptKey = encryptKey ?? randomBytes(17).toString('base64').slice(0, 23);
     this.#accountServer = new AccountServer(this);

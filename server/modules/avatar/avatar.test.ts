@@ -275,3 +275,10 @@ test('rank, prestige and prosperity make every hero as strong as their pages say
     expect(heroes.map(troopsOf)).toEqual(before.map((each) => each + promised() - known));
   }
 });
+
+test('no newcomer bears the name of a citizen', async () => {
+  await Player.enter(server, 'new');
+  const { realm } = server.lord;
+  const names = new Set(Array.from({ length: 2000 }, () => realm.freeName()));
+  expect(citizensOf(realm).filter(({ name }) => names.has(name))).toEqual([]);
+});
