@@ -116,10 +116,7 @@ export const blessShareAct: EventModule<Blessing> = eventModule({
   bought(lord, product) {
     const bought = packs.find(({ pid }) => pid === Number(product.pid));
     if (!bought || !isRunning(lord, blessShareAct)) return [];
-    for (const { person } of leagueOf(lord)?.members.values() ?? []) {
-      const member = person().lord;
-      if (member) shareWith(member, bought, lord.record.n);
-    }
+    for (const member of leagueOf(lord)?.lords() ?? []) shareWith(member, bought, lord.record.n);
     return gainWithNews(lord, blessShareAct, amountsOf(bought.reward));
   },
 });

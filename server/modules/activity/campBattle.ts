@@ -61,8 +61,7 @@ const choiceOf = (league: League | undefined, now: number): Choice | undefined =
 function campOf(league: League, now: number): number {
   const choice = choiceOf(league, now);
   if (choice && choice.until + stays > now) return choice.camp;
-  const hasPlayers = [...league.members.values()].some(({ person }) => person().lord);
-  return hasPlayers ? 0 : 1 + (league.id % camps);
+  return league.lords().length > 0 ? 0 : 1 + (league.id % camps);
 }
 
 /** Members whom the server has made up earn their points from the day on which their alliance has chosen. */

@@ -61,10 +61,10 @@ export function newsFor(lord: Lord, temp: News, ...f: Fill): void {
 }
 
 /** All members of an alliance, in its own chat. */
-export function newsForAlliance({ id, members }: League, temp: News, ...f: Fill): void {
+export function newsForAlliance(league: League, temp: News, ...f: Fill): void {
   // Where no player is a member there is nobody to read it.
-  const reader = [...members.values()].map(({ person }) => person().lord).find(Boolean);
-  if (reader) post(reader.realm, undefined, notice(ChatChannel.LEAGUE, temp, f), undefined, { alliance: id });
+  const [reader] = league.lords();
+  if (reader) post(reader.realm, undefined, notice(ChatChannel.LEAGUE, temp, f), undefined, { alliance: league.id });
 }
 
 /** One member: it stands on no other's map. */

@@ -173,12 +173,14 @@ export class League {
     return [...this.members.values()].filter(({ person }) => !person().lord);
   }
 
+  /** Members who are players, also those who are away. */
+  lords(): Lord[] {
+    return [...this.members.values()].flatMap(({ person }) => person().lord ?? []);
+  }
+
   /** Members who play now. */
   players(): Lord[] {
-    return [...this.members.values()].flatMap((member) => {
-      const { lord } = member.person();
-      return lord?.send ? lord : [];
-    });
+    return this.lords().filter(({ send }) => send);
   }
 
   push<Name extends PushName>(name: Name, body: MessageBody<Name>): void {

@@ -30,7 +30,7 @@ export function findEstate(lord: Lord, league: League): void {
   const isOnMap = alliances.some(({ id }) => id === league.id);
   const hasFort = isOnMap && reaches.some((reach) => land.nearest(home, isFort, reach));
   if (isMadeUp(league) && !hasFort) found(lord, league);
-  const fellows = [...league.members.values()].flatMap(({ person }) => person().lord ?? []);
+  const fellows = league.lords();
   const others = fellows.length > 1 ? fellows : [lastPlayers.get(league) ?? lord];
   for (const other of others.filter((each) => each !== lord))
     for (const place of buildingsOf(other, league).filter(({ dot }) => dot.cpl === 1))

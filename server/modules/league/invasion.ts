@@ -63,7 +63,7 @@ export const invasion: GameModule<Score> = {
       if (stateOf(lord, trial) !== closed) refuse(Reason.alreadyDone);
       const hasFort = buildingsOf(lord).some(({ dot }) => dot.t === ViewDotType.fort);
       if (!hasFort || league.members.size < lord.tables.setting('invade_init', 'people')) refuse(Reason.notReached);
-      for (const { person } of league.members.values()) beginAnew(person().lord);
+      for (const player of league.lords()) beginAnew(player);
       const end = lord.now + length;
       const madeUp = league.madeUp().length;
       Object.assign(trial, { calledAt: lord.now, end, madeUp, byPlayers: 0, final: undefined } satisfies Trial);
@@ -103,8 +103,7 @@ export const invasion: GameModule<Score> = {
 };
 
 /** What he has not claimed comes by letter. */
-function beginAnew(lord: Lord | undefined): void {
-  if (!lord) return;
+function beginAnew(lord: Lord): void {
   const goals = lord.tables.rows('invade_reward').map(({ id }) => ({ tid: Number(id) }));
   postUnclaimed(lord, 'Invasion Trial', { INVADE_GETAWARD_REQ: goals, INVADE_GETRANKAWARD_REQ: [{}] });
   lord.renew(invasion);

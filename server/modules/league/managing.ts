@@ -169,10 +169,8 @@ export const managing: GameModule = {
       if (state.letters >= lord.tables.setting('league_init', 'mailTimes')) refuse(Reason.noTriesLeft);
       state.letters += 1;
       const { n: sn, lv, v } = lord.record;
-      for (const member of league.members.values()) {
-        const reader = member.person().lord;
-        if (reader) post(reader, { mails: [{ ty: MailSenderType.ALLIANCE, sn, lv, v, t: title, c: content }] });
-      }
+      for (const reader of league.lords())
+        post(reader, { mails: [{ ty: MailSenderType.ALLIANCE, sn, lv, v, t: title, c: content }] });
       return { dm: state.letters };
     },
     LEAGUE_LOAD_LOGS_REQ(lord) {

@@ -153,12 +153,9 @@ function tellStrength(league: League, players = league.players()): void {
 }
 
 /** One who is made up has joined the league or left it: its players see it on their maps. */
-function belongTo(alliance: Alliance | undefined, { members }: League, one: Person): void {
+function belongTo(alliance: Alliance | undefined, league: League, one: Person): void {
   Object.assign(one, { alliance });
-  for (const { person } of members.values()) {
-    const { lord } = person();
-    if (lord) changeSides(lord, one.id, alliance);
-  }
+  for (const lord of league.lords()) changeSides(lord, one.id, alliance);
 }
 
 /** Whoever has changed his place in an alliance: what that gives him, and what it gave, is told at once. */

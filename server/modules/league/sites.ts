@@ -147,8 +147,7 @@ function finish(lord: Lord, place: Place): void {
 /** The other players of the alliance that owns a building of the lord's world. */
 function othersWith(lord: Lord, { dot }: Place): Lord[] {
   const league = leagueOf(lord);
-  const members = league?.id === dot.lid ? [...(league?.members.values() ?? [])] : [];
-  return members.flatMap(({ person }) => person().lord ?? []).filter((other) => other !== lord);
+  return league?.id === dot.lid ? (league?.lords() ?? []).filter((other) => other !== lord) : [];
 }
 
 type Kind = Pick<Place['dot'], 't' | 'tid'>;

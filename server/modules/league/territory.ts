@@ -145,10 +145,7 @@ export const territory: GameModule<Territory> = {
   /** What other players of his alliance build or tear down goes on while they are away. */
   settle(lord) {
     if (!lord.send) return;
-    for (const { person } of leagueOf(lord)?.members.values() ?? []) {
-      const { lord: other } = person();
-      if (other && !other.send) surroundings.settle?.(other);
-    }
+    for (const other of leagueOf(lord)?.lords() ?? []) if (!other.send) surroundings.settle?.(other);
   },
 
   /** A fort that stands strengthens all members. */
