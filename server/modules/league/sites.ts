@@ -1,6 +1,7 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { BuildingRecord, TroopsRecord } from '#modules/league/league/records/wire.ts';
+import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -39,6 +40,8 @@ interface Crew {
   /** Present while it marches. */
   march?: March;
   readonly own?: FieldArmy;
+  /** Where a foe has come from. */
+  readonly city?: DotRecord;
   /** What it has gathered by now. */
   readonly gathered?: () => number;
   leave(): void;
@@ -248,6 +251,7 @@ export function stayAtSite(
   };
   army.stayAs(stay);
   const crew = join(lord, target, entry, () => !isLeaving && army.goHome());
+  relieve(lord, target, crew);
 }
 
 /** A made-up member of the alliance, who is not there yet. */
@@ -290,6 +294,7 @@ function approach(
     delete joined.march;
     march.end();
     goOn(lord, place);
+    relieve(lord, place, joined);
     arrived?.(joined);
   });
 }
@@ -300,19 +305,31 @@ export function beset(lord: Lord, place: Place): void {
   const city = land.nearest(place.dot, (each) => isNeighbourCity(each) && each.dot.lid !== alliance?.id);
   const foe = city?.neighbour;
   if (!foe) return;
-  const crew = { id: foe.id, army: armyOf(lord, foe), marchers: { ...marchersOf(foe), tlid: place.dot.lid ?? 0 } };
+  const marchers = { ...marchersOf(foe), tlid: place.dot.lid ?? 0 };
+  const crew = { id: foe.id, army: armyOf(lord, foe), marchers, city: city.dot };
   approach(lord, place, crew, city.dot, way, (attacker) => {
-    attacker.army = passTowers(lord, { from: city.dot, to: place.dot, marchers: crew.marchers }, attacker.army).left;
-    for (const guard of alliesAt(lord, place).filter(hasArrived)) {
-      const { own, army } = guard;
-      const battle = own ? standGuard(own, attacker.army, city.dot) : fight(lord.realm, attacker.army, army);
-      if (!own) guard.army = after(army, battle.defender);
-      attacker.army = after(attacker.army, battle.attacker);
-      if (!battle.won) return attacker.leave();
-      if (!own) guard.leave();
-    }
+    attacker.army = passTowers(lord, { from: city.dot, to: place.dot, marchers }, attacker.army).left;
+    for (const guard of alliesAt(lord, place).filter(hasArrived)) if (holds(lord, guard, attacker)) return;
     agenda.after(siege, () => attacker.leave());
   });
+}
+
+/** Who comes to a fort that is besieged meets the foes there. */
+function relieve(lord: Lord, place: Place, guard: Crew): void {
+  if (!isAlly(place, guard)) return;
+  const foes = [...siteOf(lord, place).crews].filter((crew) => hasArrived(crew) && !isAlly(place, crew));
+  for (const foe of foes) if (!holds(lord, guard, foe)) return;
+}
+
+/** A guard and a foe meet. Whoever is beaten leaves. */
+function holds(lord: Lord, guard: Crew, foe: Crew): boolean {
+  const { own, army } = guard;
+  const battle = own ? standGuard(own, foe.army, foe.city ?? own.target.dot) : fight(lord.realm, foe.army, army);
+  if (!own) guard.army = after(army, battle.defender);
+  foe.army = after(foe.army, battle.attacker);
+  if (!battle.won) foe.leave();
+  else if (!own) guard.leave();
+  return !battle.won;
 }
 
 // ---- what is told of them ----

@@ -123,6 +123,17 @@ test.each([
   expect((fort.dot.sp ?? 0) < 0).toBe(tid === 64);
 });
 
+test('who comes to a fort that a foe besieges fights him there', async () => {
+  const { lord, building, send, report } = await leader();
+  const fort = building(ViewDotType.fort);
+  beset(lord, fort);
+  clock.advance(22 * second);
+  expect(fort.dot.sp).toBeLessThan(0);
+  expect(send(WorldTaskType.leagueBuildGrassion, fort, { heroes: 6, troops: 25_000 })).toBe(200);
+  clock.advance(30 * second);
+  expect([report().tid, (fort.dot.sp ?? 0) < 0]).toEqual([63, false]);
+});
+
 test('what has just been built has no past: no goods of others, no long gathering', async () => {
   const lead = await leader('rich1');
   const { player, lord } = lead;
