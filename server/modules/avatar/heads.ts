@@ -96,8 +96,9 @@ function checkOwned(lord: Lord, kind: Kind, id: number): void {
   if (end !== -1 && end <= lord.now) refuse(Reason.tooLate);
 }
 
-/** Gives a portrait, title or frame, for ever or for some seconds. */
+/** Gives a portrait, title or frame, for ever or for some seconds. What he owns for ever stays so. */
 function ownPart(lord: Lord, kind: Kind, id: number, seconds = -1): void {
+  if (lord.of(heads)[kind].get(id) === -1) return;
   lord.of(heads)[kind].set(id, seconds === -1 ? -1 : lord.now + seconds);
   // All of them: of several that come at once, each would take the place of the one before.
   lord.change('act', told(lord));

@@ -65,10 +65,8 @@ export interface Seat {
   list: LeagueHWar | 0;
   /** For when the next look at the clock is planned. */
   alarmAt: number;
-  /** Until when, in seconds since 1970, he may bear the title that his alliance has won. */
-  titleEnd: number;
 }
-export const newSeat = (): Seat => ({ isWatching: false, list: 0, alarmAt: 0, titleEnd: 0 });
+export const newSeat = (): Seat => ({ isWatching: false, list: 0, alarmAt: 0 });
 
 /** A war that all lords of a server share. Its week passes in minutes. */
 export class AllianceWar {
@@ -81,6 +79,8 @@ export class AllianceWar {
   private toldBattles: number | undefined;
   /** Seconds since 1970: when the first battle of this war could begin. */
   private battlesFrom = 0;
+  /** Until when, in seconds since 1970, lords may bear the title that their alliance has won, by their ids. */
+  private readonly titleEnds = new Map<number, number>();
 
   constructor(
     private readonly realm: Realm,
@@ -148,7 +148,7 @@ export class AllianceWar {
 
   /** For how long the lord can still bear the title that his alliance has won, also if he opens its letter late. */
   titleTerm(lord: Lord): number {
-    return Math.max(0, Math.ceil(this.seatOf(lord).titleEnd - lord.now));
+    return Math.max(0, Math.ceil((this.titleEnds.get(lord.record.id) ?? 0) - lord.now));
   }
 
   /** Seconds since 1970 of the next thing that the lord is to hear of. */
@@ -177,7 +177,7 @@ export class AllianceWar {
       const place = this.round.alliances(this.round.bouts.length).findIndex(({ of }) => of === team) + 1;
       const prize = this.tierOf('legReward', place);
       if (isFirst && place === 1 && this.rules.deed) lord.did(this.rules.deed);
-      if (place === 1) this.seatOf(lord).titleEnd = this.nextBattles;
+      if (place === 1) this.titleEnds.set(person.id, this.nextBattles);
       if (isFirst && prize)
         postPrize(lord, this.rules.letter, String(place), [...pairs(prize), ...this.honours(place)]);
     }

@@ -96,8 +96,10 @@ test.each([
   }
   const { id: mid, att } = prize() ?? { id: 0 };
   const phase = () => player.ask(isOwn ? 'HEGEMONY_LOAD_REQ' : 'COSSUPREMACY_LOAD_REQ').body.s;
-  // He opens it some time after it has come.
+  // He opens it some time after it has come, and after another login.
   while (phase() !== LeagueHState.SignStart) clock.advance(5000);
+  player.ask('AVATAR_LOAD_REQ');
+  clock.advance(5000);
   player.ask('MAIL_ATTACHE_OBTAIN_REQ', { mid });
   const { ts = [] } = player.ask('AVATAR_ACTOR_LOAD_REQ').body;
   const id = ts.find((own) => lord.tables.text('avatar_title', own.id, 'name') === title)?.id ?? 0;
@@ -108,9 +110,12 @@ test.each([
     clock.advance(5000);
   }
   expect([worn, lord.record.title]).toEqual([id, 0]);
-  // Who opens it only now has come too late.
-  lord.gain(att?.map(({ k, v }) => [k, v]) ?? []);
-  expect(player.ask('AVATAR_TITLE_CHANGE_REQ', { id }).state).toBe(Reason.tooLate);
+  const wearAgain = () => {
+    lord.gain(att?.map(({ k, v }) => [k, v]) ?? []);
+    return player.ask('AVATAR_TITLE_CHANGE_REQ', { id }).state;
+  };
+  // Who opens it only now has come too late, unless the title is his for ever.
+  expect([wearAgain(), lord.of(heads).ts.set(id, -1) && wearAgain()]).toEqual([Reason.tooLate, 200]);
 });
 
 test('a place in the war stands among the honours, and its prize lies in the stock once, however many have fought', async () => {
