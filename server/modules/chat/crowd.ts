@@ -6,7 +6,7 @@ import { greatestPower } from './people.ts';
 /** The strongest of them at the end, by the type of ranking or else by the column; the others follow their power. */
 const bestOfType: Readonly<Record<number, number>> = {
   [RankIds.ArmyExploreActRank]: 6000,
-  [RankIds.InvadePersonl]: 2400,
+  [RankIds.InvadePersonl]: 1000,
   [RankIds.DongZhuo]: 1200,
   [RankIds.ZhangJiao]: 9000,
   [RankIds.NanmanPersonRank]: 9000,

@@ -107,6 +107,15 @@ test('an alliance calls one a day, whoever comes; what is left of the last one c
   expect([told(caller).ss, call()]).toEqual([2, Reason.alreadyDone]);
 });
 
+test('who beats off all waves is first of all lords; a peace shield beats off none', async () => {
+  const { player, join } = await member('new1');
+  join();
+  call();
+  pass(trial + 1);
+  expect(caller.ask('RANK_LOOK_REQ', { type: RankIds.InvadePersonl, currPage: 1, size: 50 }).body.me?.r).toBe(1);
+  expect(told(player).itl).toBe(300);
+});
+
 test('page, ranking, honours and the reward for the place go by one score of the alliance', async () => {
   const { lord } = server;
   (await member('rich2')).join();

@@ -55,9 +55,9 @@ function fightOnWall(lord: Lord, foe: Army): WallBattle[] {
   return battles.length > 0 ? battles : [{ battle: fight(lord.realm, foe, { id, level, name, head, units: [] }) }];
 }
 
-/** A foe has reached the lord's city. A peace shield turns him away. Tells whether the city has held. */
+/** A foe has reached the lord's city. A peace shield turns him away. Tells whether he was beaten off. */
 export function defend(lord: Lord, attacker: Army, march: March): boolean {
-  if (shieldOf(lord) > 0) return true;
+  if (shieldOf(lord) > 0) return false;
   const foe = passTowers(lord, march, attacker).left;
   const { city, home } = worldOf(lord);
   const trapped = areTrapsSet(lord) ? springTraps(lord, foe) : { foe, sprung: [] };
