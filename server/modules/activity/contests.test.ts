@@ -18,9 +18,10 @@ import { mailbox } from '../mail/mailbox.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { leagueHornour, leagueStrength, unionAct } from './allianceContests.ts';
 import { campBattle } from './campBattle.ts';
-import { type AnyEvent, phases } from './events.ts';
+import type { AnyEvent } from './events.ts';
 import { featAct } from './featAct.ts';
 import { sevenDay } from './goalLists.ts';
+import { phases } from './phases.ts';
 import { strengthRank } from './strengthRank.ts';
 
 const { alreadyClaimed, notReached, tooEarly, noRight, unknown, notOpen } = Reason;

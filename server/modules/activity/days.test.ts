@@ -3,8 +3,8 @@ import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
-import { phases } from './events.ts';
 import { firstCharge } from './firstCharge.ts';
+import { phases } from './phases.ts';
 import { rebateAct } from './rebateAct.ts';
 
 const [second, hour, day] = [1000, 3_600_000, 86_400_000];

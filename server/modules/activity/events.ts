@@ -1,25 +1,16 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '#modules/activity/activity/messages.ts';
-import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
-import { type DeedName, Deeds } from '../../core/Deeds.ts';
-import { type Chance, chanceFrom, drawDrop } from '../../core/drops.ts';
+import type { DeedName } from '../../core/Deeds.ts';
+import { drawDrop } from '../../core/drops.ts';
 import type { GameModule, RequestName } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
-import { type Claims, postUnclaimed, unclaimed } from '../mail/unclaimed.ts';
-import { surroundings } from '../world/surroundings.ts';
-
-/** How long an event runs, how long it then stays for those who have something to claim, and how long it is away before it
- *  comes back, all in seconds. */
-export interface Times {
-  readonly runs: number;
-  readonly stays: number;
-  readonly away: number;
-}
+import type { Claims } from '../mail/unclaimed.ts';
+import { never, runOf, type Times } from './runs.ts';
 
 /** What makes a module of the server an event. */
-interface EventRules extends Partial<Times> {
+export interface EventRules extends Partial<Times> {
   /** `ActivityIds` */
   readonly id: number;
   readonly isPermanent?: true;
@@ -57,33 +48,8 @@ export interface EventModule<State> extends GameModule<State> {
 // biome-ignore lint/suspicious/noExplicitAny: events with states of every kind lie in one list
 export type AnyEvent = EventModule<any>;
 
-/** How it stands with one event of a lord. */
-interface Run {
-  phase: 'announced' | 'running' | 'over' | 'away';
-  times: Times;
-  start: number;
-  /** When the phase ends, in seconds. */
-  until: number;
-  /** What he had done before it started, and when it ended. */
-  readonly before: Deeds;
-  atEnd?: Deeds;
-  /** The live part of its body as he was told it last, as text. */
-  told: string;
-  /** What it has brought him since then. */
-  gained: Reward[];
-  readonly luck: Chance;
-  /** He has found it when he first came. */
-  readonly isFirst: boolean;
-}
-
-const day = 86_400;
-/** The end of permanent events, unless they are given times. */
-const never = 10 ** 10;
-const usual: Times = { runs: 7 * day, stays: day, away: 7 * day };
-/** A phase that ends sooner ends in the very second, others with the next request or minute. */
-const soon = 3600;
-
-const events = new Map<number, AnyEvent>();
+/** All events, by their ids. */
+export const events = new Map<number, AnyEvent>();
 
 /**
  * Makes an event:
@@ -109,7 +75,7 @@ export function eventModule<State = undefined>(module: EventModule<State>): Even
   const { id, whenOver = [], whenAnnounced = [] } = module.event;
   const requests = Object.entries(module.requests ?? {}).map(([name, handle]) => {
     const guarded = (lord: Lord, body: never) => {
-      const { phase } = runOf(lord, id);
+      const { phase } = runOf(lord, module.event);
       const isIn = (requests: readonly RequestName[]) => requests.includes(name as RequestName);
       if (phase === 'away' || (phase === 'announced' && !isIn(whenAnnounced))) refuse(Reason.notOpen);
       if (phase === 'over' && !isIn(whenOver) && !(name in claimsOf(lord, module.event))) refuse(Reason.tooLate);
@@ -123,34 +89,14 @@ export function eventModule<State = undefined>(module: EventModule<State>): Even
 }
 
 /** What comes by letter when it leaves. */
-const lettersOf = (lord: Lord, { claims, dailyClaims }: EventRules): Claims => ({
+export const lettersOf = (lord: Lord, { claims, dailyClaims }: EventRules): Claims => ({
   ...claims?.(lord),
   ...dailyClaims?.(lord),
 });
-const claimsOf = (lord: Lord, event: EventRules): Claims => ({
+export const claimsOf = (lord: Lord, event: EventRules): Claims => ({
   ...lettersOf(lord, event),
   ...event.lastClaims?.(lord),
 });
-
-/** Whether he can still claim something, now or before it leaves. It is tried, and then undone. */
-function canClaim(lord: Lord, module: AnyEvent): boolean {
-  const { event } = module;
-  const claims = claimsOf(lord, event);
-  if (Object.keys(claims).length === 0) return false;
-  const run = runOf(lord, event.id);
-  const { told } = run;
-  const state = lord.of(module);
-  return [lord.now, run.until].some((moment) => {
-    const before = structuredClone(state);
-    let things: Reward[] = [];
-    lord.asOf(moment, () => {
-      things = unclaimed(lord, claims);
-    });
-    Object.assign(state, before);
-    run.told = told;
-    return things.length > 0;
-  });
-}
 
 /** The body of a reply: what has changed in the event, and what else there is to tell. */
 export function answer<Body extends object>(lord: Lord, { event }: AnyEvent, more: Body): Body {
@@ -167,7 +113,7 @@ export function answer<Body extends object>(lord: Lord, { event }: AnyEvent, mor
  *     }
  */
 export function gainWithNews(lord: Lord, { event }: AnyEvent, things: Parameters<Lord['gain']>[0]): Reward[] {
-  runOf(lord, event.id).gained.push(...lord.gain(things));
+  runOf(lord, event).gained.push(...lord.gain(things));
   return [];
 }
 
@@ -177,20 +123,20 @@ export const announce = (lord: Lord, { event }: AnyEvent, body: object): void =>
 
 /** How often the lord has done something since the event started, and until it ended. */
 export function doneSince(lord: Lord, { event }: AnyEvent, goal: DeedName, about = 0): number {
-  const { before, atEnd = lord.deeds } = runOf(lord, event.id);
+  const { before, atEnd = lord.deeds } = runOf(lord, event);
   return atEnd.count(goal, about) - before.count(goal, about);
 }
 
 /** When the event started and ends, in seconds. */
 export function spanOf(lord: Lord, { event }: AnyEvent): { readonly start: number; readonly end: number } {
-  const { start, until, phase, times } = runOf(lord, event.id);
+  const { start, until, phase, times } = runOf(lord, event);
   if (phase === 'announced') return { start: until, end: until + times.runs };
   const since = { running: 0, over: times.stays, away: times.stays + times.away }[phase];
   return { start, end: until - since };
 }
 
 /** Whether the lord has found this run of it when he first came. */
-export const isFirstRun = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event.id).isFirst;
+export const isFirstRun = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event).isFirst;
 
 /** What he has in a run that he finds when he first comes: who comes back to his city has something to claim and to play. */
 export const headStart = (lord: Lord, event: AnyEvent, mid: number, rich: number, poor = 0): number =>
@@ -198,18 +144,18 @@ export const headStart = (lord: Lord, event: AnyEvent, mid: number, rich: number
 
 /** An event that ended while the lord was away no longer runs, even before `passTime` has ended it for him. */
 export function isRunning(lord: Lord, { event }: AnyEvent): boolean {
-  const { phase, until } = runOf(lord, event.id);
+  const { phase, until } = runOf(lord, event);
   return phase === 'running' && until > lord.now;
 }
 
 /** What the events that run add to a stage, a troop of rebels or a quest chest. */
 export const findsOf = (lord: Lord): Amount[] =>
   [...events.values()].flatMap((module) => {
-    const { finds, id } = module.event;
-    return finds && isRunning(lord, module) ? drawDrop(lord.tables, finds, runOf(lord, id).luck) : [];
+    const { finds } = module.event;
+    return finds && isRunning(lord, module) ? drawDrop(lord.tables, finds, runOf(lord, module.event).luck) : [];
   });
 
-const rowOf = (lord: Lord, event: EventRules) =>
+export const rowOf = (lord: Lord, event: EventRules) =>
   lord.tables.rows('activity_base').find(({ id }) => Number(id) === event.id);
 
 /** The numbers with which a running event changes other modules, such as "0.5;2"; none while it does not run. */
@@ -228,7 +174,7 @@ export function tellNews(lord: Lord, { event }: AnyEvent): void {
 
 /** What has changed since the lord was told last. */
 function news(lord: Lord, event: EventRules): object {
-  const run = runOf(lord, event.id);
+  const run = runOf(lord, event);
   // Before it starts there is nothing to tell of the lord.
   const live = (run.phase !== 'announced' && event.live?.(lord)) || {};
   const text = JSON.stringify(live);
@@ -241,8 +187,8 @@ function news(lord: Lord, event: EventRules): object {
   return { ...Object.fromEntries(changed), ...(ob.length > 0 && { ob }) };
 }
 
-function bodyOf(lord: Lord, event: EventRules): EventBody {
-  const run = runOf(lord, event.id);
+export function bodyOf(lord: Lord, event: EventRules): EventBody {
+  const run = runOf(lord, event);
   const { start, end } = spanOf(lord, { event });
   const { phase, times } = run;
   run.told = '{}';
@@ -259,173 +205,3 @@ function bodyOf(lord: Lord, event: EventRules): EventBody {
     ...news(lord, event),
   };
 }
-
-// ---- phases ----
-
-function newRun(lord: Lord, { id, isPermanent, ...rules }: EventRules, given?: Partial<Times>): Run {
-  const times = { ...usual, ...rules, ...given };
-  const run: Run = {
-    phase: 'running',
-    times,
-    start: lord.now,
-    until: isPermanent && !given ? never : lord.now + times.runs,
-    before: new Deeds(lord.deeds),
-    told: '{}',
-    gained: [],
-    luck: chanceFrom(id),
-    isFirst: !lord.of(activity).has(id),
-  };
-  lord.of(activity).set(id, run);
-  return run;
-}
-
-const runOf = (lord: Lord, id: number): Run => {
-  const { event } = events.get(id) ?? refuse(Reason.unknown);
-  return lord.of(activity).get(id) ?? newRun(lord, event);
-};
-
-type Phase = Run['phase'];
-
-/** Whether he finds the event when he comes. Who sees it end keeps its page until it leaves. */
-function isListed(lord: Lord, module: AnyEvent): boolean {
-  const { id, isPermanent, isFinished, remains } = module.event;
-  const { phase } = runOf(lord, id);
-  if (phase === 'running' && isFinished?.(lord)) return false;
-  return phase === 'over' ? !!isPermanent || (remains?.(lord) ?? canClaim(lord, module)) : phase !== 'away';
-}
-
-/** What happens to a lord when a phase begins. */
-const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Partial<Times>) => void>> = {
-  announced(lord, module, times) {
-    endForOthers(lord, module);
-    const run = newRun(lord, module.event, times);
-    Object.assign(run, { phase: 'announced', until: lord.now + (module.event.announced ?? day) });
-    lord.renew(module);
-  },
-
-  running(lord, module, times) {
-    endForOthers(lord, module);
-    newRun(lord, module.event, times);
-    lord.renew(module);
-  },
-
-  over(lord, { event }) {
-    const run = runOf(lord, event.id);
-    Object.assign(run, { phase: 'over', until: lord.now + run.times.stays, atEnd: new Deeds(lord.deeds) });
-    event.ended?.(lord);
-  },
-
-  away(lord, { event }) {
-    const run = runOf(lord, event.id);
-    postUnclaimed(lord, { ty: MailSenderType.ACTIVITY, tid: event.id }, lettersOf(lord, event));
-    Object.assign(run, { phase: 'away', until: lord.now + run.times.away });
-  },
-};
-
-/** Before what a lord has done in it is forgotten, those who are away have their places in the ranking that has ended. */
-function endForOthers({ realm, now }: Lord, module: AnyEvent): void {
-  for (const other of realm.lords.values()) {
-    const run = other.of(activity).get(module.event.id);
-    if (other.send || run?.phase !== 'running' || run.until > now) continue;
-    surroundings.settle?.(other);
-    other.asOf(run.until, () => begins.over(other, module));
-  }
-}
-
-/** Tells the client which phase has begun. */
-function tell(lord: Lord, { event }: AnyEvent): void {
-  const { phase } = runOf(lord, event.id);
-  if (phase === 'away') lord.push('ACTIVITY_REMOVE_PUSH', { id: event.id });
-  else lord.push(phase === 'over' ? 'ACTIVITY_END_PUSH' : 'ACTIVITY_START_PUSH', bodyOf(lord, event));
-  planNext(lord, event.id);
-}
-
-const begin =
-  (phase: Phase) =>
-  (lord: Lord, id: number, times?: Partial<Times>): void => {
-    const module = events.get(id) ?? refuse(Reason.unknown);
-    begins[phase](lord, module, times);
-    tell(lord, module);
-  };
-
-/** Lets a phase of an event begin now, and tells the client. */
-export const phases = {
-  announce: begin('announced'),
-  start: begin('running'),
-  end: begin('over'),
-  remove: begin('away'),
-
-  /** It goes on, but all that he has done and taken in it is forgotten. */
-  reset(lord: Lord, id: number): void {
-    const module = events.get(id) ?? refuse(Reason.unknown);
-    const { until, times } = runOf(lord, id);
-    newRun(lord, module.event, times).until = until;
-    lord.renew(module);
-    lord.push('ACTIVITY_RESET_PUSH', { list: [bodyOf(lord, module.event)] });
-  },
-} as const;
-
-const next = { announced: 'running', running: 'over', over: 'away', away: 'running' } as const;
-
-/** Each phase begins when it was due, also while the lord was away. */
-function passTime(lord: Lord): void {
-  for (const module of events.values()) {
-    const { event } = module;
-    let hasChanged = false;
-    for (;;) {
-      const run = runOf(lord, event.id);
-      if (run.phase === 'away') skipMissed(lord, run, event);
-      if (run.until > lord.now) break;
-      const comes = run.phase === 'away' && event.announced ? 'announced' : next[run.phase];
-      lord.asOf(run.until, () => begins[comes](lord, module, run.times));
-      hasChanged = true;
-    }
-    if (hasChanged) tell(lord, module);
-  }
-}
-
-/** An event that has come and left again while he was away brings him nothing. */
-function skipMissed(lord: Lord, run: Run, { announced = 0 }: EventRules): void {
-  const { runs, stays, away } = run.times;
-  const round = announced + runs + stays + away;
-  const missed = round * Math.max(0, Math.floor((lord.now - run.until + away) / round));
-  run.start += missed;
-  run.until += missed;
-}
-
-function planNext(lord: Lord, id: number): void {
-  const { until } = runOf(lord, id);
-  if (until - lord.now < soon) lord.at(until * 1000, () => passTime(lord));
-}
-
-/** The list of events. It stands behind all of them in `modules.ts`, so that they are up to date when it tells of them. */
-export const activity: GameModule<Map<number, Run>> = {
-  state: () => new Map(),
-
-  requests: {
-    ACTIVITY_LOADOPERATE_REQ(lord) {
-      const present = [...events.values()].filter((module) => isListed(lord, module));
-      for (const { event } of present) planNext(lord, event.id);
-      return { list: present.map(({ event }) => bodyOf(lord, event)) };
-    },
-  },
-
-  dayEnds(lord) {
-    for (const { event } of events.values()) {
-      if (!event.dailyClaims) continue;
-      const run = runOf(lord, event.id);
-      const { told } = run;
-      postUnclaimed(lord, String(rowOf(lord, event)?.name), event.dailyClaims(lord));
-      // The claims' replies go nowhere: what they would have told is still news.
-      run.told = told;
-    }
-  },
-
-  settle(lord) {
-    passTime(lord);
-    for (const module of events.values()) {
-      const { phase, gained } = runOf(lord, module.event.id);
-      if (phase !== 'away' && (module.event.live || gained.length > 0)) tellNews(lord, module);
-    }
-  },
-};

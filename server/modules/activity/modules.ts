@@ -1,4 +1,5 @@
 import type { AnyModule } from '../../core/GameModule.ts';
+import { activity } from './activity.ts';
 import { leagueBuildAct, leagueHornour, leagueStrength, unionAct } from './allianceContests.ts';
 import { answer } from './answer.ts';
 import { archeryAct } from './archeryAct.ts';
@@ -29,7 +30,6 @@ import { dayPay } from './dayPay.ts';
 import { donateReturn } from './donateReturn.ts';
 import { eatChicken } from './eatChicken.ts';
 import { eliminateGame } from './eliminateGame.ts';
-import { activity } from './events.ts';
 import { featAct } from './featAct.ts';
 import { firstCharge } from './firstCharge.ts';
 import { firstGift } from './firstGift.ts';

@@ -5,8 +5,9 @@ import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
 import { deliver } from '../avatar/recharge.ts';
-import { type AnyEvent, phases } from './events.ts';
+import type { AnyEvent } from './events.ts';
 import { activityModules } from './modules.ts';
+import { phases } from './phases.ts';
 
 const hour = 3_600_000;
 const events = activityModules.flatMap((module) => ('event' in module ? (module as AnyEvent) : []));

@@ -4,8 +4,9 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import type { Lord } from '../../core/Lord.ts';
-import { activity, phases } from '../activity/events.ts';
 import { bounty } from '../activity/hunts/bounty.ts';
+import { phases } from '../activity/phases.ts';
+import { runs } from '../activity/runs.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import { maze } from '../modes/maze/maze.ts';
 import { teamWar } from '../modes/teamWar.ts';
@@ -70,7 +71,7 @@ test('whoever is made up begins at nothing as well, and gains while a ranking la
   };
   // With a season of the king's duel a week and a war for the cities begin, too; the trial when somebody opens it.
   pass((rankTerms[RankIds.KingBattle]?.(lord).end ?? 0) - lord.now);
-  for (const event of lord.of(activity).keys()) phases.start(lord, event);
+  for (const event of lord.of(runs).keys()) phases.start(lord, event);
   const types = Object.keys(rankTerms)
     .map(Number)
     .filter((type) => type !== RankIds.InvadePersonl && type !== RankIds.InvadeLeague);

@@ -5,7 +5,7 @@ import { leader } from '#tests/support/leader.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
 import { unionAct } from '../activity/allianceContests.ts';
-import { phases } from '../activity/events.ts';
+import { phases } from '../activity/phases.ts';
 import { personOf } from '../chat/people.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { enter, leagueOf } from './membership.ts';

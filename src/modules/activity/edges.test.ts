@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { ActivityIds as Ids } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { phases } from '#server/modules/activity/events.ts';
+import { phases } from '#server/modules/activity/phases.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { ActivityUtil } from './activity/ActivityUtil.ts';

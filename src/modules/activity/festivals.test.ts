@@ -7,7 +7,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Festival } from '#resource/tables/src/ids/festivals.ts';
-import { phases } from '#server/modules/activity/events.ts';
+import { phases } from '#server/modules/activity/phases.ts';
 import { social } from '#server/modules/chat/social.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';

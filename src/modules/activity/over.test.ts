@@ -5,7 +5,7 @@ import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
-import { phases } from '#server/modules/activity/events.ts';
+import { phases } from '#server/modules/activity/phases.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { findAnew, shown } from '#tests/support/deeds/places.ts';
 import { hubOf } from '#tests/support/lookAtEvent.ts';

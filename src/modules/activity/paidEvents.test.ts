@@ -17,7 +17,7 @@ import { ArmorConfig } from '#modules/equip/armor/ArmorConfig.ts';
 import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { dayPay } from '#server/modules/activity/dayPay.ts';
-import { phases } from '#server/modules/activity/events.ts';
+import { phases } from '#server/modules/activity/phases.ts';
 import { deliver } from '#server/modules/avatar/recharge.ts';
 import { city } from '#server/modules/build/city.ts';
 import { recordOf } from '#server/modules/build/records.ts';

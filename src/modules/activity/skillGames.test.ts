@@ -10,7 +10,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Reason } from '#server/core/refuse.ts';
 import { eliminateGame } from '#server/modules/activity/eliminateGame.ts';
-import { phases } from '#server/modules/activity/events.ts';
+import { phases } from '#server/modules/activity/phases.ts';
 import { mailbox } from '#server/modules/mail/mailbox.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';

@@ -8,7 +8,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { phases } from '#server/modules/activity/events.ts';
+import { phases } from '#server/modules/activity/phases.ts';
 import { enterAlliance } from '#tests/support/alliance.ts';
 import { startClient } from '#tests/support/client.ts';
 import { isSecondTapIgnored } from '#tests/support/taps.ts';

@@ -1,8 +1,9 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '#server/core/Lord.ts';
-import { type AnyEvent, phases } from '#server/modules/activity/events.ts';
+import type { AnyEvent } from '#server/modules/activity/events.ts';
 import { armorFoster, featherFoster } from '#server/modules/activity/gearSales.ts';
+import { phases } from '#server/modules/activity/phases.ts';
 import { artifacts } from '#server/modules/equip/artifacts.ts';
 import { books } from '#server/modules/equip/books.ts';
 import { charts } from '#server/modules/equip/charts.ts';

@@ -10,7 +10,8 @@ import type { ViewId } from '#framework/view/Screens.ts';
 import { chanceFrom } from '#server/core/drops.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import type { Lord } from '#server/core/Lord.ts';
-import { activity, phases } from '#server/modules/activity/events.ts';
+import { phases } from '#server/modules/activity/phases.ts';
+import { runs } from '#server/modules/activity/runs.ts';
 import type { Client } from '../client.ts';
 import { partNamed } from '../screen.ts';
 import { partAt, toasts } from '../taps.ts';
@@ -120,7 +121,7 @@ export async function carryOut(client: Client, home: Fortune, deed: Deed, less =
   // Whatever the rows before have drawn: a lucky turn could bring the price back.
   Object.assign(lord.realm, { chance: chanceFrom(1) });
   // Of the row before, also if that has failed.
-  for (const event of lord.of(activity).keys()) phases.remove(lord, event);
+  for (const event of lord.of(runs).keys()) phases.remove(lord, event);
   home.restore({ ...has, ...Object.fromEntries(Object.entries(costs).map(([id, price]) => [id, price - less])) });
   await prepare(client, place);
   state?.(lord);

@@ -8,7 +8,9 @@ import { controllerOf } from '#framework/modelOf.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import type { AnyModule, GameModule } from '#server/core/GameModule.ts';
 import type { Lord } from '#server/core/Lord.ts';
-import { type AnyEvent, activity, phases } from '#server/modules/activity/events.ts';
+import type { AnyEvent } from '#server/modules/activity/events.ts';
+import { phases } from '#server/modules/activity/phases.ts';
+import { runs } from '#server/modules/activity/runs.ts';
 import { openView, viewNamed } from '#tools/gallery/views.ts';
 import type { Client } from '../client.ts';
 import { hubOf } from '../lookAtEvent.ts';
@@ -44,7 +46,7 @@ export function eventOf(place: Place): number | undefined {
 
 /** An event begins anew, and he finds it as he did when he first came. */
 export function findAnew(lord: Lord, event: number, times?: Parameters<typeof phases.start>[2]): void {
-  lord.of(activity).delete(event);
+  lord.of(runs).delete(event);
   phases.start(lord, event, times);
 }
 

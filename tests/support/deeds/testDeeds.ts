@@ -4,7 +4,8 @@ import { formatCount } from '#common/text/numbers.ts';
 import { parseMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
-import { activity, phases } from '#server/modules/activity/events.ts';
+import { phases } from '#server/modules/activity/phases.ts';
+import { runs } from '#server/modules/activity/runs.ts';
 import { type Client, startClient } from '../client.ts';
 import { carryOut, type Deed, type Question } from './carryOut.ts';
 import { Fortune, type Things } from './Fortune.ts';
@@ -49,7 +50,7 @@ export function testDeeds(account: string, deeds: readonly Deed[], before?: (cli
       client = await startClient({ account });
       const { lord } = client.server;
       // They change prices; and alone, an event is the only reason for a dot on its hub.
-      for (const event of lord.of(activity).keys()) phases.remove(lord, event);
+      for (const event of lord.of(runs).keys()) phases.remove(lord, event);
       await before?.(client);
       home = new Fortune(lord);
     });

@@ -3,7 +3,9 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { dailyMark } from '#modules/activity/activity/dailyMark.ts';
 import type { Lord } from '#server/core/Lord.ts';
-import { activity, announce, type EventModule, phases } from '#server/modules/activity/events.ts';
+import { announce, type EventModule } from '#server/modules/activity/events.ts';
+import { phases } from '#server/modules/activity/phases.ts';
+import { runs } from '#server/modules/activity/runs.ts';
 import { type Client, startClient } from '../client.ts';
 import { hubOf } from '../lookAtEvent.ts';
 import { enter, findAnew, goHome, walk } from './places.ts';
@@ -51,7 +53,7 @@ export function testEventDots(account: string, rows: readonly EventRow[]): void 
     beforeAll(async () => {
       client = await startClient({ account });
       const { lord } = client.server;
-      for (const event of lord.of(activity).keys()) phases.remove(lord, event);
+      for (const event of lord.of(runs).keys()) phases.remove(lord, event);
     });
 
     for (const { event, tell, parts } of rows) {

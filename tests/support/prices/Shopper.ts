@@ -12,7 +12,8 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances } from '#server/core/balances.ts';
 import { Reason, refuse } from '#server/core/refuse.ts';
 import { pairs, sumOf } from '#server/core/Tables.ts';
-import { activity, phases } from '#server/modules/activity/events.ts';
+import { phases } from '#server/modules/activity/phases.ts';
+import { runs } from '#server/modules/activity/runs.ts';
 import { eventOf, knowEventPages, type Opening, openView } from '#tools/gallery/views.ts';
 import type { Client } from '../client.ts';
 import { Fortune, type Things } from '../deeds/Fortune.ts';
@@ -79,7 +80,7 @@ export class Shopper {
     buys = false,
   ) {
     const { lord } = client.server;
-    for (const event of lord.of(activity).keys()) phases.remove(lord, event);
+    for (const event of lord.of(runs).keys()) phases.remove(lord, event);
     this.home = new Fortune(lord);
     knowEventPages();
     if (!buys) this.keepFromPaying();

@@ -13,7 +13,7 @@ import { Reason } from '../../../core/refuse.ts';
 import { levelToOpen } from '../../avatar/unlocks.ts';
 import { allHeroes } from '../../hero/heroes.ts';
 import { worldOf } from '../../world/surroundings.ts';
-import { phases } from '../events.ts';
+import { phases } from '../phases.ts';
 import { bounty } from './bounty.ts';
 import { dongZhuo } from './dongZhuo.ts';
 import { nanman } from './nanman.ts';

@@ -11,7 +11,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { activity, phases } from '#server/modules/activity/events.ts';
+import { phases } from '#server/modules/activity/phases.ts';
+import { runs } from '#server/modules/activity/runs.ts';
 import { startClient } from '#tests/support/client.ts';
 import { reload } from '#tests/support/deeds/places.ts';
 import { toasts } from '#tests/support/taps.ts';
@@ -242,7 +243,7 @@ test('when an event is over, its goals stay, and what he has reached can still b
 test('an event that is over has dots for what can still be claimed alone, also after a login', async () => {
   const client = await startClient({ account: 'mid' });
   const { lord } = client.server;
-  const returning = [...lord.of(activity)].filter(([, { until }]) => until < 10 ** 10).map(([id]) => id);
+  const returning = [...lord.of(runs)].filter(([, { until }]) => until < 10 ** 10).map(([id]) => id);
   vi.spyOn(dailyMark, 'isSet').mockReturnValue(false);
   const marked = () => returning.filter((event) => (ActivityUtil.getActivityModelById(event)?.getRedNum() ?? 0) > 0);
   for (const event of returning) phases.end(lord, event);

@@ -13,7 +13,7 @@ import type { ViewId } from '#framework/view/Screens.ts';
 import { handOut } from '#modules/items/bag/receivers.ts';
 import { bookId, inkStone, universalBookShard } from '#resource/tables/src/ids/gear.ts';
 import { bookShard } from '#resource/tables/src/ids/items.ts';
-import { phases } from '#server/modules/activity/events.ts';
+import { phases } from '#server/modules/activity/phases.ts';
 import type { Client } from '#tests/support/client.ts';
 import { startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';

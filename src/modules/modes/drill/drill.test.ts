@@ -4,7 +4,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { heroId } from '#resource/tables/src/ids/index.ts';
-import { phases } from '#server/modules/activity/events.ts';
+import { phases } from '#server/modules/activity/phases.ts';
 import { drill } from '#server/modules/modes/drill.ts';
 import type { Client } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';

@@ -1,0 +1,65 @@
+import type { Reward } from '#framework/net/Messages.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { postUnclaimed, unclaimed } from '../mail/unclaimed.ts';
+import { type AnyEvent, bodyOf, claimsOf, events, rowOf, tellNews } from './events.ts';
+import { passTime, planNext } from './phases.ts';
+import { runOf } from './runs.ts';
+
+/** The list of events. It stands behind all of them in `modules.ts`, so that they are up to date when it tells of them. */
+export const activity: GameModule = {
+  requests: {
+    ACTIVITY_LOADOPERATE_REQ(lord) {
+      const present = [...events.values()].filter((module) => isListed(lord, module));
+      for (const { event } of present) planNext(lord, event);
+      return { list: present.map(({ event }) => bodyOf(lord, event)) };
+    },
+  },
+
+  dayEnds(lord) {
+    for (const { event } of events.values()) {
+      if (!event.dailyClaims) continue;
+      const run = runOf(lord, event);
+      const { told } = run;
+      postUnclaimed(lord, String(rowOf(lord, event)?.name), event.dailyClaims(lord));
+      // The claims' replies go nowhere: what they would have told is still news.
+      run.told = told;
+    }
+  },
+
+  settle(lord) {
+    passTime(lord);
+    for (const module of events.values()) {
+      const { phase, gained } = runOf(lord, module.event);
+      if (phase !== 'away' && (module.event.live || gained.length > 0)) tellNews(lord, module);
+    }
+  },
+};
+
+/** Whether he finds the event when he comes. Who sees it end keeps its page until it leaves. */
+function isListed(lord: Lord, module: AnyEvent): boolean {
+  const { isPermanent, isFinished, remains } = module.event;
+  const { phase } = runOf(lord, module.event);
+  if (phase === 'running' && isFinished?.(lord)) return false;
+  return phase === 'over' ? !!isPermanent || (remains?.(lord) ?? canClaim(lord, module)) : phase !== 'away';
+}
+
+/** Whether he can still claim something, now or before it leaves. It is tried, and then undone. */
+function canClaim(lord: Lord, module: AnyEvent): boolean {
+  const { event } = module;
+  const claims = claimsOf(lord, event);
+  if (Object.keys(claims).length === 0) return false;
+  const run = runOf(lord, event);
+  const { told } = run;
+  const state = lord.of(module);
+  return [lord.now, run.until].some((moment) => {
+    const before = structuredClone(state);
+    let things: Reward[] = [];
+    lord.asOf(moment, () => {
+      things = unclaimed(lord, claims);
+    });
+    Object.assign(state, before);
+    run.told = told;
+    return things.length > 0;
+  });
+}

@@ -1,0 +1,118 @@
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import { Deeds } from '../../core/Deeds.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { postUnclaimed } from '../mail/unclaimed.ts';
+import { surroundings } from '../world/surroundings.ts';
+import { type AnyEvent, bodyOf, type EventRules, events, lettersOf } from './events.ts';
+import { day, newRun, type Run, runOf, runs, type Times } from './runs.ts';
+
+/** A phase that ends sooner ends in the very second, others with the next request or minute. */
+const soon = 3600;
+
+type Phase = Run['phase'];
+
+/** What happens to a lord when a phase begins. */
+const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Partial<Times>) => void>> = {
+  announced(lord, module, times) {
+    endForOthers(lord, module);
+    const run = newRun(lord, module.event, times);
+    Object.assign(run, { phase: 'announced', until: lord.now + (module.event.announced ?? day) });
+    lord.renew(module);
+  },
+
+  running(lord, module, times) {
+    endForOthers(lord, module);
+    newRun(lord, module.event, times);
+    lord.renew(module);
+  },
+
+  over(lord, { event }) {
+    const run = runOf(lord, event);
+    Object.assign(run, { phase: 'over', until: lord.now + run.times.stays, atEnd: new Deeds(lord.deeds) });
+    event.ended?.(lord);
+  },
+
+  away(lord, { event }) {
+    const run = runOf(lord, event);
+    postUnclaimed(lord, { ty: MailSenderType.ACTIVITY, tid: event.id }, lettersOf(lord, event));
+    Object.assign(run, { phase: 'away', until: lord.now + run.times.away });
+  },
+};
+
+/** Before what a lord has done in it is forgotten, those who are away have their places in the ranking that has ended. */
+function endForOthers({ realm, now }: Lord, module: AnyEvent): void {
+  for (const other of realm.lords.values()) {
+    const run = other.of(runs).get(module.event.id);
+    if (other.send || run?.phase !== 'running' || run.until > now) continue;
+    surroundings.settle?.(other);
+    other.asOf(run.until, () => begins.over(other, module));
+  }
+}
+
+/** Tells the client which phase has begun. */
+function tell(lord: Lord, { event }: AnyEvent): void {
+  const { phase } = runOf(lord, event);
+  if (phase === 'away') lord.push('ACTIVITY_REMOVE_PUSH', { id: event.id });
+  else lord.push(phase === 'over' ? 'ACTIVITY_END_PUSH' : 'ACTIVITY_START_PUSH', bodyOf(lord, event));
+  planNext(lord, event);
+}
+
+const begin =
+  (phase: Phase) =>
+  (lord: Lord, id: number, times?: Partial<Times>): void => {
+    const module = events.get(id) ?? refuse(Reason.unknown);
+    begins[phase](lord, module, times);
+    tell(lord, module);
+  };
+
+/** Lets a phase of an event begin now, and tells the client. */
+export const phases = {
+  announce: begin('announced'),
+  start: begin('running'),
+  end: begin('over'),
+  remove: begin('away'),
+
+  /** It goes on, but all that he has done and taken in it is forgotten. */
+  reset(lord: Lord, id: number): void {
+    const module = events.get(id) ?? refuse(Reason.unknown);
+    const { until, times } = runOf(lord, module.event);
+    newRun(lord, module.event, times).until = until;
+    lord.renew(module);
+    lord.push('ACTIVITY_RESET_PUSH', { list: [bodyOf(lord, module.event)] });
+  },
+} as const;
+
+const next = { announced: 'running', running: 'over', over: 'away', away: 'running' } as const;
+
+/** Each phase begins when it was due, also while the lord was away. */
+export function passTime(lord: Lord): void {
+  for (const module of events.values()) {
+    const { event } = module;
+    let hasChanged = false;
+    for (;;) {
+      const run = runOf(lord, event);
+      if (run.phase === 'away') skipMissed(lord, run, event);
+      if (run.until > lord.now) break;
+      const comes = run.phase === 'away' && event.announced ? 'announced' : next[run.phase];
+      lord.asOf(run.until, () => begins[comes](lord, module, run.times));
+      hasChanged = true;
+    }
+    if (hasChanged) tell(lord, module);
+  }
+}
+
+/** An event that has come and left again while he was away brings him nothing. */
+function skipMissed(lord: Lord, run: Run, { announced = 0 }: EventRules): void {
+  const { runs, stays, away } = run.times;
+  const round = announced + runs + stays + away;
+  const missed = round * Math.max(0, Math.floor((lord.now - run.until + away) / round));
+  run.start += missed;
+  run.until += missed;
+}
+
+/** Lets the next phase begin in time, if that is soon. */
+export function planNext(lord: Lord, event: EventRules): void {
+  const { until } = runOf(lord, event);
+  if (until - lord.now < soon) lord.at(until * 1000, () => passTime(lord));
+}

@@ -1,0 +1,60 @@
+import type { Reward } from '#framework/net/Messages.ts';
+import { Deeds } from '../../core/Deeds.ts';
+import { type Chance, chanceFrom } from '../../core/drops.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import type { EventRules } from './events.ts';
+
+/** How long an event runs, how long it then stays for those who have something to claim, and how long it is away before it
+ *  comes back, all in seconds. */
+export interface Times {
+  readonly runs: number;
+  readonly stays: number;
+  readonly away: number;
+}
+
+/** How it stands with one event of a lord. */
+export interface Run {
+  phase: 'announced' | 'running' | 'over' | 'away';
+  times: Times;
+  start: number;
+  /** When the phase ends, in seconds. */
+  until: number;
+  /** What he had done before it started, and when it ended. */
+  readonly before: Deeds;
+  atEnd?: Deeds;
+  /** The live part of its body as he was told it last, as text. */
+  told: string;
+  /** What it has brought him since then. */
+  gained: Reward[];
+  readonly luck: Chance;
+  /** He has found it when he first came. */
+  readonly isFirst: boolean;
+}
+
+export const day = 86_400;
+/** The end of permanent events, unless they are given times. */
+export const never = 10 ** 10;
+const usual: Times = { runs: 7 * day, stays: day, away: 7 * day };
+
+/** A lord's runs, by the events' ids. */
+export const runs: GameModule<Map<number, Run>> = { state: () => new Map() };
+
+export function newRun(lord: Lord, { id, isPermanent, ...rules }: EventRules, given?: Partial<Times>): Run {
+  const times = { ...usual, ...rules, ...given };
+  const run: Run = {
+    phase: 'running',
+    times,
+    start: lord.now,
+    until: isPermanent && !given ? never : lord.now + times.runs,
+    before: new Deeds(lord.deeds),
+    told: '{}',
+    gained: [],
+    luck: chanceFrom(id),
+    isFirst: !lord.of(runs).has(id),
+  };
+  lord.of(runs).set(id, run);
+  return run;
+}
+
+export const runOf = (lord: Lord, event: EventRules): Run => lord.of(runs).get(event.id) ?? newRun(lord, event);
