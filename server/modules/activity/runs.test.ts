@@ -8,6 +8,7 @@ import { deliver } from '../avatar/recharge.ts';
 import type { AnyEvent } from './events.ts';
 import { activityModules } from './modules.ts';
 import { phases } from './phases.ts';
+import { warOrder } from './warOrder.ts';
 
 const hour = 3_600_000;
 const events = activityModules.flatMap((module) => ('event' in module ? (module as AnyEvent) : []));
@@ -94,6 +95,21 @@ test('days and minutes count only while an event runs and the lord is there', as
     target: [{ now: 15 * 60 }, {}, {}, {}, {}],
   });
 });
+
+test.each([8, 42.5])(
+  'what a lord’s army has done while he was away for %d days lifts his season pass',
+  async (days) => {
+    const player = await Player.enter(server, 'mid');
+    const { lord } = server;
+    phases.start(lord, ActivityIds.WARORDER);
+    player.ask('ACTIVITY_LOADOPERATE_REQ', {});
+    player.leave();
+    lord.did('rebels', 10);
+    clock.advance(days * 24 * hour);
+    await Player.enter(server, 'mid');
+    expect(lord.of(warOrder)).toMatchObject({ level: 0, exp: 30 });
+  },
+);
 
 test.each([
   ['SHOOT_SIGN_REQ', ActivityIds.ARCHERY_ACT],

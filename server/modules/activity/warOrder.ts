@@ -62,6 +62,11 @@ function count(lord: Lord, quest: Row): void {
   addMarks(lord, marks * (Math.floor(done / num) - Math.floor(before / num)));
 }
 
+/** Also what was made up for since he has left the game: it belongs to the week in which he left. */
+function countWeek(lord: Lord): void {
+  for (const quest of quests(lord, lord.of(warOrder).week)) count(lord, quest);
+}
+
 function beginWeek(lord: Lord, of: number): void {
   const pass = lord.of(warOrder);
   const isFirst = pass.week === 0;
@@ -91,6 +96,7 @@ export const warOrder: EventModule<Pass> = eventModule({
       const { level, exp, ls, us, type, ms } = lord.of(warOrder);
       return { level, exp, ls, us, type, ms: Object.fromEntries(ms) };
     },
+    ended: countWeek,
   },
 
   /** A lord of long standing comes in the middle of a season: he has some levels, and rewards that wait. */
@@ -103,9 +109,11 @@ export const warOrder: EventModule<Pass> = eventModule({
 
   settle(lord) {
     if (!isRunning(lord, warOrder)) return;
+    countWeek(lord);
     const now = weekOf(lord);
-    if (lord.of(warOrder).week !== now) beginWeek(lord, now);
-    for (const quest of quests(lord, now)) count(lord, quest);
+    if (lord.of(warOrder).week === now) return;
+    beginWeek(lord, now);
+    countWeek(lord);
   },
 
   requests: {
