@@ -10,7 +10,7 @@ import { leader } from '#tests/support/leader.ts';
 import { Player } from '#tests/support/Player.ts';
 import { bossVisits } from '../activity/boss/boss.ts';
 import { leagueOf } from '../league/membership.ts';
-import { wars } from '../league/rallies.ts';
+import { wars } from '../league/rallies/calling.ts';
 import { openBoatRace } from '../modes/boatRace/boatRace.ts';
 import type { Place } from '../world/land/Place.ts';
 import { worldOf } from '../world/surroundings.ts';

@@ -8,7 +8,7 @@ import { invasion } from './invasion.ts';
 import { joining } from './joining.ts';
 import { managing } from './managing.ts';
 import { membership } from './membership.ts';
-import { rallies } from './rallies.ts';
+import { rallies } from './rallies/rallies.ts';
 import { science } from './science.ts';
 import { shop } from './shop.ts';
 import { territory } from './territory.ts';

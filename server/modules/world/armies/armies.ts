@@ -19,7 +19,7 @@ import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { raised } from '../../fight/battle/raised.ts';
 import { heroOf } from '../../hero/heroes.ts';
 import { tableOf } from '../../league/buildings.ts';
-import { joinRally } from '../../league/rallies.ts';
+import { joinRally } from '../../league/rallies/joinRally.ts';
 import { comeUnderFire } from '../../league/towers.ts';
 import type { Place } from '../land/Place.ts';
 import { wayTime, worldSetting } from '../March.ts';

@@ -8,15 +8,15 @@ import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { leader } from '#tests/support/leader.ts';
-import { Reason, refuse } from '../../core/refuse.ts';
-import { levelOf } from '../build/city.ts';
-import { personOf } from '../chat/people.ts';
-import { wall } from '../city/wall.ts';
-import { worldOf } from '../world/surroundings.ts';
-import { visits } from '../world/visitors.ts';
-import { leaguesOf } from './leagues.ts';
-import { enter, leagueOf } from './membership.ts';
-import { wars } from './rallies.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { levelOf } from '../../build/city.ts';
+import { personOf } from '../../chat/people.ts';
+import { wall } from '../../city/wall.ts';
+import { worldOf } from '../../world/surroundings.ts';
+import { visits } from '../../world/visitors.ts';
+import { leaguesOf } from '../leagues.ts';
+import { enter, leagueOf } from '../membership.ts';
+import { wars } from './calling.ts';
 
 const second = 1000;
 

@@ -1,0 +1,69 @@
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import type { GameModule } from '../../../core/GameModule.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { heroOf, recordOf } from '../../hero/heroes.ts';
+import type { FieldArmy } from '../../world/armies/FieldArmy.ts';
+import { armyOf } from '../../world/neighbours.ts';
+import { worldOf } from '../../world/surroundings.ts';
+import { keepBusy } from './calling.ts';
+import { lineOf, warsOf } from './records.ts';
+import { halls, type War } from './War.ts';
+
+/** The wars of the lord's alliance: his own ones, those against him, and some of others that come and go by themselves. */
+export const rallies: GameModule = {
+  /** They go on without him, and his next alliance has its own. */
+  leavesAlliance: (lord) => lord.of(halls).wars.clear(),
+
+  requests: {
+    LEAGUE_LOAD_WARS_REQ(lord) {
+      keepBusy(lord);
+      return { wars: warsOf(lord) };
+    },
+    LEAGUE_WAR_WIN_REQ(lord, { st }) {
+      lord.of(halls).isOpen = st === 1;
+    },
+
+    /** Rallies that gather draw standing lines to their targets. */
+    WORLD_LOADRED_REQ: (lord) => ({ rls: gatheringOf(lord).map(lineOf) }),
+
+    /** The leader of a rally sends an army home that has joined it. */
+    WORLD_MOREREPATRIATE_REQ(lord, { warId, rid }) {
+      const army = ownRallies(lord).find(({ march }) => march.id === warId) ?? refuse(Reason.unknown);
+      const at = army.allies.findIndex(({ id }) => id === rid);
+      if (at < 0) refuse(Reason.armyHome);
+      army.allies.splice(at, 1);
+      const { marchers } = army.march;
+      for (const list of [marchers.u, marchers.hids, marchers.ics]) list?.splice(at + 1, 1);
+    },
+
+    WORLD_LOADARMY_REQ(lord, { warId: task }) {
+      const own = worldOf(lord).armies.get(task);
+      if (own) {
+        const heros = own.army.units.map(({ pos, hid }) => ({ k: pos, v: recordOf(lord, heroOf(lord, hid)) }));
+        return { heros, ttrp: own.record.ttrp ?? [], tn: lord.record.n };
+      }
+      const allies = ownRallies(lord).flatMap((army) => army.allies);
+      const others = [...lord.of(halls).wars.values()].flatMap(({ attackers, defenders }) => [
+        ...attackers,
+        ...defenders,
+      ]);
+      const found = others.find(({ id }) => id === task);
+      const army = allies.find(({ id }) => id === task) ?? (found ? armyOf(lord, found) : refuse(Reason.armyHome));
+      const { level: lv = 1, units } = army;
+      return {
+        tn: army.name,
+        heros: units.map(({ pos, hid, trp }) => ({ k: pos, v: { id: hid, level: lv, leapTrp: trp } })),
+      };
+    },
+  },
+};
+
+const ownRallies = (lord: Lord): FieldArmy[] =>
+  [...worldOf(lord).armies.values()].filter(
+    ({ order, state }) => order.acker === 1 && order.warType === CityWarType.Combin && state !== TaskState.back,
+  );
+
+const gatheringOf = (lord: Lord): War[] =>
+  [...lord.of(halls).wars.values()].filter(({ t, march }) => t === CityWarType.Combin && !march);

@@ -1,0 +1,177 @@
+import type { LineRecord, WarArmyRecord, WarRecord } from '#modules/world/world/records/wire.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { isOutward, TaskState } from '#modules/world/world/WorldEnums.ts';
+import { armyPower } from '#resource/tables/src/economy.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { secondsUntil } from '../../world/Agenda.ts';
+import type { FieldArmy } from '../../world/armies/FieldArmy.ts';
+import type { Neighbour, Place } from '../../world/land/Place.ts';
+import { dotOf } from '../../world/places.ts';
+import { tablesOfDots } from '../../world/reports.ts';
+import { worldOf } from '../../world/surroundings.ts';
+import { visitorsOf } from '../../world/visitors.ts';
+import { leagueOf } from '../membership.ts';
+import { guardsAt, halls, ownIn, room, type War } from './War.ts';
+
+/** What the war camp lists. */
+export const warsOf = (lord: Lord): WarRecord[] =>
+  leagueOf(lord)
+    ? [
+        ...(visitorsOf(lord).wars ?? []),
+        ...[...worldOf(lord).armies.values()].flatMap((army) => ownWar(army) ?? []),
+        ...[...lord.of(halls).wars.values()].map((war) => recordOfWar(lord, war)),
+      ]
+    : [];
+
+const ofLord = (lord: Lord) => {
+  const { id, n, lv, icon, wig } = lord.record;
+  const { home, alliance } = worldOf(lord);
+  return {
+    sid: id,
+    sn: n,
+    slv: lv,
+    sa: icon,
+    sat: wig,
+    sx: home.x,
+    sy: home.y,
+    ...(alliance && { sl: alliance.id, sC: alliance.name }),
+  };
+};
+
+const entryOf = ({ record }: FieldArmy, lord: Lord, state = record.s): WarArmyRecord => ({
+  aid: lord.record.id,
+  name: lord.record.n,
+  lv: lord.record.lv,
+  ic: lord.record.icon,
+  wid: lord.record.wig,
+  taskId: record.u,
+  tsc: record.sc ?? 0,
+  ...(state !== TaskState.garrison && { state }),
+  ...(isOutward(state) && { cd: record.cd ?? 0 }),
+});
+
+/** The war of an army that attacks, alone or as the leader of a rally. */
+function ownWar(army: FieldArmy): WarRecord | undefined {
+  const { lord, order, target, march, record } = army;
+  const isRally = order.warType === CityWarType.Combin;
+  if (!order.warType || order.acker !== 1 || !(isOutward(army.state) || army.state === TaskState.waitbattle))
+    return undefined;
+  const { x: tx, y: ty, qq: did = 0, ln = '', plv = 1, tid = 0 } = target.dot;
+  const isWaiting = army.state === TaskState.waitbattle;
+  const { cd = 0, tcd = 0, tn: dn = '', lv: dlv = 0 } = record;
+  const allies = army.allies.map(({ id = 0, name, level = 1, head }) =>
+    armyRecord({ id, name, level, head: Number(head), alliance: undefined, hids: '' }),
+  );
+  return {
+    wid: march.id,
+    mid: march.id,
+    t: order.warType,
+    tt: order.type,
+    ws: Number(isWaiting),
+    cd,
+    tcd,
+    ...ofLord(lord),
+    did,
+    dn,
+    dlv,
+    dC: ln,
+    tx,
+    ty,
+    plv,
+    tid,
+    dot: dotOf(lord, target),
+    ...(target.neighbour && { da: target.neighbour.head, dat: 1 }),
+    swms: [entryOf(army, lord, isRally ? TaskState.waitbattle : army.state), ...allies],
+    dwms: defendersAt(lord, target),
+    sgn: room,
+    dgn: room,
+    et: isWaiting ? sightLeft(cd, tcd) : 0,
+  };
+}
+
+const armyRecord = ({ id, name, level, head }: Neighbour): WarArmyRecord => ({
+  aid: id,
+  name,
+  lv: level,
+  ic: head,
+  wid: 1,
+  taskId: id,
+  tsc: armyPower(level),
+  state: TaskState.waitbattle,
+});
+
+const rowOf = (lord: Lord, { dot }: Place) => lord.tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
+
+/** Who waits at the target: a lord, or monsters. */
+function defendersAt(lord: Lord, target: Place): WarArmyRecord[] {
+  if (target.neighbour) return [armyRecord(target.neighbour)];
+  const row = rowOf(lord, target);
+  if (!row?.group) return [];
+  return [{ aid: 0, name: String(row.name), lv: Number(row.level), taskId: 0, npcId: Number(row.group) }];
+}
+
+/** Seconds for which attackers see the defenders. */
+const sight = 60;
+/** What is left of it for a rally that gathers. */
+const sightLeft = (left: number, length: number): number => Math.max(0, Math.ceil(sight - (length - left)));
+
+export function recordOfWar(lord: Lord, war: War): WarRecord {
+  const { id, t, tt, attacker, target, attackers, defenders, march, ends, length } = war;
+  const own = ownIn(war);
+  const { x: tx, y: ty, tid = 0, plv = 1, ln = '' } = target.dot;
+  const foe = target.neighbour;
+  const row = rowOf(lord, target);
+  return {
+    wid: id,
+    mid: march?.id ?? 0,
+    t,
+    tt,
+    ws: march ? 0 : 1,
+    ...(march?.times ?? { cd: secondsUntil(ends), tcd: length }),
+    sid: attacker.lord.id,
+    sn: attacker.lord.name,
+    slv: attacker.lord.level,
+    sa: attacker.lord.head,
+    sat: 1,
+    sx: attacker.place.dot.x,
+    sy: attacker.place.dot.y,
+    ...(attacker.lord.alliance && { sl: attacker.lord.alliance.id, sC: attacker.lord.alliance.name }),
+    ...(foe
+      ? { did: foe.id, dn: foe.name, dlv: foe.level, da: foe.head, dat: 1, dC: ln }
+      : { did: 0, dn: String(row?.name ?? ''), dlv: Number(row?.level ?? 0) }),
+    tx,
+    ty,
+    tid,
+    plv,
+    dot: dotOf(lord, target),
+    sgn: room,
+    dgn: room,
+    swms: [...attackers.map(armyRecord), ...(own ? [entryOf(own, lord)] : [])],
+    dwms: [
+      ...(foe ? defenders.map(armyRecord) : defendersAt(lord, target)),
+      ...guardsAt(lord, target).map((army) => entryOf(army, lord)),
+    ],
+    et: march ? 0 : sightLeft(ends - worldOf(lord).agenda.now, length),
+  };
+}
+
+export const lineOf = ({ id, attacker: { lord: leader, place }, target: { dot } }: War): LineRecord => ({
+  id,
+  i: leader.id,
+  sx: place.dot.x,
+  sy: place.dot.y,
+  st: place.dot.t,
+  ex: dot.x,
+  ey: dot.y,
+  et: dot.t,
+  ...(dot.lid && { tlid: dot.lid }),
+});
+
+export function tellLine(lord: Lord, war: War, rmad: 0 | 1): void {
+  if (worldOf(lord).isWatching) lord.push('WORLD_RED_PUSH', { ...lineOf(war), rmad });
+}
+
+/** Whoever looks at the wars sees what has changed. */
+export function tellWars(lord: Lord): void {
+  if (lord.of(halls).isOpen) lord.push('LEAGUE_WAR_UPDATE_PUSH', { wars: warsOf(lord) });
+}
