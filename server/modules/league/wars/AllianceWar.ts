@@ -2,18 +2,8 @@ import { clock } from '#engine/clock.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { RankPage, RankVo } from '#modules/chat/rank/messages.ts';
-import { LeagueHReward, LeagueHRewardState, LeagueHState, LeagueHWar } from '#modules/league/hegemony/LeagueHConst.ts';
-import type {
-  BattleNews,
-  BattlePage,
-  BattleRecord,
-  LeagueHLeagueVo,
-  LeagueHRoster,
-  WarState,
-} from '#modules/league/hegemony/messages.ts';
-import type { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
-import type { GoalName } from '#resource/tables/src/ids/goals.ts';
-import { ownServer } from '../../../account/servers.ts';
+import { type LeagueHReward, LeagueHState, type LeagueHWar } from '#modules/league/hegemony/LeagueHConst.ts';
+import type { BattlePage, LeagueHLeagueVo, LeagueHRoster, WarState } from '#modules/league/hegemony/messages.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
@@ -21,52 +11,19 @@ import { type Amount, pairs } from '../../../core/Tables.ts';
 import { share } from '../../chat/board.ts';
 import { personOf } from '../../chat/people.ts';
 import type { Army } from '../../fight/battle/Army.ts';
-import { type Claims, postUnclaimed } from '../../mail/unclaimed.ts';
+import { postUnclaimed } from '../../mail/unclaimed.ts';
 import { postPrize } from '../../pvp/seasons.ts';
 import { troopsIn } from '../../world/armies/troops.ts';
-import { leaguesOf } from '../leagues.ts';
 import { checkMember, leagueOf } from '../membership.ts';
-import { honour } from '../welfare.ts';
+import { listOf, recordFor, tellBattle, totals } from './battles.ts';
 import type { Bout, Entry } from './contest.ts';
+import { champions, claimPrize, honours, outcome, tierOf, winnerOf } from './prizes.ts';
 import { allianceRow, lordRow, Round } from './Round.ts';
 import type { Team } from './teams.ts';
+import type { WarRules } from './WarRules.ts';
 
 const { Open, SignStart, BattleIn, BattleEnd } = LeagueHState;
 type Phase = Exclude<LeagueHState, -1>;
-
-/** What the war within a server and the one across servers do not have in common. */
-export interface WarRules {
-  readonly kind: RpTargetType;
-  /** The game's table of the war's days and rewards, and the letter that brings those of the alliance. */
-  readonly table: 'legwar_init' | 'crossleg_init';
-  readonly letter: number;
-  /** What it counts as to have fought for the winner. */
-  readonly deed?: GoalName;
-  /** An alliance has won it. Called once somebody wants to know who has, and maybe again. */
-  won?(realm: Realm, team: Team): void;
-  /** Its name, and what can be claimed after the battles. */
-  readonly name: string;
-  readonly claims: Claims;
-  /** Seconds of each phase, from `Close` on. */
-  readonly lengths: readonly [number, number, number, number, number, number];
-  /** Battles count from the newest, 0; else from the oldest. */
-  readonly countsFromNewest: boolean;
-  gather(realm: Realm): Team[];
-  /** What the lord alone is told: his armies. */
-  own(lord: Lord, entries: readonly Entry[]): object;
-  tell(lord: Lord, state: WarState): void;
-  tellMatch(lord: Lord, state: WarState): void;
-  tellBattle(lord: Lord, news: BattleNews): void;
-}
-
-/** A lord who looks at the war's screen, and the list of battles that he sees. */
-export interface Seat {
-  isWatching: boolean;
-  list: LeagueHWar | 0;
-  /** For when the next look at the clock is planned. */
-  alarmAt: number;
-}
-export const newSeat = (): Seat => ({ isWatching: false, list: 0, alarmAt: 0 });
 
 /** A war that all lords of a server share. Its week passes in minutes. */
 export class AllianceWar {
@@ -77,23 +34,16 @@ export class AllianceWar {
   /** Alliances and battles of which those who look have been told. Unknown while nobody looks: then nothing is worked out. */
   private toldTeams: Set<number> | undefined;
   private toldBattles: number | undefined;
-  /** Seconds since 1970: when the first battle of this war could begin. */
-  private battlesFrom = 0;
   /** Until when, in seconds since 1970, lords may bear the title that their alliance has won, by their ids. */
   private readonly titleEnds = new Map<number, number>();
 
   constructor(
     private readonly realm: Realm,
     private readonly rules: WarRules,
-    private readonly seatOf: (lord: Lord) => Seat,
   ) {
-    this.last = this.newRound(0);
-    this.round = this.newRound(1);
+    this.last = new Round(realm, rules, 0);
+    this.round = new Round(realm, rules, 1);
     this.until = this.now + rules.lengths[this.phase];
-  }
-
-  private newRound(number: number): Round {
-    return new Round(this.realm, this.rules.kind, number, () => this.rules.gather(this.realm));
   }
 
   private get now(): number {
@@ -121,14 +71,17 @@ export class AllianceWar {
     this.phase = ((this.phase + 1) % this.rules.lengths.length) as Phase;
     this.until = from + this.rules.lengths[this.phase];
     if (this.phase === LeagueHState.Close) {
-      [this.last, this.round] = [this.round, this.newRound(this.round.number + 1)];
+      [this.last, this.round] = [this.round, new Round(this.realm, this.rules, this.round.number + 1)];
     }
-    if (this.phase === BattleIn) Object.assign(this, { toldBattles: 0, battlesFrom: from });
+    if (this.phase === BattleIn) {
+      this.toldBattles = 0;
+      this.round.battlesFrom = from;
+    }
     if (this.phase === BattleEnd) this.end(Math.floor(from));
     const tell = this.phase === BattleIn ? this.rules.tellMatch : this.rules.tell;
     for (const lord of this.players()) {
       // Who neither fights nor looks is only told what the city shows.
-      const concerned = this.seatOf(lord).isWatching || this.round.hasPlayer(lord.record.id);
+      const concerned = this.rules.seatOf(lord).isWatching || this.round.hasPlayer(lord.record.id);
       tell(lord, concerned ? this.state(lord) : { s: this.phase, cd: this.left });
     }
   }
@@ -153,10 +106,10 @@ export class AllianceWar {
 
   /** Seconds since 1970 of the next thing that the lord is to hear of. */
   nextFor(lord: Lord): number {
-    const isSlow = !this.seatOf(lord).isWatching && !this.round.hasPlayer(lord.record.id);
+    const isSlow = !this.rules.seatOf(lord).isWatching && !this.round.hasPlayer(lord.record.id);
     if (isSlow || (this.phase !== SignStart && this.phase !== BattleIn)) return this.until;
     const begun = this.until - this.rules.lengths[this.phase];
-    const step = this.phase === SignStart ? this.signUpPause : this.battlePause;
+    const step = this.phase === SignStart ? this.signUpPause : this.round.battlePause;
     return Math.min(this.until, begun + (Math.floor((this.now - begun) / step) + 1) * step);
   }
 
@@ -168,18 +121,18 @@ export class AllianceWar {
   private end(moment: number): void {
     this.round.endedAt = moment;
     // Players are told at once. Where there are none, all that is worked out when somebody asks.
-    if (this.round.entries.length > 0) this.winnerOf(this.round);
+    if (this.round.entries.length > 0) winnerOf(this.round);
     for (const { person, army, team } of this.round.entries) {
       const { lord } = person;
       if (!lord) continue;
       lord.gain(troopsIn(lord, army));
       const isFirst = this.round.entries.find((entry) => entry.person.id === person.id)?.army === army;
       const place = this.round.alliances(this.round.bouts.length).findIndex(({ of }) => of === team) + 1;
-      const prize = this.tierOf('legReward', place);
+      const prize = tierOf(this.round, 'legReward', place);
       if (isFirst && place === 1 && this.rules.deed) lord.did(this.rules.deed);
       if (place === 1) this.titleEnds.set(person.id, this.nextBattles);
       if (isFirst && prize)
-        postPrize(lord, this.rules.letter, String(place), [...pairs(prize), ...this.honours(place)]);
+        postPrize(lord, this.rules.letter, String(place), [...pairs(prize), ...honours(this.round, place)]);
     }
   }
 
@@ -188,24 +141,6 @@ export class AllianceWar {
     const { name, claims } = this.rules;
     for (const lord of new Set(this.round.entries.map(({ person }) => person.lord)))
       lord?.asOf(Math.floor(moment), () => postUnclaimed(lord, name, claims));
-  }
-
-  /** Members of the best alliance bear its title and have its buff. */
-  private honours(place: number): Amount[] {
-    const { tables } = this.realm;
-    return place === 1 ? ['titleId', 'buffIcon'].map((key) => [tables.setting(this.rules.table, key), 1]) : [];
-  }
-
-  /** The things of a range of places, as tables write them. */
-  private tierOf(rewards: 'winReward' | 'legReward', place: number): string | undefined {
-    const tiers = this.realm.tables.text(this.rules.table, rewards, 'value').split('|');
-    const found = tiers
-      .map((tier) => tier.split(','))
-      .find(([range]) => {
-        const [from, to = from] = range.split('-').map(Number);
-        return from <= place && place <= to;
-      });
-    return found?.[1];
   }
 
   // ---- sign-up ----
@@ -229,7 +164,7 @@ export class AllianceWar {
   }
 
   private tellSignUps(): void {
-    const watching = this.players().filter((lord) => this.seatOf(lord).isWatching);
+    const watching = this.players().filter((lord) => this.rules.seatOf(lord).isWatching);
     const { toldTeams: known } = this;
     this.toldTeams = undefined;
     if (watching.length === 0) return;
@@ -300,45 +235,17 @@ export class AllianceWar {
 
   // ---- battles ----
 
-  private get battlePause(): number {
-    return this.rules.lengths[BattleIn] / (this.round.bouts.length + 1);
-  }
-
   /** Battles that have been fought by now. */
   private get over(): readonly Bout[] {
     if (this.phase < BattleIn) return [];
     if (this.phase === BattleEnd) return this.round.bouts;
     const begun = this.until - this.rules.lengths[BattleIn];
-    return this.round.bouts.slice(0, Math.floor((this.now - begun) / this.battlePause + 0.001));
-  }
-
-  private listOf(lord: Lord, list: LeagueHWar, bouts: readonly Bout[]): readonly Bout[] {
-    if (list === LeagueHWar.Server) return bouts;
-    const [id, league] = [lord.record.id, leagueOf(lord)?.id];
-    const isIn = ({ attacker, defender }: Bout) =>
-      list === LeagueHWar.League
-        ? [attacker, defender].some(({ team }) => team.id === league)
-        : [attacker, defender].some(({ person }) => person.id === id);
-    return bouts.filter(isIn);
-  }
-
-  private totals(lord: Lord, bouts: readonly Bout[]): WarState {
-    const count = (list: LeagueHWar) => this.listOf(lord, list, bouts).length;
-    return { srv: count(LeagueHWar.Server), leg: count(LeagueHWar.League), meb: count(LeagueHWar.People) };
-  }
-
-  /** A report takes the side of its reader, and bears the time at which the battle was told. */
-  private told(lord: Lord, bout: Bout): BattleRecord {
-    const { record, defender } = bout;
-    const place = this.round.bouts.indexOf(bout) + 1;
-    const st = Math.floor(1000 * (this.battlesFrom + place * this.battlePause));
-    const blo = Number(defender.person.id !== lord.record.id);
-    return { ...record, ...(record.rps && { rps: { ...record.rps, st, blo } }) };
+    return this.round.bouts.slice(0, Math.floor((this.now - begun) / this.round.battlePause + 0.001));
   }
 
   private tellBattles(isLast = false): void {
     const concerned = this.players().filter(
-      (lord) => this.seatOf(lord).isWatching || this.round.hasPlayer(lord.record.id),
+      (lord) => this.rules.seatOf(lord).isWatching || this.round.hasPlayer(lord.record.id),
     );
     if (concerned.length === 0) {
       this.toldBattles = undefined;
@@ -347,45 +254,25 @@ export class AllianceWar {
     const over = isLast ? this.round.bouts : this.over;
     this.toldBattles ??= over.length;
     while (this.toldBattles < over.length) {
-      const bout = over[this.toldBattles++];
-      for (const lord of concerned) this.tellBattle(lord, bout, over.slice(0, this.toldBattles));
+      this.toldBattles += 1;
+      for (const lord of concerned) tellBattle(this.round, lord, over.slice(0, this.toldBattles));
     }
-  }
-
-  private tellBattle(lord: Lord, bout: Bout, bouts: readonly Bout[]): void {
-    const { isWatching, list } = this.seatOf(lord);
-    const { attacker, defender, winner } = bout;
-    const { People } = LeagueHWar;
-    const isHis = this.listOf(lord, People, [bout]).length > 0;
-    if (!isWatching && !isHis) return;
-    const rp = this.told(lord, bout);
-    // First the totals: the next page is reckoned by them.
-    this.rules.tell(lord, this.totals(lord, bouts));
-    if (isWatching && list && list !== People && this.listOf(lord, list, [bout]).length > 0)
-      this.rules.tellBattle(lord, { t: list, rp });
-    if (!isHis) return;
-    const hasWon = winner.person.id === lord.record.id;
-    const foe = attacker.person.id === lord.record.id ? defender : attacker;
-    this.rules.tellBattle(lord, {
-      t: People,
-      rp,
-      n: foe.person.name,
-      w: Number(hasWon),
-      ...(hasWon && { lw: winner === attacker ? rp.an : rp.dn }),
-    });
   }
 
   page(lord: Lord, list: LeagueHWar, start: number, size: number): BattlePage {
     if (!Number.isInteger(start) || start < 0 || !Number.isInteger(size) || size < 1 || size > 50)
       refuse(Reason.unknown);
-    const bouts = this.listOf(lord, list, this.over);
+    const bouts = listOf(lord, list, this.over);
     const from = this.rules.countsFromNewest ? bouts.length - start - size : start;
-    return { t: list, rps: bouts.slice(Math.max(0, from), from + size).map((bout) => this.told(lord, bout)) };
+    return {
+      t: list,
+      rps: bouts.slice(Math.max(0, from), from + size).map((bout) => recordFor(this.round, lord, bout)),
+    };
   }
 
   share(lord: Lord, report: number, channel: number): void {
     const bout = this.over.find(({ record }) => record.rps?.id === report) ?? refuse(Reason.tooLate);
-    const { rps: rpt } = this.told(lord, bout);
+    const { rps: rpt } = recordFor(this.round, lord, bout);
     if (rpt) share(lord, channel, SharedKind.report, [bout.attacker.person.name, bout.defender.person.name], { rpt });
   }
 
@@ -399,87 +286,23 @@ export class AllianceWar {
       cd: this.left,
       lm: signed.length,
       ls: signed.map((team) => this.leagueTold(team)),
-      ...(isFought && this.totals(lord, this.over)),
-      ...(phase === BattleEnd && this.outcome(lord)),
-      ...(phase <= Open && this.champions(this.last)),
-      ...(phase === BattleEnd && this.champions(round)),
+      ...(isFought && totals(lord, this.over)),
+      ...(phase === BattleEnd && outcome(round, lord)),
+      ...(phase <= Open && champions(this.last)),
+      ...(phase === BattleEnd && champions(round)),
       ...this.rules.own(lord, this.entriesOf(lord)),
     };
-  }
-
-  /** The best alliance. Now that it is known, all have what their places bring. */
-  private winnerOf(round: Round): Team {
-    const [{ of: best }] = round.alliances(round.bouts.length);
-    this.rules.won?.(this.realm, best);
-    this.honourAll(round);
-    return best;
   }
 
   /** Somebody wants to know what his alliance has won: the latest war that is over counts, too. */
   honourLatest(): void {
     const round = this.phase === BattleEnd ? this.round : this.last;
-    if (round.endedAt) this.winnerOf(round);
-  }
-
-  /** Each alliance that has signed up has its place among its honours, once somebody knows it. */
-  private honourAll(round: Round): void {
-    if (!round.endedAt || round.isHonoured) return;
-    round.isHonoured = true;
-    for (const [at, { team }] of round.alliances(round.bouts.length).entries()) {
-      const league = team.server === ownServer ? leaguesOf(this.realm).get(team.id) : undefined;
-      const prize = pairs(this.tierOf('legReward', at + 1));
-      if (league) honour(league, this.rules.letter, at + 1, prize, round.endedAt);
-    }
-  }
-
-  private champions(round: Round): WarState & { f1sn?: string; l1sn?: string } {
-    const [{ of: lord, team: home, wins }] = round.lords(round.bouts.length);
-    const best = this.winnerOf(round);
-    return {
-      mn: lord.name,
-      mw: wins,
-      mv: lord.vip,
-      mic: lord.head,
-      ma: lord.id,
-      f1sn: home.server,
-      ln: best.name,
-      lf: best.flag,
-      lt: best.totem,
-      llid: best.id,
-      l1sn: best.server,
-    };
-  }
-
-  private placeOf(lord: Lord): number {
-    const { round } = this;
-    if (!round.hasPlayer(lord.record.id)) return 0;
-    return round.lords(round.bouts.length).findIndex(({ of }) => of.id === lord.record.id) + 1;
-  }
-
-  private outcome(lord: Lord): WarState & { sa?: LeagueHRewardState | 0 } {
-    const { claimed, bouts } = this.round;
-    const [id, league] = [lord.record.id, leagueOf(lord)?.id];
-    const stateOf = (claims: Set<number>) => (claims.has(id) ? LeagueHRewardState.Get : LeagueHRewardState.Can);
-    const hasPart = this.round.hasPlayer(id);
-    return {
-      or: this.placeOf(lord),
-      lr: this.round.alliances(bouts.length).findIndex(({ of }) => of.id === league) + 1,
-      wa: hasPart ? stateOf(claimed.place) : 0,
-      sa: hasPart ? stateOf(claimed.part) : 0,
-    };
+    if (round.endedAt) winnerOf(round);
   }
 
   claim(lord: Lord, type: LeagueHReward): Reward[] {
     if (this.phase !== BattleEnd) refuse(Reason.tooLate);
-    const isForPlace = type === LeagueHReward.Win;
-    const place = this.placeOf(lord);
-    if (place === 0) refuse(Reason.notReached);
-    const claims = this.round.claimed[isForPlace ? 'place' : 'part'];
-    if (claims.has(lord.record.id)) refuse(Reason.alreadyClaimed);
-    const things =
-      this.tierOf(isForPlace ? 'winReward' : 'legReward', isForPlace ? place : 0) ?? refuse(Reason.unknown);
-    claims.add(lord.record.id);
-    return lord.gain(things);
+    return claimPrize(this.round, lord, type);
   }
 
   /** As far as the war that is fought has come; before it, the last one. */

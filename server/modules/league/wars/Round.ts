@@ -1,11 +1,12 @@
 import type { RankVo } from '#modules/chat/rank/messages.ts';
-import type { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
+import { LeagueHState } from '#modules/league/hegemony/LeagueHConst.ts';
 import { ownServer } from '../../../account/servers.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import type { Person } from '../../chat/people.ts';
 import type { League } from '../League.ts';
 import { type Bout, type Entry, fightOut } from './contest.ts';
 import { type Team, teamOf } from './teams.ts';
+import type { WarRules } from './WarRules.ts';
 
 interface Standing<Of> {
   readonly of: Of;
@@ -19,7 +20,8 @@ export class Round {
   readonly entries: Entry[] = [];
   /** Who has claimed the reward for his place, and who that for taking part. */
   readonly claimed = { place: new Set<number>(), part: new Set<number>() };
-  /** In seconds; 0 before. */
+  /** Seconds since 1970: when the first battle could begin, and when the war ended; 0 before. */
+  battlesFrom = 0;
   endedAt = 0;
   /** The alliances' places stand among their honours. */
   isHonoured = false;
@@ -27,14 +29,13 @@ export class Round {
   #bouts: readonly Bout[] | undefined;
 
   constructor(
-    private readonly realm: Realm,
-    private readonly kind: RpTargetType,
+    readonly realm: Realm,
+    readonly rules: WarRules,
     readonly number: number,
-    private readonly gather: () => Team[],
   ) {}
 
   get teams(): readonly Team[] {
-    this.#teams ??= this.gather();
+    this.#teams ??= this.rules.gather(this.realm);
     return this.#teams;
   }
 
@@ -59,7 +60,8 @@ export class Round {
   /** All battles in their order. */
   get bouts(): readonly Bout[] {
     if (!this.#bouts) {
-      this.#bouts = fightOut(this.realm, this.kind, this.teams, this.entries, 1000 * this.kind + this.number);
+      const { kind } = this.rules;
+      this.#bouts = fightOut(this.realm, kind, this.teams, this.entries, 1000 * kind + this.number);
       const places = this.alliances(this.#bouts.length);
       for (const { record, attacker, defender } of this.#bouts) {
         const beaten = record.ql === 1 ? defender : attacker;
@@ -67,6 +69,11 @@ export class Round {
       }
     }
     return this.#bouts;
+  }
+
+  /** Seconds between two battles. */
+  get battlePause(): number {
+    return this.rules.lengths[LeagueHState.BattleIn] / (this.bouts.length + 1);
   }
 
   hasPlayer = (lord: number): boolean => this.entries.some(({ person }) => person.id === lord);
