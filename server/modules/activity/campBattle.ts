@@ -237,6 +237,9 @@ export const campBattle: EventModule<Campaign> = eventModule({
       const gone = [...state.generals].map(([id, general]) => ({ ...bossRecord(id, general), trp: 0 }));
       if (gone.length > 0) announce(lord, campBattle, { boss: gone });
       state.generals.clear();
+      // Who has been away since his alliance chose has belonged to its camp all the same.
+      const league = leagueOf(lord);
+      if (league) state.camp ||= campOf(league, lord.now);
       if (!state.camp) return;
       const rewards = lord.tables.text('camp_init', 'pointRankAwards', 'value');
       sendPrize(lord, campBattle, RankIds.CampAlliances, rewards, LetterFor.alliances);

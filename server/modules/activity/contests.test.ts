@@ -189,27 +189,31 @@ test('an alliance earns its points in a camp from the day of its choice, and its
   expect(letters.filter(({ tid }) => tid === ActivityIds.CAMP_BATTLE + 20_000)).toHaveLength(1);
 });
 
-test('who comes back when his alliance fights for another camp finds the reward of the last one', async () => {
-  let { player: leader, lord: founder } = await enter('rich');
-  leader.ask('LEAGUE_FOUND_REQ', { nm: 'Lone Wolves', fl: 113, tt: 213, ww: '' });
-  const { player, lord } = await enter();
-  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: leagueOf(founder)?.id ?? 0 });
-  const choose = (type: number) => {
-    phases.start(founder, ActivityIds.CAMP_BATTLE, { runs: 3600 });
-    return leader.ask('CAMPCONFRONTATIONACT_JOINCAMP_REQ', { type }).state;
-  };
-  phases.start(lord, ActivityIds.CAMP_BATTLE, { runs: 3600 });
-  const states = [choose(1)];
-  lord.of(campBattle).score.vanguards = 500;
-  player.leave();
-  leader.leave();
-  clock.advance(26 * 60 * minutes);
-  ({ player: leader } = await enter('rich'));
-  states.push(choose(2));
-  await enter();
-  const letters = lord.of(mailbox).mails.filter(({ tid }) => tid === ActivityIds.CAMP_BATTLE + 20_000);
-  expect([states, letters.length]).toEqual([[200, 200], 1]);
-});
+test.each(['after', 'before'])(
+  'who leaves %s his alliance chooses a camp, and comes back when it fights for another, finds the reward of the last one',
+  async (leaves) => {
+    let { player: leader, lord: founder } = await enter('rich');
+    leader.ask('LEAGUE_FOUND_REQ', { nm: 'Lone Wolves', fl: 113, tt: 213, ww: '' });
+    const { player, lord } = await enter();
+    player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: leagueOf(founder)?.id ?? 0 });
+    const choose = (type: number) => {
+      phases.start(founder, ActivityIds.CAMP_BATTLE, { runs: 3600 });
+      return leader.ask('CAMPCONFRONTATIONACT_JOINCAMP_REQ', { type }).state;
+    };
+    phases.start(lord, ActivityIds.CAMP_BATTLE, { runs: 3600 });
+    if (leaves === 'before') player.leave();
+    const states = [choose(1)];
+    founder.of(campBattle).score.vanguards = 500;
+    player.leave();
+    leader.leave();
+    clock.advance(26 * 60 * minutes);
+    ({ player: leader } = await enter('rich'));
+    states.push(choose(2));
+    await enter();
+    const letters = lord.of(mailbox).mails.filter(({ tid }) => tid === ActivityIds.CAMP_BATTLE + 20_000);
+    expect([states, letters.length]).toEqual([[200, 200], 1]);
+  },
+);
 
 test('the seven days open one by one, and the chest behind them', async () => {
   const { player, lord } = await enter();
