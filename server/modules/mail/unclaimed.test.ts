@@ -9,6 +9,7 @@ import type { RequestName } from '../../core/GameModule.ts';
 import { GameServer } from '../../core/GameServer.ts';
 import { sumOf } from '../../core/Tables.ts';
 import { allHeroes } from '../hero/heroes.ts';
+import { worldOf } from '../world/surroundings.ts';
 import { mailbox, post } from './mailbox.ts';
 
 const upTo = (count: number) => Array.from({ length: count }, (_, at) => at + 1);
@@ -107,6 +108,16 @@ test('below the level of daily quests what was done for them brings no letter', 
   (await Player.enter(server, 'new')).leave();
   clock.advance(day);
   expect(await lettersOf(server, 'new')).toEqual([]);
+});
+
+test('what an army has done when its lord had left counts for the daily quests of that day', async () => {
+  (await Player.enter(server, 'mid')).leave();
+  const { lord } = server;
+  worldOf(lord).agenda.after(3600, () => lord.did('rebels', 50));
+  clock.advance(3 * day);
+  const [, things] = (await lettersOf(server, 'mid')).find(([from]) => from === 'Daily Quests') ?? [];
+  // The second one is that of the quest for rebels.
+  expect([things?.length, lord.deeds.count('rebels', 0, lord.day)]).toEqual([2, 0]);
 });
 
 test('a letter that comes while a lord is away for weeks waits for him, and then lasts as long as any other', async () => {

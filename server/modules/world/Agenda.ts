@@ -35,11 +35,11 @@ export class Agenda {
     this.#waiting = this.#waiting.filter((other) => other !== appointment);
   }
 
-  /** Does all that is due. */
+  /** Does all that is due; in `lord.asOf` only what was due by then. */
   catchUp(): void {
     if (this.#running) return;
     try {
-      for (let [next] = this.#waiting; next && next.at <= clock.date() / 1000; [next] = this.#waiting) {
+      for (let [next] = this.#waiting; next && next.at <= this.lord.date / 1000; [next] = this.#waiting) {
         this.#waiting.shift();
         this.#running = next;
         this.lord.asOf(next.at, next.run);

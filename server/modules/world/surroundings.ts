@@ -63,6 +63,8 @@ export const surroundings: GameModule<Surroundings> = {
     if (!lord.send) world.isWatching = false;
     world.agenda.catchUp();
   },
+  /** What his armies have done since he left still counts for that day, up to its last second. */
+  dayEnds: (lord) => lord.asOf(lord.now - 1, () => surroundings.settle?.(lord)),
 };
 
 export const worldOf = (lord: Lord): Surroundings => lord.of(surroundings);
