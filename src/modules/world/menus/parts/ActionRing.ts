@@ -15,9 +15,9 @@ import { WorldDotMenuBtn } from './WorldDotMenuBtn.ts';
 // biome-ignore format: a line for each count
 const places: Readonly<Record<number, readonly (readonly [x: number, y: number])[]>> = {
   1: [[0, -226]],
-  2: [[-174, -110], [174, -110]],
-  3: [[-174, -116], [0, -226], [174, -116]],
-  4: [[-174, -78], [-66, -196], [66, -196], [174, -78]],
+  2: [[-174, -72], [174, -72]],
+  3: [[-174, -72], [0, -226], [174, -72]],
+  4: [[-174, -72], [-66, -196], [66, -196], [174, -72]],
   5: [[-174, -50], [-66, -196], [7, -316], [80, -196], [174, -50]],
 };
 const radius = 50;
