@@ -24,7 +24,7 @@ export const currenciesOfThings: Readonly<Record<ProResolveCategroy, readonly nu
   [ProResolveCategroy.devices]: [DEVICES],
 };
 export const currenciesOfShop: Readonly<Record<ProShopCategroy, readonly number[]>> = {
-  [ProShopCategroy.itemShop]: [COPPERCASH],
+  [ProShopCategroy.itemShop]: [COPPERCASH, DEVICES],
   [ProShopCategroy.bookShop]: [MAGATAMA],
   [ProShopCategroy.equipShop]: [GOLDBULLION],
   [ProShopCategroy.artifactShop]: [ARTIFACT],
