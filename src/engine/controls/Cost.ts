@@ -20,6 +20,8 @@ export class Cost extends Control {
 
   constructor() {
     super();
+    // Where four stand side by side there is little room.
+    this.owned.leastScale = 0.7;
     this.lacking = false;
   }
 

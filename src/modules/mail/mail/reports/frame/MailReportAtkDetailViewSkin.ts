@@ -49,7 +49,7 @@ export const MailReportAtkDetailViewSkin = skin(
       'wordsGp',
       { at: [38, 284, 564, 76] },
       image('tImg', { at: [0, 0, 564, 44] }),
-      label('titleLb', { at: [20, 0, 524, 44], look: 'lit c' }),
+      label('titleLb', { at: [20, 0, 524, 44], look: 'lit c', leastScale: 0.7 }),
       label('sendTimeLb', { at: [4, 46, 240, 26], look: 's muted' }),
       label('delTimeLb', { at: [320, 46, 240, 26], look: 'r s muted' }),
     ),
