@@ -72,6 +72,8 @@ export class Lord {
   left: { at: number; record: AvatarInfo; earned: Amount[]; robbed: Amount[] } | undefined;
   /** The day of his last request, counted from 1970. */
   day = 0;
+  /** The latest of these days whose end has been made up for. */
+  endedDay = 0;
   /** That for which all modules have told what it opens. */
   level: number;
   /** What he has done, for the goals that are counted. */

@@ -119,9 +119,9 @@ export class Realm {
 
   settle(lord: Lord): void {
     const today = dayOf(lord.now);
+    if (lord.day < today) this.#endDay(lord);
     // He may be settled while he is away, as when he is expelled from his alliance: that makes no day in the game.
     if (lord.day < today && lord.visit.since !== undefined) {
-      if (lord.day > 0) this.#endDay(lord);
       lord.day = today;
       this.#each((module) => module.newDay?.(lord));
     }
@@ -136,7 +136,10 @@ export class Realm {
     lord.record.s = powers.reduce<number>((sum, power) => sum + Math.floor(power ?? 0), 0);
   }
 
+  /** Once, before anything else that has happened since. */
   #endDay(lord: Lord): void {
+    if (lord.endedDay === lord.day) return;
+    lord.endedDay = lord.day;
     lord.asOf(startOfDay(lord.day + 1), () => {
       this.#each((module) => module.dayEnds?.(lord));
     });

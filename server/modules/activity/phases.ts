@@ -3,7 +3,6 @@ import { Deeds } from '../../core/Deeds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
-import { surroundings } from '../world/surroundings.ts';
 import { type AnyEvent, bodyOf, type EventRules, events, lettersOf } from './events.ts';
 import { day, newRun, type Run, runOf, runs, type Times } from './runs.ts';
 
@@ -41,12 +40,10 @@ const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Part
 };
 
 /** Before what a lord has done in it is forgotten, those who are away have their places in the ranking that has ended. */
-function endForOthers({ realm, now }: Lord, module: AnyEvent): void {
+function endForOthers({ realm, now }: Lord, { event }: AnyEvent): void {
   for (const other of realm.lords.values()) {
-    const run = other.of(runs).get(module.event.id);
-    if (other.send || run?.phase !== 'running' || run.until > now) continue;
-    surroundings.settle?.(other);
-    other.asOf(run.until, () => begins.over(other, module));
+    const run = other.of(runs).get(event.id);
+    if (!other.send && run?.phase === 'running' && run.until <= now) realm.settle(other);
   }
 }
 
@@ -95,6 +92,8 @@ export function passTime(lord: Lord): void {
       if (run.phase === 'away') skipMissed(lord, run, event);
       if (run.until > lord.now) break;
       const comes = run.phase === 'away' && event.announced ? 'announced' : next[run.phase];
+      // Who is settled while he is away finds what begins when he comes: its first day is the one on which he is there.
+      if (lord.visit.since === undefined && comes !== 'over' && comes !== 'away') break;
       lord.asOf(run.until, () => begins[comes](lord, module, run.times));
       hasChanged = true;
     }

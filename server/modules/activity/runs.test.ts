@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { Festival } from '#resource/tables/src/ids/festivals.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
 import { deliver } from '../avatar/recharge.ts';
+import { mailbox } from '../mail/mailbox.ts';
 import type { AnyEvent } from './events.ts';
 import { activityModules } from './modules.ts';
 import { phases } from './phases.ts';
@@ -94,6 +96,35 @@ test('days and minutes count only while an event runs and the lord is there', as
   expect(list.find(({ id }) => id === ActivityIds.UNION_ACT)).toMatchObject({
     target: [{ now: 15 * 60 }, {}, {}, {}, {}],
   });
+});
+
+test('what begins while a lord is away has its first day when he comes, though others have fought the World Boss meanwhile', async () => {
+  (await Player.enter(server, 'new')).leave();
+  clock.advance(9 * 24 * hour);
+  const player = await Player.enter(server, 'new');
+  const { lord } = server;
+  deliver(lord, 1);
+  player.leave();
+  clock.advance(6 * 24 * hour);
+  server.realm.settle(lord);
+  clock.advance(24 * hour);
+  const back = await Player.enter(server, 'new');
+  const { list = [] } = back.ask('ACTIVITY_LOADOPERATE_REQ', {}).body;
+  expect(list.find(({ id }) => id === ActivityIds.NATIONAL_DAY_ACT)).toMatchObject({ d: 1 });
+  expect(lord.of(mailbox).mails.filter(({ fi = [] }) => fi[0] === 'Daily Top-Up')).toEqual([]);
+});
+
+test('the chests of a lord’s last day hold what the event of that day hides there, also if it has ended for him meanwhile', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  phases.start(lord, ActivityIds.NATIONAL_DAY_ACT, { runs: 24 * 3600 });
+  for (const goal of ['stamina', 'recruit', 'speedUp', 'arena', 'skill'] as const) lord.did(goal, 100);
+  player.leave();
+  clock.advance(30 * hour);
+  server.realm.settle(lord);
+  await Player.enter(server, 'mid');
+  const { att = [] } = lord.of(mailbox).mails.find(({ fi = [] }) => fi[0] === 'Daily Quests') ?? {};
+  expect(att.map(({ k }) => k)).toContain(Festival.luck);
 });
 
 test.each([8, 42.5])(
