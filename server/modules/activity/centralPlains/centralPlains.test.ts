@@ -7,6 +7,16 @@ import { Player } from '#tests/support/Player.ts';
 import { standing } from '../../pvp/arena/ladder.ts';
 import { centralPlains, setPlainsPhase } from './centralPlains.ts';
 
+/** The lord has signed up an army. */
+async function beginBattle() {
+  const player = await Player.enter(server, 'rich');
+  const { lord } = server;
+  setPlainsPhase(lord, State.SignStart);
+  player.ask('PLAINS_SET_ARMY_REQ', { i: 1, p: lord.of(standing).hids });
+  setPlainsPhase(lord, State.BattleIn);
+  return { player, lord };
+}
+
 test.each([true, false])('the rankings tell of the battle that was fought, with the lord: %s', async (isIn) => {
   const player = await Player.enter(server, 'rich');
   const { lord } = server;
@@ -27,11 +37,7 @@ test.each([true, false])('the rankings tell of the battle that was fought, with 
 });
 
 test('reports show the lord as his own page does, and no heroes above the level of their lord', async () => {
-  const player = await Player.enter(server, 'rich');
-  const { lord } = server;
-  setPlainsPhase(lord, State.SignStart);
-  player.ask('PLAINS_SET_ARMY_REQ', { i: 1, p: lord.of(standing).hids });
-  setPlainsPhase(lord, State.BattleIn);
+  const { player, lord } = await beginBattle();
   player.ask('PLAINS_DISPATCH_REQ', { i: 1, p: 2 });
   clock.advance(300_000);
   const fights = player.ask('PLAINS_REPORT_REQ', { t: 2 }).body.rps?.flatMap(({ rps }) => rps?.f ?? []) ?? [];
@@ -47,11 +53,7 @@ test('reports show the lord as his own page does, and no heroes above the level 
 });
 
 test('battles that are fought while the lord is away are dated then', async () => {
-  const player = await Player.enter(server, 'rich');
-  const { lord } = server;
-  setPlainsPhase(lord, State.SignStart);
-  player.ask('PLAINS_SET_ARMY_REQ', { i: 1, p: lord.of(standing).hids });
-  setPlainsPhase(lord, State.BattleIn);
+  const { player, lord } = await beginBattle();
   const began = clock.date();
   player.leave();
   clock.advance(290_000);
