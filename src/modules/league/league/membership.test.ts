@@ -225,6 +225,13 @@ test.each<[RequestName, readonly Step[], object]>([
   );
 });
 
+test('each "Save" of the entry rules saves what stands in the field, also what stood there at first', async () => {
+  await lead();
+  Object.assign(model().league ?? {}, { limitScore: 50_000 });
+  await steps('managerBtn', 'termsBtn', ['powerInput', '7'], 'okBtn', ['powerInput', '5'], 'okBtn');
+  expect(sent('LEAGUE_OPTION_REQ')).toMatchObject([{ sc: 70_000 }, { sc: 50_000 }]);
+});
+
 test('the leader invites all lords on the list once', async () => {
   await lead();
   await steps('managerBtn', 'inviteBtn', 'inviteAllBtn', 'inviteAllBtn');

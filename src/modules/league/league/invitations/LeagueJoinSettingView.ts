@@ -53,7 +53,8 @@ const unit = 10_000;
 
 /** Who may join the alliance, and what it tells them. */
 export class LeagueJoinSettingView extends viewOf(LeagueJoinSettingViewSkin)<LeagueController> {
-  private shownPower = '';
+  /** The power that the field showed as it opened: it may be no multiple of the unit. */
+  private shownLimit = 0;
 
   protected override childrenCreated(): void {
     this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));
@@ -66,22 +67,20 @@ export class LeagueJoinSettingView extends viewOf(LeagueJoinSettingViewSkin)<Lea
     if (!league) return;
     assign(this.declarationInput, { text: league.ww, maxChars: LeagueConfig.getStrMaxLength(2) });
     this.levelInput.text = league.limitLv;
-    this.shownPower = String(league.limitScore / unit);
-    this.powerInput.text = this.shownPower;
+    this.shownLimit = league.limitScore;
+    this.powerInput.text = this.shownLimit / unit;
     this.approvalBox.selected = league.apply === joinMode.byApproval;
   }
 
   private save(): void {
-    const { league } = this.controller.model;
     const level = Number.parseInt(this.levelInput.text, 10);
     const power = Number.parseInt(this.powerInput.text, 10);
     if (!(level >= 0)) say(5296);
     else if (!(power >= 0)) say(5297);
     else {
-      // What was not touched may be no multiple of the unit.
-      const isKept = league && this.powerInput.text === this.shownPower;
+      const isAsShown = this.powerInput.text === String(this.shownLimit / unit);
       const mode = this.approvalBox.selected ? joinMode.byApproval : joinMode.free;
-      const limit = isKept ? league.limitScore : power * unit;
+      const limit = isAsShown ? this.shownLimit : power * unit;
       this.applyFunc(LeagueConst.LEAGUE_OPTION_REQ, this.declarationInput.text, mode, level, limit);
     }
   }
