@@ -141,7 +141,7 @@ export function removePlace(lord: Lord, place: Place): void {
   lord.push('DISAPPEARDOT_PUSH', { x: place.dot.x, y: place.dot.y });
 }
 
-/** Rebels who are beaten, or a chief who is, or whose time is up: they come back a few tiles away. */
+/** Rebels, chiefs and camps that are beaten, or whose time is up: they come back a few tiles away. */
 export function driveAway(lord: Lord, place: Place): void {
   const { land } = worldOf(lord);
   const aside = () => (lord.realm.chance() < 0.5 ? -1 : 1) * (2 + Math.floor(lord.realm.chance() * 4));

@@ -59,9 +59,10 @@ export const search: GameModule<{ shown: number; levels: Record<string, Reward> 
         .filter(isWanted)
         .sort((a, b) => distance(a, { x, y }) - distance(b, { x, y }));
       const highest = Math.min(max, worldOf(lord).beaten + 1);
-      // Those whom he may beat are found wherever he lives: a quest may ask for weak ones.
-      if (all.length === 0 && type === SearchKind.rebel && min <= highest)
-        all.push(rebelsNear(lord, { x, y }, highest, reach).dot);
+      const hasRebels = all.slice(0, batch).some(({ t }) => t === ViewDotType.rebel);
+      // Those whom he may beat are found wherever he lives, beside any camp: a quest may ask for weak ones.
+      if (type === SearchKind.rebel && !hasRebels && min <= highest)
+        all.unshift(rebelsNear(lord, { x, y }, highest, 0).dot);
       const from = r === 1 || state.shown >= all.length ? 0 : state.shown;
       state.shown = from + batch;
       state.levels[type] = { k: min, v: max };

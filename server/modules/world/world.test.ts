@@ -116,6 +116,17 @@ describe('the land', () => {
     expect(player.ask('WORLD_FIND_REQ', { ...home, ...weak }).body.vos).toMatchObject([{ id: 3 }]);
   });
 
+  test('the search finds rebels of the levels that it proposes, also where only a camp is left', async () => {
+    const { player, lord, home } = await lookAround('rich');
+    const { land } = worldOf(lord);
+    const { k: min = 0, v: max = 0 } = player.ask('CITY_LOAD_REQ').body.sLv?.[SearchKind.rebel] ?? {};
+    for (const place of land.around(home, 30)) if (place.dot.t === ViewDotType.rebel) land.remove(place);
+    land.add({ dot: { t: ViewDotType.camp, ...land.freeNear(home, 2), tid: 6 }, size: 2 });
+    const { vos = [] } = player.ask('WORLD_FIND_REQ', { ...home, min, max, type: SearchKind.rebel, r: 1 }).body;
+    const kinds = new Set(vos.map(({ t }) => t));
+    expect(kinds).toEqual(new Set([ViewDotType.camp, ViewDotType.rebel]));
+  });
+
   test('a chief leaves when his time is up, and the search brings rebels where there are none', async () => {
     const { player, home, nearest } = await lookAround('new');
     const { x, y, extCd = 0 } = nearest(({ t }) => t === ViewDotType.rebelBoss);

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { leader } from '#tests/support/leader.ts';
 import { distance, type Place } from '../land/Place.ts';
 import { worldOf } from '../surroundings.ts';
@@ -51,4 +52,15 @@ test('the site where he gathers and his army on its way bear the alliance that a
   expect(told()).toEqual([1, 2].map(() => [lord.record.n, undefined]));
   player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 2 });
   expect(told()).toEqual([1, 2].map(() => [lord.record.n, 'Tiger Guard']));
+});
+
+test('where a camp of rebels was burned down, they build a new one near by', async () => {
+  const { lord, send } = await leader();
+  const { home, land } = worldOf(lord);
+  const camp = land.nearest(home, ({ dot }) => dot.t === ViewDotType.camp, 30) as Place;
+  const rally = { warType: CityWarType.Combin, ctime: 300, acker: 1, heroes: 6, troops: 20_000 } as const;
+  expect(send(WorldTaskType.camp, camp, rally)).toBe(200);
+  clock.advance(900_000);
+  const next = land.nearest(camp.dot, ({ dot }) => dot.t === ViewDotType.camp && dot.tid === camp.dot.tid, 12);
+  expect([land.places.has(camp), next?.size]).toEqual([false, 2]);
 });

@@ -14,7 +14,7 @@ import { raised } from '../../fight/battle/raised.ts';
 import { secondsUntil } from '../Agenda.ts';
 import type { Neighbour } from '../land/Place.ts';
 import { armyOf, isNeighbourCity } from '../neighbours.ts';
-import { driveAway, removePlace } from '../places.ts';
+import { driveAway } from '../places.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import type { Errand } from './Errand.ts';
@@ -85,8 +85,7 @@ export const stormOf = (
       if (deed) lord.did(deed);
       army.spoils.push(...drawDrop(lord.tables, lord.tables.number(table, tid, 'dropid'), lord.realm.chance));
       if (won) won(army);
-      else if (place.leavesAt) driveAway(lord, place);
-      else removePlace(lord, place);
+      else driveAway(lord, place);
     }
     const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));
     fileReport(lord, { kind: 'attack', dot: place.dot, foe, battles: [battle], gained });
