@@ -19,7 +19,12 @@ export type Cancel = () => void;
 const frameListeners: FrameListener[] = [];
 
 /** Present only while a test moves the time. */
-let manual: { now: number; readonly startedAt: number; readonly alarms: Set<Alarm> } | undefined;
+let manual: { now: number; startedAt: number; readonly alarms: Set<Alarm> } | undefined;
+
+/** What the date was when `now` was 0; absent until `setDate` is called. */
+let startedAt: number | undefined;
+/** Milliseconds. A date that differs by less was only that long on its way here. */
+const onTheWay = 5000;
 
 let lastFrame = 0;
 
@@ -50,8 +55,22 @@ export const clock = {
   /** Milliseconds since the client started, with a fraction. */
   now: (): number => (manual ? manual.now : performance.now()),
 
-  /** The local time of day, as `Date.now()` gives it. */
-  date: (): number => (manual ? manual.startedAt + manual.now : Date.now()),
+  /** Milliseconds since 1970: by the device's clock, or since `setDate` by that of the server. */
+  date(): number {
+    if (manual) return manual.startedAt + manual.now;
+    return startedAt === undefined ? Date.now() : Math.floor(startedAt + performance.now());
+  },
+
+  /**
+   * The server has told the date. From now on it goes by itself: the device's clock may be set while times are counted
+   * down.
+   */
+  setDate(date: number): void {
+    const wrong = date - clock.date();
+    const start = clock.date() - clock.now() + (Math.abs(wrong) > onTheWay ? wrong : 0);
+    if (manual) manual.startedAt = start;
+    else startedAt = start;
+  },
 
   /** Calls once after so many milliseconds, also while no frames are drawn. The game's own timers are `TimerManager`'s. */
   after: (delay: number, call: () => void): Cancel => set(delay, call),

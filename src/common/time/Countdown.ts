@@ -10,7 +10,7 @@ import { TimerManager } from '#framework/time/TimerManager.ts';
  *     if (this.rest.left > 0) ...
  */
 export class Countdown {
-  /** When it is over, by the clock of the device in milliseconds. */
+  /** When it is over, by the client's clock in milliseconds. */
   readonly end: number;
 
   constructor(seconds: number | null | undefined, received = clock.date()) {

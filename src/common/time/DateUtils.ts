@@ -28,7 +28,7 @@ const ofMoments: Readonly<Record<number, Format>> = {
   12: dates.withoutYear,
 };
 
-/** How times are written, and the clock of the device. For a time that runs down see `Countdown`. */
+/** How times are written, and the client's clock. For a time that runs down see `Countdown`. */
 export const DateUtils = {
   /**
    * Milliseconds as text. Lengths of time: 1 "167:59:14", 3 "59:14", 4 the largest unit in words, 5 "2d 04h 26m" or
@@ -58,7 +58,7 @@ export const DateUtils = {
   getFormatBySecond14: durations.minutesAndSeconds,
   getFormatBySecond15: durations.twoUnits,
 
-  /** The clock of the device. `serverDate` gives that of the server. */
+  /** The client's clock. `serverDate` gives that of the server. */
   getTime: (inSeconds = false): number => (inSeconds ? Math.floor(clock.date() / 1000) : clock.date()),
 
   isSameDay: (a: Date | null | undefined, b: Date | null | undefined): boolean =>
@@ -76,7 +76,7 @@ export const DateUtils = {
     return 1000 * (3600 * Number(hours) + 60 * Number(minutes) + seconds);
   },
 
-  /** The clock of the device in milliseconds (1), seconds, minutes, hours or days (5). */
+  /** The client's clock in milliseconds (1), seconds, minutes, hours or days (5). */
   getLoad: (unit = 1): number => Math.floor(clock.date() / (units[unit] ?? 1)),
 
   /** What is left by now of an amount that was received at a time, in the unit of both. */

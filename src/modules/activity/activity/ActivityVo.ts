@@ -49,7 +49,7 @@ export class ActivityVo {
   rt: number | undefined;
   /** Seconds until it ends, as of `lastRefreshTime`. */
   rs: number | undefined;
-  /** In seconds, by the clock of the device. */
+  /** In seconds, by the client's clock. */
   lastRefreshTime: number | undefined;
   declare parVer: number;
   /** 1: it runs; 2: it is over, and leaves soon; 3: it is only announced. */

@@ -41,7 +41,7 @@ const firstDayPoints = [
 export class PlayerRecord extends BaseModel {
   /** Absent until it is loaded. */
   avatarInfo: Avatar | undefined;
-  /** By how many milliseconds the clock of the device is ahead of the server's. */
+  /** By how many milliseconds the client's clock is ahead of the server's: as long as the date was on its way. */
   csTime = 0;
   ecdLastLoad: number | undefined;
   scdLastLoad: number | undefined;
@@ -58,7 +58,10 @@ export class PlayerRecord extends BaseModel {
 
   initAvatarData(body: MessageBody<'AVATAR_LOAD_RES'>): void {
     this.avatarInfo = extend(body, { olds: body.s });
-    if (body.srvt) this.csTime = clock.date() - body.srvt;
+    if (body.srvt) {
+      clock.setDate(body.srvt);
+      this.csTime = clock.date() - body.srvt;
+    }
     this.anchor(body);
   }
 

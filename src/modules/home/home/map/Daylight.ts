@@ -5,7 +5,7 @@ import { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
 import { cityPlan } from '#modules/build/build/cityPlan.ts';
 
-/** Hours of the device's clock between which lamps burn. */
+/** Hours between which lamps burn. */
 const [sunset, sunrise] = [19, 5];
 /** So far the dusk reaches over the edges of the map, which can be pulled away from the screen's. */
 const edge = 700;

@@ -47,7 +47,7 @@ interface Unlock {
   readonly end: Countdown;
 }
 
-/** Seconds on the device's clock. */
+/** Seconds on the client's clock. */
 export const now = (): number => Math.floor(clock.date() / 1000);
 
 /** What the server tells of an alliance. `LeagueRecord` explains the keys. */
