@@ -6,11 +6,14 @@ import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { CampConst } from '#modules/build/camp/CampConst.ts';
+import { BookConst } from '#modules/equip/book/BookConst.ts';
 import { ShopConst } from '#modules/items/shop/ShopConst.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { type Client, startClient } from './support/client.ts';
-import { loadedModel, lordRecord } from './support/models.ts';
+import { loadedModel } from './support/models.ts';
+import { toasts } from './support/taps.ts';
 
-const { Avatar, Build, Camp, Currency, Shop } = ControllerConst;
+const { Avatar, Build, Camp, Currency, Shop, World } = ControllerConst;
 const modules = () => App.ControllerManager;
 let client: Client;
 beforeEach(async () => {
@@ -27,8 +30,9 @@ const purchases = {
   SHOP_TIME_REFRESH_REQ: () => modules().applyFunc(Shop, ShopConst.SHOP_TIME_REFRESH_REQ),
 };
 
-test('what costs something is asked for once while its reply is due, and again when that is lost', async () => {
+test('an order that nobody answers is sent once, and given up with its connection: then the player hears of it', async () => {
   const names = Object.keys(purchases);
+  const said = toasts();
   const timesAfter = async (milliseconds: number) => {
     await client.wait(milliseconds);
     for (const buy of Object.values(purchases)) buy();
@@ -38,20 +42,33 @@ test('what costs something is asked for once while its reply is due, and again w
   const each = (times: number) => Object.fromEntries(names.map((name) => [name, times]));
   for (const name of names) client.server.fault('drop', name);
   expect(await timesAfter(0)).toEqual(each(1));
-  // The line is sound: only these replies are lost.
-  client.server.push('AVATAR_UPDATE_PUSH', {});
   expect(await timesAfter(29_000)).toEqual(each(1));
-  expect(await timesAfter(1000)).toEqual(each(2));
-  expect(client.server.requests('ACCOUNT_LOGIN_REQ')).toHaveLength(1);
+  expect(said).toEqual([]);
+  await client.wait(3000);
+  expect([client.server.requests('ACCOUNT_LOGIN_REQ').length, said]).toEqual([2, ['Your last order had no answer']]);
+  expect(await timesAfter(0)).toEqual(each(2));
 });
 
-test('a name that is confirmed too late still counts', async () => {
-  client.server.fault('delay', 'AVATAR_RENAME_REQ', 31_000);
-  const request = modules().applyFunc(Avatar, AvatarConst.AVATAR_RENAME_REQ, 'Latecomer');
-  await client.wait(30_500);
-  expect([request?.waiting, lordRecord().n === 'Latecomer']).toEqual([false, false]);
-  await client.wait(1000);
-  expect(lordRecord().n).toBe('Latecomer');
+test('an order that was given up is not carried out later', async () => {
+  client.server.fault('delay', 'AVATAR_RENAME_REQ', 35_000);
+  modules().applyFunc(Avatar, AvatarConst.AVATAR_RENAME_REQ, 'Latecomer');
+  await client.wait(40_000);
+  expect(client.server.lord.record.n).not.toBe('Latecomer');
+});
+
+test.each<[string, () => void, boolean]>([
+  ['a purchase', purchases.AVATAR_CURRENCY_CONVERSION_REQ, true],
+  ['a book', () => modules().applyFunc(ControllerConst.Book, BookConst.BOOK_ALL_COMPOSE_REQ), true],
+  ['a look at another lord', () => modules().applyFunc(World, WorldConst.LOADAVA_REQ, 900021), false],
+])('a connection that is cut before %s is answered: the player is told of it: %s', async (_, ask, isTold) => {
+  const said = toasts();
+  client.server.fault('cut');
+  ask();
+  await client.wait(3000);
+  expect([client.server.requests('ACCOUNT_LOGIN_REQ').length, said.includes('Your last order had no answer')]).toEqual([
+    2,
+    isTold,
+  ]);
 });
 
 test('the buttons of an upgrade work again when its reply is lost', async () => {

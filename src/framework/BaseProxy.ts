@@ -62,9 +62,9 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
   }
 
   /**
-   * Sends a request, unless it equals the newest one of its name and that still waits: then the caller gets that one, and
-   * his handlers are dropped. Neither handler is called when no reply comes. Without handlers of its own the reply is
-   * left to `listen`.
+   * Sends an order: a request that changes something. If it equals the newest one of its name and that still waits, the caller
+   * gets that one, and his handlers are dropped. When no reply comes neither handler is called, and the player is told after
+   * the next load. Without handlers of its own the reply is left to `listen`.
    */
   protected request<Name extends AnsweredName>(
     name: Name,
@@ -72,7 +72,7 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
     accepted?: BodyHandler<ReplyTo<Name>>,
     refused?: RefusalHandler,
   ): ServerRequest {
-    return this.ask({ type: ProtoType[name], body }, accepted, refused);
+    return this.ask({ type: ProtoType[name], body, isOrder: true }, accepted, refused);
   }
 
   /**
@@ -85,13 +85,29 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
     accepted?: BodyHandler<ReplyTo<Name>>,
     series = JSON.stringify(body),
   ): ServerRequest {
-    return this.ask({ type: ProtoType[name], body, turn: series }, accepted, undefined);
+    return this.ask({ type: ProtoType[name], body, isOrder: true, turn: series }, accepted, undefined);
   }
 
-  /**
-   * As `request`, sent even while an equal request waits: for reads, notices, chat lines and what is repeated on
-   * purpose.
-   */
+  /** As `request`, sent even while an equal order waits: for what is repeated on purpose. */
+  protected requestEachTime<Name extends AnsweredName>(
+    name: Name,
+    body: Messages[Name],
+    accepted?: BodyHandler<ReplyTo<Name>>,
+  ): ServerRequest {
+    return this.ask({ type: ProtoType[name], body, isOrder: true, always: true }, accepted, undefined);
+  }
+
+  /** For what only shows something, such as a letter or another lord: a second tap doesn't open it twice. */
+  protected requestToShow<Name extends AnsweredName>(
+    name: Name,
+    body: Messages[Name],
+    accepted?: BodyHandler<ReplyTo<Name>>,
+    refused?: RefusalHandler,
+  ): ServerRequest {
+    return this.ask({ type: ProtoType[name], body }, accepted, refused);
+  }
+
+  /** For reads, notices of a window and chat lines: sent even while an equal request waits. */
   protected requestAlways<Name extends AnsweredName>(
     name: Name,
     body: Messages[Name],

@@ -20,7 +20,7 @@ export interface Later {
     mvst: string;
     mvsp: string;
   };
-  Toast: { closeAllTips(): void };
+  Toast: { closeAllTips(): void; showTipsDownToUp(text: string): void };
   LoadNote: {
     /** Says on a view with tabs, or on a page of one, that something of it has not arrived. False on any other. */
     show(view: Group): boolean;

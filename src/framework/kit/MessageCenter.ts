@@ -31,8 +31,8 @@ interface Terms {
   readonly content?: string | undefined;
   /** Milliseconds after which its reply is no longer due. */
   readonly patience?: number;
-  /** Called then, if anybody was listening for the reply. */
-  readonly missed?: () => void;
+  /** Called then, if anybody is listening for the reply. `isPassedOver`: what was sent later has been answered. */
+  readonly missed?: (isPassedOver: boolean) => void;
 }
 
 interface Waiting {
@@ -74,6 +74,8 @@ class Channel {
 export class MessageCenter extends BaseClass {
   private readonly channels = new Map<string, Channel>();
   private readonly queue: MessageVo[] = [];
+  /** By sender: when the newest of his answered requests was sent. */
+  private readonly answeredUntil = new Map<unknown, number>();
   /** The request whose reply is being handled. */
   answered: ServerRequest | undefined;
 
@@ -112,8 +114,11 @@ export class MessageCenter extends BaseClass {
     const answered = channel.requests.at(0);
     const once = answered ? answered.once : channel.once;
     this.answered = answered?.request;
-    if (answered) channel.end(answered);
-    else channel.once = [];
+    if (answered) {
+      channel.end(answered);
+      const { sender, request } = answered;
+      this.answeredUntil.set(sender, Math.max(request.sentAt, this.answeredUntil.get(sender) ?? request.sentAt));
+    } else channel.once = [];
     for (const each of channel.lasting) this.call(key, each, values);
     for (const each of once) this.call(key, each, values);
     this.answered = undefined;
@@ -137,8 +142,9 @@ export class MessageCenter extends BaseClass {
     channel.once = [];
     if (patience !== undefined) {
       waiting.stopClock = clock.after(patience, () => {
+        const isPassedOver = (this.answeredUntil.get(sender) ?? Number.NEGATIVE_INFINITY) >= waiting.request.sentAt;
+        if (channel.isListenedFor(waiting)) missed?.(isPassedOver);
         channel.end(waiting);
-        if (channel.isListenedFor(waiting)) missed?.();
       });
     }
     return waiting.request;
@@ -162,6 +168,13 @@ export class MessageCenter extends BaseClass {
 
   awaitsAnyReply(): boolean {
     return [...this.channels.values()].some(({ requests }) => requests.length > 0);
+  }
+
+  /** Whether this sender waits for the answer to an order. */
+  awaitsOrder(sender: unknown): boolean {
+    return [...this.channels.values()].some(({ requests }) =>
+      requests.some((waiting) => waiting.sender === sender && waiting.request.isOrder),
+    );
   }
 
   /** Resolves once all that has been asked by now is answered, or will not be. */

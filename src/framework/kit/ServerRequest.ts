@@ -9,6 +9,8 @@ export class ServerRequest {
   isAccepted = false;
   /** The client asked by itself, so nobody is told of a refusal. */
   silent = false;
+  /** It changes something, so the player is told if its answer never comes. */
+  isOrder = false;
 
   /** For `MessageCenter`: resolves `done`. */
   settle!: () => void;

@@ -5,6 +5,9 @@ import { RecordConst } from '#boot/platform/RecordConst.ts';
 import { LoginViewIds } from '#boot/views/LoginViewIds.ts';
 import { App } from '../App.ts';
 import { BaseProxy } from '../BaseProxy.ts';
+import { ControllerConst } from '../ids/ControllerConst.ts';
+import { later } from '../later.ts';
+import { modelOf } from '../modelOf.ts';
 import type { ServerMessage } from '../net/ServerMessage.ts';
 import { SocketConst } from '../net/SocketConst.ts';
 import { ofLord } from '../ofLord.ts';
@@ -33,12 +36,17 @@ interface FriendRecord {
   readonly ver: string | number;
 }
 
+/** Of the lord who plays. */
+const lordId = () => modelOf(ControllerConst.Avatar)?.avatarInfo?.id;
+
 export class LoginProxy extends BaseProxy<LoginController> {
   @ofLord private accessor reconnHandler: TimerHandler | undefined;
   /** Counts the logins. What belongs to an earlier one no longer matters. */
   attempt = 0;
   /** The account login that another device has taken over. */
   private replaced: AccountData | undefined;
+  /** The lord whose order was still without an answer when the connection was lost. */
+  private unanswered: number | undefined;
 
   constructor(controller: LoginController) {
     super(controller);
@@ -83,6 +91,8 @@ export class LoginProxy extends BaseProxy<LoginController> {
     App.StageUtils.getUIStage().touchChildren = true;
     const { accountData } = LoginUtil;
     if (accountData && accountData !== this.replaced) accountData.reconnectNum = 0;
+    if (this.unanswered !== undefined && this.unanswered === lordId()) later.Toast?.showTipsDownToUp(App.tr(3329));
+    this.unanswered = undefined;
   }
 
   private logIn(): void {
@@ -102,7 +112,7 @@ export class LoginProxy extends BaseProxy<LoginController> {
         sid: lastServer.id,
         ver: App.gameCfg.version,
       };
-      this.request(
+      this.requestAlways(
         'ACCOUNT_LOGIN_REQ',
         login,
         ({ key }) => {
@@ -136,7 +146,8 @@ export class LoginProxy extends BaseProxy<LoginController> {
   }
 
   /** Each lost connection has its own decision, unless the player has begun another login by then. */
-  private onDisconn(): void {
+  private onDisconn(hasOrders = false): void {
+    if (hasOrders) this.unanswered = lordId();
     // Until `loaded` the game's screens stand over old or empty models. The boot's views do not lie on this stage.
     App.StageUtils.getUIStage().touchChildren = false;
     App.TimerManager.remove(this.tooLate, this);

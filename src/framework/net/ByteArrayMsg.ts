@@ -8,6 +8,8 @@ export interface SocketMessage {
   /** Number of the request, such as `ProtoType.CHAT_MSG_REQ`. */
   readonly type: number | string;
   readonly body: object;
+  /** It changes something. */
+  readonly isOrder?: boolean;
   /** Sent even while an equal request waits for its reply. */
   readonly always?: boolean;
   /** Not sent while another request of its kind has the same words here and waits, whatever was sent since. */

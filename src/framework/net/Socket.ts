@@ -9,8 +9,6 @@ import { SocketConst } from './SocketConst.ts';
 
 /** Milliseconds that each request waits for its reply. */
 export const replyTime = 30_000;
-/** After so many requests in a row without a reply, and without any other frame, the connection counts as lost. */
-const mostMissed = 3;
 
 const urlOf = (address: string): string => (/^wss?:/i.test(address) ? address : `ws://${address}`);
 
@@ -19,8 +17,6 @@ export class Socket extends BaseClass {
   private _socket: WebSocketClient | undefined;
   private _msg!: ByteArrayMsg;
   private _isConnecting = false;
-  /** Requests that have run out since the last frame came; a new record with every frame. */
-  private silence = { missed: 0 };
 
   initServer(codec: ByteArrayMsg): void {
     this._msg = codec;
@@ -39,17 +35,14 @@ export class Socket extends BaseClass {
         this._isConnecting = true;
         this.tell(SocketConst.SOCKET_CONNECT);
       },
-      message: (bytes) => {
-        this.silence = { missed: 0 };
-        this._msg.receive(bytes);
-      },
+      message: (bytes) => this._msg.receive(bytes),
       close: () => {
         Log.trace('onSocketClose');
         this.lose();
       },
       error: () => {
         Log.trace('onSocketError');
-        this.ended();
+        this._isConnecting = false;
         this.tell(SocketConst.SOCKET_ERROR);
       },
     });
@@ -67,13 +60,13 @@ export class Socket extends BaseClass {
     const content = message.turn ?? JSON.stringify(message.body);
     const repeated = !message.always && center.repeatOf(key, content, message.turn !== undefined);
     if (repeated) return repeated;
-    const { silence } = this;
-    const missed = () => {
-      if (silence === this.silence && ++silence.missed >= mostMissed) this.lose();
+    // An order that is given up must not arrive any more, nor the reply to a read be taken for that to a later one.
+    const missed = (isPassedOver: boolean) => {
+      if (message.isOrder || !isPassedOver) this.lose();
     };
     const request = center.expectReply(key, this, { content, patience: replyTime, missed });
-    if (!this._socket || !this._isConnecting) this.forgetRequests();
-    else if (this._msg.canSend(message)) this._msg.send(this._socket, message);
+    request.isOrder = message.isOrder ?? false;
+    if (this._socket && this._isConnecting && this._msg.canSend(message)) this._msg.send(this._socket, message);
     else center.forgetRequests(this, request);
     return request;
   }
@@ -82,7 +75,8 @@ export class Socket extends BaseClass {
   close(): void {
     this._socket?.close();
     this._socket = undefined;
-    this.ended();
+    this._isConnecting = false;
+    this.forgetRequests();
   }
 
   /** True while the connection is open. */
@@ -95,18 +89,14 @@ export class Socket extends BaseClass {
     MessageCenter.getInstance().forgetRequests(this);
   }
 
-  private lose(): void {
+  /** The connection is dead, or counts as that: ends it, and "SOCKET_CLOSE" leads to a new one. */
+  lose(): void {
+    const hasOrders = MessageCenter.getInstance().awaitsOrder(this);
     this.close();
-    this.tell(SocketConst.SOCKET_CLOSE);
+    this.tell(SocketConst.SOCKET_CLOSE, hasOrders);
   }
 
-  private ended(): void {
-    this.silence = { missed: 0 };
-    this._isConnecting = false;
-    this.forgetRequests();
-  }
-
-  private tell(event: string): void {
-    MessageCenter.getInstance().dispatch(event);
+  private tell(event: string, ...values: unknown[]): void {
+    MessageCenter.getInstance().dispatch(event, ...values);
   }
 }

@@ -10,7 +10,7 @@ export const SocketConst = {
 
   // Names under which the connection's events are dispatched.
   SOCKET_CONNECT: 'SOCKET_CONNECT',
-  /** Ended by the far side or the network, not by `Socket.close`. */
+  /** Ended by the far side or the network, not by `Socket.close`. Tells whether an order was still without its answer. */
   SOCKET_CLOSE: 'SOCKET_CLOSE',
   SOCKET_ERROR: 'SOCKET_ERROR',
 } as const;

@@ -35,7 +35,12 @@ class Shop extends BaseProxy {
   refresh = () => this.request('SHOP_TIME_REFRESH_REQ', {}, undefined, (state) => heard.push(['refused', state]));
 }
 
-const { HONORSHOP_BUY_REQ: buy, SHOP_TIME_RED_REQ: see, SHOP_TIME_REFRESH_REQ: refresh } = ProtoType;
+const {
+  HONORSHOP_BUY_REQ: buy,
+  HONORSHOP_LOAD_REQ: load,
+  SHOP_TIME_RED_REQ: see,
+  SHOP_TIME_REFRESH_REQ: refresh,
+} = ProtoType;
 
 beforeEach(() => {
   release = clock.takeOver();
@@ -55,7 +60,8 @@ beforeEach(() => {
   App.Socket.initServer(new ByteArrayMsgByJson(() => 'key'));
   App.Socket.connect('local');
   open();
-  center.addListener(SocketConst.SOCKET_CLOSE, () => heard.push('lost'), undefined);
+  const lost = (hasOrders: boolean) => heard.push(hasOrders ? ['lost', 'an order'] : ['lost']);
+  center.addListener(SocketConst.SOCKET_CLOSE, lost, undefined);
   proxy = new Shop();
 });
 afterEach(() => {
@@ -73,41 +79,29 @@ test('on a slow line that is never idle every request gets its own reply', () =>
   expect(heard).toEqual(Array.from({ length: 200 }, (_, pid) => [pid, pid, '']));
 });
 
-test('a request ends after its own 30 seconds, without a word; a late reply reaches only lasting listeners', async () => {
-  const [first, seen] = [proxy.buy(1), proxy.see()];
-  clock.advance(29_999);
-  const second = proxy.buy(2);
-  expect(first.waiting).toBe(true);
-  clock.advance(1);
-  expect([first.waiting, await seen.done('over'), second.waiting]).toEqual([false, 'over', true]);
-  reply(buy, { r: 2 });
-  reply(buy, { r: 1 });
-  reply(see, { red: 0 });
-  expect(heard).toEqual([
-    [2, 2, ''],
-    ['lasting', 0],
-  ]);
-});
-
 test('requests end with their connection', async () => {
   const request = proxy.buy(1);
   App.Socket.close();
   expect([await request.done('over'), request.waiting, heard]).toEqual(['over', false, []]);
 });
 
-test.each<[string, () => void, string[]]>([
-  ['three unanswered requests', () => proxy.buy(3), ['lost']],
-  ['a third for which nobody listens', () => proxy.tell(), []],
-  ['a frame since the first was sent', () => [reply(1), proxy.buy(3)], []],
-])('silence: %s', (_, third, expected) => {
-  proxy.buy(1);
-  clock.advance(10_000);
-  proxy.buy(2);
-  third();
+test.each<[string, () => void, unknown[]]>([
+  ['an order', () => proxy.buy(1), [['lost', 'an order']]],
+  [
+    'an order after which others were answered',
+    () => [proxy.buy(1), proxy.load(), reply(load)],
+    [['lost', 'an order']],
+  ],
+  ['a read', () => proxy.load(), [['lost']]],
+  ['a read after which only news have come', () => [proxy.load(), reply(1)], [['lost']]],
+  ['a read after which others were answered', () => [proxy.load(), proxy.buy(1), reply(buy)], [[1, undefined, '']]],
+  ['what nobody listens for', () => proxy.tell(), []],
+])('30 seconds without the reply to %s', async (_, ask, expected) => {
+  ask();
   clock.advance(29_999);
-  expect(heard).toEqual([]);
+  expect([heard.filter((each) => String(each).includes('lost')), App.Socket.isConnecting()]).toEqual([[], true]);
   clock.advance(1);
-  expect([heard, App.Socket.isConnecting()]).toEqual([expected, expected.length === 0]);
+  expect([heard, App.MessageCenter.awaitsAnyReply()]).toEqual([expected, false]);
 });
 
 test('a second tap gets the waiting request, and the reply is handled once', () => {
@@ -126,7 +120,6 @@ test('a second tap gets the waiting request, and the reply is handled once', () 
 
 test.each<[string, () => void, number]>([
   ['after the reply', () => [proxy.buy(1), reply(buy), proxy.buy(1)], 2],
-  ['after 30 seconds', () => [proxy.buy(1), clock.advance(30_000), proxy.buy(1)], 2],
   ['after another of its name', () => [proxy.buy(1), proxy.buy(2), proxy.buy(1)], 3],
   ['not after another of its name if its price rises', () => [proxy.draw(1), proxy.draw(2), proxy.draw(1)], 2],
   ['not even with another body if all have one price', () => [proxy.draw(1, 'a'), proxy.draw(2, 'a')], 1],

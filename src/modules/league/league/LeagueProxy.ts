@@ -102,7 +102,9 @@ export class LeagueProxy extends BaseProxy<LeagueController> {
     });
 
   view = (lid: number) =>
-    this.request('LEAGUE_VIEW_REQ', { lid }, ({ vo }) => App.ViewManager.open(ViewConst.LeagueInfo, new LeagueVo(vo)));
+    this.requestToShow('LEAGUE_VIEW_REQ', { lid }, ({ vo }) =>
+      App.ViewManager.open(ViewConst.LeagueInfo, new LeagueVo(vo)),
+    );
 
   // ---- members ----
 
