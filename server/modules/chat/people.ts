@@ -70,6 +70,8 @@ export const citizensOf = perTables((tables): readonly Person[] => {
 /** Ids of the lords whom only their alliance knows: a hundred for each alliance, the first hundred for those without one. */
 const comradeIds = 910_000;
 const greatestComrade = 500_000;
+/** Hundreds from this one on are lords without an alliance, too, as strong as those of the first. */
+export const laterWanderers = 200;
 
 /** Such lords of one alliance, as many as it can have. They are made when somebody first asks for them, the strongest first. */
 export const comradesOf = perTables((tables) => {
@@ -83,7 +85,7 @@ export const comradesOf = perTables((tables) => {
     if (comrades.length > 0) return comrades;
     const first = comradeIds + 100 * alliance;
     const chance = chanceFrom(first);
-    const best = greatestComrade * 0.96 ** alliance;
+    const best = greatestComrade * 0.96 ** (alliance < laterWanderers ? alliance : 0);
     const made = Array.from({ length: 100 }, (_, at): Person => {
       const power = Math.round(best * 0.95 ** (at + chance()));
       const name = parts.map((each) => oneOf(each, chance) ?? '').join('');

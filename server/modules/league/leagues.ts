@@ -7,7 +7,7 @@ import type { Realm } from '../../core/Realm.ts';
 import type { Tables } from '../../core/Tables.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
 import type { Person } from '../chat/people.ts';
-import { citizensOf, comradesOf, perRealm } from '../chat/people.ts';
+import { citizensOf, comradesOf, laterWanderers, perRealm } from '../chat/people.ts';
 import { alliances } from '../world/land/Settler.ts';
 import { donationsBetween, giftAt } from './donors.ts';
 import { League, type Member } from './League.ts';
@@ -37,7 +37,8 @@ const names = [
 /** Whether the server has made it up, and no player has founded it. */
 export const isMadeUp = ({ id }: League): boolean => id <= count;
 
-const foundedOf = perRealm(() => ({ lastId: count }));
+/** Lower ids belong to alliances that are made up, here and on other servers. */
+const foundedOf = perRealm(() => ({ lastId: 1000 }));
 /** For one that a player founds. Invitations, wars and maps may still name the one before it, also if that is no more. */
 export const newLeagueId = (realm: Realm): number => ++foundedOf(realm).lastId;
 
@@ -112,9 +113,18 @@ function makeUp(realm: Realm, at: number): League {
   return league;
 }
 
-export const leaguesOf = perRealm((realm) => {
+/** A hundred lords come to the server who have no alliance. */
+function arrive(realm: Realm, hundred: number): readonly Person[] {
+  const lords = comradesOf(realm)(hundred);
   // All servers of this process share them, and they may have joined an alliance of an earlier one.
-  for (const wanderer of comradesOf(realm)(0)) Object.assign(wanderer, { alliance: undefined });
+  for (const each of lords) Object.assign(each, { alliance: undefined });
+  return lords;
+}
+
+const arrivalsOf = perRealm((realm) => [arrive(realm, 0)]);
+
+export const leaguesOf = perRealm((realm) => {
+  arrivalsOf(realm);
   const leagues = Array.from({ length: count }, (_, at) => makeUp(realm, at));
   return new Map(leagues.map((league) => [league.id, league]));
 });
@@ -132,11 +142,14 @@ export const isGrown = (realm: Realm) => {
   return ({ level }: Person): boolean => level >= needed;
 };
 
-/** Lords without an alliance, of those whom the server has made up. */
-export const wanderersOf = (realm: Realm): Person[] =>
-  comradesOf(realm)(0)
-    .filter(({ alliance }) => !alliance)
-    .filter(isGrown(realm));
+/** Lords without an alliance, of those whom the server has made up. For each who joins one, another comes who is as strong. */
+export function wanderersOf(realm: Realm): Person[] {
+  const arrivals = arrivalsOf(realm);
+  const [first] = arrivals;
+  const freeAt = (place: number) => arrivals.map((lords) => lords[place]).find(({ alliance }) => !alliance);
+  if (!first.every((_, place) => freeAt(place))) arrivals.push(arrive(realm, laterWanderers + arrivals.length - 1));
+  return first.flatMap((_, place) => freeAt(place) ?? []).filter(isGrown(realm));
+}
 
 const visitors = perRealm(() => chanceFrom(13));
 

@@ -80,6 +80,22 @@ test('only lords to whom alliances are open can be invited', async () => {
   expect(leader.ask('LEAGUE_LOAD_MATCH_AVA_REQ', {}).body.is).toContainEqual(expect.objectContaining({ lv: 9 }));
 });
 
+test('each alliance that players found finds members, however many were founded before it', async () => {
+  const player = await Player.enter(server, 'rich1');
+  const sizes = ['Iron Cats', 'Red Dogs', 'Grey Owls', 'Blue Frogs'].map((nm) => {
+    player.ask('LEAGUE_FOUND_REQ', { ...founding, nm });
+    for (let times = 0; times < 8; times++) {
+      const listed = player.ask('LEAGUE_LOAD_MATCH_AVA_REQ', {}).body.is ?? [];
+      player.ask('LEAGUE_INVITE_ALL_REQ', { aids: listed.map(({ aid }) => aid).join() });
+      clock.advance(20_000);
+    }
+    const size = leagueOf(server.lord)?.members.size;
+    player.ask('LEAGUE_QUIT_REQ');
+    return size;
+  });
+  expect(sizes).toEqual([50, 50, 50, 50]);
+});
+
 test('an alliance that reads applications keeps its size, though its leader is no player', async () => {
   await Player.enter(server, 'mid');
   const { lord } = server;

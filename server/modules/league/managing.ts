@@ -209,7 +209,7 @@ function ask(lord: Lord, league: League, ids: readonly number[]): void {
     const person = findPerson(lord, id) ?? refuse(Reason.unknown);
     if (person.lord) invite(person.lord, league, personOf(lord));
     else league.invited.set(id, lord.now + invitationLife);
-    if (!person.lord && id % 3 !== 0)
+    if (!person.lord && lord.realm.chance() < 2 / 3)
       lord.later(5000 + 1500 * (turn % 7), () => {
         if (!person.alliance && !league.isFull && leagueOf(lord) === league) enter(league, person, lord.now);
       });

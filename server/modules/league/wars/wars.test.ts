@@ -7,8 +7,9 @@ import { Reason } from '../../../core/refuse.ts';
 import { heads } from '../../avatar/heads.ts';
 import { allHeroes } from '../../hero/heroes.ts';
 import { mailbox } from '../../mail/mailbox.ts';
-import { anyWanderer } from '../leagues.ts';
+import { anyWanderer, newLeagueId } from '../leagues.ts';
 import { enter, leagueOf } from '../membership.ts';
+import { foreigners } from './teams.ts';
 import { setWarPhase } from './wars.ts';
 
 test.each([0, 1, 2])('an alliance with %i other members fights with those whom it has', async (others) => {
@@ -54,6 +55,12 @@ test.each([
   player.ask('LEAGUE_QUIT_REQ');
   const { js = [] } = player.ask('HEGEMONY_LOADLEG_REQ', { lid: 1 }).body;
   expect([troops() === before, js.some(({ n }) => n === lord.record.n)]).toEqual([isFree, !isFree]);
+});
+
+test('no alliance that players found has the id of one of another server, however many there are', () => {
+  const { realm } = server;
+  const founded = new Set(Array.from({ length: 100 }, () => newLeagueId(realm)));
+  expect(foreigners(realm, 8).filter(({ id }) => founded.has(id))).toEqual([]);
 });
 
 test('an alliance whose only lord withdraws is off the list, also for those who look at it', async () => {
