@@ -89,6 +89,7 @@ export const welfare: GameModule = {
         const letter = { ty: MailSenderType.SYSTEM, tid: Letter.welfare, fi: [lord.record.n], att: [i] };
         if (player) post(player, { mails: [letter] });
       }
+      records.splice(longestList);
       league.write(LogLine.sharedOut, lord.record.n, lord.tables.text('item_base', item, 'name'));
       league.push('LEAGUE_REWARD_ALLOC_PUSH', { i: stockOf(lord) });
     },

@@ -5,7 +5,7 @@ import type { FighterRecord, FightRecord, ReportRecord, SideRecord } from '#modu
 import { rowForOthers } from '#resource/tables/src/ids/kinds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Army, ArmyOutcome, Outcome } from '../fight/battle/Army.ts';
-import { keepReplay } from './mailbox.ts';
+import { holding, keepReplay } from './mailbox.ts';
 
 /** Armies and battles as reports tell of them. */
 
@@ -78,9 +78,6 @@ const fightTold = (battle: Outcome, attacker: SideRecord, defender: SideRecord, 
   t,
 });
 
-/** Messages, which are written as JSON, go without it. */
-const replay = Symbol('replay');
-
 /** One entry of a report's `f`. Its replay is kept: if no player has fought, only as long as something holds this entry. */
 export function fightRecord(
   { realm, date }: Pick<Lord, 'realm'> & Partial<Pick<Lord, 'date'>>,
@@ -93,7 +90,7 @@ export function fightRecord(
     ...fightTold(battle, attacker, defender, date),
     r: keepReplay({ realm }, battle.report, !isOfPlayers),
   };
-  return Object.assign(record, { [replay]: battle.report });
+  return holding(record, battle.report);
 }
 
 /** The `rpm` of a reply that ends on a result screen. It lies in no box, and its replay is the reply's own. */

@@ -86,18 +86,37 @@ export function post(lord: Lord, things: Post): number[] {
   return [...msgs, ...reps].map(({ id }) => id);
 }
 
-/** They belong to the realm: a report that was shared is replayed by other lords. */
-const replaysOf = once((_realm: Realm) => ({ last: 0, kept: new Map<number, BattleReport | WeakRef<BattleReport>>() }));
+interface Replay {
+  readonly at: number;
+  readonly battle: WeakRef<BattleReport>;
+  /** The same, as long as it stays by itself. */
+  held: BattleReport | undefined;
+}
 
-/** Gives the id under which `MAIL_REPORT_RECALL_REQ` plays it. One that is lent is forgotten with whoever else holds it. */
+/** They belong to the realm: a report that was shared is replayed by other lords. */
+const replaysOf = once((_realm: Realm) => ({ last: 0, kept: new Map<number, Replay>() }));
+
+/**
+ * Gives the id under which `MAIL_REPORT_RECALL_REQ` plays it. It stays as long as reports do, and then until nothing holds it
+ * any more; one that is lent only that long.
+ */
 export function keepReplay({ realm }: Pick<Lord, 'realm'>, battle: BattleReport, isLent = false): number {
   const replays = replaysOf(realm);
-  for (const [id, replay] of replays.kept) if (replay instanceof WeakRef && !replay.deref()) replays.kept.delete(id);
-  replays.kept.set(++replays.last, isLent ? new WeakRef(battle) : battle);
+  const [at, life] = [clock.date(), 1000 * realm.tables.setting('mail_init', 'mailTime')];
+  for (const [id, replay] of replays.kept) {
+    if (replay.at + life < at) replay.held = undefined;
+    if (!replay.battle.deref()) replays.kept.delete(id);
+  }
+  replays.kept.set(++replays.last, { at, battle: new WeakRef(battle), held: isLent ? undefined : battle });
   return replays.last;
 }
 
-export function replayOf({ realm }: Lord, id: number): BattleReport | undefined {
-  const replay = replaysOf(realm).kept.get(id);
-  return replay instanceof WeakRef ? replay.deref() : replay;
-}
+export const replayOf = ({ realm }: Lord, id: number): BattleReport | undefined =>
+  replaysOf(realm).kept.get(id)?.battle.deref();
+
+/** Messages, which are written as JSON, go without it. */
+const replay = Symbol('replay');
+
+/** Whoever keeps this record, or a copy of it, keeps the replay. */
+export const holding = <Record>(record: Record, battle: BattleReport): Record =>
+  Object.assign(record as object, { [replay]: battle }) as Record;

@@ -1,6 +1,7 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { clock } from '#engine/clock.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { FightRecord, SideRecord } from '#modules/mail/records/wire.ts';
@@ -11,7 +12,14 @@ import { fight } from '../fight/battle/fight.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
 import { fightRecord, sideOfLord } from './fights.ts';
 
-test('replays of others’ battles go with the last report of them, those of players stay', async () => {
+async function collectGarbage(): Promise<void> {
+  setFlagsFromString('--expose-gc');
+  // What was made just now is never collected before the next turn.
+  await new Promise(setImmediate);
+  runInNewContext('gc')();
+}
+
+test('replays of others’ battles go with the last report of them, those of players a week later', async () => {
   const player = await Player.enter(server, 'rich');
   const { lord } = server;
   const group = lord.tables.number('world_rebel', 1, 'group');
@@ -24,13 +32,15 @@ test('replays of others’ battles go with the last report of them, those of pla
     share(lord, ChatChannel.WORLD, SharedKind.report, [], { rpt: { id: 1, f: [record] } });
     return record.r;
   };
-  const held = battle();
-  const ids = [sharedBattle(), battle(sideOfLord(lord)).r, battle().r];
-
-  setFlagsFromString('--expose-gc');
-  // What was made just now is never collected before the next turn.
-  await new Promise(setImmediate);
-  runInNewContext('gc')();
+  const held = [battle(), battle(sideOfLord(lord))];
+  const ids = [...held.map(({ r }) => r), sharedBattle(), battle(sideOfLord(lord)).r, battle().r];
   const play = (rptId = 0 as number | string) => player.ask('MAIL_REPORT_RECALL_REQ', { rptId }).state;
-  expect([held.r, ...ids].map(play)).toEqual([200, 200, 200, 204]);
+
+  await collectGarbage();
+  expect(ids.map(play)).toEqual([200, 200, 200, 200, 204]);
+  const { date } = clock;
+  vi.spyOn(clock, 'date').mockImplementation(() => date() + 8 * 86_400_000);
+  battle();
+  await collectGarbage();
+  expect([held.length, ...ids.map(play)]).toEqual([2, 200, 200, 200, 204, 204]);
 });

@@ -84,7 +84,7 @@ export const expedition: GameModule<Expedition> = {
         id: ++state.lastId,
         f: [fightRecord(lord, outcome, sideOfLord(lord), side)],
       };
-      state.reports.unshift(report);
+      state.reports = [report, ...state.reports].slice(0, lord.tables.setting('expedite_init', 'recordCount'));
       const { item: _, ...changes } = stateOf(lord);
       return {
         ...changes,

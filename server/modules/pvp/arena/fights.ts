@@ -5,7 +5,7 @@ import type { Lord } from '../../../core/Lord.ts';
 import type { Outcome } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
-import { keepReplay } from '../../mail/mailbox.ts';
+import { holding, keepReplay } from '../../mail/mailbox.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { fightersTold } from '../fighters.ts';
 import { topFights } from '../topFights.ts';
@@ -17,12 +17,8 @@ const ownSide = (lord: Lord, br: number, ar: number) => {
   return { name, level, icon, wid, vipLv, br, ar, ln: worldOf(lord).alliance?.name ?? '' };
 };
 
-const told = (lord: Lord, { won, report }: Outcome): ArenaReportRecord => ({
-  rid: String(keepReplay(lord, report)),
-  win: Number(won),
-  ot: clock.date(),
-  read: 0,
-});
+const told = (lord: Lord, { won, report }: Outcome): ArenaReportRecord =>
+  holding({ rid: String(keepReplay(lord, report)), win: Number(won), ot: clock.date(), read: 0 }, report);
 
 /** The lord attacks who holds a place; nobody has moved yet. */
 export function attack(lord: Lord, place: number, hids: string): { outcome: Outcome; report: ArenaReportRecord } {

@@ -19,7 +19,7 @@ import { fight } from '../../fight/battle/fight.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { liftedBy } from '../../hero/sheet.ts';
-import { keepReplay } from '../../mail/mailbox.ts';
+import { holding, keepReplay } from '../../mail/mailbox.ts';
 import { fightersTold } from '../fighters.ts';
 import { luckOf } from '../goods.ts';
 import { postPrize, seasons } from '../seasons.ts';
@@ -224,7 +224,7 @@ export const bloodWar: GameModule<BloodWar> = {
         avo: { name, level, icon, wid, vipLv },
         gid: group,
       };
-      state.reports = [report, ...state.reports].slice(0, mostReports);
+      state.reports = [holding(report, outcome.report), ...state.reports].slice(0, mostReports);
       const reply = { rp: outcome.report, rs: lit, ob, reports: [report] };
       if (outcome.won) {
         lord.did('bloodWar');

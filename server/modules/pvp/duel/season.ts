@@ -12,7 +12,7 @@ import { fight } from '../../fight/battle/fight.ts';
 import { readLineUp } from '../../fight/battle/lineUps.ts';
 import { listOf, newHero } from '../../hero/Hero.ts';
 import { bareSheet } from '../../hero/sheet.ts';
-import { keepReplay } from '../../mail/mailbox.ts';
+import { holding, keepReplay } from '../../mail/mailbox.ts';
 import { fightersTold } from '../fighters.ts';
 import { topFights } from '../topFights.ts';
 import { Draft } from './draft.ts';
@@ -97,7 +97,7 @@ export function reportOf(
   { won, attacker, defender, report }: Outcome,
   record: [number, number] = winsOf(lord, own),
 ): DuelReportRecord {
-  return {
+  const told = {
     reportId: keepReplay(lord, report),
     win: Number(!won),
     ot: clock.date(),
@@ -106,6 +106,7 @@ export function reportOf(
     mvo: sideOf(own, ...record),
     dvo: sideOf(rival, ...winsOf(lord, rival)),
   };
+  return holding(told, report);
 }
 
 /** Duels of the best lords. */
