@@ -10,6 +10,7 @@ import { WishConst } from '#modules/activity/wish/WishConst.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { joinAlliance } from '#tests/support/alliance.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { shown } from '#tests/support/deeds/places.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { Toast } from '../tips/Toast.ts';
 
@@ -165,4 +166,14 @@ test('things are composed from what he has, or he is led to where they are', asy
   expect(callback.mock.calls).toEqual([[31_501, 2]]);
   await compose({ jump: 36 });
   expect([isOpen(ItemComposeView), isOpen(ShopMain), isOpen(CommonAlert)]).toEqual([false, true, false]);
+});
+
+test.each([
+  ['BuyArenaChallengeTime', 'Unused tries are gone at midnight.'],
+  ['BuyChallengeTimes', 'Unused tries are gone at midnight.'],
+  ['PrewarDrillBuyView', 'Unused tries are gone at midnight.'],
+  ['CommonBuyView', 'New tries only fill up to 3: use these first.'],
+])('%s says how long the tries last that it sells', (view, term) => {
+  shown(view)();
+  expect(client.find('lastLb').text).toBe(term);
 });

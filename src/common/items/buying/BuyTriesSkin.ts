@@ -27,6 +27,7 @@ export const BuyTriesSkin = skin(
         label({ look: 'muted', text: tr(10204) }),
         costLine('cost', { height: 40 }),
       ),
+      label('lastLb', { width: 524, height: 26, align: 'center', look: 's muted' }),
       timer('timeLb', { width: 524, align: 'center' }),
     ),
     windowButtons(

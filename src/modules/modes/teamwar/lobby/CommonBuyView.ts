@@ -24,6 +24,10 @@ export class CommonBuyView extends BuyTriesView {
   private type: CommonBuyType = CommonBuyType.teamwar;
   private itemId: number = ResourceConst.COIN;
 
+  protected override get term(): string {
+    return App.tr(20945, TeamwarConfig.getInitValue('timeChallenge'));
+  }
+
   override open({
     buyStr,
     maxnum,
