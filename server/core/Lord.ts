@@ -160,14 +160,19 @@ export class Lord {
     return key ? this.record[key] + (safe ? this.record[safe] : 0) : (this.items.get(id) ?? 0);
   }
 
-  /** Takes a price, or refuses with the state that names what is missing. */
-  pay(price: Amounts, times = 1): void {
+  /** Refuses with the state that names what is missing of a price. */
+  checkPrice(price: Amounts, times = 1): readonly Amount[] {
     const amounts = sumOf(typeof price === 'string' ? pairs(price) : price);
     for (const [id, amount] of amounts) {
       if (this.count(id) >= amount * times) continue;
       refuse(missing[id] ?? (protectedPart[id] ? Reason.resources : Reason.items));
     }
-    for (const [id, amount] of amounts) {
+    return amounts;
+  }
+
+  /** Takes a price, if he has it. */
+  pay(price: Amounts, times = 1): void {
+    for (const [id, amount] of this.checkPrice(price, times)) {
       this.#add(id, -amount * times);
       const spending = spendings[id];
       if (spending) this.did(spending, amount * times);

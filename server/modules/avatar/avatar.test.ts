@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
@@ -165,6 +165,18 @@ test('a new level is celebrated after its stamina has come', async () => {
   server.lord.gain([[13, 1_000_000_000]]);
   const { record, tables } = server.lord;
   expect([record.lv, record.exp]).toEqual([100, tables.number('avatar_levelup', 100, 'exp')]);
+});
+
+test('edicts are spent only on tries that can still raise the prestige', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  const edict = lord.tables.pairs('avatar_prestige', 1, 'item')[0]?.[0] ?? 0;
+  lord.record.pre = lord.record.lv - 1;
+  lord.items.set(edict, 30);
+  vi.spyOn(lord.realm, 'chance').mockReturnValueOnce(0.99).mockReturnValue(0);
+  expect(player.ask('AVATAR_PRESTIGE_UP_REQ', { times: 10 }).body).toEqual({ pre: lord.record.lv, suc: 1 });
+  expect(lord.count(edict)).toBe(28);
+  expect(player.ask('AVATAR_PRESTIGE_UP_REQ', { times: 31 }).state).toBe(206);
 });
 
 test('talents follow each other, cost points, and leave their buffs', async () => {

@@ -1,5 +1,6 @@
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { AttrType } from '#framework/ids/AttrType.ts';
+import { roomFor } from '#modules/avatar/profile/LevelRules.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { dayOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -21,19 +22,21 @@ export const growth: GameModule = {
   },
 
   requests: {
-    /** Every try has its own chance. */
+    /** Every try has its own chance. Those that the lord's level leaves without one cost nothing. */
     AVATAR_PRESTIGE_UP_REQ(lord, { times }) {
       const { record, tables } = lord;
       checkCount(times);
       const next = () => tables.row('avatar_prestige', record.pre + 1);
       if (Number((next() ?? refuse(Reason.highestLevel)).limitlv) > record.lv) refuse(Reason.lordLevel);
       const [[edict = 0] = []] = tables.pairs('avatar_prestige', record.pre, 'item');
-      lord.pay([[edict, times]]);
+      lord.checkPrice([[edict, times]]);
       const before = record.pre;
-      for (let i = 0; i < times; i += 1) {
+      let tries = 0;
+      for (; tries < times && Number(next()?.limitlv) <= record.lv; tries += 1) {
         const chance = Number(next()?.showpro) + tables.number('avatar_vip', record.v, 'prestigeprob');
-        if (Number(next()?.limitlv) <= record.lv && lord.realm.chance() < chance) record.pre += 1;
+        if (lord.realm.chance() < chance) record.pre += 1;
       }
+      lord.pay([[edict, tries]]);
       return { ...lord.tell('pre'), suc: record.pre > before ? 1 : 0 };
     },
 
@@ -95,6 +98,14 @@ export const growth: GameModule = {
     );
   },
 };
+
+/** How much more of a resource brings the lord anything. */
+export const roomOf = ({ record, tables }: Lord, resource: number): number =>
+  roomFor(resource, record, {
+    highest: tables.setting('avatar_init', 'teamlvMax'),
+    stepFrom: (level) => tables.number('avatar_levelup', level, 'exp'),
+    vipPoints: Number(tables.rows('avatar_vip').at(-1)?.exp),
+  });
 
 function gainExperience(lord: Lord, amount: number): void {
   const { record, tables } = lord;

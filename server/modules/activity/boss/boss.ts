@@ -84,12 +84,14 @@ export const boss: GameModule<Hunter> = {
       aliveOne(lord);
       if (state.stormRested > lord.now) refuse(Reason.tooEarly);
       lordArmy(lord, hids);
-      lord.pay(lord.tables.text('boss_init', 'stormCost', 'value'));
+      const price = lord.checkPrice(lord.tables.text('boss_init', 'stormCost', 'value'));
       const vos: { d: number; ob: BossFight['ob'] & object }[] = [];
       while (vos.length < storm && visitOf(lord).isAlive) {
         const { ob = [] } = attack(lord, hids);
         vos.push({ d: Number(!visitOf(lord).isAlive), ob });
       }
+      // The boss may fall before the last attack.
+      lord.pay(price.map(([id, amount]) => [id, Math.ceil((amount * vos.length) / storm)]));
       state.stormRested = lord.now + setting(lord, 'stormCD');
       lord.afterReply(() => lord.push('BOSS_UPDATE_PUSH', told(lord)));
       return { vos, ...told(lord) };

@@ -105,6 +105,16 @@ test('the fallen boss takes no coins; his rewards are claimed once', async () =>
   expect(said.at(-1)).toBe('Already claimed');
 });
 
+test('of five blows only those are paid for that are struck', async () => {
+  const { lord } = client.server;
+  await enter({ arr: ownFormation(), s: 1 });
+  const visit = visitOf(lord);
+  visit.wound(lord, visit.troopsLeft - 1);
+  await tapWay('mulitChallengeBtn');
+  await client.tap('okBtn');
+  expect([visit.isAlive, lord.deeds.count('coins', 0, lord.day)]).toEqual([false, 30]);
+});
+
 test('before the boss comes the player is warned, once, until he is there', async () => {
   const open = vi.spyOn(App.ViewManager, 'open');
   // So wide that the warning is larger.
