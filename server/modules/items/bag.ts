@@ -8,6 +8,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { loseExcess } from '../../core/limits.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs, sumOf } from '../../core/Tables.ts';
+import { roomOf } from '../avatar/growth.ts';
 import { deliver } from '../avatar/recharge.ts';
 
 const { coin } = Resources;
@@ -20,12 +21,12 @@ export const bag: GameModule = {
     ITEM_LOAD_DATA_REQ: ({ items }) => ({ item: [...items].map(([id, c]) => ({ id, c })) }),
 
     ITEM_BACKPACK_USE_REQ(lord, { useItem, type }) {
-      const used = itemsIn(lord, useItem);
+      const used = useful(lord, itemsIn(lord, useItem));
       lord.pay(type === 2 ? priceOf(lord, used) : used);
       return { o: loseExcess(lord, useAll(lord, used), Resources.stamina, Resources.order) };
     },
     ITEM_BACKPACK_ONE_KEY_USE_REQ(lord, { useItem }) {
-      const used = itemsIn(lord, useItem);
+      const used = useful(lord, itemsIn(lord, useItem));
       lord.pay(used);
       return { o: useAll(lord, used) };
     },
@@ -64,6 +65,15 @@ function itemsIn(lord: Lord, text: string): readonly Amount[] {
   }
   return items;
 }
+
+/** Of what leads to a highest level only as many are used as bring something. */
+const useful = (lord: Lord, items: readonly Amount[]): Amount[] =>
+  items.map(([id, count]) => {
+    const { id1, num1, id2 } = lord.tables.row('drop_base', lord.tables.number('item_base', id, 'dropid')) ?? {};
+    if (!id1 || id2) return [id, count];
+    const most = Math.ceil(roomOf(lord, Number(id1)) / Number(num1));
+    return [id, Math.min(count, most) || refuse(Reason.highestLevel)];
+  });
 
 function priceOf(lord: Lord, items: readonly Amount[]): Amount[] {
   const prices = items.map(

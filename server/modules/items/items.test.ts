@@ -47,6 +47,17 @@ describe('items', () => {
     expect(player.pushes('ITEM_UPDATE_PUSH')).toEqual([{ ua: { gc: gc - 60 }, ub: [{ i: 50_011, t: 86_400 }] }]);
   });
 
+  test.each([
+    ['Books of Annals', 30_311, 37],
+    ['VIP Points', 30_305, 3],
+  ])('of %s only as many are used as lead to the highest level', (_, item, most) => {
+    const { lord } = server;
+    Object.assign(lord.record, { lv: 99, exp: 1000, v: 14, vp: 249_750 });
+    lord.items.set(item, 50);
+    const use = () => player.ask('ITEM_BACKPACK_USE_REQ', { useItem: `${item}:50;`, type: 1 }).state;
+    expect([use(), lord.count(item), use(), lord.count(item)]).toEqual([200, 50 - most, 220, 50 - most]);
+  });
+
   test('a chest gives one thing for each that is opened', () => {
     const { o = [] } = player.ask('ITEM_BACKPACK_USE_REQ', { useItem: '30506:40;', type: 1 }).body;
     expect(o.reduce((sum, { v }) => sum + v, 0)).toBe(40);

@@ -85,6 +85,15 @@ test('from the bag into a chest', async () => {
   ]);
 });
 
+test.each([
+  ['Books of Annals', 30_311, 37],
+  ['VIP Points', 30_305, 3],
+])('as many %s are proposed as lead to the highest level', (_, item, most) => {
+  loadedModel(ControllerConst.Avatar).updateAvatarData({ lv: 99, exp: 1000, v: 14, vp: 249_750 });
+  open(ItemUseView, item);
+  expect([client.find('count').value, client.find('count').most]).toEqual([most, most]);
+});
+
 test('a refusal is told, and nothing has changed', async () => {
   client.server.fault('refuse', 'ITEM_BACKPACK_USE_REQ', 216);
   hold(sackOfWood, 2);

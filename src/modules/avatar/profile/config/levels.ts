@@ -1,8 +1,9 @@
 import { toPairList } from '#common/cells/pairs.ts';
 import { stepsTo } from '#common/records/stepsTo.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { roomFor } from '../LevelRules.ts';
 import type { LevelRow, PrestigeRow, ProsperityRow, RankRow } from './rows.ts';
-import { lord, player } from './tables.ts';
+import { getInitValue, lord, player } from './tables.ts';
 
 /** What the levels, ranks and grades of a lord bring. Without a number his own is meant. */
 
@@ -13,6 +14,17 @@ export const getLevelUpExpByLevel = (level: number): number => player.levelup[le
 /** Stamina for the levels after the first one, up to the second. */
 export const getVitGain = (from: number, to: number): number =>
   stepsTo(to, from + 1).reduce((gain, level) => gain + (player.levelup[level]?.getpower ?? 0), 0);
+
+/** How much more of a resource brings the lord anything. */
+export function getRoomFor(resource: number): number {
+  const [record, vip] = [lord(), Object.values(player.vip)];
+  if (!record) return 0;
+  return roomFor(resource, record, {
+    highest: Number(getInitValue('teamlvMax')),
+    stepFrom: getLevelUpExpByLevel,
+    vipPoints: Math.max(...vip.map(({ exp }) => exp)),
+  });
+}
 
 export const getDetectSpy = (level: number): string | undefined => player.levelup[level]?.spy;
 
