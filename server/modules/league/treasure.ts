@@ -157,6 +157,7 @@ export const treasure: GameModule<Digger> = {
         if (state.freeRefreshes <= 0) refuse(Reason.noTriesLeft);
         state.freeRefreshes -= 1;
       } else if (type === 1) {
+        if (state.digs <= 0) refuse(Reason.noTriesLeft);
         lord.pay([[Resources.coin, (state.paidRefreshes + 1) * lord.tables.setting('league_init', 'goldReNum')]]);
         state.paidRefreshes += 1;
       }

@@ -64,6 +64,14 @@ testDeeds(
       'TREASURE_REFRESH_REQ',
       { type: 1 },
     ],
+    [
+      at(treasure, { freeRefreshes: 0, digs: 0, moreDigs: 99 }, digs),
+      'refreshBtn',
+      {},
+      'TREASURE_REFRESH_REQ',
+      null,
+      { says: 'No digs left today' },
+    ],
   ],
   enterAlliance,
 );

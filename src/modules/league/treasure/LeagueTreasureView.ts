@@ -191,6 +191,11 @@ export class LeagueTreasureView extends viewOf(LeagueTreasureSkin)<LeagueTreasur
       this.applyFunc(LeagueTreasureConst.TREASURE_REFRESH_REQ, free);
       return;
     }
+    // By the time he can dig again others have taken the place of what he would pay for.
+    if (treasures.digCount <= 0) {
+      say(20032);
+      return;
+    }
     const price = () => ({ k: ItemIds.COIN, v: refreshCost(this.treasures) });
     askPrice(price, 20022, () => this.applyFunc(LeagueTreasureConst.TREASURE_REFRESH_REQ, paid));
   }
