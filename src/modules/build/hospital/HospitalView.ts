@@ -106,8 +106,9 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
     this.content.refreshList(wounded.map(([id, count]) => ({ id, count, selNum: this.selMap.get(id) ?? 0, choose })));
     const total = wounded.reduce((sum, [, count]) => sum + count, 0);
     const beds = bedsOf(hospital);
-    this.lbCount.textFlow = StringUtils.formatTextFlow(App.tr(total < beds ? 9005 : 9016, formatCount(total)));
-    this.lbBeds.text = App.tr('共{0}床位', formatCount(beds));
+    const isFull = total >= beds;
+    this.lbCount.textFlow = StringUtils.formatTextFlow(App.tr(isFull ? 9016 : 9005, formatCount(total)));
+    this.lbBeds.text = isFull ? App.tr('{0}床位已满', formatCount(beds)) : App.tr('共{0}床位', formatCount(beds));
     this.emptyGrp.visible = wounded.length === 0;
     this.btnSel.enabled = wounded.length > 0;
     const rows = Math.max(1, wounded.length);

@@ -21,12 +21,16 @@ beforeEach(async () => {
   infirmary = modelOfCity().getBuildDataById(BuildId.HOSPITAL) as HospitalVo;
 });
 
-test('while nobody is wounded all buttons are grey', async () => {
+test('while nobody is wounded all buttons are grey; when the beds are full the page says what that means', async () => {
   infirmary.refreshDatasByService({ hi: 0, hc: 0, har: 0, had: 0 });
   App.ViewManager.open(ViewConst.HospitalView);
   await client.wait(100);
   const isEnabled = (name: string) => client.find(name)?.enabled;
   expect(['btnSel', 'btnFinish', 'btnHeal'].map(isEnabled)).toEqual([false, false, false]);
+  infirmary.refreshDatasByService({ hi: 99_999 });
+  App.ViewManager.close(ViewConst.HospitalView);
+  App.ViewManager.open(ViewConst.HospitalView);
+  expect(client.find('lbBeds').text).toBe('All 13,224 taken: others die');
 });
 
 test('the wounded are chosen, healed, and come home', async () => {

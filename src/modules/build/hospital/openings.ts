@@ -11,5 +11,6 @@ const wounded = (hi: number, hc: number, har: number, had: number) => (): [] => 
 export const openings: Openings = {
   HospitalView: wounded(300, 1250, 40, 300),
   'HospitalView.one': wounded(0, 80, 0, 0),
+  'HospitalView.full': wounded(99_999, 0, 0, 0),
   'HospitalView.none': wounded(0, 0, 0, 0),
 };
