@@ -53,8 +53,9 @@ export class LoginMain extends Group {
     this.progress(20);
     await insist(() => resources.loadConfig(`${folder}start.res.json?v=${version}`, folder));
     this.progress(40);
-    await insist(() => Promise.all([resources.loadGroup('start_preload'), resources.loadFonts()]));
-    offerHanFont(`${folder}fonts/han/700.css?v=${version}`, () => stage.repaintTexts());
+    const repaint = () => stage.repaintTexts();
+    await insist(() => Promise.all([resources.loadGroup('start_preload'), resources.loadFonts(repaint)]));
+    offerHanFont(`${folder}fonts/han/700.css?v=${version}`, repaint);
     this.progress(60);
     LoginUtil.addStageBg();
     await insist(() => platform.init());

@@ -28,6 +28,8 @@ export class Animation extends Group {
   restsUntil = 0;
   private rate = 1;
   private played: Film | undefined;
+  /** The latest play, until it is stopped. */
+  private latest = 0;
   private readonly head = new Playhead();
   private readonly layers = new Layers(this.node as Collage, (name) => this.slot(name).node);
 
@@ -67,6 +69,8 @@ export class Animation extends Group {
   play(name: string, count = -1): void {
     if (!this.played) return;
     const sequence = this.played.sequence(name);
+    const latest = ++this.latest;
+    void this.played.arrival?.then(() => latest === this.latest && this.playAgain(name, count));
     wake(this);
     this.head.play(sequence, count);
     this.layers.show(sequence);
@@ -74,8 +78,23 @@ export class Animation extends Group {
     this.run();
   }
 
+  /** The film has come late. What has ended only shows what it leaves behind, and what is about to end goes on unseen. */
+  private playAgain(name: string, count: number): void {
+    if (this.playing && !this.head.endless) return;
+    const hasEnded = !this.playing;
+    this.play(name, count);
+    if (hasEnded && !this.head.endless) this.skip();
+  }
+
+  private skip(): void {
+    this.head.skip();
+    this.draw();
+    this.run();
+  }
+
   /** Ends it where it is. Nobody is told. */
   stop(): void {
+    this.latest++;
     this.head.playing = false;
     this.run();
   }
@@ -83,9 +102,7 @@ export class Animation extends Group {
   /** Shows what an animation leaves behind, such as the fallen. */
   showEnd(name: string): void {
     this.play(name);
-    this.head.skip();
-    this.draw();
-    this.run();
+    this.skip();
   }
 
   get playing(): boolean {

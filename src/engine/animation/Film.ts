@@ -15,12 +15,21 @@ const nothing: Sequence = { time: 100, labels: [], tracks: [] };
 /** What lies under the name of an effect or a figure: its animations, such as "bf" or "attack_a_m". All players share it. */
 export class Film {
   readonly name: string;
-  private readonly motions: AnimationEntry['animations'];
+  /** Ends when data that could not be had at first have come: then its animations begin anew. */
+  arrival: Promise<void> | undefined;
+  private motions: AnimationEntry['animations'];
   private readonly sequences = new Map<string, Sequence>();
 
   constructor(name: string, { animations }: Pick<AnimationEntry, 'animations'>) {
     this.name = name;
     this.motions = animations;
+  }
+
+  /** Takes the data that have come late. */
+  fill({ animations }: Pick<AnimationEntry, 'animations'>): void {
+    this.arrival = undefined;
+    this.motions = animations;
+    this.sequences.clear();
   }
 
   /** Read when it is first played. */

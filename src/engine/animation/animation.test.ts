@@ -266,6 +266,36 @@ test('the last unloading frees its pictures, but none that a screen shows', asyn
   gift.destroy();
 });
 
+test('a film that comes late lets nobody wait, and then shows what still plays or has been left behind', async () => {
+  const { fetch } = resources.loader;
+  unloadFilm(film);
+  resources.loader.fetch = () => Promise.reject(new Error('no network'));
+  const pass = async () => {
+    for (let time = 0; time < 4000; time += 100) {
+      await new Promise(setImmediate);
+      clock.advance(100);
+    }
+  };
+  const load = loadFilm('burst');
+  await pass();
+  film = await load;
+  const players = [0, 1, 1].map((count) => {
+    const player = stage.add(new Animation(film));
+    player.play('bf', count);
+    return player;
+  });
+  clock.advance(100);
+  expect(players.map(({ playing }) => playing)).toEqual([true, false, false]);
+  players[2]?.stop();
+  resources.loader.fetch = fetch;
+  await pass();
+  expect(players.map((player) => [player.playing, posesOf(player).length])).toEqual([
+    [true, 1],
+    [false, 1],
+    [false, 0],
+  ]);
+});
+
 test('what does not exist shows nothing and ends soon', async () => {
   effect.film = await loadFilm('nothing');
   expect(heard(() => effect.play('bf'), 200)).toEqual(['complete']);

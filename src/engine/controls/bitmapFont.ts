@@ -41,7 +41,7 @@ export async function loadFont(name: string): Promise<BitmapFont | undefined> {
   const known = fonts.get(name);
   if (known) return known;
   const [text, picture] = await Promise.all([
-    resources.load<string>(name, 'text'),
+    resources.loadUntilThere<string>(name, 'text'),
     resources.loadPicture(name.replace(/_fnt$/, '_png')),
   ]);
   if (text === undefined || !picture) return undefined;

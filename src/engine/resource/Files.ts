@@ -6,7 +6,7 @@ import type { MakeSound } from '../sound/Sound.ts';
 import { Catalog } from './Catalog.ts';
 import type { FileEntry, FileKind, ResourceConfig } from './config.ts';
 import { closeContent, contents } from './contents.ts';
-import { Loader } from './Loader.ts';
+import { Loader, Refused } from './Loader.ts';
 import { Sheet } from './Sheet.ts';
 
 interface ResourceEvents {
@@ -24,6 +24,10 @@ interface Item {
   content?: unknown;
   /** Shared by all who ask meanwhile. */
   loading?: Promise<unknown> | undefined;
+  /** The server could not be reached for it. */
+  isLost?: boolean;
+  /** Present while somebody waits until it can. */
+  comeback?: Promise<void> | undefined;
   /** Stays when its image is unloaded. */
   sheet?: Sheet;
   /** Loaded groups that hold the file. */
@@ -31,6 +35,9 @@ interface Item {
   /** Present while it was only loaded for later: when it counts as last used. */
   usedLater?: number | undefined;
 }
+
+/** Tries after which a file that gets no answer, while others do, counts as one that does not exist. */
+const mostTries = 3;
 
 /** Loads files by their keys in the resource configurations, and anything else by its URL. */
 export class Files extends Emitter<ResourceEvents> {
@@ -81,6 +88,29 @@ export class Files extends Emitter<ResourceEvents> {
   async load<Content>(source: string, kind: FileKind = 'image'): Promise<Content | undefined> {
     await this.loadFile(this.keyOf(source), kind);
     return this.get(source);
+  }
+
+  /** The same for what somebody sees or hears: it comes as soon as the server can be reached, however late that is. */
+  async loadUntilThere<Content>(source: string, kind: FileKind = 'image'): Promise<Content | undefined> {
+    const key = this.keyOf(source);
+    await this.loadFile(key, kind);
+    const item = this.items.get(key);
+    if (item?.isLost) {
+      item.comeback ??= this.askAgain(key, item, kind);
+      await item.comeback;
+    }
+    return this.get(source);
+  }
+
+  private async askAgain(key: string, item: Item, kind: FileKind): Promise<void> {
+    const { outage } = this.loader;
+    for (let tries = 0; item.isLost && tries < mostTries; ) {
+      await outage.wait();
+      const { answers } = outage;
+      if (item.isLost) await (item.loading ?? this.begin(key, item, kind));
+      if (outage.answers > answers) tries++;
+    }
+    item.comeback = undefined;
   }
 
   /** Begins to load what will soon be shown. It waits for no other file, and not until those before it are decoded. */
@@ -160,7 +190,10 @@ export class Files extends Emitter<ResourceEvents> {
     if (!this.isForLater) item.usedLater = undefined;
     else if (item.content === undefined && !item.loading) item.usedLater ??= this.nextUsed--;
     if (item.content !== undefined) return Promise.resolve(item.content);
-    if (item.loading) return item.loading;
+    return item.loading ?? this.begin(key, item, kind);
+  }
+
+  private begin(key: string, item: Item, kind: FileKind): Promise<unknown> {
     const file = this.catalog.file(key) ?? { kind, url: key };
     const loading = this.read(key, item, file).finally(() => this.visuals.delete(loading));
     if (file.kind !== 'sound') this.visuals.set(loading, item);
@@ -171,7 +204,7 @@ export class Files extends Emitter<ResourceEvents> {
   /** The graphics card lacks an image: it was freed, or went with a lost drawing context. */
   private reload(key: string, item: Item): void {
     item.content = undefined;
-    void this.loadFile(key);
+    void this.loadUntilThere(key);
   }
 
   private async read(key: string, item: Item, file: FileEntry): Promise<unknown> {
@@ -186,8 +219,10 @@ export class Files extends Emitter<ResourceEvents> {
           item.sheet ??= new Sheet(file.scale ?? 1, () => this.reload(key, item));
           return item.sheet.read(response);
         }));
+      item.isLost = false;
     } catch (error) {
-      Log.error(`"${key}" could not be loaded:`, error);
+      if (!item.isLost) Log.error(`"${key}" could not be loaded:`, error);
+      item.isLost = !(error instanceof Refused);
       this.emit('itemError', { source: key, error });
     }
     item.loading = undefined;

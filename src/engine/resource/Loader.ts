@@ -1,11 +1,12 @@
 import { clock } from '../clock.ts';
+import { Outage } from './Outage.ts';
 import { Stalled, watched } from './watched.ts';
 
 /** Pauses before a load is tried again: a phone that changes its network loses a request now and then. */
 const pauses = [300, 1500];
 
 /** The server has answered that it will not give the file. Asking again does not help. */
-class Refused extends Error {}
+export class Refused extends Error {}
 
 const pathOf = (url: string): string => url.replace(/\?.*/, '');
 
@@ -16,6 +17,9 @@ export class Loader {
   fetch: (url: string, options?: RequestInit) => Promise<Response> = (url, options) => fetch(url, options);
   /** The address under which a URL is really fetched, such as one with a version. */
   versionOf: (url: string) => string = (url) => url;
+
+  /** Where files wait while the server can't be reached. */
+  readonly outage = new Outage();
 
   private loading = 0;
   private readonly waiting: (() => void)[] = [];
@@ -88,7 +92,7 @@ export class Loader {
     for (let attempt = 0; ; attempt++) {
       try {
         if (ahead && attempt === 0) return await read(new Response(ahead));
-        return await watched(
+        const file = await watched(
           (signal) => this.fetch(this.versionOf(url), { signal }),
           (response) => {
             if (response.ok) return read(response);
@@ -96,7 +100,10 @@ export class Loader {
             throw new (refused ? Refused : Error)(`The server answered ${response.status}`);
           },
         );
+        this.outage.answered();
+        return file;
       } catch (error) {
+        if (error instanceof Refused) this.outage.answered();
         const pause = pauses[attempt];
         if (pause === undefined || error instanceof Refused || error instanceof Stalled) throw error;
         await new Promise<void>((resume) => clock.after(pause, resume));

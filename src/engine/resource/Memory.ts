@@ -57,10 +57,10 @@ export class Memory extends Files {
 
   /** Loads the freed sheets of parts that are on the stage again. Drawing them would do the same, a frame too late. */
   reloadShown(): void {
-    const freed = [...this.items].filter(([, { sheet, content, loading }]) => sheet && !content && !loading);
+    const freed = [...this.items].filter(([, item]) => item.sheet && !item.content && !item.loading && !item.comeback);
     if (freed.length === 0) return;
     const shown = this.shown();
-    for (const [key, { sheet }] of freed) if (sheet && shown.has(sheet.source)) void this.loadFile(key);
+    for (const [key, { sheet }] of freed) if (sheet && shown.has(sheet.source)) void this.loadUntilThere(key);
   }
 
   private loadedSheets() {

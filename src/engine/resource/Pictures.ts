@@ -19,9 +19,10 @@ export class Pictures extends Memory {
     return known === undefined ? undefined : this.get(known);
   }
 
+  /** Absent if there is no such picture. */
   async loadPicture(name: string): Promise<Picture | undefined> {
     const known = this.resolve(name);
-    return known === undefined ? undefined : this.load(known);
+    return known === undefined ? undefined : this.loadUntilThere(known);
   }
 
   /** What lies under a URL is known only once it is loaded. */

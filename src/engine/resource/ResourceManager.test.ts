@@ -116,6 +116,44 @@ test('a failed file is tried again, reported, and asked for anew by the next one
   expect(await resources.load('config_bz')).toHaveLength(10);
 });
 
+/** Lets so many seconds pass, in which answers arrive. */
+async function pass(seconds: number): Promise<void> {
+  for (let time = 0; time < seconds; time += 0.1) {
+    await settle();
+    clock.advance(100);
+  }
+}
+
+test('what is shown comes as soon as the server can be reached; until then one file asks for all', async () => {
+  const { fetch } = resources.loader;
+  resources.loader.fetch = (url) => Promise.reject(asked.push(url));
+  const pictures = ['ui/button', 'soldier'].map((name) => resources.loadPicture(name));
+  await pass(60);
+  expect(asked.length).toBeLessThan(30);
+  expect(logged).toHaveLength(2);
+  resources.loader.fetch = fetch;
+  await pass(0.2);
+  resources.loader.outage.end();
+  await pass(0.2);
+  expect(await Promise.all(pictures)).not.toContain(undefined);
+});
+
+test('a URL that gets no answer while others do is given up', async () => {
+  const { fetch } = resources.loader;
+  resources.loader.fetch = (url) => (url.startsWith('https') ? Promise.reject(asked.push(url)) : fetch(url));
+  const head = resources.loadPicture('https://x.org/head.png');
+  for (let time = 0; time < 30; time++) {
+    await resources.load('a.json', 'json');
+    resources.unload('a.json');
+    await pass(1);
+  }
+  expect(await head).toBeUndefined();
+  const heads = () => asked.filter((url) => url.startsWith('https')).length;
+  const before = heads();
+  await pass(60);
+  expect(heads()).toBe(before);
+});
+
 test('a URL that the server refuses is asked for once', async () => {
   const errors: string[] = [];
   resources.on('itemError', ({ source }) => errors.push(source));

@@ -25,9 +25,12 @@ export class ResourceManager extends Pictures {
     return load;
   }
 
-  /** Texts are measured with them, so they come before the first screen. */
-  async loadFonts(): Promise<void> {
-    await Promise.all(this.catalog.keysOf('font').map((key) => this.load(key)));
+  /** Texts are measured with them, so they come before the first screen. For one that can't be had by then `late` is called. */
+  async loadFonts(late: () => void): Promise<void> {
+    const load = async (key: string) => {
+      if (!(await this.load(key))) void this.loadUntilThere(key).then(late);
+    };
+    await Promise.all(this.catalog.keysOf('font').map(load));
   }
 
   unloadGroup(group: string): void {
@@ -59,3 +62,4 @@ export class ResourceManager extends Pictures {
 }
 
 export const resources = new ResourceManager();
+globalThis.addEventListener?.('online', () => resources.loader.outage.end());

@@ -15,8 +15,12 @@ export abstract class BaseSound {
     // The buttons of the login screen are tapped before the game has its list of files.
     if (!resources.knows(key) && !key.includes('/')) return undefined;
     this._loadingCache.set(key, clock.now());
-    void resources.load<Sound>(key, 'sound').then((loaded) => this.onResourceLoadComplete(loaded, key));
+    void this.load(key).then((loaded) => this.onResourceLoadComplete(loaded, key));
     return undefined;
+  }
+
+  protected load(key: string): Promise<Sound | undefined> {
+    return resources.load(key, 'sound');
   }
 
   private onResourceLoadComplete(sound: Sound | undefined, key: string): void {

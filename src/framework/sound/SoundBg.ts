@@ -1,5 +1,6 @@
 import { type Cancel, clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import type { Sound, SoundChannel } from '#engine/sound/Sound.ts';
 import { BaseSound } from './BaseSound.ts';
 
@@ -68,6 +69,11 @@ export class SoundBg extends BaseSound {
     this.whenFree(() => {
       this._currSoundChannel = sound.play({ loop: true, volume: this._volume });
     });
+  }
+
+  /** Nobody asks for it again while the scene lasts. */
+  protected override load(key: string): Promise<Sound | undefined> {
+    return resources.loadUntilThere(key, 'sound');
   }
 
   protected override loadedPlay(key: string): void {

@@ -5,6 +5,7 @@ import { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { double, letRest } from '#engine/input/rest.ts';
 import { Log } from '#engine/Log.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '../App.ts';
 import type { BaseController } from '../BaseController.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
@@ -233,7 +234,7 @@ export class Views extends BaseClass {
         Log.error(`View ${id} could not load its data again:`, error);
       }
     }
-    stage.askForPictures();
+    resources.loader.outage.end();
   }
 
   // ---- closing ----

@@ -59,11 +59,16 @@ export class Column extends Animation {
           return;
         }
         this.films.set(clip, film);
-        if (this.films.size < clips.size) return;
-        this.film = sideBySide(walkers, this.films);
-        this.play(action, 0);
+        void film.arrival?.then(() => this.march(walkers, clips.size));
+        this.march(walkers, clips.size);
       });
     }
+  }
+
+  private march(walkers: readonly Walker[], clips: number): void {
+    if (walkers !== this.walkers || this.films.size < clips) return;
+    this.film = sideBySide(walkers, this.films);
+    this.play(action, 0);
   }
 
   private dismiss(): void {
