@@ -125,7 +125,7 @@ export class AccountServer {
   #order(order: Parameters): unknown {
     const lord = this.#server.lords.get(`${order.serid}/${order.acc}`);
     const product = productOf(this.#server.tables, order);
-    if (!lord || !product) return undefined;
+    if (!lord || !product || lord.realm.isSoldOut(lord, product)) return undefined;
     this.#orders += 1;
     // Not `lord.later`: he has paid, whether or not he is connected then. And at once: until it comes he could pay again.
     clock.after(0, () => deliver(lord, Number(order.productId)));

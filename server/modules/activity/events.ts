@@ -148,6 +148,9 @@ export function isRunning(lord: Lord, { event }: AnyEvent): boolean {
   return phase === 'running' && until > lord.now;
 }
 
+/** Nothing can be claimed in it any more. */
+export const hasLeft = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event).phase === 'away';
+
 /** What the events that run add to a stage, a troop of rebels or a quest chest. */
 export const findsOf = (lord: Lord): Amount[] =>
   [...events.values()].flatMap((module) => {

@@ -1,12 +1,13 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
+import { fitPack, marksToTop } from '#modules/activity/warOrder/marks.ts';
 import type { WarOrderBody } from '#modules/activity/warOrder/messages.ts';
 import { AwardsType, WarOrderBuyState } from '#modules/activity/warOrder/WarOrderConst.ts';
 import type { Row } from '#resource/tables/load.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
-import { answer, type EventModule, eventModule, headStart, isRunning, spanOf } from './events.ts';
+import { answer, type EventModule, eventModule, hasLeft, headStart, isRunning, spanOf } from './events.ts';
 import { progressIn } from './goals.ts';
 import { sells } from './stages.ts';
 
@@ -132,10 +133,14 @@ export const warOrder: EventModule<Pass> = eventModule({
 
     WARORDER_BUY_REQ(lord, { id }) {
       const good = lord.tables.row('warorder_shop', id) ?? refuse(Reason.unknown);
-      if (lord.of(warOrder).level >= lastLevel(lord)) refuse(Reason.highestLevel);
-      lord.pay(String(good.cost));
+      const { level, exp } = lord.of(warOrder);
+      if (level >= lastLevel(lord)) refuse(Reason.highestLevel);
       const [[, marks = 0] = []] = pairs(String(good.shopnum));
-      addMarks(lord, marks);
+      const [[coin = 0, price = 0] = []] = pairs(String(good.cost));
+      const needs = lord.tables.rows('warorder_level').map((row) => Number(row.exp));
+      const pack = fitPack({ marks, price }, marksToTop(needs, level, exp));
+      lord.pay([[coin, pack.price]]);
+      addMarks(lord, pack.marks);
       return answer(lord, warOrder, {});
     },
   },
@@ -150,5 +155,7 @@ export const warOrder: EventModule<Pass> = eventModule({
     return [];
   },
 
-  isSoldOut: (lord, product) => lord.of(warOrder).type !== WarOrderBuyState.Other && !!soldFor(lord, product),
+  /** Once it has left, its rewards can't be claimed any more. */
+  isSoldOut: (lord, product) =>
+    !!soldFor(lord, product) && (lord.of(warOrder).type !== WarOrderBuyState.Other || hasLeft(lord, warOrder)),
 });

@@ -231,6 +231,15 @@ test('a card is claimed on its last day, and bought again only where the channel
   expect(client.find('zzBtn').enabled).toBe(false);
 });
 
+test('a tap where a card was bought buys no other that has come to lie there', async () => {
+  const { client, row } = await look(Ids.MONTHLY_CARD);
+  const { getBtn } = row(2, 'cards');
+  const price = getBtn.label;
+  await client.tap(getBtn);
+  await client.wait(100);
+  expect([getBtn.label === price, rests(getBtn)]).toEqual([false, true]);
+});
+
 // ---- packs ----
 
 test('the daily chest is free once, and a pack for money is marked when it was paid for', async () => {

@@ -8,7 +8,9 @@ import { MonthConst } from './MonthConst.ts';
 import type { MonthConfVo } from './MonthVo.ts';
 
 /** The button of a card claims what it pays today, or buys it. Some channels sell a card again while it runs. */
-export function showCardButton(button: BaseButton, { awdState, pid, cycle }: MonthConfVo): void {
+export function showCardButton(button: BaseButton, { id, awdState, pid, cycle }: MonthConfVo): void {
+  // A card that was bought moves to the front, and another to its place.
+  button.does = id;
   const isReady = awdState === AwardState.CAN_GET;
   const isAgain = cycle > 0 && channelFeatures.isMonthCardNoLimit();
   const isDone = awdState === AwardState.HAVE_GOT && !isAgain;

@@ -6,6 +6,10 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { buyProduct } from '#modules/avatar/profile/recharge/products.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { phases } from '#server/modules/activity/phases.ts';
+import { warOrder } from '#server/modules/activity/warOrder.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import type { WarOrderBody } from './messages.ts';
@@ -75,6 +79,37 @@ test('levels are bought for coins, up to the last one', async () => {
   await client.tap(row(1, 'goodList').buyBtn);
   expect(client.server.requests('WARORDER_BUY_REQ').length).toBe(1);
   expect(said).toHaveBeenLastCalledWith('Your pass is at its top level');
+});
+
+test('near the top he pays only for the marks that the pass still takes', async () => {
+  const { client, row, tab } = await look();
+  const { lord } = client.server;
+  Object.assign(lord.of(warOrder), { level: 57, exp: 40 });
+  lord.realm.settle(lord);
+  await tab(WarOrderLvUpView);
+  const { costLb, buyBtn } = row(2, 'goodList');
+  expect(costLb.text).toBe('338');
+  const coins = lord.count(Resources.coin);
+  await client.tap(buyBtn);
+  await client.tap('okBtn');
+  expect([model()?.actData?.level, coins - lord.count(Resources.coin)]).toEqual([60, 338]);
+});
+
+test('a pass that has left is sold no more, and neither is one for which the order comes late', async () => {
+  const { client } = await look();
+  const { lord } = client.server;
+  App.ViewManager.open(WarOrderViewHighView);
+  await client.wait(600);
+  phases.end(lord, ActivityIds.WARORDER);
+  await client.wait(100);
+  const isSold = () => [client.find('buyBtn1'), client.find('buyBtn2')].map(({ enabled }) => enabled);
+  expect(isSold()).toEqual([true, true]);
+  phases.remove(lord, ActivityIds.WARORDER);
+  await client.wait(100);
+  expect([isSold(), client.find('buyBtn1').label]).toEqual([[false, false], 'Ended']);
+  buyProduct(WarOrderConfig.getUpPid(1));
+  await client.wait(3000);
+  expect(lord.record.rs).toEqual([]);
 });
 
 test('the progress that is paid for is what the question was about, though a new season sells other', async () => {

@@ -5,10 +5,11 @@ import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { buyProduct, productPrice } from '#modules/avatar/profile/recharge/products.ts';
-import { passOf } from '../passOf.ts';
 import { WarOrderConfig } from '../WarOrderConfig.ts';
 import { WarOrderBuyState } from '../WarOrderConst.ts';
 
@@ -53,13 +54,14 @@ export class WarOrderViewHighView extends viewOf(WarOrderViewHighSkin) {
   }
 
   override updateByModel(): void {
-    const record = passOf();
+    const { isExist = false, actData: record } = modelOf(ControllerConst.WarOrder) ?? {};
     for (const [type, buyBtn] of [
       [WarOrderBuyState.Normal, this.buyBtn1],
       [WarOrderBuyState.High, this.buyBtn2],
     ] as const) {
-      buyBtn.enabled = !record?.isBought;
-      buyBtn.label = record?.buyState === type ? App.tr(7711) : productPrice(WarOrderConfig.getUpPid(type));
+      buyBtn.enabled = isExist && !record?.isBought;
+      const price = isExist ? productPrice(WarOrderConfig.getUpPid(type)) : App.tr(3005);
+      buyBtn.label = record?.buyState === type ? App.tr(7711) : price;
     }
   }
 }

@@ -1,4 +1,5 @@
 import { askMoney } from '#common/alerts/askPrice.ts';
+import type { Pair } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button } from '#common/nodes.ts';
@@ -12,6 +13,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { fitPack, marksToTop } from '../marks.ts';
 import { passOf } from '../passOf.ts';
 import { WarOrderConfig } from '../WarOrderConfig.ts';
 import { WarOrderConst } from '../WarOrderConst.ts';
@@ -26,6 +28,15 @@ const WarOrderLvUpItemSkin = skin(
   button('buyBtn', { at: [412, 50, 140, 52], colour: 'blue', label: tr(10385) }),
 );
 
+/** What an offer brings and costs now. At the top, where nothing is sold, it stands there whole. */
+function offerOf(id: number): { readonly thing: Pair; readonly cost: Pair } {
+  const [thing, cost] = [WarOrderConfig.getShopNum(id), WarOrderConfig.getShopCost(id)];
+  const { level = 0, exp = 0 } = passOf() ?? {};
+  const needs = WarOrderConfig.getVerLevels().map((row) => row.exp);
+  const { marks, price } = fitPack({ marks: thing.v, price: cost.v }, marksToTop(needs, level, exp));
+  return marks > 0 ? { thing: { ...thing, v: marks }, cost: { ...cost, v: price } } : { thing, cost };
+}
+
 /** Progress for a price, by its id in the shop. */
 export class WarOrderLvUpItem extends rowOf(WarOrderLvUpItemSkin)<number> {
   protected override childrenCreated(): void {
@@ -33,7 +44,7 @@ export class WarOrderLvUpItem extends rowOf(WarOrderLvUpItemSkin)<number> {
   }
 
   protected override dataChanged(): void {
-    const [thing, cost] = [WarOrderConfig.getShopNum(this.data), WarOrderConfig.getShopCost(this.data)];
+    const { thing, cost } = offerOf(this.data);
     this.iconView.update(thing.k, thing.v);
     this.nameLb.text = ItemConfig.getItemName(thing.k);
     this.descLb.text = ItemConfig.getItemData(thing.k)?.desc ?? '';
@@ -49,8 +60,10 @@ export class WarOrderLvUpItem extends rowOf(WarOrderLvUpItemSkin)<number> {
     }
     // While he is asked, news may put another offer into the row.
     const { data: offer } = this;
-    askMoney(WarOrderConfig.getShopCost(offer), 20967, () =>
-      App.ControllerManager.applyFunc(ControllerConst.WarOrder, WarOrderConst.WARORDER_BUY_REQ, offer),
+    askMoney(
+      () => offerOf(offer).cost,
+      20967,
+      () => App.ControllerManager.applyFunc(ControllerConst.WarOrder, WarOrderConst.WARORDER_BUY_REQ, offer),
     );
   }
 }
