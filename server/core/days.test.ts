@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
-import { DateUtils } from '#common/time/DateUtils.ts';
 import { clock } from '#engine/clock.ts';
-import { server } from '#tests/support/freshServer.ts';
-import { Player } from '#tests/support/Player.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { startClient } from '#tests/support/client.ts';
 import { loginAct } from '../modules/activity/loginAct.ts';
 import { dayOf, secondsToMidnight, startOfDay, weekdayOf, weekOf } from './days.ts';
 
@@ -32,14 +32,17 @@ test.each([
   expect(secondsToMidnight(second(2026, month, sunday))).toBe(monday - second(2026, month, sunday));
 });
 
-test('the next login gift comes when the countdown on the home screen has ended', async () => {
+test('the next login gift comes when the countdown on the home screen has ended, also in another time zone', async () => {
   process.env.TZ = 'Asia/Tokyo';
-  const player = await Player.enter(server, 'new');
-  const gifts = () => server.lord.of(loginAct).days;
-  clock.advance(1000 * DateUtils.getToTodayTime());
-  player.ask('AVATAR_LOAD_REQ', {});
-  expect(gifts()).toBe(1);
-  clock.advance(1000);
-  player.ask('AVATAR_LOAD_REQ', {});
-  expect(gifts()).toBe(2);
+  const client = await startClient({ account: 'new' });
+  const { lord } = client.server;
+  const giftsAfter = (seconds: number) => {
+    clock.advance(1000 * seconds);
+    lord.realm.settle(lord);
+    return lord.of(loginAct).days;
+  };
+  process.env.TZ = 'America/Los_Angeles';
+  const { cd = 0 } = modelOf(ControllerConst.LoginAct)?.actData?.getHomeData() ?? {};
+  process.env.TZ = 'Asia/Tokyo';
+  expect([giftsAfter(cd - 1), giftsAfter(1)]).toEqual([1, 2]);
 });

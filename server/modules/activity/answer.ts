@@ -6,6 +6,7 @@ import { QuizState } from '#modules/activity/answer/AnswerConst.ts';
 import type { QuizRoom } from '#modules/activity/answer/messages.ts';
 import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { secondsToMidnight } from '../../core/days.ts';
 import { chanceFrom, oneOf } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -203,7 +204,15 @@ export const answer: GameModule<Contestant> = {
   requests: {
     ANSWER_LOAD_REQ(lord) {
       const { s, qn } = phaseOf(lord.realm);
-      return { ...quizNews(lord), s, qn, gs: claimTold(lord), r: placeOf(lord), ct: hours, now: lord.now };
+      return {
+        ...quizNews(lord),
+        s,
+        qn,
+        gs: claimTold(lord),
+        r: placeOf(lord),
+        ct: hours,
+        now: 86_400 - secondsToMidnight(lord.now),
+      };
     },
 
     ANSWER_ENTER_ROOM_REQ(lord): QuizRoom {
@@ -214,7 +223,17 @@ export const answer: GameModule<Contestant> = {
       const question = qn > 0 && { qn, qi, ma: answers.get(qn)?.answer ?? 0 };
       const isOut = s === QuizState.published && { ra: right };
       const rcd = s === QuizState.over ? 0 : Math.ceil(left / 1000);
-      return { s, rcd, cn, en, gs: claimTold(lord), ct: hours, now: lord.now, ...question, ...isOut };
+      return {
+        s,
+        rcd,
+        cn,
+        en,
+        gs: claimTold(lord),
+        ct: hours,
+        now: 86_400 - secondsToMidnight(lord.now),
+        ...question,
+        ...isOut,
+      };
     },
 
     ANSWER_ANSWER_REQ(lord, { answer: given }) {

@@ -26,7 +26,7 @@ export interface QuizBody extends Counts {
   r?: number;
   /** When its chat is open. */
   ct?: TimeWindow[];
-  /** The server's clock in seconds. */
+  /** The server's clock in seconds, of which only the time of day counts. */
   now?: number;
 
   // Of the questions to the lord alone:

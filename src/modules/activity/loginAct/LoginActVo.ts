@@ -1,4 +1,4 @@
-import { DateUtils } from '#common/time/DateUtils.ts';
+import { secondsToNewDay } from '#common/time/serverDate.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -42,7 +42,7 @@ export class LoginActVo extends ActivityVo {
     if (!next) return {};
     const idx = next.logDay - 2;
     if (next.awdState === AwardState.CAN_GET) return { idx, lab: App.tr(1419, App.tr(20261)) };
-    return { idx, cd: DateUtils.getToTodayTime() };
+    return { idx, cd: secondsToNewDay() };
   }
 }
 
