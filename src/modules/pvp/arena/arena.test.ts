@@ -8,6 +8,7 @@ import { controllerOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { GameServer } from '#server/core/GameServer.ts';
+import { arena } from '#server/modules/pvp/arena/arena.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { slowLine } from '#tests/support/lag.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
@@ -285,6 +286,19 @@ test('ranks: a lord’s row replaces his former one, those of officers never do;
   model.refreshLuckys({ luckys });
   model.refreshLuckys({ luckys });
   expect(model.luckys).toHaveLength(1);
+});
+
+test('the page of lucky places shows those of today, also after midnight', async () => {
+  await start('mid');
+  await open(view.ArenaMain, view.ArenaRankMain, view.ArenaLuckyRankView);
+  const places = () => model.getArenaLuckyRanks().map(({ rank }) => rank.r);
+  const before = places();
+  const { lord } = client.server;
+  lord.day++;
+  arena.newDay?.(lord);
+  await client.wait(100);
+  expect(places()).not.toEqual(before);
+  expect(new Set(places())).toEqual(new Set(lord.of(arena).lucky.map(({ k }) => k)));
 });
 
 test('reports: armies are replaced even by none, and the outcome is told from the side of the reader', () => {

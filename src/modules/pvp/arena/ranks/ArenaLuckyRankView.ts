@@ -26,18 +26,26 @@ const ArenaLuckyRankSkin = skin(
 
 /** Who holds today's lucky places. */
 export class ArenaLuckyRankView extends viewOf(ArenaLuckyRankSkin)<ArenaController> {
+  /** The places whose holders were asked for. */
+  private today = '';
+
   override open(): void {
     super.open();
     this.dataReloaded();
     this.updateByModel();
   }
 
+  private placesOfToday = (): string => this.controller.model.lucky.map(({ k }) => k).join();
+
   override dataReloaded(): void {
+    this.today = this.placesOfToday();
     this.applyFunc(ArenaConst.ARENA_LOOK_LUCK_REQ);
   }
 
   override updateByModel(): void {
     const { model } = this.controller;
+    // At midnight others are drawn.
+    if (this.placesOfToday() !== this.today) this.dataReloaded();
     this.myRankLb.text = formatOwnPlace(model.r);
     this.luckyImg.visible = model.getIsInLuckys(model.r);
     this.table.show(model.getArenaLuckyRanks());
