@@ -39,8 +39,10 @@ interface TemplateRow {
   /** Where a tap leads (`ViewMapingIndex`); without it, which `SharedKind` it loads. */
   readonly jump?: number;
   readonly type?: number;
-  /** Of a notice: its runs through the marquee. */
+  /** Of a notice: its runs through the marquee, seconds until it is over, and the notice that is over with it. */
   readonly times?: number;
+  readonly lasts?: number;
+  readonly ends?: number;
 }
 
 /** The tables of the chat. */

@@ -53,8 +53,9 @@ export interface ChatMsg {
   myAid?: number;
   /** Runs through the marquee that are left. */
   rollTime?: number;
-  /** By `clock.now`: from then on it is no news any more, and stands only in the tabs. */
+  /** By `clock.now`: from then on it is no news any more, or no longer true, and stands only in the tabs. */
   oldAt?: number;
+  overAt?: number;
 }
 
 export interface ChatPush {

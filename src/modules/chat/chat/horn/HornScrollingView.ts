@@ -109,6 +109,7 @@ export class HornScrollingView extends viewOf(HornScrollingSkin)<ChatController>
     const isHorn = message.t === ChatMsgType.HORN;
     const sender = isHorn ? escapeMarkup(message.sAct?.n ?? '') : App.tr(1016);
     this.scrollingMsg = message;
+    this.controller.model.keepWaiting();
     this.hornImg.visible = isHorn;
     this.baseGp.visible = true;
     ChatUtils.transformForImgText(

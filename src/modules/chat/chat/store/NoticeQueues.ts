@@ -15,7 +15,8 @@ const { HornScrolling, Announcement } = ViewConst;
 /** Milliseconds for which the game's notices wait for the marquee: through a battle, or while the player is elsewhere. */
 const newsLife = 60_000;
 
-export const isOld = ({ oldAt = Number.POSITIVE_INFINITY }: ChatMsg): boolean => oldAt <= clock.now();
+export const isOld = ({ oldAt = Number.POSITIVE_INFINITY, overAt = Number.POSITIVE_INFINITY }: ChatMsg): boolean =>
+  Math.min(oldAt, overAt) <= clock.now();
 
 /** Neither marquee nor banner opens over a battle, the choice of servers or the first chapter. */
 export function mayInterrupt(): boolean {
@@ -39,9 +40,12 @@ export class NoticeQueues extends ContactStore {
       message.rollTime = ChatConfig.getHornDataByType(temp)?.rolltime ?? 1;
       this.addScrollingMsg(message);
     } else if (t === ChatMsgType.SYSNOTICE) {
-      message.rollTime = ChatConfig.getNoticeDataById(temp)?.times ?? 0;
+      const { times = 0, lasts, ends } = ChatConfig.getNoticeDataById(temp) ?? {};
+      message.rollTime = times;
       message.oldAt = clock.now() + newsLife;
-      if (message.rollTime > 0) this.addScrollingMsg(message);
+      if (lasts) message.overAt = clock.now() + 1000 * lasts;
+      for (const other of this.recordScrollingMsg) if (other.t === t && other.temp === ends) other.overAt = clock.now();
+      if (times > 0) this.addScrollingMsg(message);
     } else if (t === ChatMsgType.WEBNOTICE && wo?.ir === 1) {
       message.rollTime = wo.ct;
       if (message.rollTime > 0) this.addWebNoticeMsg(message);
@@ -62,6 +66,12 @@ export class NoticeQueues extends ContactStore {
   private wakeMarquee(): void {
     if (App.ViewManager.isOpen(HornScrolling)) this.notify(ChatConst.ADD_NEW_SCROLLING_MSG);
     else if (mayInterrupt()) App.ViewManager.open(HornScrolling);
+  }
+
+  /** What only waits for its turn stays news. */
+  keepWaiting(): void {
+    for (const message of this.recordScrollingMsg)
+      if (message.oldAt && !isOld(message)) message.oldAt = clock.now() + newsLife;
   }
 
   get nextForMarquee(): ChatMsg | undefined {
