@@ -97,8 +97,11 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
     return this.ask({ type: ProtoType[name], body, isOrder: true, always: true }, accepted, undefined);
   }
 
-  /** For what only shows something, such as a letter or another lord: a second tap doesn't open it twice. */
-  protected requestToShow<Name extends AnsweredName>(
+  /**
+   * For what changes nothing that the player owns: a letter or a lord's page that opens, a note of what he has seen. A second tap
+   * doesn't open it twice.
+   */
+  protected requestOnce<Name extends AnsweredName>(
     name: Name,
     body: Messages[Name],
     accepted?: BodyHandler<ReplyTo<Name>>,

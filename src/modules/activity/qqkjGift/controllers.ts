@@ -72,7 +72,7 @@ export class QQKJUpgradeGiftController extends eventController(QQKJUpgradeGiftMo
 addEventPage(ViewConst.QQKJUpgradeGiftView, { QQKJUpgradeGiftView });
 
 class QQKJEverydayGiftProxy extends ActivityBaseProxy<QQKJEverydayGiftModel> {
-  tell = (record: Membership) => this.requestToShow('YELLOWDAYLV_USER_REQ', { yuv: memberText(record) });
+  tell = (record: Membership) => this.requestOnce('YELLOWDAYLV_USER_REQ', { yuv: memberText(record) });
   take = () => this.act('YELLOWDAYLV_REWARD_REQ', {}, claimed);
 }
 

@@ -75,7 +75,7 @@ class WelfareBulletinProxy extends ActivityBaseProxy<WelfareBulletinModel> {
   private readonly loaded = (update: BulletinBody) => this.merge(update, ProtoType.NOTICEACT_DELRED_RES);
 
   load = () => this.requestAlways('NOTICEACT_LOAD_REQ', {}, this.loaded);
-  read = (nid: number) => this.requestToShow('NOTICEACT_DELRED_REQ', { nid }, this.loaded);
+  read = (nid: number) => this.requestOnce('NOTICEACT_DELRED_REQ', { nid }, this.loaded);
 }
 
 /** What the game's operators have to tell. */

@@ -104,7 +104,7 @@ export class AvatarProxy extends BaseProxy<AvatarController> {
   // ---- settings, tutorial, channel ----
 
   avatarPlaySpedReq = (spd: number) => this.request('AVATAR_PLAYSPED_REQ', { spd });
-  avatarSettingUpdateReq = (k: Setting['k'], v: Setting['v']) => this.request('AVATAR_SETTINGUPDATE_REQ', { k, v });
+  avatarSettingUpdateReq = (k: Setting['k'], v: Setting['v']) => this.requestOnce('AVATAR_SETTINGUPDATE_REQ', { k, v });
   avatarGuideRecordReq = (step: number) => this.requestSilently('AVATAR_GUIDERECORD_REQ', { step });
   avatarGuideFightReq = () => this.request('AVATAR_GUIDEFIGHT_REQ', {});
   subscribeLoadReq = () =>

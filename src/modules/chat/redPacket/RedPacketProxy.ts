@@ -39,7 +39,7 @@ export class RedPacketProxy extends BaseProxy<RedPacketController> {
     this.request('ENVELOPE_SEND_FRIEND_REQ', { item, target }, () => say(1828));
 
   check = (eid: number, isPersonal = false) =>
-    this.requestToShow('ENVELOPE_CHECK_REQ', { eid }, (packet) => {
+    this.requestOnce('ENVELOPE_CHECK_REQ', { eid }, (packet) => {
       this.take(packet);
       if (isPersonal || packet.vos) App.ViewManager.open(ViewConst.RedPacketDetail, isPersonal);
       else App.ViewManager.open(ViewConst.UnpackRedPacket);

@@ -46,7 +46,7 @@ export class SocialProxy extends BaseProxy<SocialController> {
     this.model.notify(key);
   };
 
-  recommend = () => this.requestToShow('SOCIAL_FRIEND_REC_REQ', {});
+  recommend = () => this.requestOnce('SOCIAL_FRIEND_REC_REQ', {});
   befriend = (tid: number) => this.request('SOCIAL_FRIEND_REQ', { tid });
   befriendAll = (tids: string) => this.request('SOCIAL_FRIEND_ALL_REQ', { tids });
   befriendByName = (tid: string) => this.request('SOCIAL_FRIEND_NAME_REQ', { tid });

@@ -3,7 +3,7 @@ import type { FightController } from './FightController.ts';
 
 export class FightProxy extends BaseProxy<FightController> {
   getReport = (as: string, ds: string) =>
-    this.requestToShow('GET_RPT_REQ', { as, ds }, ({ rpt }, key) => {
+    this.requestOnce('GET_RPT_REQ', { as, ds }, ({ rpt }, key) => {
       this.model.testReport = rpt;
       this.model.notify(key);
     });

@@ -24,7 +24,7 @@ export class LeagueHCrossProxy extends WarProxy<CrossState, LeagueHCrossControll
   loadReports = (type: LeagueHWar, count: number, size = 10, isRepeated = false): void => {
     const page = { type, count, size };
     if (isRepeated) this.requestSilently('COSSUPREMACY_REPORT_REQ', page, this.addPage);
-    else this.requestToShow('COSSUPREMACY_REPORT_REQ', page, this.addPage);
+    else this.requestOnce('COSSUPREMACY_REPORT_REQ', page, this.addPage);
   };
   loadRoster = (lid: number) => void this.requestAlways('COSSUPREMACY_LOADLEG_REQ', { lid }, this.keepRoster(lid));
   watch = (st: 0 | 1) => void this.requestAlways('COSSUPREMACY_WINDOW_REQ', { st });

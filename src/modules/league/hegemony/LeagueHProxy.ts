@@ -28,7 +28,7 @@ export class LeagueHProxy extends WarProxy<HegemonyState, LeagueHController> {
   loadReports = (type: LeagueHWar, count: number, size = 10, isRepeated = false): void => {
     const page = { type, count, size };
     if (isRepeated) this.requestSilently('HEGEMONY_REPORT_REQ', page, this.addPage);
-    else this.requestToShow('HEGEMONY_REPORT_REQ', page, this.addPage);
+    else this.requestOnce('HEGEMONY_REPORT_REQ', page, this.addPage);
   };
   loadRoster = (lid: number) => void this.requestAlways('HEGEMONY_LOADLEG_REQ', { lid }, this.keepRoster(lid));
   /** The reply may bring battles. Its state means nothing: the player did not ask for anything. */

@@ -102,7 +102,7 @@ export class LeagueProxy extends BaseProxy<LeagueController> {
     });
 
   view = (lid: number) =>
-    this.requestToShow('LEAGUE_VIEW_REQ', { lid }, ({ vo }) =>
+    this.requestOnce('LEAGUE_VIEW_REQ', { lid }, ({ vo }) =>
       App.ViewManager.open(ViewConst.LeagueInfo, new LeagueVo(vo)),
     );
 

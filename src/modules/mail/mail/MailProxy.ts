@@ -30,7 +30,7 @@ export class MailProxy extends BaseProxy<MailController> {
     });
 
   load = (count: number) =>
-    this.requestToShow('MAIL_LOAD_REQ', { count }, ({ tm = 0, m = [] }, key) => {
+    this.requestOnce('MAIL_LOAD_REQ', { count }, ({ tm = 0, m = [] }, key) => {
       this.model.setTotal(tm);
       this.model.loadInboxMails(m);
       this.model.notify(key);
@@ -38,7 +38,7 @@ export class MailProxy extends BaseProxy<MailController> {
 
   read = (mid: number | null) => {
     const asked = this.asked(mid);
-    return this.requestToShow('MAIL_READ_REQ', { mid }, ({ ids = [], ...flags }, key) => {
+    return this.requestOnce('MAIL_READ_REQ', { mid }, ({ ids = [], ...flags }, key) => {
       this.takeFlags(flags);
       this.model.setMailRead(ids.length > 0 ? ids : asked(flags.ur));
       this.model.notify(key);

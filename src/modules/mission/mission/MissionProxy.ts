@@ -34,7 +34,7 @@ export class MissionProxy extends BaseProxy<MissionController> {
     this.model.claim = { id, request: this.request('MISSION_FINISH_REQ', { id }) };
     return this.model.claim.request;
   };
-  check = (missionId: number) => this.requestToShow('MISSION_CHECK_FINISH_REQ', { missionId });
+  check = (missionId: number) => this.requestOnce('MISSION_CHECK_FINISH_REQ', { missionId });
   openBox = (sc: number) =>
     this.request('MISSION_GET_DAILY_TRS_REQ', { sc }, (update) => {
       this.merge(update);

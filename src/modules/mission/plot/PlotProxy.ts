@@ -28,7 +28,7 @@ export class PlotProxy extends BaseProxy<PlotController> {
 
   load = () => this.requestAlways('PLOT_LOAD_REQ', {}, (update, key) => this.merge(update, key)).done();
   claimTarget = (tid: number) => this.request('PLOT_TAKE_TARGET_AWARD_REQ', { tid });
-  check = (plotId: number) => this.requestToShow('PLOT_CHECK_FINISH_REQ', { plotId });
+  check = (plotId: number) => this.requestOnce('PLOT_CHECK_FINISH_REQ', { plotId });
 
   claimChapter = (chapter: number) =>
     this.request('PLOT_TAKE_CHAPTER_AWARD_REQ', {}, (update, key) => {

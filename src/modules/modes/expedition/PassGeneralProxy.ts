@@ -54,7 +54,7 @@ export class PassGeneralProxy extends BaseProxy<PassGeneralController> {
 
   /** Not twice at a time: each answer adds to the list. */
   loadReports = (c: number) =>
-    void this.requestToShow('EXPEDITE_REPORT_REQ', { c }, ({ rpt }) => {
+    void this.requestOnce('EXPEDITE_REPORT_REQ', { c }, ({ rpt }) => {
       this.model.addReports(rpt);
       this.model.notify();
     });

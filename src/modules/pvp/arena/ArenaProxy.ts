@@ -135,7 +135,7 @@ export class ArenaProxy extends BaseProxy<ArenaController> {
     if (this.model.getIsRankBot()) return;
     const { rankOnce: size } = ArenaConfig;
     const page = this.model.getCurRankPage() + 1;
-    const request = this.requestToShow('ARENA_LOOK_RANK_REQ', { page, size }, (rows, key) => {
+    const request = this.requestOnce('ARENA_LOOK_RANK_REQ', { page, size }, (rows, key) => {
       if (request !== this.rankPage) return;
       this.model.refreshArenaRanks(rows);
       this.model.notify(key);

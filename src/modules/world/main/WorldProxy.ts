@@ -18,7 +18,7 @@ export class WorldProxy extends BaseProxy<WorldController> {
   sendCityMigrateReq = (type: 0 | 1, ifBuy: 0 | 1, x?: number, y?: number) =>
     this.request('CITY_MIGRATE_REQ', { type, ifBuy, x, y });
   worldRebelbirReq = (mid: number) =>
-    this.requestToShow('WORLD_REBELBIR_REQ', { mid }, (load) => this.model.loadCityRes(load));
+    this.requestOnce('WORLD_REBELBIR_REQ', { mid }, (load) => this.model.loadCityRes(load));
   worldWinUpdateReq = (st: 0 | 1) => this.requestAlways('WORLD_WINUPDATE_REQ', { st }, () => this.model.setSt(st));
 
   sendArroundDotReq = (x: number, y: number) => this.requestAlways('WORLD_ARROUNDDOT_REQ', { x, y });

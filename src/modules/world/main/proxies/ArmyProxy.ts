@@ -63,7 +63,7 @@ export class ArmyProxy extends BaseProxy<WorldController> {
     this.requestAlways('WORLD_LOOK_MARCHLINE_REQ', { mid }, (lord, key) => this.model.notify(key, lord, mid));
 
   worldLoadArmyReq = (warId: number, rid: number, wt: WorldTaskType) =>
-    this.requestToShow('WORLD_LOADARMY_REQ', { warId, rid, wt }, ({ heros, tn }) => {
+    this.requestOnce('WORLD_LOADARMY_REQ', { warId, rid, wt }, ({ heros, tn }) => {
       App.ViewManager.open(ViewConst.ArmyDetail, new LoadArmyRes(heros, tn));
     });
 
