@@ -2,8 +2,8 @@ import { IllegalType } from '#modules/avatar/profile/IllegalType.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { tellName } from '../chat/board.ts';
-import { personNamed } from '../chat/people.ts';
+import { tellNames } from '../chat/board.ts';
+import { personNamed, personOf } from '../chat/people.ts';
 import { leagueOf, tellLeader } from '../league/membership.ts';
 import { reportAbsence } from './absence.ts';
 
@@ -93,7 +93,7 @@ function checkName(lord: Lord, name: string): void {
 function rename(lord: Lord, name: string): void {
   lord.realm.rename(lord.record.n, name);
   lord.record.n = name;
-  tellName(lord);
+  tellNames(lord.realm, [personOf(lord)]);
   const league = leagueOf(lord);
   if (league?.leader?.id === lord.record.id) tellLeader(league);
 }

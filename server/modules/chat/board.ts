@@ -91,10 +91,10 @@ export function post(
   return message;
 }
 
-/** He has taken another name: all who play know him by that from now on. */
-export function tellName(lord: Lord): void {
-  const acts = [contactOf(personOf(lord))];
-  for (const other of lord.realm.lords.values()) if (other.send) other.push('CHAT_MSG_PUSH', { acts });
+/** They, or their alliance, have taken another name: all who play know them by that from now on. */
+export function tellNames(realm: Realm, people: readonly Person[]): void {
+  const acts = people.map(contactOf);
+  for (const lord of realm.lords.values()) if (lord.send) lord.push('CHAT_MSG_PUSH', { acts });
 }
 
 /** Refuses somebody who is unknown, or has blocked the lord, or is he himself. */

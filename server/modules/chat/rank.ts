@@ -175,12 +175,26 @@ function rowOf(person: Person, type: number, key: string, score: number): RankVo
 /** An alliance scores what its members do, and in its own ranking their power. */
 function allianceRows(lord: Lord, lords: readonly RankVo[], type: number, key: string): RankVo[] {
   return [...leaguesOf(lord.realm).values()].map((league) => {
-    const { id, name } = league.alliance;
-    const members = lords.filter(({ tn }) => tn === name);
+    const { alliance } = league;
+    const members = lords.filter(({ tn }) => tn === alliance.name);
     const score = allianceScores[type]?.(lord, league) ?? members.reduce((total, row) => total + Number(row[key]), 0);
     const emblem = { fg: league.flag, tt: league.totem };
-    // In contests of alliances the alliance itself holds the place.
-    const holder = type === RankIds.LEAGUE ? (league.leader?.person().name ?? '') : name;
-    return { r: 0, i: id, tn: name, n: holder, srv: ownServer, ...emblem, tp: league.power, [key]: score };
+    const leader = league.leader?.person().name ?? '';
+    return {
+      r: 0,
+      i: alliance.id,
+      // As it is called now, also where the ranking is over.
+      get tn() {
+        return alliance.name;
+      },
+      // In contests of alliances the alliance itself holds the place.
+      get n() {
+        return type === RankIds.LEAGUE ? leader : alliance.name;
+      },
+      srv: ownServer,
+      ...emblem,
+      tp: league.power,
+      [key]: score,
+    };
   });
 }

@@ -6,7 +6,6 @@ import { weekOf } from '../../core/days.ts';
 import type { PushName } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Person } from '../chat/people.ts';
-import type { Alliance } from '../world/land/Place.ts';
 
 /** What counts for one week, by its `weekOf`. */
 interface Weekly {
@@ -75,8 +74,6 @@ const longestLog = 100;
 
 /** An alliance, with all that its members share. */
 export class League {
-  /** The same object for everybody and everything that stands under its name. */
-  readonly alliance: { id: number; name: string };
   flag = 0;
   totem = 0;
   declaration = '';
@@ -104,9 +101,8 @@ export class League {
   /** Until when the donations of made-up members have reached the studies, in seconds. */
   donatedUntil = Math.floor(clock.date() / 1000);
 
-  constructor({ id, name }: Alliance) {
-    this.alliance = { id, name };
-  }
+  /** @param alliance the same object for everybody and everything that stands under its name */
+  constructor(readonly alliance: { readonly id: number; name: string }) {}
 
   get id(): number {
     return this.alliance.id;

@@ -8,7 +8,7 @@ import type { Tables } from '../../core/Tables.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
 import type { Person } from '../chat/people.ts';
 import { citizensOf, comradesOf, laterWanderers, perRealm } from '../chat/people.ts';
-import { alliances } from '../world/land/Settler.ts';
+import { alliances, alliancesOf } from '../world/land/Settler.ts';
 import { donationsBetween, giftAt } from './donors.ts';
 import { League, type Member } from './League.ts';
 
@@ -73,7 +73,7 @@ function madeUpMember({ tables }: Realm, person: Person, job: LeagueJobId, now: 
 function makeUp(realm: Realm, at: number): League {
   const id = at + 1;
   const chance = chanceFrom(5000 + id);
-  const league = new League({ id, name: names[at] });
+  const league = new League(alliancesOf(realm)[at] ?? { id, name: names[at] });
   const [flags, totems] = [emblemsOf(realm.tables, 1), emblemsOf(realm.tables, 2)];
   // The strongest is a large one; every fifth is full, every third reads applications.
   const room = at === 0 ? 100 : 50;

@@ -4,6 +4,7 @@ import { marchSeconds } from '#modules/world/world/rules/marches.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { city } from '../build/city.ts';
+import { leaguesOf } from '../league/leagues.ts';
 import { type Appointment, secondsUntil } from './Agenda.ts';
 import { worldOf } from './surroundings.ts';
 
@@ -49,7 +50,12 @@ export class March {
     const { id, from, to, lord, marchers } = this;
     const way = { sx: from.x, sy: from.y, st: from.t, ex: to.x, ey: to.y, et: to.t };
     const { alliance } = worldOf(lord);
-    const names = marchers.i === lord.record.id && { n: lord.record.n, lid: alliance?.id, ln: alliance?.name };
+    const league = leaguesOf(lord.realm).get(marchers.lid ?? 0);
+    // Lords and alliances take new names.
+    const names =
+      marchers.i === lord.record.id
+        ? { n: lord.record.n, lid: alliance?.id, ln: alliance?.name }
+        : league && { ln: league.alliance.name };
     return { ...marchers, ...names, id, s: this.state, ...way, ...this.times };
   }
 

@@ -51,6 +51,27 @@ test.each([
   },
 );
 
+test.each([
+  ['whose lords live all around', undefined],
+  ['that has no city near by', 30],
+])('the war camp and the marches name an alliance %s as it is called now', async (_where, alliance) => {
+  const { player, lord } = await leader('rich1', alliance);
+  const name = leagueOf(lord)?.alliance.name;
+  const fight = () => [wars.attack, wars.attacked, wars.besieged].forEach((begin) => void begin(lord));
+  const load = () => player.ask('LEAGUE_LOAD_WARS_REQ').body.wars ?? [];
+  fight();
+  expect(load()).toHaveLength(3);
+  player.ask('LEAGUE_WAR_WIN_REQ', { st: 1 });
+  player.ask('LEAGUE_RENAME_REQ', { nm: 'Steel Cats' });
+  const [{ wars: told = [] } = {}] = player.pushes('LEAGUE_WAR_UPDATE_PUSH');
+  expect(told.map(({ sC, dC }) => [sC, dC].includes('Steel Cats'))).toEqual([true, true, true]);
+  fight();
+  const listed = load();
+  const marches = [...worldOf(lord).marches.values()].map(({ record }) => record);
+  expect([listed.length, marches.length > 0]).toEqual([6, true]);
+  expect(JSON.stringify([told, listed, marches])).not.toContain(name);
+});
+
 test('who comes to a rally that has left reads so, and has his orders back', async () => {
   const { player, lord, letters, send } = await leader();
   wars.rally(lord);

@@ -56,7 +56,8 @@ function ownWar(army: FieldArmy): WarRecord | undefined {
   const isRally = order.warType === CityWarType.Combin;
   if (!order.warType || order.acker !== 1 || !(isOutward(army.state) || army.state === TaskState.waitbattle))
     return undefined;
-  const { x: tx, y: ty, qq: did = 0, ln = '', plv = 1, tid = 0 } = target.dot;
+  const dot = dotOf(lord, target);
+  const { x: tx, y: ty, qq: did = 0, ln = '', plv = 1, tid = 0 } = dot;
   const isWaiting = army.state === TaskState.waitbattle;
   const { cd = 0, tcd = 0, tn: dn = '', lv: dlv = 0 } = record;
   const allies = army.allies.map(({ id = 0, name, level = 1, head }) =>
@@ -79,7 +80,7 @@ function ownWar(army: FieldArmy): WarRecord | undefined {
     ty,
     plv,
     tid,
-    dot: dotOf(lord, target),
+    dot,
     ...(target.neighbour && { da: target.neighbour.head, dat: 1 }),
     swms: [entryOf(army, lord, isRally ? TaskState.waitbattle : army.state), ...allies],
     dwms: defendersAt(lord, target),
@@ -118,7 +119,8 @@ const sightLeft = (left: number, length: number): number => Math.max(0, Math.cei
 export function recordOfWar(lord: Lord, war: War): WarRecord {
   const { id, t, tt, attacker, target, attackers, defenders, march, ends, length } = war;
   const own = ownIn(war);
-  const { x: tx, y: ty, tid = 0, plv = 1, ln = '' } = target.dot;
+  const dot = dotOf(lord, target);
+  const { x: tx, y: ty, tid = 0, plv = 1, ln = '' } = dot;
   const foe = target.neighbour;
   const row = rowOf(lord, target);
   return {
@@ -143,7 +145,7 @@ export function recordOfWar(lord: Lord, war: War): WarRecord {
     ty,
     tid,
     plv,
-    dot: dotOf(lord, target),
+    dot,
     sgn: room,
     dgn: room,
     swms: [...attackers.map(armyRecord), ...(own ? [entryOf(own, lord)] : [])],

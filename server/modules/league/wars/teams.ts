@@ -37,7 +37,10 @@ export function teamOf(league: League): Team {
   const persons = [...league.members.values()].map(({ person }) => person());
   return {
     id: league.id,
-    name: league.alliance.name,
+    // It may take a new one before the next war.
+    get name() {
+      return league.alliance.name;
+    },
     server: ownServer,
     flag: league.flag,
     totem: league.totem,

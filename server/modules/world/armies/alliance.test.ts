@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
@@ -17,7 +18,7 @@ test('the report of an army that comes home from the alliance’s mine names it'
   expect([report().tn, report().fill?.[0]]).toEqual([name, name]);
 });
 
-test('an alliance that takes a new name has it on the map at once, with its members and buildings', async () => {
+test('an alliance that takes a new name has it on the map and in the chat at once, with its members and buildings', async () => {
   const { player, lord } = await leader();
   const { home, land, alliance } = worldOf(lord);
   player.ask('WORLD_WINUPDATE_REQ', { st: 1 });
@@ -28,7 +29,25 @@ test('an alliance that takes a new name has it on the map at once, with its memb
   const near = land.around(home, 5).filter(({ dot }) => dot.lid === alliance?.id);
   for (const { dot } of near) expect(told).toContainEqual(expect.objectContaining({ x: dot.x, y: dot.y }));
   expect(told).toContainEqual(expect.objectContaining({ qq: lord.record.id }));
+  const known = player.pushes('CHAT_MSG_PUSH').flatMap(({ acts = [] }) => acts);
+  expect(known).toContainEqual(expect.objectContaining({ aid: lord.record.id, ln: 'Steel Cats' }));
 });
+
+test.each([RankIds.LeagueHRank, RankIds.theWorldLeague])(
+  'an alliance that takes a new name has it in the ranking of a war that is over, too: %i',
+  async (type) => {
+    const { player, lord } = await leader();
+    player.ask('WORLD_CITYACTLOAD_REQ');
+    clock.advance(3_100_000);
+    const ranked = () => {
+      const { as = [] } = player.ask('RANK_LOOK_REQ', { type, currPage: 1, size: 50 }).body;
+      return as.find(({ i }) => i === worldOf(lord).alliance?.id)?.tn;
+    };
+    expect(ranked()).toBe(worldOf(lord).alliance?.name);
+    player.ask('LEAGUE_RENAME_REQ', { nm: 'Steel Cats' });
+    expect(ranked()).toBe('Steel Cats');
+  },
+);
 
 test('the site where he gathers and his army on its way bear the alliance that a lord has by now', async () => {
   const { player, lord, send, letters } = await leader();

@@ -51,13 +51,13 @@ export const orders: GameModule = {
     },
 
     WORLD_LOOK_MARCHLINE_REQ(lord, { mid }) {
-      const { marchers } = marchOf(lord, mid);
-      const carriesHisGoods = marchers.mt === TaskMovePushMt.ldepot;
+      const { record } = marchOf(lord, mid);
+      const carriesHisGoods = record.mt === TaskMovePushMt.ldepot;
       const {
         n = '',
         lv = 0,
         ln,
-      } = carriesHisGoods ? { ...lord.record, ...ofAlliance(worldOf(lord).alliance) } : marchers;
+      } = carriesHisGoods ? { ...lord.record, ...ofAlliance(worldOf(lord).alliance) } : record;
       return { tn: n, tlv: lv, ...(ln && { tln: ln }) };
     },
   },

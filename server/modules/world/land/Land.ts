@@ -103,7 +103,7 @@ export class Land {
       for (let y = cornerOf(Math.max(1, middle.y - reach)); y <= Math.min(side, middle.y + reach); y += districtSide) {
         if (this.#settled.has(dotKeyOf(x, y))) continue;
         this.#settled.add(dotKeyOf(x, y));
-        const land = new Settler(this.lord.tables, this, { x, y }, this.lord.now).settle(hasFort);
+        const land = new Settler(this.lord.realm, this, { x, y }, this.lord.now).settle(hasFort);
         for (const tile of land) this.territory.set(dotKeyOf(tile.x, tile.y), tile);
       }
   }

@@ -5,6 +5,8 @@ import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
 import type { Row } from '#resource/tables/load.ts';
 import { lordForRebel } from '#resource/tables/src/ids/world.ts';
 import { byWeight, type Chance, chanceFrom, oneOf, sample } from '../../../core/drops.ts';
+import { once } from '../../../core/once.ts';
+import type { Realm } from '../../../core/Realm.ts';
 import type { Tables } from '../../../core/Tables.ts';
 import { type Alliance, chief, type Neighbour, occupy, ofAlliance, type Place, rebels, site } from './Place.ts';
 import type { Levels, Terrain } from './terrain.ts';
@@ -22,6 +24,9 @@ export const alliances: readonly Alliance[] = [
   'River Wolves',
   'Iron Lotus',
 ].map((name, at) => ({ id: at + 1, name }));
+
+/** The same objects for all who belong to them: they take new names. */
+export const alliancesOf = once((_: Realm) => alliances.map((each) => ({ ...each })));
 
 const signatures = ['Peace to all who pass', 'Farmer, no troops', 'We remember', 'The realm, long divided, must unite'];
 
@@ -46,6 +51,7 @@ interface Ground {
 
 /** Fills one district with rebels, sites, cities and perhaps an alliance's land: the same way every time. */
 export class Settler {
+  private readonly tables: Tables;
   readonly #chance: Chance;
   /** The alliance to which most lords of the district belong. */
   readonly #alliance: Alliance;
@@ -54,13 +60,14 @@ export class Settler {
 
   /** @param corner its tile with the lowest coordinates */
   constructor(
-    private readonly tables: Tables,
+    realm: Realm,
     private readonly ground: Ground,
     private readonly corner: Point,
     private readonly now: number,
   ) {
+    this.tables = realm.tables;
     this.#chance = chanceFrom(dotKeyOf(corner.x, corner.y));
-    this.#alliance = this.#any(alliances);
+    this.#alliance = this.#any(alliancesOf(realm));
   }
 
   /** Gives the tiles of the alliance's land. */

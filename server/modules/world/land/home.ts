@@ -53,7 +53,7 @@ export function landRound(lord: Lord, home: Point, beaten: number): { land: Land
   put(-3, -2, 2, (start) => site(start, firstOf('world_mine', land.terrain.levelsAt(home, 'sites')[0])));
   put(5, 5, 2, (start) => [chief(start, firstOf('world_head', level(1)), lord.now + 2 * 3600)]);
   put(5, 2, 2, (start) => {
-    const { shieldEnds, ...rival } = new Settler(tables, land, start, lord.now).city(
+    const { shieldEnds, ...rival } = new Settler(lord.realm, land, start, lord.now).city(
       start,
       Math.ceil(lord.record.lv * 0.7),
     );
