@@ -1,4 +1,5 @@
 import { loadTables } from '#resource/tables/load.ts';
+import { lastingKey } from './account/lastingKey.ts';
 import { GameServer } from './core/GameServer.ts';
 import { serve } from './serve.ts';
 
@@ -8,7 +9,8 @@ import { serve } from './serve.ts';
  * `script` runs in each page before the client.
  */
 export async function play(script?: string): Promise<GameServer> {
-  const game = new GameServer({ tables: await loadTables(), encryptKey: process.env.ENCRYPT_KEY, sells: true });
+  const encryptKey = process.env.ENCRYPT_KEY || lastingKey();
+  const game = new GameServer({ tables: await loadTables(), encryptKey, sells: true });
   const port = Number(process.env.PORT ?? 8080);
   try {
     const { url } = await serve(game, { port, address: process.env.HOST || undefined, script });

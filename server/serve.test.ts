@@ -2,8 +2,10 @@ import { request } from 'node:http';
 import { networkInterfaces } from 'node:os';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { encryptedFields, formBody } from '#engine/net/form.ts';
 import { loadTables } from '#resource/tables/load.ts';
 import { Player } from '#tests/support/Player.ts';
+import { lastingKey } from './account/lastingKey.ts';
 import { GameServer } from './core/GameServer.ts';
 import { serve } from './serve.ts';
 
@@ -62,6 +64,15 @@ test("the game's socket opens for the served page and for programs, not for othe
     true,
     false,
   ]);
+});
+
+test('a page that was loaded before the server was started anew still logs in', async () => {
+  const [before, after] = [1, 2].map(() => new GameServer({ tables, encryptKey: lastingKey() })) as [
+    GameServer,
+    GameServer,
+  ];
+  const form = formBody(encryptedFields({ acc: 'ada', pwd: 'secret' }, before.configuration('local').encryptKey));
+  expect(JSON.parse(await after.http(login, form, 'local'))).toMatchObject({ s: 0, r: { ac: 'ada' } });
 });
 
 test.each([

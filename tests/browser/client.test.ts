@@ -4,9 +4,10 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { serve } from '#server/serve.ts';
 import { clientFiles } from '#tools/build/client.ts';
-import { fewTextures, Player } from '#tools/player.ts';
+import { fewTextures, Player, windowOf } from '#tools/player.ts';
 import { root } from '#tools/prepare.mjs';
 import { phone, tap, usual } from './fingers.ts';
+import { Line } from './line.ts';
 
 let player: Player;
 
@@ -94,6 +95,29 @@ const firstVersion = `{
     return kind === 'webgl2' ? null : getContext.call(this, kind, ...others);
   };
 }`;
+
+test('a page that could not load the game says so; a tap tries again, however slow the line', async () => {
+  const line = await Line.to(player.served.url);
+  const page = await (await player.browser.newContext(windowOf(...phone))).newPage();
+  await page.route('**/config.js', (route) => route.abort(), { times: 1 });
+  await page.goto(line.url);
+  line.slow({ delay: 800, rate: Number.POSITIVE_INFINITY });
+  await page.getByText('The game could not be loaded. Tap anywhere to try again.').tap();
+  await page.waitForRequest('**/manifest.json?*');
+  line.free();
+  await page.waitForSelector('#loginDialog', { state: 'visible' });
+  await page.context().close();
+  line.close();
+});
+
+test('a browser that can draw nothing says why', async () => {
+  const context = await player.browser.newContext(windowOf(...phone));
+  await context.addInitScript('HTMLCanvasElement.prototype.getContext = () => null');
+  const page = await context.newPage();
+  await page.goto(player.served.url);
+  await page.getByText('WebGL is missing or switched off').waitFor();
+  await context.close();
+});
 
 test('with the first version of WebGL no picture turns black', async () => {
   const page = await player.open(phone, firstVersion);

@@ -52,7 +52,11 @@ export function endLoading(): void {
 }
 
 function popUiMessage(message: string): void {
-  element('popmessage').textContent = tr('{0} 请点击任意地方重试!', message);
+  tellFailure(tr('{0} 请点击任意地方重试!', message));
+}
+
+function tellFailure(text: string): void {
+  element('popmessage').textContent = text;
   show('POP_TIPS', true);
 }
 
@@ -120,8 +124,15 @@ async function startClient(): Promise<void> {
     await startEngine(element('canvas') as HTMLCanvasElement);
   } catch (error) {
     Log.error('The engine could not start:', error);
-    popUiMessage(tr('加载失败!'));
+    // Another try would end in the same way.
+    if (!canDraw()) tellFailure(tr('此浏览器无法显示游戏:WebGL不可用或已关闭。'));
+    else popUiMessage(tr('加载失败!'));
   }
+}
+
+function canDraw(): boolean {
+  const canvas = document.createElement('canvas');
+  return Boolean(canvas.getContext('webgl2') ?? canvas.getContext('webgl'));
 }
 
 /** The player enters. If he is faster than the game's scripts, he sees how far they are. */
@@ -149,21 +160,33 @@ function removeLoading(): void {
 }
 
 const probe = 'resource/assets/login/dl_btn_jryx.png';
+/** Milliseconds. On a slow line a new connection alone takes some seconds. */
+const patience = 15_000;
 
 /** Runs when the page is there. `offline` tells the player that a failed load can't be repeated yet. */
 export function startPage(offline: string): void {
   element('POP_TIPS').onclick = async () => {
+    if (element('popmessage').hidden) return;
+    // So that he sees that his tap counts.
+    show('popmessage', false);
     try {
       // Any answer will do: only the way to the server is in question.
-      await fetch(probe, { cache: 'no-store', signal: AbortSignal.timeout(1000) });
+      await fetch(probe, { cache: 'no-store', signal: AbortSignal.timeout(patience) });
       location.reload();
     } catch {
-      alert(offline);
+      show('popmessage', true);
+      if (hasSettings) alert(offline);
     }
   };
   show('server', false);
   show('loading', true);
-  loginGame();
+  // Without them the page has no texts but those of its markup.
+  const hasSettings = '_gameCfg_' in globalThis;
+  if (hasSettings) loginGame();
+  else {
+    runMainProgress(0);
+    show('POP_TIPS', true);
+  }
 }
 
 // Other scripts of the page, and those of channels, may call them.
