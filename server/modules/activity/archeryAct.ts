@@ -8,7 +8,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, doneSince, type EventModule, eventModule, isRunning } from './events.ts';
 import { amountsOf, claimOnce } from './stages.ts';
-import { type DailyBox, openBox, rewardsByCount, type Turns, turnsFor, turnsLeft } from './turns.ts';
+import { type DailyBox, openBox, questTurns, rewardsByCount, type Turns, turnsFor } from './turns.ts';
 
 interface Archery extends Turns, DailyBox {
   /** Counts of shots whose rewards were claimed. */
@@ -41,7 +41,7 @@ const box: Reward[] = [
   { k: Items.woodenChest, v: 1 },
 ];
 
-const shotsLeft = (lord: Lord): number => turnsLeft(lord, archeryAct, 'quests', 1);
+const shotsLeft = (lord: Lord): number => questTurns(lord, archeryAct);
 
 export const archeryAct: EventModule<Archery> = eventModule({
   event: {

@@ -7,7 +7,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 import { amountsOf, claimOnce } from './stages.ts';
-import { rewardsByCount, type Turns, turnsFor, turnsLeft } from './turns.ts';
+import { questTurns, rewardsByCount, type Turns, turnsFor } from './turns.ts';
 
 interface Treasure extends Turns {
   claimed: number[];
@@ -42,7 +42,7 @@ const award = Object.entries(rewardsByCount([5, 10, 20, 40, 80], Items.starStone
   v,
 }));
 
-const pointsOf = (lord: Lord): number => turnsLeft(lord, getTreasureAct, 'quests', quests);
+const pointsOf = (lord: Lord): number => questTurns(lord, getTreasureAct, quests);
 
 export const getTreasureAct: EventModule<Treasure> = eventModule({
   event: {

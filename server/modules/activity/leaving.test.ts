@@ -40,11 +40,13 @@ import { rechargeRebate } from './rechargeRebate.ts';
 import { rechargeSign } from './rechargeSign.ts';
 import { redBag } from './redBag.ts';
 import { shareAct } from './shareAct.ts';
+import { consumeSlot, richSlot } from './slots.ts';
 import { rewardsOf } from './stages.ts';
 import { strengthRank } from './strengthRank.ts';
 import { totalRecharge } from './totalRecharge.ts';
 import { travelCountry } from './travelCountry.ts';
 import { warOrder } from './warOrder.ts';
+import { consumeRotate, rechargeRotate } from './wheels.ts';
 
 type Row = {
   [Name in RequestName]: readonly [event: AnyEvent, state: object, request: Name, body: MessageBody<Name>];
@@ -177,6 +179,29 @@ test('what a top-up brings on the day alone comes by letter at midnight', async 
   const goals = rewardsOf('2:70;30001:2;31401:12');
   expect(lettersOf(back, 11)).toMatchObject([{ fi: ['Daily Top-Up'], st: midnight, att: goals }]);
   expect(back.ask('DAYPAY_REQ', { id: 600 }).state).toBe(Reason.notReached);
+});
+
+test('turns that were paid for can still be played when their game is over, and win by letter when it leaves', async () => {
+  const player = await Player.enter(server, 'poor');
+  const { lord } = server;
+  const games = [richSlot, consumeSlot, rechargeRotate, consumeRotate];
+  for (const { event } of games) findAnew(lord, event.id);
+  for (let times = 0; times < 2; times++) topUp();
+  lord.gain([[Resources.gold, 200]]);
+  lord.pay([[Resources.gold, 200]]);
+  for (const { event } of games) phases.end(lord, event.id);
+  const plays = [
+    player.ask('RICHSLOT_REQ', { type: 1 }),
+    player.ask('CONSUMESLOT_REQ', { type: 1 }),
+    player.ask('RECHARGE_ROTATE_REQ', { times: 1 }),
+    player.ask('CONSUMEROTATEACT_LOTTERY_REQ', { count: 1 }),
+  ];
+  expect(plays.map(({ state }) => state)).toEqual([200, 200, 200, 200]);
+  const letters = () => games.map(({ event }) => lettersOf(player, event.id).map(({ att = [] }) => att.length));
+  expect(letters()).toEqual([[], [], [], []]);
+  for (const { event } of [...games, ...games]) phases.remove(lord, event.id);
+  expect(letters()).toEqual([[1], [1], [1], [1]]);
+  expect(games.map(({ event }) => server.tables.text('mail_activity', event.id, 'title'))).not.toContain('');
 });
 
 test('a place in the Journey is rewarded by letter', async () => {

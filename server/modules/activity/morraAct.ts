@@ -7,7 +7,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, doneSince, type EventModule, eventModule, isRunning } from './events.ts';
 import { amountsOf, claimOnce } from './stages.ts';
-import { type DailyBox, openBox, rewardsByCount, type Turns, turnsFor, turnsLeft } from './turns.ts';
+import { type DailyBox, openBox, questTurns, rewardsByCount, type Turns, turnsFor } from './turns.ts';
 
 interface Morra extends Turns, DailyBox {
   points: number;
@@ -31,7 +31,7 @@ const daily: Reward[] = [
 ];
 const rewards = rewardsByCount([20, 50, 100, 200, 400], Items.skillManual, 2);
 
-const gamesLeft = (lord: Lord): number => turnsLeft(lord, morraAct, 'quests', 1);
+const gamesLeft = (lord: Lord): number => questTurns(lord, morraAct);
 
 export const morraAct: EventModule<Morra> = eventModule({
   event: {

@@ -6,7 +6,7 @@ import { byWeight } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 import { amountsOf } from './stages.ts';
-import { checkTimes, type Turns, turnsFor, turnsLeft, useTurns } from './turns.ts';
+import { checkTimes, lastTurns, type Turns, turnsFor, turnsLeft, useTurns } from './turns.ts';
 
 /** What each sign brings: one of them, two, and three. */
 const signs: readonly (readonly [item: number, one: number, two: number, three: number])[] = [
@@ -74,12 +74,14 @@ export const superSlot: EventModule<{ had: number }> = eventModule({
 
 /** In cents. */
 const topUp = 500;
+const playsForTopUps = (lord: Lord): number => turnsLeft(lord, richSlot, 'topUp', topUp);
 
 export const richSlot: EventModule<Turns> = eventModule({
   event: {
     id: ActivityIds.RICHSLOT_ACT,
+    claims: (lord) => ({ RICHSLOT_REQ: lastTurns(playsForTopUps(lord)).map((type) => ({ type })) }),
     conf: () => ({ ...conf, singleCost: topUp }),
-    live: (lord) => ({ canDrawCount: turnsLeft(lord, richSlot, 'topUp', topUp) }),
+    live: (lord) => ({ canDrawCount: playsForTopUps(lord) }),
   },
   state: (lord) => turnsFor(lord, richSlot),
   requests: {
@@ -91,12 +93,14 @@ export const richSlot: EventModule<Turns> = eventModule({
 });
 
 const spent = { k: Resources.gold, v: 100 };
+const playsForGold = (lord: Lord): number => turnsLeft(lord, consumeSlot, 'gold', spent.v);
 
 export const consumeSlot: EventModule<Turns> = eventModule({
   event: {
     id: ActivityIds.CONSUMESLOT_ACT,
+    claims: (lord) => ({ CONSUMESLOT_REQ: lastTurns(playsForGold(lord)).map((type) => ({ type })) }),
     conf: () => ({ ...conf, singleCost: spent }),
-    live: (lord) => ({ canDrawCount: turnsLeft(lord, consumeSlot, 'gold', spent.v) }),
+    live: (lord) => ({ canDrawCount: playsForGold(lord) }),
   },
   state: (lord) => turnsFor(lord, consumeSlot),
   requests: {

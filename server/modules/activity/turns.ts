@@ -23,17 +23,26 @@ export const turnsFor = (lord: Lord, event: AnyEvent): Turns => ({
   used: 0,
 });
 
-/** So much of a deed brings a turn. None is left when the game is over, or its dot would stay. */
+/** So much of a deed brings a turn. */
 export function turnsLeft(lord: Lord, event: EventModule<Turns>, deed: DeedName, each: number): number {
-  if (!isRunning(lord, event)) return 0;
   const { given, used } = lord.of(event);
   return given + Math.floor(doneSince(lord, event, deed) / each) - used;
 }
+
+/** Those that daily quests bring. None is left when the game is over, or its dot would stay. */
+export const questTurns = (lord: Lord, event: EventModule<Turns>, quests = 1): number =>
+  isRunning(lord, event) ? turnsLeft(lord, event, 'quests', quests) : 0;
 
 /** Lotteries are played once or ten times. */
 export function checkTimes(times: number): void {
   if (times !== 1 && times !== 10) refuse(Reason.unknown);
 }
+
+/** What uses up turns that he has paid for: the `claims` of their game. */
+export const lastTurns = (left: number): (1 | 10)[] => [
+  ...Array<10>(Math.floor(left / 10)).fill(10),
+  ...Array<1>(left % 10).fill(1),
+];
 
 export function useTurns(lord: Lord, event: EventModule<Turns>, times: number, deed: DeedName, each: number): void {
   checkTimes(times);

@@ -6,7 +6,7 @@ import { byWeight } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 import { amountsOf } from './stages.ts';
-import { checkTimes, type Turns, turnsFor, turnsLeft, useTurns } from './turns.ts';
+import { checkTimes, lastTurns, type Turns, turnsFor, turnsLeft, useTurns } from './turns.ts';
 
 /** The eight prizes of a wheel, from the one that comes least to the one that comes most. */
 const wheelOf = (scale: number): Reward[] => [
@@ -80,11 +80,16 @@ const fieldsOf = (lord: Lord) => lord.tables.rows('activity_turntable');
 
 const spent = { type: Resources.gold, fc: 100, s: wheelOf(1).map((v) => ({ v })) } as const;
 
+const spinsForGold = (lord: Lord): number => turnsLeft(lord, consumeRotate, 'gold', spent.fc);
+
 export const consumeRotate: EventModule<Turns> = eventModule({
   event: {
     id: ActivityIds.CONSUME_ROTATE,
+    claims: (lord) => ({
+      CONSUMEROTATEACT_LOTTERY_REQ: lastTurns(spinsForGold(lord)).map((count) => ({ count })),
+    }),
     conf: () => ({ conf: spent }),
-    live: (lord) => ({ c: turnsLeft(lord, consumeRotate, 'gold', spent.fc) }),
+    live: (lord) => ({ c: spinsForGold(lord) }),
   },
 
   state: (lord) => turnsFor(lord, consumeRotate),
@@ -101,12 +106,14 @@ export const consumeRotate: EventModule<Turns> = eventModule({
 
 /** In cents. */
 const topUp = 500;
+const spinsForTopUps = (lord: Lord): number => turnsLeft(lord, rechargeRotate, 'topUp', topUp);
 
 export const rechargeRotate: EventModule<Turns> = eventModule({
   event: {
     id: ActivityIds.RECHARGE_ROTATE,
+    claims: (lord) => ({ RECHARGE_ROTATE_REQ: lastTurns(spinsForTopUps(lord)).map((times) => ({ times })) }),
     conf: () => ({ reward: wheelOf(2), x: topUp }),
-    live: (lord) => ({ c: turnsLeft(lord, rechargeRotate, 'topUp', topUp) }),
+    live: (lord) => ({ c: spinsForTopUps(lord) }),
   },
 
   state: (lord) => turnsFor(lord, rechargeRotate),
