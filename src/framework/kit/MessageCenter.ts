@@ -115,8 +115,9 @@ export class MessageCenter extends BaseClass {
     const once = answered ? answered.once : channel.once;
     this.answered = answered?.request;
     if (answered) {
-      channel.end(answered);
       const { sender, request } = answered;
+      request.isAnswered = true;
+      channel.end(answered);
       this.answeredUntil.set(sender, Math.max(request.sentAt, this.answeredUntil.get(sender) ?? request.sentAt));
     } else channel.once = [];
     for (const each of channel.lasting) this.call(key, each, values);
