@@ -109,10 +109,12 @@ export class GameServer extends Control {
     this.noteRequest(key, 'pwd' in parameters ? { ...parameters, pwd: '(not noted)' } : parameters);
     const { kind, value } = this.takeFault(key) ?? {};
     if (kind === 'delay') await new Promise<void>((go) => clock.after(value ?? 3000, go));
-    if (kind === 'drop' || kind === 'close' || kind === 'cut') throw new Error(`The reply to ${path} got lost`);
+    const lost = new Error(`The reply to ${path} got lost`);
+    if (kind === 'drop' || kind === 'close') throw lost;
     if (kind === 'refuse') return JSON.stringify({ s: value ?? 1 });
     const scripted = this.scripted(key);
     const text = scripted ?? this.#accountServer.answer(path, parameters, host);
+    if (kind === 'cut') throw lost;
     const reply = typeof text === 'string' ? text : JSON.stringify(text);
     return kind === 'broken' ? reply.slice(0, reply.length / 2) : reply;
   }

@@ -1,3 +1,6 @@
+/** Dispatched after each login, once the player sees what he has, and may play. */
+export const DATA_LOADED = 'DATA_LOADED';
+
 /** Functions of the module `Login`. */
 export const LoginConst = {
   DO_SOCKET_CLOSE: 1,

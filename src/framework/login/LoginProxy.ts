@@ -13,7 +13,7 @@ import { SocketConst } from '../net/SocketConst.ts';
 import { ofLord } from '../ofLord.ts';
 import { recordData } from '../start/recordData.ts';
 import type { TimerHandler } from '../time/TimerHandler.ts';
-import { LoginConst } from './LoginConst.ts';
+import { DATA_LOADED, LoginConst } from './LoginConst.ts';
 import type { LoginController } from './LoginController.ts';
 
 /** What a player who has logged in on another device gets here. */
@@ -93,6 +93,7 @@ export class LoginProxy extends BaseProxy<LoginController> {
     if (accountData && accountData !== this.replaced) accountData.reconnectNum = 0;
     if (this.unanswered !== undefined && this.unanswered === lordId()) later.Toast?.showTipsDownToUp(App.tr(3329));
     this.unanswered = undefined;
+    App.MessageCenter.dispatch(DATA_LOADED);
   }
 
   private logIn(): void {

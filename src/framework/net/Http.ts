@@ -12,9 +12,12 @@ export type URLVariables = Readonly<Record<string, string>>;
 /** A request without any answer would hold up all later ones, payments among them. */
 export const timeout = 60_000;
 
+/** The reply's `s` when none came that can be read: nobody knows what has become of the request. */
+export const unanswered = 10;
+
 /**
  * Requests to the account server, one at a time in the order in which they were sent. Every one gets a reply, dispatched
- * under its path: the server's record, whose `s` is 0 for success, or {`s`: 10} when none came that can be read.
+ * under its path: the server's record, whose `s` is 0 for success, or {`s`: `unanswered`}.
  */
 export class Http extends BaseClass {
   readonly Data = new DataCache();
@@ -42,7 +45,7 @@ export class Http extends BaseClass {
       const url = /https?:\/\//.test(path) ? path : this._serverUrl + path;
       const reply = await this.ask(url, variables).then(readReply, (error) => Log.error(`${path} IO_ERROR`, error));
       if (reply) this.Data.pUpdate.update(path, reply);
-      MessageCenter.getInstance().dispatch(path, reply ?? { s: 10 });
+      MessageCenter.getInstance().dispatch(path, reply ?? { s: unanswered });
     }
     this._isRequesting = false;
   }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { clock } from '#engine/clock.ts';
+import { transport } from '#engine/net/transport.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -11,6 +12,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { toasts } from '#tests/support/taps.ts';
 import { BuffConfig } from '../buff/BuffConfig.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import { AvatarConst } from './AvatarConst.ts';
@@ -183,6 +185,27 @@ test('gold for money: the channel gets the order that the account server has mad
   await client.wait(100);
   expect(paid).toHaveBeenCalledTimes(1);
   expect(client.logged).toContain('创建订单出错!');
+});
+
+test('a purchase whose answer gets lost is not called a failure, and is told once it has arrived', async () => {
+  const said = toasts();
+  for (const order of [1, 2]) {
+    client.server.fault('cut', '/action/pay/createOrder');
+    // The second time the connection to the game is lost, too.
+    if (order === 2) client.server.fault('close', 'AVATAR_RECHARGE_PUSH');
+    ask(AvatarConst.AVATAR_GET_RECHGOLD_REQ, 1);
+    await client.wait(3000);
+    expect(said.splice(0)).toEqual(['Your purchase has no answer yet', 'Your purchase has arrived']);
+  }
+  // It arrives before its answer is missed.
+  vi.spyOn(transport, 'http').mockImplementation(async () => {
+    client.server.push('AVATAR_RECHARGE_PUSH', { r: { k: 1, v: 3 }, o: [] });
+    await new Promise((go) => clock.after(1000, () => go(undefined)));
+    throw new Error('lost');
+  });
+  ask(AvatarConst.AVATAR_GET_RECHGOLD_REQ, 1);
+  await client.wait(3000);
+  expect(said).toEqual(['Your purchase has arrived']);
 });
 
 test.each(['new', 'mid', 'rich'])('the power of %s is the sum of its six lines', async (account) => {

@@ -6,14 +6,25 @@ import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
+import { DATA_LOADED } from '#framework/login/LoginConst.ts';
+import { unanswered } from '#framework/net/Http.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { orderFor, type PayOrder } from '../payment.ts';
+
+/** Of the account server. */
+interface Reply {
+  readonly s?: number;
+  /** The order's number. */
+  readonly r?: unknown;
+}
 
 /** The messages of what the player buys for money, and of the gifts that his VIP level brings. */
 export class PurchaseProxy extends BaseProxy<AvatarController> {
   /** The newest order of each product. */
   private readonly orders = new Map<string, ServerRequest>();
+  /** The lord, and how many purchases of his the player has been told of. */
+  private told: { readonly lord: number | undefined; readonly count: number } | undefined;
 
   constructor(controller: AvatarController) {
     super(controller);
@@ -22,7 +33,19 @@ export class PurchaseProxy extends BaseProxy<AvatarController> {
       this.model.notify(key);
       ItemUtils.showItems(paid.o);
       say(5079);
+      this.told = this.purchases;
     });
+    // Others have arrived while there was no connection.
+    this.receiveServerMsg(DATA_LOADED, () => {
+      const { told, purchases } = this;
+      if (told && told.lord === purchases.lord && purchases.count > told.count) say(5079);
+      this.told = purchases;
+    });
+  }
+
+  private get purchases() {
+    const { id, rs = [] } = this.model.avatarInfo ?? {};
+    return { lord: id, count: rs.reduce((sum, { v }) => sum + v, 0) };
   }
 
   avatarFreeVipGiftReq = (v: number) =>
@@ -56,9 +79,14 @@ export class PurchaseProxy extends BaseProxy<AvatarController> {
 
   accountOrderReq = (order: PayOrder): void => {
     const { createOrderURI } = App.gameCfg;
-    if (!createOrderURI) accountOrderRes({}, order);
+    const { count } = this.purchases;
+    const answered = (reply: Reply) => {
+      // What has arrived meanwhile needs no answer.
+      if (reply.s !== unanswered || this.purchases.count === count) accountOrderRes(reply, order);
+    };
+    if (!createOrderURI) answered({});
     else if (!this.isOrdering(order.productId)) {
-      this.receiveServerMsgOnce(createOrderURI, accountOrderRes, this, order);
+      this.receiveServerMsgOnce(createOrderURI, answered);
       this.orders.set(String(order.productId), this.sendHttpMsg(createOrderURI, { ...order }));
     }
   };
@@ -68,12 +96,12 @@ export class PurchaseProxy extends BaseProxy<AvatarController> {
   }
 }
 
-function accountOrderRes({ s, r }: { readonly s?: number; readonly r?: unknown }, order: PayOrder): void {
+function accountOrderRes({ s, r }: Reply, order: PayOrder): void {
   // Without its number no channel can take money for an order.
   if (s === 0 && r) {
     platform.pay({ s, r }, order);
     return;
   }
   Log.error('创建订单出错!');
-  say(10901);
+  say(s === unanswered ? 10906 : 10901);
 }
