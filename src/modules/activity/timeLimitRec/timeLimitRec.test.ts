@@ -84,7 +84,10 @@ test('the hero whom the third event promises comes with his draw at the latest',
   expect(isOpen(RecruitShowHeroView)).toBe(true);
   await seeResults(client);
   await client.tap('confirmBtn');
-  expect(client.find('descLb').text).toBe('Zhuge Liang has joined you');
+  expect(client.find('descLb').text).toBe('Zhuge Liang serves you');
+  client.server.push('ACTIVITY_REFRESH_PUSH', { id: TIMELIMIT_RECRUIT3, count: 48 });
+  await client.wait(50);
+  expect(client.find('descLb').text).toBe('Draws until shards of Zhuge Liang are sure to come: 12');
 });
 
 test('who has too few coins can change gold, and the page shows what he can pay then', async () => {

@@ -2,6 +2,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { RecruitPool } from '#modules/hero/recruit/RecruitConst.ts';
 import { ActivityConfig } from '../activity/ActivityConfig.ts';
 import { RecruitEventView } from '../recruitEvents/RecruitEventView.ts';
@@ -28,6 +29,8 @@ export class TimeLimitRec3View extends RecruitEventView {
     super.upDataNum();
     const left = Number(this.version?.herotime ?? 0) - (this.record?.count ?? 0);
     const name = ItemConfig.getItemName(this.hero);
-    this.descLb.text = left > 0 ? App.tr(20647, name, left) : App.tr(20648, name);
+    // Whom the hero serves already gets shards in his place.
+    const isOwned = !!modelOf(ControllerConst.Hero)?.getHeroById(this.hero);
+    this.descLb.text = left > 0 ? App.tr(isOwned ? 20653 : 20647, name, left) : App.tr(20648, name);
   }
 }
