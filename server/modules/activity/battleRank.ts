@@ -1,12 +1,13 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { rankScores } from '../chat/rank.ts';
+import { campaign } from '../modes/campaign/campaign.ts';
 import { claimPrize, keepRanking, noPrize, type Prize, settle, tiersOf } from './contests.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 
 const table = 'activity_dragonrank';
 
-/** Who comes furthest in the campaign. */
+/** Who has the most stars in the campaign. */
 export const battleRank: EventModule<Prize> = eventModule({
   event: {
     id: ActivityIds.BATTLE_RANK,
@@ -29,5 +30,5 @@ export const battleRank: EventModule<Prize> = eventModule({
   },
 });
 
-rankScores[RankIds.BattleRank] = (lord) => lord.of(battleRank).end?.score ?? rankScores[RankIds.POINT]?.(lord) ?? 0;
+rankScores[RankIds.BattleRank] = (lord) => lord.of(battleRank).end?.score ?? lord.of(campaign).stars;
 keepRanking(battleRank, RankIds.BattleRank);

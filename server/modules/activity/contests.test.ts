@@ -15,6 +15,7 @@ import { allHeroes } from '../hero/heroes.ts';
 import { leagueOf } from '../league/membership.ts';
 import { join } from '../league/sites.ts';
 import { mailbox } from '../mail/mailbox.ts';
+import { campaign } from '../modes/campaign/campaign.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { leagueHornour, leagueStrength, unionAct } from './allianceContests.ts';
 import { campBattle } from './campBattle.ts';
@@ -57,6 +58,18 @@ test.each([
     expect(claim()).toBe(notOpen);
   },
 );
+
+test('in the race for stars each star counts, and nobody has more than there are', async () => {
+  const { player, lord } = await enter();
+  const look = () => player.ask('RANK_LOOK_REQ', { type: RankIds.BattleRank, currPage: 1, size: 100 }).body;
+  const { passed } = lord.of(campaign);
+  const [post = 0] = [...passed].find(([, stars]) => stars.includes(0)) ?? [];
+  const before = look().me?.s ?? 0;
+  passed.set(post, [1, 1, 1]);
+  expect(Number(look().me?.s) - Number(before)).toBe(1);
+  const posts = server.tables.rows('dragon_base').filter(({ hide, closestar }) => !hide && closestar);
+  expect(Number(look().as?.[0]?.s)).toBeLessThanOrEqual(3 * posts.length);
+});
 
 test('what a lord has won with his alliance in an event is his, though he leaves it before he claims', async () => {
   const { player, lord } = await enter('rich');

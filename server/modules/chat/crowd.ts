@@ -19,6 +19,8 @@ const bestOfType: Readonly<Record<number, number>> = {
   [RankIds.CampBattleRank]: 6000,
   [RankIds.CampAlliances]: 6000,
   [RankIds.UNIONACT]: 2000,
+  // Some stars are left to win.
+  [RankIds.BattleRank]: 960,
 };
 const bestScores: Readonly<Record<string, number>> = {
   t: 7_000_000,

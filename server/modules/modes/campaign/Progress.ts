@@ -74,6 +74,10 @@ export class Progress {
     return sum(this.#postsOf(chapter).flatMap(({ id }) => this.passed.get(id) ?? []));
   }
 
+  get stars(): number {
+    return sum([...this.passed.values()].flat());
+  }
+
   triesLeft({ id, time }: PostRow): number {
     return time < 0 ? Number.POSITIVE_INFINITY : time + (this.bought.get(id) ?? 0) - (this.used.get(id) ?? 0);
   }

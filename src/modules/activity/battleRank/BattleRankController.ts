@@ -12,7 +12,7 @@ declare module '#framework/Modules.ts' {
   }
 }
 
-/** Who has come furthest in the campaign when the event ends. */
+/** Who has the most stars in the campaign when the event ends. */
 export class BattleRankController extends eventController(BattleRankModel, BattleRankConst, (event) => ({
   DRAGON_RANK_REQ: () => event.act('DRAGON_RANK_REQ', {}),
 })) {}

@@ -28,7 +28,7 @@ const model = () => modelOf(ControllerConst.BattleRank);
 
 class BattleRankView extends rankPage(RankIds.BattleRank, (me) => ({
   name: yourPlace(me?.r),
-  score: App.tr(1467, formatCount(me?.s ?? 0)),
+  score: App.tr(7824, formatCount(me?.s ?? 0)),
 })) {}
 
 class BattleRankAwardView extends rewardsTab(
