@@ -19,6 +19,7 @@ export const News = {
   raceOpens: 27,
   cityWarBegins: 31,
   cityTaken: 32,
+  cityLost: 33,
   governor: 34,
   founded: 41,
   joined: 42,

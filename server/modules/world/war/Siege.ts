@@ -14,6 +14,7 @@ import { citizensOf } from '../../chat/people.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
+import { leaguesOf } from '../../league/leagues.ts';
 import { post } from '../../mail/mailbox.ts';
 import type { Appointment } from '../Agenda.ts';
 import type { Errand } from '../armies/Errand.ts';
@@ -53,10 +54,14 @@ export class Siege {
     private readonly lord: Lord,
     private readonly place: Place,
   ) {
-    const { lid, s = 0 } = place.dot;
-    const holders = citizensOf(lord.realm).filter(({ alliance }) => lid && alliance?.id === lid);
+    const { lid = 0, s = 0 } = place.dot;
+    const citizens = citizensOf(lord.realm).filter(({ alliance }) => lid && alliance?.id === lid);
+    const members = leaguesOf(lord.realm).get(lid)?.madeUp() ?? [];
+    const holders = citizens.length > 0 ? citizens : members.map(({ person }) => person());
     this.row = lord.tables.row('world_city', s) ?? {};
     this.defenders = holders.slice(-2).map((person) => partyOf(lord, person));
+    // Who took it is gone: its guards have come back.
+    if (lid && holders.length === 0 && !this.isHeld) place.dot.nps = Number(this.row.armynum);
   }
 
   get record(): BattlegroundRecord {

@@ -66,6 +66,37 @@ test('battles of others are told of once they are fought, have driven guards awa
   expect(battles().filter((battle) => first.includes(battle))).toEqual([]);
 });
 
+test('where his alliance holds every city, others take a few back as a war begins, but none while he is away', async () => {
+  const { player, lord } = await besieger();
+  const { alliance, land } = worldOf(lord);
+  const cities = land.systemCities.filter(
+    ({ dot }) => lord.tables.number('world_city', dot.s ?? 0, 'kind') !== CityKind.di,
+  );
+  for (const { dot } of cities) Object.assign(dot, { lid: alliance?.id, ln: alliance?.name, nps: 0 });
+  const lost = () => cities.filter(({ dot }) => dot.lid !== alliance?.id);
+  player.leave();
+  // The next war has just begun.
+  clock.advance(5.1 * 3_600_000);
+  const back = await Player.enter(server, 'rich');
+  expect(lost()).toEqual([]);
+  clock.advance(2 * 3_600_000);
+  const letters = lord.of(mailbox).mails.filter(({ tid }) => tid === 43);
+  expect([lost().length, letters.length]).toEqual([4, 4]);
+  for (const { dot } of lost())
+    expect(back.ask('WORLD_CITYBGLOAD_REQ', { cityId: dot.s ?? 0 }).body).toMatchObject({ nps: 0, armys: [{}, {}] });
+});
+
+test.each([
+  ['an alliance that knows only its comrades', 30, { nps: 0, armys: [{}, {}] }],
+  ['one that is no more', 999, { nps: expect.any(Number), armys: [] }],
+])('whoever attacks a city of %s finds somebody to fight', async (_what, lid, defence) => {
+  const { player, city } = await besieger();
+  Object.assign(city.dot, { lid, nps: 0 });
+  const { body } = player.ask('WORLD_CITYBGLOAD_REQ', { cityId: city.dot.s ?? 0 });
+  expect(body).toMatchObject(defence);
+  expect((body.nps ?? 0) + (body.ztrps ?? 0)).toBeGreaterThan(0);
+});
+
 test('nobody fights the wars that a lord has missed, or he would wait for them at his login', async () => {
   const { player } = await besieger();
   player.leave();

@@ -14,10 +14,10 @@ import { levelToOpen } from '../../avatar/unlocks.ts';
 import { share } from '../../chat/board.ts';
 import { Contest } from '../../chat/Contest.ts';
 import { News, newsFor } from '../../chat/news.ts';
-import { citizensOf } from '../../chat/people.ts';
+import { citizensOf, type Person } from '../../chat/people.ts';
 import { rankScores } from '../../chat/rank.ts';
 import { post } from '../../mail/mailbox.ts';
-import type { Place } from '../land/Place.ts';
+import { ofAlliance, type Place } from '../land/Place.ts';
 import { worldSetting } from '../March.ts';
 import { dotOf, tellPlace } from '../places.ts';
 import { worldOf } from '../surroundings.ts';
@@ -147,15 +147,30 @@ function schedule(lord: Lord): void {
 /** Four lords of other alliances attack a city that nobody holds, each another one. */
 function planOthers(lord: Lord, start: number, end: number): void {
   const { agenda, alliance, land } = worldOf(lord);
-  const isFree = ({ dot }: Place) => !dot.lid && lord.tables.number('world_city', dot.s ?? 0, 'kind') !== CityKind.di;
-  const cities = sample(land.systemCities.filter(isFree), othersFight.length, lord.realm.chance);
+  const any = <Of>(all: readonly Of[]) => sample(all, othersFight.length, lord.realm.chance);
+  const open = land.systemCities.filter(
+    ({ dot }) => lord.tables.number('world_city', dot.s ?? 0, 'kind') !== CityKind.di,
+  );
+  const cities = any(open.filter(({ dot }) => !dot.lid));
   const others = citizensOf(lord.realm).filter((one) => one.alliance && one.alliance.id !== alliance?.id);
-  const attackers = sample(others, othersFight.length, lord.realm.chance);
+  const attackers = any(others);
+  // Each has just taken one where nothing would be left to fight for, but none while the lord is away.
+  if (alliance && lord.send && clock.date() < 1000 * end && open.every(({ dot }) => dot.lid === alliance.id))
+    for (const [at, city] of any(open).entries()) loseCity(lord, city, attackers[at]);
   for (const [at, city] of cities.entries())
     agenda.after(Math.max(0, start + othersFight[at] - agenda.now), () => {
       // Nobody reads of a war that was over before he came back.
       if (clock.date() < 1000 * end) siegeOf(lord, city).attackedBy(partyOf(lord, attackers[at]));
     });
+}
+
+function loseCity(lord: Lord, city: Place, { alliance: victor }: Person): void {
+  const [name, by = ''] = [lord.tables.text('world_city', city.dot.s ?? 0, 'name'), victor?.name];
+  city.governor = undefined;
+  Object.assign(city.dot, ofAlliance(victor));
+  tellPlace(lord, city);
+  post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 43, fi: [name, by] }] });
+  newsFor(lord, News.cityLost, worldOf(lord).alliance?.name ?? '', name, by);
 }
 
 /** A reward that he has not claimed goes by mail. */
