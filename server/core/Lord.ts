@@ -70,6 +70,8 @@ export class Lord {
   readonly since: number;
   /** When he left the game, what he had then, what his city has yielded since, and what others have taken from it. */
   left: { at: number; record: AvatarInfo; earned: Amount[]; robbed: Amount[] } | undefined;
+  /** How often his client has loaded his data. */
+  loads = 0;
   /** The day of his last request, counted from 1970. */
   day = 0;
   /** The latest of these days whose end has been made up for. */
@@ -276,11 +278,11 @@ export class Lord {
     });
   }
 
-  /** Like `later`, for what every login plans anew: with the next one the plan of this one is void, or they would add up. */
+  /** Like `later`, for what every load plans anew: with the next one the plan of this one is void, or they would add up. */
   laterInLogin(milliseconds: number, call: () => void): void {
-    const { send } = this;
+    const { loads } = this;
     this.later(milliseconds, () => {
-      if (this.send === send) call();
+      if (this.loads === loads) call();
     });
   }
 

@@ -105,6 +105,7 @@ export class Realm {
   }
 
   loaded(lord: Lord): void {
+    lord.loads++;
     this.#each((module) => module.loaded?.(lord));
   }
 

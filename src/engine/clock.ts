@@ -23,6 +23,9 @@ let manual: { now: number; startedAt: number; readonly alarms: Set<Alarm> } | un
 
 /** What the date was when `now` was 0; absent until `setDate` is called. */
 let startedAt: number | undefined;
+/** The same by the device's clock, as it was then. */
+let deviceStartedAt: number | undefined;
+const deviceStart = () => Date.now() - performance.now();
 /** Milliseconds. A date that differs by less was only that long on its way here. */
 const onTheWay = 5000;
 
@@ -67,10 +70,17 @@ export const clock = {
    */
   setDate(date: number): void {
     const wrong = date - clock.date();
-    const start = clock.date() - clock.now() + (Math.abs(wrong) > onTheWay ? wrong : 0);
-    if (manual) manual.startedAt = start;
-    else startedAt = start;
+    const change = Math.abs(wrong) > onTheWay ? wrong : 0;
+    if (manual) manual.startedAt += change;
+    else startedAt = clock.date() + change - performance.now();
+    deviceStartedAt = deviceStart();
   },
+
+  /**
+   * Milliseconds that the device's clock has gained or lost since `setDate`. Either it was set, or the device has slept and the
+   * date lacks that time: only the server knows.
+   */
+  strayed: (): number => (deviceStartedAt === undefined ? 0 : Math.abs(deviceStart() - deviceStartedAt)),
 
   /** Calls once after so many milliseconds, also while no frames are drawn. The game's own timers are `TimerManager`'s. */
   after: (delay: number, call: () => void): Cancel => set(delay, call),

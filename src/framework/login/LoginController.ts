@@ -85,6 +85,24 @@ export class LoginController extends BaseController<undefined> {
     LoginUtil.closeView(LoginViewIds.LoginTip);
   }
 
+  /**
+   * What the game shows is out of date, though its connection may have lived on: loads all anew, as after a lost one. The
+   * player doesn't touch anything until then.
+   */
+  async refresh(): Promise<void> {
+    const { accountData } = LoginUtil;
+    const { loginProxy } = this;
+    const { attempt } = loginProxy;
+    if (!accountData) return;
+    loginProxy.suspend();
+    // News that have waited say how much time is left, but not since when: they must not reach the new models.
+    await loginProxy.tryOut();
+    if (loginProxy.attempt !== attempt || loginProxy.isReplaced || !App.Socket.isConnecting()) return;
+    accountData.reconnect = true;
+    this.forgetNews();
+    App.GameMain.sendLoadEvent(LoadEvent.LOGIN_COMPLETE);
+  }
+
   /** What the next login would show a second time. */
   private forgetNews(): void {
     App.ViewManager.close(ViewConst.Maze);

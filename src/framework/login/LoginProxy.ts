@@ -90,10 +90,35 @@ export class LoginProxy extends BaseProxy<LoginController> {
   loaded(): void {
     App.StageUtils.getUIStage().touchChildren = true;
     const { accountData } = LoginUtil;
-    if (accountData && accountData !== this.replaced) accountData.reconnectNum = 0;
+    if (accountData && !this.isReplaced) accountData.reconnectNum = 0;
     if (this.unanswered !== undefined && this.unanswered === lordId()) later.Toast?.showTipsDownToUp(App.tr(3329));
     this.unanswered = undefined;
     App.MessageCenter.dispatch(DATA_LOADED);
+  }
+
+  /** The game's screens stay as they are until the next load has ended. */
+  suspend(): void {
+    App.StageUtils.getUIStage().touchChildren = false;
+    App.readyNotify = false;
+    App.TimerManager.isLoading = true;
+  }
+
+  /** Another device plays on: whatever is asked here is refused. */
+  get isReplaced(): boolean {
+    return this.replaced !== undefined && this.replaced === LoginUtil.accountData;
+  }
+
+  /** Finds out whether the connection still lives. Resolves once all has come that was on its way, or it is lost. */
+  async tryOut(): Promise<void> {
+    // Any answer will do, and this one is short.
+    const request = this.requestAlways(
+      'MAIL_UNREAD_REQ',
+      {},
+      () => {},
+      () => {},
+    );
+    App.Socket.tryOut(request);
+    await request.done();
   }
 
   private logIn(): void {

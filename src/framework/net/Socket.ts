@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
 import { openAhead, socketTo } from '#engine/net/openAhead.ts';
 import type { WebSocketClient } from '#engine/net/WebSocketClient.ts';
@@ -10,6 +11,9 @@ import { SocketConst } from './SocketConst.ts';
 /** Milliseconds that each request waits for its reply. */
 export const replyTime = 30_000;
 
+/** Milliseconds for which a connection that is tried out may be silent: far more than a slow one needs. */
+const longestSilence = 5000;
+
 const urlOf = (address: string): string => (/^wss?:/i.test(address) ? address : `ws://${address}`);
 
 /** The connection to the game server. It never connects again by itself: the login module does. */
@@ -17,6 +21,8 @@ export class Socket extends BaseClass {
   private _socket: WebSocketClient | undefined;
   private _msg!: ByteArrayMsg;
   private _isConnecting = false;
+  /** When the last frame came. */
+  private heardAt = 0;
 
   initServer(codec: ByteArrayMsg): void {
     this._msg = codec;
@@ -35,7 +41,10 @@ export class Socket extends BaseClass {
         this._isConnecting = true;
         this.tell(SocketConst.SOCKET_CONNECT);
       },
-      message: (bytes) => this._msg.receive(bytes),
+      message: (bytes) => {
+        this.heardAt = clock.now();
+        this._msg.receive(bytes);
+      },
       close: () => {
         Log.trace('onSocketClose');
         this.lose();
@@ -69,6 +78,16 @@ export class Socket extends BaseClass {
     if (this._socket && this._isConnecting && this._msg.canSend(message)) this._msg.send(this._socket, message);
     else center.forgetRequests(this, request);
     return request;
+  }
+
+  /** The connection may have died without a word: it is lost if there is silence while the request waits. */
+  tryOut(request: ServerRequest, silence = 0): void {
+    const since = clock.now();
+    clock.after(longestSilence - silence, () => {
+      if (!request.waiting) return;
+      if (this.heardAt < since) this.lose();
+      else this.tryOut(request, clock.now() - this.heardAt);
+    });
   }
 
   /** Ends the connection and tells nobody. */

@@ -1,13 +1,20 @@
-import { clock } from '#engine/clock.ts';
+import { type Cancel, clock } from '#engine/clock.ts';
 import { appLife } from '#engine/device/appLife.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
-import { modelOf } from '../modelOf.ts';
+import { SceneConsts } from '../ids/SceneConsts.ts';
+import { controllerOf, modelOf } from '../modelOf.ts';
 
-/** What happens while the player is in another app, and when he comes back. */
+/** Milliseconds. A shorter absence changes nothing. */
+const nap = 5000;
+/** Milliseconds. Browsers call the timers of a hidden page once a minute, but hand it all messages at once. */
+const rarest = 65_000;
+
+/** What happens while the player is in another app or his phone sleeps, and when he comes back. */
 class Background {
   private since = 0;
+  private lookedAt = 0;
 
   pause(): void {
     App.SoundManager?.pause();
@@ -18,12 +25,38 @@ class Background {
     App.SoundManager?.resume();
     const follow = modelOf(ControllerConst.AttentionAct);
     if (follow?.openState) follow.notify();
-    const away = clock.date() - this.since;
+    if (this.refresh()) return;
+    const away = Math.max(clock.date() - this.since, clock.strayed());
+    if (away > nap && App.readyNotify) void controllerOf(ControllerConst.Login)?.loginProxy.tryOut();
     App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_REQ_NEW_QUEUE, away);
+  }
+
+  /**
+   * A page can stand still without a word. What the server has told meanwhile then counts as told just now, and where the device
+   * slept, the client's clock has stood still, too: all is loaded anew. True if that has begun.
+   */
+  refresh(): boolean {
+    const stood = clock.now() - this.lookedAt;
+    this.lookedAt = clock.now();
+    const scene = App.SceneManager.getCurrScene();
+    const isPlaying = App.readyNotify && (scene === SceneConsts.HOME || scene === SceneConsts.WORLD);
+    if (!isPlaying || (stood < rarest && clock.strayed() < nap)) return false;
+    void controllerOf(ControllerConst.Login)?.refresh();
+    return true;
+  }
+
+  /** The browser may not tell that the player has come back, and a hidden page has no frames. */
+  watch(): Cancel {
+    this.lookedAt = clock.now();
+    const look = () => void this.refresh();
+    const ends = [clock.onFrame(look), clock.every(1000, look)];
+    return () => {
+      for (const end of ends) end();
+    };
   }
 }
 
-const background = new Background();
+export const background = new Background();
 
 /** Calling it again changes nothing. */
 export function watchBackground(): void {

@@ -1,0 +1,59 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { appLife } from '#engine/device/appLife.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { GameServer } from '#server/core/GameServer.ts';
+import { type Client, startClient } from './support/client.ts';
+import { slowLine } from './support/lag.ts';
+import { lend } from './support/lend.ts';
+import { loadedModel } from './support/models.ts';
+import { tablesWith } from './support/tables.ts';
+
+const minute = 60_000;
+let client: Client;
+let line: { lag: number };
+beforeEach(async () => {
+  const server = new GameServer({ tables: await tablesWith() });
+  line = slowLine(server);
+  client = await startClient({ server, account: 'mid' });
+  await client.wait(5000);
+});
+const logins = () => client.server.requests('ACCOUNT_LOGIN_REQ').length;
+const secondsOfWar = () => Math.round(loadedModel(ControllerConst.World).getCityWarCd() / 1000);
+
+test.each<[string, () => void]>([
+  [
+    'the phone has slept, and its clock has stood still',
+    () => vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 10 * minute),
+  ],
+  [
+    'the browser has frozen the page',
+    () => {
+      const { now } = clock;
+      lend(clock, { now: () => now() + 10 * minute });
+    },
+  ],
+])('%s: times that were told meanwhile are right again, over the same connection', async (_, wake) => {
+  const truth = secondsOfWar();
+  client.server.push('WORLD_CITYWARACT_PUSH', { cd: truth + 500 });
+  await client.wait(0);
+  expect(secondsOfWar()).toBe(truth + 500);
+  wake();
+  await client.wait(2000);
+  expect([truth - secondsOfWar(), App.readyNotify, logins(), client.logged]).toEqual([2, true, 1, []]);
+});
+
+test.each([
+  ['has died without a word', 10 * minute, 2],
+  ['is only slow', 4000, 1],
+])('when the player comes back, a connection that %s', async (_, lag, expected) => {
+  appLife.setActive(false);
+  await client.wait(minute);
+  line.lag = lag;
+  appLife.setActive(true);
+  await client.wait(5000);
+  line.lag = 0;
+  await client.wait(2000);
+  expect([logins(), App.readyNotify]).toEqual([expected, true]);
+});
