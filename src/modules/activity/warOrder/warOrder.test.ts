@@ -95,7 +95,7 @@ test('near the top he pays only for the marks that the pass still takes', async 
   expect([model()?.actData?.level, coins - lord.count(Resources.coin)]).toEqual([60, 338]);
 });
 
-test('a pass that has left is sold no more, and neither is one for which the order comes late', async () => {
+test('a pass that has left is sold no more, also where the order is on its way', async () => {
   const { client } = await look();
   const { lord } = client.server;
   App.ViewManager.open(WarOrderViewHighView);
@@ -104,11 +104,15 @@ test('a pass that has left is sold no more, and neither is one for which the ord
   await client.wait(100);
   const isSold = () => [client.find('buyBtn1'), client.find('buyBtn2')].map(({ enabled }) => enabled);
   expect(isSold()).toEqual([true, true]);
+  client.server.fault('delay', '/action/pay/createOrder', 500);
+  await client.tap('buyBtn1');
   phases.remove(lord, ActivityIds.WARORDER);
   await client.wait(100);
   expect([isSold(), client.find('buyBtn1').label]).toEqual([[false, false], 'Ended']);
+  await client.wait(1000);
   buyProduct(WarOrderConfig.getUpPid(1));
-  await client.wait(3000);
+  await client.wait(1000);
+  expect(client.server.requests('AVATAR_GET_RECHGOLD_REQ').length).toBe(2);
   expect(lord.record.rs).toEqual([]);
 });
 
