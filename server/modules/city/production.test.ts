@@ -132,6 +132,20 @@ test('what waits is cancelled for its whole price', () => {
   expect(count()).toEqual(before);
 });
 
+test('wares for device parts are on offer only in a city with a Device Yard', () => {
+  const { lord } = server;
+  const offered = () => {
+    player.ask('PRODUCTION_SHOP_REFRESH_REQ', { type: ProShopCategroy.itemShop });
+    return lord.of(production).offer.map((id) => lord.tables.pairs('production_shop', id, 'cost')[0]?.[0]);
+  };
+  const [currencies, yard] = [[] as unknown[], Buildings.deviceYard];
+  for (let times = 0; times < 8; times++) currencies.push(...offered());
+  expect(currencies).not.toContain(Resources.deviceParts);
+  lord.of(city).buildings.set(yard, { tid: yard, loc: yard, lv: 1, rl: 0 });
+  for (let times = 0; times < 8; times++) currencies.push(...offered());
+  expect(currencies).toContain(Resources.deviceParts);
+});
+
 test('a new day brings other wares and the first price of a refresh', async () => {
   const [ware = 0] = player.ask('PRODUCTION_LOAD_REQ').body.shop ?? [];
   player.ask('PRODUCTION_SHOP_BUY_REQ', { itemId: ware });

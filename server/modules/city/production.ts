@@ -5,6 +5,7 @@ import { ProShopCategroy } from '#modules/city/production/ProductionConst.ts';
 import type { ProductRow } from '#modules/city/production/rows.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { sample } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -215,10 +216,12 @@ const shopOf = (lord: Lord): ProductionUpdate => {
   return { shop: offer, bi: bought, sr: refreshes, equips: pieces };
 };
 
-/** Puts other wares on a shelf. */
+/** Puts other wares on a shelf. Device parts only come with devices. */
 function fill(lord: Lord, workshop: Workshop, shelf: number): void {
-  const onShelf = ({ type }: { type?: unknown }) => Number(type) === shelf;
-  const wares = lord.tables.rows('production_shop').filter(onShelf);
+  const hasYard = levelOf(lord, Buildings.deviceYard) > 0;
+  const wares = lord.tables
+    .rows('production_shop')
+    .filter(({ type, cost }) => type === shelf && (hasYard || pairs(cost)[0]?.[0] !== Resources.deviceParts));
   const all = new Set(wares.map(({ id }) => Number(id)));
   const fresh = sample([...all], waresPerShelf, lord.realm.chance);
   const others = (ids: readonly number[]) => ids.filter((id) => !all.has(id));

@@ -59,7 +59,7 @@ testDeeds('mid', [
     { asks: 1383, isUnchecked: true },
   ],
   [roomForOneTrap, 'addBtn makeBtn', { [wood]: 180 }, 'BUILD_PRODUCE_TRAP_REQ', { t: 1, n: 1, ct: 1 }, atOnce],
-  [workshop, 'tabs/2 wares/0/buyBtn', { [copper]: 30 }, 'PRODUCTION_SHOP_BUY_REQ', { itemId: 1008 }],
+  [workshop, 'tabs/2 wares/0/buyBtn', { [copper]: 25 }, 'PRODUCTION_SHOP_BUY_REQ', { itemId: 1002 }],
   [
     at(production, { refreshes: {} }, workshop),
     'tabs/2 refreshBtn',

@@ -6,8 +6,11 @@ import { purse } from '#engine/controls/nodes.ts';
 import type { Purse } from '#engine/controls/Purse.ts';
 import { purses } from '#engine/layout/furniture/blocks.ts';
 import type { Place } from '#engine/layout/node.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { ProShopCategroy } from './ProductionConst.ts';
 
 const { COPPERCASH, MAGATAMA, GOLDBULLION, ARTIFACT, ARMOR, FEATHER, SOUL, GODSUIT, DEVICES } = ResourceConst;
@@ -23,7 +26,7 @@ export const currenciesOfThings: Readonly<Record<ProResolveCategroy, readonly nu
   [ProResolveCategroy.godsuit]: [GODSUIT],
   [ProResolveCategroy.devices]: [DEVICES],
 };
-export const currenciesOfShop: Readonly<Record<ProShopCategroy, readonly number[]>> = {
+const currenciesOfShop: Readonly<Record<ProShopCategroy, readonly number[]>> = {
   [ProShopCategroy.itemShop]: [COPPERCASH, DEVICES],
   [ProShopCategroy.bookShop]: [MAGATAMA],
   [ProShopCategroy.equipShop]: [GOLDBULLION],
@@ -33,6 +36,12 @@ export const currenciesOfShop: Readonly<Record<ProShopCategroy, readonly number[
   [ProShopCategroy.godsuit]: [GODSUIT],
   [ProShopCategroy.devices]: [DEVICES],
 };
+
+/** What buys the wares of a page. Those for device parts are on offer only beside a Device Yard. */
+export function currenciesOf(category: ProShopCategroy): readonly number[] {
+  const hasYard = modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.DEVICES)?.isCreated;
+  return currenciesOfShop[category].filter((id) => id !== DEVICES || hasYard);
+}
 
 export const twoPurses = (place: Place) => purses(place, purse('firstPurse', {}), purse('secondPurse', {}));
 

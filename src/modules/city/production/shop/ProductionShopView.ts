@@ -15,7 +15,7 @@ import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { currenciesOfShop, showPurses, twoPurses } from '../currencies.ts';
+import { currenciesOf, showPurses, twoPurses } from '../currencies.ts';
 import { ProductionConfig } from '../ProductionConfig.ts';
 import { ProductionConst, ProShopCategroy } from '../ProductionConst.ts';
 import { ProductionModel } from '../ProductionModel.ts';
@@ -89,7 +89,7 @@ export class ProductionShopView extends viewOf(ProductShopSkin) {
     const workshop = ProductionConfig.getWorkshop();
     const wares = ProductionConfig.getShopListByIdAndType(category, workshop?.shopIds ?? []);
     this.kindTabs.openSeclect(category);
-    showPurses([this.secondPurse, this.firstPurse], currenciesOfShop[category]);
+    showPurses([this.secondPurse, this.firstPurse], currenciesOf(category));
     this.wares.refreshList(wares);
     this.emptyGp.visible = wares.length === 0;
     this.refreshBtn.label = App.tr(10447).trim();
