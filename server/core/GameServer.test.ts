@@ -37,6 +37,18 @@ describe('requests', () => {
     expect(player.pushes('ITEM_UPDATE_PUSH')).toEqual([{ ua: { g: g - 5, gc: gc + 50 } }]);
   });
 
+  test('a client that loads its data again has nothing planned for it twice', async () => {
+    const player = await Player.enter(server, 'mid');
+    const done: string[] = [];
+    for (const load of ['first', 'second']) {
+      player.ask('AVATAR_LOAD_REQ', {});
+      clock.advance(100);
+      server.lord.laterInLogin(1000, () => done.push(load));
+    }
+    clock.advance(2000);
+    expect(done).toEqual(['second']);
+  });
+
   test('what cannot be paid is refused and changes nothing', async () => {
     const player = await Player.enter(server, 'poor');
     player.ask('AVATAR_LOAD_REQ', {});
