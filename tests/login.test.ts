@@ -26,6 +26,7 @@ import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { offerTables } from '#framework/start/initConfig.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
 import { askForRanks } from '#modules/chat/rank/ranking.ts';
 import { MailConst, MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { FaultKind } from '#server/core/Control.ts';
@@ -37,6 +38,7 @@ import { loadedModel, lordRecord } from './support/models.ts';
 import { Player } from './support/Player.ts';
 import { partsOf } from './support/screen.ts';
 import { tablesWith } from './support/tables.ts';
+import { toasts } from './support/taps.ts';
 
 const tables = await tablesWith();
 let server: GameServer;
@@ -226,8 +228,11 @@ describe('in the game', () => {
     expect([App.readyNotify, scene()]).toEqual([true, SceneConsts.HOME]);
   });
 
-  test('after three tries the player is told, and comes back through the choice of servers', async () => {
+  test('after three tries the player is told, and comes back through the choice of servers: then he hears of his order', async () => {
     const client = await startClient({ server, account: 'mid' });
+    server.fault('drop', 'AVATAR_CURRENCY_CONVERSION_REQ');
+    App.ControllerManager.applyFunc(ControllerConst.Currency, CurrencyConst.AVATAR_CURRENCY_CONVERSION_REQ, 5);
+    await client.wait(0);
     lose(4);
     await client.wait(2600);
     expect([logins(), tip()]).toEqual([4, undefined]);
@@ -238,9 +243,11 @@ describe('in the game', () => {
     expect([scene(), tip()]).toEqual([SceneConsts.SELECTSERVER, undefined]);
     Toast.showTipsDownToUp('An army is back home');
     expect(Toast.contentList).toEqual([]);
+    const said = toasts();
     await client.tap('enterBtn');
     await client.wait(100);
     expect([scene(), tip(), Object.keys(LoginUtil.loginUis)]).toEqual([SceneConsts.HOME, undefined, []]);
+    expect(said).toEqual(['Your last order had no answer']);
   });
 
   test('a server that closes at every data load gets three tries, and every load that succeeds gives three more', async () => {
