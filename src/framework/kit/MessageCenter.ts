@@ -142,10 +142,14 @@ export class MessageCenter extends BaseClass {
     channel.requests.push(waiting);
     channel.once = [];
     if (patience !== undefined) {
-      waiting.stopClock = clock.after(patience, () => {
+      const giveUp = () => {
         const isPassedOver = (this.answeredUntil.get(sender) ?? Number.NEGATIVE_INFINITY) >= waiting.request.sentAt;
         if (channel.isListenedFor(waiting)) missed?.(isPassedOver);
         channel.end(waiting);
+      };
+      // Where the page has stood still, timers ring before it gets what has come meanwhile.
+      waiting.stopClock = clock.after(patience, () => {
+        waiting.stopClock = clock.after(0, giveUp);
       });
     }
     return waiting.request;

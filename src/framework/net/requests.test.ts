@@ -92,6 +92,11 @@ test.each<[string, () => void, unknown[]]>([
     () => [proxy.buy(1), proxy.load(), reply(load)],
     [['lost', 'an order']],
   ],
+  [
+    'an order whose reply only waits behind the timers',
+    () => [proxy.buy(1), clock.after(30_000, () => reply(buy))],
+    [[1, undefined, '']],
+  ],
   ['a read', () => proxy.load(), [['lost']]],
   ['a read after which only news have come', () => [proxy.load(), reply(1)], [['lost']]],
   ['a read after which others were answered', () => [proxy.load(), proxy.buy(1), reply(buy)], [[1, undefined, '']]],
