@@ -36,6 +36,6 @@ export class ConsumeRotateView extends EarnedWheelView<RotateSlot> {
     if (!event) return;
     const { k = 0, v = 0 } = model.getSinleCost() ?? {};
     this.showWheel(event, model.getItems());
-    this.showTurns(App.tr(11030, v, nameInText(k), event.c));
+    this.showTurns(event, App.tr(11030, v, nameInText(k), event.c));
   }
 }

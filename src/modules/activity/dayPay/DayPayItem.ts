@@ -14,14 +14,11 @@ const anyAmount = 1;
 export class DayPayItem extends TopUpRow<DayPayGoal> {
   protected override dataChanged(): void {
     const { target, items: award, awdState: awardState } = this.data;
-    const { recharge = 0 } = modelOf(ControllerConst.DayPay)?.actData ?? {};
+    const { recharge = 0, isOver } = modelOf(ControllerConst.DayPay)?.actData ?? {};
     const goal = getPrice(target);
-    this.showGoal({
-      titleLb: target === anyAmount ? App.tr(1480) : App.tr(1481, goal),
-      way: target === anyAmount ? undefined : { reached: recharge, goal: target, write: getPrice },
-      award,
-      awardState,
-    });
+    const titleLb = target === anyAmount ? App.tr(1480) : App.tr(1481, goal);
+    const way = target === anyAmount ? undefined : { reached: recharge, goal: target, write: getPrice };
+    this.showGoal({ titleLb, way, award, awardState }, isOver);
   }
 
   protected claim(): void {

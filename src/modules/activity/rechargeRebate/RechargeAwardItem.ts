@@ -2,6 +2,7 @@ import { channelFeatures } from '#common/game/channelFeatures.ts';
 import { TopUpRow } from '#common/rewards/rows/TopUpRow.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { RechargeRebateConst } from './RechargeRebateConst.ts';
 import type { RebateGoal } from './RechargeRebateModel.ts';
 
@@ -9,12 +10,9 @@ import type { RebateGoal } from './RechargeRebateModel.ts';
 export class RechargeAwardItem extends TopUpRow<RebateGoal> {
   protected override dataChanged(): void {
     const { sum, items: award, c, state: awardState } = this.data;
-    this.showGoal({
-      titleLb: App.tr(11010, channelFeatures.getPrice(sum)),
-      award,
-      way: { reached: c, goal: 1 },
-      awardState,
-    });
+    const titleLb = App.tr(11010, channelFeatures.getPrice(sum));
+    const isOver = modelOf(ControllerConst.RechargeRebate)?.actData?.isOver;
+    this.showGoal({ titleLb, award, way: { reached: c, goal: 1 }, awardState }, isOver);
   }
 
   protected claim(): void {

@@ -29,6 +29,6 @@ export class RechargeRotateView extends EarnedWheelView<Reward> {
     const event = wheel()?.actData;
     if (!event) return;
     this.showWheel(event, event.show, undefined, false);
-    this.showTurns(App.tr(1863, channelFeatures.getPrice(event.rotateRecharge), event.c));
+    this.showTurns(event, App.tr(1863, channelFeatures.getPrice(event.rotateRecharge), event.c));
   }
 }

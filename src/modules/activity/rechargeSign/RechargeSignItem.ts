@@ -11,15 +11,12 @@ import type { RechargeSighConfVo } from './RechargeSignVo.ts';
 export class RechargeSignItem extends TopUpRow<RechargeSighConfVo> {
   protected override dataChanged(): void {
     const { day, money, reward: award, awdState } = this.data;
-    const { day: signed = 0, c: paid = 0, nextDay } = modelOf(ControllerConst.RechargeSign)?.actData ?? {};
+    const { day: signed = 0, c: paid = 0, nextDay, isOver } = modelOf(ControllerConst.RechargeSign)?.actData ?? {};
     const isOpen = awdState === AwardState.CANNOT_GET;
     const isNext = isOpen && day === nextDay;
-    this.showGoal({
-      titleLb: isNext ? App.tr(1424, day, channelFeatures.getPrice(Math.max(0, money - paid))) : App.tr(1423, day),
-      way: { reached: signed, goal: day },
-      award,
-      awardState: isOpen && !isNext ? AwardState.NO_SHOW : awdState,
-    });
+    const titleLb = isNext ? App.tr(1424, day, channelFeatures.getPrice(Math.max(0, money - paid))) : App.tr(1423, day);
+    const awardState = isOpen && !isNext ? AwardState.NO_SHOW : awdState;
+    this.showGoal({ titleLb, way: { reached: signed, goal: day }, award, awardState }, isOver);
   }
 
   protected claim(): void {

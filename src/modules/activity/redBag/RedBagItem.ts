@@ -12,14 +12,10 @@ const { getPrice } = channelFeatures;
 export class RedBagItem extends TopUpRow<RedBagGoal> {
   protected override dataChanged(): void {
     const { tarRecharge, dropItems: award, awdState: awardState } = this.data;
-    const { hasRecharge = 0 } = modelOf(ControllerConst.RedBag)?.actData ?? {};
+    const { hasRecharge = 0, isOver } = modelOf(ControllerConst.RedBag)?.actData ?? {};
     const target = Number(tarRecharge);
-    this.showGoal({
-      titleLb: App.tr(1700, getPrice(target)),
-      way: { reached: hasRecharge, goal: target, write: getPrice },
-      award,
-      awardState,
-    });
+    const way = { reached: hasRecharge, goal: target, write: getPrice };
+    this.showGoal({ titleLb: App.tr(1700, getPrice(target)), way, award, awardState }, isOver);
   }
 
   protected claim(): void {

@@ -22,7 +22,8 @@ export abstract class EarnedSlotView<Vo extends EarnedPlays> extends SlotView<Vo
   }
 
   protected updateButtonLayer(record: Vo): void {
-    this.contGrp.tipLabel.text = this.tipOf(record);
+    // Once it is over, nothing earns a play any more.
+    this.contGrp.tipLabel.text = record.isOver ? App.tr(20619, record.canDrawCount) : this.tipOf(record);
     this.oneBtn.show({ label: App.tr(1436, formatRuns(1)), enabled: record.canDrawCount >= 1 });
     this.tenBtn.show({ label: App.tr(1436, formatRuns(10)), enabled: record.canDrawCount >= 10 });
   }

@@ -29,6 +29,7 @@ export const openings: Openings = {
   'SuperSlotGetItemView.one': [1, prizes.slice(0, 1)],
   SuperSlotRewardView: [SlotKind.paid],
   RichSlotView: eventState(RICHSLOT_ACT, { canDrawCount: 9 }),
+  'RichSlotView.over': eventState(RICHSLOT_ACT, { canDrawCount: 9, actState: 2 }),
   RichSlotGetItemView: [1, prizes.slice(0, 1)],
   ConsumeSlotView: eventState(CONSUMESLOT_ACT, { canDrawCount: 0 }),
   ConsumeSlotGetItemView: { args: [10, prizes], after: () => letPass(6000) },

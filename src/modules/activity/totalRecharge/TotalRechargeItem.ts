@@ -13,13 +13,9 @@ const written = (price: number) => formatCount(channelFeatures.getPrice(price));
 export class TotalRechargeItem extends TopUpRow<TotalRechargeConfVo> {
   protected override dataChanged(): void {
     const { target, awards: award, awdState: awardState } = this.data;
-    const { finish = 0 } = modelOf(ControllerConst.TotalRecharge)?.actData ?? {};
-    this.showGoal({
-      titleLb: App.tr(1760, written(target)),
-      way: { reached: finish, goal: target, write: written },
-      award,
-      awardState,
-    });
+    const { finish = 0, isOver } = modelOf(ControllerConst.TotalRecharge)?.actData ?? {};
+    const way = { reached: finish, goal: target, write: written };
+    this.showGoal({ titleLb: App.tr(1760, written(target)), way, award, awardState }, isOver);
   }
 
   protected claim(): void {

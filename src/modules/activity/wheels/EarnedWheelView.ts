@@ -1,4 +1,5 @@
 import { App } from '#framework/App.ts';
+import type { ActivityVo } from '../activity/ActivityVo.ts';
 import { WheelView } from './WheelView.ts';
 
 /** A wheel whose turns are earned. */
@@ -10,10 +11,10 @@ export abstract class EarnedWheelView<Prize> extends WheelView<Prize> {
   /** How many turns the lord has. */
   protected abstract get turns(): number;
 
-  /** `tip`: how turns are earned. */
-  protected showTurns(tip: string): void {
+  /** `tip`: how turns are earned, as long as the event runs. */
+  protected showTurns({ isOver }: ActivityVo, tip: string): void {
     const [one, ten] = this.labels;
-    this.drawLb.text = tip;
+    this.drawLb.text = isOver ? App.tr(20619, this.turns) : tip;
     this.oneBtn.show({ label: App.tr(one), enabled: this.turns > 0 });
     this.tenBtn.show({ label: App.tr(ten), enabled: this.turns >= 10 });
   }
