@@ -51,6 +51,9 @@ test('two players talk, become friends, give each other stamina and a red packet
 
   await taps(one, 'chatGroup');
   await write(one, 'input', 'Well met @wave#');
+  // Or iPhones would enlarge the page.
+  const letters = await one.evaluate<string>('getComputedStyle(document.activeElement).fontSize');
+  expect(Number.parseFloat(letters)).toBeGreaterThanOrEqual(16);
   const [width, height] = phone;
   await one.setViewportSize({ width, height: height - 250 });
   await one.waitForFunction("document.elementFromPoint(...probe.find('input')) === document.activeElement");
@@ -63,7 +66,12 @@ test('two players talk, become friends, give each other stamina and a red packet
 
   // The uppermost head is that of the newest message.
   await taps(other, 'chatGroup', 'avatarIcon', 'friendBtn', 'chatBtn');
-  await write(other, 'input', 'Just us');
+  await write(other, 'input', 'Just');
+  // In Safari, the key that only confirms letters of an input method.
+  await other.evaluate(
+    "document.activeElement.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', keyCode: 229, bubbles: true }))",
+  );
+  await other.keyboard.type(' us');
   await other.keyboard.press('Enter');
   await reads(one, 'Just us');
 

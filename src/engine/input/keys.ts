@@ -23,10 +23,13 @@ export function pressedBy(key: string, part: Part): void {
   if (part.onStage) ofKey.add(part);
 }
 
+/** The key belongs to letters that are being put together. Safari tells of their end first, and then only by this code. */
+export const isForInputMethod = ({ isComposing, keyCode }: KeyboardEvent): boolean => isComposing || keyCode === 229;
+
 /** A field or a button of the page hears its keys itself. */
 function onKey(event: KeyboardEvent): void {
-  const { key, repeat, isComposing, defaultPrevented, target } = event;
-  if (target !== document.body || repeat || isComposing || defaultPrevented) return;
+  const { key, repeat, defaultPrevented, target } = event;
+  if (target !== document.body || repeat || isForInputMethod(event) || defaultPrevented) return;
   if (pressKey(key)) event.preventDefault();
 }
 

@@ -5,6 +5,7 @@ import type { Stage } from '../display/Stage.ts';
 import { cssColour } from '../text/colour.ts';
 import { cssFont } from '../text/fonts.ts';
 import type { TextStyle } from '../text/looks.ts';
+import { isForInputMethod } from './keys.ts';
 import { toStage } from './touch.ts';
 
 interface FieldSettings {
@@ -31,6 +32,9 @@ export interface NativeField {
 const keyboardCloses = 400;
 let giveSizeBack: Cancel | undefined;
 
+/** Pixels. iPhones enlarge the page for a field with smaller letters, and leave it so. */
+const leastSize = 16;
+
 function elementFor({ text, style, password, digits }: FieldSettings): HTMLInputElement | HTMLTextAreaElement {
   const field = document.createElement(style.lines ? 'textarea' : 'input');
   if (field instanceof HTMLInputElement) field.type = password ? 'password' : 'text';
@@ -38,7 +42,7 @@ function elementFor({ text, style, password, digits }: FieldSettings): HTMLInput
   field.autocomplete = 'off';
   field.value = text;
   field.style.cssText = `position:absolute; box-sizing:border-box; margin:0; padding:0; border:0; outline:0; resize:none;
-    background:none; user-select:text; color:${cssColour(style.colour)}; text-align:${style.align}`;
+    background:none; user-select:text; transform-origin:0 0; color:${cssColour(style.colour)}; text-align:${style.align}`;
   return field;
 }
 
@@ -64,17 +68,20 @@ function placer(
     const size = (style.size * (to.x - from.x) * scale) / part.width;
     if (placed === `${box} ${size}`) return;
     placed = `${box} ${size}`;
-    const [left, top, width, height] = box;
+    const [left, top, width = 0, height = 0] = box;
+    // The field is laid out that much larger, and shown smaller.
+    const zoom = Math.max(1, leastSize / size);
     // Where the keyboard makes the window lower, the canvas goes up until the field is in the middle of what is left.
     const middle = ((from.y + to.y) / 2) * scale;
     canvas.style.top = `clamp(100% - ${canvas.clientHeight}px, 50% - ${middle}px, 0px)`;
     assign(css, {
       left: `${left}px`,
       top: `${top}px`,
-      width: `${width}px`,
-      height: `${height}px`,
-      font: cssFont(style, size),
-      lineHeight: style.lines ? `${size * style.lineHeight}px` : `${height}px`,
+      width: `${width * zoom}px`,
+      height: `${height * zoom}px`,
+      transform: `scale(${1 / zoom})`,
+      font: cssFont(style, size * zoom),
+      lineHeight: `${zoom * (style.lines ? size * style.lineHeight : height)}px`,
     });
   };
 }
@@ -117,12 +124,13 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
   });
   field.addEventListener('compositionend', read);
   field.addEventListener('keydown', (event) => {
-    if ((event as KeyboardEvent).key === 'Escape') {
+    const { key } = event as KeyboardEvent;
+    if (isForInputMethod(event as KeyboardEvent)) return;
+    if (key === 'Escape') {
       event.preventDefault();
       field.blur();
     }
-    if ((event as KeyboardEvent).key !== 'Enter' || (event as KeyboardEvent).isComposing || style.lines) return;
-    settings.submitted();
+    if (key === 'Enter' && !style.lines) settings.submitted();
   });
   field.addEventListener('blur', close);
   canvas.addEventListener('pointerdown', leave);
