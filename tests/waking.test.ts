@@ -3,12 +3,14 @@ import { clock } from '#engine/clock.ts';
 import { appLife } from '#engine/device/appLife.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import { type Client, startClient } from './support/client.ts';
 import { slowLine } from './support/lag.ts';
 import { lend } from './support/lend.ts';
 import { loadedModel } from './support/models.ts';
 import { tablesWith } from './support/tables.ts';
+import { toasts } from './support/taps.ts';
 
 const minute = 60_000;
 let client: Client;
@@ -42,6 +44,18 @@ test.each<[string, () => void]>([
   wake();
   await client.wait(2000);
   expect([truth - secondsOfWar(), App.readyNotify, logins(), client.logged]).toEqual([2, true, 1, []]);
+});
+
+test('an order that is still under way when the page wakes is given up with its connection, and the player hears of it', async () => {
+  const said = toasts();
+  client.server.fault('delay', 'AVATAR_CURRENCY_CONVERSION_REQ', 10_000);
+  App.ControllerManager.applyFunc(ControllerConst.Currency, CurrencyConst.AVATAR_CURRENCY_CONVERSION_REQ, 5);
+  await client.wait(1000);
+  const { now } = clock;
+  lend(clock, { now: () => now() + 10 * minute });
+  const { g } = client.server.lord.record;
+  await client.wait(12_000);
+  expect([logins(), said, client.server.lord.record.g]).toEqual([2, ['Your last order had no answer'], g]);
 });
 
 test.each([

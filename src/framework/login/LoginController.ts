@@ -98,6 +98,11 @@ export class LoginController extends BaseController<undefined> {
     // News that have waited say how much time is left, but not since when: they must not reach the new models.
     await loginProxy.tryOut();
     if (loginProxy.attempt !== attempt || loginProxy.isReplaced || !App.Socket.isConnecting()) return;
+    // The load would forget an order that the server may still carry out.
+    if (App.MessageCenter.awaitsOrder(App.Socket)) {
+      App.Socket.lose();
+      return;
+    }
     accountData.reconnect = true;
     this.forgetNews();
     App.GameMain.sendLoadEvent(LoadEvent.LOGIN_COMPLETE);
