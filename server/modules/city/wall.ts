@@ -37,8 +37,8 @@ interface Wall {
   order: number;
   /** The ids of the armies as the lord has put them. */
   ownOrder: number[];
-  /** The lord's own army: heroes by position, and the troops of each. */
-  posts: Map<number, number>;
+  /** The lord's own army: heroes by position, and the troops of each. Until he puts somebody there, his strongest stand guard. */
+  posts: Map<number, number> | undefined;
   troops: Map<number, number>;
   helpers: Helper[];
 }
@@ -48,17 +48,13 @@ const ownArmy = 900_000;
 
 export const wall: GameModule<Wall> = {
   state(lord) {
-    const best = allHeroes(lord)
-      .filter(({ w, c, d }) => !(w || c || d))
-      .sort((a, b) => sheetOf(lord, b).score - sheetOf(lord, a).score)
-      .slice(0, 6);
     const isNew = lord.situation === 'new';
     return {
       hasArmies: true,
       hasTraps: !isNew,
       order: ArmyOrderType.CUSTOM,
       ownOrder: [],
-      posts: new Map(best.map(({ id }, at) => [at + 1, id])),
+      posts: undefined,
       troops: new Map(),
       helpers: isNew ? [] : alliesOf(lord, lord.situation === 'rich' ? 5 : 1),
     };
@@ -118,6 +114,14 @@ export const wall: GameModule<Wall> = {
   },
 };
 
+/** The lord's strongest heroes who are at home, by position. */
+function bestAtHome(lord: Lord): Map<number, number> {
+  const best = allHeroes(lord)
+    .filter(({ w, c, d }) => !(w || c || d))
+    .sort((a, b) => sheetOf(lord, b).score - sheetOf(lord, a).score);
+  return new Map(best.slice(0, 6).map(({ id }, at) => [at + 1, id]));
+}
+
 /** Lords whom everybody knows, who are as strong as he is. */
 function alliesOf(lord: Lord, count: number): Helper[] {
   const { lv } = lord.record;
@@ -157,7 +161,7 @@ const settingsOf = (lord: Lord): WallUpdate => {
 
 /** Those of the lord's heroes on the wall who are at home. */
 const presentOn = (lord: Lord) =>
-  [...lord.of(wall).posts].filter(([, hero]) => {
+  [...(lord.of(wall).posts ?? bestAtHome(lord))].filter(([, hero]) => {
     const { w, c, d } = heroOf(lord, hero);
     return !(w || c || d);
   });
@@ -178,6 +182,12 @@ export function defendersOf(lord: Lord): Army[] {
   if (!lord.of(wall).hasArmies) return [];
   const armies = new Map(presentHelpers(lord).map(({ uid, army }) => [uid, army]));
   return inOrder(lord).map(({ uid = 0 }) => armies.get(uid) ?? ownArmyOf(lord));
+}
+
+/** Whom the lord could put on the wall. */
+export function reserveOf(lord: Lord): Army[] {
+  const heroes = [...bestAtHome(lord)].map((pair) => pair.join(':'));
+  return heroes.length > 0 ? [lordArmy(lord, heroes.join(';'))] : [];
 }
 
 export const areTrapsSet = (lord: Lord): boolean => lord.of(wall).hasTraps;

@@ -4,7 +4,7 @@ import { warehouseOf } from '../build/city.ts';
 import { admitWounded } from '../build/hospital.ts';
 import { meetEnemy } from '../chat/social.ts';
 import { springTraps } from '../city/traps.ts';
-import { areTrapsSet, defendersOf, helperFought } from '../city/wall.ts';
+import { areTrapsSet, defendersOf, helperFought, reserveOf } from '../city/wall.ts';
 import type { Army, Outcome } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
 import { passTowers } from '../league/towers.ts';
@@ -37,22 +37,44 @@ function readied(lord: Lord, army: Army): Army {
   return { ...army, units };
 }
 
+/** Armies of the lord and of his allies that have troops. */
+function manned(lord: Lord, armies: readonly Army[]) {
+  const line = armies.map((army) => ({ army, ready: isOwn(lord, army) ? readied(lord, army) : army }));
+  return line.filter(({ ready }) => ready.units.some(({ trp }) => trp > 0));
+}
+
+const isOwn = (lord: Lord, { id }: Army): boolean => id === lord.record.id;
+
 /** The armies on the wall meet the foe one after the other, until one of them has beaten what is left of him. */
-function fightOnWall(lord: Lord, foe: Army): WallBattle[] {
-  const isOwn = ({ id }: Army) => id === lord.record.id;
-  const line = defendersOf(lord).map((army) => ({ army, ready: isOwn(army) ? readied(lord, army) : army }));
-  const manned = line.filter(({ ready }) => ready.units.some(({ trp }) => trp > 0));
+function fightOnWall(lord: Lord, foe: Army, line = manned(lord, defendersOf(lord))): WallBattle[] {
   const battles: WallBattle[] = [];
   let attacker = foe;
-  for (const { army, ready } of manned) {
+  for (const { army, ready } of line) {
     const battle = fight(lord.realm, attacker, ready);
-    battles.push({ battle, guest: isOwn(army) ? undefined : army });
-    if (!isOwn(army)) helperFought(lord, army, after(army, battle.defender));
+    battles.push({ battle, guest: isOwn(lord, army) ? undefined : army });
     if (!battle.won) break;
     attacker = after(attacker, battle.attacker);
   }
   const { id, lv: level, n: name, icon: head } = lord.record;
   return battles.length > 0 ? battles : [{ battle: fight(lord.realm, foe, { id, level, name, head, units: [] }) }];
+}
+
+/** Shares of an army, and what part of the one that the lord has beaten comes to his city. */
+const [shares, ease] = [[1, 0.7, 0.5, 0.35, 0.25, 0.15, 0.1], 0.7];
+
+/**
+ * The part of an army that the lord can beat off with those on his wall, or if nobody stands there, with those who could.
+ * Nothing if he can't beat any.
+ */
+export function beatable(lord: Lord, foe: Army): Army | undefined {
+  const onWall = manned(lord, defendersOf(lord));
+  const line = onWall.length > 0 ? onWall : manned(lord, reserveOf(lord));
+  const part = (share: number) => ({
+    ...foe,
+    units: foe.units.map((unit) => ({ ...unit, trp: Math.ceil(unit.trp * share) })),
+  });
+  const share = shares.find((each) => fightOnWall(lord, part(each), line).some(({ battle }) => !battle.won));
+  return share === undefined ? undefined : part(share * ease);
 }
 
 /** A foe has reached the lord's city. A peace shield turns him away. Tells whether he was beaten off. */
@@ -62,6 +84,7 @@ export function defend(lord: Lord, attacker: Army, march: March): boolean {
   const { city, home } = worldOf(lord);
   const trapped = areTrapsSet(lord) ? springTraps(lord, foe) : { foe, sprung: [] };
   const fights = fightOnWall(lord, trapped.foe);
+  for (const { battle, guest } of fights) if (guest) helperFought(lord, guest, after(guest, battle.defender));
   const isTaken = fights.every(({ battle }) => battle.won);
   const losses = fights.flatMap(({ battle, guest }) => (guest ? [] : lossesIn(lord, battle.defender)));
   lord.pay(losses);

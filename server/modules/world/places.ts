@@ -21,8 +21,9 @@ import { worldOf } from './surroundings.ts';
 /** Rows and columns that a tall screen shows beyond its middle. */
 const screenReach = 10;
 
-/** Seconds left of the lord's peace shield. */
-export const shieldOf = (lord: Lord): number => secondsUntil(lord.of(buff).ends.get(Buffs.shield8Hours) ?? 0);
+/** Seconds left of the lord's peace shield, also while what has happened under it is made up for. */
+export const shieldOf = (lord: Lord): number =>
+  Math.max(0, (lord.of(buff).ends.get(Buffs.shield8Hours) ?? 0) - lord.now);
 
 /** The lord's own city. */
 export function ownCity(lord: Lord): DotRecord {

@@ -13,6 +13,7 @@ import type { Amount } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
 import { News, newsForMember } from '../chat/news.ts';
 import { helpersOf } from '../city/wall.ts';
+import type { Army } from '../fight/battle/Army.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
 import { defend } from './defence.ts';
 import { March, type Marchers } from './March.ts';
@@ -29,11 +30,20 @@ interface UnderWay {
   /** From the alliance's depot. */
   readonly goods: Set<() => ConvoyRecord>;
   invasion: { readonly march: March; told(): InvasionRecord } | undefined;
+  /** When the last neighbour reaches his city, or has reached it. */
+  lastFoe: number;
 }
 
 /** Who marches on the lord's city, in war or with gifts. */
 export const visitors: GameModule<UnderWay> = {
-  state: () => ({ wars: new Map(), strikes: new Set(), convoys: new Set(), goods: new Set(), invasion: undefined }),
+  state: () => ({
+    wars: new Map(),
+    strikes: new Set(),
+    convoys: new Set(),
+    goods: new Set(),
+    invasion: undefined,
+    lastFoe: 0,
+  }),
 
   goals: { defence: 'counted' },
 
@@ -99,9 +109,9 @@ function wilds(lord: Lord, rows: number, cols: number): DotRecord {
 
 /**
  * The nearest neighbour who is no ally and no stronger than the lord, or else the nearest of all. Who was attacked himself lacks
- * the troops.
+ * the troops. `choose` says with which part of his army he comes.
  */
-function neighbourAttacks(lord: Lord, seconds?: number): void {
+function neighbourAttacks(lord: Lord, seconds?: number, choose = (army: Army): Army | undefined => army): void {
   const [total, left] = seconds === undefined ? wayOfEnemy(lord) : [seconds, seconds];
   const { land, home, alliance } = worldOf(lord);
   const { id, n, lv, icon, wig, plv } = lord.record;
@@ -112,7 +122,8 @@ function neighbourAttacks(lord: Lord, seconds?: number): void {
     });
   const city = foes(lv) ?? foes(Number.POSITIVE_INFINITY);
   const foe = city?.neighbour;
-  if (!foe) return;
+  const army = foe && choose(armyOf(lord, foe));
+  if (!army) return;
   // He goes to where the city stands now. Who has moved meanwhile is not found.
   const march = approach(lord, city.dot, marchersOf(foe), { ...worldOf(lord).city.dot });
   const war = (): WarRecord => ({
@@ -148,10 +159,11 @@ function neighbourAttacks(lord: Lord, seconds?: number): void {
   const arrive = () => {
     wars.delete(war);
     const { x, y } = worldOf(lord).home;
-    if (x === march.to.x && y === march.to.y) defend(lord, armyOf(lord, foe), march);
+    if (x === march.to.x && y === march.to.y) defend(lord, army, march);
     march.walk(TaskState.back, total, () => {});
   };
   march.walk(TaskState.go, total, arrive, left);
+  lord.of(visitors).lastFoe = worldOf(lord).agenda.now + left;
   lord.push('CASTLEWAR_PUSH', war());
   newsForMember(lord, News.attacked, n, foe.name);
 }

@@ -15,13 +15,15 @@ import { Buffs, Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { TalentSkill } from '#resource/tables/src/ids/client.ts';
 import { devices as D } from '#resource/tables/src/ids/gear.ts';
+import { heroId } from '#resource/tables/src/ids/heroes.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { SearchKind } from '#resource/tables/src/ids/world.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import type { Lord } from '../../core/Lord.ts';
 import { Reason } from '../../core/refuse.ts';
-import { bonus } from '../avatar/buff.ts';
+import { bonus, endBuff } from '../avatar/buff.ts';
 import { useSkill } from '../avatar/talentSkills.ts';
 import { city, warehouseOf } from '../build/city.ts';
 import { hospital } from '../build/hospital.ts';
@@ -352,9 +354,7 @@ describe('armies', () => {
       { ...order(WorldTaskType.city, city, 2, 3), ...rally },
     ];
     expect(orders.map((each) => player.ask('CITY_CREATETASK_REQ', each).state)).toEqual([200, 200, 200]);
-    const { posts } = lord.of(wall);
-    posts.clear();
-    posts.set(1, allHeroes(lord)[3].id);
+    lord.of(wall).posts = new Map([[1, allHeroes(lord)[3].id]]);
     const shares = [
       ...[...worldOf(lord).armies.values()].map(({ army }) => army),
       ...defendersOf(lord).slice(0, 1),
@@ -501,6 +501,38 @@ describe('an enemy on his way', () => {
     clock.advance(100 * second);
     expect([isHeld(), lord.record.shas, worldOf(lord).armies.size]).toEqual([true, orders, 0]);
     expect(lord.of(mailbox).mails.find(({ tid }) => tid === 57)?.fi).toEqual([war.sn]);
+  });
+});
+
+describe('neighbours attack a lord by themselves', () => {
+  const day = 86_400 * second;
+  /** Whether each of those who have come while he was away was beaten off. */
+  const whileAway = async (account: string, days: number, prepare: (lord: Lord) => void) => {
+    const { player, lord } = await lookAround(account);
+    clock.advance(600 * second);
+    prepare(lord);
+    player.ask('CITY_LOAD_REQ');
+    player.leave();
+    lord.of(mailbox).reports = [];
+    clock.advance(days * day);
+    await Player.enter(server, account);
+    return lord.of(mailbox).reports.map(({ blo, isuc }) => blo === 0 && isuc === 0);
+  };
+  const rise = (lv: number) => (lord: Lord) => {
+    lord.gain([heroId('guanYu'), heroId('ganNing')].map((hero) => [hero, 1]));
+    Object.assign(lord.record, { lv, inf: 500, cav: 500, arc: 500, adv: 500 });
+    endBuff(lord, Buffs.shield8Hours);
+  };
+
+  test.each<[string, string, number, (lord: Lord) => void, boolean[]]>([
+    ['once while he is away, and can be beaten off', 'mid', 6, () => {}, [true]],
+    ['seldom', 'mid', 1, () => {}, []],
+    ['also if he began with the first chapter', 'Ann', 6, rise(8), [true]],
+    ['not before the world is open to him', 'Ann', 6, rise(7), []],
+    ['not while he has a peace shield', 'mid', 2, (lord) => lord.gain([[Buffs.shield8Hours, 5]]), []],
+    ['not if he has nobody to fight them', 'poor', 6, (lord) => Object.assign(lord.of(wall), { helpers: [] }), []],
+  ])('%s', async (_, account, days, prepare, expected) => {
+    expect(await whileAway(account, days, prepare)).toEqual(expected);
   });
 });
 

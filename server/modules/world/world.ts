@@ -4,6 +4,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { levelOf } from '../build/city.ts';
 import { placeAt } from './finding.ts';
+import { awaitFoes } from './foes.ts';
 import { keepBusy } from './neighbours.ts';
 import { areaRound, dotOf, tellPlaces } from './places.ts';
 import { levelsOf } from './search.ts';
@@ -68,10 +69,10 @@ export const world: GameModule<{ hasLooked: boolean; names: string; pro: number 
   },
 };
 
-/** A friendly line and a hostile one for every lord but a new one, whom all leave in peace. */
+/** A friendly line and soon a hostile one for every lord but a new one, whom all leave in peace for a while. */
 function welcome(lord: Lord): void {
   lord.of(world).hasLooked = true;
-  if (lord.situation === 'new') return;
-  visits.relief(lord, 90);
-  worldOf(lord).agenda.after(peace, () => visits.attack(lord));
+  const isNew = lord.situation === 'new';
+  if (!isNew) visits.relief(lord, 90);
+  awaitFoes(lord, isNew ? undefined : peace);
 }
