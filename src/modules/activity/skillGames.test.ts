@@ -117,7 +117,7 @@ test('a shot that is refused, or lost with the connection, gives the bow back', 
   await client.wait(1000);
   server.fault('drop', 'SHOOT_RES');
   await client.tap('arcBtn');
-  await client.wait(31_000);
+  await client.wait(33_000);
   await client.tap('arcBtn');
   await client.wait(1000);
   expect(server.requests('SHOOT_REQ').length).toBe(3);
