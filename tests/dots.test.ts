@@ -1,4 +1,5 @@
 import { MailReportType, MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances } from '#server/core/balances.ts';
 import type { Lord } from '#server/core/Lord.ts';
@@ -46,7 +47,7 @@ const unclaimed = (lord: Lord) => {
 const upTo = (last: number) => Array.from({ length: last + 1 }, (_, at) => at);
 const allDone = (lord: Lord, boxes = upTo(300)) => {
   lord.renew(mission);
-  const idsOf = (table: string) => lord.tables.rows(table).map(({ id }) => Number(id));
+  const idsOf = (table: TableWith<'id'>) => lord.tables.rows(table).map(({ id }) => Number(id));
   Object.assign(lord.of(mission), {
     claimed: new Set([...idsOf('mission_base'), ...idsOf('mission_achievement')]),
     today: new Set(idsOf('mission_daily')),

@@ -41,6 +41,8 @@ const checks = () => [
 ];
 
 const results = await Promise.all([
+  // First: the compiler learns from them what they have, and names whoever reads a column or a setting that is gone.
+  await step('tables', tsx, 'resource/tables/scripts/pack.ts'),
   step('types', bin('tsc'), '--noEmit'),
   // The tests read the lists of pictures and sounds. The browser tests bundle their own client: that of `npm start` stays.
   step('resources', tsx, 'tools/build/build.ts', '--resources'),

@@ -1,7 +1,7 @@
 import type { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Empty, MessageBody, Reward } from '#framework/net/Messages.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
-import type { Row } from '#resource/tables/load.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import type { GoalName } from '#resource/tables/src/ids/goals.ts';
 import type { Lord } from './Lord.ts';
 import type { Amount } from './Tables.ts';
@@ -48,10 +48,10 @@ export interface GameModule<State = undefined> {
   holds?: readonly Holding[];
 
   /** A product was paid for with money, under its id on the lord's channel. Returns what it has brought him. */
-  bought?: (lord: Lord, product: Row) => Reward[];
+  bought?: (lord: Lord, product: RowOf<'recharge_base'>) => Reward[];
 
   /** Whether it sells that product, and the lord has had as many as he may: another payment would bring nothing. */
-  isSoldOut?: (lord: Lord, product: Row) => boolean;
+  isSoldOut?: (lord: Lord, product: RowOf<'recharge_base'>) => boolean;
 
   /**
    * The goals of tasks and story for which it answers: how far the lord is, or 'counted' for what its handlers report with

@@ -1,7 +1,8 @@
 import { attempt } from '#framework/kit/attempt.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
-import type { Row, TableBundle } from '#resource/tables/load.ts';
+import type { TableBundle } from '#resource/tables/load.ts';
+import type { Column, RowOf } from '#resource/tables/src/ids/columns.ts';
 import type { GoalName } from '#resource/tables/src/ids/goals.ts';
 import { dayOf, startOfDay } from './days.ts';
 import { type Chance, chanceFrom, oneOf } from './drops.ts';
@@ -79,7 +80,7 @@ export class Realm {
   /** A name for a newcomer. */
   freeName(): string {
     for (;;) {
-      const part = (column: string) => {
+      const part = (column: Column<'avatar_name'>) => {
         const parts = this.tables.rows('avatar_name').flatMap((row) => (row[column] ? [String(row[column])] : []));
         return oneOf(parts, this.chance) ?? '';
       };
@@ -91,11 +92,11 @@ export class Realm {
   }
 
   /** Hands out what was paid for with money. */
-  bought(lord: Lord, product: Row): Reward[] {
+  bought(lord: Lord, product: RowOf<'recharge_base'>): Reward[] {
     return this.#modules.flatMap((module) => module.bought?.(lord, product) ?? []);
   }
 
-  isSoldOut(lord: Lord, product: Row): boolean {
+  isSoldOut(lord: Lord, product: RowOf<'recharge_base'>): boolean {
     return this.#modules.some((module) => module.isSoldOut?.(lord, product));
   }
 

@@ -1,4 +1,6 @@
 import type { Row, TableBundle } from '#resource/tables/load.ts';
+import type { Column, RowKey, RowOf, Setting, SettingsTable } from '#resource/tables/src/ids/columns.ts';
+import type { TableName } from '#resource/tables/src/ids/tables.ts';
 
 /** An id of the item space and an amount. */
 export type Amount = readonly [id: number, amount: number];
@@ -20,11 +22,14 @@ export function sumOf(amounts: readonly Amount[]): Amount[] {
   return [...sums];
 }
 
-/** Looks things up in the game's tables. What a table lacks reads as 0 or as an empty text. */
+/**
+ * Looks things up in the game's tables. What a row leaves out reads as 0 or as an empty text; the compiler knows the columns
+ * and settings.
+ */
 export class Tables {
   static readonly #known = new WeakMap<TableBundle, Tables>();
   readonly #bundle: TableBundle;
-  readonly #rows = new Map<string, readonly Row[]>();
+  readonly #rows = new Map<string, readonly Row<string>[]>();
 
   constructor(bundle: TableBundle) {
     this.#bundle = bundle;
@@ -37,30 +42,30 @@ export class Tables {
     return tables;
   }
 
-  row(table: string, key: string | number): Row | undefined {
-    return this.#bundle[table]?.[key];
+  row<Table extends TableName>(table: Table | '', key: RowKey<Table>): RowOf<Table> | undefined {
+    return this.#bundle[table]?.[key as string];
   }
 
-  rows(table: string): readonly Row[] {
+  rows<Table extends TableName>(table: Table | ''): readonly RowOf<Table>[] {
     const rows = this.#rows.get(table) ?? Object.values(this.#bundle[table] ?? {});
     this.#rows.set(table, rows);
     return rows;
   }
 
-  number(table: string, key: string | number, column: string): number {
+  number<Table extends TableName>(table: Table | '', key: RowKey<Table>, column: Column<Table>): number {
     return Number(this.row(table, key)?.[column] ?? 0);
   }
 
-  text(table: string, key: string | number, column: string): string {
+  text<Table extends TableName>(table: Table | '', key: RowKey<Table>, column: Column<Table>): string {
     return String(this.row(table, key)?.[column] ?? '');
   }
 
-  pairs(table: string, key: string | number, column: string): Amount[] {
+  pairs<Table extends TableName>(table: Table | '', key: RowKey<Table>, column: Column<Table>): Amount[] {
     return pairs(this.row(table, key)?.[column]);
   }
 
   /** A value of a table of settings, such as `avatar_init`. */
-  setting(table: string, name: string): number {
-    return this.number(table, name, 'value');
+  setting<Table extends SettingsTable>(table: Table, name: Setting<Table>): number {
+    return Number(this.#bundle[table]?.[name]?.value ?? 0);
   }
 }

@@ -1,5 +1,5 @@
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
-import type { Row } from '#resource/tables/load.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { Festival } from '#resource/tables/src/ids/festivals.ts';
 import { inkStone, universalBookShard } from '#resource/tables/src/ids/gear.ts';
 import { heroId } from '#resource/tables/src/ids/heroes.ts';
@@ -38,7 +38,7 @@ interface Standing {
   currencies: number;
   /** Military merit, which makes his rank. */
   merit: number;
-  items: (row: Row) => number;
+  items: (row: RowOf<'item_base'>) => number;
 }
 
 const gifts = new Map<number, number>([

@@ -15,6 +15,7 @@ import { SaleModel } from './activity/sale/SaleModel.ts';
 import { AvatarConst } from './avatar/profile/AvatarConst.ts';
 import { ShopConst } from './items/shop/ShopConst.ts';
 import { ShopController } from './items/shop/ShopController.ts';
+import { LeagueConfig } from './league/league/LeagueConfig.ts';
 
 /** Mistakes at the borders between modules. Nothing runs this: the type check fails as soon as one of them compiles. */
 export function mistakes(tables: Tables): void {
@@ -44,6 +45,10 @@ export function mistakes(tables: Tables): void {
   commonList('goods', { row: ShopController });
   // @ts-expect-error: a table that does not exist
   rowsOf(tables, 'shop_bsae');
+  // @ts-expect-error: a column that the table lacks
+  rowsOf<{ readonly quallity: number }, 'league_treasure'>(tables, 'league_treasure');
+  // @ts-expect-error: a setting that does not exist
+  LeagueConfig.getInitValue('goldDigg');
 }
 
 export class MistakenProxy extends BaseProxy<ShopController> {

@@ -72,7 +72,10 @@ const byMode = new Map(Object.entries(works).map(([name, work]) => [Mode[name as
 const alone: readonly unknown[] = [Mode.stage, Mode.heroLevel, Mode.arena, Mode.alliance, Mode.donate];
 
 /** One step towards the goal of a row of tasks. False for the goals that he has to be shown. */
-export async function doByHimself(client: Client, { mode, goal, num, guide }: Row): Promise<boolean> {
+export async function doByHimself(
+  client: Client,
+  { mode, goal, num, guide }: Partial<Row<'mode' | 'goal' | 'num' | 'guide'>>,
+): Promise<boolean> {
   const work = byMode.get(mode as (typeof Mode)[GoalName]);
   if (!work || (guide && !alone.includes(mode))) return false;
   await work(client, Number(goal), Number(num));

@@ -1,7 +1,7 @@
 import { loadTables, type Row, type TableBundle } from '#resource/tables/load.ts';
 
 /** Rows by table and key. */
-export type TableRows = Readonly<Record<string, Readonly<Record<string, Row>>>>;
+export type TableRows = Readonly<Record<string, Readonly<Record<string, Row<string>>>>>;
 
 let loaded: Promise<TableBundle> | undefined;
 

@@ -1,6 +1,7 @@
 import type { RankIds } from '#framework/ids/RankIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { TierRecord } from '#modules/activity/ranks/tiers.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { endedRankings, type Ranking, rankingOf, rankScores, rankTerms, type Term } from '../chat/rank.ts';
@@ -35,7 +36,8 @@ export const tiersIn = (cell: string): TierRecord[] =>
     return { r: { k, v }, items: rewardsOf(rewards) };
   });
 
-export const tiersOf = (lord: Lord, table: string): TierRecord[] => tiersIn(lord.tables.text(table, 1, 'ranks'));
+export const tiersOf = (lord: Lord, table: TableWith<'ranks'>): TierRecord[] =>
+  tiersIn(lord.tables.text(table, 1, 'ranks'));
 
 export function settle(lord: Lord, type: RankIds): Standing {
   const ranking = rankingOf(lord, type);

@@ -4,6 +4,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { boardSize, type Cell, groupFrom, posOf } from '#modules/activity/eliminateGame/board.ts';
 import type { EliminateGameType } from '#modules/activity/eliminateGame/EliminateGameConst.ts';
 import type { Prize, ServerCell, ServerMove } from '#modules/activity/eliminateGame/messages.ts';
+import type { Column } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { byWeight } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -30,7 +31,7 @@ const table = 'activity_eliminate';
 const Task = { atOnce: 4, plays: 5, spent: 6 } as const;
 const mostRecords = 20;
 
-const column = (lord: Lord, name: string): string => lord.tables.text(table, 1, name);
+const column = (lord: Lord, name: Column<typeof table>): string => lord.tables.text(table, 1, name);
 const fieldsOf = (cell: string, separator = ';'): string[][] => cell.split(separator).map((part) => part.split(','));
 
 function newPiece(lord: Lord, row: number, col: number): Cell {

@@ -3,6 +3,7 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { GiftPackBody } from '#modules/activity/offers/GiftPackVo.ts';
 import type { Row } from '#resource/tables/load.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
@@ -23,13 +24,18 @@ interface Packs {
 const stands = 2 * 3600;
 const state = (): Packs => ({ until: 0, tid: 0, buys: [] });
 
-const reached = (lord: Lord, table: string, level: number): Row | undefined =>
+const reached = (lord: Lord, table: 'activity_giftpalace' | 'activity_giftlord', level: number) =>
   lord.tables.rows(table).findLast(({ target }) => Number(target) <= level);
 
 const bodyOf = ({ until, tid }: Packs, now: number): GiftPackBody =>
   until > now ? { cd: until - now, ...(tid > 0 && { tid }) } : {};
 
-function make(lord: Lord, event: EventModule<Packs>, pack: Row | undefined, choosesRow: boolean): () => boolean {
+function make(
+  lord: Lord,
+  event: EventModule<Packs>,
+  pack: Row<'id' | 'taskid'> | undefined,
+  choosesRow: boolean,
+): () => boolean {
   if (!pack) return () => false;
   const packs = lord.of(event);
   const buys = packs.buys.filter((taskid) => taskid !== Number(pack.taskid));
@@ -73,8 +79,8 @@ export const palaceGift: EventModule<Packs> = eventModule({
 
 // ---- for money ----
 
-const moneyPacks = (id: number, table: string): EventModule<Packs> => {
-  const packFor = (lord: Lord, product: Row) => lord.tables.rows(table).find(({ pid }) => sells(pid, product));
+const moneyPacks = (id: number, table: TableWith<'taskid' | 'pid' | 'reward'>): EventModule<Packs> => {
+  const packFor = (lord: Lord, product: Row<'pid'>) => lord.tables.rows(table).find(({ pid }) => sells(pid, product));
   const event: EventModule<Packs> = eventModule({
     event: {
       id,

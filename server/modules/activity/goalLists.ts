@@ -2,6 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { Row } from '#resource/tables/load.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { drawDrop } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -12,24 +13,26 @@ import { amountsOf, claimOnce, stagesOf } from './stages.ts';
 
 /** Events that are lists of goals. */
 
+type GoalTable = TableWith<'taskid' | 'mode' | 'target' | 'num' | 'dropid'>;
+
 interface Claims {
   claimed: number[];
 }
 
-const countOf = (lord: Lord, event: AnyEvent, { mode, target, num }: Row): number =>
+const countOf = (lord: Lord, event: AnyEvent, { mode, target, num }: Row<'mode' | 'target' | 'num'>): number =>
   Math.min(Number(num), progressIn(lord, event, Number(mode), Number(target)));
 
-function claim(lord: Lord, event: EventModule<Claims>, table: string, goal: number, count = countOf): Reward[] {
+function claim(lord: Lord, event: EventModule<Claims>, table: GoalTable, goal: number, count = countOf): Reward[] {
   const row = lord.tables.row(table, goal) ?? refuse(Reason.unknown);
   const { claimed } = lord.of(event);
   claimOnce(claimed, goal, count(lord, event, row) >= Number(row.num));
   return lord.open(Number(row.dropid));
 }
 
-const countsIn = (lord: Lord, event: AnyEvent, table: string, count = countOf): Reward[] =>
+const countsIn = (lord: Lord, event: AnyEvent, table: GoalTable, count = countOf): Reward[] =>
   lord.tables.rows(table).map((row) => ({ k: Number(row.taskid), v: count(lord, event, row) }));
 
-const goalsIn = (lord: Lord, table: string): number[] => lord.tables.rows(table).map(({ taskid }) => Number(taskid));
+const goalsIn = (lord: Lord, table: GoalTable): number[] => lord.tables.rows(table).map(({ taskid }) => Number(taskid));
 
 export const limitDelivery: EventModule<Claims> = eventModule({
   event: {
@@ -125,7 +128,7 @@ function dayNow(lord: Lord): number[] {
   return [today];
 }
 
-const countOfDay = (lord: Lord, event: AnyEvent, row: Row): number =>
+const countOfDay = (lord: Lord, event: AnyEvent, row: Row<'mode' | 'target' | 'num'>): number =>
   Number(row.mode) === login ? Math.min(Number(row.num), lord.of(sevenDay).days.length) : countOf(lord, event, row);
 
 const reached = (lord: Lord): number =>

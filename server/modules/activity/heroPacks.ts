@@ -1,7 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { HeroLimitBuyActBody } from '#modules/activity/heroLimitBuy/messages.ts';
-import type { Row } from '#resource/tables/load.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type EventModule, eventModule, isRunning } from './events.ts';
@@ -60,7 +60,7 @@ export const heroPacks: EventModule<Stall> = eventModule({
   },
 });
 
-const packFor = (lord: Lord, product: Row) =>
+const packFor = (lord: Lord, product: RowOf<'recharge_base'>) =>
   lord.tables.rows('activity_payfragment').find(({ pid }) => sells(pid, product));
 
 export const heroPacksForMoney: EventModule<Stall> = eventModule({

@@ -1,6 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { PackShopBody } from '#modules/activity/packShops/messages.ts';
 import type { Row } from '#resource/tables/load.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { announce, answer, type EventModule, eventModule, gainWithNews, isRunning, spanOf } from './events.ts';
@@ -13,23 +14,25 @@ type Shop = EventModule<Sold>;
 const free = 1;
 
 /** Packs are on offer until the event ends. */
-function told(lord: Lord, shop: Shop, { id }: Row) {
+function told(lord: Lord, shop: Shop, { id }: Row<'id'>) {
   const left = Math.max(0, spanOf(lord, shop).end - lord.now);
   return { id: Number(id), buyNum: lord.of(shop)[Number(id)] ?? 0, cd: left * 1000 };
 }
 
-const event = (id: number, table: string, shop: () => Shop): Shop['event'] => ({
+const event = (id: number, table: TableWith<'id'>, shop: () => Shop): Shop['event'] => ({
   id,
   conf: (lord) => ({ giftData: lord.tables.rows(table).map((row) => told(lord, shop(), row)) }),
 });
 
-function count(lord: Lord, shop: Shop, { id }: Row): void {
+function count(lord: Lord, shop: Shop, { id }: Row<'id'>): void {
   const sold = lord.of(shop);
   sold[Number(id)] = (sold[Number(id)] ?? 0) + 1;
 }
 
+type SoldFrom = TableWith<'id' | 'type' | 'num' | 'disprice' | 'reward'>;
+
 /** For what the lord owns, or free. */
-function sell(lord: Lord, shop: Shop, table: string, id: number): PackShopBody {
+function sell(lord: Lord, shop: Shop, table: SoldFrom, id: number): PackShopBody {
   const row = lord.tables.row(table, id) ?? refuse(Reason.unknown);
   const isFree = Number(row.type) === free;
   if (!isFree && !row.resource) refuse(Reason.unknown);

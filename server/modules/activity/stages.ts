@@ -1,5 +1,6 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { Row } from '#resource/tables/load.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
@@ -20,7 +21,7 @@ export const partsOf = (cell: string | number | undefined): { numbers: number[];
     });
 
 /** Rewards by the amounts that they take, from the table of an event. */
-export const stagesOf = (lord: Lord, table: string): { target: number; rewards: Reward[] }[] =>
+export const stagesOf = (lord: Lord, table: TableWith<'stages'>): { target: number; rewards: Reward[] }[] =>
   partsOf(lord.tables.text(table, 1, 'stages')).map(({ numbers: [target = 0], rewards }) => ({ target, rewards }));
 
 /** Notes that a lord claims something, or refuses: only what he has reached, and nothing twice. */
@@ -31,7 +32,7 @@ export function claimOnce<Key>(claimed: Key[], key: Key, isReached: boolean): vo
 }
 
 /** Whether a product was paid for that a cell such as `0:31;2:231` names, on whichever channel. */
-export const sells = (cell: string | number | undefined, { pid }: Row): boolean =>
+export const sells = (cell: string | number | undefined, { pid }: Row<'pid'>): boolean =>
   pairs(cell).some(([, product]) => product === Number(pid));
 
 /** The product that serves all channels without one of their own. */

@@ -4,6 +4,7 @@ import { fitPack, marksToTop } from '#modules/activity/warOrder/marks.ts';
 import type { WarOrderBody } from '#modules/activity/warOrder/messages.ts';
 import { AwardsType, WarOrderBuyState } from '#modules/activity/warOrder/WarOrderConst.ts';
 import type { Row } from '#resource/tables/load.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
@@ -30,7 +31,7 @@ const weeks = 6;
 const quests = (lord: Lord, of: number) =>
   lord.tables.rows('warorder_mission').filter((row) => Number(row.week) === of);
 /** The pass that a product buys. */
-const soldFor = (lord: Lord, product: Row) =>
+const soldFor = (lord: Lord, product: Row<'pid'>) =>
   lord.tables.rows('warorder_up').find(({ recharge }) => sells(recharge, product));
 const lastLevel = (lord: Lord) => lord.tables.rows('warorder_level').length - 1;
 
@@ -51,7 +52,7 @@ function addMarks(lord: Lord, marks: number): void {
 }
 
 /** What he has done for a quest in this week, and what that brings. */
-function count(lord: Lord, quest: Row): void {
+function count(lord: Lord, quest: RowOf<'warorder_mission'>): void {
   const pass = lord.of(warOrder);
   const [id, num] = [Number(quest.id), Number(quest.num)];
   const most = num * Number(quest.complete);

@@ -71,7 +71,7 @@ const forEver = (ids: readonly number[]) => new Map(ids.map((id) => [id, -1]));
 function earned(lord: Lord, owned: Owned): [Kind, number][] {
   const { tables } = lord;
   const portraits = allHeroes(lord).filter(({ id }) => !owned.is.has(id) && tables.row('avatar_icon', id));
-  const won = (kind: Kind, table: string) =>
+  const won = (kind: Kind, table: 'avatar_title' | 'avatar_box') =>
     tables
       .rows(table)
       .filter(({ id, mode }) => mode && owned[kind].get(Number(id)) !== -1)

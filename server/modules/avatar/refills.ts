@@ -1,3 +1,4 @@
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -35,7 +36,12 @@ export const refills: GameModule = {
     },
     AVATAR_PROSPERITY_BUY_REQ(lord, { percent }) {
       const { record, tables } = lord;
-      const perCoin = { 10: 'recoverLittle', 50: 'recoverHalf', 100: 'recoverPro' }[percent] ?? refuse(Reason.unknown);
+      const settings: Record<number, Setting<'build_init'>> = {
+        10: 'recoverLittle',
+        50: 'recoverHalf',
+        100: 'recoverPro',
+      };
+      const perCoin = settings[percent] ?? refuse(Reason.unknown);
       const missing = record.pm - record.pro;
       if (missing <= 0) refuse(Reason.alreadyDone);
       const isBurning = record.pro / record.pm < tables.setting('world_init', 'firePercent');
@@ -64,7 +70,7 @@ function checkTimes(times: number, left: number): void {
 }
 
 /** Each purchase of a day has its price; the last price stays. */
-function priceOf(lord: Lord, setting: string, bought: number, times: number): number {
+function priceOf(lord: Lord, setting: Setting<'avatar_init'>, bought: number, times: number): number {
   const prices = lord.tables.text('avatar_init', setting, 'value').split(',').map(Number);
   const of = (purchase: number) => prices[Math.min(purchase, prices.length - 1)] ?? 0;
   return Array.from({ length: times }, (_, i) => of(bought + i)).reduce((sum, price) => sum + price, 0);

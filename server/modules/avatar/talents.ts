@@ -1,5 +1,5 @@
 import type { TalentPage, TalentRest } from '#modules/avatar/profile/messages.ts';
-import type { Row } from '#resource/tables/load.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -118,7 +118,7 @@ const pageOf = (lord: Lord, index: number): Page => lord.of(talents).pages[index
 const levelRow = (lord: Lord, talent: number, level: number) => lord.tables.row('avatar_talent', talent * 10 + level);
 
 /** Rows of all that the active page has learned. */
-function levelRows(lord: Lord): Row[] {
+function levelRows(lord: Lord): RowOf<'avatar_talent'>[] {
   const active = lord.of(talents).pages.find(({ isActive }) => isActive);
   return [...(active?.learned ?? [])]
     .map(([talent, level]) => levelRow(lord, talent, level))

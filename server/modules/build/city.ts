@@ -1,5 +1,6 @@
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { OpenBy } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -125,7 +126,8 @@ function openPlaces(lord: Lord): void {
   lord.push('BUILD_PUSH', { uls });
 }
 
-const outputs: readonly [column: string, resource: number, key: 'w' | 'st' | 'i' | 'f' | 'sil', effect: number][] = [
+type Output = 'wood' | 'stone' | 'iron' | 'farm' | 'gem';
+const outputs: readonly [column: Output, resource: number, key: 'w' | 'st' | 'i' | 'f' | 'sil', effect: number][] = [
   ['wood', Resources.wood, 'w', Effects.woodOutput],
   ['stone', Resources.stone, 'st', Effects.stoneOutput],
   ['iron', Resources.iron, 'i', Effects.ironOutput],
@@ -182,7 +184,7 @@ export function roomsOf(lord: Lord): Amount[] {
  * little. Prosperity has not been refilled for them yet.
  */
 function fruitful({ record, tables }: Lord, minutes: number): number {
-  const limit = (share: string) => tables.setting('world_init', share) * record.pm;
+  const limit = (share: Setting<'world_init'>) => tables.setting('world_init', share) * record.pm;
   const [ruined, burning] = [limit('stopProduction'), limit('firePercent')];
   let lost = 0;
   for (let [at, pro] = [0, record.pro]; at < minutes && pro < burning; at++, pro += mending(tables, pro, record.pm))

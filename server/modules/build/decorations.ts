@@ -1,4 +1,5 @@
 import type { CityUpdate } from '#modules/build/build/messages.ts';
+import type { Column } from '#resource/tables/src/ids/columns.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -46,7 +47,7 @@ export const decorations: GameModule<Decorations> = {
 
   lasting(lord) {
     const { owned, used } = lord.of(decorations);
-    const buffOf = (id: number, column: string) => lord.tables.number('build_decorate', id, column);
+    const buffOf = (id: number, column: Column<'build_decorate'>) => lord.tables.number('build_decorate', id, column);
     return [...[...owned.keys()].map((id) => buffOf(id, 'ownbuff')), buffOf(used, 'usebuff')].filter(Boolean);
   },
 };

@@ -1,5 +1,6 @@
 import { Effects, troopEffect } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { TroopKind } from '#resource/tables/src/ids/kinds.ts';
 import { Offices } from '#resource/tables/src/ids/offices.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
@@ -11,37 +12,38 @@ import { officeBonus } from '../city/offices.ts';
 import { type Building, reformOf } from './city.ts';
 
 /** What each barracks trains, by its building. */
-const kinds: Readonly<Record<number, { troops: number; kind: number; effect: number; office: number; cost: string }>> =
-  {
-    [Buildings.barracks]: {
-      troops: Resources.infantry,
-      kind: TroopKind.infantry,
-      effect: troopEffect.infantry,
-      office: Offices.infantry,
-      cost: 'infantryCost',
-    },
-    [Buildings.stables]: {
-      troops: Resources.cavalry,
-      kind: TroopKind.cavalry,
-      effect: troopEffect.cavalry,
-      office: Offices.cavalry,
-      cost: 'cavalryCost',
-    },
-    [Buildings.archeryRange]: {
-      troops: Resources.archers,
-      kind: TroopKind.archers,
-      effect: troopEffect.archers,
-      office: Offices.archers,
-      cost: 'archerCost',
-    },
-    [Buildings.strategyHall]: {
-      troops: Resources.strategists,
-      kind: TroopKind.strategists,
-      effect: troopEffect.strategists,
-      office: Offices.strategists,
-      cost: 'adviserCost',
-    },
-  };
+const kinds: Readonly<
+  Record<number, { troops: number; kind: number; effect: number; office: number; cost: Setting<'build_init'> }>
+> = {
+  [Buildings.barracks]: {
+    troops: Resources.infantry,
+    kind: TroopKind.infantry,
+    effect: troopEffect.infantry,
+    office: Offices.infantry,
+    cost: 'infantryCost',
+  },
+  [Buildings.stables]: {
+    troops: Resources.cavalry,
+    kind: TroopKind.cavalry,
+    effect: troopEffect.cavalry,
+    office: Offices.cavalry,
+    cost: 'cavalryCost',
+  },
+  [Buildings.archeryRange]: {
+    troops: Resources.archers,
+    kind: TroopKind.archers,
+    effect: troopEffect.archers,
+    office: Offices.archers,
+    cost: 'archerCost',
+  },
+  [Buildings.strategyHall]: {
+    troops: Resources.strategists,
+    kind: TroopKind.strategists,
+    effect: troopEffect.strategists,
+    office: Offices.strategists,
+    cost: 'adviserCost',
+  },
+};
 
 export const isBarracks = (building: number): boolean => building in kinds;
 
@@ -62,8 +64,8 @@ export function checkTraining(lord: Lord, building: Building, count: number): vo
 }
 
 export function costOfTroops(lord: Lord, building: number, count: number): Amount[] {
-  const { cost = '', effect } = kinds[building] ?? {};
-  const price = lord.tables.pairs('build_init', cost, 'value');
+  const { cost, effect } = kinds[building] ?? {};
+  const price = cost ? lord.tables.pairs('build_init', cost, 'value') : [];
   return price.map(([id, amount]) => [id, Math.ceil(amount * count * (1 + bonus(lord, Effects.trainCost, effect)))]);
 }
 

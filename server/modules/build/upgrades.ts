@@ -1,5 +1,6 @@
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import type { Column } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -20,7 +21,7 @@ export function checkConditions(lord: Lord, tid: number, level: number): void {
 }
 
 export function costOf({ tables }: Lord, tid: number, level: number): Amount[] {
-  const of = (column: string) =>
+  const of = (column: Column<'build_base'>) =>
     Math.ceil(tables.number('build_base', tid, column) * tables.number('build_data', level, 'reduce'));
   const costs: Amount[] = [
     [Resources.wood, of('re_wood')],

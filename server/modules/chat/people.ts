@@ -39,7 +39,7 @@ function perTables<State>(make: (tables: Tables) => State): (realm: Realm) => St
 
 /** The name of somebody who is made up. */
 export function madeUpName(tables: Tables, chance: Chance): string {
-  const parts = ['first', 'mid', 'last'].map((column) =>
+  const parts = (['first', 'mid', 'last'] as const).map((column) =>
     tables.rows('avatar_name').flatMap((row) => row[column] || []),
   );
   return parts.map((each) => oneOf(each, chance) ?? '').join('');
@@ -76,7 +76,7 @@ export const laterWanderers = 200;
 /** Such lords of one alliance, as many as it can have. They are made when somebody first asks for them, the strongest first. */
 export const comradesOf = perTables((tables) => {
   const known = new Map<number, readonly Person[]>();
-  const parts = ['first', 'mid', 'last'].map((column) =>
+  const parts = (['first', 'mid', 'last'] as const).map((column) =>
     tables.rows('avatar_name').flatMap((row) => row[column] || []),
   );
   const heads = tables.rows('avatar_icon').slice(0, 12);

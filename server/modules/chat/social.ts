@@ -1,6 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import type { AvatarVo, EnemyVo, SocialUpdate } from '#modules/chat/social/messages.ts';
 import { everybody } from '#modules/chat/social/SocialConst.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -188,7 +189,7 @@ function unfriend(lord: Lord, id: number): void {
 
 // ---- stamina ----
 
-function giftsLeft({ tables }: Lord, limit: string, done: ReadonlySet<number>): number {
+function giftsLeft({ tables }: Lord, limit: Setting<'social_init'>, done: ReadonlySet<number>): number {
   const [[, amount]] = tables.pairs('social_init', 'sendPowerOnce', 'value');
   return Math.floor(tables.setting('social_init', limit) / amount) - done.size;
 }

@@ -7,6 +7,7 @@ import { DevicesNum } from '#modules/city/devices/DevicesConst.ts';
 import { starCosts } from '#modules/city/devices/deviceRules.ts';
 import type { DeviceRecord, DevicesUpdate } from '#modules/city/devices/messages.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import type { Column } from '#resource/tables/src/ids/columns.ts';
 import { secondsToMidnight } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -166,7 +167,7 @@ const stockOf = (lord: Lord) => lord.of(devices).stock;
 const wornOf = (lord: Lord) => stockOf(lord).all.filter(({ slot }) => slot > 0);
 const copiesOf = (lord: Lord, id: number) =>
   stockOf(lord).all.filter(({ tid, slot, lv, slv }) => tid === id && slot + lv + slv === 0);
-const yardOf = (lord: Lord, column: string) =>
+const yardOf = (lord: Lord, column: Column<'build_data'>) =>
   lord.tables.number('build_data', levelOf(lord, Buildings.deviceYard), column);
 const roomOf = (lord: Lord) =>
   lord.tables.setting('devices_init', 'warhouseNum') - stockOf(lord).all.filter(({ slot }) => slot === 0).length;

@@ -1,6 +1,7 @@
 import type { CaptureVo, JailUpdate } from '#modules/city/prison/messages.ts';
 import { CaptiveStatus, RedeemType } from '#modules/city/prison/PrisonConst.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -155,7 +156,7 @@ function orders(lord: Lord, early = 0): JailUpdate {
 }
 
 const pearlsFor = ({ tables }: Lord, { level, star, quality }: Hero): number => {
-  const weight = (name: string) => tables.setting('build_init', name);
+  const weight = (name: Setting<'build_init'>) => tables.setting('build_init', name);
   return Math.ceil(weight('reliveLevel') * level + weight('reliveStar') * star + weight('reliveQuality') * quality);
 };
 

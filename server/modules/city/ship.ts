@@ -115,9 +115,9 @@ function enter(lord: Lord, changes: Partial<Harbour>, seconds: number, then: () 
 
 /** Two plain crews, two captains and a king, as strong as the lord's level allows. */
 function crewsFor({ tables, record }: Lord): PirateRecord[] {
-  const row = tables.row('build_ship', Math.max(1, Math.min(10, Math.floor(record.lv / 10)))) ?? {};
+  const row = tables.row('build_ship', Math.max(1, Math.min(10, Math.floor(record.lv / 10))));
   return [1, 2, 1, 3, 2].map((rk, at) => {
-    const mod = Number(row[`group${rk}`]);
+    const mod = Number(row?.[`group${rk}`]);
     const mst = monsterArmy(tables, mod).units.map(({ pos, hid }) => ({ pos, bid: hid }));
     return { id: at + 1, mod, rk, bt: 0, mst };
   });

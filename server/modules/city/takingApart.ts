@@ -2,6 +2,7 @@ import { product } from '#common/text/decimals.ts';
 import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { gatheredExp } from '#modules/equip/strengthen/levelRules.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { drawDrop } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -38,7 +39,7 @@ interface Kind<Piece extends { readonly u: string }> {
   tell(lord: Lord, uids: string[]): void;
 }
 
-const kind = <Piece extends { readonly u: string }>(table: string, rules: Kind<Piece>): Scrapper => ({
+const kind = <Piece extends { readonly u: string }>(table: TableWith<'quality'>, rules: Kind<Piece>): Scrapper => ({
   scrap(lord, uids) {
     const stock = rules.stock(lord);
     const pieces = uids.map((uid) => stock.get(uid));
@@ -98,7 +99,7 @@ const kinds: Readonly<Record<number, Scrapper>> = {
     idOf: ({ i }) => i,
     isKept: (_lord, { w, lock }) => w || lock,
     refund: (lord, { i, qua }) =>
-      within(lord, 'artifact_quality', qua, `split${lord.tables.number('artifact_base', i, 'star')}`),
+      inCell(lord, lord.tables.text('artifact_quality', qua, `split${lord.tables.number('artifact_base', i, 'star')}`)),
     tell: (lord, uids) => lord.change('rai', uids),
   }),
   [ProResolveCategroy.armor]: kind('armor_base', {
@@ -112,7 +113,7 @@ const kinds: Readonly<Record<number, Scrapper>> = {
     stock: (lord) => lord.of(godsuit).stock,
     idOf: ({ id }) => id,
     isKept: isWorn,
-    refund: (lord, { id }) => within(lord, 'godsuit_base', id, 'drop'),
+    refund: (lord, { id }) => inCell(lord, lord.tables.text('godsuit_base', id, 'drop')),
     tell: (lord, uids) => lord.change('rge', uids),
   }),
   [ProResolveCategroy.devices]: kind('devices_base', {
@@ -125,8 +126,11 @@ const kinds: Readonly<Record<number, Scrapper>> = {
 };
 
 /** What is in a thing: pairs, or the number of a drop. */
-function within(lord: Lord, table: string, id: number, column = 'splitdrop'): readonly Amount[] {
-  const cell = lord.tables.text(table, id, column);
+function within(lord: Lord, table: TableWith<'splitdrop'>, id: number): readonly Amount[] {
+  return inCell(lord, lord.tables.text(table, id, 'splitdrop'));
+}
+
+function inCell(lord: Lord, cell: string): readonly Amount[] {
   return cell.includes(':') ? pairs(cell) : drawDrop(lord.tables, Number(cell), lord.realm.chance);
 }
 

@@ -1,4 +1,5 @@
 import type { ItemUpdate } from '#modules/items/bag/messages.ts';
+import type { TableName } from '#resource/tables/src/ids/tables.ts';
 import type { Holding } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -39,7 +40,7 @@ type PieceKey = 'ue' | 'uar' | 'uai';
 /** Ids of which each one gained is a piece by itself: `add` makes it, and the client is told of it under that key. */
 export const piecesOf = <Key extends PieceKey>(
   ids: Holding['ids'],
-  table: string,
+  table: TableName,
   key: Key,
   add: (lord: Lord, id: number) => NonNullable<ItemUpdate[Key]>[number],
 ): Holding => ({

@@ -5,6 +5,7 @@ import { PackArtifactKind } from '#framework/ids/PackArtifactKind.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { Ladder } from '#modules/equip/strengthen/levelRules.ts';
+import type { Column } from '#resource/tables/src/ids/columns.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -97,7 +98,7 @@ export const artifacts: GameModule<Stock<Artifact>> = {
   heroGear(lord, hero) {
     const worn = lord.of(artifacts).all.find(({ w }) => w === hero);
     if (!worn) return { bonuses: [] };
-    const cell = (column: string) => toNumbers(lord.tables.text('artifact_base', worn.i, column));
+    const cell = (column: Column<'artifact_base'>) => toNumbers(lord.tables.text('artifact_base', worn.i, column));
     const values = cell(`lv${worn.sl}`);
     const bonuses = cell('attribute').map((attr, at) => ({ attr, value: values[at] ?? 0, type: AttrType.VAL }));
     const level = Math.floor(worn.sl / lord.tables.setting('artifact_init', 'effectAdd')) + 1;

@@ -8,6 +8,7 @@ import type { Weights } from '#modules/equip/book/BookRules.ts';
 import { scoreOf } from '#modules/equip/book/BookRules.ts';
 import type { BookFigures, BookRecord } from '#modules/equip/book/messages.ts';
 import type { BookRow } from '#modules/equip/book/rows.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { bookId } from '#resource/tables/src/ids/gear.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -45,7 +46,7 @@ export function bookBonuses(tables: Tables, { tid, lv, re }: Omit<Book, 'u'>): A
 
 /** Score weights for gear that has none of its own. */
 export function weightsOf(tables: Tables): Weights {
-  const of = (name: string) => Object.fromEntries(tables.pairs('book_init', name, 'value'));
+  const of = (name: Setting<'book_init'>) => Object.fromEntries(tables.pairs('book_init', name, 'value'));
   return { vRadio: of('valueRatio'), pRadio: of('percentRatio') };
 }
 

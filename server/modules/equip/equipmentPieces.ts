@@ -4,6 +4,7 @@ import { AttrType } from '#framework/ids/AttrType.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import type { EquipRecord, RolledAttr } from '#modules/equip/equip/messages.ts';
 import type { Ladder } from '#modules/equip/strengthen/levelRules.ts';
+import type { Column } from '#resource/tables/src/ids/columns.ts';
 import { byWeight, type Chance } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 
@@ -14,7 +15,7 @@ const mostExtras = 4;
 export const kindOfPiece = ({ tables }: Lord, { i }: Equipment): number => tables.number('equip_ebase', i, 'kind');
 
 export function ladderOfPiece({ tables }: Lord, { i }: Equipment): Ladder {
-  const column = `exp${tables.number('equip_ebase', i, 'quality')}`;
+  const column = `exp${tables.number('equip_ebase', i, 'quality')}` as const;
   return { need: (level) => tables.number('equip_level', level, column), cap: tables.rows('equip_level').length };
 }
 
@@ -26,7 +27,7 @@ export function raiseBase({ tables }: Lord, piece: Pick<Equipment, 'bav'>, level
 
 /** A new piece, with the attributes and the suit that chance gives it. */
 export function rollPiece({ tables, now }: Lord, id: number, chance: Chance): Omit<Equipment, 'u'> {
-  const draw = (column: string, count: number): number[] => {
+  const draw = (column: Column<'equip_ebase'>, count: number): number[] => {
     let pool = tables.pairs('equip_ebase', id, column).map(([entry, weight]) => ({ entry, weight }));
     return Array.from({ length: Math.min(count, pool.length) }, () => {
       const drawn = byWeight(pool, chance);

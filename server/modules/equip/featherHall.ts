@@ -1,6 +1,7 @@
 import { mostAppraised, summonPrice } from '#modules/equip/feather/FeatherRules.ts';
 import type { FeatherUpdate } from '#modules/equip/feather/messages.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { byWeight } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -117,7 +118,7 @@ function stateOf(lord: Lord): FeatherUpdate {
 }
 
 /** Returns how many are used after these. */
-function paySummons(lord: Lord, setting: string, used: number, count: number, limit: number): number {
+function paySummons(lord: Lord, setting: Setting<'feather_init'>, used: number, count: number, limit: number): number {
   if (used + count > limit) refuse(Reason.noTriesLeft);
   const prices = lord.tables.text('feather_init', setting, 'value');
   lord.pay(

@@ -1,7 +1,7 @@
 import { product, sum } from '#common/text/decimals.ts';
 import { climb, feedValue, gatheredExp, type Ladder } from '#modules/equip/strengthen/levelRules.ts';
 import { mostMaterials } from '#modules/equip/strengthen/materials.ts';
-import type { Row } from '#resource/tables/load.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Amounts, Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -16,7 +16,7 @@ interface Meal<Piece extends { readonly u: string }> {
   readonly items: string;
   readonly uids: string;
   /** Nothing for a material that it must not take: of another kind, worn, locked. */
-  expOfItem(row: Row): number | undefined;
+  expOfItem(row: Partial<RowOf<'item_base'>>): number | undefined;
   expOfPiece(piece: Piece): number | undefined;
   /** Price of one point of experience. */
   readonly price: Amounts;

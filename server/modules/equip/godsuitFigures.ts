@@ -5,6 +5,7 @@ import { attrRatios, attrScore, type GearAttr } from '#modules/equip/attributes/
 import { attrsOfLevel, attrsOfStars, bonusAttrs, refinedAttrs } from '#modules/equip/godsuit/godsuitRules.ts';
 import type { RefineLine, RefineRecord } from '#modules/equip/godsuit/messages.ts';
 import type { GodsuitAttachRow, GodsuitChainRow, GodsuitRow, GodsuitSuitRow } from '#modules/equip/godsuit/rows.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { regaliaId } from '#resource/tables/src/ids/gear.ts';
 import { byWeight, type Chance } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -97,7 +98,7 @@ export function godsuitBonuses(tables: Tables, { stock, worn, refined }: Wardrob
 }
 
 const ratiosOf = once((tables: Tables) => {
-  const cell = (name: string) => tables.text('godsuit_init', name, 'value');
+  const cell = (name: Setting<'godsuit_init'>) => tables.text('godsuit_init', name, 'value');
   return attrRatios(cell('valueRatio'), cell('percentRatio'));
 });
 

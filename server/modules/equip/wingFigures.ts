@@ -6,6 +6,7 @@ import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import type { SoulRecord, WingRecord } from '#modules/equip/feather/messages.ts';
 import type { Ladder } from '#modules/equip/strengthen/levelRules.ts';
 import { feedValue, gatheredExp } from '#modules/equip/strengthen/levelRules.ts';
+import type { Column } from '#resource/tables/src/ids/columns.ts';
 import { soulId, wings as wingIds } from '#resource/tables/src/ids/gear.ts';
 import { heroId } from '#resource/tables/src/ids/heroes.ts';
 import type { Chance } from '../../core/drops.ts';
@@ -59,7 +60,7 @@ const ownValues = (tables: Tables, { i, star }: Wing): Reward[] =>
     .map(([k, value]) => ({ k, v: product(value, sum(1, product(perStar, star))) }));
 
 export function soulBonus(tables: Tables, { i, sl }: Soul): AttrValue {
-  const cell = (column: string) => tables.number('feather_soul', i, column);
+  const cell = (column: Column<'feather_soul'>) => tables.number('feather_soul', i, column);
   return {
     attr: cell('attr'),
     type: cell('attrtype') as AttrType,

@@ -2,6 +2,7 @@ import { RecruitPoolItemType } from '#framework/ids/RecruitPoolItemType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { Drawn, RecruitState } from '#modules/hero/recruit/messages.ts';
 import { jadeOnWire, RecruitPool, RecruitTypes } from '#modules/hero/recruit/RecruitConst.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { byWeight } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -21,9 +22,10 @@ const highRest = 24 * 3600;
 const piecesADraw = 5;
 
 /** `cost` and `bonus` name settings of `store_init`. */
-const normal = { pool: RecruitPool.normal, cost: 'comCoin', bonus: 'comDrop' };
-const high = { pool: RecruitPool.high, cost: 'goodCoin', bonus: 'goodDrop' };
-const draws = new Map<number, { pool: number; cost: string; bonus: string; times: number }>([
+const normal = { pool: RecruitPool.normal, cost: 'comCoin', bonus: 'comDrop' } as const;
+const high = { pool: RecruitPool.high, cost: 'goodCoin', bonus: 'goodDrop' } as const;
+type Named = Setting<'store_init'>;
+const draws = new Map<number, { pool: number; cost: Named; bonus: Named; times: number }>([
   [RecruitTypes.Recruit1, { ...normal, times: 1 }],
   [RecruitTypes.Recruit2, { ...normal, times: 10 }],
   [RecruitTypes.Recruit3, { ...high, times: 1 }],
@@ -136,5 +138,5 @@ function handOut(lord: Lord, prizes: readonly Reward[]): Required<Pick<Drawn, 'l
   return { lotterOb, extraOb };
 }
 
-const bonusOf = (lord: Lord, setting: string, times: number): Reward[] =>
+const bonusOf = (lord: Lord, setting: Setting<'store_init'>, times: number): Reward[] =>
   lord.open(lord.tables.setting('store_init', setting), times);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { city } from '../build/city.ts';
@@ -7,7 +8,7 @@ import { costOfTroops, trainingTime } from '../build/troops.ts';
 import { research } from './research.ts';
 
 /** The id of the row with that name. */
-const named = (table: string, name: string) =>
+const named = (table: TableWith<'id' | 'name'>, name: string) =>
   Number(server.lord.tables.rows(table).findLast((row) => row.name === name)?.id);
 
 function study(name: string, level: number): void {

@@ -1,7 +1,7 @@
 import type { ResearchUpdate } from '#modules/home/research/messages.ts';
-import type { Row } from '#resource/tables/load.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
 import { Offices } from '#resource/tables/src/ids/offices.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
@@ -18,7 +18,9 @@ interface Research {
   /** Level reached by study. */
   readonly levels: Map<number, number>;
   /** The row that is being studied. */
-  running: { readonly row: Row; until: number; isShortened: boolean; isShared?: boolean } | undefined;
+  running:
+    | { readonly row: RowOf<'science_college'>; until: number; isShortened: boolean; isShared?: boolean }
+    | undefined;
 }
 
 export const research: GameModule<Research> = {
@@ -86,7 +88,7 @@ export const research: GameModule<Research> = {
 
 const rowId = (study: number, level: number) => study * 100 + level;
 
-const rowsOf = (lord: Lord, levels: ReadonlyMap<number, number>): Row[] =>
+const rowsOf = (lord: Lord, levels: ReadonlyMap<number, number>): RowOf<'science_college'>[] =>
   [...levels]
     .map(([study, level]) => lord.tables.row('science_college', rowId(study, level)))
     .filter((row) => row !== undefined);
@@ -124,14 +126,14 @@ function learn(lord: Lord): ResearchUpdate {
   return raise(lord, row);
 }
 
-function raise(lord: Lord, { id, scienceid, sciencelv }: Row): ResearchUpdate {
+function raise(lord: Lord, { id, scienceid, sciencelv }: RowOf<'science_college'>): ResearchUpdate {
   const { levels } = lord.of(research);
   levels.set(Number(scienceid), Number(sciencelv));
   lord.did('studies');
   return { ...told(lord), sciences: [{ id: Number(scienceid), tid: Number(id) }] };
 }
 
-function checkConditions(lord: Lord, row: Row): void {
+function checkConditions(lord: Lord, row: RowOf<'science_college'>): void {
   const { levels, running } = lord.of(research);
   const has = (study: number) => levels.get(study) ?? 0;
   if (running?.row === row) refuse(Reason.scholarsBusy);
@@ -144,7 +146,7 @@ function checkConditions(lord: Lord, row: Row): void {
 }
 
 const { wood, stone, iron, grain, silver } = Resources;
-const costOf = (row: Row): Amount[] => [
+const costOf = (row: RowOf<'science_college'>): Amount[] => [
   [wood, Number(row.woodcost ?? 0)],
   [stone, Number(row.stonecost ?? 0)],
   [iron, Number(row.ironcost ?? 0)],
@@ -152,7 +154,7 @@ const costOf = (row: Row): Amount[] => [
   [silver, Number(row.gemcost ?? 0)],
 ];
 
-const timeOf = (lord: Lord, { uptime }: Row): number =>
+const timeOf = (lord: Lord, { uptime }: RowOf<'science_college'>): number =>
   Math.ceil(
     (Number(uptime) * (1 - bonus(lord, Effects.researchTime) - officeBonus(lord, Offices.research))) /
       (1 + bonus(lord, Effects.researchSpeed)),

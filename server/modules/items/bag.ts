@@ -1,5 +1,5 @@
 import type { Reward } from '#framework/net/Messages.ts';
-import type { Row } from '#resource/tables/load.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances, protectedPart } from '../../core/balances.ts';
@@ -69,9 +69,9 @@ function itemsIn(lord: Lord, text: string): readonly Amount[] {
 /** Of what leads to a highest level only as many are used as bring something. */
 const useful = (lord: Lord, items: readonly Amount[]): Amount[] =>
   items.map(([id, count]) => {
-    const { id1, num1, id2 } = lord.tables.row('drop_base', lord.tables.number('item_base', id, 'dropid')) ?? {};
-    if (!id1 || id2) return [id, count];
-    const most = Math.ceil(roomOf(lord, Number(id1)) / Number(num1));
+    const drop = lord.tables.row('drop_base', lord.tables.number('item_base', id, 'dropid'));
+    if (!drop?.id1 || drop.id2) return [id, count];
+    const most = Math.ceil(roomOf(lord, Number(drop.id1)) / Number(drop.num1));
     return [id, Math.min(count, most) || refuse(Reason.highestLevel)];
   });
 
@@ -99,7 +99,7 @@ function putAway({ record }: Lord, gained: Reward[]): Reward[] {
   return gained;
 }
 
-function use(lord: Lord, { dropid, buffid }: Row, count: number): Reward[] {
+function use(lord: Lord, { dropid, buffid }: Partial<RowOf<'item_base'>>, count: number): Reward[] {
   if (dropid) return putAway(lord, lord.open(dropid, count));
   if (buffid) return lord.gain([[Number(buffid), count]]);
   return [];

@@ -1,6 +1,7 @@
 import { SystemId } from '#framework/ids/SystemId.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { ShopUpdate } from '#modules/items/shop/messages.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { sample } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -107,7 +108,7 @@ export const shop: GameModule<Shops> = {
   },
 };
 
-const idsOf = (lord: Lord, table: string) => lord.tables.rows(table).map(({ id }) => Number(id));
+const idsOf = (lord: Lord, table: TableWith<'id'>) => lord.tables.rows(table).map(({ id }) => Number(id));
 const newOffer = (lord: Lord) => sample(idsOf(lord, 'shop_ranshop'), 12, lord.realm.chance).map((k) => ({ k, v: 0 }));
 const honoursOf = (lord: Lord) => sample(idsOf(lord, 'shop_honorshop'), 9, lord.realm.chance);
 
@@ -116,7 +117,7 @@ function timedShop(lord: Lord): ShopUpdate {
   return { io: isOpen ? 1 : 0, p: offer, r: refreshes, red: isOpen && !isSeen ? 1 : 0, cd: until - lord.now };
 }
 
-function buy(lord: Lord, table: string, id: number): Reward[] {
+function buy(lord: Lord, table: TableWith<'cost' | 'item' | 'num'>, id: number): Reward[] {
   const good = lord.tables.row(table, id) ?? refuse(Reason.unknown);
   lord.pay(String(good.cost));
   return lord.gain([[Number(good.item), Number(good.num)]]);

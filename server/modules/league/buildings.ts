@@ -6,7 +6,8 @@ import { leagueOf } from './membership.ts';
 
 /** The buildings that alliances have on the map. */
 
-export const tableOf: Readonly<Record<number, string>> = {
+type Table = 'league_fort' | 'league_bartizan' | 'league_mine' | 'league_depot';
+export const tableOf: Readonly<Partial<Record<number, Table>>> = {
   [ViewDotType.fort]: 'league_fort',
   [ViewDotType.bartizan]: 'league_bartizan',
   [ViewDotType.leagueMine]: 'league_mine',

@@ -3,6 +3,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { DepotUpdate } from '#modules/league/league/messages.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import type { Column } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances } from '../../core/balances.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -117,7 +118,7 @@ function add(lord: Lord, id: number, count: number): void {
 }
 
 function store(lord: Lord, goods: readonly Amount[]): void {
-  const limit = (column: string, effect: number) =>
+  const limit = (column: Column<'league_depot'>, effect: number) =>
     Math.floor(product(Number(lord.tables.rows('league_depot')[0][column]), sum(1, bonus(lord, effect))));
   const load = loadIn(lord, goods);
   const state = lord.of(depot);

@@ -24,7 +24,9 @@ test('who joins members at a site gathers as much faster as the list says, and t
   expect(send(WorldTaskType.mine, place)).toBe(200);
   const [{ seconds }] = worldOf(lord).armies.values();
   clock.advance(1000 * (seconds + 1));
-  const [resource, crop] = ['type', 'crop'].map((key) => lord.tables.number('world_mine', place.dot.tid ?? 0, key));
+  const [resource, crop] = (['type', 'crop'] as const).map((key) =>
+    lord.tables.number('world_mine', place.dot.tid ?? 0, key),
+  );
   const boosts = bonus(lord, Effects.gatherSpeed, resource);
   expect(player.pushes('SWICHSTATE_PUSH').at(-1)?.mc).toBe(Math.floor(crop * (1.15 + boosts)));
   expect(listed()[0]).toMatchObject({ people: 4, hasSelf: 1 });

@@ -2,6 +2,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { InvadeUpdate } from '#modules/league/invade/messages.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { dayOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -111,7 +112,7 @@ function beginAnew(lord: Lord): void {
 
 // ---- the ranking ----
 
-const prizeFor = ({ tables }: Lord, key: string, place: number) =>
+const prizeFor = ({ tables }: Lord, key: Setting<'invade_init'>, place: number) =>
   rewardOfPlace(tables.text('invade_init', key, 'value'), place);
 
 const ranks = [RankIds.InvadePersonl, RankIds.InvadeLeague] as const;

@@ -7,7 +7,9 @@ const plain = /^[\p{L}\p{N} .'’-]+$/u;
 
 /** Refuses a name that an alliance cannot take. */
 export function checkName(lord: Lord, name: string): void {
-  const [least, most] = ['unionNameMin', 'unionNameMax'].map((key) => lord.tables.setting('league_init', key));
+  const [least, most] = (['unionNameMin', 'unionNameMax'] as const).map((key) =>
+    lord.tables.setting('league_init', key),
+  );
   const given = String(name).trim();
   if (given.length < least) refuse(Reason.nameTooShort);
   if (given.length > most) refuse(Reason.nameTooLong);

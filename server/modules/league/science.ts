@@ -1,5 +1,6 @@
 import { contributionFor } from '#modules/league/league/science/donationRules.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -63,7 +64,7 @@ export const science: GameModule<Chances> = {
       const studies = studiesOf(lord);
       const study = studies.get(sid) ?? refuse(Reason.unknown);
       const state = lord.of(science);
-      const setting = (name: string) => lord.tables.setting('league_init', name);
+      const setting = (name: Setting<'league_init'>) => lord.tables.setting('league_init', name);
       if (study.stage > stageOf(lord)) refuse(Reason.otherStudiesFirst);
       if (study.getIsMaxLevel()) refuse(Reason.highestLevel);
       const { price, contribution: usual, experience } = giftAt(lord.tables, lord.record.lv);

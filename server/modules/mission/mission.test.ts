@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ClientMissionId } from '#modules/mission/mission/MissionConst.ts';
-import { loadTables, type Row } from '#resource/tables/load.ts';
+import { loadTables } from '#resource/tables/load.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { Mode } from '#resource/tables/src/ids/goals.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
@@ -129,7 +130,8 @@ test('a lord who does only what he is asked has the level for each task and targ
     }
     expect(claim(Number(task.id)).state).toBe(200);
     clock.advance(0);
-    const asksForTheSame = ({ type, goal, num }: Row) => type === task.mode && goal === task.goal && num === task.num;
+    const asksForTheSame = ({ type, goal, num }: RowOf<'plot_base'>) =>
+      type === task.mode && goal === task.goal && num === task.num;
     while (targets[0] && (targets[0].type === Mode.look || asksForTheSame(targets[0]))) {
       const { id, cid } = targets.shift() ?? {};
       expect(player.ask('PLOT_TAKE_TARGET_AWARD_REQ', { tid: Number(id) }).state).toBe(200);

@@ -1,7 +1,7 @@
 import type { Cancel } from '#engine/clock.ts';
 import type { ChapterRecord, TargetRecord } from '#modules/mission/plot/messages.ts';
 import { ClientPlotId } from '#modules/mission/plot/PlotConst.ts';
-import type { Row } from '#resource/tables/load.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { Mode } from '#resource/tables/src/ids/goals.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -89,7 +89,7 @@ export const plot: GameModule<Story> = {
 function chapterReached(lord: Lord): number {
   const { tables, record } = lord;
   const stages = tables.rows('plot_base').filter(({ type }) => type === Mode.stage);
-  const isWithinReach = (chapter: Row) =>
+  const isWithinReach = (chapter: RowOf<'plot_chapter'>) =>
     stages.every(({ cid, goal }) => {
       return cid !== chapter.id || lord.of(campaign).chapter(tables.number('dragon_base', Number(goal), 'chapterid'));
     });

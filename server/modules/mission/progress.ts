@@ -5,7 +5,12 @@ import type { Lord } from '../../core/Lord.ts';
 const goalNames = new Map<number, GoalName>(Object.entries(Mode).map(([name, mode]) => [mode, name as GoalName]));
 
 /** How far the lord is with a task or a target, up to what it needs. With a `day`, only that day's deeds count. */
-export function progressOf(lord: Lord, mode: Row[string], { goal: about, num }: Row, day?: number): number {
+export function progressOf(
+  lord: Lord,
+  mode: string | number,
+  { goal: about, num }: Row<'goal' | 'num'>,
+  day?: number,
+): number {
   const name = goalNames.get(Number(mode));
   const goal = name && lord.realm.goalOf(name);
   if (!goal) throw new Error(`No module answers for the goals of mode ${mode}`);

@@ -11,6 +11,7 @@ import type {
   TeamwarUpdate,
 } from '#modules/modes/teamwar/messages.ts';
 import { BattleType, fullTeam } from '#modules/modes/teamwar/TeamwarConst.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { ownServer } from '../../account/servers.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -56,7 +57,7 @@ const mostEmojis = 5;
 /** The team of a citizen who waits for others: his id and the chapter. */
 const teamIds = 1000;
 
-const setting = (lord: Lord, name: string) => lord.tables.setting('teamwar_init', name);
+const setting = (lord: Lord, name: Setting<'teamwar_init'>) => lord.tables.setting('teamwar_init', name);
 
 /** Three lords fight one great enemy, one after the other. Citizens join where no other player does. */
 export const teamWar: GameModule<TeamWar> = {

@@ -2,6 +2,7 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import type { DotRecord, MarchRecord } from '#modules/world/world/records/wire.ts';
 import { marchSeconds } from '#modules/world/world/rules/marches.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { city } from '../build/city.ts';
 import { leaguesOf } from '../league/leagues.ts';
@@ -12,7 +13,8 @@ type End = Pick<DotRecord, 'x' | 'y' | 't'>;
 /** Who marches. */
 export type Marchers = Omit<MarchRecord, 'id' | 's' | 'sx' | 'sy' | 'st' | 'ex' | 'ey' | 'et' | 'cd' | 'tcd'>;
 
-export const worldSetting = (lord: Lord) => (key: string) => lord.tables.text('world_init', key, 'value');
+export const worldSetting = (lord: Lord) => (key: Setting<'world_init'>) =>
+  lord.tables.text('world_init', key, 'value');
 
 /** Not rounded; `speed` is what buffs add. */
 export const wayTime = (lord: Lord, from: Point, to: Point, speed = 0): number =>

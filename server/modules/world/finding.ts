@@ -56,13 +56,12 @@ export const finding: GameModule = {
       const place = placeAt(lord, tile);
       const { dot, neighbour } = place;
       const isCity = dot.t === ViewDotType.playerCity;
-      const row = isCity
-        ? tables.row('avatar_levelup', dot.al ?? 0)
-        : tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
-      if (!row?.spy) return refuse(Reason.unknown);
+      const found = isCity ? undefined : tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
+      const price = isCity ? tables.text('avatar_levelup', dot.al ?? 0, 'spy') : found?.spy;
+      if (!price) return refuse(Reason.unknown);
       if (dotOf(lord, place).pt) refuse(Reason.shielded);
-      lord.pay(String(row.spy));
-      const guard = row.group ? monsterArmy(tables, Number(row.group)) : undefined;
+      lord.pay(String(price));
+      const guard = found?.group ? monsterArmy(tables, Number(found.group)) : undefined;
       const foe = neighbour ? garrisonOf(lord, place, neighbour) : guard;
       const gained = isCity ? loot.map((k) => ({ k, v: goodsIn(lord, place, k) })) : [];
       const mid = fileReport(lord, {

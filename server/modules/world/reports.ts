@@ -4,6 +4,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
 import type { ArmyRecord, FightRecord, ReportRecord, SideRecord, TrapVo } from '#modules/mail/records/wire.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Tables } from '../../core/Tables.ts';
@@ -45,7 +46,7 @@ export interface WorldReport {
 type Report = Omit<ReportRecord, 'id'>;
 
 /** Where the things on the map have their names, their levels and the price of a scout. */
-export const tablesOfDots: Partial<Record<ViewDotType, string>> = {
+export const tablesOfDots: Partial<Record<ViewDotType, TableWith<'name'>>> = {
   [ViewDotType.mine]: 'world_mine',
   [ViewDotType.rebel]: 'world_rebel',
   [ViewDotType.rebelBoss]: 'world_head',

@@ -1,6 +1,7 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { highestRebel, SearchKind } from '#resource/tables/src/ids/world.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -28,7 +29,7 @@ export function levelsOf(lord: Lord): Record<string, Reward> {
 /** So many come at once, from within so many rows and columns. */
 const [batch, reach] = [5, 30];
 
-const tablesOfTab: Readonly<Record<number, Partial<Record<ViewDotType, string>> | undefined>> = {
+const tablesOfTab: Readonly<Record<number, Partial<Record<ViewDotType, TableWith<'level'>>> | undefined>> = {
   [SearchKind.rebel]: { [ViewDotType.rebel]: 'world_rebel', [ViewDotType.camp]: 'world_camp' },
   [SearchKind.mind]: { [ViewDotType.mine]: 'world_mine' },
   [SearchKind.activityRebel]: {

@@ -268,7 +268,9 @@ describe('armies', () => {
     const site = nearest(({ t, oid }) => t === ViewDotType.mine && !oid);
     player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.mine, site));
     clock.advance(3600 * second);
-    const [type, crop] = ['type', 'crop'].map((column) => lord.tables.number('world_mine', site.tid ?? 0, column));
+    const [type, crop] = (['type', 'crop'] as const).map((column) =>
+      lord.tables.number('world_mine', site.tid ?? 0, column),
+    );
     const faster = bonus(lord, Effects.gatherSpeed, type);
     expect(faster).toBeGreaterThan(0);
     expect(player.pushes('SWICHSTATE_PUSH')[1].mc).toBe(Math.floor(crop * (1 + faster)));

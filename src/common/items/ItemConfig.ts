@@ -84,7 +84,7 @@ export class ItemConfig {
   /** Its fields depend on the kind of the id; those of items are known. */
   static getItemData<Row extends ThingRow = ItemRow>(id: Id | undefined): Row | undefined {
     for (const table of tablesOf[getDataIdKind(id)]) {
-      const row = rowsOf<Row>(ItemConfig.tables, table)[Number(id)];
+      const row = (ItemConfig.tables[table] as Rows<object> | undefined)?.[Number(id)] as Row | undefined;
       if (row) return row;
     }
     return undefined;

@@ -12,19 +12,22 @@ interface GroupRow {
   readonly num: number;
 }
 
+/** Each slot has its columns. */
+type SlotRow = { readonly [column: `${'id' | 'num' | 'isg'}${number}`]: number };
+
 const slots = Array.from({ length: 12 }, (_, at) => at + 1);
 
 /** All that may come of each drop, in the order of its slots. A slot holds a thing or names a group of things. */
 export function parseDropItems(tables: Tables): Map<number, readonly Drop[]> {
   const groups = new Map<number, Drop[]>();
-  for (const { gid, id, num } of Object.values(rowsOf<GroupRow>(tables, 'drop_group'))) {
+  for (const { gid, id, num } of Object.values(rowsOf<GroupRow, 'drop_group'>(tables, 'drop_group'))) {
     if (!id) continue;
     const group = groups.get(gid) ?? [];
     group.push({ id, c: num });
     groups.set(gid, group);
   }
   const drops = new Map<number, readonly Drop[]>();
-  for (const [key, row] of Object.entries(rowsOf<Readonly<Record<string, number>>>(tables, 'drop_base'))) {
+  for (const [key, row] of Object.entries(rowsOf<SlotRow, 'drop_base'>(tables, 'drop_base'))) {
     const filled = slots.filter((slot) => row[`id${slot}`] !== undefined);
     if (filled.length === 0) continue;
     const entries = filled.flatMap((slot): readonly Drop[] => {

@@ -15,7 +15,7 @@ const studying =
   (isShortened: boolean, screen: ViewId = ViewConst.TnolySpeedView) =>
   async (client: Client) => {
     const { lord } = client.server;
-    const row = lord.tables.row('science_college', 300_107) ?? {};
+    const [row] = lord.tables.rows('science_college').filter(({ id }) => id === 300_107);
     lord.of(research).running = { row, until: lord.now + 3600, isShortened };
     await reload(client);
     App.ViewManager.open(screen);

@@ -48,7 +48,12 @@ interface Way {
 }
 
 /** Follows a task's "Go" when he begins with it, and comes back. */
-async function begin(client: Client, { begun, wrong }: Way, row: Row, go: () => Promise<void>): Promise<void> {
+async function begin(
+  client: Client,
+  { begun, wrong }: Way,
+  row: Partial<Row<string>>,
+  go: () => Promise<void>,
+): Promise<void> {
   if (begun.has(row.id)) return;
   // Without the hall, a message says that it is to be built.
   if (row.mode === Mode.wings && levelOf(client.server.lord, Buildings.featherHall) === 0) return;
@@ -91,7 +96,7 @@ async function goOn(client: Client, way: Way, prefersStory: boolean): Promise<st
   if (reached) await tapTarget(client, targets.indexOf(reached));
   else if ((prefersStory || !task) && open[0]) {
     const [id] = open;
-    const { type, ...row } = tables.row('plot_base', id) ?? {};
+    const { type, ...row }: Partial<Row<string>> = tables.row('plot_base', id) ?? {};
     const target = { ...row, mode: type };
     const go = () => tapTarget(client, targets.indexOf(id));
     const hasLesson = steps().some(({ plotid }) => plotid === id);
@@ -101,7 +106,7 @@ async function goOn(client: Client, way: Way, prefersStory: boolean): Promise<st
     way.begun.add(id);
     return `target ${id}`;
   } else if (task) {
-    const row = tables.row('mission_base', task.id) ?? {};
+    const row: Partial<Row<string>> = tables.row('mission_base', task.id) ?? {};
     if (!row.guide && !task.isFinished) await begin(client, way, row, () => tapMainTask(client));
     if (!task.isFinished && (await doByHimself(client, row))) return `task ${task.id}`;
     // The task bar starts the lesson again, and the task's row leads to its screen.

@@ -33,7 +33,7 @@ export async function fight(client: Client, goal: number): Promise<void> {
   if (App.NewGuideManager?.getCurrTaskId() && MissionUtil.getCurAgencyTask()?.mode !== Mode.stage) return;
   const { id, chapterid } =
     lord.tables.rows('dragon_base').find((post) => Number(post.id) <= goal && !passed.has(Number(post.id))) ?? {};
-  const latest = client.server.requests('DRAGON_FIGHT_REQ').at(-1) as Row | undefined;
+  const latest = client.server.requests('DRAGON_FIGHT_REQ').at(-1) as Row<string> | undefined;
   const opens = lord.tables.number('dragon_chapter', Number(chapterid), 'openlv');
   await rise(client, Math.max(opens, lord.record.lv + Number(latest?.oid === id)));
   await careForHeroes(client);

@@ -32,7 +32,7 @@ export async function build(client: Client, tid: number): Promise<void> {
   if (tid === Buildings.palace) await rise(client, lord.tables.number('build_data', level, 'playlv'));
   const { buildings, open } = lord.of(city);
   const standing = [...buildings.values()].find((each) => each.tid === tid && each.lv === level - 1);
-  const isFreePlot = ({ location, typeid }: Row) =>
+  const isFreePlot = ({ location, typeid }: Row<'location' | 'typeid'>) =>
     open.has(Number(location)) && !buildings.has(Number(location)) && String(typeid).split(';').includes(String(tid));
   const place =
     lord.tables.number('build_base', tid, 'location') ||
@@ -75,7 +75,7 @@ export async function heal(client: Client): Promise<void> {
 export async function study(client: Client): Promise<void> {
   const { lord } = client.server;
   const has = (id: number) => lord.of(research).levels.get(id) ?? 0;
-  const isOpen = ({ scienceid, sciencelv, limitlv, unlock }: Row) => {
+  const isOpen = ({ scienceid, sciencelv, limitlv, unlock }: Row<'scienceid' | 'sciencelv' | 'limitlv' | 'unlock'>) => {
     const [level = 0, palace = 0, academy = 0] = String(limitlv).split(',').map(Number);
     const isNext = Number(sciencelv) === has(Number(scienceid)) + 1 && level <= lord.record.lv;
     const hasRoom = palace <= levelOf(lord, Buildings.palace) && academy <= levelOf(lord, Buildings.academy);
@@ -83,9 +83,13 @@ export async function study(client: Client): Promise<void> {
   };
   const row = lord.tables.rows('science_college').find(isOpen);
   if (!row) return build(client, Buildings.academy);
-  const goods = { woodcost: wood, stonecost: stone, ironcost: iron, farmcost: grain, gemcost: silver };
-  const price = Object.entries(goods).map(([column, id]) => [id, Number(row[column] ?? 0)] as const);
-  await afford(client, price, hurry);
+  const { woodcost, stonecost, ironcost, farmcost, gemcost } = row;
+  const price = { [wood]: woodcost, [stone]: stonecost, [iron]: ironcost, [grain]: farmcost, [silver]: gemcost };
+  await afford(
+    client,
+    Object.entries(price).map(([id, amount]) => [Number(id), Number(amount ?? 0)]),
+    hurry,
+  );
   await ask(client, ControllerConst.Tnoly, TnolyConst.SCIENCE_UP_REQ, Number(row.id), atOnce);
 }
 

@@ -49,9 +49,9 @@ async function writeLetters(client: Client): Promise<void> {
   if (letters === 0) return;
   const shards = lord.tables.pairs('item_base', Items.heroShardChoice, 'param').map(([id]) => id);
   const guests = lord.tables.rows('hero_info').filter(({ pieceid }) => shards.includes(Number(pieceid)));
-  const heroOfRow = ({ id }: Row) => allHeroes(lord).find((hero) => hero.id === id);
+  const heroOfRow = ({ id }: Row<'id'>) => allHeroes(lord).find((hero) => hero.id === id);
   const isFull = allHeroes(lord).filter(({ star }) => star > 3).length >= mostHeroes;
-  const starsOf = (row: Row) => heroOfRow(row)?.star ?? (isFull ? Number.POSITIVE_INFINITY : 3.5);
+  const starsOf = (row: Row<'id'>) => heroOfRow(row)?.star ?? (isFull ? Number.POSITIVE_INFINITY : 3.5);
   const [guest] = guests.toSorted((a, b) => starsOf(a) - starsOf(b));
   const { id, pieceid, piece } = guest ?? {};
   await ask(

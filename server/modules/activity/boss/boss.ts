@@ -2,6 +2,7 @@ import { SystemId } from '#framework/ids/SystemId.ts';
 import type { BossFight, BossUpdate } from '#modules/activity/boss/messages.ts';
 import { FightType } from '#modules/fight/fight/FightConst.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { ownServer } from '../../../account/servers.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -38,7 +39,7 @@ const storm = 5;
 /** Seconds for which the client shows the fighters that it has asked for. */
 const show = 20;
 
-const setting = (lord: Lord, key: string) => lord.tables.setting('boss_init', key);
+const setting = (lord: Lord, key: Setting<'boss_init'>) => lord.tables.setting('boss_init', key);
 
 /** One boss for the whole server. He comes every ten minutes. */
 export const boss: GameModule<Hunter> = {
@@ -198,7 +199,7 @@ function attack(lord: Lord, hids: string): Pick<BossFight, 'rpt' | 'rep' | 'ob'>
 
 // ---- rewards ----
 
-function claimPlace(lord: Lord, place: 'atr' | 'dr', key: 'obAtk' | 'obDmg', awards: string): BossUpdate {
+function claimPlace(lord: Lord, place: 'atr' | 'dr', key: 'obAtk' | 'obDmg', awards: Setting<'boss_init'>): BossUpdate {
   const { taken } = lord.of(boss);
   const visit = visitOf(lord);
   if (visit.isAlive) refuse(Reason.tooEarly);

@@ -3,6 +3,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { CentralPlainsState, TaskType } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
 import type { PlainsUpdate } from '#modules/activity/centralPlains/messages.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { ownServer } from '../../../account/servers.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
@@ -126,7 +127,7 @@ export const centralPlains: GameModule<Plains> = {
     PLAINS_TAKE_AWARD_REQ(lord, { t }) {
       const { phase, result, taken } = lord.of(centralPlains);
       if (phase > Open && phase < BattleEnd) refuse(Reason.tooEarly);
-      const setting = (key: string) => lord.tables.text(settings, key, 'value');
+      const setting = (key: Setting<'match_init'>) => lord.tables.text(settings, key, 'value');
       const [key, reward] =
         (
           {

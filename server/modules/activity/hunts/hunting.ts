@@ -2,13 +2,14 @@ import type { RankIds } from '#framework/ids/RankIds.ts';
 import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import type { Setting, SettingsTable, TableWith } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { placeIn } from '../../chat/rank.ts';
 import { post } from '../../mail/mailbox.ts';
 import { bossOf, troopsOfGroup } from '../../world/armies/bosses.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
-import { byLevel, huntOf } from '../../world/armies/hunt.ts';
+import { byLevel, huntOf, type PreyTable } from '../../world/armies/hunt.ts';
 import type { Place } from '../../world/land/Place.ts';
 import { driveAway } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
@@ -34,9 +35,10 @@ export const newHunter = (): Hunter => ({ kills: 0, claimed: [], bosses: 0, ches
 const [perRebel, perBoss] = [10, 1000];
 export const perStrike = 200;
 
-export const settingOf = (lord: Lord, table: string, key: string) => Number(lord.tables.text(table, key, 'value'));
+export const settingOf = <Table extends SettingsTable>(lord: Lord, table: Table, key: Setting<Table>) =>
+  lord.tables.setting(table, key);
 export const groupIn =
-  (table: string) =>
+  (table: TableWith<'group'>) =>
   (lord: Lord, { dot }: Place) =>
     lord.tables.number(table, dot.tid ?? 0, 'group');
 
@@ -46,16 +48,23 @@ export function countKills(hunter: Hunter, kills: number): void {
 }
 
 /** Gives the reward of a goal, or refuses. */
-export function claimGoal(lord: Lord, hunter: Hunter, table: string, id: number): Reward[] {
+export function claimGoal(lord: Lord, hunter: Hunter, table: TableWith<'num' | 'reward'>, id: number): Reward[] {
   const row = lord.tables.row(table, id) ?? refuse(Reason.unknown);
   claimOnce(hunter.claimed, id, hunter.kills >= Number(row.num));
   return lord.gain(String(row.reward));
 }
 
-export const goalsIn = (lord: Lord, table: string): number[] => lord.tables.rows(table).map(({ id }) => Number(id));
+export const goalsIn = (lord: Lord, table: TableWith<'id'>): number[] =>
+  lord.tables.rows(table).map(({ id }) => Number(id));
 
 /** Two bands that the lord can beat, and then stronger ones. */
-export function layRebels(lord: Lord, t: ViewDotType, table: string, offsets: readonly Offset[], size = 1): void {
+export function layRebels(
+  lord: Lord,
+  t: ViewDotType,
+  table: TableWith<'id' | 'level'>,
+  offsets: readonly Offset[],
+  size = 1,
+): void {
   const suited = rowFor(lord, table, worldOf(lord).beaten + 1);
   const strongest = lord.tables.rows(table).length;
   for (const [at, offset] of offsets.entries())
@@ -65,12 +74,12 @@ export function layRebels(lord: Lord, t: ViewDotType, table: string, offsets: re
 /** Seconds that a boss stays. */
 const stay = 3600;
 
-export function newBoss(lord: Lord, t: ViewDotType, table: string, tid: number): Foe {
+export function newBoss(lord: Lord, t: ViewDotType, table: TableWith<'group'>, tid: number): Foe {
   const troops = troopsOfGroup(lord.tables, lord.tables.number(table, tid, 'group'));
   return { dot: { t, tid, trp: troops, ztrp: troops }, size: 2, leavesAt: worldOf(lord).agenda.now + stay };
 }
 
-export const rebelErrand = (target: ViewDotType, table: string, hunterOf: (lord: Lord) => Hunter): Errand =>
+export const rebelErrand = (target: ViewDotType, table: PreyTable, hunterOf: (lord: Lord) => Hunter): Errand =>
   huntOf({
     target,
     table,

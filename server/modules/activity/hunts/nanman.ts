@@ -2,6 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { placeIn } from '../../chat/rank.ts';
@@ -99,7 +100,7 @@ export const nanman: EventModule<Tribesman> = eventModule({
 rankIn(nanman, RankIds.NanmanPersonRank, (lord) => lord.of(nanman).points);
 rankIn(nanman, RankIds.NanmanLeagueRank, (lord) => lord.of(nanman).points);
 
-function claimRank(lord: Lord, which: 0 | 1, rewards: string) {
+function claimRank(lord: Lord, which: 0 | 1, rewards: Setting<'tribes_init'>) {
   const { places, taken } = lord.of(nanman);
   if (!places) return refuse(Reason.tooEarly);
   if (taken[which]) refuse(Reason.alreadyClaimed);

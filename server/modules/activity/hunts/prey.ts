@@ -1,5 +1,6 @@
 import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Place } from '../../world/land/Place.ts';
 import { addPlace, removePlace } from '../../world/places.ts';
@@ -41,7 +42,7 @@ export function putNear(lord: Lord, offset: Offset, { dot, ...place }: Foe): Pla
 }
 
 /** The row of a table whose level comes nearest to one from below; the lowest if all are higher. */
-export function rowFor(lord: Lord, table: string, level: number): number {
+export function rowFor(lord: Lord, table: TableWith<'id' | 'level'>, level: number): number {
   const rows = lord.tables.rows(table);
   return Number((rows.findLast((each) => Number(each.level) <= level) ?? rows[0]).id);
 }

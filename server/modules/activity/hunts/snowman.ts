@@ -3,6 +3,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { SnowmanBody } from '#modules/activity/snowman/messages.ts';
+import type { Column } from '#resource/tables/src/ids/columns.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { oneOf } from '../../../core/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
@@ -69,7 +70,7 @@ function comes(lord: Lord): void {
   const { nature = 1, arms = 1 } = oneOf(lord.tables.rows('snowman_tip'), lord.realm.chance) ?? {};
   const tid = rowFor(lord, 'snowman_base', lord.record.lv);
   const [n, a] = [Number(nature), Number(arms)];
-  const ofNature = (column: string) =>
+  const ofNature = (column: Column<'snowman_base'>) =>
     lord.tables
       .text('snowman_base', tid, column)
       .split(';')

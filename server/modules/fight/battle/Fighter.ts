@@ -57,7 +57,7 @@ export class Fighter implements Walker {
   wasRevived = false;
 
   constructor(tables: Tables, unit: Combatant, influence: FightInfluence) {
-    const [base, info] = unit.npc === 1 ? ['npc_base', 'npc_base'] : ['hero_base', 'hero_info'];
+    const [base, info] = unit.npc === 1 ? (['npc_base', 'npc_base'] as const) : (['hero_base', 'hero_info'] as const);
     this.unit = unit;
     this.influence = influence;
     this.pos = unit.pos;

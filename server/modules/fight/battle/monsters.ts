@@ -1,4 +1,5 @@
-import { attributeOfFigure } from '#modules/hero/monsters/rows.ts';
+import { attributeOfFigure, figureNames } from '#modules/hero/monsters/rows.ts';
+import type { Column } from '#resource/tables/src/ids/columns.ts';
 import { once } from '../../../core/once.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import type { Tables } from '../../../core/Tables.ts';
@@ -6,8 +7,8 @@ import type { Army, Combatant } from './Army.ts';
 
 /** A monster of a level. A group adds its own figures to the monster's, and gives it stars and skill levels. */
 export function monster(tables: Tables, hid: number, pos: number, lvl: number, group = 0): Combatant {
-  const ofGroup = (column: string) => tables.number('npc_groups', group, column);
-  const figure = (column: string) =>
+  const ofGroup = (column: Column<'npc_groups'>) => tables.number('npc_groups', group, column);
+  const figure = (column: Column<'npc_ratio'>) =>
     ofGroup(column) + tables.number('npc_base', hid, column) * tables.number('npc_ratio', lvl, column);
   const skills = tables.text('npc_base', hid, 'baseskill').split(';');
   return {
@@ -17,7 +18,7 @@ export function monster(tables: Tables, hid: number, pos: number, lvl: number, g
     lvl,
     trp: Math.floor(figure('troop')),
     ...(group && { star: ofGroup('npcstar'), qua: ofGroup('npcquality') }),
-    attributes: Object.fromEntries(Object.entries(attributeOfFigure).map(([column, id]) => [id, figure(column)])),
+    attributes: Object.fromEntries(figureNames.map((column) => [attributeOfFigure[column], figure(column)])),
     skills: Object.fromEntries(skills.map((id) => [id, ofGroup('skilllv') || 1])),
   };
 }
@@ -34,8 +35,8 @@ export function monsterArmy(tables: Tables, group: number): Army {
 
 function readArmy(tables: Tables, group: number): Army {
   if (!tables.row('npc_groups', group)) refuse(Reason.unknown);
-  const cell = (column: string) => tables.text('npc_groups', group, column);
-  const placed = (ids: string, places: string) => {
+  const cell = (column: Column<'npc_groups'>) => tables.text('npc_groups', group, column);
+  const placed = (ids: Column<'npc_groups'>, places: Column<'npc_groups'>) => {
     const taken = tables.pairs('npc_groups', group, places).filter(([, isTaken]) => isTaken === 1);
     const given = cell(ids).split(';').map(Number);
     return new Map(taken.flatMap(([pos], at) => (given[at] > 0 ? [[pos, given[at]]] : [])));

@@ -1,5 +1,6 @@
 import { SkillKind } from '#framework/ids/SkillKind.ts';
 import { SkillEffectType } from '#modules/fight/fight/FightConst.ts';
+import type { Column } from '#resource/tables/src/ids/columns.ts';
 import type { Tables } from '../../../core/Tables.ts';
 
 /** What a part of a skill does: the `type` of its row. */
@@ -57,7 +58,7 @@ export function valuesAt(descvalue: string, level: number): number[] {
 export const isBlow = ({ does }: Part): boolean => does === Does.damage || does === Does.trueDamage;
 
 export function readSkill(tables: Tables, id: number, level: number): Skill {
-  const cell = (column: string) => tables.text('skill_base', id, column);
+  const cell = (column: Column<'skill_base'>) => tables.text('skill_base', id, column);
   const values = valuesAt(cell('descvalue'), level);
   const parts = numbers(cell('skillid'), ';').map((part): Part => {
     const [aim, about = '', place, seconds = 0] = tables.text('skill_subskill', part, 'value1').split(',');

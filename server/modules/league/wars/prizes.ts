@@ -13,7 +13,9 @@ import type { Team } from './teams.ts';
 
 /** Members of the best alliance bear its title and have its buff. */
 export function honours({ realm, rules }: Round, place: number): Amount[] {
-  return place === 1 ? ['titleId', 'buffIcon'].map((key) => [realm.tables.setting(rules.table, key), 1]) : [];
+  return place === 1
+    ? (['titleId', 'buffIcon'] as const).map((key) => [realm.tables.setting(rules.table, key), 1])
+    : [];
 }
 
 /** The things of a range of places, as tables write them. */

@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import type { BoatRecord, BoatUpdate, RowerRecord, Spot } from '#modules/modes/boat/messages.ts';
+import type { Column, Setting } from '#resource/tables/src/ids/columns.ts';
 import { servers as all, settled } from '../../../account/servers.ts';
 import { type Chance, chanceFrom, oneOf, sample } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -58,8 +59,9 @@ export class Race {
     const { tables } = realm;
     this.chance = chanceFrom(number + 31);
     const course = oneOf(tables.rows('dragonboat_map'), this.chance);
-    const spots = (column: string) => spotsOf(String(course?.[column] ?? ''));
-    const boxOf = (key: string) => spotsOf(tables.text('dragonboat_init', key, 'value').replace(',', ';'));
+    const spots = (column: Column<'dragonboat_map'>) => spotsOf(String(course?.[column] ?? ''));
+    const boxOf = (key: Setting<'dragonboat_init'>) =>
+      spotsOf(tables.text('dragonboat_init', key, 'value').replace(',', ';'));
     const finish = Math.max(...boxOf('finishCoo').map(({ y }) => y));
     this.startBox = boxOf('starCoo');
     const pieces = [0, 1, 2].map(() => Math.floor(this.chance() * 2));

@@ -3,6 +3,7 @@ import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
 import type { BoatUpdate, RaceEnd } from '#modules/modes/boat/messages.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Drops } from '#resource/tables/src/ids/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -40,7 +41,7 @@ const letters = { dragonboat_rank1: 32, dragonboat_rank2: 33 } as const;
 /** So far from the bow a dumpling is still taken: the captain tells of it a moment later. */
 const reach = 260;
 
-const setting = ({ tables }: Lord, key: string) => tables.setting('dragonboat_init', key);
+const setting = ({ tables }: Lord, key: Setting<'dragonboat_init'>) => tables.setting('dragonboat_init', key);
 const left = (until: number): number =>
   Number.isFinite(until) ? Math.max(0, Math.ceil((until - clock.date()) / 1000)) : 0;
 

@@ -94,7 +94,8 @@ export const campaign: GameModule<Progress> = {
       const { tables, record } = lord;
       const state = lord.of(campaign);
       const post = state.post(oid) ?? refuse(Reason.notOpen);
-      const [allowance, setting] = post.type === ChapterKind.TRIAL ? ['buyhard', 'hardCost'] : ['buyelite', 'buyCost'];
+      const isTrial = post.type === ChapterKind.TRIAL;
+      const [allowance, setting] = isTrial ? (['buyhard', 'hardCost'] as const) : (['buyelite', 'buyCost'] as const);
       const bought = state.bought.get(oid) ?? 0;
       checkCount(buy);
       if (post.time < 0) refuse(Reason.unknown);

@@ -1,4 +1,5 @@
 import type { MazeHeroRecord, MazeUpdate } from '#modules/modes/maze/messages.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { pairs } from '../../../core/Tables.ts';
 
@@ -74,7 +75,7 @@ export class Labyrinth {
     return joined.map(([id]) => id);
   }
 
-  get row() {
+  get row(): Partial<RowOf<'maze_base'>> {
     return this.#lord.tables.row('maze_base', this.chapter) ?? {};
   }
 

@@ -2,6 +2,7 @@ import { clock } from '#engine/clock.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { MazeUpdate } from '#modules/modes/maze/messages.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -157,7 +158,8 @@ new Contest({
   ranks: [RankIds.Maze],
   termAt: weekAt,
   ended(lord, place) {
-    const idsIn = (table: string) => lord.tables.rows(table).map(({ id }) => ({ id: Number(id) }));
+    const idsIn = (table: 'maze_stage' | 'maze_ranking') =>
+      lord.tables.rows(table).map(({ id }) => ({ id: Number(id) }));
     postUnclaimed(lord, 'Maze', {
       MAZE_STAGE_REWARD_REQ: idsIn('maze_stage'),
       MAZE_RANK_REWARD_REQ: idsIn('maze_ranking'),
@@ -249,13 +251,13 @@ function findings(lord: Lord): { ob?: Reward[]; off?: number } {
 
 /** What an enemy of a chapter leaves. */
 function pointsIn({ tables }: Lord, chapter: number): number {
-  const row = tables.row('drop_base', tables.number('maze_base', chapter, 'dropid')) ?? {};
-  const slot = [1, 2, 3, 4].find((each) => Number(row[`id${each}`]) === mazePoint);
-  return Number(row[`num${slot}`] ?? 0);
+  const row = tables.row('drop_base', tables.number('maze_base', chapter, 'dropid'));
+  const slot = [1, 2, 3, 4].find((each) => Number(row?.[`id${each}`]) === mazePoint);
+  return slot ? Number(row?.[`num${slot}`]) : 0;
 }
 
 /** Takes the price of as many levels as the points suffice for, and returns how many those are. */
-function payLevels(lord: Lord, table: string, level: number, times: number): number {
+function payLevels(lord: Lord, table: TableWith<'mazeexp'>, level: number, times: number): number {
   checkCount(times);
   if (!lord.tables.row(table, level + 1)) refuse(Reason.highestLevel);
   let levels = 0;

@@ -2,6 +2,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { ReadOp, ReportType } from '#modules/pvp/arena/ArenaConst.ts';
 import type { ArenaReportRecord, ArenaState } from '#modules/pvp/arena/messages.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { sample } from '../../../core/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
@@ -41,13 +42,13 @@ interface Arena extends Goods {
   wasAttacked: boolean;
 }
 
-const [table, settings] = ['arena_shop', 'arena_init'];
+const [table, settings] = ['arena_shop', 'arena_init'] as const;
 const placeHasChanged = 512;
 const mostReports = 30;
 /** Milliseconds after he has looked round in the arena. */
 const firstAttack = 15_000;
 
-const setting = ({ tables }: Lord, name: string) => tables.setting(settings, name);
+const setting = ({ tables }: Lord, name: Setting<typeof settings>) => tables.setting(settings, name);
 
 /** What his points of the day bring. */
 const stepsOf = ({ tables }: Lord) =>

@@ -3,6 +3,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { KINGBATTLE_EXP } from '#modules/pvp/duel/KingBattleConst.ts';
 import type { DuelReportRecord, DuelState } from '#modules/pvp/duel/messages.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
@@ -29,8 +30,8 @@ interface Duel extends Goods, Standing {
   draft: Draft | undefined;
 }
 
-const [table, settings] = ['kingbattle_shop', 'kingbattle_init'];
-const setting = ({ tables }: Lord, name: string) => tables.setting(settings, name);
+const [table, settings] = ['kingbattle_shop', 'kingbattle_init'] as const;
+const setting = ({ tables }: Lord, name: Setting<typeof settings>) => tables.setting(settings, name);
 /** Milliseconds. */
 const [shortestSearch, longestSearch, rivalThinks, rivalOrders, grace] = [2000, 6000, 1800, 1500, 2000];
 

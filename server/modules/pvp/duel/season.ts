@@ -2,6 +2,7 @@ import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { DuelReportRecord, DuelSide } from '#modules/pvp/duel/messages.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { chanceFrom, sample } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Tables } from '../../../core/Tables.ts';
@@ -53,7 +54,7 @@ export function score(lord: Lord, standing: Standing, won: boolean): void {
 
 /** All duels are fought with the same heroes, as the formation shows them. */
 function duellist(tables: Tables, hid: number, pos: number): Combatant {
-  const setting = (name: string) => tables.setting('kingbattle_init', name);
+  const setting = (name: Setting<'kingbattle_init'>) => tables.setting('kingbattle_init', name);
   const [star, quality, level] = [setting('matchStar'), setting('matchQuality'), setting('matchLevel')];
   const known = listOf(tables, hid, 'fetterid');
   const bonds = tables

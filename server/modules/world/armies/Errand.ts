@@ -2,6 +2,7 @@ import { AttrIds } from '#framework/ids/AttrIds.ts';
 import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Amount } from '../../../core/Tables.ts';
@@ -13,7 +14,7 @@ import type { FieldArmy } from './FieldArmy.ts';
 export interface Errand {
   readonly target: ViewDotType | readonly ViewDotType[];
   /** The table in which the target has its name and level. */
-  readonly table?: string;
+  readonly table?: TableWith<'name'>;
   /** The key of `world_init` with the orders that it costs. */
   readonly cost: 'singleMonsterCost' | 'singleFightCost' | 'encircleMonsterCost' | 'encircleFightCost';
   /** It spares who has become an ally on its way. */
@@ -39,7 +40,8 @@ export interface Errand {
  * may attack, too, costs more orders than that attack.
  */
 export function feeOf({ tables }: Lord, { cost }: Errand, isRally: boolean, grain: number): readonly Amount[] {
-  const orders = tables.pairs('world_init', isRally ? cost.replace('single', 'encircle') : cost, 'value');
+  const setting = (isRally ? cost.replace('single', 'encircle') : cost) as Errand['cost'];
+  const orders = tables.pairs('world_init', setting, 'value');
   return grain > 0 ? [...orders, [Resources.grain, grain]] : orders;
 }
 

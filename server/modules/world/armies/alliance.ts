@@ -78,7 +78,7 @@ export const gatherTogether: Errand = {
 
   arrive(army) {
     const { lord, target } = army;
-    const [resource, crop] = ['type', 'crop'].map((column) =>
+    const [resource, crop] = (['type', 'crop'] as const).map((column) =>
       lord.tables.number('league_mine', target.dot.tid ?? 0, column),
     );
     const gathering = new Gathering(army, resource, () => crop * (1 + bonus(lord, Effects.allianceMineSpeed)));

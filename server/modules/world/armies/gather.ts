@@ -53,7 +53,7 @@ const newUntil = 12;
 
 function begin(army: FieldArmy): void {
   const { lord, target } = army;
-  const [resource, crop] = ['type', 'crop'].map((column) =>
+  const [resource, crop] = (['type', 'crop'] as const).map((column) =>
     lord.tables.number('world_mine', target.dot.tid ?? 0, column),
   );
   const isFirst = lord.record.lv < newUntil && lord.deeds.count('gather', 0) === 0;

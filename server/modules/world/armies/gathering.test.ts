@@ -33,7 +33,7 @@ async function gatherer() {
 test.each([
   ['a resource site', WorldTaskType.mine, 'world_mine', 3600],
   ['the alliance’s mine', WorldTaskType.leagueMineCollect, 'league_mine', 1],
-])('Willing Hands speed up an army that gathers already at %s', async (_, type, table, unit) => {
+] as const)('Willing Hands speed up an army that gathers already at %s', async (_, type, table, unit) => {
   const { player, lord, site, mine, useHands, gatherAt } = await gatherer();
   const place = type === WorldTaskType.mine ? site : mine;
   const army = gatherAt(type, place);

@@ -1,4 +1,5 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { drawDrop } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
@@ -13,14 +14,16 @@ import { worldOf } from '../surroundings.ts';
 import type { Errand } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
 
+export type PreyTable = TableWith<'name' | 'level' | 'group' | 'dropid'>;
+
 /** Rebels, or others whom one army beats. `loot` adds a drop of their row to its spoils. */
 interface Prey extends Pick<Errand, 'target' | 'check' | 'isRepeatable'>, Partial<Pick<Errand, 'cost'>> {
-  readonly table: string;
-  won(army: FieldArmy, victories: number, loot: (column: string) => void): void;
+  readonly table: PreyTable;
+  won(army: FieldArmy, victories: number, loot: (column: 'dropid' | 'firstreward') => void): void;
 }
 
 /** One of each thing that the row of a foe promises. */
-export const finds = (lord: Lord, table: string, { dot }: Place): Amount[] =>
+export const finds = (lord: Lord, table: TableWith<'show'>, { dot }: Place): Amount[] =>
   lord.tables
     .text(table, dot.tid ?? 0, 'show')
     .split(';')
@@ -28,7 +31,7 @@ export const finds = (lord: Lord, table: string, { dot }: Place): Amount[] =>
 
 /** Rebels are beaten level by level, also those of events. */
 export const byLevel =
-  (table: string): NonNullable<Errand['check']> =>
+  (table: TableWith<'level'>): NonNullable<Errand['check']> =>
   (lord, { dot }) => {
     if (lord.tables.number(table, dot.tid ?? 0, 'level') > worldOf(lord).beaten + 1) refuse(Reason.notReached);
   };
@@ -41,8 +44,9 @@ export const huntOf = ({ won, cost = 'singleMonsterCost', ...prey }: Prey): Erra
   arrive(army) {
     const { lord, target, order } = army;
     const { tid = 0 } = target.dot;
-    const column = (name: string) => lord.tables.number(prey.table, tid, name);
-    const loot = (drop: string) => army.spoils.push(...drawDrop(lord.tables, column(drop), lord.realm.chance));
+    const column = (name: 'group' | 'dropid' | 'firstreward') => lord.tables.number(prey.table, tid, name);
+    const loot = (drop: 'dropid' | 'firstreward') =>
+      army.spoils.push(...drawDrop(lord.tables, column(drop), lord.realm.chance));
     const foe = monsterArmy(lord.tables, column('group'));
     const times = order.kn ?? 1;
 

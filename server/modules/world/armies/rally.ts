@@ -19,6 +19,7 @@ import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import type { Errand } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
+import type { PreyTable } from './hunt.ts';
 
 /** So many allies join a rally, one every few seconds. */
 const [members, joinsAfter] = [2, 8];
@@ -67,7 +68,7 @@ export function gatherRally(army: FieldArmy, arrived: () => void): void {
 /** A rally against foes who are beaten at once: chiefs of rebels, stockades, hosts. */
 export const stormOf = (
   target: ViewDotType,
-  table: string,
+  table: PreyTable,
   { check, won, deed }: Pick<Errand, 'check'> & { won?(army: FieldArmy): void; deed?: DeedName } = {},
 ): Errand => ({
   target,

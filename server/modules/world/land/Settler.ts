@@ -3,6 +3,7 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import type { LandRecord } from '#modules/world/world/records/wire.ts';
 import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
 import type { Row } from '#resource/tables/load.ts';
+import type { Column, TableWith } from '#resource/tables/src/ids/columns.ts';
 import { lordForRebel } from '#resource/tables/src/ids/world.ts';
 import { byWeight, type Chance, chanceFrom, oneOf, sample } from '../../../core/drops.ts';
 import { once } from '../../../core/once.ts';
@@ -84,7 +85,7 @@ export class Settler {
 
   #fill(start: Point): Place[] {
     const levels = (of: 'sites' | 'rebels') => this.ground.terrain.levelsAt(start, of);
-    const row = (table: string, of: 'sites' | 'rebels') => Number(this.#rowOf(table, levels(of)).id);
+    const row = (table: TableWith<'id' | 'level'>, of: 'sites' | 'rebels') => Number(this.#rowOf(table, levels(of)).id);
     switch (byWeight(lots, this.#chance)?.kind) {
       case 'rebels':
         return [
@@ -135,7 +136,7 @@ export class Settler {
   }
 
   #neighbour(home: Point, level: number): Neighbour {
-    const part = (column: string) =>
+    const part = (column: Column<'avatar_name'>) =>
       this.#any(this.tables.rows('avatar_name').flatMap((row) => row[column] || [])) ?? '';
     const known = this.tables.rows('hero_info').filter(({ show }) => Number(show) === 1);
     const heroes = sample(known, Math.min(6, 2 + Math.floor(level / 10)), this.#chance);
@@ -182,7 +183,7 @@ export class Settler {
   }
 
   /** Gives the building, if there is room for it. `unfinished` is the chance that it stands in its scaffold. */
-  #build(t: ViewDotType, row: Row, start: Point, unfinished = 0): Place | undefined {
+  #build(t: ViewDotType, row: Row<'id' | 'grid' | 'buildvalue'>, start: Point, unfinished = 0): Place | undefined {
     const size = Number(row.grid);
     if (!this.ground.isFree(start, size)) return undefined;
     const lbid = dotKeyOf(start.x, start.y);
@@ -196,7 +197,7 @@ export class Settler {
     return place;
   }
 
-  #rowOf(table: string, [from, to]: Levels): Row {
+  #rowOf(table: TableWith<'id' | 'level'>, [from, to]: Levels): Row<'id'> {
     const rows = this.tables.rows(table);
     return this.#any(rows.filter(({ level }) => Number(level) >= from && Number(level) <= to)) ?? rows[0];
   }

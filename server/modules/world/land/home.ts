@@ -1,5 +1,6 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
+import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { highestRebel } from '#resource/tables/src/ids/world.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Land } from './Land.ts';
@@ -44,7 +45,7 @@ export function landRound(lord: Lord, home: Point, beaten: number): { land: Land
     if (start) land.add(...make(start));
   };
   const level = (more: number) => Math.min(highestRebel, beaten + more);
-  const firstOf = (table: string, least: number) =>
+  const firstOf = (table: TableWith<'id' | 'level'>, least: number) =>
     Number(tables.rows(table).find((row) => Number(row.level) >= least)?.id ?? 1);
 
   land.add(city);

@@ -1,7 +1,7 @@
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { footprintKeys, WorldGrid } from '#modules/world/world/rules/WorldGrid.ts';
 import { type Area, areasOf } from '#modules/world/world/tables/areas.ts';
-import type { Row } from '#resource/tables/load.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { pairs, type Tables } from '../../../core/Tables.ts';
 
 /** Lowest and highest level. */
@@ -11,10 +11,10 @@ export type Levels = readonly [from: number, to: number];
 export class Terrain {
   readonly grid: WorldGrid;
   /** Start tile and row of each system city. */
-  readonly cities: readonly (Point & { readonly row: Row })[];
+  readonly cities: readonly (Point & { readonly row: RowOf<'world_city'> })[];
   /** 1 under the key of each tile on which nothing can stand. */
   readonly #closed: Uint8Array;
-  readonly #provinces: { readonly areas: readonly Area[]; readonly row: Row }[] = [];
+  readonly #provinces: { readonly areas: readonly Area[]; readonly row: RowOf<'world_block'> }[] = [];
 
   constructor(tables: Tables) {
     this.grid = new WorldGrid(tables.setting('world_init', 'wolrdXY'), tables.setting('world_init', 'blockRange'));

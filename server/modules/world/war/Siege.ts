@@ -3,7 +3,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { BattlegroundArmy, BattlegroundRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
-import type { Row } from '#resource/tables/load.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { CityKind } from '#resource/tables/src/ids/world.ts';
 import { drawDrop } from '../../../core/drops.ts';
@@ -48,7 +48,7 @@ export class Siege {
   private isReliefComing = false;
   /** Foes that each army has beaten. */
   private readonly victories = new Map<FieldArmy, number>();
-  private readonly row: Row;
+  private readonly row: Partial<RowOf<'world_city'>>;
 
   constructor(
     private readonly lord: Lord,

@@ -118,7 +118,7 @@ export const cityWar: GameModule = {
 /** What the place of a lord or of an alliance brings, if it brings anything. */
 function prizeOf(lord: Lord, type: number, place: number) {
   const setting = worldSetting(lord);
-  const honours = ['titleId', 'buffIcon'].map((key) => ({ k: Number(setting(key)), v: 1 }));
+  const honours = (['titleId', 'buffIcon'] as const).map((key) => ({ k: Number(setting(key)), v: 1 }));
   const bands =
     type === theWorldMerit
       ? rankBandsOf(setting('personalRankAwards'))

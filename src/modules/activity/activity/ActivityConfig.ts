@@ -1,4 +1,4 @@
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf, type TableFor } from '#common/cells/tables.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
@@ -85,6 +85,7 @@ const ownTables = {
   [ActivityIds.Lup]: 'activity_giftlord',
   [ActivityIds.Dcp]: 'activity_giftdragon',
 } as const satisfies Record<keyof EventTables, string> & Record<number, string>;
+type TablesWithRows = { readonly [Id in keyof EventTables]: TableFor<EventTables[Id], (typeof ownTables)[Id]> };
 
 const limited = 3;
 
@@ -101,7 +102,7 @@ function grouped(rows: readonly EventRow[], column: 'id' | 'type'): ReadonlyMap<
 
 /** The tables of the events. Hubs and home screen ask for every event at each notice, so the rows are found by their ids. */
 export class ActivityConfig {
-  static init: Rows<{ readonly value: string | number }> = {};
+  static init: Settings<'activity_init'> = {};
   static base: Rows<EventRow> = {};
   private static own: Readonly<Record<number, Rows<unknown>>> = {};
   private static byEvent: ReadonlyMap<number, readonly EventRow[]> = new Map();
@@ -109,10 +110,10 @@ export class ActivityConfig {
   private static events: ReadonlyMap<number, readonly number[]> = new Map();
 
   static initConfig(tables: Tables): void {
-    ActivityConfig.init = rowsOf(tables, 'activity_init');
+    ActivityConfig.init = settingsOf(tables, 'activity_init');
     ActivityConfig.base = rowsOf(tables, 'activity_base');
     ActivityConfig.own = Object.fromEntries(
-      Object.entries(ownTables).map(([event, table]) => [event, rowsOf(tables, table)]),
+      Object.entries(ownTables satisfies TablesWithRows).map(([event, table]) => [event, rowsOf(tables, table)]),
     );
     const rows = Object.values(ActivityConfig.base);
     ActivityConfig.byEvent = grouped(rows, 'id');

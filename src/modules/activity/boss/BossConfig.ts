@@ -1,6 +1,7 @@
 import { toPairList } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 
 /** A row of `boss_base`: a boss who comes. */
 interface BossRow {
@@ -11,17 +12,17 @@ interface BossRow {
   readonly killdrop: number | string;
 }
 
-let init: Rows<{ readonly value: string | number }> = {};
+let init: Settings<'boss_init'> = {};
 let base: Rows<BossRow> = {};
 
 export const BossConfig = {
   initConfig(tables: Tables): void {
-    init = rowsOf(tables, 'boss_init');
+    init = settingsOf(tables, 'boss_init');
     base = rowsOf(tables, 'boss_base');
   },
 
   getBossInfoById: (id: number): BossRow | undefined => base[id],
-  getInitByKey: (key: string): string | number | null => init[key]?.value ?? null,
+  getInitByKey: (key: Setting<'boss_init'>): string | number | null => init[key]?.value ?? null,
 
   /** What the last blow against an army brings. */
   getBossDropId(army: number): number | undefined {

@@ -8,6 +8,7 @@ import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { BossConfig } from './BossConfig.ts';
 import { BossRewardType } from './BossConst.ts';
 import { BossRewardVo } from './BossRewardVo.ts';
@@ -15,7 +16,7 @@ import { BossUtils } from './BossUtils.ts';
 import { type BloodData, bloodAt } from './bloodAt.ts';
 import type { BossFighter, BossRank, BossUpdate } from './messages.ts';
 
-const settingOf = (key: string): string => String(BossConfig.getInitByKey(key) ?? '');
+const settingOf = (key: Setting<'boss_init'>): string => String(BossConfig.getInitByKey(key) ?? '');
 
 /** The boss of the whole server, and what the lord has done to him. */
 export class BossModel extends BaseModel {
@@ -65,7 +66,7 @@ export class BossModel extends BaseModel {
     ({ k: this.mulitCostId, v: this.mulitCostNum } = str2kv1(settingOf('stormCost')));
   }
 
-  private rewardsOf(type: BossRewardType, setting: string): readonly BossRewardVo[] {
+  private rewardsOf(type: BossRewardType, setting: Setting<'boss_init'>): readonly BossRewardVo[] {
     const awards = StringUtils.initAwards(settingOf(setting));
     return [new BossRewardVo(this, BossRewardType.Boss), ...awards.map((award) => new BossRewardVo(this, type, award))];
   }

@@ -1,7 +1,7 @@
-import type { Rows } from '#common/cells/tables.ts';
-import { rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
 import type { FoeRow } from '#modules/world/world/tables/rows.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 
 /** Troops and chiefs of a camp. */
 interface CampFoeRow extends FoeRow {
@@ -22,19 +22,19 @@ export interface CampTaskRow {
 
 /** The tables of the war of the three camps, whose armies stand on the world map. */
 export class CampConfig {
-  static init: Rows<{ readonly value: string }> = {};
+  static init: Settings<'camp_init'> = {};
   static boss: Rows<CampFoeRow> = {};
   static npc: Rows<CampFoeRow> = {};
   static mission: Rows<CampTaskRow> = {};
 
   static initConfig(tables: Tables): void {
-    CampConfig.init = rowsOf(tables, 'camp_init');
+    CampConfig.init = settingsOf(tables, 'camp_init');
     CampConfig.boss = rowsOf(tables, 'camp_boss');
     CampConfig.npc = rowsOf(tables, 'camp_npc');
     CampConfig.mission = rowsOf(tables, 'camp_mission');
   }
 
-  static getInitValue = (key: string): string | undefined => CampConfig.init[key]?.value;
+  static getInitValue = (key: Setting<'camp_init'>): string | undefined => CampConfig.init[key]?.value;
   static getNpc = (id: number): CampFoeRow | undefined => CampConfig.npc[id];
   static getBossDataById = (id: number): CampFoeRow | undefined => CampConfig.boss[id];
   static getTaskDataById = (id: number): CampTaskRow | undefined => CampConfig.mission[id];

@@ -1,8 +1,9 @@
 import { type Pair, str2kv, toPairList } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import { type Amount, amountsOf, type Good, goodOf, type OfferRow, priceAfter } from '#common/goods/offers.ts';
 import { type RankAward, StringUtils } from '#common/text/StringUtils.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { TaskType } from './CentralPlainsConst.ts';
 
 /** A row of `match_mission`: a goal of the battlefield. */
@@ -15,7 +16,7 @@ interface PlainsGoalRow {
 }
 
 export class CentralPlainsConfig {
-  static init: Rows<{ readonly value: string | number }> = {};
+  static init: Settings<'match_init'> = {};
   static shop: Rows<OfferRow> = {};
   static mission: Rows<PlainsGoalRow> = {};
   /** Lines of the log. */
@@ -23,14 +24,14 @@ export class CentralPlainsConfig {
   private static prices: readonly Amount[] = [];
 
   static initConfig(tables: Tables): void {
-    CentralPlainsConfig.init = rowsOf(tables, 'match_init');
+    CentralPlainsConfig.init = settingsOf(tables, 'match_init');
     CentralPlainsConfig.shop = rowsOf(tables, 'match_shop');
     CentralPlainsConfig.mission = rowsOf(tables, 'match_mission');
     CentralPlainsConfig.message = rowsOf(tables, 'match_message');
     CentralPlainsConfig.prices = amountsOf(CentralPlainsConfig.getInitValue('fightBuyCosts'), ',');
   }
 
-  static getInitValue = (key: string): string => String(CentralPlainsConfig.init[key]?.value ?? '');
+  static getInitValue = (key: Setting<'match_init'>): string => String(CentralPlainsConfig.init[key]?.value ?? '');
   static getShopGoodById = (id: number): Good | undefined => goodOf(CentralPlainsConfig.shop[id]);
   /** Price of other wares, after so many refreshes. */
   static getShopRefreshCost = (times: number): Amount => priceAfter(CentralPlainsConfig.prices, times);

@@ -6,7 +6,7 @@ import type { HuntTables, KillMission } from './HuntTables.ts';
 
 /** What the server has told of a hunt. */
 export abstract class HuntVo extends ActivityVo {
-  protected abstract readonly tables: HuntTables;
+  protected abstract readonly tables: Pick<HuntTables<never>, 'getMissionConf'>;
   /** Goals that were reached can still be claimed when the event is over. */
   readonly keepsGoals: boolean = false;
   /** Rebels of the event that the lord has beaten. Without it none of the goals is reached. */

@@ -23,7 +23,7 @@ export interface NanmanGood {
 }
 
 /** The tables of the hunt for the southern tribes. */
-class NanmanTables extends HuntTables {
+class NanmanTables extends HuntTables<'tribes'> {
   private shop: Rows<ShopRow> = {};
   /** What the places of the lords' ranking bring; `pointRankAwards` has those of the alliances. */
   persRankAwards: readonly RankBand[] = [];

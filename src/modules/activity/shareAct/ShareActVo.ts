@@ -2,7 +2,7 @@ import { toNumbers } from '#common/cells/pairs.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { type BaseGoodRow, ShopConfig } from '#modules/items/shop/ShopConfig.ts';
+import { type SharedGoodRow, ShopConfig } from '#modules/items/shop/ShopConfig.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { ShareActBody, SharedPack, ShareTier } from './messages.ts';
 import { ShareActInviteVo } from './ShareActInviteVo.ts';
@@ -91,7 +91,7 @@ export class ShareActVo extends ActivityVo {
   getRedPackData = (): SharedPack | undefined => this.red[0];
 
   /** What the shop sells to a lord of his level. */
-  getShopList(): BaseGoodRow[] {
+  getShopList(): SharedGoodRow[] {
     const own = AvatarUtil.getLevel();
     return Object.values(ShopConfig.shareshop).filter(({ level }) => {
       const [lowest = 0, highest = 0] = toNumbers(level);

@@ -1,9 +1,10 @@
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { type RankBand, rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
 import type { MapLook } from '#modules/world/world/tables/rows.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 
 /** `name`, `icon` and `group` list a value for each kind of snowman: "1,Ember;2,Ice". */
 interface SnowmanRow extends MapLook {
@@ -28,20 +29,20 @@ interface TipRow {
 
 /** The tables of the snowmen's event. */
 export class SnowmanConfig {
-  static init: Rows<{ readonly value: string }> = {};
+  static init: Settings<'snowman_init'> = {};
   static base: Rows<SnowmanRow> = {};
   static tip: Rows<TipRow> = {};
   /** What the places of the ranking bring. */
   static rankAwards: readonly RankBand[] = [];
 
   static initConfig(tables: Tables): void {
-    SnowmanConfig.init = rowsOf(tables, 'snowman_init');
+    SnowmanConfig.init = settingsOf(tables, 'snowman_init');
     SnowmanConfig.base = rowsOf(tables, 'snowman_base');
     SnowmanConfig.tip = rowsOf(tables, 'snowman_tip');
     SnowmanConfig.rankAwards = rankBandsOf(SnowmanConfig.getInitValue('rankAwards'));
   }
 
-  static getInitValue = (key: string): string | undefined => SnowmanConfig.init[key]?.value;
+  static getInitValue = (key: Setting<'snowman_init'>): string | undefined => SnowmanConfig.init[key]?.value;
   static getViewData = (nature: number, arms: number) =>
     Object.values(SnowmanConfig.tip).find((row) => row.nature === nature && row.arms === arms);
   static getConfVo = (id: number): SnowmanRow | undefined => SnowmanConfig.base[id];

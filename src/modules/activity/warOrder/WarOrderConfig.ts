@@ -1,9 +1,10 @@
 import { type Pair, str2kv, str2kv1 } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { productOf } from '#modules/avatar/profile/recharge/products.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { type GoodRow, type LevelRow, type PassRow, type QuestRow, Season, type SumOfAwards } from './Season.ts';
 import type { AwardsType } from './WarOrderConst.ts';
 
@@ -17,7 +18,7 @@ interface LevelInfo {
 
 /** The tables of the season pass, as the version has them that runs now. */
 export class WarOrderConfig {
-  private static init: Rows<{ readonly value: string | number }> = {};
+  private static init: Settings<'warorder_init'> = {};
   private static missions: Rows<QuestRow> = {};
   private static levels: Rows<LevelRow> = {};
   private static ups: Rows<PassRow> = {};
@@ -25,7 +26,7 @@ export class WarOrderConfig {
   private static readonly seasons = new Map<number, Season>();
 
   static initConfig(tables: Tables): void {
-    WarOrderConfig.init = rowsOf(tables, 'warorder_init');
+    WarOrderConfig.init = settingsOf(tables, 'warorder_init');
     WarOrderConfig.missions = rowsOf(tables, 'warorder_mission');
     WarOrderConfig.levels = rowsOf(tables, 'warorder_level');
     WarOrderConfig.ups = rowsOf(tables, 'warorder_up');
@@ -47,7 +48,8 @@ export class WarOrderConfig {
     return season;
   }
 
-  static getInitValue = (key: string): number => Number.parseInt(String(WarOrderConfig.init[key]?.value ?? 0), 10);
+  static getInitValue = (key: Setting<'warorder_init'>): number =>
+    Number.parseInt(String(WarOrderConfig.init[key]?.value ?? 0), 10);
 
   // ---- quests ----
 

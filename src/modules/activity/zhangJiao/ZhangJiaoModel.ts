@@ -1,11 +1,12 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { HuntModel } from '../hunts/HuntModel.ts';
 import { ZhangJiaoActVo } from './ZhangJiaoActVo.ts';
 import { ZhangJiaoConfig } from './ZhangJiaoConfig.ts';
 
-const setting = (key: string) => Math.trunc(Number(ZhangJiaoConfig.getInitValue(key)));
+const setting = (key: Setting<'zhangjiao_init'>) => Math.trunc(Number(ZhangJiaoConfig.getInitValue(key)));
 export const openLevel = (): number => setting('openLevel');
 export const boxLimit = (): number => setting('boxLimit');
 

@@ -13,12 +13,13 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { AvatarConfig } from '../profile/AvatarConfig.ts';
 import { CurrencyConst } from './CurrencyConst.ts';
 import type { CurrencyController } from './CurrencyController.ts';
 import { CurrencyConversionSkin } from './CurrencyConversionSkin.ts';
 
-const setting = (key: string): number => Math.trunc(Number(AvatarConfig.getInitValue(key))) || 0;
+const setting = (key: Setting<'avatar_init'>): number => Math.trunc(Number(AvatarConfig.getInitValue(key))) || 0;
 
 /** Changes gold into coins. */
 export class CurrencyConversionView extends viewOf(CurrencyConversionSkin)<CurrencyController> {

@@ -251,7 +251,10 @@ test('what tables say', async () => {
   });
   await push({ dBuy: 5, lv: 202 });
   expect([AvatarConfig.getBuyVitCost(2), AvatarConfig.getIsTalentPageUnLocked(0)]).toEqual([100, true]);
-  expect([AvatarConfig.getIsTalentPageUnLocked(1), AvatarConfig.getInitValue('nothing')]).toEqual([false, '未配置']);
+  expect([AvatarConfig.getIsTalentPageUnLocked(1), AvatarConfig.getInitValue('nothing' as never)]).toEqual([
+    false,
+    '未配置',
+  ]);
   const openedAt = (level: number) => AvatarConfig.getOpenInfo(SysOpenKind.ROLE, level).map(({ data }) => data.id);
   expect([openedAt(202), openedAt(203)]).toEqual([[9002, 9003, 9004], [9004]]);
   expect(AvatarConfig.getUnlockdata(SysOpenKind.ROLE, 202)?.id).toBe(9003);

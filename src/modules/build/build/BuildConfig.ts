@@ -1,6 +1,7 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
 import { later } from '#framework/later.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import * as levels from './tables/levels.ts';
 import { getBuyReliveCost, getCostByTime, getCureById, getEffByBuildId } from './tables/prices.ts';
 import type * as Row from './tables/rows.ts';
@@ -9,7 +10,7 @@ import { city, getInitValue, takeTables } from './tables/tables.ts';
 /** Troops a minute, where the setting says nothing. */
 const usualTrainSpeed = 50;
 
-const setting = (name: string) => (): number => Number(getInitValue(name));
+const setting = (name: Setting<'build_init'>) => (): number => Number(getInitValue(name));
 
 /** What a barracks, a plot ... of that type gains by a level of rebuilding: its type, the price, the two bonuses. */
 const getReformData = (type: number, level: number): string[] | undefined =>

@@ -1,6 +1,6 @@
-import type { Rows } from '#common/cells/tables.ts';
-import { rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { ChatMsgType } from './ChatConst.ts';
 import type { ChatMsg } from './messages.ts';
 
@@ -47,7 +47,7 @@ interface TemplateRow {
 
 /** The tables of the chat. */
 export const ChatConfig = {
-  init: {} as Rows<{ readonly value: string | number }>,
+  init: {} as Settings<'chat_init'>,
   /** Channels by `ChatChannel`. */
   base: {} as Rows<ChannelRow>,
   horn: {} as Rows<HornRow>,
@@ -59,13 +59,13 @@ export const ChatConfig = {
   emoji2: {} as Rows<EmojiRow>,
 
   initConfig(tables: Tables): void {
-    ChatConfig.init = rowsOf(tables, 'chat_init');
+    ChatConfig.init = settingsOf(tables, 'chat_init');
     ChatConfig.base = rowsOf(tables, 'chat_base');
     ChatConfig.horn = rowsOf(tables, 'chat_horn');
     ChatConfig.notice = rowsOf(tables, 'chat_notice');
     ChatConfig.share = rowsOf(tables, 'chat_share');
     ChatConfig.autospeak = rowsOf(tables, 'chat_auto_speak');
-    ChatConfig.initEmojis(rowsOf<EmojiRow>(tables, 'chat_emo_new'));
+    ChatConfig.initEmojis(rowsOf<EmojiRow, 'chat_emo_new'>(tables, 'chat_emo_new'));
   },
 
   initEmojis(rows: Rows<EmojiRow>): void {
@@ -77,7 +77,7 @@ export const ChatConfig = {
   getEmojis: (): Rows<EmojiRow> => ChatConfig.emoji,
   getEmojiData: (name: string): EmojiRow | undefined => ChatConfig.emoji[name],
 
-  getInitValue: (key: string): string => String(ChatConfig.init[key]?.value ?? ''),
+  getInitValue: (key: Setting<'chat_init'>): string => String(ChatConfig.init[key]?.value ?? ''),
   getHornDataByType: (type = 0): HornRow | undefined => ChatConfig.horn[type],
   getNoticeDataById: (id = 0): TemplateRow | undefined => ChatConfig.notice[id],
   getShareDataById: (id = 0): TemplateRow | undefined => ChatConfig.share[id],

@@ -1,18 +1,18 @@
-import type { Rows } from '#common/cells/tables.ts';
-import { rowsOf } from '#common/cells/tables.ts';
+import { type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 
-const whole = (key: string): number => Number.parseInt(SocialConfig.getInitValue(key), 10);
+const whole = (key: Setting<'social_init'>): number => Number.parseInt(SocialConfig.getInitValue(key), 10);
 
 /** The limits of friends, gifts, enemies and the blacklist. */
 export const SocialConfig = {
-  init: {} as Rows<{ readonly value: string | number }>,
+  init: {} as Settings<'social_init'>,
 
   initConfig(tables: Tables): void {
-    SocialConfig.init = rowsOf(tables, 'social_init');
+    SocialConfig.init = settingsOf(tables, 'social_init');
   },
 
-  getInitValue: (key: string): string => String(SocialConfig.init[key]?.value ?? ''),
+  getInitValue: (key: Setting<'social_init'>): string => String(SocialConfig.init[key]?.value ?? ''),
   getFriendNum: (): number => whole('friendNum'),
   getBlackListMaxLimit: (): number => whole('blackListMaxLimit'),
   getEnemyListMaxLimit: (): number => whole('enemyListMaxLimit'),

@@ -1,5 +1,5 @@
 import { toPairList } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -31,7 +31,7 @@ const lookOf = (quality = 0) => looks[quality] ?? looks[0];
 
 /** The tables of devices, and what the Device Yard gives at its level. */
 export class DevicesConfig {
-  static init: Rows<{ readonly value: string | number }> = {};
+  static init: Settings<'devices_init'> = {};
   static base: Rows<DeviceRow> = {};
   static strprob: Rows<DeviceLevelRow> = {};
   static starprob: Rows<DeviceStarRow> = {};
@@ -40,7 +40,7 @@ export class DevicesConfig {
   static ratios = attrRatios('', '');
 
   static initConfig(tables: Tables): void {
-    DevicesConfig.init = rowsOf(tables, 'devices_init');
+    DevicesConfig.init = settingsOf(tables, 'devices_init');
     DevicesConfig.base = rowsOf(tables, 'devices_base');
     DevicesConfig.strprob = rowsOf(tables, 'devices_strprob');
     DevicesConfig.starprob = rowsOf(tables, 'devices_starprob');

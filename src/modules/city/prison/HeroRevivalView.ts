@@ -27,6 +27,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { BuildUtil } from '#modules/build/build/BuildUtil.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { type Fallen, HeroRevivalCard } from './HeroRevivalCard.ts';
 import { PrisonConst } from './PrisonConst.ts';
 import type { PrisonController } from './PrisonController.ts';
@@ -84,7 +85,7 @@ const HeroRevivalViewSkin = skin(
 /** The cards scroll from the fourth row on. */
 const [cardsInRow, rowStep, mostRows] = [4, 179, 3];
 
-const weight = (name: string): number => Number(BuildConfig.getInitValue(name));
+const weight = (name: Setting<'build_init'>): number => Number(BuildConfig.getInitValue(name));
 
 /** Soul pearls that bring a hero back. */
 const costOf = ({ level, star, quality }: HeroData): number =>

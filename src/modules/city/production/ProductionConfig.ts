@@ -1,5 +1,5 @@
 import { type Pair, toPair } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
@@ -27,12 +27,12 @@ const { item, equip, book, artifact, armor, feather, godsuit, devices } = ProRes
 
 /** The tables of the workshop, and what making, hastening and taking apart come to. */
 export class ProductionConfig {
-  static init: Rows<{ readonly value: string | number }> = {};
+  static init: Settings<'production_init'> = {};
   static base: Rows<ProductRow> = {};
   static shop: Rows<WareRow> = {};
 
   static initConfig(tables: Tables): void {
-    ProductionConfig.init = rowsOf(tables, 'production_init');
+    ProductionConfig.init = settingsOf(tables, 'production_init');
     ProductionConfig.base = rowsOf(tables, 'production_base');
     ProductionConfig.shop = rowsOf(tables, 'production_shop');
   }

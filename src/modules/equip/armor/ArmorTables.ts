@@ -1,5 +1,5 @@
 import { toNumbers, toPair, toPairList } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { product } from '#common/text/decimals.ts';
 import { App } from '#framework/App.ts';
@@ -7,6 +7,7 @@ import { AttrType } from '#framework/ids/AttrType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { AttrConfig } from '../attributes/AttrConfig.ts';
 import { type Ladder, type LevelPreview, previewLevel } from '../strengthen/levelRules.ts';
 import { salePrice } from '../strengthen/salePrice.ts';
@@ -14,19 +15,19 @@ import type { ArmorRow, ArmorSuitRow } from './armorRules.ts';
 
 /** The tables of formation charts and their arithmetic. Only `ArmorVo` reads them here; all others ask `ArmorConfig`. */
 export class ArmorTables {
-  static init: Rows<{ readonly value: number | string }> = {};
+  static init: Settings<'armor_init'> = {};
   static base: Rows<ArmorRow> = {};
-  static level: Rows<Rows<number | string>> = {};
+  static level: Rows<{ readonly [Experience in `exp${number}`]?: number | string }> = {};
   static suit: Rows<ArmorSuitRow> = {};
 
   static initConfig(tables: Tables): void {
-    ArmorTables.init = rowsOf(tables, 'armor_init');
+    ArmorTables.init = settingsOf(tables, 'armor_init');
     ArmorTables.base = rowsOf(tables, 'armor_base');
     ArmorTables.level = rowsOf(tables, 'armor_level');
     ArmorTables.suit = rowsOf(tables, 'armor_suit');
   }
 
-  static getInitValue = (key: string): string => String(ArmorTables.init[key]?.value ?? '');
+  static getInitValue = (key: Setting<'armor_init'>): string => String(ArmorTables.init[key]?.value ?? '');
   static getBaseData = (id: number): ArmorRow | undefined => ArmorTables.base[id];
 
   /** What a chart gives when it is taken apart; nothing for one that can't be. */

@@ -1,8 +1,9 @@
 import { toNumbers, toPair } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { product } from '#common/text/decimals.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { type Ladder, type LevelPreview, previewLevel } from '../strengthen/levelRules.ts';
 
 export interface ArtifactRow {
@@ -31,21 +32,21 @@ interface GradeRow {
 
 /** The tables of artifacts and their arithmetic. Only `ArtifactVo` reads them here; all others ask `ArtifactConfig`. */
 export class ArtifactTables {
-  static init: Rows<{ readonly value: number | string }> = {};
+  static init: Settings<'artifact_init'> = {};
   static base: Rows<ArtifactRow> = {};
   static quality: Rows<GradeRow> = {};
   static level: Rows<{ readonly level: number; readonly exp: number | string }> = {};
   private static tops: { level?: number; grade?: number } = {};
 
   static initConfig(tables: Tables): void {
-    ArtifactTables.init = rowsOf(tables, 'artifact_init');
+    ArtifactTables.init = settingsOf(tables, 'artifact_init');
     ArtifactTables.base = rowsOf(tables, 'artifact_base');
     ArtifactTables.quality = rowsOf(tables, 'artifact_quality');
     ArtifactTables.level = rowsOf(tables, 'artifact_level');
     ArtifactTables.tops = {};
   }
 
-  static getInitValue = (key: string): string => String(ArtifactTables.init[key]?.value ?? '');
+  static getInitValue = (key: Setting<'artifact_init'>): string => String(ArtifactTables.init[key]?.value ?? '');
   static getBaseData = (id: number): ArtifactRow | undefined => ArtifactTables.base[id];
   static getBaseStar = (id: number): number => ArtifactTables.base[id]?.star ?? 0;
   static getBaseQualityByID = (id: number): number => ArtifactTables.getBaseStar(id) + 2;

@@ -1,7 +1,6 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { getXPairs, listToObject, str2kv, sumListItem, toNumbers, toPairList } from '#common/cells/pairs.ts';
-import type { Rows } from '#common/cells/tables.ts';
-import { rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import { product } from '#common/text/decimals.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import type { Tables } from '#framework/start/content.ts';
@@ -27,7 +26,7 @@ function ladders<Value>(
 
 /** The tables of military books. */
 export class BookConfig {
-  static init: Rows<{ readonly value: string | number }> = {};
+  static init: Settings<'book_init'> = {};
   static slot: Rows<BookSlotRow> = {};
   static base: Rows<BookRow> = {};
   static strprob: Rows<BookLevelRow> = {};
@@ -45,12 +44,12 @@ export class BookConfig {
   private static refund = 0;
 
   static initConfig(tables: Tables): void {
-    BookConfig.init = rowsOf(tables, 'book_init');
+    BookConfig.init = settingsOf(tables, 'book_init');
     BookConfig.slot = rowsOf(tables, 'book_slot');
     BookConfig.base = rowsOf(tables, 'book_base');
     BookConfig.strprob = rowsOf(tables, 'book_strprob');
     BookConfig.reform = rowsOf(tables, 'book_reform');
-    BookConfig.refund = Number(rowsOf<{ value: number }>(tables, 'production_init').splitReturnBook?.value ?? 0);
+    BookConfig.refund = Number(settingsOf(tables, 'production_init').splitReturnBook?.value ?? 0);
     BookConfig.derive();
   }
 

@@ -1,9 +1,10 @@
 import { type Pair, toNumbers, toPairList } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { product } from '#common/text/decimals.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { gatheredExp, type Ladder } from '../strengthen/levelRules.ts';
 
 export interface EquipRow {
@@ -44,29 +45,27 @@ interface AttachRow {
   readonly strengvalue: number | string;
 }
 
-type Setting = { readonly value: number | string };
-
 /** The tables of equipment, and what strengthening and more room cost. */
 export class EquipConfig {
-  static init: Rows<Setting> = {};
+  static init: Settings<'equip_init'> = {};
   static base: Rows<EquipRow> = {};
   static suit: Rows<EquipSuitRow> = {};
-  static level: Rows<{ readonly levelid: number } & Rows<number>> = {};
+  static level: Rows<{ readonly levelid: number; readonly [experience: `exp${number}`]: number }> = {};
   static attach: Rows<AttachRow> = {};
-  private static production: Rows<Setting> = {};
+  private static production: Settings<'production_init'> = {};
   private static maxLevel: number | undefined;
 
   static initConfig(tables: Tables): void {
-    EquipConfig.init = rowsOf(tables, 'equip_init');
+    EquipConfig.init = settingsOf(tables, 'equip_init');
     EquipConfig.base = rowsOf(tables, 'equip_ebase');
     EquipConfig.suit = rowsOf(tables, 'equip_suit');
     EquipConfig.level = rowsOf(tables, 'equip_level');
     EquipConfig.attach = rowsOf(tables, 'equip_attach');
-    EquipConfig.production = rowsOf(tables, 'production_init');
+    EquipConfig.production = settingsOf(tables, 'production_init');
     EquipConfig.maxLevel = undefined;
   }
 
-  static getInitValue = (name: string): number | string | undefined => EquipConfig.init[name]?.value;
+  static getInitValue = (name: Setting<'equip_init'>): number | string | undefined => EquipConfig.init[name]?.value;
   static getEquipBase = (id: number): EquipRow | undefined => EquipConfig.base[id];
   static getEquipAttach = (id: number): AttachRow | undefined => EquipConfig.attach[id];
   static getSuitById = (id: number): EquipSuitRow | undefined => EquipConfig.suit[id];

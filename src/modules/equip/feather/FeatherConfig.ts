@@ -1,6 +1,6 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { toNumbers, toPair } from '#common/cells/pairs.ts';
-import { rowsOf } from '#common/cells/tables.ts';
+import { rowsOf, settingsOf } from '#common/cells/tables.ts';
 import { product } from '#common/text/decimals.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
@@ -39,7 +39,7 @@ function eventSummons(): number[] {
 /** The tables of wings and their souls, and what follows from them. */
 export class FeatherConfig {
   static initConfig(tables: Tables): void {
-    featherTables.init = rowsOf(tables, 'feather_init');
+    featherTables.init = settingsOf(tables, 'feather_init');
     featherTables.base = rowsOf(tables, 'feather_base');
     featherTables.soul = rowsOf(tables, 'feather_soul');
     featherTables.level = rowsOf(tables, 'feather_level');

@@ -1,5 +1,5 @@
 import { splitMuilt, toPair } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Drop } from '#common/items/drops.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { attrRatios } from '../attributes/gearAttrs.ts';
@@ -35,7 +35,7 @@ const ladder = (rows: Rows<GodsuitStepRow>) =>
 
 /** The tables of regalia. */
 export class GodsuitConfig {
-  static init: Rows<{ readonly value: string | number }> = {};
+  static init: Settings<'godsuit_init'> = {};
   static base: Rows<GodsuitRow> = {};
   static suit: Rows<GodsuitSuitRow> = {};
   static chains: Rows<GodsuitChainRow> = {};
@@ -52,7 +52,7 @@ export class GodsuitConfig {
 
   static initConfig(tables: Tables): void {
     const { getInitValue: value } = GodsuitConfig;
-    GodsuitConfig.init = rowsOf(tables, 'godsuit_init');
+    GodsuitConfig.init = settingsOf(tables, 'godsuit_init');
     GodsuitConfig.base = rowsOf(tables, 'godsuit_base');
     GodsuitConfig.suit = rowsOf(tables, 'godsuit_suit');
     GodsuitConfig.chains = rowsOf(tables, 'godsuit_chains');

@@ -1,4 +1,4 @@
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { keyframes } from './field/keyframes.ts';
 import { soldierPlaces, targetOrders } from './field/places.ts';
@@ -82,19 +82,19 @@ export class FightConfig {
   static readonly flyAngerSkillActions = keyframes.angerTitle;
   static readonly flyImgActions = keyframes.floating;
 
-  static init: Rows<ValueRow> = {};
+  static init: Settings<'fight_init'> = {};
   static arms: Rows<ArmsRow> = {};
   static scoreRegion: Rows<ValueRow> = {};
   /** What is said in battles, and when. */
   static dialogue: Rows<DialogueRow> = {};
-  private static story: Rows<ValueRow> = {};
+  private static story: Settings<'dragon_init'> = {};
 
   static initConfig(tables: Tables): void {
-    FightConfig.init = rowsOf(tables, 'fight_init');
+    FightConfig.init = settingsOf(tables, 'fight_init');
     FightConfig.arms = rowsOf(tables, 'fight_arms');
     FightConfig.scoreRegion = rowsOf(tables, 'fight_scoreregion');
     FightConfig.dialogue = rowsOf(tables, 'dragon_dialogue');
-    FightConfig.story = rowsOf(tables, 'dragon_init');
+    FightConfig.story = settingsOf(tables, 'dragon_init');
   }
 
   static getArms = (kind: number): ArmsRow | undefined => FightConfig.arms[kind];

@@ -1,16 +1,15 @@
 import { toNumbers, toPair } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import { HeroNature } from '#framework/ids/HeroNature.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { HeroRules } from './HeroRules.ts';
 import type * as Row from './rows.ts';
 import { figureOf } from './rules/figureOf.ts';
 
-type Settings = Rows<{ readonly value: string | number }>;
-
 /** The tables of heroes and of the tavern. */
 export class HeroConfig {
-  static init: Settings = {};
+  static init: Settings<'hero_init'> = {};
   static base: Rows<Row.HeroBaseRow> = {};
   static info: Rows<Row.HeroInfoRow> = {};
   static trans: Rows<Row.TransRow> = {};
@@ -20,7 +19,7 @@ export class HeroConfig {
   static fetter: Rows<Row.FetterRow> = {};
   static meridians: Rows<Row.MeridianRow> = {};
   static compound: Rows<Row.CompoundRow> = {};
-  static recruitInit: Settings = {};
+  static recruitInit: Settings<'store_init'> = {};
   static life: Rows<Row.LifeRow> = {};
   static timeLimitPool: Rows<Row.PoolRow> = {};
   /** By nature: the one that it beats. */
@@ -37,7 +36,7 @@ export class HeroConfig {
   private static fetterLevels: ReadonlyMap<string, Row.FetterRow> = new Map();
 
   static initConfig(tables: Tables): void {
-    HeroConfig.init = rowsOf(tables, 'hero_init');
+    HeroConfig.init = settingsOf(tables, 'hero_init');
     HeroConfig.base = rowsOf(tables, 'hero_base');
     HeroConfig.info = rowsOf(tables, 'hero_info');
     HeroConfig.trans = rowsOf(tables, 'hero_trans');
@@ -47,11 +46,11 @@ export class HeroConfig {
     HeroConfig.fetter = rowsOf(tables, 'hero_fetter');
     HeroConfig.meridians = rowsOf(tables, 'hero_meridians');
     HeroConfig.compound = rowsOf(tables, 'hero_compound');
-    HeroConfig.recruitInit = rowsOf(tables, 'store_init');
+    HeroConfig.recruitInit = settingsOf(tables, 'store_init');
     HeroConfig.life = rowsOf(tables, 'hero_life');
     HeroConfig.timeLimitPool = rowsOf(tables, 'store_show');
     HeroConfig.nature = rowsOf(tables, 'fight_nature');
-    HeroConfig.loadParm = Number(rowsOf<Settings[string]>(tables, 'fight_init').loadParm?.value ?? 0);
+    HeroConfig.loadParm = Number(settingsOf(tables, 'fight_init').loadParm?.value ?? 0);
 
     HeroConfig.normTokenId = toPair(HeroConfig.getRecuritInfo('comCoin')).k;
     HeroConfig.highTokenId = toPair(HeroConfig.getRecuritInfo('goodCoin')).k;
@@ -75,12 +74,12 @@ export class HeroConfig {
   static getLevel = () => HeroConfig.level;
   static getShowInfo = () => HeroConfig.timeLimitPool;
 
-  static getInitValueByKey = (key: string): string => String(HeroConfig.init[key]?.value ?? '');
+  static getInitValueByKey = (key: Setting<'hero_init'>): string => String(HeroConfig.init[key]?.value ?? '');
   static getStarMax = (): number => Number(HeroConfig.getInitValueByKey('starMax'));
   static getQualityMax = (): number => Number(HeroConfig.getInitValueByKey('qualityMax'));
   static getSkillLvMax = (): number => Number(HeroConfig.getInitValueByKey('skillLvMax'));
 
-  static getRecuritInfo = (key: string): string => String(HeroConfig.recruitInit[key]?.value ?? '');
+  static getRecuritInfo = (key: Setting<'store_init'>): string => String(HeroConfig.recruitInit[key]?.value ?? '');
   static getNormFreeTot = (): number => Number(HeroConfig.getRecuritInfo('comTime'));
   static getNormTokenId = (): number => HeroConfig.normTokenId;
   static getHighTokenId = (): number => HeroConfig.highTokenId;

@@ -1,6 +1,7 @@
 import { type Pair, toPairList } from '#common/cells/pairs.ts';
 import { stepsTo } from '#common/records/stepsTo.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { BaseFigures, ExerciseRow, TransRow } from './rows.ts';
 import { GrowthSteps } from './rules/GrowthSteps.ts';
 
@@ -39,7 +40,7 @@ const fed: Readonly<Record<number, keyof TransRow>> = {
 };
 
 /** Attributes that count for the score as they are, by the setting of their weight. */
-const plainTerms = Object.entries({
+const plainWeights: Partial<Record<Setting<'avatar_init'>, number>> = {
   scoreTrp: AttrIds.TROOPS,
   scoreCrit: AttrIds.VIOLENT,
   scoreTou: AttrIds.TENACITY,
@@ -55,7 +56,8 @@ const plainTerms = Object.entries({
   scoreRisemag: AttrIds.TACTADD,
   scoreAbshurt: AttrIds.ABSATK,
   scoreAbsdef: AttrIds.ABSDEF,
-});
+};
+const plainTerms = Object.entries(plainWeights) as [Setting<'avatar_init'>, number][];
 
 /** The arithmetic of attributes and combat scores. The local server reckons by the same class, so previews come true. */
 export class HeroRules extends GrowthSteps {
@@ -122,7 +124,7 @@ export class HeroRules extends GrowthSteps {
 
   /** The part of the score that heroes and monsters share. */
   score(value: ValueOf, skills: number): number {
-    const pair = (name: string, a: number, b: number) =>
+    const pair = (name: 'scoreAtk' | 'scoreDef', a: number, b: number) =>
       Math.max(value(a), value(b)) * this.weight(`${name}1`) + Math.min(value(a), value(b)) * this.weight(`${name}2`);
     const sum =
       pair('scoreAtk', AttrIds.PHYATK, AttrIds.TACTATK) +
@@ -136,7 +138,7 @@ export class HeroRules extends GrowthSteps {
     return Number(this.setting('fight_init', 'crtIncRto'));
   }
 
-  private weight(name: string): number {
+  private weight(name: Setting<'avatar_init'>): number {
     return Number(this.setting('avatar_init', name));
   }
 }

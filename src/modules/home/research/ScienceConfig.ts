@@ -1,7 +1,8 @@
 import { toPair } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { grouped } from '#modules/avatar/profile/config/tables.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { TnolyKind } from './TnolyKind.ts';
 
 /** A study. */
@@ -44,7 +45,7 @@ const byPlace = (a: ScienceRow, b: ScienceRow) => a.type - b.type || a.row - b.r
 
 /** The tables of research. */
 export class ScienceConfig {
-  static init: Rows<{ readonly value: string | number }> = {};
+  static init: Settings<'science_init'> = {};
   static base: Rows<ScienceRow> = {};
   static college: Rows<CollegeRow> = {};
   private static sorted: readonly ScienceRow[] = [];
@@ -52,7 +53,7 @@ export class ScienceConfig {
   private static levels: ReadonlyMap<number, readonly CollegeRow[]> = new Map();
 
   static initConfig(tables: Tables): void {
-    ScienceConfig.init = rowsOf(tables, 'science_init');
+    ScienceConfig.init = settingsOf(tables, 'science_init');
     ScienceConfig.base = rowsOf(tables, 'science_base');
     ScienceConfig.college = rowsOf(tables, 'science_college');
     const sorted = Object.values(ScienceConfig.base).sort(byPlace);
@@ -63,7 +64,8 @@ export class ScienceConfig {
     ScienceConfig.levels = grouped(levels, ({ scienceid }) => scienceid);
   }
 
-  static getInitParamByKey = (name: string): string | number | undefined => ScienceConfig.init[name]?.value;
+  static getInitParamByKey = (name: Setting<'science_init'>): string | number | undefined =>
+    ScienceConfig.init[name]?.value;
   static getScienceById = (science: number): ScienceRow | undefined => ScienceConfig.base[science];
 
   /** One level, by the id of its row: `ns` and `tid` of the model name it. */

@@ -233,7 +233,7 @@ test('the board of worn gear says what it gives and who wears it', async () => {
 
 test('a bag of thousands has no more icons than fit', async () => {
   const ids = Array.from({ length: 2000 }, (_, at) => (at < 900 ? 37_001 : 34_001) + at);
-  const many = ids.map((id) => [id, { ...ItemConfig.base[sackOfWood], id } as unknown as Row]);
+  const many = ids.map((id) => [id, { ...ItemConfig.base[sackOfWood], id } as unknown as Row<string>]);
   client = await startClient({ account: 'rich', tables: { item_base: Object.fromEntries(many) } });
   open(PackMainView);
   expect([client.find('itemList').listData.length, shown().length]).toEqual([504, 20]);

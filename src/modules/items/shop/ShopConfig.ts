@@ -1,7 +1,8 @@
 import { str2kv1, toNumbers } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { GoodKind } from '#framework/ids/GoodKind.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { ShopQuickBuy } from './ShopConst.ts';
 
 /** What all shops tell of their goods. A price is an item and an amount, "2:50". */
@@ -15,11 +16,15 @@ export interface GoodRow {
   readonly cost: string;
 }
 
-/** A row of `shop_base`. */
-export interface BaseGoodRow extends GoodRow {
-  readonly kind: GoodKind;
+/** A row of `shop_shareshop`. */
+export interface SharedGoodRow extends GoodRow {
   /** The lowest and the highest level of lords who may buy it, "1,100". */
   readonly level: string;
+}
+
+/** A row of `shop_base`. */
+export interface BaseGoodRow extends SharedGoodRow {
+  readonly kind: GoodKind;
 }
 
 /** A row of `shop_ranshop`. */
@@ -55,25 +60,25 @@ function goodOf(row: BaseGoodRow): ShopGoodVo {
 
 /** What the shops sell. */
 export class ShopConfig {
-  static init: Rows<{ readonly value: string }> = {};
+  static init: Settings<'shop_init'> = {};
   static base: Rows<BaseGoodRow> = {};
   static ranshop: Rows<TimeGoodRow> = {};
   static honorshop: Rows<GoodRow> = {};
-  static shareshop: Rows<BaseGoodRow> = {};
+  static shareshop: Rows<SharedGoodRow> = {};
   private static quick: readonly QuickRow[] = [];
   private static goods: readonly ShopGoodVo[] = [];
 
   static initConfig(tables: Tables): void {
-    ShopConfig.init = rowsOf(tables, 'shop_init');
+    ShopConfig.init = settingsOf(tables, 'shop_init');
     ShopConfig.base = rowsOf(tables, 'shop_base');
     ShopConfig.ranshop = rowsOf(tables, 'shop_ranshop');
     ShopConfig.honorshop = rowsOf(tables, 'shop_honorshop');
     ShopConfig.shareshop = rowsOf(tables, 'shop_shareshop');
-    ShopConfig.quick = Object.values(rowsOf<QuickRow>(tables, 'shop_quickpurchase'));
+    ShopConfig.quick = Object.values(rowsOf<QuickRow, 'shop_quickpurchase'>(tables, 'shop_quickpurchase'));
     ShopConfig.goods = Object.values(ShopConfig.base).map(goodOf);
   }
 
-  static getInitValue = (key: string): string | undefined => ShopConfig.init[key]?.value;
+  static getInitValue = (key: Setting<'shop_init'>): string | undefined => ShopConfig.init[key]?.value;
   static getBase = (id: number): BaseGoodRow | undefined => ShopConfig.base[id];
   static getRanShop = (id: number): TimeGoodRow | undefined => ShopConfig.ranshop[id];
   static getHonorShop = (id: number): GoodRow | undefined => ShopConfig.honorshop[id];

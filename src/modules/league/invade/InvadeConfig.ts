@@ -1,7 +1,7 @@
-import type { Rows } from '#common/cells/tables.ts';
-import { rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import { type RankAward, StringUtils } from '#common/text/StringUtils.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 
 /** A goal of the trial: both scores are needed. */
 interface GoalRow {
@@ -12,14 +12,14 @@ interface GoalRow {
   readonly drop: number;
 }
 
-const tiersOf = (key: string): RankAward[] => {
+const tiersOf = (key: Setting<'invade_init'>): RankAward[] => {
   const cell = InvadeConfig.getInitValue(key);
   return cell ? StringUtils.initAwards(cell) : [];
 };
 
 /** The tables of the invasion trial. */
 export class InvadeConfig {
-  static init: Rows<{ readonly value: string }> = {};
+  static init: Settings<'invade_init'> = {};
   static base: Rows<{ readonly name: string }> = {};
   /** The waves, each a group of monsters. */
   static npc: Rows<{ readonly groups: number }> = {};
@@ -28,7 +28,7 @@ export class InvadeConfig {
   static leagueRankAwards: readonly RankAward[] = [];
 
   static initConfig(tables: Tables): void {
-    InvadeConfig.init = rowsOf(tables, 'invade_init');
+    InvadeConfig.init = settingsOf(tables, 'invade_init');
     InvadeConfig.base = rowsOf(tables, 'invade_base');
     InvadeConfig.npc = rowsOf(tables, 'invade_npc');
     InvadeConfig.reward = rowsOf(tables, 'invade_reward');
@@ -36,5 +36,5 @@ export class InvadeConfig {
     InvadeConfig.leagueRankAwards = tiersOf('leagueRankAwards');
   }
 
-  static getInitValue = (key: string): string | undefined => InvadeConfig.init[key]?.value;
+  static getInitValue = (key: Setting<'invade_init'>): string | undefined => InvadeConfig.init[key]?.value;
 }

@@ -1,5 +1,5 @@
 import { type Pair, splitMuilt, toNumbers, toPair } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import { formatPercent } from '#common/text/numbers.ts';
 import { AttrType } from '#framework/ids/AttrType.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
@@ -7,18 +7,19 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { LeagueFT } from '#framework/ids/LeagueFT.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { LeaguePersonnel, type LeaguePower } from './LeagueEnums.ts';
 import { getJobName, getLeagueMj } from './myLeague.ts';
 import { LeagueScienceVo } from './records/LeagueScienceVo.ts';
 import type * as Row from './tables/rows.ts';
 
 /** Settings by job, from the leader down. */
-const powerLists = ['leaderPower', 'deputyLeaderPower', 'elitePower', 'massesPower'];
+const powerLists = ['leaderPower', 'deputyLeaderPower', 'elitePower', 'massesPower'] as const;
 /** Settings by kind of text: name, declaration, notice. */
-const textLimits = ['unionNameMax', 'unionEnounce', 'unionNotice'];
+const textLimits = ['unionNameMax', 'unionEnounce', 'unionNotice'] as const;
 
-const setting = (key: string): string => LeagueConfig.getInitValue(key) ?? '';
-const whole = (key: string): number => Number.parseInt(setting(key), 10);
+const setting = (key: Setting<'league_init'>): string => LeagueConfig.getInitValue(key) ?? '';
+const whole = (key: Setting<'league_init'>): number => Number.parseInt(setting(key), 10);
 const rightsOf = (job: number | undefined): number[] => toNumbers(LeagueConfig.base[job ?? 0]?.personnel);
 const powerNames = (): string[][] => splitMuilt(setting('powerName'), ';', ':');
 const bonusesOf = (job: number): number[][] =>
@@ -26,7 +27,7 @@ const bonusesOf = (job: number): number[][] =>
 
 /** The tables of alliances. */
 export class LeagueConfig {
-  static init: Rows<{ readonly value: string }> = {};
+  static init: Settings<'league_init'> = {};
   static flag: Rows<Row.FlagRow> = {};
   /** Jobs by `LeagueJobId`. */
   static base: Rows<Row.JobRow> = {};
@@ -45,7 +46,7 @@ export class LeagueConfig {
   static technologyMap: ReadonlyMap<number, LeagueScienceVo> = new Map();
 
   static initConfig(tables: Tables): void {
-    LeagueConfig.init = rowsOf(tables, 'league_init');
+    LeagueConfig.init = settingsOf(tables, 'league_init');
     LeagueConfig.flag = rowsOf(tables, 'league_flag');
     LeagueConfig.base = rowsOf(tables, 'league_base');
     LeagueConfig.shop = rowsOf(tables, 'league_shop');
@@ -62,7 +63,7 @@ export class LeagueConfig {
     LeagueConfig.technologyMap = new Map(LeagueConfig.technology.map((science) => [science.id, science]));
   }
 
-  static getInitValue = (key: string): string | undefined => LeagueConfig.init[key]?.value;
+  static getInitValue = (key: Setting<'league_init'>): string | undefined => LeagueConfig.init[key]?.value;
   static getShop = (id: number): Row.GoodRow | undefined => LeagueConfig.shop[id];
   static getNotic = (id: number): { readonly noticecontent: string } | undefined => LeagueConfig.notice[id];
   static getLeagueMission = (id: number): Row.TaskRow | undefined => LeagueConfig.task[id];
@@ -74,8 +75,10 @@ export class LeagueConfig {
   static isHavePower = (power: LeaguePower, job: number | undefined = getLeagueMj()): boolean =>
     job !== undefined && LeagueConfig.getPower(power, job) === 1;
   /** 1 if the table of powers shows that one for the job. */
-  static isPower = (job: number, power: number): 0 | 1 =>
-    toNumbers(setting(powerLists[job - 1] ?? '')).includes(power) ? 1 : 0;
+  static isPower(job: number, power: number): 0 | 1 {
+    const list = powerLists[job - 1];
+    return list && toNumbers(setting(list)).includes(power) ? 1 : 0;
+  }
   static getPowerNameById = (power: number): string | undefined =>
     powerNames().find(([number]) => Number(number) === power)?.[1];
   static getPowerMaxNum = (): number => powerNames().length;

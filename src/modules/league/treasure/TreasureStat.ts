@@ -1,4 +1,5 @@
 import { LeagueTreasureTab } from '#framework/ids/LeagueTreasureTab.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { LeagueConfig } from '../league/LeagueConfig.ts';
 import type { LeagueTreasureVo } from './LeagueTreasureVo.ts';
 import type { TreasureVo } from './TreasureVo.ts';
@@ -31,7 +32,7 @@ export function statOf(treasure: TreasureVo, tab: LeagueTreasureTab, all: League
   return treasure.forHelp ? Stat.askHelp : Stat.alradyAskHelp;
 }
 
-const setting = (key: string): number => Number(LeagueConfig.getInitValue(key));
+const setting = (key: Setting<'league_init'>): number => Number(LeagueConfig.getInitValue(key));
 
 /** Price of a dig in coins. */
 export const digCost = ({ digNum }: LeagueTreasureVo): number => Math.max(digNum, 1) * setting('goldDig');

@@ -1,4 +1,4 @@
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
 
 /** A row of `mail_report`. */
@@ -18,7 +18,7 @@ type Setting = 'keepNum' | 'mailTime' | 'titleMaxNum' | 'contentMaxNum';
 
 /** What mails and reports say. */
 export const MailConfig = {
-  init: {} as Rows<{ readonly value: string | number }>,
+  init: {} as Settings<'mail_init'>,
   system: {} as Rows<LetterRow>,
   report: {} as Rows<ReportRow>,
   activity: {} as Rows<Omit<LetterRow, 'icon'>>,
@@ -26,11 +26,11 @@ export const MailConfig = {
   sendName: '',
 
   initConfig(tables: Tables): void {
-    MailConfig.init = rowsOf(tables, 'mail_init');
+    MailConfig.init = settingsOf(tables, 'mail_init');
     MailConfig.system = rowsOf(tables, 'mail_system');
     MailConfig.report = rowsOf(tables, 'mail_report');
     MailConfig.activity = rowsOf(tables, 'mail_activity');
-    MailConfig.sendName = String(rowsOf<{ readonly value: string }>(tables, 'chat_init').sendName?.value ?? '');
+    MailConfig.sendName = String(settingsOf(tables, 'chat_init').sendName?.value ?? '');
   },
 
   getInitValue: (key: Setting): number => Number(MailConfig.init[key]?.value ?? 0),

@@ -1,6 +1,6 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, settingsOf } from '#common/cells/tables.ts';
 import { App } from '#framework/App.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
@@ -15,7 +15,7 @@ export class GuideConfig {
   static other: Rows<BattleHintRow> = {};
   static start: Rows<BattleWordsRow> = {};
   static helpMenu: Rows<HelpMenuRow> = {};
-  static overView: Rows<OverViewRow> = {};
+  static overView: Rows<Omit<OverViewRow, 'checked' | 'red'>> = {};
   /** Milliseconds after which a line that somebody says goes on by itself; without the setting no number, and never reached. */
   static talkTime = Number.NaN;
   private static steps = new Map<number, GuideVo>();
@@ -29,7 +29,7 @@ export class GuideConfig {
     GuideConfig.start = rowsOf(tables, 'guide_start');
     GuideConfig.helpMenu = rowsOf(tables, 'guide_helpmenu');
     GuideConfig.overView = rowsOf(tables, 'guide_overview');
-    const { talkTime } = rowsOf<{ readonly value: string | number }>(tables, 'dragon_init');
+    const { talkTime } = settingsOf(tables, 'dragon_init');
     GuideConfig.talkTime = Number.parseInt(String(talkTime?.value), 10);
     const steps = Object.values(GuideConfig.step).map((row) => new GuideVo().initData(row));
     GuideConfig.steps = new Map(steps.map((step) => [step.step, step]));

@@ -1,9 +1,10 @@
 import { toNumbers } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { MissionType } from '#framework/ids/MissionType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { boxesAt, type DailyBox } from './dailyBoxes.ts';
 
 export interface TaskRow {
@@ -33,19 +34,19 @@ export interface DailyRow extends TaskRow {
 
 /** The tables of the tasks. */
 export class MissionConfig {
-  static init: Rows<{ readonly value: number | string }> = {};
+  static init: Settings<'mission_init'> = {};
   static base: Rows<BaseRow> = {};
   static daily: Rows<DailyRow> = {};
   static achievement: Rows<BaseRow> = {};
 
   static initConfig(tables: Tables): void {
-    MissionConfig.init = rowsOf(tables, 'mission_init');
+    MissionConfig.init = settingsOf(tables, 'mission_init');
     MissionConfig.base = rowsOf(tables, 'mission_base');
     MissionConfig.daily = rowsOf(tables, 'mission_daily');
     MissionConfig.achievement = rowsOf(tables, 'mission_achievement');
   }
 
-  static getInitValue = (key: string): string | undefined => MissionConfig.init[key]?.value.toString();
+  static getInitValue = (key: Setting<'mission_init'>): string | undefined => MissionConfig.init[key]?.value.toString();
   static getBase = (id: number): BaseRow | undefined => MissionConfig.base[id];
   static getDaily = (id: number): DailyRow | undefined => MissionConfig.daily[id];
   static getAchi = (id: number): BaseRow | undefined => MissionConfig.achievement[id];

@@ -1,6 +1,7 @@
 import { toNumbers } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { SpeakerRow } from '../guide/rows.ts';
 import { PlotPhase } from './PlotConst.ts';
 
@@ -46,21 +47,21 @@ function wordsOf(chapter: number, phase: PlotPhase): string[] | undefined {
 
 /** The tables of the story. */
 export class PlotConfig {
-  static init: Rows<{ readonly value: number | string }> = {};
+  static init: Settings<'plot_init'> = {};
   static base: Rows<TargetRow> = {};
   static chapter: Rows<ChapterRow> = {};
   static chatnpc: Rows<SpeakerRow> = {};
   static script: Rows<LineRow> = {};
 
   static initConfig(tables: Tables): void {
-    PlotConfig.init = rowsOf(tables, 'plot_init');
+    PlotConfig.init = settingsOf(tables, 'plot_init');
     PlotConfig.base = rowsOf(tables, 'plot_base');
     PlotConfig.chapter = rowsOf(tables, 'plot_chapter');
     PlotConfig.chatnpc = rowsOf(tables, 'plot_chatnpc');
     PlotConfig.script = rowsOf(tables, 'plot_script');
   }
 
-  static getInitValue = (key: string): string | undefined => PlotConfig.init[key]?.value.toString();
+  static getInitValue = (key: Setting<'plot_init'>): string | undefined => PlotConfig.init[key]?.value.toString();
   static getTagInfo = (target: number): TargetRow | undefined => PlotConfig.base[target];
   static getChapInfo = (chapter: number): ChapterRow | undefined => PlotConfig.chapter[chapter];
   static getNextChap = (chapter: number): number | undefined => PlotConfig.chapter[chapter]?.next || undefined;

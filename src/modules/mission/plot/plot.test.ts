@@ -4,6 +4,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { MissionType } from '#framework/ids/MissionType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Row } from '#resource/tables/load.ts';
 import { Mode } from '#resource/tables/src/ids/goals.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { reload } from '#tests/support/deeds/places.ts';
@@ -140,7 +141,7 @@ test.each([1, 2, 3])('"Go" of each goal in chapter %i leads on from the campaign
     await tapTarget(client, at);
     const guide = App.NewGuideManager;
     for (let looks = 0; looks < 6 && !guide?.guideFinger?.visible; looks++) await tapWhatIsShown(client);
-    const { type: mode, ...row } = client.server.lord.tables.row('plot_base', id) ?? {};
+    const { type: mode, ...row }: Partial<Row<string>> = client.server.lord.tables.row('plot_base', id) ?? {};
     const step = guide?.getCurrStepId();
     const hasFinger = await tapFinger(client);
     await client.wait(1000);

@@ -1,8 +1,9 @@
 import { toNumbers, toPairList } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, settingsOf } from '#common/cells/tables.ts';
 import type { RankAward } from '#common/text/StringUtils.ts';
 import { assign } from '#engine/assign.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { Spot } from './messages.ts';
 
 interface SkillRow {
@@ -46,8 +47,9 @@ export class DragonBoatConfig {
   private static serverRank: readonly RankAward[] = [];
 
   static initConfig(tables: Tables): void {
-    const settings = rowsOf<{ readonly value: string | number }>(tables, 'dragonboat_init');
-    const numbers = (key: string) => toNumbers(String(settings[key]?.value ?? '').replaceAll(':', ','), ',');
+    const settings = settingsOf(tables, 'dragonboat_init');
+    const numbers = (key: Setting<'dragonboat_init'>) =>
+      toNumbers(String(settings[key]?.value ?? '').replaceAll(':', ','), ',');
     assign(DragonBoatConfig, {
       mapA: numbers('mapA'),
       mapB: numbers('mapB'),

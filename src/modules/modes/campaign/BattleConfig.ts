@@ -1,14 +1,15 @@
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { ChapterVo } from './records/ChapterVo.ts';
 import type { ChapterRow, HelpStepRow, PostRow } from './rows.ts';
 import { priceOfTry, type TryPrices, tryPricesOf } from './tryPrices.ts';
 
 /** The tables of the campaign. */
 export class BattleConfig {
-  static init: Rows<{ readonly value: string | number }> = {};
+  static init: Settings<'dragon_init'> = {};
   static chapter: Rows<ChapterRow> = {};
   static base: Rows<PostRow> = {};
   static helpStep: Rows<HelpStepRow> = {};
@@ -18,7 +19,7 @@ export class BattleConfig {
   static skip = false;
 
   static initConfig(tables: Tables): void {
-    BattleConfig.init = rowsOf(tables, 'dragon_init');
+    BattleConfig.init = settingsOf(tables, 'dragon_init');
     BattleConfig.chapter = rowsOf(tables, 'dragon_chapter');
     BattleConfig.base = rowsOf(tables, 'dragon_base');
     BattleConfig.helpStep = rowsOf(tables, 'dragon_helpstep');
@@ -28,7 +29,7 @@ export class BattleConfig {
   }
 
   /** What is missing reads as no number. */
-  static getInitValue = (key: string): string => String(BattleConfig.init[key]?.value ?? '未配置'); // as written
+  static getInitValue = (key: Setting<'dragon_init'>): string => String(BattleConfig.init[key]?.value ?? '未配置'); // as written
   static getBuyCostParam = (): TryPrices => tryPricesOf(BattleConfig.getInitValue('buyCost'));
   static getBuyHardCostParam = (): TryPrices => tryPricesOf(BattleConfig.getInitValue('hardCost'));
   static getBase = (post: number): PostRow | undefined => BattleConfig.base[post];

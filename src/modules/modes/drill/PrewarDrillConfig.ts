@@ -1,7 +1,8 @@
 import { splitMuilt, toPair } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { isReached } from '#modules/avatar/profile/config/unlocks.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 
 export interface StageRow {
   readonly id: number;
@@ -26,17 +27,17 @@ export interface DrillChapterRow {
 }
 
 export class PrewarDrillConfig {
-  static init: Rows<{ readonly value: string | number }> = {};
+  static init: Settings<'drill_init'> = {};
   static base: Rows<StageRow> = {};
   static chapter: Rows<DrillChapterRow> = {};
 
   static initConfig(tables: Tables): void {
-    PrewarDrillConfig.init = rowsOf(tables, 'drill_init');
+    PrewarDrillConfig.init = settingsOf(tables, 'drill_init');
     PrewarDrillConfig.base = rowsOf(tables, 'drill_base');
     PrewarDrillConfig.chapter = rowsOf(tables, 'drill_chapter');
   }
 
-  static getInitValue = (key: string): string => String(PrewarDrillConfig.init[key]?.value ?? '');
+  static getInitValue = (key: Setting<'drill_init'>): string => String(PrewarDrillConfig.init[key]?.value ?? '');
   static getBaseData = (stage: number): StageRow | undefined => PrewarDrillConfig.base[stage];
 
   static getChapterListById = (chapter: number | string): StageRow[] =>

@@ -7,6 +7,7 @@ import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { showSweep, sweptHeight } from '../widgets/SweepPostItemView.ts';
 import { showScene } from '../widgets/stageScene.ts';
 import { hasChartRoom, hasTries } from './chartRoom.ts';
@@ -15,7 +16,7 @@ import { PrewarDrillConst } from './PrewarDrillConst.ts';
 import type { PrewarDrillController } from './PrewarDrillController.ts';
 import { PrewarDrillSweepSkin } from './PrewarDrillSweepSkin.ts';
 
-const setting = (key: string): number => Number(PrewarDrillConfig.getInitValue(key));
+const setting = (key: Setting<'drill_init'>): number => Number(PrewarDrillConfig.getInitValue(key));
 
 /** Takes the spoils of a passed stage without fighting, once or several times. */
 export class PrewarDrillSweepView extends viewOf(PrewarDrillSweepSkin)<PrewarDrillController> {

@@ -1,5 +1,6 @@
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 
 export interface ChapterRow {
   readonly id: number;
@@ -31,7 +32,7 @@ const boss = 2;
 
 /** The maze's tables. */
 export class MazeConfig {
-  static init: Rows<{ readonly value: string | number }> = {};
+  static init: Settings<'maze_init'> = {};
   static base: Rows<ChapterRow> = {};
   static hero: Rows<{ readonly id: number; readonly name: string; readonly skill: string }> = {};
   static heroLv: Rows<LevelRow> = {};
@@ -48,7 +49,7 @@ export class MazeConfig {
   static model: Rows<{ readonly npcid: number }> = {};
 
   static initConfig(tables: Tables): void {
-    MazeConfig.init = rowsOf(tables, 'maze_init');
+    MazeConfig.init = settingsOf(tables, 'maze_init');
     MazeConfig.base = rowsOf(tables, 'maze_base');
     MazeConfig.hero = rowsOf(tables, 'maze_hero');
     MazeConfig.heroLv = rowsOf(tables, 'maze_herolv');
@@ -71,7 +72,7 @@ export class MazeConfig {
     return MazeConfig.base[chapter]?.type === boss;
   }
 
-  static getInitValue(key: string): string {
+  static getInitValue(key: Setting<'maze_init'>): string {
     return String(MazeConfig.init[key]?.value ?? '');
   }
 

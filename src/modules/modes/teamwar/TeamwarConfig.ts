@@ -1,6 +1,7 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 
 export interface WarRow {
   readonly id: number;
@@ -16,15 +17,15 @@ export interface WarRow {
 }
 
 export class TeamwarConfig {
-  static init: Rows<{ readonly value: string | number }> = {};
+  static init: Settings<'teamwar_init'> = {};
   static base: Rows<WarRow> = {};
 
   static initConfig(tables: Tables): void {
-    TeamwarConfig.init = rowsOf(tables, 'teamwar_init');
+    TeamwarConfig.init = settingsOf(tables, 'teamwar_init');
     TeamwarConfig.base = rowsOf(tables, 'teamwar_base');
   }
 
-  static getInitValue = (key: string): string => String(TeamwarConfig.init[key]?.value ?? '');
+  static getInitValue = (key: Setting<'teamwar_init'>): string => String(TeamwarConfig.init[key]?.value ?? '');
   static getConfVo = (chapter: number): WarRow | undefined => TeamwarConfig.base[chapter];
 
   /** The highest chapter that a lord of that level may fight. */

@@ -1,4 +1,4 @@
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import {
   type Amount,
   amountOf,
@@ -10,6 +10,7 @@ import {
 } from '#common/goods/offers.ts';
 import { copyTab } from '#common/records/copyTab.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 
 /** A row of `arena_award`: places from `startrk` to `endrk`. */
 export interface RankBandRow {
@@ -31,7 +32,7 @@ export class ArenaConfig {
   /** Rows of one page of the ranking. */
   static readonly rankOnce = 20;
 
-  static init: Rows<{ readonly value: string | number }> = {};
+  static init: Settings<'arena_init'> = {};
   static lucky: Rows<{ readonly items: string }> = {};
   static award: Rows<RankBandRow> = {};
   static shop: Rows<OfferRow> = {};
@@ -40,7 +41,7 @@ export class ArenaConfig {
   private static shopPrices: Amount[] = [];
 
   static initConfig(tables: Tables): void {
-    ArenaConfig.init = rowsOf(tables, 'arena_init');
+    ArenaConfig.init = settingsOf(tables, 'arena_init');
     ArenaConfig.lucky = rowsOf(tables, 'arena_lucky');
     ArenaConfig.award = rowsOf(tables, 'arena_award');
     ArenaConfig.shop = rowsOf(tables, 'arena_shop');
@@ -54,8 +55,9 @@ export class ArenaConfig {
     ArenaConfig.shopPrices = amountsOf(ArenaConfig.getInitValue('refcost'));
   }
 
-  static getInitValue = (setting: string): string => String(ArenaConfig.init[setting]?.value ?? '');
-  private static number = (setting: string): number => Number.parseInt(ArenaConfig.getInitValue(setting), 10);
+  static getInitValue = (setting: Setting<'arena_init'>): string => String(ArenaConfig.init[setting]?.value ?? '');
+  private static number = (setting: Setting<'arena_init'>): number =>
+    Number.parseInt(ArenaConfig.getInitValue(setting), 10);
 
   static getItgExcs = (): ScoreReward[] => copyTab(ArenaConfig.scoreRewards);
   static getFightInitCount = (): number => ArenaConfig.number('fightInitCount');

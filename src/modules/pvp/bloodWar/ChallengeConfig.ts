@@ -1,8 +1,9 @@
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import { type RankAward, StringUtils } from '#common/text/StringUtils.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
 import { AttrVo } from '#modules/equip/attributes/AttrVo.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 
 export interface ChapterRow {
   readonly id: number;
@@ -31,7 +32,7 @@ interface BonusRow {
 
 /** The rules of the blood war. */
 export class ChallengeConfig {
-  static init: Rows<{ readonly value: string | number }> = {};
+  static init: Settings<'challenge_init'> = {};
   private static chapters: readonly ChapterRow[] = [];
   private static stages: Rows<StageRow> = {};
   private static shop: Rows<BonusRow> = {};
@@ -39,8 +40,8 @@ export class ChallengeConfig {
   static rankAwards: readonly RankAward[] = [];
 
   static initConfig(tables: Tables): void {
-    ChallengeConfig.init = rowsOf(tables, 'challenge_init');
-    ChallengeConfig.chapters = Object.values(rowsOf<ChapterRow>(tables, 'challenge_chapter'));
+    ChallengeConfig.init = settingsOf(tables, 'challenge_init');
+    ChallengeConfig.chapters = Object.values(rowsOf<ChapterRow, 'challenge_chapter'>(tables, 'challenge_chapter'));
     ChallengeConfig.stages = rowsOf(tables, 'challenge_base');
     ChallengeConfig.shop = rowsOf(tables, 'challenge_shop');
     ChallengeConfig.rankAwards = StringUtils.initAwards(ChallengeConfig.getValue('pointRankAwards'));
@@ -53,8 +54,8 @@ export class ChallengeConfig {
     );
   }
 
-  static getValue = (key: string): string => String(ChallengeConfig.init[key]?.value ?? '');
-  static getNumber = (key: string): number => Number.parseInt(ChallengeConfig.getValue(key), 10);
+  static getValue = (key: Setting<'challenge_init'>): string => String(ChallengeConfig.init[key]?.value ?? '');
+  static getNumber = (key: Setting<'challenge_init'>): number => Number.parseInt(ChallengeConfig.getValue(key), 10);
   static getChapter = (): readonly ChapterRow[] => ChallengeConfig.chapters;
   /** Stages by their ids, by chapter. */
   static getBase = () => ChallengeConfig.byChapter;

@@ -1,10 +1,11 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import { type Amount, amountsOf, type Good, goodOf, type OfferRow, priceAfter } from '#common/goods/offers.ts';
 import { isWithin } from '#common/records/isWithin.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { clock } from '#engine/clock.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { RankBandRow } from '../arena/ArenaConfig.ts';
 
 interface SegmentRow {
@@ -41,7 +42,7 @@ const minutesOf = (time = ''): number => {
 
 /** The rules of the king's duel. */
 export class KingBattleConfig {
-  static init: Rows<{ readonly value: string | number }> = {};
+  static init: Settings<'kingbattle_init'> = {};
   static segment: Rows<SegmentRow> = {};
   static award: Rows<RankBandRow> = {};
   static shop: Rows<OfferRow> = {};
@@ -54,7 +55,7 @@ export class KingBattleConfig {
   private static shopPrices: readonly Amount[] = [];
 
   static initConfig(tables: Tables): void {
-    KingBattleConfig.init = rowsOf(tables, 'kingbattle_init');
+    KingBattleConfig.init = settingsOf(tables, 'kingbattle_init');
     KingBattleConfig.segment = rowsOf(tables, 'kingbattle_segment');
     KingBattleConfig.award = rowsOf(tables, 'kingbattle_award');
     KingBattleConfig.shop = rowsOf(tables, 'kingbattle_shop');
@@ -77,8 +78,9 @@ export class KingBattleConfig {
     KingBattleConfig.shopPrices = amountsOf(text('refcost'));
   }
 
-  static getInitValue = (key: string): string => String(KingBattleConfig.init[key]?.value ?? '');
-  static getNumber = (key: string): number => Number.parseInt(KingBattleConfig.getInitValue(key), 10);
+  static getInitValue = (key: Setting<'kingbattle_init'>): string => String(KingBattleConfig.init[key]?.value ?? '');
+  static getNumber = (key: Setting<'kingbattle_init'>): number =>
+    Number.parseInt(KingBattleConfig.getInitValue(key), 10);
 
   static getSegmentById = (id: number): SegmentRow | undefined => KingBattleConfig.segment[id];
   static getSegmentNameById = (id: number): string => KingBattleConfig.segment[id]?.name ?? '';

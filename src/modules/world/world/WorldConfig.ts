@@ -1,11 +1,11 @@
 import { toNumbers, toPair } from '#common/cells/pairs.ts';
-import type { Rows } from '#common/cells/tables.ts';
-import { rowsOf } from '#common/cells/tables.ts';
+import { type Rows, rowsOf, type Settings, settingsOf } from '#common/cells/tables.ts';
 import { App } from '#framework/App.ts';
 import { CityKind } from '#framework/ids/CityKind.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { dotKeyOf, footprintKeys, WorldGrid } from './rules/WorldGrid.ts';
 import type { Area } from './tables/areas.ts';
 import { areasOf, darkPieceOf } from './tables/areas.ts';
@@ -43,7 +43,7 @@ function levelsOf(cell = '0:0'): { s: number; e: number } {
 
 /** The tables of the world map, and what follows from them. */
 export class WorldConfig extends WorldMeasures {
-  static init: Rows<{ readonly value: string }> = {};
+  static init: Settings<'world_init'> = {};
   static block: Rows<BlockRow> = {};
   static city: Rows<CityRow> = {};
   static mine: Rows<MineRow> = {};
@@ -81,7 +81,7 @@ export class WorldConfig extends WorldMeasures {
   ].map((place) => ({ ...place, anchorX: 128, anchorY: 121 }));
 
   static initConfig(tables: Tables): void {
-    WorldConfig.init = rowsOf(tables, 'world_init');
+    WorldConfig.init = settingsOf(tables, 'world_init');
     WorldConfig.block = rowsOf(tables, 'world_block');
     WorldConfig.city = rowsOf(tables, 'world_city');
     WorldConfig.mine = rowsOf(tables, 'world_mine');
@@ -97,7 +97,7 @@ export class WorldConfig extends WorldMeasures {
     WorldConfig.decorations = undefined;
     const names = setting('positionName')?.split(',') ?? [];
     WorldConfig.minePosName = [1, 2, 0, 3].map((at) => names[at]);
-    const honours = ['titleId', 'buffIcon'].map((key) => ({ k: Number(setting(key)), v: 1 }));
+    const honours = (['titleId', 'buffIcon'] as const).map((key) => ({ k: Number(setting(key)), v: 1 }));
     WorldConfig.personalRankAwards = rankBandsOf(setting('personalRankAwards'));
     WorldConfig.leagueRankAwards = rankBandsOf(setting('leagueRankAwards'), honours);
     WorldConfig.darkGrids = Object.values(WorldConfig.block)
@@ -116,7 +116,7 @@ export class WorldConfig extends WorldMeasures {
     }
   }
 
-  static getInitValue = (key: string): string | undefined => WorldConfig.init[key]?.value;
+  static getInitValue = (key: Setting<'world_init'>): string | undefined => WorldConfig.init[key]?.value;
   static getCity = (id: number): CityRow | undefined => WorldConfig.city[id];
   static getMine = (id: number): MineRow | undefined => WorldConfig.mine[id];
   static getRebel = (id: number): FoeRow | undefined => WorldConfig.rebel[id];
@@ -152,7 +152,7 @@ export class WorldConfig extends WorldMeasures {
 
   /** The item that a march costs and its count, "24:4". */
   static getWorldOrderCost(kind: ViewDotType, isRally = false): string {
-    const key = `${isRally ? 'encircle' : 'single'}${fought.includes(kind) ? 'Fight' : 'Monster'}Cost`;
+    const key = `${isRally ? 'encircle' : 'single'}${fought.includes(kind) ? 'Fight' : 'Monster'}Cost` as const;
     return WorldConfig.getInitValue(key) ?? '';
   }
 }

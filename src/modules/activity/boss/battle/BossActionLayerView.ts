@@ -13,6 +13,7 @@ import type { FunctionId } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { BossConfig } from '../BossConfig.ts';
 import { BossConst } from '../BossConst.ts';
 import type { BossModel } from '../BossModel.ts';
@@ -46,7 +47,7 @@ type Request = FunctionId<(hids: string) => void>;
 /** Milliseconds between two looks at what rests. */
 const tick = 500;
 
-const restOf = (setting: string): number => Number(BossConfig.getInitByKey(setting));
+const restOf = (setting: Setting<'boss_init'>): number => Number(BossConfig.getInitByKey(setting));
 
 /** The three ways to attack the boss, round him. Only its buttons take taps. */
 class BossActionLayerView extends withSkin(Component, BossActionLayerSkin) {

@@ -16,7 +16,7 @@ import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { BaseGoodRow } from '#modules/items/shop/ShopConfig.ts';
+import type { SharedGoodRow } from '#modules/items/shop/ShopConfig.ts';
 import { ShareActConst } from '../ShareActConst.ts';
 
 const coinIcon = () => ItemConfig.getItemIcon(ItemIds.SHAREFRI_COIN) ?? '';
@@ -24,7 +24,7 @@ const buy = (good: number, count: number) =>
   App.ControllerManager.applyFunc(ControllerConst.ShareAct, ShareActConst.SHARE_SHOP_REQ, good, count);
 
 /** A good for share coins. */
-class ShareActShopItem extends rowOf(GoodSkin)<BaseGoodRow> {
+class ShareActShopItem extends rowOf(GoodSkin)<SharedGoodRow> {
   protected override childrenCreated(): void {
     this.buyBtn.on('tap', () => {
       const { id: index, item: itemId, num: itemCount, name, cost } = this.data;

@@ -1,4 +1,5 @@
 import { toPair, toPairList } from '#common/cells/pairs.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { TalentRow, TalentShowRow } from './rows.ts';
 import { derived, getInitValue, grouped, lord, player } from './tables.ts';
 
@@ -43,7 +44,7 @@ export const getTalentGroup = (talent: number): readonly TalentRow[] => levels()
 export const getTalentData = (talent: number, level: number): TalentRow | undefined =>
   getTalentGroup(talent).find(({ talentlv }) => talentlv === level);
 
-const price = (key: string) => {
+const price = (key: Setting<'avatar_init'>) => {
   const { k: id, v: c } = toPair(getInitValue(key));
   return { id, c };
 };

@@ -8,6 +8,7 @@ import type { FunctionId } from '#framework/BaseController.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { AvatarModel } from '../AvatarModel.ts';
@@ -18,8 +19,8 @@ export interface Refill {
   /** The refill's id in the item space. */
   readonly item: number;
   /** Settings: what one purchase brings, and the most that the player can hold. */
-  readonly each: string;
-  readonly limit: string;
+  readonly each: Setting<'avatar_init'>;
+  readonly limit: Setting<'avatar_init'>;
   /** Texts: the gain, and the question before the purchase. */
   readonly gain: number;
   readonly question: number;

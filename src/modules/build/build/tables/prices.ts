@@ -2,6 +2,7 @@ import { splitMuilt } from '#common/cells/pairs.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { buffSum, city, getInitValue } from './tables.ts';
 
 /** What time, troops and healing cost. Amounts are plain doubles, rounded in the order in which they stand here. */
@@ -16,13 +17,14 @@ export interface Cost {
 const cheaperHealing = 47;
 
 /** For each barracks the troops that it trains, their number in buffs, and the setting with their price. */
-const barracks: Readonly<Record<number, { readonly troops: number; readonly effect: number; readonly cost: string }>> =
-  {
-    [BuildId.INFANTRY]: { troops: ResourceConst.INFANTRY, effect: 9, cost: 'infantryCost' },
-    [BuildId.SOWAR]: { troops: ResourceConst.SOWAR, effect: 10, cost: 'cavalryCost' },
-    [BuildId.ARCHER]: { troops: ResourceConst.ARCHER, effect: 11, cost: 'archerCost' },
-    [BuildId.SCHEMER]: { troops: ResourceConst.ADVISER, effect: 12, cost: 'adviserCost' },
-  };
+const barracks: Readonly<
+  Record<number, { readonly troops: number; readonly effect: number; readonly cost: Setting<'build_init'> }>
+> = {
+  [BuildId.INFANTRY]: { troops: ResourceConst.INFANTRY, effect: 9, cost: 'infantryCost' },
+  [BuildId.SOWAR]: { troops: ResourceConst.SOWAR, effect: 10, cost: 'cavalryCost' },
+  [BuildId.ARCHER]: { troops: ResourceConst.ARCHER, effect: 11, cost: 'archerCost' },
+  [BuildId.SCHEMER]: { troops: ResourceConst.ADVISER, effect: 12, cost: 'adviserCost' },
+};
 
 /** The kind of troops that a barracks trains, as buffs name it; 0 for other buildings. */
 export const getEffByBuildId = (building: number): number => barracks[building]?.effect ?? 0;

@@ -39,7 +39,7 @@ export interface BaseRow
 }
 
 /** A plot outside the walls: its own cells lie over those of the building on it. */
-export interface LocationRow extends Partial<BaseRow> {
+export interface LocationRow extends Partial<Pick<BaseRow, 'islevel' | 'open' | 'remove' | 'show'>> {
   readonly location: number;
   /** Types of buildings that may stand there, with ";". */
   readonly typeid: string | number;
@@ -82,7 +82,7 @@ export interface LevelRow {
 }
 
 /** With its attributes, as records of heroes have them. */
-export interface TrapRow extends AttributeValues {
+export interface TrapRow extends Pick<AttributeValues, 'trp' | 'phyatk' | 'phydef' | 'magatk' | 'magdef'> {
   readonly id: number;
   readonly type: number;
   readonly level: number;

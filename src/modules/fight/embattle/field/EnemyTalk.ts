@@ -3,10 +3,11 @@ import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { Side } from './Side.ts';
 
 const soldierType = 2;
-const milliseconds = (key: string): number => Number(AvatarConfig.getInitValue(key)) * 1000;
+const milliseconds = (key: Setting<'avatar_init'>): number => Number(AvatarConfig.getInitValue(key)) * 1000;
 
 /** Where the lines end that tell who the enemy is, and how strong. */
 const linesEnd = 72;

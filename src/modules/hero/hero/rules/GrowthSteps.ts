@@ -1,8 +1,10 @@
 import { type Pair, splitMuilt, toNumbers, toPair, toPairList } from '#common/cells/pairs.ts';
+import type { Setting, SettingsTable } from '#resource/tables/src/ids/columns.ts';
+import type { TableName } from '#resource/tables/src/ids/tables.ts';
 import { type AdvanceRow, qualityColumns } from '../rows.ts';
 
 /** Finds a row in any table, at the client or at the local server. */
-type RowLookup = (table: string, key: string | number) => object | undefined;
+type RowLookup = (table: TableName, key: string | number) => object | undefined;
 
 /** What leaving a quality needs. */
 interface QualityStep {
@@ -26,11 +28,11 @@ export class GrowthSteps {
 
   constructor(private readonly lookUp: RowLookup) {}
 
-  row<Row>(table: string, key: string | number): Row | undefined {
+  row<Row>(table: TableName, key: string | number): Row | undefined {
     return this.lookUp(table, key) as Row | undefined;
   }
 
-  setting(table: string, key: string): string {
+  setting<Table extends SettingsTable>(table: Table, key: Setting<Table>): string {
     return String(this.row<{ value?: string | number }>(table, key)?.value ?? '');
   }
 
@@ -89,7 +91,7 @@ export class GrowthSteps {
   }
 
   /** The numbers of each entry of a setting such as "1,3,31501:1;2,8,31501:2". */
-  private entries(key: string): number[][] {
+  private entries(key: Setting<'hero_init'>): number[][] {
     const entries = this.setting('hero_init', key).split(';').filter(Boolean);
     return entries.map((entry) => entry.split(/[,:]/).map(Number));
   }

@@ -11,6 +11,7 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { HeroController } from '../../HeroController.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { HeroConst } from '../../hero/HeroConst.ts';
@@ -33,7 +34,7 @@ const singleButton = (isFree: boolean, item: number) =>
     price: isFree ? undefined : priceOf(item, 1),
   }) as const;
 
-function bonusText(text: number, setting: string): string {
+function bonusText(text: number, setting: Setting<'store_init'>): string {
   const bonus = bonusOf(setting);
   return bonus ? App.tr(text, ItemConfig.getItemName(bonus.id), bonus.c) : '';
 }

@@ -2,11 +2,12 @@ import { XLBDialogView } from '#common/tips/XLBDialogView.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { getInitValue } from '#modules/avatar/profile/config/tables.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Follower } from './Follower.ts';
 import type { Soldier } from './Soldier.ts';
 
 /** A time of the settings, in milliseconds. */
-const time = (key: string): number => (Number.parseInt(getInitValue(key), 10) || 0) * 1000;
+const time = (key: Setting<'avatar_init'>): number => (Number.parseInt(getInitValue(key), 10) || 0) * 1000;
 
 /** Now and then a squad says something, and any soldier does when he is tapped. */
 export class SoldierTalk {

@@ -8,9 +8,10 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 
 /** What the player can hold only so much of, and the setting that says how much. */
-const limits: Readonly<Record<number, string>> = {
+const limits: Readonly<Record<number, Setting<'avatar_init'>>> = {
   [ItemIds.ENERGY]: 'powerLimit',
   [ItemIds.MOVE_ARMY]: 'ordersLimit',
 };

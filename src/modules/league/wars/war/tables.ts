@@ -13,7 +13,10 @@ export interface LeagueHRewardVo {
 }
 
 /** The rewards of a war's table of settings. The best alliance also gets a title and a buff. */
-export const rewardTiers = (read: (key: string) => string, type: LeagueHReward): LeagueHRewardVo[] =>
+export const rewardTiers = (
+  read: (key: 'winReward' | 'legReward' | 'titleId' | 'buffIcon') => string,
+  type: LeagueHReward,
+): LeagueHRewardVo[] =>
   StringUtils.initAwards(read(type === LeagueHReward.Win ? 'winReward' : 'legReward')).map(
     ({ rank1, rank2 = rank1, items }) => {
       const isBest = type === LeagueHReward.League && rank1 === 1 && rank2 === 1;
@@ -23,7 +26,7 @@ export const rewardTiers = (read: (key: string) => string, type: LeagueHReward):
         endRank: rank2,
         rewards: [
           ...items.map(({ k: id, v: c }) => ({ item: { id, c }, showName: true, showNum: true })),
-          ...(isBest ? ['titleId', 'buffIcon'] : []).map((key) => ({
+          ...(isBest ? (['titleId', 'buffIcon'] as const) : []).map((key) => ({
             item: { id: Number(read(key)), c: 1 },
             showName: true,
             showNum: false,

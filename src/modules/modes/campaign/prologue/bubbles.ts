@@ -2,13 +2,14 @@ import { SmallDialogView } from '#common/alerts/SmallDialogView.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { assign } from '#engine/assign.ts';
 import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { BattleConfig } from '../BattleConfig.ts';
 
 /** Further right a bubble would leave the screen when the map is zoomed. */
 const rightmost = 380;
 
 /** The lines of dialogue that a setting lists. */
-export const linesOf = (setting: string): number[] => toNumbers(BattleConfig.getInitValue(setting));
+export const linesOf = (setting: Setting<'dragon_init'>): number[] => toNumbers(BattleConfig.getInitValue(setting));
 
 /** A line in a bubble whose tail points at (`x`, `y`). By itself it has the size for the zoomed map. */
 export function bubbleOf(line: number, x: number, y: number, scale = 0.72): SmallDialogView {

@@ -8,6 +8,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { TeamRecord } from '../messages.ts';
 import { TeamwarConfig } from '../TeamwarConfig.ts';
 import { BattleType, fullTeam, TeamwarConst } from '../TeamwarConst.ts';
@@ -15,7 +16,7 @@ import type { TeamwarController } from '../TeamwarController.ts';
 import { triesText } from './startGuard.ts';
 import { TeamwarReadyViewSkin } from './TeamwarReadyViewSkin.ts';
 
-const seconds = (key: string): number => Number(TeamwarConfig.getInitValue(key));
+const seconds = (key: Setting<'teamwar_init'>): number => Number(TeamwarConfig.getInitValue(key));
 const tick = (isOn: boolean): string => (isOn ? 'ui/check-on' : 'ui/check-off');
 
 /** The team gathers here until its captain, or the time, lets the fight begin. */

@@ -3,6 +3,7 @@ import { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
+import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { AreaLoad } from '../../world/messages.ts';
 import { LeagueDotMsg } from '../../world/records/LeagueDotMsg.ts';
 import { ViewDotMsg } from '../../world/records/ViewDotMsg.ts';
@@ -11,7 +12,7 @@ import { getDotKeyByViewDotMsg, getMapPosByStartDotPos } from '../../world/rules
 import { dotKeyOf } from '../../world/rules/WorldGrid.ts';
 import { WorldConfig } from '../../world/WorldConfig.ts';
 
-const reach = (setting: string) => Math.trunc(Number(WorldConfig.getInitValue(setting))) / 2;
+const reach = (setting: Setting<'world_init'>) => Math.trunc(Number(WorldConfig.getInitValue(setting))) / 2;
 
 /** Part of the world's model: the own city, and what stands in the area that was loaded last. */
 export class MapObjects extends BaseModel {
