@@ -4,6 +4,7 @@ import { appLife } from '#engine/device/appLife.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
+import { secondsToMidnight } from '#server/core/days.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import { type Client, startClient } from './support/client.ts';
 import { slowLine } from './support/lag.ts';
@@ -56,6 +57,15 @@ test('an order that is still under way when the page wakes is given up with its 
   const { g } = client.server.lord.record;
   await client.wait(12_000);
   expect([logins(), said, client.server.lord.record.g]).toEqual([2, ['Your last order had no answer'], g]);
+});
+
+test('after a short sleep only the clock is put right', async () => {
+  const { server } = client;
+  const date = clock.date();
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 30_000);
+  server.answer('ANSWER_LOAD_REQ', { body: { now: 86_400 - secondsToMidnight(server.lord.now + 30) } });
+  await client.wait(1000);
+  expect([Math.round((clock.date() - date) / 1000), server.requests('AVATAR_LOAD_REQ').length]).toEqual([31, 1]);
 });
 
 test.each([

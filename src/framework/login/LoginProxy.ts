@@ -108,19 +108,6 @@ export class LoginProxy extends BaseProxy<LoginController> {
     return this.replaced !== undefined && this.replaced === LoginUtil.accountData;
   }
 
-  /** Finds out whether the connection still lives. Resolves once all has come that was on its way, or it is lost. */
-  async tryOut(): Promise<void> {
-    // Any answer will do, and this one is short.
-    const request = this.requestAlways(
-      'MAIL_UNREAD_REQ',
-      {},
-      () => {},
-      () => {},
-    );
-    App.Socket.tryOut(request);
-    await request.done();
-  }
-
   private logIn(): void {
     const { accountData } = LoginUtil;
     if (!accountData) return;

@@ -4,12 +4,13 @@ import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';
+import type { LoginController } from '../login/LoginController.ts';
 import { controllerOf, modelOf } from '../modelOf.ts';
 
 /** Milliseconds. A shorter absence changes nothing. */
 const nap = 5000;
 /** Milliseconds. Browsers call the timers of a hidden page once a minute, but hand it all messages at once. */
-const rarest = 65_000;
+const sleep = 65_000;
 
 /** What happens while the player is in another app or his phone sleeps, and when he comes back. */
 class Background {
@@ -25,30 +26,39 @@ class Background {
     App.SoundManager?.resume();
     const follow = modelOf(ControllerConst.AttentionAct);
     if (follow?.openState) follow.notify();
-    if (this.refresh()) return;
+    if (this.wake()) return;
     const away = Math.max(clock.date() - this.since, clock.strayed());
-    if (away > nap && App.readyNotify) void controllerOf(ControllerConst.Login)?.loginProxy.tryOut();
+    if (away > nap && App.readyNotify) void this.login?.trial.tryOut();
     App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_REQ_NEW_QUEUE, away);
   }
 
+  private get login(): LoginController | undefined {
+    return controllerOf(ControllerConst.Login);
+  }
+
   /**
-   * A page can stand still without a word. What the server has told meanwhile then counts as told just now, and where the device
-   * slept, the client's clock has stood still, too: all is loaded anew. True if that has begun.
+   * A page can stand still without a word, and the client's clock with it. What the server has told meanwhile then counts as told
+   * just now, so after a longer sleep all is loaded anew. True if that has begun.
    */
-  refresh(): boolean {
+  private wake(): boolean {
     const stood = clock.now() - this.lookedAt;
     this.lookedAt = clock.now();
+    if (!App.readyNotify || this.login?.loginProxy.isReplacing) return false;
+    const strayed = clock.strayed();
     const scene = App.SceneManager.getCurrScene();
-    const isPlaying = App.readyNotify && (scene === SceneConsts.HOME || scene === SceneConsts.WORLD);
-    if (!isPlaying || (stood < rarest && clock.strayed() < nap)) return false;
-    void controllerOf(ControllerConst.Login)?.refresh();
-    return true;
+    const isInGame = scene === SceneConsts.HOME || scene === SceneConsts.WORLD;
+    if (isInGame && Math.max(stood, strayed) > sleep) {
+      void this.login?.refresh();
+      return true;
+    }
+    if (strayed > nap) void this.login?.trial.tryOut();
+    return false;
   }
 
   /** The browser may not tell that the player has come back, and a hidden page has no frames. */
   watch(): Cancel {
     this.lookedAt = clock.now();
-    const look = () => void this.refresh();
+    const look = () => void this.wake();
     const ends = [clock.onFrame(look), clock.every(1000, look)];
     return () => {
       for (const end of ends) end();
