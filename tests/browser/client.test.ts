@@ -81,6 +81,9 @@ test('a new player enters, looks around, loses the connection and comes back', a
     const clipped = await page.evaluate(`probe.clipped([${[within, right, above, corner, left]}], ${layer})`);
     expect(clipped).toEqual([true, false, false, false, false, true, false, false, false, false]);
   }
+  expect(await page.evaluate("probe.lit('#204060', '#302010')")).toBe('80,96,112,255');
+  const [start, moved, round] = await page.evaluate<string[]>("probe.streamed('v1_img_lvjian_png', 0, 0.5, 0)");
+  expect([round, moved === start]).toEqual([start, false]);
   await page.evaluate('probe.emptied()');
   const logged = await page.evaluate<string[]>('game.logged');
   expect(logged.filter((text) => !usual.test(text))).toEqual([]);

@@ -8,6 +8,8 @@ import { fadeTime, Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { Strip } from '#engine/display/Strip.ts';
+import { streaming } from '#engine/display/streaming.ts';
 import { restsAt } from '#engine/input/rest.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
@@ -179,6 +181,31 @@ const probe = {
     const seen = look();
     Object.assign(board, { x: 200, y: 300 });
     seen.push(...look());
+    board.destroy();
+    return seen;
+  },
+
+  /** The colour that a light makes of the ground below it. */
+  lit(ground: string, light: string): string {
+    const board = stage.add(new Group());
+    board.add(Object.assign(new Fill(ground), { width: 100, height: 100 }));
+    board.add(Object.assign(new Fill(light), { width: 100, height: 100, glowing: true }));
+    const colour = colourAt(50, 50);
+    board.destroy();
+    return colour;
+  },
+
+  /** Colours along a streaming row of pictures, each time when it has moved on by that share of one. */
+  async streamed(name: string, ...shares: number[]): Promise<string[]> {
+    const { width = 0, height = 0 } = (await resources.loadPicture(name))?.texture ?? {};
+    const board = stage.add(new Group());
+    board.add(Object.assign(new Fill('#000000'), { width: 3 * width, height }));
+    board.add(Object.assign(new Strip(name), { width: 3 * width, streams: true }));
+    const points = Array.from({ length: 8 }, (_, at) => width * (1 + at / 8));
+    const seen = shares.map((share) => {
+      Object.assign(streaming, { share, isAhead: true });
+      return points.map((x) => colourAt(x, height / 2)).join(' ');
+    });
     board.destroy();
     return seen;
   },
