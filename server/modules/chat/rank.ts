@@ -162,7 +162,10 @@ function rowOf(person: Person, type: number, key: string, score: number): RankVo
     p: power,
     zzl: power,
     srv: ownServer,
-    ...(alliance && { tn: alliance.name }),
+    // As it is called now, also where the ranking is over.
+    get tn() {
+      return alliance?.name;
+    },
     ...(alliance && type === RankIds.ZhangJiao && { tnn: `[${alliance.name}] ${name}` }),
     ...(type === RankIds.ImperialCourtWeekRank || type === RankIds.ImperialCourtAllRank ? { js: killsFor(score) } : {}),
     // The camp that he joins on the battlefield.
@@ -183,7 +186,6 @@ function allianceRows(lord: Lord, lords: readonly RankVo[], type: number, key: s
     return {
       r: 0,
       i: alliance.id,
-      // As it is called now, also where the ranking is over.
       get tn() {
         return alliance.name;
       },

@@ -7,6 +7,7 @@ import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { leader } from '#tests/support/leader.ts';
 import { distance, type Place } from '../land/Place.ts';
 import { worldOf } from '../surroundings.ts';
+import { warOf } from '../war/warState.ts';
 
 test('the report of an army that comes home from the alliance’s mine names it', async () => {
   const { lord, building, send, report } = await leader();
@@ -33,16 +34,14 @@ test('an alliance that takes a new name has it on the map and in the chat at onc
   expect(known).toContainEqual(expect.objectContaining({ aid: lord.record.id, ln: 'Steel Cats' }));
 });
 
-test.each([RankIds.LeagueHRank, RankIds.theWorldLeague])(
+test.each([RankIds.LeagueHRank, RankIds.theWorldLeague, RankIds.theWorldMerit])(
   'an alliance that takes a new name has it in the ranking of a war that is over, too: %i',
   async (type) => {
     const { player, lord } = await leader();
     player.ask('WORLD_CITYACTLOAD_REQ');
+    warOf(lord).merit = 1000;
     clock.advance(3_100_000);
-    const ranked = () => {
-      const { as = [] } = player.ask('RANK_LOOK_REQ', { type, currPage: 1, size: 50 }).body;
-      return as.find(({ i }) => i === worldOf(lord).alliance?.id)?.tn;
-    };
+    const ranked = () => player.ask('RANK_LOOK_REQ', { type, currPage: 1, size: 1 }).body.me?.tn;
     expect(ranked()).toBe(worldOf(lord).alliance?.name);
     player.ask('LEAGUE_RENAME_REQ', { nm: 'Steel Cats' });
     expect(ranked()).toBe('Steel Cats');

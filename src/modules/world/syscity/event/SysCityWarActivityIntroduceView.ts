@@ -75,8 +75,10 @@ export class SysCityWarActivityIntroduceView extends viewOf(SysCityWarActivityIn
     WxUtils.removeWxSubscribe(this.wxNoticeGp);
   }
 
-  override updateByModel(_model: BaseModel, notice?: Notice): void {
+  /** @param foughtOver the city of a battle; without one a war begins or ends, and the cities change their state */
+  override updateByModel(_model: BaseModel, notice?: Notice, foughtOver?: unknown): void {
     if (notice === ProtoType.WORLD_CITYDATA_RES) this.showCities();
+    else if (notice === ProtoType.WORLD_CITYWARACT_PUSH && !foughtOver) this.dataReloaded();
     else if (notice === ProtoType.WORLD_CITYACTLOAD_RES || notice === ProtoType.WORLD_CITYWARACT_PUSH)
       this.tick.start();
   }
