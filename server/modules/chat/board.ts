@@ -91,9 +91,11 @@ export function post(
   return message;
 }
 
-/** They, or their alliance, have taken another name: all who play know them by that from now on. */
+/** They, or their alliance, have taken another name: all know them by that from now on, also in what they have written before. */
 export function tellNames(realm: Realm, people: readonly Person[]): void {
   const acts = people.map(contactOf);
+  for (const { message } of boardOf(realm).posts)
+    for (const { aid, n, ln } of acts) if (message.sAct?.aid === aid) message.sAct = { ...message.sAct, n, ln };
   for (const lord of realm.lords.values()) if (lord.send) lord.push('CHAT_MSG_PUSH', { acts });
 }
 

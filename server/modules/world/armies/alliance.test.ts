@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
@@ -24,6 +25,7 @@ test('an alliance that takes a new name has it on the map and in the chat at onc
   const { home, land, alliance } = worldOf(lord);
   player.ask('WORLD_WINUPDATE_REQ', { st: 1 });
   player.ask('WORLD_ARROUNDDOT_REQ', home);
+  player.ask('CHAT_MSG_REQ', { channelId: ChatChannel.WORLD, content: 'Hello', tid: 0 });
   expect(player.ask('LEAGUE_RENAME_REQ', { nm: 'Steel Cats' }).state).toBe(200);
   const told = player.pushes('VIEWDOT_PUSH').map(({ v }) => v);
   expect(new Set(told.map(({ ln }) => ln))).toEqual(new Set(['Steel Cats']));
@@ -32,6 +34,8 @@ test('an alliance that takes a new name has it on the map and in the chat at onc
   expect(told).toContainEqual(expect.objectContaining({ qq: lord.record.id }));
   const known = player.pushes('CHAT_MSG_PUSH').flatMap(({ acts = [] }) => acts);
   expect(known).toContainEqual(expect.objectContaining({ aid: lord.record.id, ln: 'Steel Cats' }));
+  const { msgs = [] } = player.ask('CHAT_LOAD_REQ').body;
+  expect(msgs.find(({ msg }) => msg === 'Hello')?.sAct?.ln).toBe('Steel Cats');
 });
 
 test.each([RankIds.LeagueHRank, RankIds.theWorldLeague, RankIds.theWorldMerit])(
