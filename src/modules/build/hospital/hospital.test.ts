@@ -30,7 +30,7 @@ test('while nobody is wounded all buttons are grey; when the beds are full the p
   infirmary.refreshDatasByService({ hi: 99_999 });
   App.ViewManager.close(ViewConst.HospitalView);
   App.ViewManager.open(ViewConst.HospitalView);
-  expect(client.find('lbBeds').text).toBe('13,224 beds full: others die');
+  expect(client.find('lbBeds').text).toBe('13,224 beds full: any more die');
 });
 
 test('the wounded are chosen, healed, and come home', async () => {
