@@ -34,6 +34,8 @@ const quests = (lord: Lord, of: number) =>
 const soldFor = (lord: Lord, product: Row<'pid'>) =>
   lord.tables.rows('warorder_up').find(({ recharge }) => sells(recharge, product));
 const lastLevel = (lord: Lord) => lord.tables.rows('warorder_level').length - 1;
+const amountIn = (cell: string | number) => pairs(cell)[0]?.[1] ?? 0;
+const packOf = ({ shopnum, cost }: Row<'shopnum' | 'cost'>) => ({ marks: amountIn(shopnum), price: amountIn(cost) });
 
 const weekOf = (lord: Lord) =>
   Math.min(weeks, Math.max(1, Math.floor((lord.now - spanOf(lord, warOrder).start) / week) + 1));
@@ -136,12 +138,12 @@ export const warOrder: EventModule<Pass> = eventModule({
       const good = lord.tables.row('warorder_shop', id) ?? refuse(Reason.unknown);
       const { level, exp } = lord.of(warOrder);
       if (level >= lastLevel(lord)) refuse(Reason.highestLevel);
-      const [[, marks = 0] = []] = pairs(String(good.shopnum));
-      const [[coin = 0, price = 0] = []] = pairs(String(good.cost));
       const needs = lord.tables.rows('warorder_level').map((row) => Number(row.exp));
-      const pack = fitPack({ marks, price }, marksToTop(needs, level, exp));
-      lord.pay([[coin, pack.price]]);
-      addMarks(lord, pack.marks);
+      const shop = lord.tables.rows('warorder_shop').map(packOf);
+      const { marks, price } = fitPack(packOf(good), shop, marksToTop(needs, level, exp));
+      const [[coin = 0] = []] = pairs(good.cost);
+      lord.pay([[coin, price]]);
+      addMarks(lord, marks);
       return answer(lord, warOrder, {});
     },
   },

@@ -81,16 +81,15 @@ test('levels are bought for coins, up to the last one', async () => {
   expect(said).toHaveBeenLastCalledWith('Your pass is at its top level');
 });
 
-test('near the top he pays only for the marks that the pass still takes', async () => {
+test('near the top he pays only for the marks that the pass still takes, and the same for them in each pack', async () => {
   const { client, row, tab } = await look();
   const { lord } = client.server;
   Object.assign(lord.of(warOrder), { level: 57, exp: 40 });
   lord.realm.settle(lord);
   await tab(WarOrderLvUpView);
-  const { costLb, buyBtn } = row(2, 'goodList');
-  expect(costLb.text).toBe('338');
+  expect([0, 1, 2].map((place) => row(place, 'goodList').costLb.text)).toEqual(['150', '338', '338']);
   const coins = lord.count(Resources.coin);
-  await client.tap(buyBtn);
+  await client.tap(row(2, 'goodList').buyBtn);
   await client.tap('okBtn');
   expect([model()?.actData?.level, coins - lord.count(Resources.coin)]).toEqual([60, 338]);
 });

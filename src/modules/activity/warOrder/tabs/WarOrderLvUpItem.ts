@@ -28,13 +28,18 @@ const WarOrderLvUpItemSkin = skin(
   button('buyBtn', { at: [412, 50, 140, 52], colour: 'blue', label: tr(10385) }),
 );
 
-/** What an offer brings and costs now. At the top, where nothing is sold, it stands there whole. */
+const packOf = (id: number) => ({ marks: WarOrderConfig.getShopNum(id).v, price: WarOrderConfig.getShopCost(id).v });
+
+/** What an offer brings and costs now. */
 function offerOf(id: number): { readonly thing: Pair; readonly cost: Pair } {
-  const [thing, cost] = [WarOrderConfig.getShopNum(id), WarOrderConfig.getShopCost(id)];
   const { level = 0, exp = 0 } = passOf() ?? {};
   const needs = WarOrderConfig.getVerLevels().map((row) => row.exp);
-  const { marks, price } = fitPack({ marks: thing.v, price: cost.v }, marksToTop(needs, level, exp));
-  return marks > 0 ? { thing: { ...thing, v: marks }, cost: { ...cost, v: price } } : { thing, cost };
+  const shop = WarOrderConfig.getShopIds().map(packOf);
+  const { marks, price } = fitPack(packOf(id), shop, marksToTop(needs, level, exp));
+  return {
+    thing: { ...WarOrderConfig.getShopNum(id), v: marks },
+    cost: { ...WarOrderConfig.getShopCost(id), v: price },
+  };
 }
 
 /** Progress for a price, by its id in the shop. */
@@ -49,7 +54,7 @@ export class WarOrderLvUpItem extends rowOf(WarOrderLvUpItemSkin)<number> {
     this.nameLb.text = ItemConfig.getItemName(thing.k);
     this.descLb.text = ItemConfig.getItemData(thing.k)?.desc ?? '';
     this.costImg.source = ItemConfig.getItemIcon(cost.k) ?? '';
-    this.costLb.text = formatCount(cost.v);
+    this.costLb.text = this.buyBtn.does = formatCount(cost.v);
     this.buyBtn.enabled = WarOrderConfig.getVerLevel(passOf()?.level ?? -1) !== undefined;
   }
 
