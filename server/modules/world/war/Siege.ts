@@ -60,8 +60,9 @@ export class Siege {
     const holders = citizens.length > 0 ? citizens : members.map(({ person }) => person());
     this.row = lord.tables.row('world_city', s) ?? {};
     this.defenders = holders.slice(-2).map((person) => partyOf(lord, person));
-    // Who took it is gone: its guards have come back.
-    if (lid && holders.length === 0 && !this.isHeld) place.dot.nps = Number(this.row.armynum);
+    // Those who took it are gone: nobody holds it, and its guards have come back.
+    if (lid && holders.length === 0 && !this.isHeld)
+      Object.assign(place.dot, { lid: undefined, ln: undefined, nps: Number(this.row.armynum) });
   }
 
   get record(): BattlegroundRecord {

@@ -87,14 +87,16 @@ test('where his alliance holds every city, others take a few back as a war begin
 });
 
 test.each([
-  ['an alliance that knows only its comrades', 30, { nps: 0, armys: [{}, {}] }],
-  ['one that is no more', 999, { nps: expect.any(Number), armys: [] }],
-])('whoever attacks a city of %s finds somebody to fight', async (_what, lid, defence) => {
+  ['an alliance that knows only its comrades', 30, 30, { nps: 0, armys: [{}, {}] }],
+  ['one that is no more', 999, undefined, { nps: expect.any(Number), armys: [] }],
+])('whoever attacks a city of %s finds somebody to fight', async (_what, lid, holder, defence) => {
   const { player, city } = await besieger();
   Object.assign(city.dot, { lid, nps: 0 });
   const { body } = player.ask('WORLD_CITYBGLOAD_REQ', { cityId: city.dot.s ?? 0 });
   expect(body).toMatchObject(defence);
   expect((body.nps ?? 0) + (body.ztrps ?? 0)).toBeGreaterThan(0);
+  // Only where nobody holds a city do clients let armies march on its guards.
+  expect(city.dot.lid).toBe(holder);
 });
 
 test('nobody fights the wars that a lord has missed, or he would wait for them at his login', async () => {
