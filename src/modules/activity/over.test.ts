@@ -90,7 +90,8 @@ test('once an event is over, its page promises nothing more for a top-up or for 
   const client = await startClient({ account: 'mid' });
   const { lord } = client.server;
   const asksForMoney = () =>
-    liveButtons().some(({ label }) => label === 'Top Up') || / for a play/.test(partsOf(stage).map(textOf).join());
+    liveButtons().some(({ label }) => label === 'Top Up') ||
+    / for a play| more today/.test(partsOf(stage).map(textOf).join());
   const { TOTAL_RECHARGE, DAYPAY_ACT, RECHARGESIGN_ACT, RECHARGE_REBATE, RED_PACKET } = ActivityIds;
   const { RICHSLOT_ACT, CONSUMESLOT_ACT, RECHARGE_ROTATE, CONSUME_ROTATE } = ActivityIds;
   const goals = [TOTAL_RECHARGE, DAYPAY_ACT, RECHARGESIGN_ACT, RECHARGE_REBATE, RED_PACKET];

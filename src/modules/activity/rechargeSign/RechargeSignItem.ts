@@ -7,16 +7,16 @@ import { modelOf } from '#framework/modelOf.ts';
 import { RechargeSignConst } from './RechargeSignConst.ts';
 import type { RechargeSighConfVo } from './RechargeSignVo.ts';
 
-/** The reward for a day. Only the next one leads to where gold is sold. */
+/** The reward for a day. Only the next one leads to where gold is sold, while the event runs. */
 export class RechargeSignItem extends TopUpRow<RechargeSighConfVo> {
   protected override dataChanged(): void {
     const { day, money, reward: award, awdState } = this.data;
     const { day: signed = 0, c: paid = 0, nextDay, isOver } = modelOf(ControllerConst.RechargeSign)?.actData ?? {};
     const isOpen = awdState === AwardState.CANNOT_GET;
-    const isNext = isOpen && day === nextDay;
+    const isNext = isOpen && !isOver && day === nextDay;
     const titleLb = isNext ? App.tr(1424, day, channelFeatures.getPrice(Math.max(0, money - paid))) : App.tr(1423, day);
     const awardState = isOpen && !isNext ? AwardState.NO_SHOW : awdState;
-    this.showGoal({ titleLb, way: { reached: signed, goal: day }, award, awardState }, isOver);
+    this.showGoal({ titleLb, way: { reached: signed, goal: day }, award, awardState });
   }
 
   protected claim(): void {
