@@ -60,9 +60,9 @@ export const search: GameModule<{ shown: number; levels: Record<string, Reward> 
         .filter(isWanted)
         .sort((a, b) => distance(a, { x, y }) - distance(b, { x, y }));
       const highest = Math.min(max, worldOf(lord).beaten + 1);
-      const hasRebels = all.slice(0, batch).some(({ t }) => t === ViewDotType.rebel);
-      // Those whom he may beat are found wherever he lives, beside any camp: a quest may ask for weak ones.
-      if (type === SearchKind.rebel && !hasRebels && min <= highest)
+      const hasBeatable = all.slice(0, batch).some(({ t, tid = 0 }) => t === ViewDotType.rebel && tid <= highest);
+      // Those whom he may beat are found wherever he lives, beside any others: a quest may ask for weak ones.
+      if (type === SearchKind.rebel && !hasBeatable && min <= highest)
         all.unshift(rebelsNear(lord, { x, y }, highest, 0).dot);
       const from = r === 1 || state.shown >= all.length ? 0 : state.shown;
       state.shown = from + batch;

@@ -118,15 +118,21 @@ describe('the land', () => {
     expect(player.ask('WORLD_FIND_REQ', { ...home, ...weak }).body.vos).toMatchObject([{ id: 3 }]);
   });
 
-  test('the search finds rebels of the levels that it proposes, also where only a camp is left', async () => {
-    const { player, lord, home } = await lookAround('rich');
+  test.each([
+    ['rich', 'a camp is', { t: ViewDotType.camp, tid: 6 }, 2],
+    ['new', 'too strong ones are', { t: ViewDotType.rebel, tid: 5 }, 1],
+  ])('the search finds rebels whom %s can beat, also where only %s left', async (account, _, other, size) => {
+    const { player, lord, home, ml } = await lookAround(account);
     const { land } = worldOf(lord);
     const { k: min = 0, v: max = 0 } = player.ask('CITY_LOAD_REQ').body.sLv?.[SearchKind.rebel] ?? {};
-    for (const place of land.around(home, 30)) if (place.dot.t === ViewDotType.rebel) land.remove(place);
-    land.add({ dot: { t: ViewDotType.camp, ...land.freeNear(home, 2), tid: 6 }, size: 2 });
-    const { vos = [] } = player.ask('WORLD_FIND_REQ', { ...home, min, max, type: SearchKind.rebel, r: 1 }).body;
-    const kinds = new Set(vos.map(({ t }) => t));
-    expect(kinds).toEqual(new Set([ViewDotType.camp, ViewDotType.rebel]));
+    const isFoe = ({ dot }: Place) => dot.t === ViewDotType.rebel || dot.t === ViewDotType.camp;
+    for (const place of land.around(home, 30).filter(isFoe)) land.remove(place);
+    land.add({ dot: { ...other, ...land.freeNear(home, size) }, size });
+    const { vos } = player.ask('WORLD_FIND_REQ', { ...home, min, max, type: SearchKind.rebel, r: 1 }).body;
+    expect(vos).toMatchObject([
+      { t: ViewDotType.rebel, id: Math.min(max, ml + 1) },
+      { t: other.t, id: other.tid },
+    ]);
   });
 
   test('a chief leaves when his time is up, and the search brings rebels where there are none', async () => {
