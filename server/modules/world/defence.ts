@@ -63,8 +63,8 @@ function fightOnWall(lord: Lord, foe: Army, line = manned(lord, defendersOf(lord
 const [shares, ease] = [[1, 0.7, 0.5, 0.35, 0.25, 0.15, 0.1], 0.7];
 
 /**
- * The part of an army that the lord can beat off with those on his wall, or if nobody stands there, with those who could.
- * Nothing if he can't beat any.
+ * The part of an army that the first on the lord's wall can beat off, or if nobody stands there, those who could. Nothing if
+ * they can't beat any. The others would win, too, but only once the first has lost all his troops.
  */
 export function beatable(lord: Lord, foe: Army): Army | undefined {
   const onWall = manned(lord, defendersOf(lord));
@@ -73,7 +73,7 @@ export function beatable(lord: Lord, foe: Army): Army | undefined {
     ...foe,
     units: foe.units.map((unit) => ({ ...unit, trp: Math.ceil(unit.trp * share) })),
   });
-  const share = shares.find((each) => fightOnWall(lord, part(each), line).some(({ battle }) => !battle.won));
+  const share = shares.find((each) => !fightOnWall(lord, part(each), line)[0].battle.won);
   return share === undefined ? undefined : part(share * ease);
 }
 

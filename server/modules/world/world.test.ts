@@ -514,7 +514,7 @@ describe('an enemy on his way', () => {
 
 describe('neighbours attack a lord by themselves', () => {
   const day = 86_400 * second;
-  /** Whether each of those who have come while he was away was beaten off. */
+  /** Whether each of those who have come while he was away was beaten off by whoever met him first. */
   const whileAway = async (account: string, days: number, prepare: (lord: Lord) => void) => {
     const { player, lord } = await lookAround(account);
     clock.advance(600 * second);
@@ -524,16 +524,19 @@ describe('neighbours attack a lord by themselves', () => {
     lord.of(mailbox).reports = [];
     clock.advance(days * day);
     await Player.enter(server, account);
-    return lord.of(mailbox).reports.map(({ blo, isuc }) => blo === 0 && isuc === 0);
+    return lord.of(mailbox).reports.map(({ blo, isuc, f }) => blo === 0 && isuc === 0 && f?.length === 1);
   };
+  const have = (troops: number) => (lord: Lord) =>
+    Object.assign(lord.record, { inf: troops, cav: troops, arc: troops, adv: troops });
   const rise = (lv: number) => (lord: Lord) => {
     lord.gain([heroId('guanYu'), heroId('ganNing')].map((hero) => [hero, 1]));
-    Object.assign(lord.record, { lv, inf: 500, cav: 500, arc: 500, adv: 500 });
+    Object.assign(have(500)(lord), { lv });
     endBuff(lord, Buffs.shield8Hours);
   };
 
   test.each<[string, string, number, (lord: Lord) => void, boolean[]]>([
     ['once while he is away, and can be beaten off', 'mid', 6, () => {}, [true]],
+    ['with fewer troops if he has few', 'mid', 6, have(500), [true]],
     ['seldom', 'mid', 1, () => {}, []],
     ['also if he began with the first chapter', 'Ann', 6, rise(8), [true]],
     ['not before the world is open to him', 'Ann', 6, rise(7), []],
