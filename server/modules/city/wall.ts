@@ -40,6 +40,8 @@ interface Wall {
   /** The lord's own army: heroes by position, and the troops of each. Until he puts somebody there, his strongest stand guard. */
   posts: Map<number, number> | undefined;
   troops: Map<number, number>;
+  /** Whether any of them is at home, as the client was last told. */
+  isManned: boolean;
   helpers: Helper[];
 }
 
@@ -56,8 +58,18 @@ export const wall: GameModule<Wall> = {
       ownOrder: [],
       posts: undefined,
       troops: new Map(),
+      isManned: false,
       helpers: isNew ? [] : alliesOf(lord, lord.situation === 'rich' ? 5 : 1),
     };
+  },
+
+  /** The list of what a lord could do says when nobody defends his wall. */
+  settle(lord) {
+    const state = lord.of(wall);
+    const isManned = presentOn(lord).length > 0;
+    if (isManned === state.isManned) return;
+    state.isManned = isManned;
+    lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', armiesOf(lord));
   },
 
   /** The members' armies go home. */

@@ -13,6 +13,7 @@ import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { runAction } from '#modules/build/build/ring/runAction.ts';
 import { bubbleOf } from '#modules/home/home/building/bubbleOf.ts';
+import { heroId } from '#resource/tables/src/ids/heroes.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { traps } from '#server/modules/city/traps.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
@@ -203,6 +204,14 @@ test('own heroes leave the wall and come back by the formation; an ally is sent 
   await client.tap(armies().rowAt(0).leftBtn);
   await client.wait(100);
   expect(isOpen(EmbattleSingle)).toBe(true);
+});
+
+test('a new lord is not told that nobody defends his wall once he has a hero, who stands guard there', async () => {
+  await start('Ann');
+  const isEmpty = [model.getMyDefenceIsNull()];
+  client.server.lord.gain([[heroId('guanYu'), 1]]);
+  await client.wait(60_000);
+  expect([...isEmpty, model.getMyDefenceIsNull()]).toEqual([true, false]);
 });
 
 test('the first traps, made from the empty list, stand in it', async () => {
