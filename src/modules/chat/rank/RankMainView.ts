@@ -1,17 +1,14 @@
 import { formatCount } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
 import { App } from '#framework/App.ts';
-import { CommonConst } from '#framework/ids/CommonConst.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
-import { ShareType } from '#framework/ids/ShareType.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { showPodium } from './podium.ts';
 import { RankConfig } from './RankConfig.ts';
 import { RankConst } from './RankConst.ts';
 import type { RankController } from './RankController.ts';
 import { RankMainSkin } from './RankMainSkin.ts';
-import { rankShareOf } from './rankTexts.ts';
+import { sharePlace } from './ranking.ts';
 
 /** Colours of the own place, and of the word for none; on the dark foot. */
 const [placed, notPlaced] = ['#fff0c8', '#ff9a80'];
@@ -73,14 +70,8 @@ export class RankMainView extends viewOf(RankMainSkin)<RankController> {
   }
 
   private share(): void {
-    const { me, tp } = this.controller.model;
-    const words = me && rankShareOf(tp, me);
-    if (words)
-      this.applyControllerFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, {
-        view: this.shareBtn,
-        shareType: ShareType.RANK,
-        ...words,
-      });
+    const { ownRow, tp } = this.controller.model;
+    if (ownRow) sharePlace(this.shareBtn, tp, ownRow);
   }
 
   override close(): void {

@@ -69,6 +69,11 @@ export class RankPages extends BaseModel {
     return this.me;
   }
 
+  /** What he can share: nothing where the server has told no row of his, as for a lord without an alliance. */
+  get ownRow(): RankVo | undefined {
+    return this.me === noPlace ? undefined : this.me;
+  }
+
   /** Who is shown for the places `from` to `to`: below the first three only the player, and with `topOnly` nobody. */
   getVo(from: number, to: number, topOnly: boolean, entries: readonly RankEntry[]): RankEntry | undefined {
     const isTop = from <= podium;

@@ -53,9 +53,8 @@ export class KingBattleRankView extends viewOf(KingBattleRankSkin)<KingBattleCon
   }
 
   private share(): void {
-    const me = ranking()?.getMyRank();
-    if (!me) return;
-    sharePlace(this.shareBtn, RankIds.KingBattle, me);
+    const me = ranking()?.ownRow;
+    if (me) sharePlace(this.shareBtn, RankIds.KingBattle, me);
   }
 
   override close(): void {
