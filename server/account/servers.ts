@@ -37,5 +37,11 @@ export const newest = servers[0] as ServerEntry;
 /** Where lords that are no newcomers have their cities. */
 export const settled = servers[2] as ServerEntry;
 /** What stands beside the names of its lords. */
-export const ownServer = `S${settled.id}`;
+export const signOf = (server: number): string => `S${server}`;
+
+/** A server, and three others with whose lords its own compete. */
+export const contendersFor = (server: number): readonly number[] => [
+  server,
+  ...[4, 6, 8, 7].filter((id) => id !== server).slice(0, 3),
+];
 export const isClosed = ({ label }: ServerEntry): boolean => label.includes('3');

@@ -122,9 +122,8 @@ export class GameServer extends Control {
   /** The lord of an account on a server; he is made when he first comes. */
   lordOf(account: string, server: number): Lord {
     const key = `${server}/${account}`;
-    const lord = this.lords.get(key) ?? new Lord(account, 1001 + this.lords.size, this.realm);
+    const lord = this.lords.get(key) ?? new Lord(account, 1001 + this.lords.size, this.realm, server);
     this.lords.set(key, lord);
-    this.realm.lords.set(lord.record.id, lord);
     return lord;
   }
 
@@ -137,6 +136,7 @@ export class GameServer extends Control {
     known.lastServer = id;
     this.#players.set(account, connection);
     const lord = this.lordOf(account, id);
+    this.realm.lords.set(lord.record.id, lord);
     lord.visit.since ??= lord.now;
     this.#latest = lord;
     return lord;

@@ -3,7 +3,7 @@ import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import type { Fill } from '#modules/chat/chat/ChatConst.ts';
 import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
 import type { ChatMsg, Contact, SharedThing } from '#modules/chat/chat/messages.ts';
-import { ownServer } from '../../account/servers.ts';
+import { signOf } from '../../account/servers.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
@@ -11,7 +11,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
 import type { Person } from './people.ts';
-import { findPerson, perRealm, personOf } from './people.ts';
+import { findPerson, perRealm, personOf, serverOf } from './people.ts';
 
 /** A message with all that only the server knows of it. */
 export interface Posted {
@@ -39,8 +39,13 @@ export const blacklist: GameModule<Set<number>> = { state: () => new Set() };
 
 export function contactOf({ id, name, vip, frame, head, alliance, lord }: Person): Contact {
   const t = lord?.record.title ?? 0;
-  return { aid: id, n: name, v: vip, w: frame, i: head, t, ln: alliance?.name ?? '', lo: 0, ava: { sn: ownServer } };
+  const ava = lord && { ava: { sn: signOf(lord.server) } };
+  return { aid: id, n: name, v: vip, w: frame, i: head, t, ln: alliance?.name ?? '', lo: 0, ...ava };
 }
+
+/** A message as a lord gets it, with the server of its sender. */
+export const heardBy = (lord: Lord, message: ChatMsg): ChatMsg =>
+  message.sAct ? { ...message, sAct: { ava: { sn: serverOf(lord) }, ...message.sAct } } : message;
 
 /** His job in the alliance, which stands before his name there. */
 const jobOf = (realm: Realm, { id, alliance }: Person): number =>
@@ -86,7 +91,7 @@ export function post(
   const thread = board.posts.filter((each) => threadOf(each) === threadOf(posted));
   if (thread.length > mostKept) board.posts.splice(board.posts.indexOf(thread[0]), 1);
   for (const lord of realm.lords.values()) {
-    if (lord.send && concerns(lord, posted)) lord.push('CHAT_MSG_PUSH', { msgs: [message] });
+    if (lord.send && concerns(lord, posted)) lord.push('CHAT_MSG_PUSH', { msgs: [heardBy(lord, message)] });
   }
   return message;
 }

@@ -11,7 +11,7 @@ import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import type { Posted } from './board.ts';
-import { addresseeOf, checkOpenChannel, concerns, contactOf, post } from './board.ts';
+import { addresseeOf, checkOpenChannel, concerns, contactOf, heardBy, post } from './board.ts';
 import type { Person } from './people.ts';
 import { perRealm, personOf } from './people.ts';
 import { anyCitizen } from './smallTalk.ts';
@@ -169,7 +169,8 @@ function detailOf(lord: Lord, packet: Packet): PacketDetail {
 }
 
 /** A stored message, with the state that its packet has for this lord. */
-export function asSeenBy(lord: Lord, message: ChatMsg): ChatMsg {
+export function asSeenBy(lord: Lord, stored: ChatMsg): ChatMsg {
+  const message = heardBy(lord, stored);
   const packet = packetsOf(lord.realm).byId.get(message.rid ?? 0);
   if (!packet) return message;
   const { CANGET, HAVEGOT, GOTALL, EXPIRED } = RedPacketState;

@@ -8,6 +8,7 @@ import { bounty } from '../activity/hunts/bounty.ts';
 import { phases } from '../activity/phases.ts';
 import { runs } from '../activity/runs.ts';
 import { mailbox } from '../mail/mailbox.ts';
+import { openBoatRace } from '../modes/boatRace/boatRace.ts';
 import { maze } from '../modes/maze/maze.ts';
 import { teamWar } from '../modes/teamWar.ts';
 import { bloodWar } from '../pvp/bloodWar/bloodWar.ts';
@@ -81,4 +82,27 @@ test('whoever is made up begins at nothing as well, and gains while a ranking la
   });
   expect(types.length).toBeGreaterThan(17);
   expect(types.filter((_, at) => atFirst[at] !== 0 || later[at] <= 0 || atLast[at] <= later[at])).toEqual([]);
+});
+
+test('a lord is named with the server on which he plays, and has no place where he has never played', async () => {
+  // Who has everything also has a city on S7.
+  const player = await Player.enter(server, 'rich', 9);
+  server.realm.loaded(server.lord);
+  openBoatRace(server.lord);
+  clock.advance(295_000);
+  const told = [
+    ...[RankIds.STRENGTH, RankIds.LEAGUE, RankIds.ARENA, RankIds.CrossAnswerRank].map(
+      (type) => player.ask('RANK_LOOK_REQ', { type, currPage: 1, size: 99 }).body,
+    ),
+    player.ask('CHAT_LOAD_REQ').body,
+    player.ask('BOSS_LOAD_REQ').body,
+    player.ask('TEAMWAR_LOAD_REQ').body,
+    player.ask('HEGEMONY_LOAD_REQ').body,
+    player.ask('COSSUPREMACY_LOAD_REQ').body,
+    player.ask('PLAINS_LOAD_REQ').body,
+    player.ask('BOAT_LOAD_REQ', { t: 0 }).body,
+  ].map((body) => JSON.stringify(body));
+  expect(told.map((body) => [/"S9\b/.test(body), /"S7\b/.test(body)])).toEqual(told.map(() => [true, false]));
+  const { as = [] } = player.ask('RANK_LOOK_REQ', { type: RankIds.CrossAnswerRank, currPage: 1, size: 99 }).body;
+  expect(as.filter(({ i = 0 }) => i < 900_000)).toMatchObject([{ n: server.lord.record.n, srv: 'S9' }]);
 });

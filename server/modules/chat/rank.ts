@@ -1,6 +1,6 @@
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { RankPage, RankVo } from '#modules/chat/rank/messages.ts';
-import { ownServer } from '../../account/servers.ts';
+import { signOf } from '../../account/servers.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
@@ -11,7 +11,7 @@ import { leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { killsFor, scoreByPower } from './crowd.ts';
 import type { Person } from './people.ts';
-import { everybodyOf } from './people.ts';
+import { everybodyOf, serverOf } from './people.ts';
 
 /** A player's score by the type of ranking. The module that keeps one puts itself in; without it he has no place. */
 export const rankScores: Record<number, ((lord: Lord) => number) | undefined> = {
@@ -60,8 +60,11 @@ export const rank: GameModule = {
       checkCount(currPage);
       checkCount(size);
       const ended = endedRankings[act]?.(lord);
-      if (ended) return pageOf(ended, type, currPage, size);
-      return rankTables[type]?.(lord, currPage, size) ?? pageOf(rankingOf(lord, type), type, currPage, size);
+      const page = ended ? undefined : rankTables[type]?.(lord, currPage, size);
+      const { as, me, ...rest } = page ?? pageOf(ended ?? rankingOf(lord, type), type, currPage, size);
+      // Who is made up, and each alliance, is at home where the lord is.
+      const home = (row: RankVo): RankVo => ({ srv: serverOf(lord), ...row });
+      return { ...rest, ...(as && { as: as.map(home) }), ...(me && { me: home(me) }) };
     },
   },
 };
@@ -161,7 +164,7 @@ function rowOf(person: Person, type: number, key: string, score: number): RankVo
     vipLv: vip,
     p: power,
     zzl: power,
-    srv: ownServer,
+    ...(lord && { srv: signOf(lord.server) }),
     // As it is called now, also where the ranking is over.
     get tn() {
       return alliance?.name;
@@ -193,7 +196,6 @@ function allianceRows(lord: Lord, lords: readonly RankVo[], type: number, key: s
       get n() {
         return type === RankIds.LEAGUE ? leader : alliance.name;
       },
-      srv: ownServer,
       ...emblem,
       tp: league.power,
       [key]: score,

@@ -1,12 +1,11 @@
 import { clock } from '#engine/clock.ts';
 import { BossBloodFlyType } from '#modules/activity/boss/BossConst.ts';
 import type { BossHit, BossRank, BossUpdate } from '#modules/activity/boss/messages.ts';
-import { ownServer } from '../../../account/servers.ts';
 import { chanceFrom } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import { pairs } from '../../../core/Tables.ts';
-import { citizensOf, perRealm } from '../../chat/people.ts';
+import { citizensOf, perRealm, serverOf } from '../../chat/people.ts';
 import { postUnclaimed } from '../../mail/unclaimed.ts';
 
 /** Milliseconds from one visit to the next. */
@@ -91,17 +90,18 @@ export class Visit {
     return { cds, cdt: segments.slice(segments.length - cds.length) };
   }
 
-  ranking(by: 'at' | 'd'): BossRank[] {
+  ranking(by: 'at' | 'd', viewer: Lord): BossRank[] {
     const done = 1 - this.lifeLeft / life;
     const shift = chanceFrom(this.number + 1);
     const others = citizensOf(this.realm).map(({ id, name }, at): BossRank => {
       // Each strikes the first time at a moment of his own.
       const attacks = Math.floor(most * 0.93 ** at * done + shift());
       const blow = this.troops * usualBlow * (0.8 + 0.4 * shift());
-      return { id, r: 0, name, sn: ownServer, at: attacks, d: Math.floor(attacks * blow) };
+      return { id, r: 0, name, sn: serverOf(viewer), at: attacks, d: Math.floor(attacks * blow) };
     });
     const lords = [...this.deeds].map(([id, deeds]): BossRank => {
-      return { id, r: 0, name: this.realm.lords.get(id)?.record.n ?? '', sn: ownServer, ...deeds };
+      const lord = this.realm.lords.get(id);
+      return { id, r: 0, name: lord?.record.n ?? '', sn: serverOf(viewer, { lord }), ...deeds };
     });
     return [...others, ...lords]
       .filter((row) => (row[by] ?? 0) > 0)
@@ -110,8 +110,9 @@ export class Visit {
   }
 
   /** All that does not depend on when a lord has struck. */
-  told({ record: { id } }: Lord): BossUpdate {
-    const [attacks, damage] = [this.ranking('at'), this.ranking('d')];
+  told(lord: Lord): BossUpdate {
+    const { id } = lord.record;
+    const [attacks, damage] = [this.ranking('at', lord), this.ranking('d', lord)];
     const placeIn = (rows: readonly BossRank[]) => rows.find((row) => row.id === id)?.r ?? 0;
     return {
       // Rows with damage show that in place of the attacks.

@@ -3,13 +3,12 @@ import type { BossFight, BossUpdate } from '#modules/activity/boss/messages.ts';
 import { FightType } from '#modules/fight/fight/FightConst.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
-import { ownServer } from '../../../account/servers.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
 import { isNews, News, newsForAll } from '../../chat/news.ts';
-import { citizensOf } from '../../chat/people.ts';
+import { citizensOf, serverOf } from '../../chat/people.ts';
 import { rewardOfPlace } from '../../chat/rank.ts';
 import type { Army, Outcome } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
@@ -156,9 +155,10 @@ function lastBlowOf({ tables }: Lord, { army }: Visit): number {
 }
 
 function slayerOf(lord: Lord, { slayer, number }: Visit): BossUpdate['k'] {
-  if (slayer) return { h: pairs(slayer.of(boss).hids)[0]?.[1] ?? 0, n: slayer.record.n, sn: ownServer };
+  if (slayer)
+    return { h: pairs(slayer.of(boss).hids)[0]?.[1] ?? 0, n: slayer.record.n, sn: serverOf(lord, { lord: slayer }) };
   const { id, name } = citizensOf(lord.realm)[number % 20];
-  return { h: pairs(lineUpOf(lord, id))[0][1], n: name, sn: ownServer };
+  return { h: pairs(lineUpOf(lord, id))[0][1], n: name, sn: serverOf(lord) };
 }
 
 /** Citizens who send a hero each, three for the front and three for the back. */

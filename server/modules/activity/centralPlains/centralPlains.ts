@@ -5,12 +5,12 @@ import type { PlainsUpdate } from '#modules/activity/centralPlains/messages.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
-import { ownServer } from '../../../account/servers.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
 import { bonus } from '../../avatar/buff.ts';
+import { serverOf } from '../../chat/people.ts';
 import { pageOf, rankingOf, rankTables, rewardOfPlace } from '../../chat/rank.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { postUnclaimed } from '../../mail/unclaimed.ts';
@@ -276,8 +276,8 @@ function advance(lord: Lord): void {
 /** The lord's places, and who has won most often. */
 function standingOf(lord: Lord): PlainsUpdate {
   const { placed, me } = byVictories(lord);
-  const { icon: ico = 0, vipLv: v = 0, n: hkn = '', ls } = placed[0] ?? {};
-  return { mr: byMerit(lord).me?.r ?? 0, kr: me?.r ?? 0, hkivo: { ico, v, sn: ownServer, hkn, hk: Number(ls ?? 0) } };
+  const { icon: ico = 0, vipLv: v = 0, n: hkn = '', ls, srv: sn = serverOf(lord) } = placed[0] ?? {};
+  return { mr: byMerit(lord).me?.r ?? 0, kr: me?.r ?? 0, hkivo: { ico, v, sn, hkn, hk: Number(ls ?? 0) } };
 }
 
 function close(lord: Lord): void {

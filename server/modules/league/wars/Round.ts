@@ -1,11 +1,11 @@
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import { LeagueHState } from '#modules/league/hegemony/LeagueHConst.ts';
-import { ownServer } from '../../../account/servers.ts';
+import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import type { Person } from '../../chat/people.ts';
 import type { League } from '../League.ts';
 import { type Bout, type Entry, fightOut } from './contest.ts';
-import { type Team, teamOf } from './teams.ts';
+import { serverOfTeam, type Team, teamOf } from './teams.ts';
 import type { WarRules } from './WarRules.ts';
 
 interface Standing<Of> {
@@ -41,7 +41,7 @@ export class Round {
 
   /** An alliance that was too weak to be asked takes part when a player signs up for it. */
   teamFor(league: League): Team {
-    const known = this.teams.find(({ id, server }) => id === league.id && server === ownServer);
+    const known = this.teams.find(({ id, server }) => id === league.id && server === 0);
     if (known) return known;
     const team = teamOf(league);
     this.#teams = [...this.teams, team];
@@ -101,25 +101,25 @@ export class Round {
 }
 
 /** A row of the rankings. Only lords and alliances of this server have cards, and so ids. */
-export const lordRow = ({ of, team, wins }: Standing<Person>, at: number): RankVo => ({
+export const lordRow = (viewer: Lord, { of, team, wins }: Standing<Person>, at: number): RankVo => ({
   r: at + 1,
   n: of.name,
   l: of.level,
   icon: of.head,
   vipLv: of.vip,
   p: of.power,
-  srv: team.server,
+  srv: serverOfTeam(viewer, team, of),
   tn: team.name,
   w: wins,
-  ...(team.server === ownServer && { i: of.id }),
+  ...(team.server === 0 && { i: of.id }),
 });
-export const allianceRow = ({ of, wins }: Standing<Team>, at: number): RankVo => ({
+export const allianceRow = (viewer: Lord, { of, wins }: Standing<Team>, at: number): RankVo => ({
   r: at + 1,
   tn: of.name,
-  srv: of.server,
+  srv: serverOfTeam(viewer, of),
   fg: of.flag,
   tt: of.totem,
   tp: of.power,
   w: wins,
-  ...(of.server === ownServer && { i: of.id }),
+  ...(of.server === 0 && { i: of.id }),
 });

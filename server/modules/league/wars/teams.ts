@@ -1,4 +1,5 @@
-import { ownServer } from '../../../account/servers.ts';
+import { contendersFor, signOf } from '../../../account/servers.ts';
+import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import { comradesOf, type Person } from '../../chat/people.ts';
 import type { League } from '../League.ts';
@@ -8,7 +9,8 @@ import { leaguesOf } from '../leagues.ts';
 export interface Team {
   readonly id: number;
   readonly name: string;
-  readonly server: string;
+  /** Which of the servers at war: 0 is the one on which a lord plays, whichever that is. */
+  readonly server: number;
   readonly flag: number;
   readonly totem: number;
   readonly power: number;
@@ -17,8 +19,14 @@ export interface Team {
   readonly size: number;
 }
 
-const otherServers = ['S4', 'S6', 'S8'];
-export const servers = [ownServer, ...otherServers];
+const otherServers = [1, 2, 3];
+
+/** The servers at war, as the lord sees them. */
+export const serversFor = (lord: Lord): string[] => contendersFor(lord.server).map(signOf);
+
+/** The server of an alliance, or of one of its lords. */
+export const serverOfTeam = (viewer: Lord, team: Team, person?: Person): string =>
+  person?.lord ? signOf(person.lord.server) : (serversFor(viewer)[team.server] ?? '');
 
 /** Made-up alliances of other servers count from here on, and each has lords of its own. */
 const strangers = 100;
@@ -41,7 +49,7 @@ export function teamOf(league: League): Team {
     get name() {
       return league.alliance.name;
     },
-    server: ownServer,
+    server: 0,
     flag: league.flag,
     totem: league.totem,
     power: persons.reduce((sum, { power }) => sum + power, 0),
