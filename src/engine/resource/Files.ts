@@ -36,7 +36,7 @@ interface Item {
   usedLater?: number | undefined;
 }
 
-/** Tries after which a file that gets no answer, while others do, counts as one that does not exist. */
+/** Tries after which a foreign URL that gets no answer, while others do, counts as one that does not exist. */
 const mostTries = 3;
 
 /** Loads files by their keys in the resource configurations, and anything else by its URL. */
@@ -104,7 +104,9 @@ export class Files extends Emitter<ResourceEvents> {
 
   private async askAgain(key: string, item: Item, kind: FileKind): Promise<void> {
     const { outage } = this.loader;
-    for (let tries = 0; item.isLost && tries < mostTries; ) {
+    // On a line that comes and goes, small files get answers while a large one never arrives.
+    const exists = this.catalog.file(key) !== undefined;
+    for (let tries = 0; item.isLost && (exists || tries < mostTries); ) {
       await outage.wait();
       const { answers } = outage;
       if (item.isLost) await (item.loading ?? this.begin(key, item, kind));

@@ -138,16 +138,21 @@ test('what is shown comes as soon as the server can be reached; until then one f
   expect(await Promise.all(pictures)).not.toContain(undefined);
 });
 
-test('a URL that gets no answer while others do is given up', async () => {
+test('on a line that comes and goes, the largest picture comes in the end; a foreign URL without an answer is given up', async () => {
   const { fetch } = resources.loader;
-  resources.loader.fetch = (url) => (url.startsWith('https') ? Promise.reject(asked.push(url)) : fetch(url));
-  const head = resources.loadPicture('https://x.org/head.png');
+  let isSteady = false;
+  const isLost = (url: string) => url.startsWith('https') || (!isSteady && url.startsWith('resource/ui.png'));
+  resources.loader.fetch = (url) => (isLost(url) ? Promise.reject(asked.push(url)) : fetch(url));
+  const [head, button] = ['https://x.org/head.png', 'ui/button'].map((name) => resources.loadPicture(name));
   for (let time = 0; time < 30; time++) {
     await resources.load('a.json', 'json');
     resources.unload('a.json');
     await pass(1);
   }
   expect(await head).toBeUndefined();
+  isSteady = true;
+  await pass(20);
+  expect(await button).toBeDefined();
   const heads = () => asked.filter((url) => url.startsWith('https')).length;
   const before = heads();
   await pass(60);
