@@ -1,7 +1,8 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
@@ -9,6 +10,7 @@ import { CampConst } from '#modules/build/camp/CampConst.ts';
 import { BookConst } from '#modules/equip/book/BookConst.ts';
 import { ShopConst } from '#modules/items/shop/ShopConst.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
+import { Connection } from '#server/core/Connection.ts';
 import { type Client, startClient } from './support/client.ts';
 import { loadedModel } from './support/models.ts';
 import { toasts } from './support/taps.ts';
@@ -54,6 +56,25 @@ test('an order that was given up is not carried out later', async () => {
   modules().applyFunc(Avatar, AvatarConst.AVATAR_RENAME_REQ, 'Latecomer');
   await client.wait(40_000);
   expect(client.server.lord.record.n).not.toBe('Latecomer');
+});
+
+test.each([
+  ['dead', 2],
+  ['sound', 1],
+])('a look at another lord that is not answered over a %s connection', async (how, logins) => {
+  const [lord, other] = [900_021, 900_022];
+  const look = (id: number) => modules().applyFunc(World, WorldConst.LOADAVA_REQ, id);
+  const line = (['receive', 'send'] as const).map((way) => vi.spyOn(Connection.prototype, way));
+  if (how === 'dead') for (const way of line) way.mockReturnValue();
+  else client.server.fault('drop', 'WORLD_LOADAVA_REQ');
+  look(lord);
+  await client.wait(35_500);
+  for (const way of line) way.mockRestore();
+  await client.wait(3000);
+  look(other);
+  await client.wait(100);
+  const opened = App.ViewManager.getOpenView(ViewConst.PlayerCityInfo);
+  expect([client.server.requests('ACCOUNT_LOGIN_REQ').length, opened]).toMatchObject([logins, { lord: other }]);
 });
 
 test.each<[string, () => void, boolean]>([

@@ -31,8 +31,11 @@ interface Terms {
   readonly content?: string | undefined;
   /** Milliseconds after which its reply is no longer due. */
   readonly patience?: number;
-  /** Called then, if anybody is listening for the reply. `isPassedOver`: what was sent later has been answered. */
-  readonly missed?: (isPassedOver: boolean) => void;
+  /**
+   * Called then, if anybody is listening for the reply. `isPassedOver`: what was sent later has been answered. Gives the
+   * milliseconds for which it waits on.
+   */
+  readonly missed?: (isPassedOver: boolean) => number;
 }
 
 interface Waiting {
@@ -118,7 +121,7 @@ export class MessageCenter extends BaseClass {
       const { sender, request } = answered;
       request.isAnswered = true;
       channel.end(answered);
-      this.answeredUntil.set(sender, Math.max(request.sentAt, this.answeredUntil.get(sender) ?? request.sentAt));
+      this.answeredUntil.set(sender, Math.max(request.sentAt, this.answeredUntil.get(sender) ?? 0));
     } else channel.once = [];
     for (const each of channel.lasting) this.call(key, each, values);
     for (const each of once) this.call(key, each, values);
@@ -143,9 +146,10 @@ export class MessageCenter extends BaseClass {
     channel.once = [];
     if (patience !== undefined) {
       const giveUp = () => {
-        const isPassedOver = (this.answeredUntil.get(sender) ?? Number.NEGATIVE_INFINITY) >= waiting.request.sentAt;
-        if (channel.isListenedFor(waiting)) missed?.(isPassedOver);
-        channel.end(waiting);
+        const isPassedOver = (this.answeredUntil.get(sender) ?? 0) > waiting.request.sentAt;
+        const more = channel.isListenedFor(waiting) && missed?.(isPassedOver);
+        if (more) waiting.stopClock = clock.after(more, giveUp);
+        else channel.end(waiting);
       };
       // Where the page has stood still, timers ring before it gets what has come meanwhile.
       waiting.stopClock = clock.after(patience, () => {

@@ -4,6 +4,7 @@ import { BaseProxy } from '../BaseProxy.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import type { ServerRequest } from '../kit/ServerRequest.ts';
 import { modelOf } from '../modelOf.ts';
+import { SocketConst } from '../net/SocketConst.ts';
 import type { LoginController } from './LoginController.ts';
 
 /** Seconds. */
@@ -18,9 +19,14 @@ function dateAt(second: number): number {
   return clock.date() + 1000 * (missed - day / 2);
 }
 
-/** After a pause the connection may have died without a word, and the client's clock may have stood still. */
+/** After a pause or a long silence the connection may be dead without a word, and after a pause the client's clock may have stood still. */
 export class TrialProxy extends BaseProxy<LoginController> {
   private asked: ServerRequest | undefined;
+
+  constructor(controller: LoginController) {
+    super(controller);
+    this.receiveServerMsg(SocketConst.SOCKET_SILENT, this.tryOut);
+  }
 
   /** Resolves once all has come that was on its way, and the clock is right; or the connection is lost. */
   async tryOut(): Promise<void> {

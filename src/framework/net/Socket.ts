@@ -71,7 +71,12 @@ export class Socket extends BaseClass {
     if (repeated) return repeated;
     // An order that is given up must not arrive any more, nor the reply to a read be taken for that to a later one.
     const missed = (isPassedOver: boolean) => {
-      if (message.isOrder || !isPassedOver) this.lose();
+      if (message.isOrder) this.lose();
+      else if (!isPassedOver) {
+        this.tell(SocketConst.SOCKET_SILENT);
+        return longestSilence;
+      }
+      return 0;
     };
     const request = center.expectReply(key, this, { content, patience: replyTime, missed });
     request.isOrder = message.isOrder ?? false;

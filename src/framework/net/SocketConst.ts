@@ -13,4 +13,6 @@ export const SocketConst = {
   /** Ended by the far side or the network, not by `Socket.close`. Tells whether an order was still without its answer. */
   SOCKET_CLOSE: 'SOCKET_CLOSE',
   SOCKET_ERROR: 'SOCKET_ERROR',
+  /** A read has no reply, and nothing else was asked since: the connection may be dead. */
+  SOCKET_SILENT: 'SOCKET_SILENT',
 } as const;

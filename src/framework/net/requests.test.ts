@@ -62,6 +62,7 @@ beforeEach(() => {
   open();
   const lost = (hasOrders: boolean) => heard.push(hasOrders ? ['lost', 'an order'] : ['lost']);
   center.addListener(SocketConst.SOCKET_CLOSE, lost, undefined);
+  center.addListener(SocketConst.SOCKET_SILENT, () => heard.push('silent'), undefined);
   proxy = new Shop();
 });
 afterEach(() => {
@@ -97,16 +98,21 @@ test.each<[string, () => void, unknown[]]>([
     () => [proxy.buy(1), clock.after(30_000, () => reply(buy))],
     [[1, undefined, '']],
   ],
-  ['a read', () => proxy.load(), [['lost']]],
-  ['a read after which only news have come', () => [proxy.load(), reply(1)], [['lost']]],
-  ['a read after which others were answered', () => [proxy.load(), proxy.buy(1), reply(buy)], [[1, undefined, '']]],
+  ['a read', () => proxy.load(), ['silent']],
+  ['a read after which only news have come', () => [proxy.load(), reply(1)], ['silent']],
+  [
+    'a read after which others were answered',
+    () => [proxy.load(), clock.advance(1), proxy.buy(1), reply(buy)],
+    [[1, undefined, '']],
+  ],
   ['what nobody listens for', () => proxy.tell(), []],
 ])('30 seconds without the reply to %s', async (_, ask, expected) => {
   ask();
   clock.advance(29_999);
   expect([heard.filter((each) => String(each).includes('lost')), App.Socket.isConnecting()]).toEqual([[], true]);
   clock.advance(1);
-  expect([heard, App.MessageCenter.awaitsAnyReply()]).toEqual([expected, false]);
+  // A silent connection is tried out first.
+  expect([heard, App.MessageCenter.awaitsAnyReply()]).toEqual([expected, expected[0] === 'silent']);
 });
 
 test('a second tap gets the waiting request, and the reply is handled once', () => {

@@ -54,15 +54,15 @@ export class MazeProxy extends BaseProxy<MazeController> {
   raiseHero = (hid: number, times: number) =>
     void this.requestInTurn('MAZE_HERO_UP_REQ', { hid, times }, this.merge, `hero ${hid}`);
 
+  /** A box that nobody has tapped is given back by the client itself: that is no order of the player's. */
   takeBox = (take: 0 | 1) =>
-    this.request(
+    this[take === 1 ? 'request' : 'requestOnce'](
       'MAZE_CLICK_REWARD_REQ',
       { take },
       (state, key) => {
         this.merge(state, key);
         ItemUtils.showItems(state.ob);
       },
-      // A box that nobody has tapped is given back by the client itself.
       (_state, reply) => take === 1 && showServerTip(reply),
     );
 
