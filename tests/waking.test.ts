@@ -3,6 +3,7 @@ import { clock } from '#engine/clock.ts';
 import { appLife } from '#engine/device/appLife.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
 import { secondsToMidnight } from '#server/core/days.ts';
 import { GameServer } from '#server/core/GameServer.ts';
@@ -23,6 +24,13 @@ beforeEach(async () => {
   await client.wait(5000);
 });
 const logins = () => client.server.requests('ACCOUNT_LOGIN_REQ').length;
+const tellOfWar = (cd = 500) => client.server.push('WORLD_CITYWARACT_PUSH', { cd });
+/** So long nothing in the page is called. */
+const standStill = (milliseconds: number) => {
+  const { now } = clock;
+  lend(clock, { now: () => now() + milliseconds });
+};
+const leave = () => appLife.setActive(false);
 const secondsOfWar = () => Math.round(loadedModel(ControllerConst.World).getCityWarCd() / 1000);
 
 test.each<[string, () => void]>([
@@ -30,21 +38,43 @@ test.each<[string, () => void]>([
     'the phone has slept, and its clock has stood still',
     () => vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 10 * minute),
   ],
-  [
-    'the browser has frozen the page',
-    () => {
-      const { now } = clock;
-      lend(clock, { now: () => now() + 10 * minute });
-    },
-  ],
-])('%s: times that were told meanwhile are right again, over the same connection', async (_, wake) => {
-  const truth = secondsOfWar();
-  client.server.push('WORLD_CITYWARACT_PUSH', { cd: truth + 500 });
-  await client.wait(0);
-  expect(secondsOfWar()).toBe(truth + 500);
-  wake();
+  ['the browser has frozen the page', () => standStill(10 * minute)],
+])(
+  '%s: times that were told meanwhile are right again, over the same connection, and he is where he was',
+  async (_, wake) => {
+    App.ViewManager.open(ViewConst.Maze);
+    const truth = secondsOfWar();
+    tellOfWar(truth + 500);
+    await client.wait(0);
+    expect(secondsOfWar()).toBe(truth + 500);
+    wake();
+    await client.wait(2000);
+    expect([truth - secondsOfWar(), App.readyNotify, logins(), client.logged]).toEqual([2, true, 1, []]);
+    expect(App.ViewManager.isOpen(ViewConst.Maze)).toBe(true);
+  },
+);
+
+const sleepHalfMinute = () => standStill(30_000);
+const loseConnection = async () => {
+  line.lag = 500;
+  client.server.fault('close');
   await client.wait(2000);
-  expect([truth - secondsOfWar(), App.readyNotify, logins(), client.logged]).toEqual([2, true, 1, []]);
+};
+
+test.each<[string, number, (() => unknown)[]]>([
+  ['news have waited for a page in the background', 2, [leave, sleepHalfMinute, tellOfWar]],
+  ['news have waited for a page that never left the screen', 2, [sleepHalfMinute, tellOfWar]],
+  ['replies to a load have waited', 3, [loseConnection, leave, sleepHalfMinute]],
+  ['there were no news', 1, [leave, sleepHalfMinute]],
+  ['the page has gone on in the background', 1, [leave, () => client.wait(30_000), tellOfWar]],
+  ['a scene has opened slowly', 1, [() => standStill(10_000), tellOfWar]],
+])('times left are asked for again only where they have waited for the page: %s', async (_, loads, steps) => {
+  for (const step of steps) await step();
+  await client.wait(100);
+  appLife.setActive(true);
+  line.lag = 0;
+  await client.wait(5000);
+  expect([client.server.requests('AVATAR_LOAD_REQ').length, App.readyNotify]).toEqual([loads, true]);
 });
 
 test('an order that is still under way when the page wakes is given up with its connection, and the player hears of it', async () => {
@@ -52,8 +82,7 @@ test('an order that is still under way when the page wakes is given up with its 
   client.server.fault('delay', 'AVATAR_CURRENCY_CONVERSION_REQ', 10_000);
   App.ControllerManager.applyFunc(ControllerConst.Currency, CurrencyConst.AVATAR_CURRENCY_CONVERSION_REQ, 5);
   await client.wait(1000);
-  const { now } = clock;
-  lend(clock, { now: () => now() + 10 * minute });
+  standStill(10 * minute);
   const { g } = client.server.lord.record;
   await client.wait(12_000);
   expect([logins(), said, client.server.lord.record.g]).toEqual([2, ['Your last order had no answer'], g]);

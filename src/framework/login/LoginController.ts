@@ -75,7 +75,10 @@ export class LoginController extends BaseController<undefined> {
     const { accountData } = LoginUtil;
     if (!accountData) return;
     const isChoosing = App.SceneManager.getCurrScene() === SceneConsts.SELECTSERVER;
-    if (!isChoosing) this.forgetNews();
+    if (!isChoosing) {
+      App.ViewManager.close(ViewConst.Maze);
+      this.forgetNews();
+    }
     if (isChoosing || accountData.reconnectNum >= accountData.reconnectMax) {
       this.showTip(13);
       return;
@@ -110,9 +113,8 @@ export class LoginController extends BaseController<undefined> {
     App.GameMain.sendLoadEvent(LoadEvent.LOGIN_COMPLETE);
   }
 
-  /** What the next login would show a second time. */
+  /** What the next load would show a second time. */
   private forgetNews(): void {
-    App.ViewManager.close(ViewConst.Maze);
     const chat = controllerOf(ControllerConst.Chat);
     const packets = controllerOf(ControllerConst.RedPacket);
     for (const list of [chat?.model?.recordScrollingMsg, chat?.redPackets, packets?.copyData]) {

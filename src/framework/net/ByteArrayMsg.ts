@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock.ts';
 import type { WebSocketClient } from '#engine/net/WebSocketClient.ts';
 import { MessageCenter } from '../kit/MessageCenter.ts';
 import { type Frame, splitFrames } from './frame.ts';
@@ -18,10 +19,16 @@ export interface SocketMessage {
 
 /** Between the socket's bytes and the message centre. Subclasses know how messages are written. */
 export abstract class ByteArrayMsg {
+  /** When something last came that nobody had asked for. */
+  newsAt = 0;
+
   receive(bytes: Uint8Array): void {
+    const center = MessageCenter.getInstance();
     for (const frame of splitFrames(bytes)) {
       const message = this.decode(frame);
-      if (message) MessageCenter.getInstance().dispatch(String(frame.head.protoType), message);
+      const key = String(frame.head.protoType);
+      if (!center.awaitsReply(key)) this.newsAt = clock.now();
+      if (message) center.dispatch(key, message);
     }
   }
 

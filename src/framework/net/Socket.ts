@@ -108,6 +108,11 @@ export class Socket extends BaseClass {
     return this._isConnecting;
   }
 
+  /** When the server last told something by itself. */
+  get newsAt(): number {
+    return this._msg.newsAt;
+  }
+
   /** Forgets all requests: whatever was asked so far, its reply no longer counts. */
   forgetRequests(): void {
     MessageCenter.getInstance().forgetRequests(this);

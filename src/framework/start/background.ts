@@ -9,13 +9,22 @@ import { controllerOf, modelOf } from '../modelOf.ts';
 
 /** Milliseconds. A shorter absence changes nothing. */
 const nap = 5000;
+/** Milliseconds. No frame takes so long, not even where a scene opens on a slow phone. */
+const longestFrame = 20_000;
 /** Milliseconds. Browsers call the timers of a hidden page once a minute, but hand it all messages at once. */
 const sleep = 65_000;
+/** Milliseconds. As it goes on, a page gets its first timer, what has waited, and word that it is seen: in any order. */
+const waking = 2000;
 
 /** What happens while the player is in another app or his phone sleeps, and when he comes back. */
 class Background {
   private since = 0;
   private lookedAt = 0;
+  private wasHidden = false;
+  /** When the page went on, if it may have stood still before. */
+  private wokeAt: number | undefined;
+  /** Times left have waited for the page, and count as told when it went on: all has to be loaded anew. */
+  private isLate = false;
 
   pause(): void {
     App.SoundManager?.pause();
@@ -32,22 +41,29 @@ class Background {
     App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_REQ_NEW_QUEUE, away);
   }
 
+  /** A load begins: it asks for everything, also for the date. */
+  loads(): void {
+    this.isLate = false;
+    clock.setDate(clock.date());
+  }
+
   private get login(): LoginController | undefined {
     return controllerOf(ControllerConst.Login);
   }
 
-  /**
-   * A page can stand still without a word, and the client's clock with it. What the server has told meanwhile then counts as told
-   * just now, so after a longer sleep all is loaded anew. True if that has begun.
-   */
+  /** A page can stand still without a word, and the client's clock with it. True if all is loaded anew for that. */
   private wake(): boolean {
-    const stood = clock.now() - this.lookedAt;
-    this.lookedAt = clock.now();
-    if (!App.readyNotify || this.login?.loginProxy.isReplacing) return false;
+    const now = clock.now();
     const strayed = clock.strayed();
+    const pause = Math.max(now - this.lookedAt, strayed);
+    if (pause > sleep) this.isLate = true;
+    else if (pause > (this.wasHidden ? nap : longestFrame)) this.wokeAt = now;
+    this.lookedAt = now;
+    this.wasHidden = !appLife.isActive;
+    if (!this.wasHidden) this.catchUp();
+    if (!App.readyNotify || this.login?.loginProxy.isReplacing) return false;
     const scene = App.SceneManager.getCurrScene();
-    const isInGame = scene === SceneConsts.HOME || scene === SceneConsts.WORLD;
-    if (isInGame && Math.max(stood, strayed) > sleep) {
+    if (this.isLate && (scene === SceneConsts.HOME || scene === SceneConsts.WORLD)) {
       void this.login?.refresh();
       return true;
     }
@@ -55,11 +71,27 @@ class Background {
     return false;
   }
 
+  /** After a short pause all is loaded anew only if something has waited: news, or replies to a load. */
+  private catchUp(): void {
+    const { wokeAt = Number.NEGATIVE_INFINITY } = this;
+    this.wokeAt = undefined;
+    if (clock.now() - wokeAt > waking) return;
+    if (!App.readyNotify) this.isLate = true;
+    else
+      void this.login?.trial.tryOut().then(() => {
+        if (App.Socket.newsAt > wokeAt - waking) this.isLate = true;
+      });
+  }
+
   /** The browser may not tell that the player has come back, and a hidden page has no frames. */
   watch(): Cancel {
     this.lookedAt = clock.now();
     const look = () => void this.wake();
-    const ends = [clock.onFrame(look), clock.every(1000, look)];
+    const hide = () => {
+      this.wasHidden = true;
+    };
+    appLife.on('pause', hide);
+    const ends = [clock.onFrame(look), clock.every(1000, look), () => appLife.off('pause', hide)];
     return () => {
       for (const end of ends) end();
     };
