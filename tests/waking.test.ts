@@ -66,6 +66,7 @@ test.each<[string, number, (() => unknown)[]]>([
   ['news have waited for a page that never left the screen', 2, [sleepHalfMinute, tellOfWar]],
   ['replies to a load have waited', 3, [loseConnection, leave, sleepHalfMinute]],
   ['there were no news', 1, [leave, sleepHalfMinute]],
+  ['there were only lines of the chat', 1, [leave, sleepHalfMinute, () => client.server.push('CHAT_MSG_PUSH', {})]],
   ['the page has gone on in the background', 1, [leave, () => client.wait(30_000), tellOfWar]],
   ['a scene has opened slowly', 1, [() => standStill(10_000), tellOfWar]],
 ])('times left are asked for again only where they have waited for the page: %s', async (_, loads, steps) => {

@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import type { WebSocketClient } from '#engine/net/WebSocketClient.ts';
+import { ProtoType } from '../ids/ProtoType.ts';
 import { MessageCenter } from '../kit/MessageCenter.ts';
 import { type Frame, splitFrames } from './frame.ts';
 import type { ServerMessage } from './ServerMessage.ts';
@@ -19,7 +20,7 @@ export interface SocketMessage {
 
 /** Between the socket's bytes and the message centre. Subclasses know how messages are written. */
 export abstract class ByteArrayMsg {
-  /** When something last came that nobody had asked for. */
+  /** When something last came that nobody had asked for. Lines of the chat don't count: they tell of no time left. */
   newsAt = 0;
 
   receive(bytes: Uint8Array): void {
@@ -27,7 +28,7 @@ export abstract class ByteArrayMsg {
     for (const frame of splitFrames(bytes)) {
       const message = this.decode(frame);
       const key = String(frame.head.protoType);
-      if (!center.awaitsReply(key)) this.newsAt = clock.now();
+      if (key !== ProtoType.CHAT_MSG_PUSH && !center.awaitsReply(key)) this.newsAt = clock.now();
       if (message) center.dispatch(key, message);
     }
   }

@@ -108,7 +108,7 @@ export class Socket extends BaseClass {
     return this._isConnecting;
   }
 
-  /** When the server last told something by itself. */
+  /** When the server last told something by itself, other than lines of the chat. */
   get newsAt(): number {
     return this._msg.newsAt;
   }
