@@ -1,4 +1,5 @@
 import type { TableBundle } from '#resource/tables/load.ts';
+import { Tables } from '#server/core/Tables.ts';
 import type { Asked } from './asked.ts';
 
 interface Scene {
@@ -13,8 +14,10 @@ interface Scene {
 }
 
 /** Of the events beside the city. */
-const signs = ({ activity_base }: TableBundle): string[] =>
-  Object.values(activity_base).flatMap(({ screenicon }) => (screenicon ? String(screenicon).split(';') : []));
+const signs = (tables: TableBundle): string[] =>
+  Tables.of(tables)
+    .rows('activity_base')
+    .flatMap(({ screenicon }) => (screenicon ? String(screenicon).split(';') : []));
 
 /** A scene's small pictures lie in a sheet of its own, and its groups hold all that it needs before it shows. */
 export const scenes: Readonly<Record<string, Scene>> = {
