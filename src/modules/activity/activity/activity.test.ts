@@ -260,9 +260,15 @@ test('an event that is over has dots for what can still be claimed alone, also a
     ActivityIds.RED_PACKET,
     ActivityIds.RECHARGESIGN_ACT,
   ];
+  const plays = [
+    ActivityIds.CONSUME_ROTATE,
+    ActivityIds.RECHARGE_ROTATE,
+    ActivityIds.RICHSLOT_ACT,
+    ActivityIds.CONSUMESLOT_ACT,
+  ];
   const goals = [ActivityIds.WARORDER, ActivityIds.SEVENDAY, ActivityIds.PALACE_UPG, ActivityIds.HERO_TRAIN];
   const contests = [ActivityIds.FEAT_ACT, ActivityIds.GATHER_ACT, ActivityIds.MORRA_ACT];
-  const all = [...games, ...places, ...others, ...paid, ...goals, ...contests, ActivityIds.NATIONAL_DAY_ACT];
+  const all = [...games, ...places, ...others, ...paid, ...plays, ...goals, ...contests, ActivityIds.NATIONAL_DAY_ACT];
   expect(marked().sort()).toEqual(all.sort());
   expect(ActivityUtil.getActivityShowIds()).toEqual(
     expect.arrayContaining([ActivityIds.WARORDER, ActivityIds.DONGZHUO]),
