@@ -6,6 +6,8 @@ export function copyText(text: string): boolean {
   // Or a phone shows its keyboard and scrolls the page to the field.
   field.readOnly = true;
   field.style.position = 'fixed';
+  // Or iPhones enlarge the page for it, and leave it so.
+  field.style.fontSize = '16px';
   document.body.append(field);
   field.select();
   field.setSelectionRange(0, text.length);

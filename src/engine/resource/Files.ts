@@ -38,6 +38,8 @@ interface Item {
 
 /** Tries after which a foreign URL that gets no answer, while others do, counts as one that does not exist. */
 const mostTries = 3;
+/** Milliseconds between two further tries for a file of the game: it may be blocked, or too large for a line that comes and goes. */
+const rest = 15_000;
 
 /** Loads files by their keys in the resource configurations, and anything else by its URL. */
 export class Files extends Emitter<ResourceEvents> {
@@ -104,9 +106,9 @@ export class Files extends Emitter<ResourceEvents> {
 
   private async askAgain(key: string, item: Item, kind: FileKind): Promise<void> {
     const { outage } = this.loader;
-    // On a line that comes and goes, small files get answers while a large one never arrives.
-    const exists = this.catalog.file(key) !== undefined;
-    for (let tries = 0; item.isLost && (exists || tries < mostTries); ) {
+    const isOurs = this.catalog.file(key) !== undefined;
+    for (let tries = 0; item.isLost && (isOurs || tries < mostTries); ) {
+      if (tries >= mostTries) await new Promise<void>((resume) => clock.after(rest, resume));
       await outage.wait();
       const { answers } = outage;
       if (item.isLost) await (item.loading ?? this.begin(key, item, kind));

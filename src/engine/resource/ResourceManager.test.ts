@@ -150,13 +150,14 @@ test('on a line that comes and goes, the largest picture comes in the end; a for
     await pass(1);
   }
   expect(await head).toBeUndefined();
+  const asksFor = (start: string) => asked.filter((url) => url.startsWith(start)).length;
+  expect(asksFor('resource/ui.png')).toBeLessThan(20);
   isSteady = true;
   await pass(20);
   expect(await button).toBeDefined();
-  const heads = () => asked.filter((url) => url.startsWith('https')).length;
-  const before = heads();
+  const before = asksFor('https');
   await pass(60);
-  expect(heads()).toBe(before);
+  expect(asksFor('https')).toBe(before);
 });
 
 test('a URL that the server refuses is asked for once', async () => {
