@@ -51,6 +51,14 @@ test('an order that nobody answers is sent once, and given up with its connectio
   expect(await timesAfter(0)).toEqual(each(2));
 });
 
+test('a ware that is on its way is not bought again, not even after another one', async () => {
+  const [cart, sack] = [102, 101];
+  client.server.fault('delay', 'SHOP_BUY_REQ', 1000);
+  for (const ware of [cart, sack, cart]) modules().applyFunc(Shop, ShopConst.SHOP_BUY_REQ, ware, 1);
+  await client.wait(2000);
+  expect(client.server.requests('SHOP_BUY_REQ')).toMatchObject([{ pid: cart }, { pid: sack }]);
+});
+
 test('an order that was given up is not carried out later', async () => {
   client.server.fault('delay', 'AVATAR_RENAME_REQ', 35_000);
   modules().applyFunc(Avatar, AvatarConst.AVATAR_RENAME_REQ, 'Latecomer');

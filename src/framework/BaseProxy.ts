@@ -76,8 +76,9 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
   }
 
   /**
-   * As `request`, for what costs more each time or is free once: until the reply has come, the player sees the old price. So
-   * it isn't sent while an equal one waits, whatever was sent after that, or another of a `series` with one price.
+   * As `request`, for what is sold, costs more each time or is free once: until the reply has come, the player sees neither
+   * the thing nor its next price. So it isn't sent while an equal one waits, whatever was sent after that, or another of a
+   * `series` with one price.
    */
   protected requestInTurn<Name extends AnsweredName>(
     name: Name,

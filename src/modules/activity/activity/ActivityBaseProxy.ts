@@ -15,7 +15,7 @@ import type { EventBody } from './messages.ts';
 export class ActivityBaseProxy<Model extends EventModel> extends BaseProxy<BaseController<Model>> {
   /** `toast`: the id of a text that says what was done. What it has brought is shown by the model. */
   act<Name extends AnsweredName>(name: Name, body: Messages[Name], toast?: number): ServerRequest {
-    return this.request(name, body, (update, key) => {
+    return this.requestInTurn(name, body, (update, key) => {
       if (toast) say(toast);
       this.merge(update, key);
     });

@@ -34,7 +34,7 @@ export class CentralPlainsProxy extends BaseProxy<CentralPlainsController> {
   claimGoal = (i: string) => void this.request('PLAINS_REWARD_REQ', { i }, this.gained);
   claimAward = (t: number) => void this.request('PLAINS_TAKE_AWARD_REQ', { t }, this.gained);
   refreshShop = () => void this.request('PLAINS_REFRESH_STORE_REQ', {}, this.merge);
-  buy = (i: number) => void this.request('PLAINS_PURCHASE_REQ', { i }, this.gained);
+  buy = (i: number) => void this.requestInTurn('PLAINS_PURCHASE_REQ', { i }, this.gained);
 
   // What an army does now comes with the battle.
   revive = (i: number) => void this.request('PLAINS_RESURRECTION_REQ', { i });

@@ -47,7 +47,7 @@ export class ProductionProxy extends BaseProxy<ProductionController> {
     );
 
   buy = (itemId: number) =>
-    this.request('PRODUCTION_SHOP_BUY_REQ', { itemId }, ({ bi, ob }, key) => {
+    this.requestInTurn('PRODUCTION_SHOP_BUY_REQ', { itemId }, ({ bi, ob }, key) => {
       if (bi) this.workshop?.refreshBuyNum(bi);
       if (ob) ItemUtils.showItems(ob);
       this.model.notify(key);

@@ -35,7 +35,7 @@ export class PackProxy extends BaseProxy<PackController> {
   useReq = (useItem: string, type: 1 | 2) => this.request('ITEM_BACKPACK_USE_REQ', { useItem, type });
   useAllReq = (useItem: string) =>
     this.request('ITEM_BACKPACK_ONE_KEY_USE_REQ', { useItem }, (gained) => this.used(gained));
-  buyReq = (items: string) => this.request('ITEM_BACKPACK_BUY_REQ', { items });
+  buyReq = (items: string) => this.requestInTurn('ITEM_BACKPACK_BUY_REQ', { items });
   luckyBagReq = (itemId: number, num: number, select: number) =>
     this.request('ITEM_LUCKY_BAG_USE_REQ', { itemId, num, select });
 

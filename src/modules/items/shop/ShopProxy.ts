@@ -24,17 +24,17 @@ export class ShopProxy extends BaseProxy<ShopController> {
     });
   }
 
-  buy = (pid: number, num: number) => this.request('SHOP_BUY_REQ', { pid, num });
+  buy = (pid: number, num: number) => this.requestInTurn('SHOP_BUY_REQ', { pid, num });
 
   loadState = () => this.requestAlways('SHOP_TIME_STATE_REQ', {}).done();
   renewState = (accepted: () => void) => this.requestSilently('SHOP_TIME_STATE_REQ', {}, accepted);
   seen = () => this.requestAlways('SHOP_TIME_RED_REQ', {});
-  buyTimed = (pid: number) => this.request('SHOP_TIME_BUY_REQ', { pid });
+  buyTimed = (pid: number) => this.requestInTurn('SHOP_TIME_BUY_REQ', { pid });
   refresh = () => this.request('SHOP_TIME_REFRESH_REQ', {});
 
   loadHonour = () => this.requestAlways('HONORSHOP_LOAD_REQ', {}, (update) => this.merge(update));
   buyHonour = (pid: number) =>
-    this.request('HONORSHOP_BUY_REQ', { pid }, (update) => {
+    this.requestInTurn('HONORSHOP_BUY_REQ', { pid }, (update) => {
       this.merge(update);
       ItemUtils.showItems(update.ob);
     });

@@ -60,7 +60,7 @@ export class PassGeneralProxy extends BaseProxy<PassGeneralController> {
     });
 
   buy = (id: number) =>
-    void this.request('EXPEDITE_BUY_REQ', { id }, ({ item, ob }, notice) => {
+    void this.requestInTurn('EXPEDITE_BUY_REQ', { id }, ({ item, ob }, notice) => {
       this.model.updateShopGoods(item);
       this.model.notify(notice);
       ItemUtils.showItems(ob);

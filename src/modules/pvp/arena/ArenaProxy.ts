@@ -127,7 +127,7 @@ export class ArenaProxy extends BaseProxy<ArenaController> {
   claimRank = () => this.request('ARENA_GET_RANKAWARD_REQ', {});
   claimLucky = () => this.request('ARENA_GET_LUCKAWARD_REQ', {});
   refreshShop = () => this.request('ARENA_REFRESH_SHOP_REQ', {});
-  buy = (buyId: number, num = 1) => this.request('ARENA_BUY_SHOP_REQ', { buyId, num });
+  buy = (buyId: number, num = 1) => this.requestInTurn('ARENA_BUY_SHOP_REQ', { buyId, num });
 
   // ---- ranking ----
 

@@ -48,7 +48,7 @@ export class BloodWarProxy extends BaseProxy<BloodWarController> {
     this.request('CHALLENGE_CHOOSE_REQ', { chapter }, (state, key) => this.merge(state, key));
 
   buy = (itemId: number) =>
-    this.request('CHALLENGE_SHOP_BUY_REQ', { itemId }, (state, key) => {
+    this.requestInTurn('CHALLENGE_SHOP_BUY_REQ', { itemId }, (state, key) => {
       say(7867);
       this.merge(state, key);
     });

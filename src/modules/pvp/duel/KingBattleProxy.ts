@@ -85,7 +85,7 @@ export class KingBattleProxy extends BaseProxy<KingBattleController> {
 
   claimFights = (fn: number) => this.request('KINGBATTLE_GETAWAED_REQ', { fn });
   claimSegment = (segment: number) => this.request('KINGBATTLE_TAKE_SEGMENT_AWARD_REQ', { segment });
-  buy = (buyId: number, num = 1) => this.request('KINGBATTLE_SHOP_BUY_REQ', { buyId, num });
+  buy = (buyId: number, num = 1) => this.requestInTurn('KINGBATTLE_SHOP_BUY_REQ', { buyId, num });
   refreshShop = () => this.request('KINGBATTLE_SHOP_REFRESH_REQ', {});
 
   loadReports = () =>

@@ -94,7 +94,7 @@ export class FeaturesProxy extends BaseProxy<LeagueController> {
 
   loadShop = () => this.requestAlways('LEAGUE_SHOP_LOAD_REQ', {}).done();
   buy = (id: number, type: LeagueShopType) =>
-    this.request('LEAGUE_SHOP_BUY_REQ', { id, type }, ({ ob, ...bought }, key) => {
+    this.requestInTurn('LEAGUE_SHOP_BUY_REQ', { id, type }, ({ ob, ...bought }, key) => {
       this.model.updateLeagueShop(bought);
       ItemUtils.showItems(ob);
       this.model.notify(key);
