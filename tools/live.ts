@@ -29,7 +29,7 @@ async function build(): Promise<void> {
   try {
     const { stdout, stderr } = await promisify(execFile)(process.execPath, script, { cwd: root });
     console.log(`${stderr}${stdout}`.trim());
-    game.realm.tables = Tables.of(await loadTables());
+    game.tables = Tables.of(await loadTables());
     vite.ws.send({ type: 'full-reload' });
   } catch (error) {
     const message = String((error as { stderr?: string }).stderr || error).trim();

@@ -36,12 +36,10 @@ export const servers: readonly ServerEntry[] = [
 export const newest = servers[0] as ServerEntry;
 /** Where lords that are no newcomers have their cities. */
 export const settled = servers[2] as ServerEntry;
-/** What stands beside the names of its lords. */
-export const signOf = (server: number): string => `S${server}`;
-
+export const signOf = ({ id }: ServerEntry): string => `S${id}`;
 /** A server, and three others with whose lords its own compete. */
-export const contendersFor = (server: number): readonly number[] => [
-  server,
-  ...[4, 6, 8, 7].filter((id) => id !== server).slice(0, 3),
-];
+export const contendersOf = (own: ServerEntry): readonly ServerEntry[] => {
+  const others = [4, 6, 8, 7].flatMap((id) => servers.find((entry) => entry.id === id && entry !== own) ?? []);
+  return [own, ...others.slice(0, 3)];
+};
 export const isClosed = ({ label }: ServerEntry): boolean => label.includes('3');

@@ -125,13 +125,13 @@ export class Connection {
     if (name === 'ACCOUNT_LOGIN_REQ') return { key: randomBytes(8).toString('hex') };
     const lord = this.#lord;
     if (!lord) return refuse(Reason.unknown);
-    const answer = this.#server.realm.answerTo(name);
+    const answer = lord.realm.answerTo(name);
     if (!answer) {
       Log.warn(`The server has no answer to ${name}`);
       return refuse(Reason.notOpen);
     }
     const bringUpToDate = () => {
-      this.#server.realm.settle(lord);
+      lord.realm.settle(lord);
       return lord.report();
     };
     if (!this.#isUpToDate) bringUpToDate();
@@ -154,11 +154,11 @@ export class Connection {
     this.#key = key + name;
     this.#lord = lord;
     // What has changed while he was away comes with his loads.
-    this.#server.realm.settle(lord);
+    lord.realm.settle(lord);
     lord.report();
     lord.send = (push, body, state) => this.#push(push, body, state);
     this.#everyMinute = clock.every(60_000, () => {
-      this.#server.realm.settle(lord);
+      lord.realm.settle(lord);
       lord.report();
     });
   }

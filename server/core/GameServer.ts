@@ -5,6 +5,7 @@ import type { TableBundle } from '#resource/tables/load.ts';
 import bootTexts from '#resource/texts/boot.json' with { type: 'json' };
 import { AccountServer, paths } from '../account/AccountServer.ts';
 import { channelOf } from '../account/channels.ts';
+import { servers } from '../account/servers.ts';
 import { citizensOf } from '../modules/chat/people.ts';
 import { modules } from '../modules.ts';
 import { Connection, type Link } from './Connection.ts';
@@ -12,6 +13,7 @@ import { Control, type FaultKind, messageKey } from './Control.ts';
 import { Lord } from './Lord.ts';
 import { Realm } from './Realm.ts';
 import { Reason, refuse } from './refuse.ts';
+import { Tables } from './Tables.ts';
 
 interface ServerOptions {
   /** As the client unpacks them. */
@@ -30,27 +32,53 @@ interface ServerOptions {
  * served page.
  */
 export class GameServer extends Control {
-  readonly realm: Realm;
   readonly encryptKey: string;
   /** By server and account, `9/mid1`. */
   readonly lords = new Map<string, Lord>();
+  readonly #options: ServerOptions;
+  #tables: Tables;
+  /** By server. */
+  readonly #realms = new Map<number, Realm>();
   readonly #accountServer: AccountServer;
   /** Who plays, by account. */
   readonly #players = new Map<string, Connection>();
   #latest: Lord | undefined;
 
-  constructor({ tables, encryptKey, seed = 1, sells = false }: ServerOptions) {
+  constructor(options: ServerOptions) {
     super();
-    this.realm = new Realm(tables, modules, seed);
-    // No newcomer bears the name of one of them.
-    for (const { name } of citizensOf(this.realm)) this.realm.names.add(name);
-    this.realm.sells = sells;
-    this.encryptKey = encryptKey ?? randomBytes(17).toString('base64').slice(0, 23);
+    this.#options = options;
+    this.#tables = Tables.of(options.tables);
+    this.encryptKey = options.encryptKey ?? randomBytes(17).toString('base64').slice(0, 23);
     this.#accountServer = new AccountServer(this);
   }
 
-  get tables() {
-    return this.realm.tables;
+  get tables(): Tables {
+    return this.#tables;
+  }
+
+  /** Lords who play go on with them. */
+  set tables(tables: Tables) {
+    this.#tables = tables;
+    for (const realm of this.#realms.values()) realm.tables = tables;
+  }
+
+  /** That of the lord who has entered last. */
+  get realm(): Realm {
+    return this.lord.realm;
+  }
+
+  /** Each server has lords, alliances and rankings of its own. */
+  #realmOf(id: number): Realm {
+    const known = this.#realms.get(id);
+    if (known) return known;
+    const { seed = 1, sells = false } = this.#options;
+    const server = servers.find((entry) => entry.id === id) ?? refuse(Reason.unknown);
+    const realm = new Realm(server, this.#tables, modules, seed + this.#realms.size);
+    // No newcomer bears the name of one of them.
+    for (const { name } of citizensOf(realm)) realm.names.add(name);
+    realm.sells = sells;
+    this.#realms.set(id, realm);
+    return realm;
   }
 
   /** The lord who has entered last: the one that a test plays. */
@@ -122,7 +150,7 @@ export class GameServer extends Control {
   /** The lord of an account on a server; he is made when he first comes. */
   lordOf(account: string, server: number): Lord {
     const key = `${server}/${account}`;
-    const lord = this.lords.get(key) ?? new Lord(account, 1001 + this.lords.size, this.realm, server);
+    const lord = this.lords.get(key) ?? new Lord(account, 1001 + this.lords.size, this.#realmOf(server));
     this.lords.set(key, lord);
     return lord;
   }
@@ -136,7 +164,7 @@ export class GameServer extends Control {
     known.lastServer = id;
     this.#players.set(account, connection);
     const lord = this.lordOf(account, id);
-    this.realm.lords.set(lord.record.id, lord);
+    lord.realm.lords.set(lord.record.id, lord);
     lord.visit.since ??= lord.now;
     this.#latest = lord;
     return lord;

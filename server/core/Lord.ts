@@ -57,8 +57,6 @@ const eveningOf = (situation: Situation, record: AvatarInfo) => ({
 export class Lord {
   readonly account: string;
   readonly realm: Realm;
-  /** The server on which he plays. All share one realm. */
-  readonly server: number;
   readonly situation: Situation;
   /** Change it freely: the client is told before the next push or reply. */
   readonly record: AvatarInfo;
@@ -95,10 +93,9 @@ export class Lord {
   readonly #planned = new Set<Cancel>();
   readonly #states = new Map<unknown, unknown>();
 
-  constructor(account: string, id: number, realm: Realm, server: number) {
+  constructor(account: string, id: number, realm: Realm) {
     this.account = account;
     this.realm = realm;
-    this.server = server;
     this.situation = situationOf(account);
     const { record, items } = startOf(this.situation, realm.tables);
     this.record = { ...record, id, n: realm.freeName(), ct: clock.date(), preface: prefaceOf(account) };

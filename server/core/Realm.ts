@@ -1,20 +1,23 @@
 import { attempt } from '#framework/kit/attempt.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
-import type { TableBundle } from '#resource/tables/load.ts';
 import type { Column, RowOf } from '#resource/tables/src/ids/columns.ts';
 import type { GoalName } from '#resource/tables/src/ids/goals.ts';
+import { type ServerEntry, signOf } from '../account/servers.ts';
 import { dayOf, startOfDay } from './days.ts';
 import { type Chance, chanceFrom, oneOf } from './drops.ts';
 import type { AnyModule, Goal, HeroGear, Holding, RequestName } from './GameModule.ts';
 import type { Lord } from './Lord.ts';
-import { Tables } from './Tables.ts';
+import type { Tables } from './Tables.ts';
 
 type Answer = (lord: Lord, body: unknown) => unknown;
 
 /** The rules of one game server: its tables, its modules, its luck. */
 export class Realm {
   tables: Tables;
+  readonly server: ServerEntry;
+  /** What stands beside the names of its lords: "S7". */
+  readonly sign: string;
   readonly chance: Chance;
   /** Offers come up by themselves while a lord plays. */
   sells = false;
@@ -26,8 +29,10 @@ export class Realm {
   readonly #answers: ReadonlyMap<string, Answer>;
   readonly #holdings: readonly Holding[];
 
-  constructor(tables: TableBundle, modules: readonly AnyModule[], seed: number) {
-    this.tables = Tables.of(tables);
+  constructor(server: ServerEntry, tables: Tables, modules: readonly AnyModule[], seed: number) {
+    this.server = server;
+    this.sign = signOf(server);
+    this.tables = tables;
     this.chance = chanceFrom(seed);
     this.#modules = modules;
     this.#answers = new Map(

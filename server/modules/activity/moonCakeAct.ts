@@ -59,7 +59,7 @@ const byCake = (gifts: readonly CakeGift[]): Record<string, CakeGift[]> =>
 /** The friend has the gift in his record before the message comes that shows it. */
 function deliver(realm: Realm, from: Person, to: Person, gift: CakeGift): void {
   for (const { lord } of [from, to]) if (lord) tellNews(lord, moonCakeAct);
-  const where = { c: ChatChannel.PRIVATE, a: to.id, rAct: contactOf(to) };
+  const where = { c: ChatChannel.PRIVATE, a: to.id, rAct: contactOf(realm, to) };
   post(realm, from, { ...where, t: ChatMsgType.MoonCake, oti: gift.uuid });
 }
 

@@ -100,7 +100,7 @@ test('prosperity comes back half as fast while the city burns, and the map shows
 });
 
 test('names are refused with their reasons', async () => {
-  await Player.enter(server, 'ada');
+  await Player.enter(server, 'mid');
   const taken = server.lord.record.n;
   const player = await Player.enter(server, 'rich');
   const citizen = citizensOf(server.lord.realm)[0].name.toLowerCase();

@@ -3,7 +3,6 @@ import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import type { Fill } from '#modules/chat/chat/ChatConst.ts';
 import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
 import type { ChatMsg, Contact, SharedThing } from '#modules/chat/chat/messages.ts';
-import { signOf } from '../../account/servers.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
@@ -11,7 +10,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
 import type { Person } from './people.ts';
-import { findPerson, perRealm, personOf, serverOf } from './people.ts';
+import { findPerson, perRealm, personOf } from './people.ts';
 
 /** A message with all that only the server knows of it. */
 export interface Posted {
@@ -37,15 +36,10 @@ export const boardOf = perRealm(() => ({ lastId: 0, posts: [] as Posted[] }));
 /** Whom a lord has blocked. */
 export const blacklist: GameModule<Set<number>> = { state: () => new Set() };
 
-export function contactOf({ id, name, vip, frame, head, alliance, lord }: Person): Contact {
+export function contactOf({ sign }: Realm, { id, name, vip, frame, head, alliance, lord }: Person): Contact {
   const t = lord?.record.title ?? 0;
-  const ava = lord && { ava: { sn: signOf(lord.server) } };
-  return { aid: id, n: name, v: vip, w: frame, i: head, t, ln: alliance?.name ?? '', lo: 0, ...ava };
+  return { aid: id, n: name, v: vip, w: frame, i: head, t, ln: alliance?.name ?? '', lo: 0, ava: { sn: sign } };
 }
-
-/** A message as a lord gets it, with the server of its sender. */
-export const heardBy = (lord: Lord, message: ChatMsg): ChatMsg =>
-  message.sAct ? { ...message, sAct: { ava: { sn: serverOf(lord) }, ...message.sAct } } : message;
 
 /** His job in the alliance, which stands before his name there. */
 const jobOf = (realm: Realm, { id, alliance }: Person): number =>
@@ -76,7 +70,7 @@ export function post(
   const board = boardOf(realm);
   const sender = from && {
     s: from.id,
-    sAct: { ...contactOf(from), lo: words.c === ChatChannel.LEAGUE ? jobOf(realm, from) : 0 },
+    sAct: { ...contactOf(realm, from), lo: words.c === ChatChannel.LEAGUE ? jobOf(realm, from) : 0 },
   };
   const message = { id: ++board.lastId, st: clock.date(), ...sender, ...words };
   // As it is now: what he does with it later does not show.
@@ -91,14 +85,14 @@ export function post(
   const thread = board.posts.filter((each) => threadOf(each) === threadOf(posted));
   if (thread.length > mostKept) board.posts.splice(board.posts.indexOf(thread[0]), 1);
   for (const lord of realm.lords.values()) {
-    if (lord.send && concerns(lord, posted)) lord.push('CHAT_MSG_PUSH', { msgs: [heardBy(lord, message)] });
+    if (lord.send && concerns(lord, posted)) lord.push('CHAT_MSG_PUSH', { msgs: [message] });
   }
   return message;
 }
 
 /** They, or their alliance, have taken another name: all know them by that from now on, also in what they have written before. */
 export function tellNames(realm: Realm, people: readonly Person[]): void {
-  const acts = people.map(contactOf);
+  const acts = people.map((person) => contactOf(realm, person));
   for (const { message } of boardOf(realm).posts)
     for (const { aid, n, ln } of acts) if (message.sAct?.aid === aid) message.sAct = { ...message.sAct, n, ln };
   for (const lord of realm.lords.values()) if (lord.send) lord.push('CHAT_MSG_PUSH', { acts });

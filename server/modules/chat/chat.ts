@@ -38,7 +38,7 @@ export const chat: GameModule<Reading> = {
         msgs: postsFor(lord).flatMap(({ message }) => (message.c === PRIVATE ? [] : asSeenBy(lord, message))),
         acts: [...contacts].flatMap(([id, asWritten]) => {
           const person = findPerson(lord, id);
-          return person ? contactOf(person) : (asWritten ?? []);
+          return person ? contactOf(lord.realm, person) : (asWritten ?? []);
         }),
         ur: [...new Set(unread.map(({ s = 0 }) => s))],
         sign: state.deleted.size > 0 ? 1 : 0,

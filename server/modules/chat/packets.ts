@@ -11,7 +11,7 @@ import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import type { Posted } from './board.ts';
-import { addresseeOf, checkOpenChannel, concerns, contactOf, heardBy, post } from './board.ts';
+import { addresseeOf, checkOpenChannel, concerns, contactOf, post } from './board.ts';
 import type { Person } from './people.ts';
 import { perRealm, personOf } from './people.ts';
 import { anyCitizen } from './smallTalk.ts';
@@ -63,7 +63,7 @@ export const packets: GameModule = {
       const packet = sendPacket(
         lord.realm,
         personOf(lord),
-        { c: PRIVATE, a: target, rAct: contactOf(to) },
+        { c: PRIVATE, a: target, rAct: contactOf(lord.realm, to) },
         gold * count,
         1,
       );
@@ -169,8 +169,7 @@ function detailOf(lord: Lord, packet: Packet): PacketDetail {
 }
 
 /** A stored message, with the state that its packet has for this lord. */
-export function asSeenBy(lord: Lord, stored: ChatMsg): ChatMsg {
-  const message = heardBy(lord, stored);
+export function asSeenBy(lord: Lord, message: ChatMsg): ChatMsg {
   const packet = packetsOf(lord.realm).byId.get(message.rid ?? 0);
   if (!packet) return message;
   const { CANGET, HAVEGOT, GOTALL, EXPIRED } = RedPacketState;

@@ -1,4 +1,3 @@
-import { signOf } from '../../account/servers.ts';
 import { type Chance, chanceFrom, oneOf } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { once } from '../../core/once.ts';
@@ -103,9 +102,6 @@ export function personOf(lord: Lord): Person {
   const { id, n: name, lv: level, icon: head, wig: frame, v: vip, s: power } = lord.record;
   return { id, name, level, head, frame, vip, power, alliance: worldOf(lord).alliance, lord };
 }
-
-/** The server beside somebody's name. Who is made up plays wherever the lord does who meets him. */
-export const serverOf = (viewer: Lord, { lord = viewer }: Pick<Person, 'lord'> = {}): string => signOf(lord.server);
 
 /** Players and citizens. */
 export const everybodyOf = (realm: Realm): Person[] => [

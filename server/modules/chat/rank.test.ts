@@ -84,8 +84,9 @@ test('whoever is made up begins at nothing as well, and gains while a ranking la
   expect(types.filter((_, at) => atFirst[at] !== 0 || later[at] <= 0 || atLast[at] <= later[at])).toEqual([]);
 });
 
-test('a lord is named with the server on which he plays, and has no place where he has never played', async () => {
-  // Who has everything also has a city on S7.
+test('a lord is named with the server on which he plays, and has a place only there', async () => {
+  // The account has played a lord on S7, too.
+  (await Player.enter(server, 'rich', 7)).leave();
   const player = await Player.enter(server, 'rich', 9);
   server.realm.loaded(server.lord);
   openBoatRace(server.lord);

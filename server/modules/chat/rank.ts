@@ -1,6 +1,5 @@
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { RankPage, RankVo } from '#modules/chat/rank/messages.ts';
-import { signOf } from '../../account/servers.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
@@ -11,7 +10,7 @@ import { leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { killsFor, scoreByPower } from './crowd.ts';
 import type { Person } from './people.ts';
-import { everybodyOf, serverOf } from './people.ts';
+import { everybodyOf } from './people.ts';
 
 /** A player's score by the type of ranking. The module that keeps one puts itself in; without it he has no place. */
 export const rankScores: Record<number, ((lord: Lord) => number) | undefined> = {
@@ -60,11 +59,8 @@ export const rank: GameModule = {
       checkCount(currPage);
       checkCount(size);
       const ended = endedRankings[act]?.(lord);
-      const page = ended ? undefined : rankTables[type]?.(lord, currPage, size);
-      const { as, me, ...rest } = page ?? pageOf(ended ?? rankingOf(lord, type), type, currPage, size);
-      // Who is made up, and each alliance, is at home where the lord is.
-      const home = (row: RankVo): RankVo => ({ srv: serverOf(lord), ...row });
-      return { ...rest, ...(as && { as: as.map(home) }), ...(me && { me: home(me) }) };
+      if (ended) return pageOf(ended, type, currPage, size);
+      return rankTables[type]?.(lord, currPage, size) ?? pageOf(rankingOf(lord, type), type, currPage, size);
     },
   },
 };
@@ -100,7 +96,7 @@ export function rankingOf(
     if (player) return !term || player === lord || isIn(player, type, term) ? (ofPlayer?.(player) ?? 0) : 0;
     return scoreOfCitizen(lord, person, type, ofCitizen);
   };
-  const lords = everybodyOf(lord.realm).map((person) => rowOf(person, type, key, scoreOf(person)));
+  const lords = everybodyOf(lord.realm).map((person) => rowOf(lord.realm, person, type, key, scoreOf(person)));
   const rows = isOfAlliances ? allianceRows(lord, lords, type, key) : lords;
   const placed = rows.filter((row) => Number(row[key]) > 0).sort((a, b) => Number(b[key]) - Number(a[key]));
   for (const [at, row] of placed.entries()) row.r = at + 1;
@@ -153,7 +149,7 @@ export const placeIn = (lord: Lord, type: number): number => look(lord, type)?.m
 export const leaderIn = (lord: Lord, type: number): string => look(lord, type)?.as?.[0]?.n ?? '';
 const look = (lord: Lord, type: number) => rank.requests?.RANK_LOOK_REQ?.(lord, { type, currPage: 1, size: 1 });
 
-function rowOf(person: Person, type: number, key: string, score: number): RankVo {
+function rowOf({ sign }: Realm, person: Person, type: number, key: string, score: number): RankVo {
   const { id, name, level, head, vip, power, alliance, lord } = person;
   return {
     r: 0,
@@ -164,7 +160,7 @@ function rowOf(person: Person, type: number, key: string, score: number): RankVo
     vipLv: vip,
     p: power,
     zzl: power,
-    ...(lord && { srv: signOf(lord.server) }),
+    srv: sign,
     // As it is called now, also where the ranking is over.
     get tn() {
       return alliance?.name;
@@ -196,6 +192,7 @@ function allianceRows(lord: Lord, lords: readonly RankVo[], type: number, key: s
       get n() {
         return type === RankIds.LEAGUE ? leader : alliance.name;
       },
+      srv: lord.realm.sign,
       ...emblem,
       tp: league.power,
       [key]: score,

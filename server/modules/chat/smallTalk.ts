@@ -70,5 +70,5 @@ export function keepTalking(lord: Lord): void {
 export const hush = (realm: Realm) => Object.assign(talkOf(realm), { next: Number.POSITIVE_INFINITY });
 
 export function whisper(from: Person, to: Person, realm: Realm, msg = oneOf(answers, talkOf(realm).chance)): void {
-  post(realm, from, { c: ChatChannel.PRIVATE, t: ChatMsgType.PLAYER, a: to.id, rAct: contactOf(to), msg });
+  post(realm, from, { c: ChatChannel.PRIVATE, t: ChatMsgType.PLAYER, a: to.id, rAct: contactOf(realm, to), msg });
 }

@@ -21,7 +21,7 @@ let home: number;
 
 /** A lord of the alliance that calls the trial. */
 async function member(account: string) {
-  const player = await Player.enter(server, account);
+  const player = await Player.enter(server, account, 7);
   const { lord } = server;
   player.ask('AVATAR_LOAD_REQ');
   const join = () => {

@@ -17,7 +17,7 @@ const founding = { nm: 'Iron Cats', fl: 113, tt: 213, ww: '' };
 
 /** Two players; the first one leads an alliance. */
 async function leaderAnd(account: string) {
-  const other = await Player.enter(server, account);
+  const other = await Player.enter(server, account, 7);
   const lord: Lord = server.lord;
   const leader = await Player.enter(server, 'rich1');
   leader.ask('LEAGUE_FOUND_REQ', founding);

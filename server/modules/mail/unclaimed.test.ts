@@ -61,9 +61,9 @@ async function lettersOf(game: GameServer, account: string) {
 }
 
 async function play(game: GameServer) {
-  Object.assign(game.realm, { chance: () => 0.5 });
   const player = await Player.enter(game, 'rich');
   const { lord } = game;
+  Object.assign(lord.realm, { chance: () => 0.5 });
   const [first, second] = allHeroes(lord).map(({ id }) => id);
   player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 1 });
   const states = [

@@ -3,7 +3,7 @@ import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { FightRecord } from '#modules/mail/records/wire.ts';
 import type { MemberRecord, TeamRecord, TeamReportRecord } from '#modules/modes/teamwar/messages.ts';
 import type { Lord } from '../../core/Lord.ts';
-import { citizensOf, type Person, serverOf } from '../chat/people.ts';
+import { citizensOf, type Person } from '../chat/people.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
 import { madeUpArmy } from '../fight/battle/lineUps.ts';
@@ -28,12 +28,12 @@ const heroesOf = ({ units }: Army): MemberRecord['heros'] =>
 export const memberOf = (lord: Lord, person: Person): MemberRecord => {
   const { id, name, level, power, head, frame, vip } = person;
   const heros = heroesOf(armyOf(lord, person));
-  return { aid: id, n: name, level, sname: serverOf(lord, person), s: power, icon: head, wig: frame, v: vip, heros };
+  return { aid: id, n: name, level, sname: lord.realm.sign, s: power, icon: head, wig: frame, v: vip, heros };
 };
 
 export function memberOfLord(lord: Lord, hids: string): MemberRecord {
   const { id, n, lv, s, icon, wig, v } = lord.record;
-  return { aid: id, n, level: lv, sname: serverOf(lord), s, icon, wig, v, heros: heroesOf(lordArmy(lord, hids)) };
+  return { aid: id, n, level: lv, sname: lord.realm.sign, s, icon, wig, v, heros: heroesOf(lordArmy(lord, hids)) };
 }
 
 /** What the stars of a chapter ask, by the key of the condition. */
@@ -59,7 +59,7 @@ export function fightTogether(lord: Lord, team: TeamRecord, armyOfPlayer: (playe
     if (!player && !person) continue;
     const army = person ? armyOf(lord, person) : armyOfPlayer(player ?? lord);
     const outcome = fight(realm, army, foe);
-    const side = { ...(player ? sideOfLord(player) : sideOfArmy(army)), sn: serverOf(lord, { lord: player }) };
+    const side = { ...(player ? sideOfLord(player) : sideOfArmy(army)), sn: lord.realm.sign };
     battle.fights.push(fightRecord(lord, outcome, side, sideOfArmy(whole)));
     battle.heroesLost += outcome.attacker.fallen;
     battle.seconds += outcome.time / 1000;

@@ -18,7 +18,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { post, share } from '../chat/board.ts';
 import { Contest, weekAt } from '../chat/Contest.ts';
-import { citizensOf, type Person, serverOf } from '../chat/people.ts';
+import { citizensOf, type Person } from '../chat/people.ts';
 import { rankScores, rewardOfPlace } from '../chat/rank.ts';
 import { readLineUp } from '../fight/battle/lineUps.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
@@ -241,12 +241,10 @@ function triesOf(lord: Lord): TeamwarUpdate {
 /** Last week's places: the three best, and the lord's. */
 function placesOf(lord: Lord): PlaceRecord[] {
   const { place, isTaken } = lord.of(teamWar);
-  const own = { r: place, n: lord.record.n, sname: serverOf(lord), self: 1, claimed: Number(isTaken) };
+  const own = { r: place, n: lord.record.n, sname: lord.realm.sign, self: 1, claimed: Number(isTaken) };
   const last = weeks.lastOf(lord.realm);
-  const best = last.length > 0 ? last : citizensOf(lord.realm).map(({ name: n }) => ({ n, srv: undefined }));
-  const first = best
-    .slice(0, 3)
-    .map(({ n = '', srv: sname = serverOf(lord) }, at) => (at + 1 === place ? own : { r: at + 1, n, sname }));
+  const names = last.length > 0 ? last.map(({ n = '' }) => n) : citizensOf(lord.realm).map(({ name }) => name);
+  const first = names.slice(0, 3).map((n, at) => (at + 1 === place ? own : { r: at + 1, n, sname: lord.realm.sign }));
   return place > first.length ? [...first, own] : first;
 }
 

@@ -5,7 +5,7 @@ import { chanceFrom } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import { pairs } from '../../../core/Tables.ts';
-import { citizensOf, perRealm, serverOf } from '../../chat/people.ts';
+import { citizensOf, perRealm } from '../../chat/people.ts';
 import { postUnclaimed } from '../../mail/unclaimed.ts';
 
 /** Milliseconds from one visit to the next. */
@@ -90,18 +90,17 @@ export class Visit {
     return { cds, cdt: segments.slice(segments.length - cds.length) };
   }
 
-  ranking(by: 'at' | 'd', viewer: Lord): BossRank[] {
+  ranking(by: 'at' | 'd'): BossRank[] {
     const done = 1 - this.lifeLeft / life;
     const shift = chanceFrom(this.number + 1);
     const others = citizensOf(this.realm).map(({ id, name }, at): BossRank => {
       // Each strikes the first time at a moment of his own.
       const attacks = Math.floor(most * 0.93 ** at * done + shift());
       const blow = this.troops * usualBlow * (0.8 + 0.4 * shift());
-      return { id, r: 0, name, sn: serverOf(viewer), at: attacks, d: Math.floor(attacks * blow) };
+      return { id, r: 0, name, sn: this.realm.sign, at: attacks, d: Math.floor(attacks * blow) };
     });
     const lords = [...this.deeds].map(([id, deeds]): BossRank => {
-      const lord = this.realm.lords.get(id);
-      return { id, r: 0, name: lord?.record.n ?? '', sn: serverOf(viewer, { lord }), ...deeds };
+      return { id, r: 0, name: this.realm.lords.get(id)?.record.n ?? '', sn: this.realm.sign, ...deeds };
     });
     return [...others, ...lords]
       .filter((row) => (row[by] ?? 0) > 0)
@@ -110,9 +109,8 @@ export class Visit {
   }
 
   /** All that does not depend on when a lord has struck. */
-  told(lord: Lord): BossUpdate {
-    const { id } = lord.record;
-    const [attacks, damage] = [this.ranking('at', lord), this.ranking('d', lord)];
+  told({ record: { id } }: Lord): BossUpdate {
+    const [attacks, damage] = [this.ranking('at'), this.ranking('d')];
     const placeIn = (rows: readonly BossRank[]) => rows.find((row) => row.id === id)?.r ?? 0;
     return {
       // Rows with damage show that in place of the attacks.

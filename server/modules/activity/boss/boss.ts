@@ -8,7 +8,7 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
 import { isNews, News, newsForAll } from '../../chat/news.ts';
-import { citizensOf, serverOf } from '../../chat/people.ts';
+import { citizensOf } from '../../chat/people.ts';
 import { rewardOfPlace } from '../../chat/rank.ts';
 import type { Army, Outcome } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
@@ -155,10 +155,9 @@ function lastBlowOf({ tables }: Lord, { army }: Visit): number {
 }
 
 function slayerOf(lord: Lord, { slayer, number }: Visit): BossUpdate['k'] {
-  if (slayer)
-    return { h: pairs(slayer.of(boss).hids)[0]?.[1] ?? 0, n: slayer.record.n, sn: serverOf(lord, { lord: slayer }) };
+  if (slayer) return { h: pairs(slayer.of(boss).hids)[0]?.[1] ?? 0, n: slayer.record.n, sn: lord.realm.sign };
   const { id, name } = citizensOf(lord.realm)[number % 20];
-  return { h: pairs(lineUpOf(lord, id))[0][1], n: name, sn: serverOf(lord) };
+  return { h: pairs(lineUpOf(lord, id))[0][1], n: name, sn: lord.realm.sign };
 }
 
 /** Citizens who send a hero each, three for the front and three for the back. */

@@ -10,7 +10,6 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
 import { bonus } from '../../avatar/buff.ts';
-import { serverOf } from '../../chat/people.ts';
 import { pageOf, rankingOf, rankTables, rewardOfPlace } from '../../chat/rank.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { postUnclaimed } from '../../mail/unclaimed.ts';
@@ -276,8 +275,12 @@ function advance(lord: Lord): void {
 /** The lord's places, and who has won most often. */
 function standingOf(lord: Lord): PlainsUpdate {
   const { placed, me } = byVictories(lord);
-  const { icon: ico = 0, vipLv: v = 0, n: hkn = '', ls, srv: sn = serverOf(lord) } = placed[0] ?? {};
-  return { mr: byMerit(lord).me?.r ?? 0, kr: me?.r ?? 0, hkivo: { ico, v, sn, hkn, hk: Number(ls ?? 0) } };
+  const { icon: ico = 0, vipLv: v = 0, n: hkn = '', ls } = placed[0] ?? {};
+  return {
+    mr: byMerit(lord).me?.r ?? 0,
+    kr: me?.r ?? 0,
+    hkivo: { ico, v, sn: lord.realm.sign, hkn, hk: Number(ls ?? 0) },
+  };
 }
 
 function close(lord: Lord): void {

@@ -19,7 +19,7 @@ import { listOf, recordFor, tellBattle, totals } from './battles.ts';
 import type { Bout, Entry } from './contest.ts';
 import { champions, claimPrize, honours, outcome, tierOf, winnerOf } from './prizes.ts';
 import { allianceRow, lordRow, Round } from './Round.ts';
-import { serverOfTeam, type Team } from './teams.ts';
+import type { Team } from './teams.ts';
 import type { WarRules } from './WarRules.ts';
 
 const { Open, SignStart, BattleIn, BattleEnd } = LeagueHState;
@@ -158,16 +158,9 @@ export class AllianceWar {
     return teams.filter((team, at) => at + 1 <= count || entries.some((entry) => entry.team === team));
   }
 
-  private leagueTold(lord: Lord, team: Team): LeagueHLeagueVo {
+  private leagueTold(team: Team): LeagueHLeagueVo {
     const players = new Set(this.round.entries.filter((entry) => entry.team === team).map(({ person }) => person.id));
-    return {
-      i: team.id,
-      n: team.name,
-      sn: serverOfTeam(lord, team),
-      s: team.power,
-      c: team.volunteers.length + players.size,
-      l: 1,
-    };
+    return { i: team.id, n: team.name, sn: team.server, s: team.power, c: team.volunteers.length + players.size, l: 1 };
   }
 
   private tellSignUps(): void {
@@ -178,17 +171,13 @@ export class AllianceWar {
     const { signed } = this;
     this.toldTeams = new Set(signed.map(({ id }) => id));
     if (!known) return;
-    const fresh = signed.filter(({ id }) => !known.has(id));
-    const gone = [...known].filter((id) => !this.toldTeams?.has(id));
-    for (const lord of watching)
-      for (const change of [
-        ...fresh.map((team) => ({ ul: this.leagueTold(lord, team) })),
-        ...gone.map((rl) => ({ rl })),
-      ])
-        this.rules.tell(lord, { lm: signed.length, ...change });
+    const fresh = signed.filter(({ id }) => !known.has(id)).map((team) => ({ ul: this.leagueTold(team) }));
+    const gone = [...known].filter((id) => !this.toldTeams?.has(id)).map((rl) => ({ rl }));
+    for (const change of [...fresh, ...gone])
+      for (const lord of watching) this.rules.tell(lord, { lm: signed.length, ...change });
   }
 
-  roster(lord: Lord, id: number): LeagueHRoster {
+  roster(id: number): LeagueHRoster {
     const team = this.round.teams.find((each) => each.id === id) ?? refuse(Reason.unknown);
     const players = new Map(
       this.round.entries.filter((entry) => entry.team === team).map(({ person }) => [person.id, person]),
@@ -197,12 +186,7 @@ export class AllianceWar {
     return {
       jm: persons.length,
       zm: team.size,
-      js: persons.map((person) => ({
-        n: person.name,
-        l: person.level,
-        s: person.power,
-        srv: serverOfTeam(lord, team, person),
-      })),
+      js: persons.map(({ name: n, level: l, power: s }) => ({ n, l, s, srv: team.server })),
     };
   }
 
@@ -301,11 +285,11 @@ export class AllianceWar {
       s: phase,
       cd: this.left,
       lm: signed.length,
-      ls: signed.map((team) => this.leagueTold(lord, team)),
+      ls: signed.map((team) => this.leagueTold(team)),
       ...(isFought && totals(lord, this.over)),
       ...(phase === BattleEnd && outcome(round, lord)),
-      ...(phase <= Open && champions(this.last, lord)),
-      ...(phase === BattleEnd && champions(round, lord)),
+      ...(phase <= Open && champions(this.last)),
+      ...(phase === BattleEnd && champions(round)),
       ...this.rules.own(lord, this.entriesOf(lord)),
     };
   }
@@ -326,9 +310,7 @@ export class AllianceWar {
     const isFought = this.phase >= BattleIn;
     const round = isFought ? this.round : this.last;
     const after = isFought ? this.over.length : round.bouts.length;
-    const rows: RankVo[] = ofAlliances
-      ? round.alliances(after).map((standing, at) => allianceRow(lord, standing, at))
-      : round.lords(after).map((standing, at) => lordRow(lord, standing, at));
+    const rows: RankVo[] = ofAlliances ? round.alliances(after).map(allianceRow) : round.lords(after).map(lordRow);
     const id = ofAlliances ? leagueOf(lord)?.id : lord.record.id;
     const me = rows.find(({ i }) => i !== undefined && i === id) ?? { r: 0, p: lord.record.s };
     return {

@@ -1,11 +1,10 @@
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import { LeagueHState } from '#modules/league/hegemony/LeagueHConst.ts';
-import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import type { Person } from '../../chat/people.ts';
 import type { League } from '../League.ts';
 import { type Bout, type Entry, fightOut } from './contest.ts';
-import { serverOfTeam, type Team, teamOf } from './teams.ts';
+import { type Team, teamOf } from './teams.ts';
 import type { WarRules } from './WarRules.ts';
 
 interface Standing<Of> {
@@ -41,9 +40,9 @@ export class Round {
 
   /** An alliance that was too weak to be asked takes part when a player signs up for it. */
   teamFor(league: League): Team {
-    const known = this.teams.find(({ id, server }) => id === league.id && server === 0);
+    const known = this.teams.find(({ id, isLocal }) => id === league.id && isLocal);
     if (known) return known;
-    const team = teamOf(league);
+    const team = teamOf(this.realm, league);
     this.#teams = [...this.teams, team];
     return team;
   }
@@ -101,25 +100,25 @@ export class Round {
 }
 
 /** A row of the rankings. Only lords and alliances of this server have cards, and so ids. */
-export const lordRow = (viewer: Lord, { of, team, wins }: Standing<Person>, at: number): RankVo => ({
+export const lordRow = ({ of, team, wins }: Standing<Person>, at: number): RankVo => ({
   r: at + 1,
   n: of.name,
   l: of.level,
   icon: of.head,
   vipLv: of.vip,
   p: of.power,
-  srv: serverOfTeam(viewer, team, of),
+  srv: team.server,
   tn: team.name,
   w: wins,
-  ...(team.server === 0 && { i: of.id }),
+  ...(team.isLocal && { i: of.id }),
 });
-export const allianceRow = (viewer: Lord, { of, wins }: Standing<Team>, at: number): RankVo => ({
+export const allianceRow = ({ of, wins }: Standing<Team>, at: number): RankVo => ({
   r: at + 1,
   tn: of.name,
-  srv: serverOfTeam(viewer, of),
+  srv: of.server,
   fg: of.flag,
   tt: of.totem,
   tp: of.power,
   w: wins,
-  ...(of.server === 0 && { i: of.id }),
+  ...(of.isLocal && { i: of.id }),
 });

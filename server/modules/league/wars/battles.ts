@@ -4,7 +4,6 @@ import type { Lord } from '../../../core/Lord.ts';
 import { leagueOf } from '../membership.ts';
 import type { Bout } from './contest.ts';
 import type { Round } from './Round.ts';
-import { serverOfTeam } from './teams.ts';
 
 /** Those of the battles that stand in one of the lord's lists. */
 export function listOf(lord: Lord, list: LeagueHWar, bouts: readonly Bout[]): readonly Bout[] {
@@ -25,13 +24,11 @@ export function totals(lord: Lord, bouts: readonly Bout[]): WarState {
 
 /** A report takes the side of its reader, and bears the time at which the battle was told. */
 export function recordFor(round: Round, lord: Lord, bout: Bout): BattleRecord {
-  const { record, attacker, defender } = bout;
+  const { record, defender } = bout;
   const place = round.bouts.indexOf(bout) + 1;
   const st = Math.floor(1000 * (round.battlesFrom + place * round.battlePause));
   const blo = Number(defender.person.id !== lord.record.id);
-  const asn = serverOfTeam(lord, attacker.team, attacker.person);
-  const dsn = serverOfTeam(lord, defender.team, defender.person);
-  return { ...record, asn, dsn, ...(record.rps && { rps: { ...record.rps, st, blo } }) };
+  return { ...record, ...(record.rps && { rps: { ...record.rps, st, blo } }) };
 }
 
 /** Tells a lord of the last of these battles, if it is his or he looks at the war. */

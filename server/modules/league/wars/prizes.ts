@@ -8,7 +8,7 @@ import { leaguesOf } from '../leagues.ts';
 import { leagueOf } from '../membership.ts';
 import { honour } from '../welfare.ts';
 import type { Round } from './Round.ts';
-import { serverOfTeam, type Team } from './teams.ts';
+import type { Team } from './teams.ts';
 
 /** Members of the best alliance bear its title and have its buff. */
 export function honours({ realm, rules }: Round, place: number): Amount[] {
@@ -42,14 +42,14 @@ function honourAll(round: Round): void {
   if (!round.endedAt || round.isHonoured) return;
   round.isHonoured = true;
   for (const [at, { team }] of round.alliances(round.bouts.length).entries()) {
-    const league = team.server === 0 ? leaguesOf(round.realm).get(team.id) : undefined;
+    const league = team.isLocal ? leaguesOf(round.realm).get(team.id) : undefined;
     const prize = pairs(tierOf(round, 'legReward', at + 1));
     if (league) honour(league, round.rules.letter, at + 1, prize, round.endedAt);
   }
 }
 
 /** The best lord and the best alliance. */
-export function champions(round: Round, viewer: Lord): WarState & { f1sn?: string; l1sn?: string } {
+export function champions(round: Round): WarState & { f1sn?: string; l1sn?: string } {
   const [{ of: lord, team: home, wins }] = round.lords(round.bouts.length);
   const best = winnerOf(round);
   return {
@@ -58,12 +58,12 @@ export function champions(round: Round, viewer: Lord): WarState & { f1sn?: strin
     mv: lord.vip,
     mic: lord.head,
     ma: lord.id,
-    f1sn: serverOfTeam(viewer, home, lord),
+    f1sn: home.server,
     ln: best.name,
     lf: best.flag,
     lt: best.totem,
     llid: best.id,
-    l1sn: serverOfTeam(viewer, best),
+    l1sn: best.server,
   };
 }
 

@@ -1,5 +1,4 @@
-import { contendersFor, signOf } from '../../../account/servers.ts';
-import type { Lord } from '../../../core/Lord.ts';
+import { contendersOf, signOf } from '../../../account/servers.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import { comradesOf, type Person } from '../../chat/people.ts';
 import type { League } from '../League.ts';
@@ -9,8 +8,9 @@ import { leaguesOf } from '../leagues.ts';
 export interface Team {
   readonly id: number;
   readonly name: string;
-  /** Which of the servers at war: 0 is the one on which a lord plays, whichever that is. */
-  readonly server: number;
+  readonly server: string;
+  /** Of the lords' own server. */
+  readonly isLocal: boolean;
   readonly flag: number;
   readonly totem: number;
   readonly power: number;
@@ -19,14 +19,7 @@ export interface Team {
   readonly size: number;
 }
 
-const otherServers = [1, 2, 3];
-
-/** The servers at war, as the lord sees them. */
-export const serversFor = (lord: Lord): string[] => contendersFor(lord.server).map(signOf);
-
-/** The server of an alliance, or of one of its lords. */
-export const serverOfTeam = (viewer: Lord, team: Team, person?: Person): string =>
-  person?.lord ? signOf(person.lord.server) : (serversFor(viewer)[team.server] ?? '');
+export const serversOf = ({ server }: Realm): string[] => contendersOf(server).map(signOf);
 
 /** Made-up alliances of other servers count from here on, and each has lords of its own. */
 const strangers = 100;
@@ -41,7 +34,7 @@ function willing(id: number, persons: readonly Person[]): Person[] {
   return Array.from({ length: count }, (_, at) => sorted[Math.floor((at * sorted.length) / count)]);
 }
 
-export function teamOf(league: League): Team {
+export function teamOf({ sign }: Realm, league: League): Team {
   const persons = [...league.members.values()].map(({ person }) => person());
   return {
     id: league.id,
@@ -49,7 +42,8 @@ export function teamOf(league: League): Team {
     get name() {
       return league.alliance.name;
     },
-    server: 0,
+    server: sign,
+    isLocal: true,
     flag: league.flag,
     totem: league.totem,
     power: persons.reduce((sum, { power }) => sum + power, 0),
@@ -64,7 +58,7 @@ export function teamOf(league: League): Team {
 /** The strongest alliances of this server. */
 export const strongest = (realm: Realm, count: number): Team[] =>
   [...leaguesOf(realm).values()]
-    .map(teamOf)
+    .map((league) => teamOf(realm, league))
     .sort((a, b) => b.power - a.power)
     .slice(0, count);
 
@@ -72,6 +66,7 @@ export const strongest = (realm: Realm, count: number): Team[] =>
 export function foreigners(realm: Realm, count: number): Team[] {
   const known = [...leaguesOf(realm).values()];
   const comrades = comradesOf(realm);
+  const [, ...otherServers] = serversOf(realm);
   return Array.from({ length: otherServers.length * count }, (_, at) => {
     const id = strangers + at;
     const { flag, totem } = known[(7 * at + 3) % known.length];
@@ -84,6 +79,7 @@ export function foreigners(realm: Realm, count: number): Team[] {
       flag,
       totem,
       server: otherServers[at % otherServers.length],
+      isLocal: false,
       size: persons.length,
       name: `${firstWords[at % firstWords.length]} ${lastWords[at % lastWords.length]}`,
       power: persons.reduce((sum, { power }) => sum + power, 0),

@@ -58,7 +58,7 @@ test.each([
 });
 
 test('no alliance that players found has the id of one of another server, however many there are', () => {
-  const { realm } = server;
+  const { realm } = server.lordOf('mid', 7);
   const founded = new Set(Array.from({ length: 100 }, () => newLeagueId(realm)));
   expect(foreigners(realm, 8).filter(({ id }) => founded.has(id))).toEqual([]);
 });

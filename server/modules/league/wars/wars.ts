@@ -20,7 +20,7 @@ import { checkMember, leagueOf } from '../membership.ts';
 import { latestHonours } from '../welfare.ts';
 import { AllianceWar } from './AllianceWar.ts';
 import type { Entry } from './contest.ts';
-import { foreigners, serversFor, strongest } from './teams.ts';
+import { foreigners, serversOf, strongest } from './teams.ts';
 import { newSeat, type Seat, type WarRules } from './WarRules.ts';
 
 const heroesTold = ({ units }: Army): LeagueHHeroVo[] =>
@@ -60,7 +60,7 @@ const crossRules: WarRules = {
   },
   seatOf: (lord) => lord.of(crossHegemony),
   own: (lord, entries) => ({
-    sss: serversFor(lord),
+    sss: serversOf(lord.realm),
     hs1: armyOf(entries, 1),
     hs2: armyOf(entries, 2),
     as1: powerOf(lord, entries, 1),
@@ -141,7 +141,7 @@ export const hegemony: GameModule<Seat> = {
       return { ...war.state(lord), ob };
     },
     HEGEMONY_REPORT_REQ: (lord, { type, count, size }) => hegemonyOf(lord.realm).page(lord, type, count, size),
-    HEGEMONY_LOADLEG_REQ: (lord, { lid }) => hegemonyOf(lord.realm).roster(lord, lid),
+    HEGEMONY_LOADLEG_REQ: (lord, { lid }) => hegemonyOf(lord.realm).roster(lid),
     HEGEMONY_WINDOW_REQ(lord, { st }) {
       lord.of(hegemony).isWatching = st === 1;
       return {};
@@ -179,7 +179,7 @@ export const crossHegemony: GameModule<Seat> = {
       return { ...war.state(lord), ob };
     },
     COSSUPREMACY_REPORT_REQ: (lord, { type, count, size }) => crossWarOf(lord.realm).page(lord, type, count, size),
-    COSSUPREMACY_LOADLEG_REQ: (lord, { lid }) => crossWarOf(lord.realm).roster(lord, lid),
+    COSSUPREMACY_LOADLEG_REQ: (lord, { lid }) => crossWarOf(lord.realm).roster(lid),
     COSSUPREMACY_WINDOW_REQ(lord, { st }) {
       lord.of(crossHegemony).isWatching = st === 1;
     },

@@ -1,7 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import type { BoatRecord, BoatUpdate, RowerRecord, Spot } from '#modules/modes/boat/messages.ts';
 import type { Column, Setting } from '#resource/tables/src/ids/columns.ts';
-import { servers as all, contendersFor } from '../../../account/servers.ts';
+import { contendersOf, type ServerEntry } from '../../../account/servers.ts';
 import { type Chance, chanceFrom, oneOf, sample } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
@@ -16,14 +16,10 @@ const [waiting, rivals] = [7, 19];
 /** Milliseconds between the starts of the latter, and between two thoughts of those who steer. */
 const [stagger, thought] = [9000, 2500];
 
-/** Crews come from so many servers. */
-const contenders = 4;
-
 export interface Crew {
   /** The first of them is the captain. */
   readonly rowers: Person[];
-  /** Which of the servers that compete: 0 is that of the lords, whichever it is. */
-  readonly server: number;
+  readonly server: ServerEntry;
   vessel?: Vessel | undefined;
   /** When it rowed out or will do so by itself. */
   started: number;
@@ -33,7 +29,7 @@ export interface Crew {
 
 interface Result {
   readonly rowers: readonly Person[];
-  readonly server: number;
+  readonly server: ServerEntry;
   /** Seconds. */
   readonly t: number;
 }
@@ -81,14 +77,15 @@ export class Race {
   /** Crews of all servers; those of the lords' own that wait have a free seat. */
   private gather(): void {
     const people = sample(citizensOf(this.realm), waiting * 2 + rivals * 2, this.chance);
-    for (let at = 0; at < waiting; at++) this.enter(people.splice(0, 1 + (at % 2)), 0);
+    const servers = contendersOf(this.realm.server);
+    for (let at = 0; at < waiting; at++) this.enter(people.splice(0, 1 + (at % 2)));
     for (let at = 0; at < rivals; at++) {
-      const crew = this.enter(people.splice(0, 1 + (at % 3 > 0 ? 1 : 0)), at % contenders);
+      const crew = this.enter(people.splice(0, 1 + (at % 3 > 0 ? 1 : 0)), servers[at % servers.length]);
       crew.started = this.opens + at * stagger;
     }
   }
 
-  enter(rowers: Person[], server: number): Crew {
+  enter(rowers: Person[], server = this.realm.server): Crew {
     const crew: Crew = { rowers, server, started: Number.POSITIVE_INFINITY, thinks: 0 };
     this.crews.set(captainOf(crew), crew);
     return crew;
@@ -142,14 +139,14 @@ export class Race {
     crew.thinks = now + thought;
   }
 
-  /** A boat as a lord sees it. */
-  boatOf(crew: Crew, viewer: Lord): BoatRecord | undefined {
+  /** A boat as all see it. */
+  boatOf(crew: Crew): BoatRecord | undefined {
     const [captain] = crew.rowers;
     return (
       crew.vessel &&
       captain && {
         tid: captain.id,
-        sid: serverOfCrew(viewer, crew),
+        sid: crew.server.id,
         n: captain.name,
         s: crew.rowers.length,
         ...crew.vessel.told(clock.date()),
@@ -159,7 +156,7 @@ export class Race {
 
   // ---- places ----
 
-  places(viewer: Lord): Required<Pick<BoatUpdate, 'prs' | 'srs'>> {
+  places(): Required<Pick<BoatUpdate, 'prs' | 'srs'>> {
     const best = this.results.toSorted((a, b) => a.t - b.t);
     const placed = new Set<number>();
     // Only the best race of each counts.
@@ -169,7 +166,7 @@ export class Race {
       return others.length > 0 ? { rowers: others, t } : [];
     });
     // Of several results of a server the last one stays, which is its best.
-    const byServer = new Map(best.toReversed().map((result) => [nameOf(serverOfCrew(viewer, result)), result.t]));
+    const byServer = new Map(best.toReversed().map(({ server, t }) => [server.name, t]));
     return {
       prs: crews.flatMap(({ rowers, t }, at) => rowers.map(({ id, name }) => ({ i: id, r: at + 1, n: name, t }))),
       srs: [...byServer].sort(([, a], [, b]) => a - b).map(([n, t], at) => ({ r: at + 1, n, t })),
@@ -177,18 +174,12 @@ export class Race {
   }
 
   /** The places of a lord and of his server; 0 for none. */
-  placeOf(lord: Lord): { pr: number; sr: number } {
-    const { id } = lord.record;
-    const { prs, srs } = this.places(lord);
+  placeOf({ record: { id } }: Lord): { pr: number; sr: number } {
+    const { prs, srs } = this.places();
     const pr = prs.find(({ i }) => i === id)?.r ?? 0;
-    return { pr, sr: srs.find(({ n }) => n === nameOf(lord.server))?.r ?? 0 };
+    return { pr, sr: srs.find(({ n }) => n === this.realm.server.name)?.r ?? 0 };
   }
 }
-
-const nameOf = (server: number): string => all.find(({ id }) => id === server)?.name ?? '';
-/** A crew with a player comes from the server on which he plays. */
-const serverOfCrew = (viewer: Lord, { rowers, server }: Pick<Result, 'rowers' | 'server'>): number =>
-  rowers.find(({ lord }) => lord)?.lord?.server ?? contendersFor(viewer.server)[server] ?? viewer.server;
 
 const spotsOf = (text: string): Spot[] =>
   text.split(';').map((pair) => {

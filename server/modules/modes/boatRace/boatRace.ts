@@ -67,14 +67,14 @@ export const boatRace: GameModule<Rower> = {
     BOAT_CREATE_TEAM_REQ(lord) {
       const race = raceFor(lord);
       if (race.crewOf(lord)) refuse(Reason.alreadyDone);
-      const crew = race.enter([personOf(lord)], 0);
+      const crew = race.enter([personOf(lord)]);
       for (let turn = 1; turn < seats; turn++) lord.later(turn * joins, () => joinByCitizen(lord, race, crew));
       return ownCrew(lord);
     },
     BOAT_JOIN_TEAM_REQ(lord, { t }) {
       const race = openRace(lord);
       const crew = race.crews.get(t);
-      if (crew?.server !== 0) return refuse(Reason.nothingThere);
+      if (crew?.server !== lord.realm.server) return refuse(Reason.nothingThere);
       if (race.crewOf(lord)) refuse(Reason.alreadyDone);
       if (crew.vessel) refuse(Reason.tooLate);
       if (crew.rowers.length >= seats) refuse(Reason.noSeat);
@@ -108,7 +108,7 @@ export const boatRace: GameModule<Rower> = {
       if (crew.vessel) refuse(Reason.alreadyDone);
       race.start(crew);
       tellBoat(race, crew, lord);
-      return { cb: race.boatOf(crew, lord), ...ownCrew(lord) };
+      return { cb: race.boatOf(crew), ...ownCrew(lord) };
     },
 
     BOAT_TURN_REQ(lord, { d }) {
@@ -118,7 +118,7 @@ export const boatRace: GameModule<Rower> = {
       state.rudder = clock.date() + 1000 * setting(lord, 'directionCD');
       vessel.turn(d === 1 ? -1 : 1, clock.date());
       tellBoat(race, crew, lord);
-      return { cb: race.boatOf(crew, lord) };
+      return { cb: race.boatOf(crew) };
     },
     BOAT_RANDOM_SKILL_REQ(lord) {
       const { race, crew, vessel } = onRiver(lord);
@@ -126,7 +126,7 @@ export const boatRace: GameModule<Rower> = {
       if (lord.of(boatRace).skill > clock.date()) refuse(Reason.skillRests);
       vessel.skill = 1 + Math.floor(lord.realm.chance() * lord.tables.rows('dragonboat_skill').length);
       tellBoat(race, crew, lord);
-      return { cb: race.boatOf(crew, lord) };
+      return { cb: race.boatOf(crew) };
     },
     BOAT_USE_SKILL_REQ(lord, { t }) {
       const { race, crew, vessel } = onRiver(lord);
@@ -134,7 +134,7 @@ export const boatRace: GameModule<Rower> = {
       if (!vessel.skill || !target?.vessel) refuse(Reason.nothingThere);
       use(race, crew, target);
       lord.of(boatRace).skill = clock.date() + 1000 * setting(lord, 'skillCD');
-      return { cb: race.boatOf(crew, lord) };
+      return { cb: race.boatOf(crew) };
     },
     BOAT_RAWARD_REQ(lord) {
       const { race, vessel } = onRiver(lord);
@@ -151,11 +151,11 @@ export const boatRace: GameModule<Rower> = {
 
     BOAT_LOAD_SERVER_RANK_REQ(lord) {
       const race = raceOf(lord.realm);
-      return { srs: race.places(lord).srs, sr: race.placeOf(lord).sr };
+      return { srs: race.places().srs, sr: race.placeOf(lord).sr };
     },
     BOAT_LOAD_PERSONAL_RANK_REQ(lord) {
       const race = raceOf(lord.realm);
-      return { prs: race.places(lord).prs, pr: race.placeOf(lord).pr };
+      return { prs: race.places().prs, pr: race.placeOf(lord).pr };
     },
 
     /** Who leaves his crew on the river has to wait before he may come back. */
@@ -165,7 +165,7 @@ export const boatRace: GameModule<Rower> = {
       Object.assign(state, { isWatching: false, pulse: undefined });
       if (race.crewOf(lord)?.vessel) state.back = clock.date() + 60_000 * setting(lord, 'returnTime');
       leaveCrew(race, lord);
-      return { mt: [], bl: boatsOf(race, lord), ...(state.back > clock.date() && { ncd: left(state.back) }) };
+      return { mt: [], bl: boatsOf(race), ...(state.back > clock.date() && { ncd: left(state.back) }) };
     },
   },
 };
@@ -184,16 +184,16 @@ function told(lord: Lord): BoatUpdate {
     ncd: left(lord.of(boatRace).back),
     tl: crewsFor(lord),
     ...ownCrew(lord),
-    bl: boatsOf(race, lord),
+    bl: boatsOf(race),
     brl: [...race.river.barrels],
     rl: [...race.dumplings],
     mn: [...race.river.pieces],
     ...race.placeOf(lord),
-    ...race.places(lord),
+    ...race.places(),
   };
 }
 
-const boatsOf = (race: Race, lord: Lord) => [...race.crews.values()].flatMap((crew) => race.boatOf(crew, lord) ?? []);
+const boatsOf = (race: Race) => [...race.crews.values()].flatMap((crew) => race.boatOf(crew) ?? []);
 
 const ownCrew = (lord: Lord): Pick<BoatUpdate, 'mt'> => ({
   mt: raceOf(lord.realm).crewOf(lord)?.rowers.map(rowerOf) ?? [],
@@ -203,7 +203,7 @@ const ownCrew = (lord: Lord): Pick<BoatUpdate, 'mt'> => ({
 const crewsFor = (lord: Lord): BoatUpdate['tl'] => {
   const race = raceOf(lord.realm);
   const isFree = (crew: Crew) =>
-    crew.server === 0 && !crew.vessel && !Number.isFinite(crew.started) && crew.rowers.length < seats;
+    crew.server === lord.realm.server && !crew.vessel && !Number.isFinite(crew.started) && crew.rowers.length < seats;
   return [...race.crews.values()].filter(isFree).flatMap(({ rowers }) => {
     const [captain] = rowers;
     return captain ? { tid: captain.id, n: captain.name, ic: captain.head, s: rowers.length } : [];
@@ -219,7 +219,7 @@ function tellWatchers(race: Race, news: BoatUpdate, asker?: Lord): void {
 }
 
 function tellBoat(race: Race, crew: Crew, asker?: Lord): void {
-  for (const lord of watchersOf(race)) if (lord !== asker) lord.push('BOAT_PUSH', { cb: race.boatOf(crew, lord) });
+  tellWatchers(race, { cb: race.boatOf(crew) }, asker);
 }
 
 function tellCrew(crew: Crew, asker?: Lord): void {
@@ -290,7 +290,7 @@ function goOn(realm: Realm): void {
   for (const { rowers, t } of home)
     for (const lord of watchersOf(race)) {
       const isOwn = rowers.some((rower) => rower.lord === lord);
-      const places = { ...race.places(lord), ...race.placeOf(lord) };
+      const places = { ...race.places(), ...race.placeOf(lord) };
       lord.push('BOAT_PUSH', { rb: rowers[0]?.id ?? 0, ...places, ...(isOwn && { f: true, t }) });
     }
   if (clock.date() >= race.closes) close(race);

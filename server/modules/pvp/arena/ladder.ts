@@ -6,7 +6,6 @@ import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
-import { serverOf } from '../../chat/people.ts';
 import { rankTables } from '../../chat/rank.ts';
 import type { Combatant } from '../../fight/battle/Army.ts';
 import { allHeroes, heroOf, sheetOf } from '../../hero/heroes.ts';
@@ -102,11 +101,11 @@ export function rankRow(lord: Lord, r: number): RankVo {
   const { record } = lord;
   if (r === lord.of(standing).r) {
     const { id, n, lv, icon, v } = record;
-    return { r, i: id, n, l: lv, icon, vipLv: v, srv: serverOf(lord), p: lord.of(standing).tsc };
+    return { r, i: id, n, l: lv, icon, vipLv: v, srv: lord.realm.sign, p: lord.of(standing).tsc };
   }
   const { name, level, power, person, group } = holderAt(lord, r);
   const who = person ? { i: person.id, icon: person.head, vipLv: person.vip } : { npc: group ?? 0 };
-  return { r, n: name, l: level, srv: serverOf(lord, person), p: power, ...who };
+  return { r, n: name, l: level, srv: lord.realm.sign, p: power, ...who };
 }
 
 export function pageOfLadder(lord: Lord, currPage: number, size: number): RankPage {
