@@ -3,6 +3,7 @@ import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { GetTreasureActConst } from '#modules/activity/getTreasure/GetTreasureActConst.ts';
 import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
@@ -15,7 +16,7 @@ import { type Client, startClient } from './support/client.ts';
 import { loadedModel } from './support/models.ts';
 import { toasts } from './support/taps.ts';
 
-const { Avatar, Build, Camp, Currency, Shop, World } = ControllerConst;
+const { Avatar, Build, Camp, Currency, GetTreasureAct, Shop, World } = ControllerConst;
 const modules = () => App.ControllerManager;
 let client: Client;
 beforeEach(async () => {
@@ -85,11 +86,12 @@ test.each([
   expect([client.server.requests('ACCOUNT_LOGIN_REQ').length, opened]).toMatchObject([logins, { lord: other }]);
 });
 
-test.each<[string, () => void, boolean]>([
-  ['a purchase', purchases.AVATAR_CURRENCY_CONVERSION_REQ, true],
-  ['a book', () => modules().applyFunc(ControllerConst.Book, BookConst.BOOK_ALL_COMPOSE_REQ), true],
-  ['a look at another lord', () => modules().applyFunc(World, WorldConst.LOADAVA_REQ, 900021), false],
-])('a connection that is cut before %s is answered: the player is told of it: %s', async (_, ask, isTold) => {
+test.each<[string, boolean, () => void]>([
+  ['a purchase', true, purchases.AVATAR_CURRENCY_CONVERSION_REQ],
+  ['a book', true, () => modules().applyFunc(ControllerConst.Book, BookConst.BOOK_ALL_COMPOSE_REQ)],
+  ['a game', true, () => modules().applyFunc(GetTreasureAct, GetTreasureActConst.CHESTACT_MERRO_REQ, 1)],
+  ['a look at another lord', false, () => modules().applyFunc(World, WorldConst.LOADAVA_REQ, 900021)],
+])('a connection that is cut before %s is answered: the player is told of it: %s', async (_, isTold, ask) => {
   const said = toasts();
   client.server.fault('cut');
   ask();
