@@ -3,7 +3,7 @@ import { decryptText } from '#engine/net/xxtea.ts';
 import type { GameServer } from '../core/GameServer.ts';
 import type { Lord } from '../core/Lord.ts';
 import { situationOf } from '../core/situations.ts';
-import { deliver } from '../modules/avatar/recharge.ts';
+import { deliver, recharge } from '../modules/avatar/recharge.ts';
 import { type Account, Accounts, type Credentials } from './accounts.ts';
 import { confirmation, productOf } from './orders.ts';
 import { isClosed, newest, partitions, type ServerEntry, servers, settled } from './servers.ts';
@@ -125,11 +125,18 @@ export class AccountServer {
   #order(order: Parameters): unknown {
     const lord = this.#server.lords.get(`${order.serid}/${order.acc}`);
     const product = productOf(this.#server.tables, order);
-    if (!lord || !product || lord.realm.isSoldOut(lord, product)) return undefined;
+    if (!lord || !product) return undefined;
+    const id = Number(order.productId);
+    const { orders } = lord.of(recharge);
+    // Browsers send an order once more by themselves if its connection is lost before the answer: he pays once.
+    const known = orders.get(id);
+    if (known || lord.realm.isSoldOut(lord, product)) return known;
     this.#orders += 1;
     // Not `lord.later`: he has paid, whether or not he is connected then. And at once: until it comes he could pay again.
-    clock.after(0, () => deliver(lord, Number(order.productId)));
-    return confirmation(`LOCAL${this.#orders}`, order, product);
+    clock.after(0, () => deliver(lord, id));
+    const confirmed = confirmation(`LOCAL${this.#orders}`, order, product);
+    orders.set(id, confirmed);
+    return confirmed;
   }
 
   /** The server that a lord may enter, if it is open to him. */

@@ -252,6 +252,17 @@ describe('money', () => {
     expect(player.ask('AVATAR_GET_RECHGOLD_REQ', { pid: 2 }).body.give).toBe(0);
   });
 
+  test('an order that the browser has sent twice is paid once, the next purchase again', async () => {
+    const player = await Player.enter(server, 'mid');
+    for (const v of [1, 2]) {
+      player.ask('AVATAR_GET_RECHGOLD_REQ', { pid: 2 });
+      const reply = await Player.http(server, path, order({}));
+      expect(await Player.http(server, path, order({}))).toEqual(reply);
+      clock.advance(1000);
+      expect([reply, server.lord.record.rs]).toMatchObject([{ s: 0 }, [{ k: 2, v }]]);
+    }
+  });
+
   test('each VIP gift is taken once', async () => {
     const player = await Player.enter(server, 'mid');
     const take = (v: number) => player.ask('AVATAR_FREE_VIPGIFT_REQ', { v });

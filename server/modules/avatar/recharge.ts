@@ -1,5 +1,6 @@
 import { cents } from '#resource/tables/src/economy.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { confirmation } from '../../account/orders.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -8,13 +9,20 @@ const { gold, vipPoint } = Resources;
 /** Products of the top-up screen; all others belong to events. */
 const plainGold = 1;
 
+interface Orders {
+  /** By product: how the order was confirmed that the present purchase has led to. */
+  readonly orders: Map<number, ReturnType<typeof confirmation>>;
+}
+
 /** Gold for money, and the gifts of VIP levels. */
-export const recharge: GameModule = {
+export const recharge: GameModule<Orders> = {
+  state: () => ({ orders: new Map() }),
   requests: {
     /** With this each purchase begins. */
     AVATAR_GET_RECHGOLD_REQ(lord, { pid }) {
       const product = lord.tables.row('recharge_base', pid) ?? refuse(Reason.unknown);
       if (lord.realm.isSoldOut(lord, product)) refuse(Reason.soldOut);
+      lord.of(recharge).orders.delete(pid);
       return goldOf(lord, pid);
     },
 
