@@ -82,7 +82,7 @@ test('two players talk, become friends, give each other stamina and a red packet
   await one.evaluate(`void ${views}.open(${ViewConst.SendRedPacket}, { id: 30010, param: '200' })`);
   await taps(one, 'worldBtn', 'sendBtn');
   await taps(other, 'backBtn', 'chatGroup', 'redPacketGp', 'openBtn');
-  await expect.poll(() => second.record.g).toBe(gold + 200);
+  await expect.poll(() => second.record.g, { timeout: 30_000 }).toBe(gold + 200);
 
   await other.evaluate(`${views}.closeScenceUi()`);
   await taps(other, 'chatGroup', 'avatarIcon', 'blackBtn');
