@@ -104,7 +104,7 @@ testDeeds('mid', [
   ['OfficialMain', 'dsBtn', {}, 'BUILD_OFFICER_ONEKEY_REQ', { type: 1, opt: 2 }],
   ['OfficialInteriorDetail', 'okBtn', {}, 'BUILD_OFFICER_SET_REQ', { oid: 11, hid: 20005 }],
   ['CityDefendView', 'armyList/0/rightBtn', {}, 'BUILD_SET_DEFENDER_REQ', {}],
-  ['CityDefendView.editing', 'armyList/1/upBtn orderBtn', {}, 'BUILD_DEF_ORDER_REQ', { rl: 3, or: '1:10,2:900000,' }],
+  ['CityDefendView.editing', 'armyList/1/upBtn orderBtn', {}, 'BUILD_DEF_ORDER_REQ', { rl: 3, or: '1:1,2:900000,' }],
   [
     'RedeemHeroView',
     'leftBtn',
