@@ -17,7 +17,7 @@ import { recordData } from '../start/recordData.ts';
 import { LoginConst } from './LoginConst.ts';
 import { LoginProxy } from './LoginProxy.ts';
 import { serverAddress } from './serverAddress.ts';
-import { TrialProxy } from './TrialProxy.ts';
+import { TimeProxy } from './TimeProxy.ts';
 
 declare module '../Modules.ts' {
   interface Modules {
@@ -28,7 +28,7 @@ declare module '../Modules.ts' {
 /** Logs the role in on its game server, and again when the connection is lost. It has no model. */
 export class LoginController extends BaseController<undefined> {
   readonly loginProxy = new LoginProxy(this);
-  readonly trial = new TrialProxy(this);
+  readonly time = new TimeProxy(this);
 
   constructor() {
     super();
@@ -101,7 +101,7 @@ export class LoginController extends BaseController<undefined> {
     if (!accountData) return;
     loginProxy.suspend();
     // News that have waited say how much time is left, but not since when: they must not reach the new models.
-    await this.trial.tryOut();
+    await this.time.askTime();
     if (loginProxy.attempt !== attempt || loginProxy.isReplaced || !App.Socket.isConnecting()) return;
     // The load would forget an order that the server may still carry out.
     if (App.MessageCenter.awaitsOrder(App.Socket)) {

@@ -86,12 +86,12 @@ export class Socket extends BaseClass {
   }
 
   /** The connection may have died without a word: it is lost if there is silence while the request waits. */
-  tryOut(request: ServerRequest, silence = 0): void {
+  loseIfSilent(request: ServerRequest, silence = 0): void {
     const since = clock.now();
     clock.after(longestSilence - silence, () => {
       if (!request.waiting) return;
       if (this.heardAt < since) this.lose();
-      else this.tryOut(request, clock.now() - this.heardAt);
+      else this.loseIfSilent(request, clock.now() - this.heardAt);
     });
   }
 

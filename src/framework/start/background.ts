@@ -35,9 +35,9 @@ class Background {
     App.SoundManager?.resume();
     const follow = modelOf(ControllerConst.AttentionAct);
     if (follow?.openState) follow.notify();
-    if (this.wake()) return;
+    if (this.noticeStandstill()) return;
     const away = Math.max(clock.date() - this.since, clock.strayed());
-    if (away > nap && App.readyNotify) void this.login?.trial.tryOut();
+    if (away > nap && App.readyNotify) void this.login?.time.askTime();
     App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_REQ_NEW_QUEUE, away);
   }
 
@@ -52,7 +52,7 @@ class Background {
   }
 
   /** A page can stand still without a word, and the client's clock with it. True if all is loaded anew for that. */
-  private wake(): boolean {
+  private noticeStandstill(): boolean {
     const now = clock.now();
     const strayed = clock.strayed();
     const pause = Math.max(now - this.lookedAt, strayed);
@@ -67,7 +67,7 @@ class Background {
       void this.login?.refresh();
       return true;
     }
-    if (strayed > nap) void this.login?.trial.tryOut();
+    if (strayed > nap) void this.login?.time.askTime();
     return false;
   }
 
@@ -78,7 +78,7 @@ class Background {
     if (clock.now() - wokeAt > waking) return;
     if (!App.readyNotify) this.isLate = true;
     else
-      void this.login?.trial.tryOut().then(() => {
+      void this.login?.time.askTime().then(() => {
         if (App.Socket.newsAt > wokeAt - waking) this.isLate = true;
       });
   }
@@ -86,7 +86,7 @@ class Background {
   /** The browser may not tell that the player has come back, and a hidden page has no frames. */
   watch(): Cancel {
     this.lookedAt = clock.now();
-    const look = () => void this.wake();
+    const look = () => void this.noticeStandstill();
     const hide = () => {
       this.wasHidden = true;
     };

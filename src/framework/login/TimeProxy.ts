@@ -20,16 +20,16 @@ function dateAt(second: number): number {
 }
 
 /** After a pause or a long silence the connection may be dead without a word, and after a pause the client's clock may have stood still. */
-export class TrialProxy extends BaseProxy<LoginController> {
+export class TimeProxy extends BaseProxy<LoginController> {
   private asked: ServerRequest | undefined;
 
   constructor(controller: LoginController) {
     super(controller);
-    this.receiveServerMsg(SocketConst.SOCKET_SILENT, this.tryOut);
+    this.receiveServerMsg(SocketConst.SOCKET_SILENT, this.askTime);
   }
 
   /** Resolves once all has come that was on its way, and the clock is right; or the connection is lost. */
-  async tryOut(): Promise<void> {
+  async askTime(): Promise<void> {
     if (!this.asked?.waiting) {
       // The one short reply that tells the time.
       this.asked = this.requestAlways(
@@ -38,7 +38,7 @@ export class TrialProxy extends BaseProxy<LoginController> {
         ({ now }) => clock.setDate(now === undefined ? clock.date() : dateAt(now)),
         () => clock.setDate(clock.date()),
       );
-      App.Socket.tryOut(this.asked);
+      App.Socket.loseIfSilent(this.asked);
     }
     await this.asked.done();
   }
