@@ -33,7 +33,7 @@ const isSomebody = (lord: Lord, name: string): boolean =>
   [...leaguesOf(lord.realm).values()].some(({ members }) =>
     [...members.values()].some(({ person }) => person().name === name),
   ) ||
-  strangerNames(lord.realm).has(name);
+  strangerNames(lord.tables).has(name);
 
 /** What a talent skill does; `parm` names its kind and what else it needs. */
 export function useSkill(lord: Lord, [kind, rates = '', amount]: readonly string[], param = '{}') {

@@ -4,7 +4,7 @@ import { once } from '../../core/once.ts';
 import type { Realm } from '../../core/Realm.ts';
 import type { Tables } from '../../core/Tables.ts';
 import type { Alliance } from '../world/land/Place.ts';
-import { alliances } from '../world/land/Settler.ts';
+import { alliancesOf } from '../world/land/Settler.ts';
 import { worldOf } from '../world/surroundings.ts';
 
 /** About the power of a lord who has everything, so that players can measure themselves with those who are made up. */
@@ -31,12 +31,6 @@ const neighbourIds = 1_000_000;
 /** State that all lords of a server share: `const boardOf = perRealm(() => [])`. */
 export const perRealm = <State>(make: (realm: Realm) => State) => once(make);
 
-/** What follows from the tables alone and never changes. */
-function perTables<State>(make: (tables: Tables) => State): (realm: Realm) => State {
-  const of = once(make);
-  return ({ tables }) => of(tables);
-}
-
 /** The name of somebody who is made up. */
 export function madeUpName(tables: Tables, chance: Chance): string {
   const parts = (['first', 'mid', 'last'] as const).map((column) =>
@@ -49,8 +43,9 @@ export function madeUpName(tables: Tables, chance: Chance): string {
 export const strangers: { ids: readonly [from: number, to: number]; make: (tables: Tables, id: number) => Person }[] =
   [];
 
-/** The made-up lords whom everybody knows, the strongest first. */
-export const citizensOf = perTables((tables): readonly Person[] => {
+/** The made-up lords whom everybody on a server knows, the strongest first. Those of the next one bear the same names. */
+export const citizensOf = perRealm((realm): readonly Person[] => {
+  const { tables } = realm;
   const chance = chanceFrom(firstId);
   const heads = tables.rows('avatar_icon').slice(0, 12);
   const names = new Set<string>();
@@ -63,7 +58,7 @@ export const citizensOf = perTables((tables): readonly Person[] => {
     frame: 1,
     vip: Math.max(0, 12 - Math.floor(at / 4)),
     power: Math.round(greatestPower * 0.935 ** (at + chance() / 2)),
-    alliance: at % 9 === 8 ? undefined : alliances[at % 9],
+    alliance: at % 9 === 8 ? undefined : alliancesOf(realm)[at % 9],
   }));
 });
 
@@ -74,7 +69,7 @@ const greatestComrade = 500_000;
 export const laterWanderers = 200;
 
 /** Such lords of one alliance, as many as it can have. They are made when somebody first asks for them, the strongest first. */
-export const comradesOf = perTables((tables) => {
+export const comradesOf = perRealm(({ tables }) => {
   const known = new Map<number, readonly Person[]>();
   const parts = (['first', 'mid', 'last'] as const).map((column) =>
     tables.rows('avatar_name').flatMap((row) => row[column] || []),
@@ -132,8 +127,8 @@ export const personNamed = ({ realm }: Lord, name: string): Person | undefined =
   everybodyOf(realm).find((each) => each.name.toLowerCase() === String(name).trim().toLowerCase());
 
 /** The names of all whom modules have made up besides the citizens. */
-export const strangerNames = perTables(
-  (tables) =>
+export const strangerNames = once(
+  (tables: Tables) =>
     new Set(
       strangers.flatMap(({ ids: [from, to], make }) =>
         Array.from({ length: to - from + 1 }, (_, at) => make(tables, from + at).name),

@@ -113,18 +113,10 @@ function makeUp(realm: Realm, at: number): League {
   return league;
 }
 
-/** A hundred lords come to the server who have no alliance. */
-function arrive(realm: Realm, hundred: number): readonly Person[] {
-  const lords = comradesOf(realm)(hundred);
-  // All servers of this process share them, and they may have joined an alliance of an earlier one.
-  for (const each of lords) Object.assign(each, { alliance: undefined });
-  return lords;
-}
-
-const arrivalsOf = perRealm((realm) => [arrive(realm, 0)]);
+/** Lords who have come to the server without an alliance, a hundred at a time. */
+const arrivalsOf = perRealm((realm) => [comradesOf(realm)(0)]);
 
 export const leaguesOf = perRealm((realm) => {
-  arrivalsOf(realm);
   const leagues = Array.from({ length: count }, (_, at) => makeUp(realm, at));
   return new Map(leagues.map((league) => [league.id, league]));
 });
@@ -147,7 +139,7 @@ export function wanderersOf(realm: Realm): Person[] {
   const arrivals = arrivalsOf(realm);
   const [first] = arrivals;
   const freeAt = (place: number) => arrivals.map((lords) => lords[place]).find(({ alliance }) => !alliance);
-  if (!first.every((_, place) => freeAt(place))) arrivals.push(arrive(realm, laterWanderers + arrivals.length - 1));
+  if (!first.every((_, place) => freeAt(place))) arrivals.push(comradesOf(realm)(laterWanderers + arrivals.length - 1));
   return first.flatMap((_, place) => freeAt(place) ?? []).filter(isGrown(realm));
 }
 

@@ -96,6 +96,19 @@ test('each alliance that players found finds members, however many were founded 
   expect(sizes).toEqual([50, 50, 50, 50]);
 });
 
+test('the members of an alliance stay its own when another server opens', async () => {
+  const player = await Player.enter(server, 'rich1');
+  player.ask('LEAGUE_FOUND_REQ', founding);
+  const candidates = () => player.ask('LEAGUE_LOAD_MATCH_AVA_REQ', {}).body.is?.map(({ aid = 0 }) => aid) ?? [];
+  player.ask('LEAGUE_INVITE_ALL_REQ', { aids: candidates().join() });
+  clock.advance(20_000);
+  const league = leagueOf(server.lord);
+  await Player.enter(server, 'mid', 9);
+  leaguesOf(server.realm);
+  const madeUp = league?.madeUp().map(({ person }) => person()) ?? [];
+  expect([madeUp.length > 5, madeUp.filter(({ alliance }) => alliance !== league?.alliance)]).toEqual([true, []]);
+});
+
 test('an alliance that reads applications keeps its size, though its leader is no player', async () => {
   await Player.enter(server, 'mid');
   const { lord } = server;

@@ -1,9 +1,8 @@
 import { chanceFrom, oneOf } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
-import { once } from '../../../core/once.ts';
 import type { Tables } from '../../../core/Tables.ts';
 import type { Person } from '../../chat/people.ts';
-import { citizensOf, madeUpName, strangers } from '../../chat/people.ts';
+import { citizensOf, madeUpName, perRealm, strangers } from '../../chat/people.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { madeUpArmy } from '../../fight/battle/lineUps.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
@@ -91,11 +90,11 @@ export function lineUpOf({ tables }: Pick<Lord, 'tables'>, seed: number): string
     .join(';');
 }
 
-const holdersByTables = once((_tables: Lord['tables']) => new Map<number, Holder>());
+const holdersOf = perRealm(() => new Map<number, Holder>());
 
 /** Seats are the places as they were at first. */
 export function holderOf(lord: Lord, seat: number): Holder {
-  const holders = holdersByTables(lord.tables);
+  const holders = holdersOf(lord.realm);
   const holder = holders.get(seat) ?? holderAt(lord, seat);
   holders.set(seat, holder);
   return holder;
