@@ -1,5 +1,7 @@
+import { AndroidPlatformQx } from '#boot/platform/shell/AndroidPlatformQx.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { App } from '#framework/App.ts';
+import { Channels } from '#resource/tables/src/ids/channels.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import { startClient } from '../client.ts';
 import { lend } from '../lend.ts';
@@ -12,15 +14,30 @@ export function skipStory(): void {
   App.ViewManager.closeAll();
 }
 
-/** The client and its server on a channel. With `prepare` the test leads the player into his city. */
+/**
+ * The client and its server on a channel. With `prepare` the test leads the player into his city. The `account` chooses the
+ * lord's fortune where the channel's login can name one.
+ */
 export async function startOn(
   id: string,
   prepare?: (server: GameServer, channel: ReturnType<typeof joinChannel>) => void,
+  account?: string,
 ) {
-  const channel = joinChannel(id);
+  const channel = joinChannel(id, account);
   const server = new GameServer({ tables: await tablesWith() });
-  const configuration = { ...server.configuration('local', id), testAccount: { acc: 'wei', pwd: 'secret' } };
-  server.configuration = () => configuration;
+  const testAccount = { acc: account ?? 'wei', pwd: 'secret' };
+  // No platform id stands for the Korean app: its page brings the adapter.
+  const isKorean = id === 'AndroidPlatformQx';
+  const { wholeMoneyWithCharge } = Channels;
+  const configuration = {
+    ...server.configuration('local', id),
+    ...(isKorean && { platform: 'android', channel: wholeMoneyWithCharge }),
+    testAccount,
+  };
+  server.configuration = () => {
+    if (isKorean) globalThis.platform = new AndroidPlatformQx();
+    return configuration;
+  };
   // One runtime carries the requests to the account server itself.
   const request = ({
     url,
@@ -38,6 +55,6 @@ export async function startOn(
     qg: new Proxy(qg, { get: (runtime, key) => (key === 'request' ? request : Reflect.get(runtime, key)) }),
   });
   prepare?.(server, channel);
-  const client = await startClient({ server, enters: !prepare });
+  const client = await startClient({ server, enters: !prepare, ...(account && { account }) });
   return { channel, client, server };
 }
