@@ -26,3 +26,23 @@ test('each kind of trap fells clearly more of the troops that its page names', a
     expect(Math.max(...felled)).toBeGreaterThan(1.5 * Math.min(...felled));
   }
 });
+
+test('the kind against most of the troops that come strikes first, the others for what is left to do', async () => {
+  await Player.enter(server, 'mid');
+  const { lord } = server;
+  const heroes = lord.tables.rows('hero_info');
+  const unit = (kind: number, trp: number) => {
+    const hid = Number(heroes.find((hero) => hero.kind === kind)?.id);
+    return { pos: kind, hid, trp, attributes: {}, skills: {} };
+  };
+  const foe = { name: '', head: '', units: [unit(1, 3000), unit(2, 2000), unit(3, 5000)] };
+  const { stock } = lord.of(traps);
+  const strike = (archerTraps: number) => {
+    for (const kind of [1, 2, 3, 4]) stock.set(kind, kind === 3 ? archerTraps : 1000);
+    const { sprung } = springTraps(lord, foe);
+    const used = sprung.filter(({ c }) => c > 0).map(({ id }) => lord.tables.number('build_trap', id, 'type'));
+    return { used, felled: sprung.reduce((sum, { k }) => sum + k, 0) };
+  };
+  expect(strike(1000)).toEqual({ used: [3], felled: 2500 });
+  expect(strike(5)).toEqual({ used: [3, 1], felled: 2500 });
+});

@@ -112,13 +112,19 @@ export const traps: GameModule<Traps> = {
 const troopKindOf = ({ tables }: Lord, { npc, hid }: Combatant) =>
   tables.number(npc ? 'npc_base' : 'hero_info', hid, 'kind');
 
-/** The traps strike an enemy before he meets anybody. Tells what is left of him, and what each kind has done. */
+/**
+ * The traps strike an enemy before he meets anybody: first those that are strongest against most of his troops, the others for
+ * what is left to do. Tells what is left of him, and what each kind has done.
+ */
 export function springTraps(lord: Lord, foe: Army): { readonly foe: Army; readonly sprung: TrapVo[] } {
   const { stock } = lord.of(traps);
   const troops = foe.units.reduce((sum, { trp }) => sum + trp, 0);
   const left = foe.units.map(({ trp }) => trp);
+  const troopsOf = (kind: number) =>
+    foe.units.reduce((sum, unit) => (troopKindOf(lord, unit) === kind ? sum + unit.trp : sum), 0);
+  const inTurn = [...stock].sort(([a], [b]) => troopsOf(b) - troopsOf(a));
   let open = Math.floor(troops * mostFelled);
-  const sprung = [...stock].flatMap(([kind, n]): TrapVo[] => {
+  const sprung = inTurn.flatMap(([kind, n]): TrapVo[] => {
     const trap = trapOf(lord, kind);
     const hits = foe.units.map((unit) => unit.trp * (troopKindOf(lord, unit) === kind ? againstOwn : againstOthers));
     const hit = hits.reduce((sum, each) => sum + each, 0);

@@ -601,7 +601,7 @@ test('a higher Watchtower tells earlier of an enemy, who has been on his way for
 test('traps fell a part of an enemy before he meets anybody, are used up by it, and stand in the report', async () => {
   const { player, lord } = await lookAround('mid');
   const { stock } = lord.of(traps);
-  const before = [...stock.values()];
+  const before = new Map(stock);
   const attack = () => {
     visits.attack(lord, 20);
     clock.advance(21 * second);
@@ -610,8 +610,9 @@ test('traps fell a part of an enemy before he meets anybody, are used up by it, 
     return { sprung, troops: offF.reduce((sum, { tx = 0 }) => sum + tx, 0) };
   };
   const first = attack();
-  expect(first.sprung.map(({ n }) => n)).toEqual(before);
-  expect(first.sprung.map(({ c, n }) => n - c)).toEqual([...stock.values()]);
+  const kindOf = (trap: number) => lord.tables.number('build_trap', trap, 'type');
+  expect(new Map(first.sprung.map(({ id, n }) => [kindOf(id), n]))).toEqual(before);
+  expect(new Map(first.sprung.map(({ id, c, n }) => [kindOf(id), n - c]))).toEqual(stock);
   const felled = first.sprung.reduce((sum, { k }) => sum + k, 0);
   expect(felled / (felled + first.troops)).toBeCloseTo(0.25, 1);
   lord.of(wall).hasTraps = false;
