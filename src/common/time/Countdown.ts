@@ -10,11 +10,11 @@ import { TimerManager } from '#framework/time/TimerManager.ts';
  *     if (this.rest.left > 0) ...
  */
 export class Countdown {
-  /** When it is over, by the client's clock in milliseconds. */
+  /** When it is over, by the client's clock in milliseconds. 0 without seconds: a model may be made while that clock is still ahead. */
   readonly end: number;
 
-  constructor(seconds: number | null | undefined, received = clock.date()) {
-    this.end = received + (seconds ?? 0) * 1000;
+  constructor(seconds: number | null | undefined) {
+    this.end = seconds ? clock.date() + seconds * 1000 : 0;
   }
 
   /** Whole seconds, 0 when it is over. */

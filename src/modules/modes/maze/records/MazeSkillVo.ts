@@ -1,5 +1,4 @@
 import { Countdown } from '#common/time/Countdown.ts';
-import { clock } from '#engine/clock.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { SkillRow } from '../MazeConfig.ts';
 import { mazeState } from './mazeState.ts';
@@ -32,8 +31,8 @@ export class MazeSkillVo {
 
   /** Milliseconds for which it still works, and those that it rests afterwards. */
   refreshItemDataByService({ k, v }: Reward): void {
-    this.effect = new Countdown(k / 1000, clock.date());
-    this.rest = new Countdown(v / 1000, this.effect.end);
+    this.effect = new Countdown(k / 1000);
+    this.rest = new Countdown((k + v) / 1000);
   }
 
   getContinuedLeft = (): number => this.effect.left;

@@ -12,7 +12,7 @@ import { WorldConfig } from '../WorldConfig.ts';
 import { copyOf } from './copyOf.ts';
 import type { DotRecord } from './wire.ts';
 
-const over = new Countdown(0, 0);
+const over = new Countdown(0);
 const countdownOf = (seconds: number | undefined) => (seconds ? new Countdown(seconds) : over);
 
 /** An object on the map. Its `x` and `y` are its start tile; only a place of a resource site keeps its own. */
