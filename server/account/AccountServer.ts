@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import { decryptText } from '#engine/net/xxtea.ts';
+import { usualProduct } from '#resource/tables/src/ids/channels.ts';
 import type { GameServer } from '../core/GameServer.ts';
 import type { Lord } from '../core/Lord.ts';
 import { situationOf } from '../core/situations.ts';
@@ -124,9 +125,10 @@ export class AccountServer {
   /** There is no channel to pay at: an order with the right price counts as paid. */
   #order(order: Parameters): unknown {
     const lord = this.#server.lords.get(`${order.serid}/${order.acc}`);
-    const product = productOf(this.#server.tables, order);
-    if (!lord || !product) return undefined;
-    const id = Number(order.productId);
+    const ordered = productOf(this.#server.tables, order);
+    const id = usualProduct(Number(order.productId));
+    const product = this.#server.tables.row('recharge_base', id);
+    if (!lord || !ordered || !product) return undefined;
     const { orders } = lord.of(recharge);
     // Browsers send an order once more by themselves if its connection is lost before the answer: he pays once.
     const known = orders.get(id);
@@ -134,7 +136,7 @@ export class AccountServer {
     this.#orders += 1;
     // Not `lord.later`: he has paid, whether or not he is connected then. And at once: until it comes he could pay again.
     clock.after(0, () => deliver(lord, id));
-    const confirmed = confirmation(`LOCAL${this.#orders}`, order, product);
+    const confirmed = confirmation(`LOCAL${this.#orders}`, order, ordered);
     orders.set(id, confirmed);
     return confirmed;
   }

@@ -1,4 +1,5 @@
-import { Channels } from '#resource/tables/src/ids/channels.ts';
+import { Channels, productOn, wholeMoneyChannels } from '#resource/tables/src/ids/channels.ts';
+import type { Lord } from '../core/Lord.ts';
 
 const { cents, wholeMoney, centsWithCharge, wholeMoneyWithCharge } = Channels;
 
@@ -22,3 +23,15 @@ export const channelOf = (platform: string): number => channels[platform] ?? who
 
 export const needsCharge = (channel: number): boolean =>
   channel === centsWithCharge || channel === wholeMoneyWithCharge;
+
+/** The channel under whose number the tables have products for a client: channel 0 serves all that they don't know. */
+export const shopOf = (channel: string | number): number =>
+  wholeMoneyChannels.find((known) => known === Number(channel)) ?? 0;
+
+/**
+ * Modules name products as channel 0 does, and count money in cents. What a client is told of either goes through these two:
+ * a lord may come through one channel today and through another tomorrow.
+ */
+export const productFor = ({ channel }: Pick<Lord, 'channel'>, product: number): number => productOn(channel, product);
+export const moneyFor = ({ channel }: Pick<Lord, 'channel'>, cents: number): number =>
+  channel === 0 ? cents : cents / 100;

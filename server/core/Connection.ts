@@ -5,6 +5,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { decodeBody, encodeFrame, type Frame, splitFrames } from '#framework/net/frame.ts';
 import type { Messages } from '#framework/net/Messages.ts';
 import { SocketConst } from '#framework/net/SocketConst.ts';
+import { shopOf } from '../account/channels.ts';
 import { readBody } from './bodies.ts';
 import { type Fault, messageKey } from './Control.ts';
 import type { PushName } from './GameModule.ts';
@@ -148,8 +149,9 @@ export class Connection {
     }
   }
 
-  #login({ name, token, sid }: Login, { key }: Messages['ACCOUNT_LOGIN_RES']): void {
+  #login({ name, token, channel, sid }: Login, { key }: Messages['ACCOUNT_LOGIN_RES']): void {
     const lord = this.#server.enter(this, name, token, sid);
+    lord.channel = shopOf(channel);
     this.#everyMinute?.();
     this.#key = key + name;
     this.#lord = lord;

@@ -70,6 +70,8 @@ export class Lord {
   readonly since: number;
   /** When he left the game, what he had then, what his city has yielded since, and what others have taken from it. */
   left: { at: number; record: AvatarInfo; earned: Amount[]; robbed: Amount[] } | undefined;
+  /** The channel whose products his client knows (`shopOf`). */
+  channel = 0;
   /** How often his client has loaded his data. */
   loads = 0;
   /** The day of his last request, counted from 1970. */

@@ -1,5 +1,6 @@
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import type { ItemCount, ItemUpdate } from '#modules/items/bag/messages.ts';
+import { moneyFor, productFor } from '../account/channels.ts';
 import { balances, protectedPart } from './balances.ts';
 
 const countdowns = ['ecd', 'scd', 'pcd', 'hcd'] as const;
@@ -20,6 +21,7 @@ interface Facts {
   readonly items: Map<number, number>;
   readonly due: Readonly<Record<Countdown, number>>;
   readonly now: number;
+  readonly channel: number;
 }
 
 /** Remembers what the client knows of a lord's record and bag, and finds what has changed since. */
@@ -37,12 +39,19 @@ export class Told {
 
   /** Values of the record as messages write them. From now on the client knows them. */
   read<Key extends keyof AvatarInfo>(keys: readonly Key[]): Pick<AvatarInfo, Key> {
-    const { record, due, now } = this.#facts;
     const values = keys.map((key) => {
       this.#record.set(key, this.#written(key));
-      return [key, isCountdown(key) ? Math.max(0, due[key] && due[key] - now) : record[key]];
+      return [key, this.#valueOf(key)];
     });
     return Object.fromEntries(values);
+  }
+
+  #valueOf(key: keyof AvatarInfo): unknown {
+    const { record, due, now } = this.#facts;
+    if (isCountdown(key)) return Math.max(0, due[key] && due[key] - now);
+    if (key === 'r') return moneyFor(this.#facts, record.r);
+    if (key === 'rs') return record.rs.map(({ k, v }) => ({ k: productFor(this.#facts, k), v }));
+    return record[key];
   }
 
   /** Adds records of a module to the next change of items. */

@@ -3,6 +3,7 @@ import type { BlessGift, BlessPack } from '#modules/activity/blessShareAct/messa
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { productFor } from '../../account/channels.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { leagueOf } from '../league/membership.ts';
@@ -88,7 +89,7 @@ export const blessShareAct: EventModule<Blessing> = eventModule({
     id: ActivityIds.BLESSSHARE_ACT,
     lastClaims: () => ({ UNIONACT_GET_REQ: [{}] }),
     conf: (lord) => ({
-      conf: packs,
+      conf: packs.map((each) => ({ ...each, pid: productFor(lord, each.pid) })),
       vs: lord.of(blessShareAct).gifts.flatMap((gift) => (gift.until > lord.now ? told(lord, gift) : [])),
     }),
   },

@@ -1,6 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { moneyFor } from '../../account/channels.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
@@ -14,15 +15,18 @@ interface Day {
   claimed: number[];
 }
 
-/** In cents; 1 for any top-up. */
+/** In cents; 1 for any top-up, on every channel. */
 const targets = [1, 600, 3000, 9800, 19_800, 64_800];
+const told = (lord: Lord, target: number) => (target === 1 ? 1 : moneyFor(lord, target));
 const rewardOf = (target: number): Amount[] => [
   [Resources.coin, 20 + Math.round(target / 20)],
   [Items.recruitToken, 1 + Math.floor(target / 6000)],
   [Items.heroBook1, 5 + Math.floor(target / 300)],
 ];
-const conf = () => ({
-  rewardConf: Object.fromEntries(targets.map((target) => [target, rewardOf(target).map(([k, v]) => ({ k, v }))])),
+const conf = (lord: Lord) => ({
+  rewardConf: Object.fromEntries(
+    targets.map((target) => [told(lord, target), rewardOf(target).map(([k, v]) => ({ k, v }))]),
+  ),
 });
 
 /** What he has topped up on the day, or on the last one of an event that is over. */
@@ -32,7 +36,7 @@ const today = (lord: Lord) =>
 export const dayPay: EventModule<Day> = eventModule({
   event: {
     id: ActivityIds.DAYPAY_ACT,
-    dailyClaims: () => ({ DAYPAY_REQ: targets.map((id) => ({ id })) }),
+    dailyClaims: (lord) => ({ DAYPAY_REQ: targets.map((target) => ({ id: told(lord, target) })) }),
     conf,
     ended(lord) {
       const state = lord.of(dayPay);
@@ -42,8 +46,8 @@ export const dayPay: EventModule<Day> = eventModule({
       const { claimed } = lord.of(dayPay);
       const reached = targets.filter((target) => target <= today(lord));
       return {
-        recharge: today(lord),
-        result: Object.fromEntries(reached.map((target) => [target, claimed.includes(target) ? 0 : 1])),
+        recharge: moneyFor(lord, today(lord)),
+        result: Object.fromEntries(reached.map((target) => [told(lord, target), claimed.includes(target) ? 0 : 1])),
       };
     },
   },
@@ -53,9 +57,9 @@ export const dayPay: EventModule<Day> = eventModule({
   requests: {
     DAYPAY_REQ(lord, { id }) {
       const { claimed } = lord.of(dayPay);
-      if (!targets.includes(id)) refuse(Reason.unknown);
-      claimOnce(claimed, id, today(lord) >= id);
-      return answer(lord, dayPay, { ob: lord.gain(rewardOf(id)) });
+      const target = targets.find((each) => told(lord, each) === id) ?? refuse(Reason.unknown);
+      claimOnce(claimed, target, today(lord) >= target);
+      return answer(lord, dayPay, { ob: lord.gain(rewardOf(target)) });
     },
   },
 
@@ -63,6 +67,6 @@ export const dayPay: EventModule<Day> = eventModule({
   newDay(lord) {
     if (lord.of(dayPay).day === lord.day || !isRunning(lord, dayPay)) return;
     Object.assign(lord.of(dayPay), { day: lord.day, earlier: 0, claimed: [] });
-    announce(lord, dayPay, answer(lord, dayPay, conf()));
+    announce(lord, dayPay, answer(lord, dayPay, conf(lord)));
   },
 });

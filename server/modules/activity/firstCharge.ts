@@ -4,6 +4,7 @@ import type { FirstChargeChapter } from '#modules/activity/firstCharge/messages.
 import { cents } from '#resource/tables/src/economy.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { moneyFor } from '../../account/channels.ts';
 import { drawDrop } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -39,8 +40,10 @@ export const firstCharge: EventModule<{ aw: number[] }> = eventModule({
     id: ActivityIds.FIRST_CHARGE,
     isPermanent: true,
     isFinished: (lord) => lord.of(firstCharge).aw.length === prices.length,
-    conf: (lord) => ({ confs: chapters(lord) }),
-    live: (lord) => ({ rc: lord.record.r, aw: lord.of(firstCharge).aw }),
+    conf: (lord) => ({
+      confs: chapters(lord).map((chapter) => ({ ...chapter, price: moneyFor(lord, chapter.price) })),
+    }),
+    live: (lord) => ({ rc: moneyFor(lord, lord.record.r), aw: lord.of(firstCharge).aw }),
   },
   state: () => ({ aw: [] }),
   requests: {

@@ -1,11 +1,13 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { productFor } from '../../account/channels.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Amount } from '../../core/Tables.ts';
+import { isGold } from '../avatar/recharge.ts';
 import { type EventModule, eventModule, gainWithNews, isRunning } from './events.ts';
 
-/** Products of the top-up screen, from the smallest. */
+/** Products of the top-up screen that it offers, from the smallest. */
 const tiers = [1, 2, 4, 7];
 const bonus: Amount[] = [
   [Items.grandRecruitToken, 5],
@@ -15,18 +17,16 @@ const bonus: Amount[] = [
 ];
 
 /** Whoever has everything has made it long ago. */
-const hasBought = ({ situation, record }: Lord): boolean =>
-  situation === 'rich' || record.rs.some(({ k }) => tiers.includes(k));
+const hasBought = ({ situation, record, tables }: Lord): boolean =>
+  situation === 'rich' || record.rs.some(({ k }) => isGold(tables.row('recharge_base', k)));
 
 /** The offer for a first purchase. */
 export const firstGift: EventModule<undefined> = eventModule({
   event: {
     id: ActivityIds.FIRSTGIFT_ACT,
-    conf: () => ({ pids: tiers, rw: bonus.map(([k, v]) => ({ k, v })) }),
+    conf: (lord) => ({ pids: tiers.map((tier) => productFor(lord, tier)), rw: bonus.map(([k, v]) => ({ k, v })) }),
     live: (lord) => ({ buy: Number(hasBought(lord)) }),
   },
-  bought: (lord, { pid }) =>
-    tiers.includes(Number(pid)) && !hasBought(lord) && isRunning(lord, firstGift)
-      ? gainWithNews(lord, firstGift, bonus)
-      : [],
+  bought: (lord, product) =>
+    isGold(product) && !hasBought(lord) && isRunning(lord, firstGift) ? gainWithNews(lord, firstGift, bonus) : [],
 });

@@ -3,7 +3,9 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { GiftPackBody } from '#modules/activity/offers/GiftPackVo.ts';
 import type { Row } from '#resource/tables/load.ts';
+import { usualProduct } from '#resource/tables/src/ids/channels.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
+import { productFor } from '../../account/channels.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
@@ -24,11 +26,15 @@ interface Packs {
 const stands = 2 * 3600;
 const state = (): Packs => ({ until: 0, tid: 0, buys: [] });
 
-const reached = (lord: Lord, table: 'activity_giftpalace' | 'activity_giftlord', level: number) =>
-  lord.tables.rows(table).findLast(({ target }) => Number(target) <= level);
+/** Packs whose rows name money are there for each channel; the server knows those of channel 0. */
+const isUsual = ({ id }: Row<'id'>): boolean => Number(id) === usualProduct(Number(id));
 
-const bodyOf = ({ until, tid }: Packs, now: number): GiftPackBody =>
-  until > now ? { cd: until - now, ...(tid > 0 && { tid }) } : {};
+const reached = (lord: Lord, table: 'activity_giftpalace' | 'activity_giftlord', level: number) =>
+  lord.tables.rows(table).findLast((row) => isUsual(row) && Number(row.target) <= level);
+
+function bodyOf(lord: Lord, { until, tid }: Packs): GiftPackBody {
+  return until > lord.now ? { cd: until - lord.now, ...(tid > 0 && { tid: productFor(lord, tid) }) } : {};
+}
 
 function make(
   lord: Lord,
@@ -43,7 +49,7 @@ function make(
   const news: MessageBody<'ACTIVITY_EFFECT_PUSH'> & GiftPackBody = {
     id: event.event.id,
     t: true,
-    ...bodyOf(packs, lord.now),
+    ...bodyOf(lord, packs),
     ...answer(lord, event, {}),
   };
   lord.push('ACTIVITY_EFFECT_PUSH', news);
@@ -58,7 +64,7 @@ export const palaceGift: EventModule<Packs> = eventModule({
   event: {
     id: ActivityIds.PALACE_GIFT,
     isPermanent: true,
-    conf: (lord) => bodyOf(lord.of(palaceGift), lord.now),
+    conf: (lord) => bodyOf(lord, lord.of(palaceGift)),
     live: (lord) => ({ buys: lord.of(palaceGift).buys }),
   },
   state,
@@ -85,7 +91,7 @@ const moneyPacks = (id: number, table: TableWith<'taskid' | 'pid' | 'reward'>): 
     event: {
       id,
       isPermanent: true,
-      conf: (lord) => bodyOf(lord.of(event), lord.now),
+      conf: (lord) => bodyOf(lord, lord.of(event)),
       live: (lord) => ({ buys: lord.of(event).buys }),
     },
     state,
@@ -109,7 +115,7 @@ const chapterPack = (lord: Lord) => {
   const { chaptersWon } = lord.of(campaign);
   return lord.tables
     .rows('activity_giftdragon')
-    .findLast(({ text }) => Number.parseInt(String(text), 10) <= chaptersWon);
+    .findLast((row) => isUsual(row) && Number.parseInt(String(row.text), 10) <= chaptersWon);
 };
 
 /** The pack for what the lord has reached, if there is one. */

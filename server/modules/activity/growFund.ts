@@ -1,6 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { productFor } from '../../account/channels.ts';
 import { dayOf } from '../../core/days.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -8,7 +9,7 @@ import { pairs } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
 import { perRealm } from '../chat/people.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
-import { amountsOf, claimOnce, partsOf, sells, usualProduct } from './stages.ts';
+import { amountsOf, claimOnce, partsOf, productIn, sells } from './stages.ts';
 
 interface Fund {
   isBought: boolean;
@@ -51,7 +52,7 @@ export const growFund: EventModule<Fund> = eventModule({
           rw: targets(lord).map(({ id, rewards }) => ({ k: id, v: rewards })),
           rwa: boxes(lord).map(({ id, lords, rewards }) => ({ k: id, v: { k: lords, v: rewards } })),
           ctn: { k, v },
-          pid: usualProduct(row(lord)?.pid),
+          pid: productFor(lord, productIn(row(lord)?.pid)),
         },
       };
     },

@@ -1,5 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
-import { cents } from '#resource/tables/src/economy.ts';
+import { moneyFor } from '../../account/channels.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, type EventModule, eventModule, isRunning } from './events.ts';
@@ -23,9 +23,12 @@ export const rechargeRebate: EventModule<Rebate> = eventModule({
     id: ActivityIds.RECHARGE_REBATE,
     claims: (lord) => ({ RECHARGERETURNACT_GETAWARD_REQ: giftsOf(lord).map(({ id }) => ({ targe: id })) }),
     conf: (lord) => ({
-      conf: giftsOf(lord).map(({ id, amount, rewards }) => ({ k: id, v: { k: amount, v: rewards } })),
+      conf: giftsOf(lord).map(({ id, amount, rewards }) => ({ k: id, v: { k: moneyFor(lord, amount), v: rewards } })),
     }),
-    live: (lord) => ({ c: lord.of(rechargeRebate).topUps, aw: lord.of(rechargeRebate).claimed }),
+    live(lord) {
+      const { topUps, claimed } = lord.of(rechargeRebate);
+      return { c: topUps.map((topUp) => moneyFor(lord, topUp)), aw: claimed };
+    },
   },
 
   state(lord) {
@@ -43,8 +46,8 @@ export const rechargeRebate: EventModule<Rebate> = eventModule({
     },
   },
 
-  bought(lord, { extendmoney }) {
-    if (isRunning(lord, rechargeRebate)) lord.of(rechargeRebate).topUps.push(cents(Number(extendmoney)));
+  bought(lord, { price }) {
+    if (isRunning(lord, rechargeRebate)) lord.of(rechargeRebate).topUps.push(Number(price));
     return [];
   },
 });

@@ -1,7 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
-import { cents } from '#resource/tables/src/economy.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { moneyFor } from '../../account/channels.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { answer, type EventModule, eventModule, headStart, isRunning } from './events.ts';
@@ -28,10 +28,16 @@ export const rechargeSign: EventModule<Signs> = eventModule({
   event: {
     id: ActivityIds.RECHARGESIGN_ACT,
     claims: () => ({ RECHARGESIGN_REWARD_REQ: days.map((day) => ({ day })) }),
-    conf: () => ({ conf: days.map((day) => ({ day, money, reward: rewardOf(day).map(([k, v]) => ({ k, v })) })) }),
+    conf: (lord) => ({
+      conf: days.map((day) => ({
+        day,
+        money: moneyFor(lord, money),
+        reward: rewardOf(day).map(([k, v]) => ({ k, v })),
+      })),
+    }),
     live(lord) {
       const { signed: day, today: c, isSigned, claimed: aw } = lord.of(rechargeSign);
-      return { day, c, sign: Number(isSigned), aw };
+      return { day, c: moneyFor(lord, c), sign: Number(isSigned), aw };
     },
   },
 
@@ -51,10 +57,10 @@ export const rechargeSign: EventModule<Signs> = eventModule({
     },
   },
 
-  bought(lord, { extendmoney }) {
+  bought(lord, { price }) {
     const signs = lord.of(rechargeSign);
     if (!isRunning(lord, rechargeSign)) return [];
-    signs.today += cents(Number(extendmoney));
+    signs.today += Number(price);
     if (!signs.isSigned && signs.today >= money) Object.assign(signs, { isSigned: true, signed: signs.signed + 1 });
     return [];
   },

@@ -2,6 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { SlotPrize, SlotTier } from '#modules/activity/slots/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { moneyFor } from '../../account/channels.ts';
 import { byWeight } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
@@ -80,7 +81,7 @@ export const richSlot: EventModule<Turns> = eventModule({
   event: {
     id: ActivityIds.RICHSLOT_ACT,
     claims: (lord) => ({ RICHSLOT_REQ: lastTurns(playsForTopUps(lord)).map((type) => ({ type })) }),
-    conf: () => ({ ...conf, singleCost: topUp }),
+    conf: (lord) => ({ ...conf, singleCost: moneyFor(lord, topUp) }),
     live: (lord) => ({ canDrawCount: playsForTopUps(lord) }),
   },
   state: (lord) => turnsFor(lord, richSlot),

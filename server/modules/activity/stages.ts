@@ -1,6 +1,7 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { Row } from '#resource/tables/load.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
+import { moneyFor } from '../../account/channels.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
@@ -24,6 +25,10 @@ export const partsOf = (cell: string | number | undefined): { numbers: number[];
 export const stagesOf = (lord: Lord, table: TableWith<'stages'>): { target: number; rewards: Reward[] }[] =>
   partsOf(lord.tables.text(table, 1, 'stages')).map(({ numbers: [target = 0], rewards }) => ({ target, rewards }));
 
+/** The same for money: `target` is what the lord's client knows of it. */
+export const moneyStagesOf = (lord: Lord, table: TableWith<'stages'>) =>
+  stagesOf(lord, table).map(({ target: cents, rewards }) => ({ cents, target: moneyFor(lord, cents), rewards }));
+
 /** Notes that a lord claims something, or refuses: only what he has reached, and nothing twice. */
 export function claimOnce<Key>(claimed: Key[], key: Key, isReached: boolean): void {
   if (claimed.includes(key)) refuse(Reason.alreadyClaimed);
@@ -31,12 +36,10 @@ export function claimOnce<Key>(claimed: Key[], key: Key, isReached: boolean): vo
   claimed.push(key);
 }
 
-/** Whether a product was paid for that a cell such as `0:31;2:231` names, on whichever channel. */
+/** The product of channel 0 in a cell such as `0:31;2:231`: the server knows it by that number. */
+export const productIn = (cell: string | number | undefined): number => pairs(cell)[0]?.[1] ?? 0;
 export const sells = (cell: string | number | undefined, { pid }: Row<'pid'>): boolean =>
-  pairs(cell).some(([, product]) => product === Number(pid));
-
-/** The product that serves all channels without one of their own. */
-export const usualProduct = (cell: string | number | undefined): number => pairs(cell)[0]?.[1] ?? 0;
+  productIn(cell) === Number(pid);
 
 /** What a lord has already topped up in the events that he finds when he first comes, in cents. */
 export const paidBefore = (lord: Lord, event: AnyEvent): number => headStart(lord, event, 3000, 64_800);

@@ -1,19 +1,24 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { moneyFor } from '../../account/channels.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, doneSince, type EventModule, eventModule } from './events.ts';
-import { amountsOf, claimOnce, paidBefore, stagesOf } from './stages.ts';
+import { amountsOf, claimOnce, moneyStagesOf, paidBefore } from './stages.ts';
 
+const stages = (lord: Lord) => moneyStagesOf(lord, 'activity_addrecharge');
 const paid = (lord: Lord) => paidBefore(lord, totalRecharge) + doneSince(lord, totalRecharge, 'topUp');
 
 export const totalRecharge: EventModule<{ claimed: number[] }> = eventModule({
   event: {
     id: ActivityIds.TOTAL_RECHARGE,
-    claims: (lord) => ({ ADDRECHARGE_GETREWARD_REQ: stagesOf(lord, 'activity_addrecharge') }),
+    claims: (lord) => ({ ADDRECHARGE_GETREWARD_REQ: stages(lord) }),
     conf: (lord) => ({
-      confRec: stagesOf(lord, 'activity_addrecharge').map(({ target: k, rewards: v }) => ({ k, v })),
+      confRec: stages(lord).map(({ target: k, rewards: v }) => ({ k, v })),
     }),
-    live: (lord) => ({ r: paid(lord), hasget: lord.of(totalRecharge).claimed }),
+    live(lord) {
+      const { claimed } = lord.of(totalRecharge);
+      return { r: moneyFor(lord, paid(lord)), hasget: claimed.map((cents) => moneyFor(lord, cents)) };
+    },
   },
 
   state: () => ({ claimed: [] }),
@@ -21,9 +26,9 @@ export const totalRecharge: EventModule<{ claimed: number[] }> = eventModule({
   requests: {
     ADDRECHARGE_GETREWARD_REQ(lord, { target }) {
       const { claimed } = lord.of(totalRecharge);
-      const stage = stagesOf(lord, 'activity_addrecharge').find((each) => each.target === target);
+      const stage = stages(lord).find((each) => each.target === target);
       if (!stage) return refuse(Reason.unknown);
-      claimOnce(claimed, target, paid(lord) >= target);
+      claimOnce(claimed, stage.cents, paid(lord) >= stage.cents);
       return answer(lord, totalRecharge, { ob: lord.gain(amountsOf(stage.rewards)) });
     },
   },

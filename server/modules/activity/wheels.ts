@@ -2,6 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { moneyFor } from '../../account/channels.ts';
 import { byWeight } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
@@ -112,7 +113,7 @@ export const rechargeRotate: EventModule<Turns> = eventModule({
   event: {
     id: ActivityIds.RECHARGE_ROTATE,
     claims: (lord) => ({ RECHARGE_ROTATE_REQ: lastTurns(spinsForTopUps(lord)).map((times) => ({ times })) }),
-    conf: () => ({ reward: wheelOf(2), x: topUp }),
+    conf: (lord) => ({ reward: wheelOf(2), x: moneyFor(lord, topUp) }),
     live: (lord) => ({ c: spinsForTopUps(lord) }),
   },
 

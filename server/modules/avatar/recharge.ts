@@ -1,5 +1,7 @@
-import { cents } from '#resource/tables/src/economy.ts';
+import { usualProduct } from '#resource/tables/src/ids/channels.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { productFor } from '../../account/channels.ts';
 import type { confirmation } from '../../account/orders.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -7,7 +9,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 
 const { gold, vipPoint } = Resources;
 /** Products of the top-up screen; all others belong to events. */
-const plainGold = 1;
+export const isGold = (product: RowOf<'recharge_base'> | undefined): boolean => Number(product?.type) === 1;
 
 interface Orders {
   /** By product: how the order was confirmed that the present purchase has led to. */
@@ -20,10 +22,10 @@ export const recharge: GameModule<Orders> = {
   requests: {
     /** With this each purchase begins. */
     AVATAR_GET_RECHGOLD_REQ(lord, { pid }) {
-      const product = lord.tables.row('recharge_base', pid) ?? refuse(Reason.unknown);
+      const product = lord.tables.row('recharge_base', usualProduct(pid)) ?? refuse(Reason.unknown);
       if (lord.realm.isSoldOut(lord, product)) refuse(Reason.soldOut);
-      lord.of(recharge).orders.delete(pid);
-      return goldOf(lord, pid);
+      lord.of(recharge).orders.delete(Number(product.pid));
+      return goldOf(lord, product);
     },
 
     AVATAR_VIP_GIFT_BUY_REQ(lord, { v }) {
@@ -45,34 +47,32 @@ export const recharge: GameModule<Orders> = {
 
   bought(lord, product) {
     const { record } = lord;
-    const { gold: amount, give } = goldOf(lord, Number(product.pid));
-    // Not the price: its unit is the channel's.
-    const paid = cents(Number(product.extendmoney));
+    const { gold: amount, give } = goldOf(lord, product);
+    const paid = Number(product.price);
     record.r += paid;
     lord.did('topUp', paid);
     lord.gain([[vipPoint, amount]]);
-    return Number(product.type) === plainGold ? lord.gain([[gold, amount + give]]) : [];
+    return isGold(product) ? lord.gain([[gold, amount + give]]) : [];
   },
 };
 
 const purchases = ({ record }: Lord, product: number): number => record.rs.find(({ k }) => k === product)?.v ?? 0;
 
 /** The first purchases of a product bring more. */
-function goldOf(lord: Lord, pid: number): { gold: number; give: number } {
-  const row = lord.tables.row('recharge_base', pid) ?? refuse(Reason.unknown);
-  const isFirst = purchases(lord, pid) < Number(row.doublerebatecount);
-  return { gold: Number(row.gold), give: isFirst ? Number(row.doublerebate) : 0 };
+function goldOf(lord: Lord, product: RowOf<'recharge_base'>): { gold: number; give: number } {
+  const isFirst = purchases(lord, Number(product.pid)) < Number(product.doublerebatecount);
+  return { gold: Number(product.gold), give: isFirst ? Number(product.doublerebate) : 0 };
 }
 
-/** A product was paid for. */
+/** A product was paid for, on whichever channel: here it has its number of channel 0. */
 export function deliver(lord: Lord, pid: number): void {
   const product = lord.tables.row('recharge_base', pid);
   if (!product) return;
   const o = lord.realm.bought(lord, product);
-  const r = { k: pid, v: purchases(lord, pid) + 1 };
-  lord.record.rs = [...lord.record.rs.filter(({ k }) => k !== pid), r];
+  const v = purchases(lord, pid) + 1;
+  lord.record.rs = [...lord.record.rs.filter(({ k }) => k !== pid), { k: pid, v }];
   lord.tell('rs');
-  lord.push('AVATAR_RECHARGE_PUSH', { r, o });
+  lord.push('AVATAR_RECHARGE_PUSH', { r: { k: productFor(lord, pid), v }, o });
   // Events that sell or count it tell what has changed.
   lord.realm.settle(lord);
 }
