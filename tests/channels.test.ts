@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
+import { LoginUtil } from '#boot/LoginUtil.ts';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import type { LoginTipView } from '#boot/views/LoginTipView.ts';
+import { LoginViewIds } from '#boot/views/LoginViewIds.ts';
 import { Group } from '#engine/display/Group.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
@@ -9,8 +12,10 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { RechargeItem } from '#modules/avatar/profile/recharge/RechargeItem.ts';
+import { user } from './support/channels/joinChannel.ts';
 import type { Call } from './support/channels/noted.ts';
-import { startOn } from './support/channels/startOn.ts';
+import { skipStory, startOn } from './support/channels/startOn.ts';
+import { lend } from './support/lend.ts';
 import { partsOf } from './support/screen.ts';
 import { standInView } from './support/standIn.ts';
 
@@ -93,6 +98,95 @@ test('when the app logs another account in, the game makes room for its choice o
     [],
   ]);
 });
+
+const notice = () => (LoginUtil.getOpenView(LoginViewIds.LoginTip) as LoginTipView | undefined)?.tipVal;
+const calledOff = 'You are not logged in yet. Tap anywhere to go back to the login.';
+
+test('after a login that the player called off a tap asks for another; if both are answered, he stays in his city', async () => {
+  const { client, channel, server } = await startOn('wxgame', undefined, 'mid');
+  App.ViewManager.open(ViewConst.SetView);
+  await client.wait(500);
+  channel.manners.login = 15_000;
+  await client.tap('accountBtn');
+  await client.wait(10_000);
+  expect(notice()).toBe(calledOff);
+  await client.tap('cover');
+  await client.wait(5500);
+  // The answer to the first login counts, too.
+  await client.enter();
+  await client.wait(10_000);
+  expect(server.requests(login)).toHaveLength(3);
+  server.fault('close');
+  await client.wait(3000);
+  expect([App.SceneManager.getCurrScene(), App.Socket.isConnecting(), notice()]).toEqual([
+    SceneConsts.HOME,
+    true,
+    undefined,
+  ]);
+});
+
+test('the first login can be called off as well, and two answers at once let a newcomer in', async () => {
+  const { client, channel } = await startOn('english', (_, { manners }) => {
+    manners.login = 20_000;
+  });
+  await client.wait(10_000);
+  expect(notice()).toBe(calledOff);
+  channel.manners.login = 10_000;
+  await client.tap('cover');
+  await client.wait(11_000);
+  expect([App.SceneManager.getCurrScene(), notice(), client.logged]).toEqual([SceneConsts.GUIDECHAPTER, undefined, []]);
+});
+
+test("nothing covers the page's own login dialog", async () => {
+  const { client } = await startOn('debug');
+  lend(globalThis, { InnerSdk: { login: () => {} } });
+  LoginUtil.loginSDKReq();
+  await client.wait(120_000);
+  expect(notice()).toBeUndefined();
+});
+
+const another = { ...user, uid: '78' };
+type Started = Awaited<ReturnType<typeof startOn>>;
+
+test.each<[string, string, (started: Started) => unknown]>([
+  [
+    'the app',
+    'english',
+    ({ channel: { shell } }) => {
+      shell.login = JSON.stringify({ ...another, token: 'secret' });
+      shell.tell('switchAcc');
+    },
+  ],
+  [
+    'a tap in the settings',
+    'iosweiduan',
+    ({ client, channel }) => {
+      channel.publisher.loginAsync = another;
+      return client.tap('accountBtn');
+    },
+  ],
+  ['a login that nobody asked for', 'android', ({ channel: { shell } }) => shell.tell('sdkLoginRes', 'other;secret')],
+])(
+  'if %s changes the account before an order is answered, only what the next lord orders is paid',
+  async (_, id, change) => {
+    const started = await startOn(id);
+    const { client, channel, server } = started;
+    const buy = () => App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarConst.AVATAR_GET_RECHGOLD_REQ, 1);
+    skipStory();
+    App.ViewManager.open(ViewConst.SetView);
+    await client.wait(500);
+    server.fault('delay', order, 5000);
+    buy();
+    await client.wait(100);
+    await change(started);
+    await client.wait(1000);
+    await client.enter();
+    buy();
+    await client.wait(6000);
+    const orders = channel.heard().flatMap((call) => JSON.stringify(call).match(/LOCAL\d/) ?? []);
+    expect([server.requests(order).length, orders]).toEqual([2, ['LOCAL2']]);
+  },
+);
 
 test('where the channel forbids payment, its screens are gone', async () => {
   const { channel } = await startOn('wxgame');

@@ -1,5 +1,6 @@
 import { assign } from '#engine/assign.ts';
 import { classNamed } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
 import { device } from '#engine/device/device.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { type Stage, stage } from '#engine/display/Stage.ts';
@@ -33,6 +34,9 @@ import { createSkeleton, removeSkeleton } from './skeletons.ts';
 import { LoginViewIds } from './views/LoginViewIds.ts';
 
 const { qqTop } = globalThis;
+
+/** Milliseconds after which a channel that has not answered its login may never do so. */
+const patience = 8000;
 
 type BootView = Part & { onResize?(): void };
 
@@ -173,16 +177,51 @@ export class LoginUtil {
 
   // ---- login ----
 
+  /** Counts logins, also those that are only asked for: who played before the last one no longer does. */
+  static logins = 0;
+  /** The player waits for an account. */
+  private static isAwaited = false;
+  /** Ends the wait for the channel, and takes the notice of it away. */
+  private static endWait = () => {};
+
   /** Logs in to the channel, and from there anew to the account server. Its adapter answers through `loginSDKRes`. */
   static loginSDKReq(): void {
     LoginUtil.recordData(RecordConst.SDK_LOGIN_START);
+    LoginUtil.logins++;
+    LoginUtil.isAwaited = true;
+    LoginUtil.awaitChannel();
+    const login = LoginUtil.logins;
     (async () => platform.loginSdk())().catch((error) => {
       Log.error('The channel login failed:', error);
+      if (login !== LoginUtil.logins) return;
+      LoginUtil.endWait();
       LoginUtil.openView(LoginViewIds.LoginTip, LoginUtil.tr(6), false);
     });
   }
 
+  /**
+   * Most channels say nothing when the player calls their login off. So after a while a tap asks for another one; an answer
+   * that still comes, from a player who took his time, counts as ever.
+   */
+  private static awaitChannel(): void {
+    LoginUtil.endWait();
+    if (platform.keepsLoginOpen) return;
+    let notice: Part | undefined;
+    const stop = clock.after(patience, () => {
+      // Who has only tried to log in anew plays on, and a tip that already leads back keeps its place.
+      if (client.isPlaying?.() || LoginUtil.isViewOpen(LoginViewIds.LoginTip)) return;
+      const text = LoginUtil.tr('尚未登录,点击任意地方返回登录');
+      LoginUtil.openView(LoginViewIds.LoginTip, text, false, false, LoginUtil.loginSDKReq);
+      notice = LoginUtil.getOpenView(LoginViewIds.LoginTip);
+    });
+    LoginUtil.endWait = () => {
+      stop();
+      if (notice?.onStage) LoginUtil.closeView(LoginViewIds.LoginTip);
+    };
+  }
+
   static loginSDKRes(login: ChannelLogin): void {
+    LoginUtil.endWait();
     LoginUtil.recordData(RecordConst.SDK_LOGIN_RES);
     const { gameId, channel, version, noticeId } = LoginUtil.gameCfg;
     const { uname, uid, timestamp, acc, pwd, tokenid } = login;
@@ -205,7 +244,7 @@ export class LoginUtil {
   }
 
   static loginAccountReq(parameters: object): void {
-    platform.showLoading(LoginUtil.tr(5));
+    if (!client.isPlaying?.()) platform.showLoading(LoginUtil.tr(5));
     LoginUtil.recordData(RecordConst.ACCOUNT_LOGIN_START);
     const { accURL, loginURI } = LoginUtil.gameCfg;
     LoginUtil.httpEncryptRequest(accURL + loginURI, parameters, LoginUtil.loginAccountRes);
@@ -214,14 +253,26 @@ export class LoginUtil {
   static loginAccountRes({ s, r }: Reply<LoginResult>): void {
     LoginUtil.recordData(RecordConst.ACCOUNT_LOGIN_RES);
     const account = s === 0 && LoginUtil.fillServerInfo(r && { ...r, channel: LoginUtil.gameCfg.channel });
+    if (!LoginUtil.isAwaited && LoginUtil.isSecondAnswer(account)) return;
     if (!account) {
       const text = s === 0 ? r?.serverNullTip || LoginUtil.tr(7) : LoginUtil.tr(6);
       LoginUtil.openView(LoginViewIds.LoginTip, text, false);
       return;
     }
+    LoginUtil.isAwaited = false;
+    LoginUtil.logins++;
     LoginUtil.initData(account);
     if (LoginUtil.GameMain) client.chooseServer?.();
     else LoginUtil.openView(LoginViewIds.LoginView);
+  }
+
+  /** The channel was asked twice and has answered twice: whoever is logged in already stays where he is. */
+  private static isSecondAnswer(account: Account | false | undefined): boolean {
+    const { accountData } = LoginUtil;
+    if (!account) return client.isPlaying?.() ?? false;
+    if (account.account !== accountData?.account) return false;
+    accountData.token = account.token;
+    return true;
   }
 
   static fillServerInfo = readAccount;

@@ -57,6 +57,8 @@ interface Client {
   getAvatar(): PlayerInfo | undefined;
   /** Empty for a player without a league. */
   getLeagueName(): string;
+  /** The player is in his game, not on his way to it or choosing a server. */
+  isPlaying(): boolean;
   /** Logs the role in on the account's `lastServer`. */
   loginRole(): void;
   /** Ends the role's connection without a word, and all that was to follow its loss: the player is about to log in anew. */

@@ -49,8 +49,8 @@ export interface LoginResult extends Shared {
 /** The account, its servers and its lords, as the last login told them. */
 export interface Account extends Shared {
   readonly account: string;
-  /** Opens the game servers. */
-  readonly token: string;
+  /** Opens the game servers until the account logs in again. */
+  token: string;
   /** The server that the player will enter. */
   lastServer: ServerRecord;
   readonly newServer: ServerRecord;

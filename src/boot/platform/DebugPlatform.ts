@@ -7,6 +7,8 @@ import { PlatformAdapter } from './PlatformAdapter.ts';
 
 /** Builds without a channel: the host page logs the player in, and whatever a channel would be asked succeeds. */
 export class DebugPlatform extends PlatformAdapter {
+  override readonly keepsLoginOpen = true;
+
   override init(): boolean {
     super.init();
     for (const id of [

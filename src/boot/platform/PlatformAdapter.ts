@@ -61,6 +61,9 @@ export class PlatformAdapter implements Platform {
   /** Features that are off. One that was added twice is still switched on by a single `spliceArr`. */
   disableArray: FunctionID[] = [];
 
+  /** The page's own dialog logs the player in, and stays until he has done so. */
+  readonly keepsLoginOpen: boolean = false;
+
   /** Only where the channel's runtime has players of its own for all sounds. */
   readonly makeSound: MakeSound | undefined;
 
