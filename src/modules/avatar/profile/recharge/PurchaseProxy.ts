@@ -1,3 +1,4 @@
+import { LoginUtil } from '#boot/LoginUtil.ts';
 import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
@@ -8,6 +9,7 @@ import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { DATA_LOADED } from '#framework/login/LoginConst.ts';
 import { unanswered } from '#framework/net/Http.ts';
+import { ofLord } from '#framework/ofLord.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { orderFor, type PayOrder } from '../payment.ts';
@@ -19,10 +21,17 @@ interface Reply {
   readonly r?: unknown;
 }
 
+/** Tells later whether the lord who plays now still does: a purchase takes seconds, in which he may log out. */
+function presence(): () => boolean {
+  const { logins, accountData } = LoginUtil;
+  const server = accountData?.lastServer;
+  return () => logins === LoginUtil.logins && server === LoginUtil.accountData?.lastServer;
+}
+
 /** The messages of what the player buys for money, and of the gifts that his VIP level brings. */
 export class PurchaseProxy extends BaseProxy<AvatarController> {
   /** The newest order of each product. */
-  private readonly orders = new Map<string, ServerRequest>();
+  @ofLord private accessor orders = new Map<string, ServerRequest>();
   /** The lord, and how many purchases of his the player has been told of. */
   private told: { readonly lord: number | undefined; readonly count: number } | undefined;
 
@@ -70,17 +79,20 @@ export class PurchaseProxy extends BaseProxy<AvatarController> {
   getRechGoldReq = (pid: number): void => {
     if (this.isOrdering(pid)) return;
     void platform.fireEvent(FireEventType.COLLECT, CollectConst.INITIATECHECKOUT);
+    const stays = presence();
     this.request('AVATAR_GET_RECHGOLD_REQ', { pid }, (gold) => {
       const product = AvatarConfig.getRechargeByPid(pid);
       const record = this.model.avatarInfo;
-      if (product && record) this.accountOrderReq(orderFor(product, record, gold));
+      if (product && record && stays()) this.accountOrderReq(orderFor(product, record, gold));
     });
   };
 
   accountOrderReq = (order: PayOrder): void => {
     const { createOrderURI } = App.gameCfg;
     const { count } = this.purchases;
+    const stays = presence();
     const answered = (reply: Reply) => {
+      if (!stays()) return;
       // What has arrived meanwhile needs no answer.
       if (reply.s !== unanswered || this.purchases.count === count) accountOrderRes(reply, order);
     };
