@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Toast } from '#common/tips/Toast.ts';
 import { clock } from '#engine/clock.ts';
 import { appLife } from '#engine/device/appLife.ts';
 import { App } from '#framework/App.ts';
@@ -7,6 +8,8 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
 import { secondsToMidnight } from '#server/core/days.ts';
 import { GameServer } from '#server/core/GameServer.ts';
+import { deliver } from '#server/modules/avatar/recharge.ts';
+import { maze } from '#server/modules/modes/maze/maze.ts';
 import { type Client, startClient } from './support/client.ts';
 import { slowLine } from './support/lag.ts';
 import { lend } from './support/lend.ts';
@@ -76,6 +79,30 @@ test.each<[string, number, (() => unknown)[]]>([
   line.lag = 0;
   await client.wait(5000);
   expect([client.server.requests('AVATAR_LOAD_REQ').length, App.readyNotify]).toEqual([loads, true]);
+});
+
+test.each([
+  ['news', 0],
+  ['timers', 1],
+])('who has slept in the maze fights on, and hears of his purchase, if %s come first', async (_, lag) => {
+  const { server } = client;
+  App.ViewManager.open(ViewConst.Maze);
+  await client.wait(5000);
+  const said: string[] = [];
+  vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text = '') => void (App.readyNotify && said.push(text)));
+  line.lag = lag;
+  // The enemy has got away.
+  server.lord.of(maze).isFighting = false;
+  server.push('MAZE_BOSS_KILL_PUSH', { isuc: 0 });
+  deliver(server.lord, 1);
+  await client.wait(0);
+  standStill(3 * minute);
+  await client.wait(10_000);
+  expect(said).toContain('Your purchase has arrived');
+  expect([server.lord.of(maze).isFighting, client.find('desLabel').text]).toEqual([
+    true,
+    expect.stringMatching(/00:0\d/),
+  ]);
 });
 
 test('an order that is still under way when the page wakes is given up with its connection, and the player hears of it', async () => {

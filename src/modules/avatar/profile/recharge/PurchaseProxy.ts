@@ -41,10 +41,12 @@ export class PurchaseProxy extends BaseProxy<AvatarController> {
       this.model.updateRechargeInfo(paid);
       this.model.notify(key);
       ItemUtils.showItems(paid.o);
+      // While all is loaded anew the player hears of nothing.
+      if (!App.readyNotify) return;
       say(5079);
       this.told = this.purchases;
     });
-    // Others have arrived while there was no connection.
+    // Others have arrived during a load, or while there was no connection.
     this.receiveServerMsg(DATA_LOADED, () => {
       const { told, purchases } = this;
       if (told && told.lord === purchases.lord && purchases.count > told.count) say(5079);

@@ -81,6 +81,12 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
     if (this.isShow()) App.TimerManager.doTimer(tick, 0, this.tick, this);
   }
 
+  /** The enemy may have gone meanwhile, and only a new one brings the time that is left. */
+  override dataReloaded(): void {
+    this.box.begin();
+    this.entry = this.applyFunc(MazeConst.MAZE_START_FIGHT_REQ, this.model.getEnterCid());
+  }
+
   override close(): void {
     this.fight.release();
     this.box.rest();
