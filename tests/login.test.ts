@@ -228,12 +228,12 @@ describe('in the game', () => {
     expect([App.readyNotify, scene()]).toEqual([true, SceneConsts.HOME]);
   });
 
-  test('after three tries the player is told, and comes back through the choice of servers: then he hears of his order', async () => {
+  test('after three tries the player is told. If his tap finds only the account server, he logs in anew, and hears of his order', async () => {
     const client = await startClient({ server, account: 'mid' });
     server.fault('drop', 'AVATAR_CURRENCY_CONVERSION_REQ');
     App.ControllerManager.applyFunc(ControllerConst.Currency, CurrencyConst.AVATAR_CURRENCY_CONVERSION_REQ, 5);
     await client.wait(0);
-    lose(4);
+    lose(6);
     await client.wait(2600);
     expect([logins(), tip()]).toEqual([4, undefined]);
     await client.wait(800);
@@ -256,7 +256,7 @@ describe('in the game', () => {
       expect(tip()).toBeUndefined();
       for (let times = 0; times < closes; times++) server.fault('close', 'ITEM_LOAD_DATA_REQ');
       lose();
-      await client.wait(10_000);
+      await client.wait(4000);
     }
     expect([logins(), tip()?.tipVal]).toEqual([1 + 3 * 3, LoginUtil.tr(13)]);
   });

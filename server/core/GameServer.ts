@@ -157,7 +157,7 @@ export class GameServer extends Control {
 
   /** Lets an account into the game, out of which its other device falls. */
   enter(connection: Connection, account: string, token: string, server: string | number): Lord {
-    const known = this.#accountServer.accounts.holding(account, token) ?? refuse(Reason.unknown);
+    const known = this.#accountServer.accounts.holding(account, token) ?? refuse(Reason.unknownLogin);
     const { id } = this.#accountServer.openServer(server, account) ?? refuse(Reason.maintenance);
     const other = this.#players.get(account);
     if (other !== connection) other?.replace();

@@ -68,6 +68,8 @@ export const Reason = {
   /** Those of the lord whom he asks. */
   theirFriendsFull: 296,
   noMoreCakes: 295,
+  /** A login that the account server has not given, or has given anew since. */
+  unknownLogin: 297,
   /** Asked to end a building that has ended. */
   builtAlready: 314,
   wrongCode: 315,

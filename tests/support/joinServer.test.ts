@@ -32,5 +32,5 @@ test('requests and sockets of the client reach the server, and faults reach the 
   server.fault('close', 'AVATAR_LOAD_REQ');
   socket?.send(encodeFrame(ProtoType.AVATAR_LOAD_REQ, {}, 0, ''));
   await new Promise((soon) => setTimeout(soon));
-  expect(events).toEqual(['open', 'state 205', 'close']);
+  expect(events).toEqual(['open', 'state 297', 'close']);
 });

@@ -60,7 +60,7 @@ export class LoginView extends BootView {
   protected override async open(): Promise<void> {
     await insist(() => resources.loadGroup('login'));
     if (!this.onStage) return;
-    this.endLoading();
+    platform.hideLoading();
     this.build();
     this.visibleReset();
     this.autoPopup();

@@ -1,3 +1,6 @@
+import { clock } from '../clock.ts';
+import { Log } from '../Log.ts';
+
 export interface SocketEvents {
   open(): void;
   message(bytes: Uint8Array): void;
@@ -14,7 +17,15 @@ export interface WebSocketClient {
 
 export function openSocket(url: string, events: SocketEvents): WebSocketClient | undefined {
   if (typeof WebSocket === 'undefined') return undefined;
-  const socket = new WebSocket(url);
+  let socket: WebSocket;
+  try {
+    socket = new WebSocket(url);
+  } catch (error) {
+    // An https page may open no "ws:" address: that server can't be reached.
+    Log.warn('The browser refuses the connection:', error);
+    const stop = clock.after(0, () => events.close());
+    return { send: () => {}, close: stop };
+  }
   socket.binaryType = 'arraybuffer';
   socket.onopen = () => events.open();
   socket.onclose = () => events.close();

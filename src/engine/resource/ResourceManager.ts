@@ -1,3 +1,4 @@
+import { appLife } from '../device/appLife.ts';
 import { Pictures } from './Pictures.ts';
 
 /** Files, pictures, and named groups of them. */
@@ -62,4 +63,4 @@ export class ResourceManager extends Pictures {
 }
 
 export const resources = new ResourceManager();
-globalThis.addEventListener?.('online', () => resources.loader.outage.end());
+appLife.on('online', () => resources.loader.outage.end());

@@ -15,6 +15,9 @@ const groups: Readonly<Partial<Record<SceneId, Partial<Record<SceneId, string>>>
   [SceneConsts.HOME]: { [SceneConsts.WORLD]: 'loadingWorld' },
 };
 
+/** In these the lord plays. */
+const gameScenes: readonly (SceneId | undefined)[] = [SceneConsts.HOME, SceneConsts.WORLD, SceneConsts.GUIDECHAPTER];
+
 /** Leads from one scene to another. */
 export class SceneManager extends BaseClass {
   private readonly _scenes = new Map<SceneId, BaseScene>();
@@ -86,6 +89,11 @@ export class SceneManager extends BaseClass {
 
   getCurrScene(): SceneId | undefined {
     return this._currScene;
+  }
+
+  /** False on the login and on the choice of servers. */
+  get isInGame(): boolean {
+    return gameScenes.includes(this._currScene);
   }
 
   getScene(id: SceneId | undefined): BaseScene | undefined {

@@ -59,12 +59,13 @@ class Background {
     if (pause > sleep) this.isLate = true;
     else if (pause > (this.wasHidden ? nap : longestFrame)) this.wokeAt = now;
     this.lookedAt = now;
+    if (this.wasHidden && appLife.isActive) this.tryConnection();
     this.wasHidden = !appLife.isActive;
     if (!this.wasHidden) this.catchUp();
-    if (!App.readyNotify || this.login?.loginProxy.isReplacing) return false;
+    if (!App.readyNotify || !this.login?.connection.isPlaying) return false;
     const scene = App.SceneManager.getCurrScene();
     if (this.isLate && (scene === SceneConsts.HOME || scene === SceneConsts.WORLD)) {
-      void this.login?.refresh();
+      void this.login?.connection.reload();
       return true;
     }
     if (strayed > nap) void this.login?.time.askTime();
@@ -87,14 +88,20 @@ class Background {
   watch(): Cancel {
     this.lookedAt = clock.now();
     const look = () => void this.noticeStandstill();
-    const hide = () => {
-      this.wasHidden = true;
-    };
-    appLife.on('pause', hide);
-    const ends = [clock.onFrame(look), clock.every(1000, look), () => appLife.off('pause', hide)];
+    appLife.on('pause', this.hide, this).on('online', this.tryConnection, this);
+    const ends = [clock.onFrame(look), clock.every(1000, look)];
     return () => {
+      appLife.off('pause', this.hide, this).off('online', this.tryConnection, this);
       for (const end of ends) end();
     };
+  }
+
+  private hide(): void {
+    this.wasHidden = true;
+  }
+
+  private tryConnection(): void {
+    this.login?.connection.tryNow();
   }
 }
 
