@@ -30,7 +30,7 @@ export async function leader(account = 'rich1', alliance?: number) {
   const building = (t: ViewDotType) => buildingsOf(lord).find(({ dot }) => dot.t === t) as Place;
   /** An army of so many heroes, each with so many troops. */
   const send = (type: WorldTaskType, { dot: { x, y } }: Place, { heroes = 1, troops = 2000, ...more }: Sent = {}) => {
-    const ids = allHeroes(lord).flatMap(({ id, w }) => (w ? [] : id));
+    const ids = allHeroes(lord).flatMap(({ id, w, d }) => (w || d ? [] : id));
     const [hids, htrp] = [ids.map((id, at) => `${at + 1}:${id}`), ids.map((id) => `${id}:${troops}`)].map((list) =>
       list.slice(0, heroes).join(';'),
     );

@@ -155,7 +155,8 @@ function orders(lord: Lord, early = 0): JailUpdate {
   return { tnCd: state.orderAt && Math.max(1, state.orderAt - lord.now) };
 }
 
-const pearlsFor = ({ tables }: Lord, { level, star, quality }: Hero): number => {
+/** What it costs to revive a hero. */
+export const pearlsFor = ({ tables }: Lord, { level, star, quality }: Hero): number => {
   const weight = (name: Setting<'build_init'>) => tables.setting('build_init', name);
   return Math.ceil(weight('reliveLevel') * level + weight('reliveStar') * star + weight('reliveQuality') * quality);
 };

@@ -13,6 +13,7 @@ import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import type { Errand } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
+import { mayLoseHero } from './fallen.ts';
 
 export type PreyTable = TableWith<'name' | 'level' | 'group' | 'dropid'>;
 
@@ -20,6 +21,7 @@ export type PreyTable = TableWith<'name' | 'level' | 'group' | 'dropid'>;
 interface Prey extends Pick<Errand, 'target' | 'check' | 'isRepeatable'>, Partial<Pick<Errand, 'cost'>> {
   readonly table: PreyTable;
   won(army: FieldArmy, victories: number, loot: (column: 'dropid' | 'firstreward') => void): void;
+  beaten?(army: FieldArmy): void;
 }
 
 /** One of each thing that the row of a foe promises. */
@@ -37,7 +39,7 @@ export const byLevel =
   };
 
 /** Against a kind of foes, once or ten times in a row. */
-export const huntOf = ({ won, cost = 'singleMonsterCost', ...prey }: Prey): Errand => ({
+export const huntOf = ({ won, beaten, cost = 'singleMonsterCost', ...prey }: Prey): Errand => ({
   ...prey,
   cost,
 
@@ -60,6 +62,7 @@ export const huntOf = ({ won, cost = 'singleMonsterCost', ...prey }: Prey): Erra
     if (battles.length < times) lord.gain(army.fee, times - battles.length);
     const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));
     fileReport(lord, { kind: 'attack', dot: target.dot, foe, battles, gained });
+    if (victories < battles.length) beaten?.(army);
     army.goHome();
   },
 });
@@ -82,6 +85,7 @@ export const hunt = huntOf({
   table: 'world_rebel',
   isRepeatable: true,
   check: byLevel('world_rebel'),
+  beaten: mayLoseHero,
 
   won({ lord, target, spoils }, victories, loot) {
     const world = worldOf(lord);

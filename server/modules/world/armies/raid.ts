@@ -1,4 +1,5 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -13,6 +14,7 @@ import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import { type Errand, loadOf } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
+import { mayLoseHero } from './fallen.ts';
 import { after } from './troops.ts';
 
 /** What raiders take. */
@@ -86,6 +88,7 @@ export const raid: Errand = {
       gained: taken.map(([k, v]) => ({ k, v })),
       burnt,
     });
+    if (!battle.won && army.order.warType !== CityWarType.Combin) mayLoseHero(army);
     army.goHome();
   },
 };

@@ -9,6 +9,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroSortType } from '#modules/hero/hero/HeroConst.ts';
+import { absenceOf } from '#modules/hero/widgets/absence.ts';
 import { HeroIconBase } from '#modules/hero/widgets/HeroIconBase.ts';
 import { HeroMenus } from '#modules/hero/widgets/HeroMenus.ts';
 import { heroChoice } from '#modules/hero/widgets/heroChoice.ts';
@@ -32,9 +33,9 @@ class HeroRebornActSelectItem extends choiceRow(HeroIconBase)<Candidate> {
   }
 
   protected override dataChanged(): void {
-    const { hero, state, bar } = this.data;
+    const { hero, state } = this.data;
     const isOff = state !== HeroRebornSelectState.canReborn;
-    const note = App.tr(state === HeroRebornSelectState.canNotReborn && bar === Bar.away ? 3298 : tips[state]);
+    const note = App.tr(absenceOf(hero) ?? tips[state]);
     showChoice(this, { ...heroChoice(this.icon, hero), note, mood: isOff ? 'muted' : 'good', isOff });
   }
 
