@@ -9,6 +9,8 @@ declare global {
   /** Shows a text over the game for as long as something loads. */
   var setloadtxt: ((text: string) => void) | undefined;
   var removeLoading: (() => void) | undefined;
+  /** The client has something to show in the place of the page's loading picture. */
+  var endLoading: (() => void) | undefined;
   /** 1: the game was started from its pinned entry in the QQ channel. */
   var qqTop: number | undefined;
   /** Logs the player in, in builds without a channel. */

@@ -1,5 +1,6 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { dirname } from 'node:path/posix';
 import { expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -7,6 +8,7 @@ import { type Later, later } from '#framework/later.ts';
 import type { ModuleId } from '#framework/Modules.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { startClient } from '#tests/support/client.ts';
+import { filesBelow } from '#tools/build/files.ts';
 
 type Module = keyof typeof ControllerConst;
 
@@ -34,16 +36,16 @@ const tables: Partial<Record<Module, string>> = {
 };
 
 const src = join(import.meta.dirname, '..');
-const sources = readdirSync(src, { recursive: true, encoding: 'utf8' })
-  .filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'))
-  .map((name) => ({ path: join(src, name), code: readFileSync(join(src, name), 'utf8') }));
+const sources = filesBelow(src)
+  .filter((path) => path.endsWith('.ts') && !path.endsWith('.test.ts'))
+  .map((path) => ({ path, code: readFileSync(join(src, path), 'utf8') }));
 
 /** Function ids of a module that code outside its folder names, and that its controller has not bound. */
 async function unboundIds(module: Module): Promise<string[]> {
   const table = tables[module] ?? `${module}Const`;
   const own = sources.find(({ path }) => path.endsWith(`/${table}.ts`));
   if (!own) return [];
-  const ids: Record<string, number> = (await import(own.path))[table];
+  const ids: Record<string, number> = (await import(join(src, own.path)))[table];
   const others = sources.filter(({ path }) => !path.startsWith(`${dirname(own.path)}/`));
   const used = others.flatMap(({ code }) => [...code.matchAll(new RegExp(`\\b${table}\\.(?!ts\\b)(\\w+)`, 'g'))]);
   const isNotice = (name: string) => new RegExp(`\\b${name}: .*NoticeId`).test(own.code);

@@ -113,6 +113,21 @@ test('a page that could not load the game says so; a tap tries again, however sl
   line.close();
 });
 
+test.each([
+  ['the login screen', 'secret'],
+  ['the notice of a refused login', ''],
+])('%s is seen also where the adapter of the channel takes no loading picture away', async (_, pwd) => {
+  const page = await (await player.browser.newContext(windowOf(...phone))).newPage();
+  const settings = { platform: 'ios', testAccount: { acc: 'mid', pwd } };
+  await page.addInitScript(
+    `addEventListener('DOMContentLoaded', () => Object.assign(_gameCfg_, ${JSON.stringify(settings)}))`,
+  );
+  await page.goto(`${player.served.url}host.html`);
+  await page.waitForSelector('#loading', { state: 'visible' });
+  await page.waitForSelector('#loading', { state: 'hidden' });
+  await page.context().close();
+});
+
 test('a browser that can draw nothing says why', async () => {
   const context = await player.browser.newContext(windowOf(...phone));
   await context.addInitScript('HTMLCanvasElement.prototype.getContext = () => null');

@@ -37,7 +37,7 @@ const logged = /^(?:export )?(?:abstract )?class (\w+(?:Controller|Manager|Model
 
 /** Makes the scripts small, but leaves those classes their names. */
 function minifier(): Rolldown.OutputOptions['minify'] {
-  const sources = filesBelow(join(root, 'src')).map((file) => readFileSync(file, 'utf8'));
+  const sources = filesBelow(join(root, 'src')).map((file) => readFileSync(join(root, 'src', file), 'utf8'));
   const reserved = sources.flatMap((source) => [...source.matchAll(logged)].map(([, name = '']) => name));
   return { compress: { target: 'es2023' }, mangle: { reserved } };
 }

@@ -27,5 +27,5 @@ test('what another build is writing is neither listed nor removed', () => {
   for (const file of [kept, old]) write(file, '');
   writeFileSync(unfinished, '');
   keepOnly(join(folder, 'out'), [kept]);
-  expect([filesBelow(join(folder, 'out')), statSync(unfinished).size]).toEqual([[kept], 0]);
+  expect([filesBelow(join(folder, 'out')), statSync(unfinished).size]).toEqual([['kept'], 0]);
 });

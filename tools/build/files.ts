@@ -12,7 +12,7 @@ import {
   utimesSync,
   writeFileSync,
 } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join, relative, sep } from 'node:path';
 import { threadId } from 'node:worker_threads';
 
 let begun = 0;
@@ -44,19 +44,23 @@ export function copy(from: string, to: string): void {
   });
 }
 
-/** Paths of all finished files in a folder and its folders. */
+/** The way from a folder to what lies in it, written with slashes on every system. */
+export const pathFrom = (folder: string, file: string): string => relative(folder, file).replaceAll(sep, '/');
+
+/** Paths of all finished files in a folder and its folders, from there on. */
 export function filesBelow(folder: string): string[] {
   if (!existsSync(folder)) return [];
   return readdirSync(folder, { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile() && !entry.name.endsWith('.unfinished'))
-    .map((entry) => join(entry.parentPath, entry.name))
+    .map((entry) => pathFrom(folder, join(entry.parentPath, entry.name)))
     .sort();
 }
 
 /** Removes all other files from the folder. */
 export function keepOnly(folder: string, files: readonly string[]): void {
   const kept = new Set(files);
-  for (const file of filesBelow(folder)) if (!kept.has(file)) rmSync(file, { force: true });
+  for (const file of filesBelow(folder).map((path) => join(folder, path)))
+    if (!kept.has(file)) rmSync(file, { force: true });
 }
 
 export const digest = (data: string | Uint8Array) => createHash('sha256').update(data).digest('hex').slice(0, 20);
@@ -65,9 +69,9 @@ export const digest = (data: string | Uint8Array) => createHash('sha256').update
 export function stampOf(root: string, paths: readonly string[]): string {
   const hash = createHash('sha256');
   for (const path of paths) {
-    const file = join(root, path);
-    for (const part of statSync(file).isDirectory() ? filesBelow(file) : [file])
-      hash.update(part.slice(root.length)).update(readFileSync(part));
+    const isFolder = statSync(join(root, path)).isDirectory();
+    for (const part of isFolder ? filesBelow(join(root, path)).map((below) => `${path}/${below}`) : [path])
+      hash.update(part).update(readFileSync(join(root, part)));
   }
   return hash.digest('hex');
 }

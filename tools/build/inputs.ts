@@ -1,4 +1,5 @@
 import { readFileSync, statSync } from 'node:fs';
+import { normalize } from 'node:path';
 import type { Plugin } from 'vite';
 
 /** All files from which something was made, with their ages. */
@@ -18,10 +19,10 @@ export function unchanged<Made>(cache: string, files: readonly string[]): (Made 
   }
 }
 
-/** Adds all that a bundle reads. */
+/** Adds all that a bundle reads. It writes paths with slashes on every system. */
 export const noteInputs = (inputs: Inputs): Plugin => ({
   name: 'inputs',
   buildEnd() {
-    for (const id of this.getModuleIds()) if (!id.startsWith('\0')) inputs[id] = ageOf(id);
+    for (const id of this.getModuleIds()) if (!id.startsWith('\0')) inputs[normalize(id)] = ageOf(id);
   },
 });

@@ -25,8 +25,8 @@ function config(
 
 /** A file's version is a number made of its contents: players load again only what has changed. */
 function versionsIn(output: string): Record<string, number> {
-  const files = filesBelow(output).filter((file) => file !== join(output, 'version.json'));
-  return Object.fromEntries(files.map((file) => [file.slice(output.length + 1), versionOf(readFileSync(file))]));
+  const files = filesBelow(output).filter((file) => file !== 'version.json');
+  return Object.fromEntries(files.map((file) => [file, versionOf(readFileSync(join(output, file)))]));
 }
 
 /** All that the client loads besides its scripts. What has not changed costs next to nothing. */

@@ -2,10 +2,11 @@ import { mkdirSync, mkdtempSync, readFileSync, rmSync, utimesSync, writeFileSync
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { root } from '../prepare.mjs';
 import { buildSkins, loadSkins } from './skins.ts';
 
-const engine = new URL('../../src/engine/layout/', import.meta.url).pathname;
-const imports = `import { skin } from '${engine}node.ts';\nimport { group, label } from '${engine}nodes.ts';\n`;
+const from = (file: string) => `from ${JSON.stringify(join(root, 'src/engine/layout', file))};`;
+const imports = `import { skin } ${from('node.ts')}\nimport { group, label } ${from('nodes.ts')}\n`;
 
 let project: string;
 let age = 0;

@@ -1,11 +1,11 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import { join, relative } from 'node:path';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { runInThisContext } from 'node:vm';
 import type { Rolldown } from 'vite';
 import type { FileEntry } from '#engine/resource/config.ts';
 import { root } from '../prepare.mjs';
 import { type AllSkins, collectSkins, kindsIn, registeredIn, type SkinModules } from './collectSkins.ts';
-import { write } from './files.ts';
+import { filesBelow, pathFrom, write } from './files.ts';
 import { ageOf, type Inputs, noteInputs, unchanged } from './inputs.ts';
 
 /** Runs the layout files in one bundle: by far the fastest way for hundreds of them. */
@@ -41,7 +41,7 @@ async function run(project: string, files: readonly string[]): Promise<{ modules
   });
   const [{ output }] = [result].flat() as [Rolldown.RolldownOutput];
   const exported: SkinModules = runInThisContext(`(() => { ${output[0].code}\nreturn layouts; })()`);
-  const modules = files.map((file, index) => [relative(project, file), exported[`file${index}`] ?? {}]);
+  const modules = files.map((file, index) => [pathFrom(project, file), exported[`file${index}`] ?? {}]);
   return { modules: Object.fromEntries(modules), inputs };
 }
 
@@ -49,10 +49,10 @@ async function run(project: string, files: readonly string[]): Promise<{ modules
 export async function loadSkins(project = root): Promise<AllSkins> {
   const source = join(project, 'src');
   const cache = join(project, 'build/cache/skins.json');
-  const sources = readdirSync(source, { recursive: true, encoding: 'utf8' })
-    .filter((path) => path.endsWith('.ts'))
-    .map((path) => join(source, path));
-  const files = sources.filter((path) => /^(boot|common\/theme)\/.*Skin\.ts$/.test(relative(source, path)));
+  const paths = filesBelow(source).filter((path) => path.endsWith('.ts'));
+  const whole = (path: string) => join(source, path);
+  const sources = paths.map(whole);
+  const files = paths.filter((path) => /^(boot|common\/theme)\/.*Skin\.ts$/.test(path)).map(whole);
   const known = unchanged<AllSkins>(cache, files);
   if (known) return known;
   const { modules, inputs } = await run(project, files);

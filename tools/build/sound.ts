@@ -9,7 +9,7 @@ import type { FileEntry } from '#engine/resource/config.ts';
 import { ringOut } from '#resource/sound/src/notation/perform.ts';
 import { parts, piecesOf } from '#resource/sound/src/pieces.ts';
 import { sharedCache, tidy } from './cache.ts';
-import { copy, keepOnly } from './files.ts';
+import { copy, filesBelow, keepOnly } from './files.ts';
 import { progress } from './progress.ts';
 
 const kit = fileURLToPath(new URL('../../resource/sound/', import.meta.url));
@@ -18,8 +18,7 @@ const cache = join(sharedCache, 'sounds');
 /** Tells all that a part is made from: its own files, and everything that is neither a score nor an effect. */
 function keyOf(part: string): string {
   const hash = createHash('sha256').update(readFileSync(join(kit, 'package.json')));
-  const files = readdirSync(join(kit, 'src'), { recursive: true, encoding: 'utf8' }).sort();
-  for (const file of files.filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts')))
+  for (const file of filesBelow(join(kit, 'src')).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts')))
     if (file.startsWith(part) || !/^(scores|effects)\//.test(file))
       hash.update(file).update(readFileSync(join(kit, 'src', file)));
   return hash.digest('hex').slice(0, 16);

@@ -1,9 +1,9 @@
 import { readdirSync, rmSync } from 'node:fs';
-import { join, relative } from 'node:path';
+import { join } from 'node:path';
 import { build } from 'vite';
 import type { Vite } from 'vitest/node';
 import { root } from '../prepare.mjs';
-import { write } from './files.ts';
+import { filesBelow, pathFrom, write } from './files.ts';
 import { ageOf, type Inputs, noteInputs, unchanged } from './inputs.ts';
 
 const home = join(root, 'build/cache/tests');
@@ -16,9 +16,7 @@ const others = /^src\/boot\/page\/|^server\/(main|serve)\.ts$|openings\.ts$|\.te
 /** All files of client and server. */
 const sources = (): string[] =>
   ['src', 'server']
-    .flatMap((folder) =>
-      readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((path) => join(folder, path)),
-    )
+    .flatMap((folder) => filesBelow(join(root, folder)).map((path) => `${folder}/${path}`))
     .filter((path) => path.endsWith('.ts') && !others.test(path))
     .map((path) => join(root, path));
 
@@ -39,7 +37,7 @@ async function bundle(files: readonly string[], outDir: string): Promise<Inputs>
       sourcemap: true,
       target: 'es2023',
       rolldownOptions: {
-        input: Object.fromEntries(files.map((file) => [relative(root, file), file])),
+        input: Object.fromEntries(files.map((file) => [pathFrom(root, file), file])),
         treeshake: false,
         output: {
           entryFileNames: '[name].mjs',
@@ -87,7 +85,7 @@ export function testClient(): Vite.Plugin {
     async resolveId(source, importer) {
       if (isWatching || !importer || !source.endsWith('.ts')) return undefined;
       const found = await this.resolve(source, importer, { skipSelf: true });
-      const path = found && relative(root, found.id);
+      const path = found && pathFrom(root, found.id);
       if (!path || !/^(src|server)\//.test(path) || others.test(path)) return undefined;
       prepared ??= prepare();
       return { id: join(await prepared, `${path}.mjs`), external: true };

@@ -2,8 +2,9 @@
  * Refuses imports that point the wrong way, that run in a ring (also between modules), that take another module's screens, or that climb out of their top folder instead of naming
  * the other one. With `--write` it mends the last kind itself.
  */
-import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { filesBelow } from '../build/files.ts';
 import { root } from '../prepare.mjs';
 import {
   cyclesOf,
@@ -17,7 +18,7 @@ import {
 } from './importRules.ts';
 
 const files = ['src', 'server', 'tests', 'tools'].flatMap((folder) =>
-  readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
+  filesBelow(join(root, folder))
     .filter((name) => name.endsWith('.ts'))
     .map((name) => `${folder}/${name}`),
 );

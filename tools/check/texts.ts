@@ -1,8 +1,9 @@
 /** Checks the texts by number, and the calls in `src/` that ask for them: `tsx tools/check/texts.ts`. */
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { pairsOf, textFiles } from '#resource/tables/src/core/words.ts';
+import { filesBelow } from '../build/files.ts';
 import { root } from '../prepare.mjs';
 import { faultsOfCalls, filledIn } from './textCalls.ts';
 import { faultsOfText, type Known } from './textRules.ts';
@@ -10,7 +11,7 @@ import { faultsOfWordings } from './wordings.ts';
 
 function checkTexts(): string[] {
   const read = (path: string) => readFileSync(join(root, path), 'utf8');
-  const sources = readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' })
+  const sources = filesBelow(join(root, 'src'))
     .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
     .map((file) => ({ file, code: read(`src/${file}`) }));
   const known: Known = {

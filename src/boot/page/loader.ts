@@ -191,4 +191,4 @@ export function startPage(offline: string): void {
 
 // Other scripts of the page, and those of channels, may call them.
 extend(globalThis, { runMainProgress, loadSingleScript, loadScript, loginGame, loadEngineLib });
-extend(globalThis, { popUiMessage, processMessage, existLoginScene, gameStar, setloadtxt, removeLoading });
+extend(globalThis, { popUiMessage, processMessage, existLoginScene, gameStar, setloadtxt, removeLoading, endLoading });

@@ -24,6 +24,12 @@ export abstract class BootView extends Group {
     return this.add(this.cover);
   }
 
+  /** From now on the player sees this screen: what told him to wait goes. Not every channel's adapter takes the page's away. */
+  protected endLoading(): void {
+    platform.hideLoading();
+    globalThis.endLoading?.();
+  }
+
   protected put<Element extends Part>(name: string, element: Element, rule: UiRule): Element {
     element.name = name;
     this.add(element);

@@ -38,7 +38,7 @@ export class LoginTipView extends BootView {
   }
 
   protected override open(): void {
-    globalThis.platform.hideLoading();
+    this.endLoading();
     // It comes up by itself, and its tap leads out of the game.
     letRest(this);
     this.addCover('#000000', 0.5).touchEnabled = true;

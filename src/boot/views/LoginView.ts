@@ -60,7 +60,7 @@ export class LoginView extends BootView {
   protected override async open(): Promise<void> {
     await insist(() => resources.loadGroup('login'));
     if (!this.onStage) return;
-    platform.hideLoading();
+    this.endLoading();
     this.build();
     this.visibleReset();
     this.autoPopup();

@@ -1,5 +1,6 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { filesBelow } from '../files.ts';
 
 /** A name in the client's sources that should lead to something. */
 export interface Asked {
@@ -32,18 +33,19 @@ const isPicture = (text: string) => /_(png|jpg|fnt)$/.test(text);
 /** All names that the sources below a folder ask for. */
 export function askedNames(source: string): Asked[] {
   const isSource = (file: string) => /(?<!\.test)\.ts$/.test(file);
-  const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter(isSource).sort();
-  return files.flatMap((file) => {
-    const text = readFileSync(join(source, file), 'utf8');
-    return Object.entries(signs).flatMap(([kind, list]) =>
-      list
-        .flatMap((sign) => [...text.matchAll(sign)])
-        .filter(({ 2: found }) => kind === 'picture' || !isPicture(found))
-        .map(({ index, 2: found }) => {
-          return { kind: kind as Asked['kind'], name: found, file, line: text.slice(0, index).split('\n').length };
-        }),
-    );
-  });
+  return filesBelow(source)
+    .filter(isSource)
+    .flatMap((file) => {
+      const text = readFileSync(join(source, file), 'utf8');
+      return Object.entries(signs).flatMap(([kind, list]) =>
+        list
+          .flatMap((sign) => [...text.matchAll(sign)])
+          .filter(({ 2: found }) => kind === 'picture' || !isPicture(found))
+          .map(({ index, 2: found }) => {
+            return { kind: kind as Asked['kind'], name: found, file, line: text.slice(0, index).split('\n').length };
+          }),
+      );
+    });
 }
 
 /** What is asked for and does not exist: each name once, where it stands first. */

@@ -37,7 +37,9 @@ it('tells where each picture lies and where its transparent edges were', async (
     [1, 1, 0, 0],
   ]);
 
-  const { data, info } = await sharp(join(folder, 'first-0.webp')).raw().toBuffer({ resolveWithObject: true });
+  const { data, info } = await sharp(readFileSync(join(folder, 'first-0.webp')))
+    .raw()
+    .toBuffer({ resolveWithObject: true });
   const colourIn = ([left, top, width, height]: readonly number[]) => {
     const start = ((top + height / 2) * info.width + left + width / 2) * 4;
     return [...data.subarray(start, start + 3)].map((value) => Math.round(value / 255));
