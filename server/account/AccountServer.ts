@@ -1,3 +1,4 @@
+import { usualSettings } from '#boot/gameCfg.ts';
 import { clock } from '#engine/clock.ts';
 import { decryptText } from '#engine/net/xxtea.ts';
 import { usualProduct } from '#resource/tables/src/ids/channels.ts';
@@ -12,14 +13,6 @@ import { isClosed, newest, partitions, type ServerEntry, servers, settled } from
 type Parameters = Readonly<Record<string, string>>;
 /** The result, or nothing where the request fails. */
 type Answer = (parameters: Parameters, host: string) => unknown;
-
-/** Where the client finds what its configuration names. */
-export const paths = {
-  loginURI: '/action/user/login',
-  serverGroupURI: '/action/user/serverGroup',
-  noticeURI: '/action/user/notice',
-  createOrderURI: '/action/pay/createOrder',
-} as const;
 
 const notice = [
   "<font color='0xffdf8a'>Welcome to the local server.</font>",
@@ -40,10 +33,10 @@ export class AccountServer {
   constructor(server: GameServer) {
     this.#server = server;
     this.#answers = {
-      [paths.loginURI]: (parameters, host) => this.#login(parameters, host),
-      [paths.serverGroupURI]: ({ acc, partitionId }, host) => this.#group(acc, partitionId, host),
-      [paths.noticeURI]: () => notice,
-      [paths.createOrderURI]: (order) => this.#order(order),
+      [usualSettings.loginURI]: (parameters, host) => this.#login(parameters, host),
+      [usualSettings.serverGroupURI]: ({ acc, partitionId }, host) => this.#group(acc, partitionId, host),
+      [usualSettings.noticeURI]: () => notice,
+      [usualSettings.createOrderURI]: (order) => this.#order(order),
       '/action/user/getGameConfigStatus': () => ({ status: 0 }),
       '/action/user/deviceStep': () => ({}),
       '/action/user/saveRealNameUser': (flags) => this.#saveFlags(flags),

@@ -1,9 +1,8 @@
 import { randomBytes } from 'node:crypto';
-import type { GameCfg } from '#boot/gameCfg.ts';
+import { type GameCfg, usualSettings } from '#boot/gameCfg.ts';
 import { clock } from '#engine/clock.ts';
 import type { TableBundle } from '#resource/tables/load.ts';
-import bootTexts from '#resource/texts/boot.json' with { type: 'json' };
-import { AccountServer, paths } from '../account/AccountServer.ts';
+import { AccountServer } from '../account/AccountServer.ts';
 import { channelOf } from '../account/channels.ts';
 import { servers } from '../account/servers.ts';
 import { citizensOf } from '../modules/chat/people.ts';
@@ -108,16 +107,14 @@ export class GameServer extends Control {
   configuration(host: string, platform = 'debug'): GameCfg {
     const base = `http://${host}`;
     return {
+      ...usualSettings,
       platform,
       gameId: 1,
       channel: channelOf(platform),
-      version: '1.0.0',
       resURL: `${base}/`,
       accURL: base,
       noticeId: 1,
-      ...paths,
       encryptKey: this.encryptKey,
-      texts: Object.fromEntries(Object.entries(bootTexts).filter(([key]) => Number.isNaN(Number(key)))),
     };
   }
 

@@ -1,9 +1,12 @@
-import { join } from 'node:path';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, relative } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { serve } from '#server/serve.ts';
-import { clientFiles } from '#tools/build/client.ts';
+import { buildClient } from '#tools/build/client.ts';
+import { filesBelow } from '#tools/build/files.ts';
 import { fewTextures, Player, windowOf } from '#tools/player.ts';
 import { root } from '#tools/prepare.mjs';
 import { phone, tap, usual } from './fingers.ts';
@@ -128,12 +131,15 @@ test.each([
   await page.context().close();
 });
 
-test('a browser that can draw nothing says why', async () => {
+test.each([
+  ['can draw nothing', 'HTMLCanvasElement.prototype.getContext = () => null', 'WebGL is missing or switched off'],
+  ['is too old', 'delete Array.prototype.toSpliced', 'This browser is too old'],
+])('a browser that %s says why', async (_, lack, text) => {
   const context = await player.browser.newContext(windowOf(...phone));
-  await context.addInitScript('HTMLCanvasElement.prototype.getContext = () => null');
+  await context.addInitScript(lack);
   const page = await context.newPage();
   await page.goto(player.served.url);
-  await page.getByText('WebGL is missing or switched off').waitFor();
+  await page.getByText(text).waitFor();
   await context.close();
 });
 
@@ -156,9 +162,18 @@ test('the tutorial leads a new lord from his name to a grown Palace', async () =
   await page.context().close();
 });
 
-test('the client for distribution lets players in, and tests have no hold on it', async () => {
-  const { url, close } = await serve(player.server, { client: await clientFiles({ development: false }) });
-  const page = await player.open(phone, fewTextures, url);
+test('the client for distribution needs only a key, which stays through builds, and tests have no hold on it', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'client-'));
+  const settings = join(folder, 'config.js');
+  writeFileSync(settings, `var _gameCfg_ = { encryptKey: '${player.server.encryptKey}' };`);
+  await buildClient(folder, { development: false });
+  const files = filesBelow(folder).map((file) => [relative(folder, file), readFileSync(file, 'utf8')]);
+  const { url, close } = await serve(player.server, { client: Object.fromEntries(files) });
+  const page = await (await player.browser.newContext(windowOf(...phone))).newPage();
+  await page.addInitScript(fewTextures);
+  await page.route('**/config.js', (route) => route.fulfill({ path: settings }));
+  await page.goto(url);
+  await page.waitForSelector('#loginDialog', { state: 'visible' });
   const errors: string[] = [];
   page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
   page.on('pageerror', (error) => errors.push(String(error)));
@@ -168,4 +183,5 @@ test('the client for distribution lets players in, and tests have no hold on it'
   expect([await page.evaluate('typeof game'), errors]).toEqual(['undefined', []]);
   await page.context().close();
   close();
+  rmSync(folder, { recursive: true });
 });

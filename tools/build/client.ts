@@ -90,7 +90,8 @@ async function buildPages(options: Options, first: readonly string[]): Promise<F
   const links = first.map((file) => `<link rel="modulepreload" href="${file}" />`).join('');
   const fill = async ([name, script]: readonly [string, string]) => {
     const lib = { entry: join(source, `${script}.ts`), formats: ['iife' as const], name: 'page' };
-    const [chunk] = await bundle(options, { lib });
+    // A browser that is too old for the client must still be able to say so.
+    const [chunk] = await bundle(options, { lib, target: 'es2018' });
     const parts = { '</head>': `${links}</head>`, '/* styles */': styles, '/* script */': chunk?.code ?? '' };
     // A function, because a text with "$&" in it would mean something to `replace`.
     return [name, Object.entries(parts).reduce((text, [mark, part]) => text.replace(mark, () => part), page)] as const;
@@ -107,8 +108,10 @@ export async function clientFiles(options: Options): Promise<Files> {
 export async function buildClient(output: string, options: Options): Promise<void> {
   const files = await clientFiles(options);
   for (const [name, content] of Object.entries(files)) write(join(output, name), content);
+  // Whoever serves the client has put his settings beside it.
+  const kept = [...Object.keys(files), 'config.js'];
   keepOnly(
     output,
-    Object.keys(files).map((name) => join(output, name)),
+    kept.map((name) => join(output, name)),
   );
 }

@@ -29,6 +29,13 @@ function versionsIn(output: string): Record<string, number> {
   return Object.fromEntries(files.map((file) => [file, versionOf(readFileSync(join(output, file)))]));
 }
 
+/** The start has no list of versions yet, so its files carry theirs in their addresses. */
+function withVersions(output: string, { files, ...others }: ResourceConfig): ResourceConfig {
+  const versioned = (file: FileEntry) => `${file.url}?v=${versionOf(readFileSync(join(output, file.url)))}`;
+  const entries = Object.entries(files).map(([key, file]) => [key, { ...file, url: versioned(file) }]);
+  return { ...others, files: Object.fromEntries(entries) };
+}
+
 /** All that the client loads besides its scripts. What has not changed costs next to nothing. */
 export async function buildResources(output: string): Promise<void> {
   // First, because the art reads them.
@@ -39,7 +46,8 @@ export async function buildResources(output: string): Promise<void> {
   const put = (name: string, content: unknown) => write(join(output, name), JSON.stringify(content));
   const boot = { start_preload: ['start_json', 'startUi_json'] };
   // The tables are unpacked behind the login screen.
-  put('start.res.json', config(art.start, { ...skins.start, ...buildBootTexts(output), ...tables }, boot));
+  const start = config(art.start, { ...skins.start, ...buildBootTexts(output), ...tables }, boot);
+  put('start.res.json', withVersions(output, start));
   put('default.res.json', config(art.game, { ...skins.game, ...tables, ...sounds }, { preload: ['config_bz'] }));
   // For the battle's test mode.
   copy(join(import.meta.dirname, '../../resource', sampleReport), join(output, sampleReport));

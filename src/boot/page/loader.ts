@@ -2,6 +2,7 @@
 
 import { assign, extend } from '#engine/assign.ts';
 import { Log } from '#engine/Log.ts';
+import { completeSettings } from './completeSettings.ts';
 import { element, show } from './elements.ts';
 import { tr } from './tr.ts';
 
@@ -163,8 +164,23 @@ const probe = 'resource/assets/login/dl_btn_jryx.png';
 /** Milliseconds. On a slow line a new connection alone takes some seconds. */
 const patience = 15_000;
 
+/** Whether the browser lacks something that the client's scripts or the page's styles use. */
+function isTooOld(): boolean {
+  try {
+    /(?<=a)/;
+    return !('toSpliced' in Array.prototype && CSS.supports('selector(:has(a))'));
+  } catch {
+    return true;
+  }
+}
+
 /** Runs when the page is there. `offline` tells the player that a failed load can't be repeated yet. */
 export function startPage(offline: string): void {
+  if (isTooOld()) {
+    runMainProgress(0);
+    tellFailure(tr('此浏览器版本过旧,无法运行游戏。请更新或换用其他浏览器。'));
+    return;
+  }
   element('POP_TIPS').onclick = async () => {
     if (element('popmessage').hidden) return;
     // So that he sees that his tap counts.
@@ -182,8 +198,10 @@ export function startPage(offline: string): void {
   show('loading', true);
   // Without them the page has no texts but those of its markup.
   const hasSettings = '_gameCfg_' in globalThis;
-  if (hasSettings) loginGame();
-  else {
+  if (hasSettings) {
+    completeSettings();
+    loginGame();
+  } else {
     runMainProgress(0);
     show('POP_TIPS', true);
   }

@@ -1,5 +1,8 @@
+import english from '#resource/texts/boot.json' with { type: 'json' };
 import { fillText } from '../fillText.ts';
 
-/** The page speaks before any texts are loaded: its translations stand in its settings, by their Chinese wording. */
+const known: Readonly<Record<string, string>> = english;
+
+/** The page speaks before any texts are loaded. Its settings may hold those of another language. */
 export const tr = (wording: string, ...args: unknown[]): string =>
-  fillText(globalThis._gameCfg_?.texts?.[wording] ?? wording, args);
+  fillText(globalThis._gameCfg_?.texts?.[wording] ?? known[wording] ?? wording, args);
