@@ -27,7 +27,7 @@ export class DongZhuoActRebelView extends killMissionsPage(DongZhuoRebelItem, ev
 
 export class DZLeagueRankView extends rankPage(RankIds.DongZhuo, (me) => ({
   name: allianceLine(me?.r),
-  score: me ? App.tr(3563, formatCount(Number(me.itl))) : '',
+  score: me ? App.tr(3563, formatCount(Number(me.itl ?? 0))) : '',
 })) {}
 
 export class DongZhuoActRankView extends prizesPage({

@@ -9,7 +9,7 @@ import { SnowmanConfig } from './SnowmanConfig.ts';
 /** Lords of all servers are ranked. */
 export class SnowmanRankView extends rankPage(RankIds.SnowmanRank, (me) => ({
   name: yourPlace(me?.r),
-  score: me ? App.tr(20951, formatCount(Number(me.xr))) : '',
+  score: me ? App.tr(20951, formatCount(Number(me.xr ?? 0))) : '',
 })) {}
 
 export class SnowmanRewardView extends prizesPage({

@@ -28,7 +28,7 @@ export class ZhangJiaoActRebelView extends killMissionsPage(ZhangJiaoRebelItem, 
 
 export class ZJLeagueRankView extends rankPage(RankIds.ZhangJiao, (me) => ({
   name: yourPlace(me?.r),
-  score: me ? App.tr(1745, formatCount(Number(me.itl))) : '',
+  score: me ? App.tr(1745, formatCount(Number(me.itl ?? 0))) : '',
 })) {}
 
 export class ZhangJiaoActRankView extends prizesPage({
