@@ -528,3 +528,27 @@ test('who joins a new alliance defends its arena', async () => {
   for (const person of comradesOf(lord.realm)(0).slice(0, 3)) if (league) enter(league, person, lord.now);
   expect(await defenders()).toBe(4);
 });
+
+const sevenLines = 'Mon\nTue\nWed\nThu\nFri\nSat\nSunday';
+test.each<[string, () => unknown]>([
+  ['the notice', () => App.ViewManager.open(ViewConst.LeagueView)],
+  ['a declaration', () => App.ViewManager.open(ViewConst.LeagueInfo, model().league)],
+  [
+    'that of an invitation',
+    () =>
+      App.ViewManager.open(ViewConst.LeagueBeInvitation, new LeagueVo({ ...sampleLeague, ww: sevenLines }), {
+        name: 'Lady Yun',
+        ic: 3,
+        wi: 1,
+        time: 0,
+      }),
+  ],
+])('%s can be read to its last line', async (_, open) => {
+  await lead();
+  Object.assign(model().league ?? {}, { notice: sevenLines, ww: sevenLines });
+  open();
+  await client.wait(300);
+  const [words, view] = [client.find('wordsLb'), client.find('wordsScroller')];
+  expect(words.text).toBe(sevenLines);
+  expect(view.height + view.beyond.down).toBeGreaterThanOrEqual(words.measure(words.width).height);
+});

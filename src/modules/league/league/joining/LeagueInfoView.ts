@@ -9,6 +9,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { leagueCard } from '../emblem/LeagueCard.ts';
+import { leagueWords } from '../emblem/LeagueWords.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import type { LeagueController } from '../LeagueController.ts';
 import { LeagueUtil } from '../LeagueUtil.ts';
@@ -22,11 +23,7 @@ const LeagueInfoViewSkin = skin(
     { title: tr(5230), dlgHeight: 632 },
     leagueCard('card', { at: [34, 62, 524, 176] }),
     heading({ at: [34, 250, 524, 36] }, tr(5231)),
-    group(
-      { at: [34, 290, 524, 92] },
-      frame('ui/field'),
-      label('declarationLb', { at: [18, 10, 488, 72], look: 's lines' }),
-    ),
+    group({ at: [34, 290, 524, 92] }, frame('ui/field'), leagueWords('declaration', { at: [18, 10, 488, 72] })),
     heading({ at: [34, 394, 524, 36] }, tr(5232)),
     label('termsLb', { at: [44, 436, 504, 28], look: 's' }),
     label('powerLimitLb', { at: [44, 466, 240, 28], look: 's b' }),
@@ -51,10 +48,7 @@ export class LeagueInfoView extends viewOf(LeagueInfoViewSkin)<LeagueController>
     this.league = league;
     if (!league) return;
     this.card.show(league);
-    assign(
-      this.declarationLb,
-      league.ww ? { text: league.ww, look: 's lines' } : { text: App.tr('暂无宣言'), look: 's lines muted' },
-    );
+    this.declaration.show(league.ww, App.tr('暂无宣言'));
     this.showTerms(league);
   }
 

@@ -123,8 +123,7 @@ export class LeagueView extends viewOf(LeagueViewSkin)<LeagueController> {
     const canWrite = LeagueConfig.isHavePower(LeaguePower.power2);
     this.noticeBtn.visible = canWrite;
     // Who may write the notice sees where.
-    const text = league.notice || (canWrite ? App.tr(5083) : '');
-    assign(this.noticeLb, { text, look: league.notice ? 's lines' : 's lines muted' });
+    this.notice.show(league.notice, canWrite ? App.tr(5083) : '');
   }
 
   // ---- treasures ----

@@ -2,10 +2,11 @@ import { button, fullDlg, tapGroup } from '#common/nodes.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { group, image } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { leagueCard } from '../emblem/LeagueCard.ts';
+import { leagueWords } from '../emblem/LeagueWords.ts';
 
 export const LeagueViewSkin = skin(
   { width: '100%', height: '100%' },
@@ -16,7 +17,7 @@ export const LeagueViewSkin = skin(
     group(
       { at: [38, 300, 564, 112] },
       frame('ui/field'),
-      label('noticeLb', { at: [18, 10, 486, 92], look: 's lines' }),
+      leagueWords('notice', { at: [18, 10, 486, 92] }),
       tapGroup('noticeBtn', { at: [504, 26, 60, 60] }, image({ source: 'icon/edit', at: [10, 10, 40] })),
     ),
     // Three by three; the last one leads to the wars.
