@@ -96,8 +96,12 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
   const place = () => (part.isSeen ? lay() : close());
 
   const read = () => {
-    const kept = settings.typed(field.value);
-    if (kept !== field.value) field.value = kept;
+    const { value, selectionStart: caret } = field;
+    const kept = settings.typed(value);
+    if (kept === value) return;
+    field.value = kept;
+    // A letter was replaced, and the player writes on behind it.
+    if (kept.length === value.length) field.setSelectionRange(caret, caret);
   };
   const stopFrames = clock.onFrame(place);
   const leave = () => field.blur();

@@ -11,6 +11,7 @@ interface TextInputProps {
   allow?: string;
   password?: boolean;
   proposes?: boolean;
+  oneLine?: boolean;
 }
 
 /** The maker of text inputs for layouts. The ground is a picture that stands below. */

@@ -2,6 +2,7 @@ interface TypingRules {
   /** Letters that may be typed, as in the brackets of a pattern: '0-9', 'a-zA-Z0-9_'. Absent: all. */
   readonly allow: string | undefined;
   readonly maxChars: number;
+  /** False: a line break becomes a blank. */
   readonly lines: boolean;
 }
 
@@ -10,8 +11,9 @@ export function permitted(text: string, { allow, maxChars, lines }: TypingRules)
   const allowed = allow === undefined ? undefined : new RegExp(`[${allow}]`, 'u');
   let kept = '';
   // Cut by letters, not by code units: half an emoji would reach the server as a broken character.
-  for (const letter of text) {
-    const fits = letter === '\n' ? lines : (allowed?.test(letter) ?? letter !== '\r');
+  for (const typed of text) {
+    const letter = typed === '\n' && !lines ? ' ' : typed;
+    const fits = letter === '\n' || (allowed?.test(letter) ?? letter !== '\r');
     if (!fits) continue;
     if (kept.length + letter.length > maxChars) break;
     kept += letter;

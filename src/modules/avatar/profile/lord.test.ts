@@ -198,7 +198,7 @@ test('a name needs letters, and a card for each change', async () => {
   client.server.push('ITEM_UPDATE_PUSH', { item: [{ id: Items.renameCard, c: 1 }] });
   await client.wait(0);
   const view = open(ViewConst.RenameView);
-  view.nameInput.text = '  ';
+  view.nameInput.text = ' \u200b';
   await client.tap(view.okBtn);
   expect([view.hintLb.text, renames()]).toEqual(['Write a name first', []]);
   view.nameInput.text = 'Hua';
@@ -208,6 +208,17 @@ test('a name needs letters, and a card for each change', async () => {
   await start('poor');
   await client.tap(open(ViewConst.RenameView).okBtn);
   expect(App.ViewManager.isOpen(ViewConst.CommonAlert)).toBe(true);
+});
+
+test('a motto is one line, and what shows nothing takes the old one away', async () => {
+  const save = async (motto: string) => {
+    const view = open(ViewConst.SignNameView);
+    view.signInput.type(motto);
+    await client.tap(view.okBtn);
+  };
+  await save('Tigers\nrest here');
+  await save(' \n ');
+  expect(client.server.requests('AVATAR_SIGN_CHANGE_REQ')).toEqual([{ sign: 'Tigers rest here' }, { sign: '' }]);
 });
 
 test.each([

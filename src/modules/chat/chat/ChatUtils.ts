@@ -31,6 +31,6 @@ export const ChatUtils = {
     return filled(ChatConfig.templateOf(message)?.noticecontent ?? '', valuesOf(message)).replaceAll('\\n', '\n');
   },
 
-  /** Without line breaks, whether real or written out. */
-  inOneLine: (text: string): string => text.replace(/\\n|\n/g, ''),
+  /** With blanks in place of line breaks, whether real or written out. */
+  inOneLine: (text: string): string => text.replace(/\\n|\n/g, ' '),
 };

@@ -206,6 +206,9 @@ test('what an alliance has written comes when the player joins, and goes when he
 describe('writing', () => {
   test.each([
     [WorldChat, '  ', 1006],
+    // An emoji with a sign that colours it. Only the emoji is taken out.
+    [WorldChat, '\u{1f6e1}\ufe0f', 1006],
+    [WorldChat, '\u200b', 1006],
     [WorldChat, 'a <b', 1023],
     [ViewConst.SystemChat, 'hello', 1014],
   ])('tab %i refuses "%s"', async (tab, text, toast) => {
@@ -380,9 +383,10 @@ test('a horn from the bag runs three times although its repeats fall into its ru
   vi.spyOn(ChatConfig, 'getHornDataByType').mockReturnValue({ ...ChatConfig.horn[1], gaptime: 5 });
   useItem(30007);
   await client.wait(300);
-  client.find('contentInput').type('To arms');
+  client.find('contentInput').type('To arms\nat the ford');
   await client.tap('sendBtn');
   const [horn] = store().recordScrollingMsg;
+  expect(horn.msg).toBe('To arms at the ford');
   arrive(line({ t: ChatMsgType.HORN, temp: 1, msg: 'Second' }));
   const left = new Set<number | undefined>();
   for (let second = 0; second < 100 && store().recordScrollingMsg[0] === horn; second++) {

@@ -1,4 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { isBlank } from '#common/text/isBlank.ts';
 import { WordCheck } from '#common/text/WordCheck.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { assign } from '#engine/assign.ts';
@@ -49,7 +50,7 @@ export class RenameView extends viewOf(RenameSkin)<AvatarController> {
     const { id, c } = AvatarConfig.getRenameParam();
     const { text } = this.nameInput;
     if (!ItemUtils.isItemEnough(id, c)) ItemUtils.buyItem(id, c);
-    else if (text.trim() === '') this.showTip(IllegalType.NULL);
+    else if (isBlank(text)) this.showTip(IllegalType.NULL);
     else void this.check.send(text, () => this.applyFunc(AvatarConst.AVATAR_RENAME_REQ, text));
   }
 

@@ -14,7 +14,7 @@ export const SignNameSkin = skin(
     group(
       { at: [34, 62, 524, 88] },
       frame('ui/field'),
-      textInput('signInput', { at: [16, 16, 492, 56], prompt: tr(20225), look: 'c lines' }),
+      textInput('signInput', { at: [16, 16, 492, 56], prompt: tr(20225), look: 'c lines', oneLine: true }),
     ),
     label('hintLb', { at: [34, 158, 524, 26], look: 'c s muted' }),
     windowButtons(button('okBtn', { colour: 'gold', label: tr(10414) })),

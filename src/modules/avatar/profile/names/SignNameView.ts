@@ -1,3 +1,4 @@
+import { writtenIn } from '#common/text/isBlank.ts';
 import { WordCheck } from '#common/text/WordCheck.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
@@ -15,7 +16,7 @@ export class SignNameView extends viewOf(SignNameSkin)<AvatarController> {
 
   protected override childrenCreated(): void {
     this.okBtn.on('tap', () => {
-      const { text } = this.signInput;
+      const text = writtenIn(this.signInput);
       void this.check.send(text, () => this.applyFunc(AvatarConst.AVATAR_SIGN_CHANGE_REQ, text));
     });
   }

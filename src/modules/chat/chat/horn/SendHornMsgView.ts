@@ -4,6 +4,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { ItemRow } from '#common/items/ItemRow.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
+import { isBlank } from '#common/text/isBlank.ts';
 import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
@@ -27,7 +28,7 @@ const SendHornMsgSkin = skin(
     label('nameLb', { at: [146, 66, 412, 32], look: 'h' }),
     label('descLb', { at: [146, 102, 412, 52], look: 's muted lines' }),
     image({ source: 'ui/field', at: [34, 176, 524, 140] }),
-    textInput('contentInput', { at: [50, 188, 492, 116], look: 'lines', prompt: tr(1019) }),
+    textInput('contentInput', { at: [50, 188, 492, 116], look: 'lines', oneLine: true, prompt: tr(1019) }),
     label('tipLb', { at: [34, 320, 520, 26], look: 'r s muted' }),
     windowButtons(button('sendBtn', { colour: 'gold', label: tr(1026) })),
   ),
@@ -60,12 +61,12 @@ export class SendHornMsgView extends viewOf(SendHornMsgSkin)<ChatController> {
   private showCount(): void {
     const { text, maxChars } = this.contentInput;
     this.tipLb.text = App.tr(1020, text.length, maxChars);
-    this.sendBtn.enabled = text.trim() !== '';
+    this.sendBtn.enabled = !isBlank(text);
   }
 
   private send(): void {
     const { text } = this.contentInput;
-    if (text.trim() === '') say(1006);
+    if (isBlank(text)) say(1006);
     else this.applyFunc(ChatConst.CHAT_HORN_REQ, this.hornType, text);
   }
 }

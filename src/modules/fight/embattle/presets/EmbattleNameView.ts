@@ -1,3 +1,4 @@
+import { isBlank } from '#common/text/isBlank.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -30,7 +31,7 @@ export class EmbattleNameView extends viewOf(EmbattleNameViewSkin) {
   private submit(): void {
     const { text } = this.nameInput;
     const [least, most] = [limit('nameMin'), limit('nameMax')];
-    if (text === '') say(3250);
+    if (isBlank(text)) say(3250);
     else if (text.length < least || text.length > most) say(3251, least, most);
     else {
       saveLineUp(this.preset, text, modelOf(ControllerConst.Hero)?.getBattleArrayById(this.preset)?.getHids() ?? '');

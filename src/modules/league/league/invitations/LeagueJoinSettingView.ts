@@ -1,4 +1,5 @@
 import { button, commonDlg } from '#common/nodes.ts';
+import { writtenIn } from '#common/text/isBlank.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { checkBox } from '#engine/controls/nodes.ts';
@@ -81,7 +82,7 @@ export class LeagueJoinSettingView extends viewOf(LeagueJoinSettingViewSkin)<Lea
       const isAsShown = this.powerInput.text === String(this.shownLimit / unit);
       const mode = this.approvalBox.selected ? joinMode.byApproval : joinMode.free;
       const limit = isAsShown ? this.shownLimit : power * unit;
-      this.applyFunc(LeagueConst.LEAGUE_OPTION_REQ, this.declarationInput.text, mode, level, limit);
+      this.applyFunc(LeagueConst.LEAGUE_OPTION_REQ, writtenIn(this.declarationInput), mode, level, limit);
     }
   }
 }

@@ -1,6 +1,7 @@
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { leagueFlag } from '#common/heads/LeagueFlagItem.ts';
 import { button, commonDlg, costLine } from '#common/nodes.ts';
+import { writtenIn } from '#common/text/isBlank.ts';
 import { WordCheck } from '#common/text/WordCheck.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
@@ -81,7 +82,7 @@ export class LeagueCreateView extends viewOf(LeagueCreateViewSkin)<LeagueControl
   /** One alliance at a time, whatever was changed while the first request is on its way. */
   private found(): void {
     if (this.request?.waiting) return;
-    const [name, declaration] = [this.nameInput.text, this.declarationInput.text];
+    const [name, declaration] = [this.nameInput.text, writtenIn(this.declarationInput)];
     if (name === '') {
       say(5033);
       return;

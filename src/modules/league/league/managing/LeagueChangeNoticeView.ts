@@ -1,4 +1,5 @@
 import { button, commonDlg } from '#common/nodes.ts';
+import { writtenIn } from '#common/text/isBlank.ts';
 import { WordCheck } from '#common/text/WordCheck.ts';
 import { textInput } from '#engine/input/nodes.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
@@ -35,7 +36,7 @@ export class LeagueChangeNoticeView extends viewOf(LeagueChangeNoticeViewSkin)<L
     this.noticeInput.maxChars = LeagueConfig.getStrMaxLength(3) ?? 0;
     this.noticeInput.on('change', this.showCount, this);
     this.saveBtn.on('tap', () => {
-      const { text } = this.noticeInput;
+      const text = writtenIn(this.noticeInput);
       void this.check.send(text, () => this.applyFunc(LeagueConst.LEAGUE_SET_NOTICE_REQ, text));
     });
   }

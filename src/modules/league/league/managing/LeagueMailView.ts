@@ -1,4 +1,5 @@
 import { button, commonDlg } from '#common/nodes.ts';
+import { isBlank } from '#common/text/isBlank.ts';
 import { say } from '#common/tips/say.ts';
 import { textInput } from '#engine/input/nodes.ts';
 import type { TextInput } from '#engine/input/TextInput.ts';
@@ -82,8 +83,8 @@ export class LeagueMailView extends viewOf(LeagueMailSkin)<LeagueController> {
   /** No second letter goes out while the first is on its way, whatever was changed in it. */
   private send(): void {
     const [title, content] = [this.titleInput.text, this.contentInput.text];
-    if (title === '') say(5089);
-    else if (content === '') say(5091);
+    if (isBlank(title)) say(5089);
+    else if (isBlank(content)) say(5091);
     else if (!this.request?.waiting) this.request = this.applyFunc(LeagueConst.LEAGUE_EMAIL_SEND_REQ, title, content);
   }
 }

@@ -1,3 +1,4 @@
+import { isBlank } from '#common/text/isBlank.ts';
 import { WordCheck } from '#common/text/WordCheck.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { pressedBy } from '#engine/input/keys.ts';
@@ -51,7 +52,7 @@ export class MissionRenameView extends viewOf(MissionRenameSkin) {
     const { text } = this.nameInput;
     const send = () =>
       App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarConst.AVATAR_RENAMEMISSION_REQ, text);
-    if (text.trim() === '') this.showTip(IllegalType.NULL);
+    if (isBlank(text)) this.showTip(IllegalType.NULL);
     else void this.check.send(text, send);
   }
 
