@@ -5,6 +5,7 @@ import { usualProduct } from '#resource/tables/src/ids/channels.ts';
 import type { GameServer } from '../core/GameServer.ts';
 import type { Lord } from '../core/Lord.ts';
 import { situationOf } from '../core/situations.ts';
+import { postPhoneGift } from '../modules/activity/channelGifts.ts';
 import { deliver, recharge } from '../modules/avatar/recharge.ts';
 import { type Account, Accounts, type Credentials } from './accounts.ts';
 import { confirmation, productOf } from './orders.ts';
@@ -108,11 +109,21 @@ export class AccountServer {
       .map((entry) => this.#entry(entry, host));
   }
 
-  #saveFlags({ account = '', verify, phoneBind, follow }: Parameters): unknown {
-    const known: Account | undefined = this.accounts.get(account);
+  /** A client that has not heard yet what was proved on another device takes nothing back. */
+  #saveFlags({ account = '', ...told }: Parameters): unknown {
+    const known = this.accounts.get(account);
     if (!known) return undefined;
-    known.flags = { verify: Number(verify), phoneBind: Number(phoneBind), follow: Number(follow) };
+    for (const flag of ['verify', 'phoneBind', 'follow'] as const) known.flags[flag] ||= Number(told[flag]) || 0;
+    const lord = this.#server.lords.get(`${known.lastServer}/${account}`);
+    if (lord?.send) this.givePhoneGift(known, lord);
     return {};
+  }
+
+  /** Each account gets one: the lord who links the phone, or who enters next. */
+  givePhoneGift(account: Account, lord: Lord): void {
+    if (account.hasPhoneGift || account.flags.phoneBind === 0) return;
+    account.hasPhoneGift = true;
+    postPhoneGift(lord);
   }
 
   /** There is no channel to pay at: an order with the right price counts as paid. */

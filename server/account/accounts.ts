@@ -8,6 +8,8 @@ export interface Account {
   lastServer?: number;
   /** What he has proved to a channel: 0 or 1. */
   flags: { verify: number; phoneBind: number; follow: number };
+  /** One of its lords has got the gift for the linked phone. */
+  hasPhoneGift?: boolean;
   /** Only accounts with a password of their own have one; for the others the channel vouches. */
   readonly secret?: { readonly salt: Buffer; readonly hash: Buffer };
 }

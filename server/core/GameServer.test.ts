@@ -4,6 +4,7 @@ import { server } from '#tests/support/freshServer.ts';
 import { gather } from '#tests/support/logged.ts';
 import { Player } from '#tests/support/Player.ts';
 import { hegemony } from '../modules/league/wars/wars.ts';
+import { mailbox } from '../modules/mail/mailbox.ts';
 import { Reason } from './refuse.ts';
 
 describe('accounts', () => {
@@ -25,6 +26,25 @@ describe('accounts', () => {
   test('closed servers let in only accounts on the white list', async () => {
     await expect(Player.enter(server, 'ada', 5)).rejects.toThrow('507');
     await expect(Player.enter(server, 'rich', 5)).resolves.toBeDefined();
+  });
+
+  test('the gift for a linked phone comes once for each account, wherever and however often the link is told', async () => {
+    const link = (phoneBind: number) =>
+      Player.http(server, '/action/user/saveRealNameUser', { account: 'ada', verify: 0, phoneBind, follow: 0 });
+    const login = () => Player.http(server, '/action/user/login', { acc: 'ada', pwd: 'secret' });
+    const gifts = () =>
+      [...server.lords].flatMap(([name, lord]) =>
+        lord.of(mailbox).mails.flatMap(({ tid }) => (tid === 12 ? [name] : [])),
+      );
+    await login();
+    await link(1);
+    for (const sid of [9, 7, 9]) {
+      await Player.enter(server, 'ada', sid);
+      await link(1);
+    }
+    // A device that has not heard of the link takes it back for nobody.
+    await link(0);
+    expect([gifts(), (await login()).r.phoneBind]).toEqual([['9/ada'], 1]);
   });
 });
 

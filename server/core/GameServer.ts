@@ -164,6 +164,7 @@ export class GameServer extends Control {
     lord.realm.lords.set(lord.record.id, lord);
     lord.visit.since ??= lord.now;
     this.#latest = lord;
+    this.#accountServer.givePhoneGift(known, lord);
     return lord;
   }
 

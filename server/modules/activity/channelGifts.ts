@@ -1,11 +1,13 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { isPhoneNumber, type PhoneGiftDistrict } from '#modules/activity/phoneGift/PhoneGiftConst.ts';
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
+import { post } from '../mail/mailbox.ts';
 import { type AnyEvent, answer, type EventModule, eventModule } from './events.ts';
 import { claimOnce } from './stages.ts';
 
@@ -139,6 +141,12 @@ export const profileShown: EventModule<{ take: number }> = eventModule({
   },
 });
 
+const phoneGiftFor = (lord: Lord): Amount[] => pairs(String(rowOf(lord, ActivityIds.PHONEGIFT)?.otherparam));
+
+/** Where the channel itself links phones. */
+export const postPhoneGift = (lord: Lord): void =>
+  void post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 12, att: listed(phoneGiftFor(lord)) }] });
+
 export const phoneGift: EventModule<{ hg: number }> = eventModule({
   event: { id: ActivityIds.PHONEGIFT, isPermanent: true, live: (lord) => ({ ...lord.of(phoneGift) }) },
   state: () => ({ hg: 0 }),
@@ -148,8 +156,7 @@ export const phoneGift: EventModule<{ hg: number }> = eventModule({
       if (state.hg === 1) refuse(Reason.alreadyClaimed);
       if (![1, 2, 3, 4].includes(area) || !isPhoneNumber(area as PhoneGiftDistrict, phoneNum)) refuse(Reason.unknown);
       state.hg = 1;
-      const gift = pairs(String(rowOf(lord, ActivityIds.PHONEGIFT)?.otherparam));
-      return answer(lord, phoneGift, { ob: lord.gain(gift) });
+      return answer(lord, phoneGift, { ob: lord.gain(phoneGiftFor(lord)) });
     },
   },
 });

@@ -82,3 +82,5 @@ export function joinChannel(id: string, account?: string) {
     heard: (): Call[] => calls.splice(0),
   };
 }
+
+export type Channel = ReturnType<typeof joinChannel>;

@@ -6,7 +6,7 @@ import { GameServer } from '#server/core/GameServer.ts';
 import { startClient } from '../client.ts';
 import { lend } from '../lend.ts';
 import { tablesWith } from '../tables.ts';
-import { joinChannel } from './joinChannel.ts';
+import { type Channel, joinChannel } from './joinChannel.ts';
 
 /** All that a new lord is told at first would lie over what a test opens. */
 export function skipStory(): void {
@@ -18,11 +18,7 @@ export function skipStory(): void {
  * The client and its server on a channel. With `prepare` the test leads the player into his city. The `account` chooses the
  * lord's fortune where the channel's login can name one.
  */
-export async function startOn(
-  id: string,
-  prepare?: (server: GameServer, channel: ReturnType<typeof joinChannel>) => void,
-  account?: string,
-) {
+export async function startOn(id: string, prepare?: (server: GameServer, channel: Channel) => void, account?: string) {
   const channel = joinChannel(id, account);
   const server = new GameServer({ tables: await tablesWith() });
   const testAccount = { acc: account ?? 'wei', pwd: 'secret' };
