@@ -53,6 +53,10 @@ test.skipIf(!outerAddress)('other machines reach the server only if it is told s
   expect((await ask('/control', { host: 'localhost' }, outerAddress)).status).toBe(403);
 });
 
+test.each([undefined, '0.0.0.0'])('listening on %s, it tells an address that no other program has', async (address) => {
+  expect((await served(address)).host).toMatch(/^127\.0\.0\.1:/);
+});
+
 test("the game's socket opens for the served page and for programs, not for other pages", async () => {
   const { host } = await served();
   const opens = (origin?: string) =>

@@ -74,6 +74,12 @@ async function sendControl(game: GameServer, request: IncomingMessage, response:
   }
 }
 
+/** Not "localhost": browsers first try that by IPv6, where another program may have the same port. */
+function urlOf({ address, family, port }: AddressInfo): string {
+  const host = family === 'IPv6' ? `[${address}]` : address;
+  return `http://${/^(0\.0\.0\.0|\[::\])$/.test(host) ? '127.0.0.1' : host}:${port}/`;
+}
+
 interface Options {
   /** Absent: any that is free. */
   readonly port?: number;
@@ -137,7 +143,7 @@ export async function serve(
     http.listen(port, address, done);
   });
   return {
-    url: `http://localhost:${(http.address() as AddressInfo).port}/`,
+    url: urlOf(http.address() as AddressInfo),
     close() {
       for (const socket of sockets.clients) socket.terminate();
       http.close();

@@ -18,6 +18,7 @@ const vite = await createServer({
   appType: 'custom',
   logLevel: 'warn',
   optimizeDeps: { noDiscovery: true },
+  server: { host: '127.0.0.1' },
 });
 await vite.listen();
 // Its script hears when the page shall load anew, and shows errors over it.

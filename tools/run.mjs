@@ -15,9 +15,9 @@ function end(signal) {
   for (const child of children) child.kill(signal);
 }
 for (const signal of signals) process.on(signal, end);
-// npm may be killed, and the shell between npm and this process may pass no signal on.
-const parent = process.ppid;
-setInterval(() => process.ppid !== parent && end('SIGTERM'), 1000).unref();
+// Whoever is killed passes no signal on.
+const npm = process.ppid;
+setInterval(() => process.ppid !== npm && end('SIGTERM'), 1000).unref();
 
 /** Runs a command in the project's folder, until it or this process ends. Only with `stdio: 'pipe'` it gives the output. */
 export function run(command, args, options) {
@@ -36,8 +36,8 @@ export function run(command, args, options) {
   });
 }
 
-/** Runs npm. On Windows only a shell can start it. */
-export const npm = (command, options) => run(`npm ${command}`, [], { shell: true, ...options });
+/** Runs npm, which on Windows only a shell can start. */
+export const runNpm = (command, options) => run(`npm ${command}`, [], { shell: true, ...options });
 
 /** Runs a script of the project; this process ends with it if it fails. */
 export async function script(...args) {
@@ -53,7 +53,7 @@ export async function installPackages() {
   const stamp = join(root, 'node_modules', '.installed');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
   console.log('Installing packages …');
-  const { code } = await npm('ci --no-audit --no-fund --loglevel=error');
+  const { code } = await runNpm('ci --no-audit --no-fund --loglevel=error');
   if (code !== 0) process.exit(code ?? 1);
   mkdirSync(join(root, 'node_modules'), { recursive: true });
   writeFileSync(stamp, wanted);

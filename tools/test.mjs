@@ -3,7 +3,7 @@
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { findChromium, needChromium, noChromium, root } from './prepare.mjs';
-import { installPackages, npm, run } from './run.mjs';
+import { installPackages, run, runNpm } from './run.mjs';
 
 await installPackages();
 const only = process.argv.slice(2);
@@ -35,7 +35,9 @@ const checks = () => [
   ),
   step('import directions', tsx('tools/check/imports.ts')),
   step('texts', tsx('tools/check/texts.ts')),
-  ...['art', 'sound', 'tables'].map((kit) => step(`resource/${kit}`, npm(`run -s check -w resource/${kit}`, options))),
+  ...['art', 'sound', 'tables'].map((kit) =>
+    step(`resource/${kit}`, runNpm(`run -s check -w resource/${kit}`, options)),
+  ),
 ];
 
 const results = await Promise.all([
