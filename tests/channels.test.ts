@@ -116,6 +116,8 @@ test('after a login that the player called off a tap asks for another; if both a
   await client.enter();
   await client.wait(10_000);
   expect(server.requests(login)).toHaveLength(3);
+  // The channel no longer tells him to wait.
+  expect(channel.heard().findLast(([call]) => call.endsWith('Loading'))).toEqual(['wx.hideLoading']);
   server.fault('close');
   await client.wait(3000);
   expect([App.SceneManager.getCurrScene(), App.Socket.isConnecting(), notice()]).toEqual([

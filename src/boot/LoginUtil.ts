@@ -244,7 +244,7 @@ export class LoginUtil {
   }
 
   static loginAccountReq(parameters: object): void {
-    if (!client.isPlaying?.()) platform.showLoading(LoginUtil.tr(5));
+    if (LoginUtil.isAwaited) platform.showLoading(LoginUtil.tr(5));
     LoginUtil.recordData(RecordConst.ACCOUNT_LOGIN_START);
     const { accURL, loginURI } = LoginUtil.gameCfg;
     LoginUtil.httpEncryptRequest(accURL + loginURI, parameters, LoginUtil.loginAccountRes);
