@@ -1,7 +1,7 @@
 import { MailReportType, MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
-import { balances } from '#server/core/balances.ts';
+import { balances, protectedPart } from '#server/core/balances.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { talents } from '#server/modules/avatar/talents.ts';
 import { social } from '#server/modules/chat/social.ts';
@@ -32,7 +32,7 @@ const { mazePoint, silver } = Resources;
 const asHeIs = () => {};
 const broke = (lord: Lord) => {
   for (const id of lord.items.keys()) lord.items.set(id, 0);
-  for (const balance of Object.values(balances)) lord.record[balance] = 0;
+  for (const balance of [...Object.values(balances), ...Object.values(protectedPart)]) lord.record[balance] = 0;
 };
 const having = (record: Partial<Lord['record']>) => (lord: Lord) => Object.assign(lord.record, record);
 
@@ -78,7 +78,7 @@ const atSchool = (spare: 'better' | 'alike') => (lord: Lord) => {
   stock.add({ tid: spare === 'better' ? 60002 : 60001, lv: 0, re: 0, isEquipped: false });
 };
 const held = new Map(upTo(300).map((office) => [office, 20008]));
-const busy = upTo(3).map((id) => ({ id, product: 1001, count: 1, seconds: 9000, isReady: false }));
+const busy = upTo(3).map((id) => ({ id, product: 1001, count: 1, seconds: 9000, stored: [], isReady: false }));
 const noFights = { c: 0, reports: [], itg: 0, yr: 0, lucky: [], yls: [] };
 const lucky = [{ lr: 12, li: 1, ln: '' }];
 const later = 10 ** 10;

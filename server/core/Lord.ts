@@ -174,13 +174,16 @@ export class Lord {
     return amounts;
   }
 
-  /** Takes a price, if he has it. */
-  pay(price: Amounts, times = 1): void {
-    for (const [id, amount] of this.checkPrice(price, times)) {
-      this.#add(id, -amount * times);
+  /** Takes a price, if he has it. Returns what of it lay open in the Warehouse, to `stow` it there if he gets it back. */
+  pay(price: Amounts, times = 1): Reward[] {
+    return this.checkPrice(price, times).flatMap(([id, each]) => {
+      const amount = each * times;
+      const open = protectedPart[id] ? Math.min(amount, this.record[balances[id]]) : 0;
+      this.#add(id, -amount);
       const spending = spendings[id];
-      if (spending) this.did(spending, amount * times);
-    }
+      if (spending) this.did(spending, amount);
+      return open > 0 ? { k: id, v: open } : [];
+    });
   }
 
   /** Gives him things; returns what has come, as replies list it. */
@@ -305,14 +308,14 @@ export class Lord {
 
   #add(id: number, amount: number): void {
     const holding = this.realm.holdingOf(id);
-    const key = balances[id];
+    const [key, safe] = [balances[id], protectedPart[id]];
     if (holding) holding.gain(this, id, amount);
-    else if (key) {
-      const safe = protectedPart[id];
-      const left = this.record[key] + amount;
-      this.record[key] = Math.max(0, left);
-      if (safe && left < 0) this.record[safe] += left;
-    } else if (this.tables.row('item_base', id)) this.items.set(id, (this.items.get(id) ?? 0) + amount);
+    else if (key && safe) {
+      const open = Math.max(0, Math.min(this.record[key], -amount));
+      this.record[key] -= open;
+      this.record[safe] += amount + open;
+    } else if (key) this.record[key] = Math.max(0, this.record[key] + amount);
+    else if (this.tables.row('item_base', id)) this.items.set(id, (this.items.get(id) ?? 0) + amount);
     else Log.warn(`No module keeps ${id}`);
   }
 }

@@ -1,5 +1,7 @@
+import type { Reward } from '#framework/net/Messages.ts';
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import { Resources as R } from '#resource/tables/src/ids/resources.ts';
+import type { Lord } from './Lord.ts';
 
 type Balance = { [Key in keyof AvatarInfo]: number extends AvatarInfo[Key] ? Key : never }[keyof AvatarInfo];
 
@@ -37,7 +39,7 @@ export const balances: Readonly<Record<number, Balance>> = {
   [R.battlefieldCoin]: 'cpwc',
 };
 
-/** The part of the five city resources that no enemy can take. It is spent last. */
+/** The part of the five city resources that no enemy can take. All that a lord gains comes to it, and it is spent last. */
 export const protectedPart: Readonly<Record<number, Balance>> = {
   [R.silver]: 'psil',
   [R.wood]: 'pw',
@@ -45,3 +47,15 @@ export const protectedPart: Readonly<Record<number, Balance>> = {
   [R.iron]: 'pi',
   [R.grain]: 'pf',
 };
+
+/** Of what he has just gained, harvest, loads and loot lie open in the Warehouse instead, and fill it. */
+export function stow({ record }: Lord, gained: Reward[]): Reward[] {
+  for (const { k, v } of gained) {
+    const [open, safe] = [balances[k], protectedPart[k]];
+    if (!open || !safe) continue;
+    const moved = Math.min(v, record[safe]);
+    record[safe] -= moved;
+    record[open] += moved;
+  }
+  return gained;
+}

@@ -146,6 +146,9 @@ export function startOf(situation: Situation, tables: Tables): { record: AvatarI
   const { level, vip, gold, coins, resources, troops, currencies, merit, items } = standings[situation];
   const isNew = situation === 'new';
   const isPoor = situation === 'poor';
+  // Whoever has more has a full Warehouse, and the rest where it is safe.
+  const stored = Math.min(resources, 10_000_000);
+  const safe = resources - stored;
   const record: AvatarInfo = {
     id: 0,
     n: '',
@@ -163,16 +166,16 @@ export function startOf(situation: Situation, tables: Tables): { record: AvatarI
     gc: coins,
     gt: 0,
     gct: 0,
-    sil: resources,
-    w: resources,
-    st: resources,
-    i: resources,
-    f: resources,
-    psil: 0,
-    pw: 0,
-    pst: 0,
-    pi: 0,
-    pf: 0,
+    sil: stored,
+    w: stored,
+    st: stored,
+    i: stored,
+    f: stored,
+    psil: safe,
+    pw: safe,
+    pst: safe,
+    pi: safe,
+    pf: safe,
     inf: troops,
     cav: troops,
     arc: troops,

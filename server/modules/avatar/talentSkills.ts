@@ -1,6 +1,7 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { TalentSkill } from '#resource/tables/src/ids/client.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { stow } from '../../core/balances.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { loseExcess } from '../../core/limits.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -49,7 +50,7 @@ export function useSkill(lord: Lord, [kind, rates = '', amount]: readonly string
       return { ob: lord.gain([[exTo, received]]) };
     }
     case TalentSkill.harvest:
-      return { ob: lord.gain(outputOf(lord), 4) };
+      return { ob: stow(lord, lord.gain(outputOf(lord), 4)) };
     case TalentSkill.healAll:
       return { ob: lord.gain(releaseThird(lord)) };
     case TalentSkill.recallAll:

@@ -194,6 +194,30 @@ test.each([
 });
 
 describe('troops', () => {
+  test('what a cancelled team has cost goes back into the Warehouse, or to the safe stock, from where it came', async () => {
+    const player = await Player.enter(server, 'mid');
+    const { record } = server.lord;
+    const train = () => player.ask('BUILD_TRAINING_REQ', { loc: barracks, num: 100, costType: 1 }).body.bv?.tqs;
+    train();
+    Object.assign(record, {
+      f: 50,
+      w: 50,
+      i: 50,
+      st: 50,
+      sil: 50,
+      pf: 9000,
+      pw: 9000,
+      pi: 9000,
+      pst: 9000,
+      psil: 9000,
+    });
+    const before = { ...record };
+    const uuid = train()?.at(-1)?.uuid ?? 0;
+    expect(record).not.toEqual(before);
+    player.ask('BUILD_TRAINING_CANCEL_REQ', { loc: barracks, uuid });
+    expect(record).toEqual(before);
+  });
+
   test('teams train one after the other, and wait to be collected', async () => {
     const player = await Player.enter(server, 'mid');
     const train = (num: number) => player.ask('BUILD_TRAINING_REQ', { loc: barracks, num, costType: 1 });

@@ -1,6 +1,8 @@
+import type { Reward } from '#framework/net/Messages.ts';
 import type { BuildingRecord } from '#modules/build/build/messages.ts';
 import type { TrainingTeam } from '#modules/build/camp/messages.ts';
 import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
+import { stow } from '../../core/balances.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -14,6 +16,8 @@ interface Team {
   readonly count: number;
   /** Seconds of training. */
   readonly seconds: number;
+  /** What `pay` has taken out of the Warehouse for it. */
+  readonly stored: Reward[];
   /** When the training ends; 0 while the team waits, -1 once it is ready. */
   until: number;
 }
@@ -38,9 +42,9 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
       } else {
         if (teamsAt(lord, loc).length >= lord.tables.number('avatar_vip', lord.record.v, 'trainqueue'))
           refuse(Reason.teamsBusy);
-        lord.pay(price);
+        const stored = lord.pay(price);
         state.lastId += 1;
-        state.teams.push({ id: state.lastId, place: loc, count: num, seconds, until: 0 });
+        state.teams.push({ id: state.lastId, place: loc, count: num, seconds, stored, until: 0 });
         startNext(lord, loc, lord.now);
       }
       return { bv: told(lord, building) };
@@ -75,6 +79,7 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
       const team = teamsAt(lord, loc).find(({ id, until }) => id === uuid && until === 0) ?? refuse(Reason.noTraining);
       remove(lord, [team]);
       lord.gain(costOfTroops(lord, barracksAt(lord, loc).tid, team.count));
+      stow(lord, team.stored);
       return { rm: uuid };
     },
   },

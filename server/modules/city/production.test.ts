@@ -123,8 +123,8 @@ test('works are done one after the other, each as soon as the one before it is f
   expect(player.ask('PRODUCTION_FINISH_REQ', { uuid: 2 }).body).toEqual({ ob: [{ k: 32_011, v: 1 }], ts: [] });
 });
 
-test('what waits is cancelled for its whole price', () => {
-  const count = () => [6, 4, 18].map((id) => server.lord.count(id));
+test('what waits is cancelled for its whole price, which goes back into the Warehouse', () => {
+  const count = () => [server.lord.record].flatMap(({ i, w, cop }) => [i, w, cop]);
   const before = count();
   player.ask('PRODUCTION_PRODUCT_REQ', { pid: 1, num: 3 });
   expect(count()).not.toEqual(before);

@@ -1,11 +1,13 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { sum } from '#common/text/decimals.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 import type { ProductionTaskVo, ProductionUpdate } from '#modules/city/production/messages.ts';
 import { ProShopCategroy } from '#modules/city/production/ProductionConst.ts';
 import type { ProductRow } from '#modules/city/production/rows.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { stow } from '../../core/balances.ts';
 import { sample } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -23,6 +25,8 @@ interface Work {
   readonly product: number;
   readonly count: number;
   readonly seconds: number;
+  /** What `pay` has taken out of the Warehouse for it. */
+  readonly stored: Reward[];
   /** When it is finished, in seconds; nothing while it waits. */
   until?: number;
   isReady: boolean;
@@ -52,7 +56,15 @@ export const production: GameModule<Workshop> = {
     for (const [product, count, minutes] of startingWorks[lord.situation] ?? []) {
       const seconds = secondsFor(lord, product, count);
       const until = minutes === undefined ? {} : { until: lord.now + minutes * 60 };
-      workshop.works.push({ id: ++workshop.lastId, product, count, seconds, ...until, isReady: minutes === 0 });
+      workshop.works.push({
+        id: ++workshop.lastId,
+        product,
+        count,
+        seconds,
+        stored: [],
+        ...until,
+        isReady: minutes === 0,
+      });
     }
     for (const shelf of shelves) fill(lord, workshop, shelf);
     return workshop;
@@ -71,12 +83,12 @@ export const production: GameModule<Workshop> = {
       if (levelOf(lord, Buildings.workshop) < needlv) refuse(Reason.notOpen);
       if (num > tables.setting('production_init', 'produceMax')) refuse(Reason.unknown);
       if (workshop.works.length >= tables.number('avatar_vip', record.v, 'producenum')) refuse(Reason.teamsBusy);
-      lord.pay(needitem, num);
+      const stored = lord.pay(needitem, num);
       lord.did('craft', num);
       const seconds = secondsFor(lord, pid, num);
       const isBusy = workshop.works.some(({ isReady }) => !isReady);
       const until = isBusy ? {} : { until: lord.now + seconds };
-      const work = { id: ++workshop.lastId, product: pid, count: num, seconds, ...until, isReady: false };
+      const work = { id: ++workshop.lastId, product: pid, count: num, seconds, stored, ...until, isReady: false };
       workshop.works.push(work);
       return { ts: [told(lord, work)] };
     },
@@ -99,6 +111,7 @@ export const production: GameModule<Workshop> = {
       if (work.until !== undefined) refuse(Reason.tooLate);
       workshop.works = workshop.works.filter((each) => each !== work);
       const ob = lord.gain(productRow(lord, work.product).needitem, work.count);
+      stow(lord, work.stored);
       return { ts: worksOf(lord), ob };
     },
 

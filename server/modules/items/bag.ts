@@ -2,7 +2,6 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
-import { balances, protectedPart } from '../../core/balances.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { loseExcess } from '../../core/limits.ts';
@@ -88,19 +87,8 @@ function useAll(lord: Lord, items: readonly Amount[]): Reward[] {
   return sumOf(rewards.map(({ k, v }) => [k, v])).map(([k, v]) => ({ k, v }));
 }
 
-/** Resources out of items are kept where no enemy can take them. */
-function putAway({ record }: Lord, gained: Reward[]): Reward[] {
-  for (const { k, v } of gained) {
-    const safe = protectedPart[k];
-    if (!safe) continue;
-    record[balances[k]] -= v;
-    record[safe] += v;
-  }
-  return gained;
-}
-
 function use(lord: Lord, { dropid, buffid }: Partial<RowOf<'item_base'>>, count: number): Reward[] {
-  if (dropid) return putAway(lord, lord.open(dropid, count));
+  if (dropid) return lord.open(dropid, count);
   if (buffid) return lord.gain([[Number(buffid), count]]);
   return [];
 }

@@ -23,10 +23,11 @@ const total = (id: number) => player.pushes('ITEM_UPDATE_PUSH')[0]?.item?.find((
 
 describe('items', () => {
   test('a resource pack gives what it holds, and no enemy can take it', () => {
+    const { pw } = server.lord.record;
     const { body } = player.ask('ITEM_BACKPACK_USE_REQ', { useItem: '30104:2;', type: 1 });
     expect(body.o).toEqual([{ k: 4, v: 20_000 }]);
     expect(total(30104)).toBe(997);
-    expect(player.pushes('ITEM_UPDATE_PUSH')[0]?.ua).toEqual({ pw: 20_000 });
+    expect(player.pushes('ITEM_UPDATE_PUSH')[0]?.ua).toEqual({ pw: pw + 20_000 });
   });
 
   test('what comes out of several packs is told once', () => {

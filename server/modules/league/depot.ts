@@ -5,7 +5,7 @@ import type { DepotUpdate } from '#modules/league/league/messages.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import type { Column } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
-import { balances } from '../../core/balances.ts';
+import { balances, stow } from '../../core/balances.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -52,7 +52,7 @@ export const depot: GameModule<{ today: number }> = {
   leavesAlliance(lord) {
     const goods = [...goodsOf(lord)].filter(([, count]) => count > 0);
     stockOf(lord).delete(lord.record.id);
-    if (goods.length > 0) lord.push('WORLDTASK_OB_PUSH', { ob: lord.gain(goods) });
+    if (goods.length > 0) lord.push('WORLDTASK_OB_PUSH', { ob: stow(lord, lord.gain(goods)) });
   },
 
   requests: {

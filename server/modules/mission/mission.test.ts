@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ClientMissionId } from '#modules/mission/mission/MissionConst.ts';
 import { loadTables } from '#resource/tables/load.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { Mode } from '#resource/tables/src/ids/goals.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
@@ -11,6 +12,7 @@ import { seeNewDay } from '#tests/support/seeNewDay.ts';
 import { drawDrop } from '../../core/drops.ts';
 import { GameServer } from '../../core/GameServer.ts';
 import { Reason } from '../../core/refuse.ts';
+import { city, outputOf, roomsOf } from '../build/city.ts';
 import { campaign } from '../modes/campaign/campaign.ts';
 import { plot } from './plot.ts';
 
@@ -139,6 +141,22 @@ test('a lord who does only what he is asked has the level for each task and targ
     }
   }
   expect([early, targets]).toEqual([[], []]);
+});
+
+test('what the quests give a newcomer never stops his plots: five hours away bring five hours’ output', async () => {
+  await enter('new');
+  const { lord } = server;
+  vi.spyOn(lord.realm, 'goalOf').mockReturnValue(() => Number.POSITIVE_INFINITY);
+  const claimed = lord.tables.rows('mission_base').filter(({ id }) => claim(Number(id)).state === 200);
+  const [, room = 0] = roomsOf(lord).find(([id]) => id === Resources.grain) ?? [];
+  expect([claimed.length > 50, lord.count(Resources.grain) > room]).toEqual([true, true]);
+  lord.of(city).buildings.set(Buildings.farm, { tid: Buildings.farm, loc: Buildings.farm, lv: 3, rl: 0 });
+  const [, hourly = 0] = outputOf(lord).find(([id]) => id === Resources.grain) ?? [];
+  const before = lord.count(Resources.grain);
+  player.leave();
+  clock.advance(5 * 3_600_000);
+  await enter('new');
+  expect([hourly > 0, lord.count(Resources.grain) - before]).toEqual([true, 5 * hourly]);
 });
 
 test('daily tasks count the deeds of the day, and their points open each box once', async () => {

@@ -6,6 +6,7 @@ import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { TaskMovePushMt, TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { stow } from '../../core/balances.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -232,7 +233,10 @@ function bring(
   convoys.add(convoy);
   march.walk(TaskState.go, seconds, () => {
     convoys.delete(convoy);
-    lord.push('WORLDTASK_OB_PUSH', { ob: lord.gain(goods) });
+    const ob = lord.gain(goods);
+    // Relief is a gift; what lay in the depot had come out of the Warehouse.
+    if (convoys === lord.of(visitors).goods) stow(lord, ob);
+    lord.push('WORLDTASK_OB_PUSH', { ob });
     tell();
   });
   tell();

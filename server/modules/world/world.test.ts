@@ -21,6 +21,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { SearchKind } from '#resource/tables/src/ids/world.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { balances } from '../../core/balances.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason } from '../../core/refuse.ts';
 import { bonus, endBuff } from '../avatar/buff.ts';
@@ -208,12 +209,13 @@ describe('armies', () => {
 
   test('one that is beaten brings nothing, and orders and grain for the fights it had not come back', async () => {
     const { player, lord, ml, order, rebels } = await lookAround('rich');
-    const { shas: orders, f: grain } = lord.record;
+    const grainPaid = () => grain - lord.count(Resources.grain);
+    const [orders, grain] = [lord.record.shas, lord.count(Resources.grain)];
     const weak = { ...order(WorldTaskType.rebel, rebels(ml + 1), 0, 1), htrp: `${allHeroes(lord)[0].id}:1`, kn: 10 };
     player.ask('CITY_CREATETASK_REQ', weak);
-    const paid = grain - lord.record.f;
+    const paid = grainPaid();
     clock.advance(59 * second);
-    expect([paid > 0, grain - lord.record.f]).toEqual([true, paid / 10]);
+    expect([paid > 0, grainPaid()]).toEqual([true, paid / 10]);
     expect([lord.record.shas, worldOf(lord).beaten, worldOf(lord).armies.size]).toEqual([orders - 2, ml, 0]);
     expect(player.pushes('WORLDTASK_OB_PUSH')).toEqual([]);
   });
@@ -251,7 +253,9 @@ describe('armies', () => {
 
     const back = await Player.enter(server, 'new');
     expect(back.ask('CITY_LOAD_REQ').body.t).toEqual([]);
-    expect(Math.abs(army.spoils[0][1] - (cd * mc) / 3600)).toBeLessThan(mc / 3600 + 1);
+    const [[resource, gathered]] = army.spoils;
+    expect(Math.abs(gathered - (cd * mc) / 3600)).toBeLessThan(mc / 3600 + 1);
+    expect([lord.record[balances[resource]], lord.count(resource)]).toEqual([1000 + gathered, 1000 + gathered]);
     expect(back.ask('WORLD_LOADDOT_REQ', site).body.dot).toEqual(site);
   });
 

@@ -1,6 +1,6 @@
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
-import { balances } from '#server/core/balances.ts';
+import { balances, protectedPart } from '#server/core/balances.ts';
 import type { Lord } from '#server/core/Lord.ts';
 
 /** Amounts by their ids in the item space. */
@@ -31,7 +31,8 @@ export class Fortune {
 
   private give(id: number, count: number): void {
     const { lord } = this;
-    const balance = balances[id];
+    const [balance, safe] = [balances[id], protectedPart[id]];
+    if (safe) lord.record[safe] = 0;
     if (balance) lord.record[balance] = count;
     // What a module keeps: contribution to an alliance.
     else if (lord.realm.holdingOf(id)) lord.gain([[id, count - lord.count(id)]]);

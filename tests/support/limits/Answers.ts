@@ -29,6 +29,7 @@ export class Answers {
       if (!this.now) return pay(price, times);
       const costs = typeof price === 'string' ? pairs(price) : price;
       if (costs.some(([, amount]) => amount * times > 0)) this.now.isFree = false;
+      return [];
     };
   }
 

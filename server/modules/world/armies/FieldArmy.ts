@@ -1,9 +1,11 @@
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { TaskRecord } from '#modules/world/world/records/wire.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { stow } from '../../../core/balances.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { type Amount, sumOf } from '../../../core/Tables.ts';
 import { admitWounded } from '../../build/hospital.ts';
@@ -16,6 +18,15 @@ import { ofAlliance, type Place } from '../land/Place.ts';
 import { March } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 import { after, troopsIn } from './troops.ts';
+
+/** What armies gather, plunder or carry to and fro goes into the Warehouse. What beaten foes leave is as safe as a gift. */
+const carriers: ReadonlySet<WorldTaskType> = new Set([
+  WorldTaskType.mine,
+  WorldTaskType.city,
+  WorldTaskType.leagueMineCollect,
+  WorldTaskType.leagueDepotSave,
+  WorldTaskType.leagueDepotGet,
+]);
 
 /** An army that stays somewhere: what it adds to its record meanwhile, and what happens when it is called away. */
 interface Stay {
@@ -193,6 +204,7 @@ export class FieldArmy {
       if (k !== Resources.heroExperience) lord.gain([[k, v]]);
       else for (const { hid } of this.army.units) gainHeroExp(lord, heroOf(lord, hid), v);
     }
+    if (carriers.has(this.order.type)) stow(lord, ob);
     this.tellHeroes(false);
     lord.gain(troopsIn(lord, this.army));
     if (ob.length > 0) lord.push('WORLDTASK_OB_PUSH', { ob });

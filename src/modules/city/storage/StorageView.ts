@@ -67,10 +67,10 @@ const StorageSkin = skin(
       'warehouse',
       { ...between(112, 0), rows: 612 },
       group(
-        { at: [62, 12, 414, 114] },
+        { at: [62, 12, 414, 136] },
         frame('ui/plate'),
         label('levelLb', { at: [0, 6, 414, 34], look: 'c night b', size: 24 }),
-        label('hintLb', { at: [8, 37, 398, 70], look: 'c night x muted' }),
+        label('hintLb', { at: [8, 37, 398, 92], look: 'c night x muted' }),
       ),
       button('shareBtn', { face: 'ui/medal-lake', icon: 'icon/share', at: [488, 16, 64, 64] }),
       figure(10, 'icon/warehouse', 12062, 'volumeLb'),

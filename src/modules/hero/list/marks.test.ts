@@ -5,7 +5,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
-import { balances } from '#server/core/balances.ts';
+import { balances, protectedPart } from '#server/core/balances.ts';
 import { allHeroes } from '#server/modules/hero/heroes.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { Fortune, type Things } from '#tests/support/deeds/Fortune.ts';
@@ -29,7 +29,7 @@ describe.each<[account: string, hero: number, reasons: [Things, word?: number][]
     const { lord } = client.server;
     for (const hero of allHeroes(lord)) hero.life = Array.from({ length: toldStories }, (_, at) => at);
     for (const item of lord.items.keys()) lord.items.set(item, 0);
-    for (const balance of Object.values(balances)) lord.record[balance] = 0;
+    for (const balance of [...Object.values(balances), ...Object.values(protectedPart)]) lord.record[balance] = 0;
     await reload(client);
     home = new Fortune(lord);
   });
