@@ -140,7 +140,7 @@ function eventRebelsNear(lord: Lord, from: Point, level: number, category: numbe
   const tid = Number(row.id);
   const found = land.nearest(from, ({ dot }) => dot.t === kind && dot.tid === tid, 12);
   const start = () => land.freeNear({ x: from.x + 2, y: from.y + 2 }, any.size);
-  return found ?? addPlace(lord, { ...any, dot: { ...any.dot, ...start(), tid } });
+  return found ?? addPlace(lord, { ...any, origin: undefined, dot: { ...any.dot, ...start(), tid } });
 }
 
 /** Where a neighbour of that name lives, or gathers, among those that the lord has seen. */

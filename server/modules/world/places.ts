@@ -142,15 +142,18 @@ export function removePlace(lord: Lord, place: Place): void {
   lord.push('DISAPPEARDOT_PUSH', { x: place.dot.x, y: place.dot.y });
 }
 
-/** Rebels, chiefs and camps that are beaten, or whose time is up: they come back a few tiles away. */
+/**
+ * Rebels, chiefs and camps that are beaten, or whose time is up: they come back a few tiles from where they first stood. From
+ * where they last did, they would soon be out of the lord's reach.
+ */
 export function driveAway(lord: Lord, place: Place): void {
   const { land } = worldOf(lord);
   const aside = () => (lord.realm.chance() < 0.5 ? -1 : 1) * (2 + Math.floor(lord.realm.chance() * 4));
-  const { x, y } = place.dot;
+  const { x, y } = place.origin ?? place.dot;
   const start = land.freeNear({ x: x + aside(), y: y + aside() }, place.size);
   const leavesAt = place.leavesAt && clock.date() / 1000 + 2 * 3600;
   removePlace(lord, place);
-  addPlace(lord, { ...place, dot: { ...place.dot, ...start }, ...(leavesAt && { leavesAt }) });
+  addPlace(lord, { ...place, origin: { x, y }, dot: { ...place.dot, ...start }, ...(leavesAt && { leavesAt }) });
 }
 
 const scheduled = new WeakSet<Place>();

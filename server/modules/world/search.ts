@@ -1,4 +1,5 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
@@ -7,8 +8,9 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rebelsNear } from './finding.ts';
-import { distance } from './land/Place.ts';
+import { camp, distance } from './land/Place.ts';
 import { terrainOf } from './land/terrain.ts';
+import { addPlace } from './places.ts';
 import { worldOf } from './surroundings.ts';
 
 /** So many levels are proposed. */
@@ -40,6 +42,14 @@ const tablesOfTab: Readonly<Record<number, Partial<Record<ViewDotType, TableWith
   },
 };
 
+/** The strongest camp that he can burn, if none within reach is for him: whoever moves his city may have left them all behind. */
+function missingCamp(lord: Lord, { x, y }: Point, min: number, max: number, found: readonly DotRecord[]): DotRecord[] {
+  const row = lord.tables.rows('world_camp').findLast(({ level }) => Number(level) >= min && Number(level) <= max);
+  if (!row || found.some(({ t, tid = 0 }) => t === ViewDotType.camp && tid <= Number(row.id))) return [];
+  const start = worldOf(lord).land.freeNear({ x: x + 8, y: y + 8 }, 2);
+  return [addPlace(lord, camp(start, Number(row.id))).dot];
+}
+
 /** The search by levels. It remembers the levels of each tab, and how many the lord has been shown. */
 export const search: GameModule<{ shown: number; levels: Record<string, Reward> }> = {
   state: () => ({ shown: 0, levels: {} }),
@@ -60,6 +70,7 @@ export const search: GameModule<{ shown: number; levels: Record<string, Reward> 
         .filter(isWanted)
         .sort((a, b) => distance(a, { x, y }) - distance(b, { x, y }));
       const highest = Math.min(max, worldOf(lord).beaten + 1);
+      if (type === SearchKind.rebel) all.unshift(...missingCamp(lord, { x, y }, min, highest, all));
       const hasBeatable = all.slice(0, batch).some(({ t, tid = 0 }) => t === ViewDotType.rebel && tid <= highest);
       // Those whom he may beat are found wherever he lives, beside any others: a quest may ask for weak ones.
       if (type === SearchKind.rebel && !hasBeatable && min <= highest)

@@ -44,7 +44,7 @@ import { loadOf } from './armies/Errand.ts';
 import type { Neighbour, Place } from './land/Place.ts';
 import { wayTime } from './March.ts';
 import { armyOf } from './neighbours.ts';
-import { shieldOf } from './places.ts';
+import { driveAway, shieldOf } from './places.ts';
 import { goodsIn } from './recovery.ts';
 import { worldOf } from './surroundings.ts';
 import { visits } from './visitors.ts';
@@ -134,6 +134,26 @@ describe('the land', () => {
       { t: ViewDotType.rebel, id: Math.min(max, ml + 1) },
       { t: other.t, id: other.tid },
     ]);
+  });
+
+  test.each([
+    ['round his city', undefined],
+    ['in a corner of the map', { x: 500, y: 1 }],
+  ])('however many camps a lord burns %s, the search finds one that he can beat', async (_where, corner) => {
+    const { player, lord, home, ml } = await lookAround('mid');
+    const { land } = worldOf(lord);
+    const range = { ...(corner ?? home), min: ml, max: ml + 1, type: SearchKind.rebel };
+    const nextCamp = () => {
+      for (const r of [1, 0, 0, 0, 0, 0, 0, 0] as const) {
+        const { vos = [] } = player.ask('WORLD_FIND_REQ', { ...range, r }).body;
+        const found = vos.find(({ t }) => t === ViewDotType.camp);
+        if (found) return land.at(found);
+      }
+      return undefined;
+    };
+    let burnt = 0;
+    for (let camp = nextCamp(); camp && burnt < 80; camp = nextCamp(), burnt++) driveAway(lord, camp);
+    expect(burnt).toBe(80);
   });
 
   test('a chief leaves when his time is up, and the search brings rebels where there are none', async () => {

@@ -26,6 +26,8 @@ export interface Place {
   readonly dot: DotRecord;
   /** Tiles along each side. */
   readonly size: number;
+  /** Where it stood before it was first beaten. */
+  readonly origin?: Point;
   /** Who lives there, or gathers there. */
   neighbour?: Neighbour | undefined;
   /** When it leaves the map, and when its peace shield ends; in seconds like `lord.now`. */
@@ -58,6 +60,11 @@ export const chief = (tile: Point, tid: number, leavesAt: number): Place => ({
   dot: { t: ViewDotType.rebelBoss, x: tile.x, y: tile.y, tid },
   size: 2,
   leavesAt,
+});
+
+export const camp = (tile: Point, tid: number): Place => ({
+  dot: { t: ViewDotType.camp, x: tile.x, y: tile.y, tid },
+  size: 2,
 });
 
 const wayTo = (pi: number): Point => MathUtils.getInstance().getPiToXY(pi - 1, 2);

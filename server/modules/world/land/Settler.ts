@@ -9,7 +9,7 @@ import { byWeight, type Chance, chanceFrom, oneOf, sample } from '../../../core/
 import { once } from '../../../core/once.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import type { Tables } from '../../../core/Tables.ts';
-import { type Alliance, chief, type Neighbour, occupy, ofAlliance, type Place, rebels, site } from './Place.ts';
+import { type Alliance, camp, chief, type Neighbour, occupy, ofAlliance, type Place, rebels, site } from './Place.ts';
 import type { Levels, Terrain } from './terrain.ts';
 
 /** Tiles along each side of a district: the piece of the world that is filled at once. */
@@ -98,7 +98,7 @@ export class Settler {
       case 'chief':
         return [chief(start, row('world_head', 'rebels'), this.now + this.#between([3600, 7200]))];
       case 'camp':
-        return [{ dot: { t: ViewDotType.camp, ...start, tid: row('world_camp', 'rebels') }, size: 2 }];
+        return [camp(start, row('world_camp', 'rebels'))];
       default:
         return [];
     }
