@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
 import type { DeviceRow } from '#modules/city/devices/rows.ts';
 import { Attributes as A } from '#resource/tables/src/ids/attributes.ts';
 import { Effects as E } from '#resource/tables/src/ids/buffs.ts';
@@ -42,6 +43,26 @@ const spokenOf: Readonly<Record<string, readonly (readonly Effect[])[]>> = {
     ],
   ],
 };
+
+test.each([1, 10, 20, 30])(
+  'who draws at each chance has as many free draws a day as the page of a yard of level %d says',
+  async (level) => {
+    await Player.enter(server, 'rich');
+    const { lord } = server;
+    for (const yard of lord.of(city).buildings.values()) if (yard.tid === Buildings.deviceYard) yard.lv = level;
+    const drawn = new Map<number, number>();
+    while (drawn.size < 5) {
+      const player = await Player.enter(server, 'rich');
+      const { cd = 0 } = player.ask('DEVICES_DRAW_REQ', { type: 1 }).body;
+      drawn.set(lord.day, (drawn.get(lord.day) ?? 0) + 1);
+      player.leave();
+      clock.advance(cd + 10_000);
+    }
+    // The first day has begun before him, and the last is not over.
+    const promised = lord.tables.number('build_data', level, 'freetimes');
+    expect([...drawn.values()].slice(1, -1)).toEqual([promised, promised, promised]);
+  },
+);
 
 test('the skill of each device does what its page says, in each slot, until it is taken out', async () => {
   const player = await Player.enter(server, 'rich');
