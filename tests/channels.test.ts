@@ -3,6 +3,7 @@ import { LoginUtil } from '#boot/LoginUtil.ts';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import type { LoginTipView } from '#boot/views/LoginTipView.ts';
 import { LoginViewIds } from '#boot/views/LoginViewIds.ts';
+import { clock } from '#engine/clock.ts';
 import { Group } from '#engine/display/Group.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
@@ -137,6 +138,21 @@ test('the first login can be called off as well, and two answers at once let a n
   await client.tap('cover');
   await client.wait(11_000);
   expect([App.SceneManager.getCurrScene(), notice(), client.logged]).toEqual([SceneConsts.GUIDECHAPTER, undefined, []]);
+});
+
+test('a login that fails after another has succeeded leaves the player in his city', async () => {
+  const { client, channel } = await startOn('iosweiduan', undefined, 'mid');
+  const { loginAsync } = channel.publisher;
+  channel.publisher.loginAsync = () => new Promise((_, fail) => clock.after(30_000, () => fail('closed')));
+  App.ViewManager.open(ViewConst.SetView);
+  await client.wait(500);
+  await client.tap('accountBtn');
+  await client.wait(10_000);
+  channel.publisher.loginAsync = loginAsync;
+  await client.tap('cover');
+  await client.enter();
+  await client.wait(25_000);
+  expect([client.logged, notice()]).toEqual([['The channel login failed: closed'], undefined]);
 });
 
 test("nothing covers the page's own login dialog", async () => {

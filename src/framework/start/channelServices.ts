@@ -5,7 +5,6 @@ import { BindPhoneConst } from '#modules/activity/bindPhone/BindPhoneConst.ts';
 import { SetConst } from '#modules/chat/settings/SetConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
-import { SceneConsts } from '../ids/SceneConsts.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
 import { modelOf } from '../modelOf.ts';
 
@@ -34,7 +33,7 @@ function refreshBars(): void {
 /** What channels ask of the game. */
 assign(client, {
   getLeagueName: () => modelOf(ControllerConst.League)?.league?.name ?? '',
-  isPlaying: () => App.readyNotify && App.SceneManager.getCurrScene() !== SceneConsts.SELECTSERVER,
+  isPlaying: () => App.readyNotify && App.SceneManager.isInGame,
   closeNowView: () => App.ViewManager.closeNowView(),
   leaveGame,
   withdrawPayment,
