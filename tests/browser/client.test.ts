@@ -1,6 +1,6 @@
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join, relative } from 'node:path';
+import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -167,7 +167,7 @@ test('the client for distribution needs only a key, which stays through builds, 
   const settings = join(folder, 'config.js');
   writeFileSync(settings, `var _gameCfg_ = { encryptKey: '${player.server.encryptKey}' };`);
   await buildClient(folder, { development: false });
-  const files = filesBelow(folder).map((file) => [relative(folder, file), readFileSync(file, 'utf8')]);
+  const files = filesBelow(folder).map((file) => [file, readFileSync(join(folder, file), 'utf8')]);
   const { url, close } = await serve(player.server, { client: Object.fromEntries(files) });
   const page = await (await player.browser.newContext(windowOf(...phone))).newPage();
   await page.addInitScript(fewTextures);
