@@ -105,8 +105,11 @@ export const clock = {
     for (const listener of [...frameListeners]) guarded(() => listener(elapsed));
   },
 
-  /** From now on time moves only with `advance`. The returned function gives it back to the machine. */
-  takeOver(date = Date.UTC(2026, 0, 5, 4)): Cancel {
+  /**
+   * From now on time moves only with `advance`. The returned function gives it back to the machine. By itself it is a Monday at
+   * four, also where that is another moment: the game's days and weeks follow the machine's time zone.
+   */
+  takeOver(date = new Date(2026, 0, 5, 4).getTime()): Cancel {
     const alarms = new Set<Alarm>();
     manual = { now: 0, startedAt: date, alarms };
     lastFrame = 0;
