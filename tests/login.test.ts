@@ -282,6 +282,8 @@ describe('in the game', () => {
     for (const time of [100, 2000]) {
       await client.wait(time);
       await expect(client.tap('backBtn')).rejects.toThrow('nothing there takes a touch');
+      boot.closeNowView?.();
+      expect(App.ViewManager.isOpen(ViewConst.ShopMain)).toBe(true);
       expect(Toast.contentList).toEqual([]);
     }
     await client.wait(1000);

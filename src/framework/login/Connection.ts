@@ -22,7 +22,20 @@ import { DATA_LOADED, LoginConst } from './LoginConst.ts';
 import type { LoginController } from './LoginController.ts';
 import { serverAddress } from './serverAddress.ts';
 
-type State = 'idle' | 'entering' | 'loading' | 'playing' | 'lost';
+type State =
+  /** Nothing is tried. The player has yet to enter a server, or a notice stands whose tap leads to the login. Next: `entering`. */
+  | 'idle'
+  /** A try: the connection opens, and the role logs in. Next: `loading`; if the server refuses him `idle`, if it fails `lost`. */
+  | 'entering'
+  /** He is let in, and his data is on its way. Next: `playing`; if the server refuses it `idle`. */
+  | 'loading'
+  /** His data is there. After a long sleep it is too old: `loading` again. */
+  | 'playing'
+  /**
+   * The connection has ended. In the game one try follows another, `entering`, from the fourth on below a notice. On the way to it
+   * there are three; on the choice of servers there is none. Then the notice is the end: `idle`.
+   */
+  | 'lost';
 
 /** Milliseconds from the loss of a connection to the decision what follows, and to the notice if there is none by then. */
 const pause = 800;
@@ -38,20 +51,8 @@ const restAfter = (trying: number) => Math.min(Math.max(5000, trying / 12), 30_0
 const lordId = () => modelOf(ControllerConst.Avatar)?.avatarInfo?.id;
 
 /**
- * The connection to the game server, from the first login to the last line:
- *
- * | state      | what is so                                                 | what follows                                    |
- * | ---------- | ---------------------------------------------------------- | ----------------------------------------------- |
- * | `idle`     | nothing is tried until the player enters a server          | `entering`                                      |
- * | `entering` | a try: the connection opens, and the role logs in          | `loading`; refused: `idle`; failed: `lost`      |
- * | `loading`  | the server has let him in, and his data is on its way      | `playing`; refused: `idle`                      |
- * | `playing`  | his data is there                                          | after a standstill, which makes it old: `loading` |
- * | `lost`     | there is no connection. In the game one try follows another, | `entering`                                    |
- * |            | from the fourth on below a notice. On the login and on the | `idle`                                          |
- * |            | choice of servers the notice is the end                    |                                                 |
- *
- * A connection that ends leads to `lost`, save from `idle`. Whatever the state, it is `idle` as soon as the account has
- * logged in elsewhere, or the player is about to log in anew.
+ * The connection to the game server, from the first login to the last line: its states, and what leads from one to the next.
+ * Wherever it is, a login of the account elsewhere makes it `idle`, and so does the player who is about to log in anew.
  */
 export class Connection {
   private state: State = 'idle';
