@@ -155,6 +155,25 @@ test('a login that fails after another has succeeded leaves the player in his ci
   expect([client.logged, notice()]).toEqual([['The channel login failed: closed'], undefined]);
 });
 
+test('a try that the shell refuses leaves no notice once another has succeeded, however late the refusal comes', async () => {
+  const { client, channel } = await startOn('english');
+  const { shell, manners } = channel;
+  const refuse = () => shell.tell('sdkLoginRes');
+  skipStory();
+  App.ViewManager.open(ViewConst.SetView);
+  await client.wait(500);
+  manners.login = 'silent';
+  await client.tap('accountBtn');
+  refuse();
+  expect(notice()).toBe('Failed! Please click anywhere to try again...');
+  shell.tell('sdkLoginRes', shell.login);
+  await client.wait(100);
+  expect(notice()).toBeUndefined();
+  await client.enter();
+  refuse();
+  expect(notice()).toBeUndefined();
+});
+
 test("nothing covers the page's own login dialog", async () => {
   const { client } = await startOn('debug');
   lend(globalThis, { InnerSdk: { login: () => {} } });

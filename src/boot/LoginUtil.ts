@@ -181,7 +181,7 @@ export class LoginUtil {
   static logins = 0;
   /** The player waits for an account. */
   private static isAwaited = false;
-  /** Ends the wait for the channel, and takes the notice of it away. */
+  /** Ends the wait for the channel. */
   private static endWait = () => {};
 
   /** Logs in to the channel, and from there anew to the account server. Its adapter answers through `loginSDKRes`. */
@@ -193,9 +193,7 @@ export class LoginUtil {
     const login = LoginUtil.logins;
     (async () => platform.loginSdk())().catch((error) => {
       Log.error('The channel login failed:', error);
-      if (login !== LoginUtil.logins) return;
-      LoginUtil.endWait();
-      LoginUtil.openView(LoginViewIds.LoginTip, LoginUtil.tr(6), false);
+      if (login === LoginUtil.logins) LoginUtil.loginRefused(LoginUtil.tr(6));
     });
   }
 
@@ -206,22 +204,24 @@ export class LoginUtil {
   private static awaitChannel(): void {
     LoginUtil.endWait();
     if (platform.keepsLoginOpen) return;
-    let notice: Part | undefined;
-    const stop = clock.after(patience, () => {
+    LoginUtil.endWait = clock.after(patience, () => {
       // Who has only tried to log in anew plays on, and a tip that already leads back keeps its place.
       if (client.isPlaying?.() || LoginUtil.isViewOpen(LoginViewIds.LoginTip)) return;
       const text = LoginUtil.tr('尚未登录,点击任意地方返回登录');
       LoginUtil.openView(LoginViewIds.LoginTip, text, false, false, LoginUtil.loginSDKReq);
-      notice = LoginUtil.getOpenView(LoginViewIds.LoginTip);
     });
-    LoginUtil.endWait = () => {
-      stop();
-      if (notice?.onStage) LoginUtil.closeView(LoginViewIds.LoginTip);
-    };
+  }
+
+  /** Who plays has logged in by another try, and stays where he is. */
+  static loginRefused(reason: string): void {
+    LoginUtil.endWait();
+    if (LoginUtil.isAwaited || !client.isPlaying?.()) LoginUtil.openView(LoginViewIds.LoginTip, reason, false);
   }
 
   static loginSDKRes(login: ChannelLogin): void {
     LoginUtil.endWait();
+    // What it says of his login is no longer so.
+    if (LoginUtil.isAwaited) LoginUtil.closeView(LoginViewIds.LoginTip);
     LoginUtil.recordData(RecordConst.SDK_LOGIN_RES);
     const { gameId, channel, version, noticeId } = LoginUtil.gameCfg;
     const { uname, uid, timestamp, acc, pwd, tokenid } = login;
@@ -253,10 +253,14 @@ export class LoginUtil {
   static loginAccountRes({ s, r }: Reply<LoginResult>): void {
     LoginUtil.recordData(RecordConst.ACCOUNT_LOGIN_RES);
     const account = s === 0 && LoginUtil.fillServerInfo(r && { ...r, channel: LoginUtil.gameCfg.channel });
-    if (!LoginUtil.isAwaited && LoginUtil.isSecondAnswer(account)) return;
     if (!account) {
-      const text = s === 0 ? r?.serverNullTip || LoginUtil.tr(7) : LoginUtil.tr(6);
-      LoginUtil.openView(LoginViewIds.LoginTip, text, false);
+      LoginUtil.loginRefused(s === 0 ? r?.serverNullTip || LoginUtil.tr(7) : LoginUtil.tr(6));
+      return;
+    }
+    const { accountData } = LoginUtil;
+    if (!LoginUtil.isAwaited && account.account === accountData?.account) {
+      // The channel was asked twice and has answered twice: he stays where he is.
+      accountData.token = account.token;
       return;
     }
     LoginUtil.isAwaited = false;
@@ -264,15 +268,6 @@ export class LoginUtil {
     LoginUtil.initData(account);
     if (LoginUtil.GameMain) client.chooseServer?.();
     else LoginUtil.openView(LoginViewIds.LoginView);
-  }
-
-  /** The channel was asked twice and has answered twice: whoever is logged in already stays where he is. */
-  private static isSecondAnswer(account: Account | false | undefined): boolean {
-    const { accountData } = LoginUtil;
-    if (!account) return client.isPlaying?.() ?? false;
-    if (account.account !== accountData?.account) return false;
-    accountData.token = account.token;
-    return true;
   }
 
   static fillServerInfo = readAccount;

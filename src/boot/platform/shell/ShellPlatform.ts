@@ -3,7 +3,6 @@ import { Log } from '#engine/Log.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
 import { client } from '../../client.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
-import { LoginViewIds } from '../../views/LoginViewIds.ts';
 import { ChannelPlatform } from '../ChannelPlatform.ts';
 
 /** The apps, in which a native shell around the client speaks to the channel. */
@@ -51,7 +50,7 @@ export abstract class ShellPlatform extends ChannelPlatform {
     } catch {
       // Nothing of the text is logged, because it holds a token.
       Log.error("The native shell's login is no JSON");
-      LoginUtil.openView(LoginViewIds.LoginTip, LoginUtil.tr(6), false);
+      LoginUtil.loginRefused(LoginUtil.tr(6));
       return;
     }
     LoginUtil.loginSDKRes(login);
