@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import type { ServerRecord } from '#boot/account/ServerRecord.ts';
+import { client as boot } from '#boot/client.ts';
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import type { LoginTipView } from '#boot/views/LoginTipView.ts';
@@ -203,8 +205,13 @@ test.each<[string, string, (started: Started) => unknown]>([
     },
   ],
   ['a login that nobody asked for', 'android', ({ channel: { shell } }) => shell.tell('sdkLoginRes', 'other;secret')],
+  [
+    'the choice of another server',
+    'english',
+    () => boot.chooseServer?.({ ...(LoginUtil.accountData?.lastServer as ServerRecord), id: 7 }),
+  ],
 ])(
-  'if %s changes the account before an order is answered, only what the next lord orders is paid',
+  'if %s changes the lord before an order is answered, only what the next one orders is paid',
   async (_, id, change) => {
     const started = await startOn(id);
     const { client, channel, server } = started;

@@ -17,7 +17,7 @@ export interface GameCfg {
   /** Names the channel adapter; without one the debug adapter serves. */
   readonly platform?: string;
   readonly gameId?: string | number;
-  /** The tables have prices for some numbers alone (`resource/tables/README.md`). */
+  /** Its number decides in which unit the player is told prices (`resource/tables/README.md`). */
   readonly channel?: string | number;
   readonly channel_code?: string;
   readonly version: string;
