@@ -24,24 +24,29 @@ function momentsAfter(date: number, root: object): string[] {
   return found;
 }
 
-test.each(['new', 'rich'])(
-  '%s: the device’s clock was ahead as the page loaded, and still nothing counts down that never began',
-  async (account) => {
-    const client = await startClient({ account, enters: false });
-    const { ControllerManager } = App;
-    const { resetModel } = ControllerManager;
-    lend(ControllerManager, {
-      resetModel(isSameLord) {
-        const date = clock.date();
-        clock.setDate(date + years);
-        resetModel.call(ControllerManager, isSameLord);
-        // Before the request for the lord arrives.
-        queueMicrotask(() => clock.setDate(date));
-      },
-    });
-    await client.enter();
-    const models = content.modules.flatMap(([module]) => ControllerManager.getControllerModel(module) ?? []);
-    expect(models.length).toBeGreaterThan(50);
-    expect(models.flatMap((model) => momentsAfter(clock.date() + years / 2, model))).toEqual([]);
-  },
-);
+test.each([
+  ['new', 'nothing counts down that never began', false],
+  ['rich', 'nothing counts down that never began', false],
+  ['rich', 'an attack that is told before the date ends in its time', true],
+])('%s: the device’s clock was ahead as the page loaded, and still %s', async (account, _, isAttacked) => {
+  const client = await startClient({ account, enters: false });
+  const { ControllerManager } = App;
+  const { resetModel } = ControllerManager;
+  lend(ControllerManager, {
+    resetModel(isSameLord) {
+      const date = clock.date();
+      clock.setDate(date + years);
+      resetModel.call(ControllerManager, isSameLord);
+      if (isAttacked) {
+        client.server.push('MOVE_PUSH', { id: 1, cd: 60 });
+        client.server.push('WORLD_REBELSRIBES_PUSH', { rsbMsgs: [{ cd: 60 }] });
+      }
+      // Before the request for the lord arrives.
+      queueMicrotask(() => clock.setDate(date));
+    },
+  });
+  await client.enter();
+  const models = content.modules.flatMap(([module]) => ControllerManager.getControllerModel(module) ?? []);
+  expect(models.length).toBeGreaterThan(50);
+  expect(models.flatMap((model) => momentsAfter(clock.date() + years / 2, model))).toEqual([]);
+});

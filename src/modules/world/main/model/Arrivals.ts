@@ -1,5 +1,5 @@
 import { bringTo, put } from '#common/records/recordTables.ts';
-import { Countdown } from '#common/time/Countdown.ts';
+import { clock } from '#engine/clock.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import { CompensateMsg, HelpMsg, InvadeWarVO, LeagueDepotMsg, RebelStrikesMsg } from '../../world/records/arrivals.ts';
@@ -19,7 +19,8 @@ export class Arrivals extends OwnArmies {
   private readonly cityWars = new Map<number, CityWarMsg>();
   /** Wars of which the player has been warned. All others are new, or still hidden. */
   private readonly warned = new WeakSet<CityWarMsg>();
-  private redCd = new Countdown(0);
+  /** When the warning ends, by the client's own count of time: the date may still be put right. */
+  private redUntil = 0;
 
   garrisonRefreshPush(records: readonly HelpRecord[] = []): void {
     this.h = records.map((record) => new HelpMsg(record));
@@ -77,7 +78,7 @@ export class Arrivals extends OwnArmies {
   }
 
   setRedCd(): void {
-    this.redCd = new Countdown(Math.trunc(Number(WorldConfig.getInitValue('warnTime'))));
+    this.redUntil = clock.now() + 1000 * Math.trunc(Number(WorldConfig.getInitValue('warnTime')));
   }
 
   /** True while anything is on its way. */
@@ -112,7 +113,7 @@ export class Arrivals extends OwnArmies {
   getRsbMsgs = (): readonly RebelStrikesMsg[] => this.rsbMsgs;
   getInvadeWarVo = (): InvadeWarVO | undefined => this.iw;
   /** Milliseconds left of the warning. */
-  getRedCd = (): number => this.redCd.millisecondsLeft;
+  getRedCd = (): number => Math.max(0, this.redUntil - clock.now());
   /** Attacks on the own city that can be seen. */
   getEnemyToMeList = (): CityWarMsg[] =>
     [...this.cityWars.values()].filter((war) => war.tx === this.x && war.ty === this.y && !war.getIsSur());

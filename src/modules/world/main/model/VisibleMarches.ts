@@ -1,5 +1,7 @@
 import { bringTo, put } from '#common/records/recordTables.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { Messages } from '#framework/net/Messages.ts';
 import { RedLinePush } from '../../world/records/RedLinePush.ts';
 import { TaskMovePush } from '../../world/records/TaskMovePush.ts';
@@ -21,6 +23,8 @@ export class VisibleMarches extends MapObjects {
   private readonly redLinePushs = new Map<number, RedLinePush>();
 
   movePush(record: MarchRecord): void {
+    // The date may still be wrong, and the map asks for all marches when it is opened.
+    if (!modelOf(ControllerConst.Avatar)?.getAvatarInfo()) return;
     const march = this.takeMarch(record, false);
     if (march) this.prevLoadBlockDict.add(march.startBlockIndex).add(march.endBlockIndex);
     this.notify(ProtoType.MOVE_PUSH, record.id);
