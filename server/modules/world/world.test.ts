@@ -205,6 +205,7 @@ describe('armies', () => {
     Object.assign(worldOf(lord).land.at(target)?.dot ?? {}, { tid: 1 });
     lord.of(hospital).wounded.clear();
     const [before, orders, power] = [troops(), lord.record.shas, lord.record.s];
+    const { w: stored, pw: safe } = lord.record;
     const { mid } = player.ask('CITY_CREATETASK_REQ', { ...order(WorldTaskType.rebel, target), kn: 10 }).body;
     const [{ tcd = 0, u }] = player.pushes('SWICHSTATE_PUSH');
     expect([lord.record.shas, troops(), lord.record.s]).toEqual([orders - 20, before - 12_000, power]);
@@ -225,6 +226,8 @@ describe('armies', () => {
     const wounded = [...lord.of(hospital).wounded.values()].reduce((sum, count) => sum + count, 0);
     expect(troops() + wounded).toBe(before);
     expect(allHeroes(lord).filter(({ w }) => w)).toEqual([]);
+    // What rebels leave is a reward, and doesn't fill the Warehouse.
+    expect([lord.record.w, lord.record.pw > safe]).toEqual([stored, true]);
   });
 
   test('one that is beaten brings nothing, and orders and grain for the fights it had not come back', async () => {

@@ -19,7 +19,7 @@ import { March } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 import { after, troopsIn } from './troops.ts';
 
-/** What armies gather, plunder or carry to and fro goes into the Warehouse. What beaten foes leave is as safe as a gift. */
+/** What armies gather, plunder or carry to and fro goes into the Warehouse. What beaten rebels leave is a reward. */
 const carriers: ReadonlySet<WorldTaskType> = new Set([
   WorldTaskType.mine,
   WorldTaskType.city,

@@ -107,7 +107,8 @@ export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController>
       const asked = this.controller.model.getCaptivedById(id)?.rs;
       // His captor may have changed the price meanwhile.
       if (asked && (asked.k !== rs.k || asked.v !== rs.v)) this.with(this.redeem);
-      else if (!ItemUtils.isUnprotectedResEnough(rs.k, rs.v)) say(11133, name);
+      else if (!ItemUtils.isItemEnough(rs.k, rs.v)) say(11133, name);
+      else if (!ItemUtils.isUnprotectedResEnough(rs.k, rs.v)) say(11146);
       else this.applyFunc(PrisonConst.JAIL_REDEMPTION_REQ, id, ava.k, RedeemType.ORDINARY);
     });
   }

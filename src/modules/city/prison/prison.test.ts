@@ -180,12 +180,16 @@ test('a captured hero comes back for his ransom, or by force', async () => {
     bcv: [{ ...captured, id: 5, cr: 1, rs: { k: ResourceConst.WOOD, v: 500 } }],
   });
   await client.wait(0);
-  Object.assign(loadedModel(ControllerConst.Avatar).getAvatarInfo() ?? {}, { w: 499, pw: 100 });
   await open(RedeemHeroView, 5);
-  await client.tap('leftBtn');
-  await client.tap('okBtn');
-  // Protected wood pays no ransom.
-  expect([sent('JAIL_REDEMPTION_REQ').length, said.at(-1)]).toEqual([1, 'Not enough Wood']);
+  for (const [pw, reason] of [
+    [0, 'Not enough Wood'],
+    [100, 'Only harvest and plunder pay a ransom'],
+  ]) {
+    Object.assign(loadedModel(ControllerConst.Avatar).getAvatarInfo() ?? {}, { w: 499, pw });
+    await client.tap('leftBtn');
+    await client.tap('okBtn');
+    expect([sent('JAIL_REDEMPTION_REQ').length, said.at(-1)]).toEqual([1, reason]);
+  }
   client.server.push('JAIL_UPDATE_PUSH', { rbc: [5] });
   await client.wait(0);
   await client.tap('leftBtn');

@@ -7,7 +7,7 @@ export interface Stock {
   readonly protect: number;
   /** In an hour. */
   readonly output: number;
-  /** What comes from items is safe whatever it is; the rest lies open. */
+  /** Rewards and what comes from items are safe, however much it is; the rest lies open. */
   readonly safe: number;
   readonly open: number;
 }
