@@ -13,6 +13,7 @@ export type DeedName =
   | 'gathered'
   | 'plundered'
   | 'chiefs'
+  | 'fallenHeroes'
   | 'merit'
   | 'drill'
   | 'coins'

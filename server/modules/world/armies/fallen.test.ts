@@ -46,7 +46,7 @@ async function unlucky(luck = 0) {
 test.each([
   ['rebels', rebel],
   ['another lord’s city', raid],
-] as const)('a hero who falls against %s can be revived at once, and no second one falls before', async (_, type) => {
+] as const)('a hero who falls against %s can be revived at once, and no other falls that day', async (_, type) => {
   const { player, lord, lose, letters } = await unlucky();
   lord.record.hz = priceOfFirst(lord);
   lose(type);
@@ -54,11 +54,12 @@ test.each([
   expect(letters(58)).toMatchObject([
     { fi: [lord.tables.text('hero_info', hero?.id ?? 0, 'name'), expect.any(String)] },
   ]);
-  lose(type);
-  expect(fallen(lord)).toEqual([hero]);
   const { state, body } = player.ask('JAIL_HEROREVIVE_REQ', { hids: `${hero?.id},` });
   expect([state, body.hs]).toMatchObject([200, [{ id: hero?.id, d: 0 }]]);
   lord.record.hz = priceOfFirst(lord);
+  lose(type);
+  expect(letters(58)).toHaveLength(1);
+  vi.spyOn(lord, 'day', 'get').mockReturnValue(lord.day + 1);
   lose(type);
   expect([fallen(lord).length, letters(58).length]).toEqual([1, 2]);
 });
@@ -66,6 +67,12 @@ test.each([
 test.each<[string, (lord: Lord) => void, number?]>([
   ['it goes well, as it mostly does', () => {}, 0.25],
   ['the Infirmary does not stand', (lord) => void lord.of(city).buildings.delete(Buildings.infirmary)],
+  [
+    'the last one who fell is not revived',
+    (lord) => {
+      for (const hero of allHeroes(lord).slice(-1)) hero.d = 1;
+    },
+  ],
   ['a pearl is missing to revive him', (lord) => Object.assign(lord.record, { hz: priceOfFirst(lord) - 1 })],
   [
     'he is the only one whom the lord has left',
@@ -76,8 +83,9 @@ test.each<[string, (lord: Lord) => void, number?]>([
 ])('nobody falls if %s', async (_, prepare, luck) => {
   const { lord, lose } = await unlucky(luck);
   prepare(lord);
+  const before = fallen(lord);
   lose(rebel);
-  expect(fallen(lord)).toEqual([]);
+  expect(fallen(lord)).toEqual(before);
 });
 
 test('nobody falls in a rally', async () => {
