@@ -58,7 +58,8 @@ export class Connection {
   private state: State = 'idle';
   private since = 0;
   private stopTimer: Cancel | undefined;
-  private stopNotice: Cancel | undefined;
+  /** Until the notice comes. */
+  private reconnHandler: Cancel | undefined;
   /** Counts the logins and loads. What belongs to an earlier one no longer matters. */
   private turn = 0;
   /** When the notice came below which the game goes on trying. It counts until his data is there. */
@@ -81,14 +82,15 @@ export class Connection {
     return this.noticedAt !== undefined;
   }
 
+  /** Enters a state, in which something may follow by itself after so many milliseconds. */
   private go(state: State, delay = 0, then?: () => void): void {
     this.stopTimer?.();
     this.stopTimer = then && clock.after(delay, then);
     if (state === 'idle' || state === 'playing') {
       if (this.isOutOfReach) LoginUtil.closeView(LoginViewIds.LoginTip);
       this.noticedAt = undefined;
-      this.stopNotice?.();
-      this.stopNotice = undefined;
+      this.reconnHandler?.();
+      this.reconnHandler = undefined;
     }
     if (state !== 'playing') this.turn++;
     if (state !== 'entering' && state !== 'lost') this.leadsToLogin = false;
@@ -120,7 +122,7 @@ export class Connection {
     recordData(RecordConst.CONNECT_SERVER_SUCCESS);
   }
 
-  accepted(key: string): void {
+  roleLoginRes(key: string): void {
     const { accountData } = LoginUtil;
     if (!accountData) return;
     App.ProxyUserKey = key + accountData.account;
@@ -128,7 +130,7 @@ export class Connection {
     this.load();
   }
 
-  refused(reply: ServerMessage): void {
+  roleLoginRefused(reply: ServerMessage): void {
     const { state } = reply.head;
     recordData(RecordConst.PROTOCOL_102_ERROR);
     Log.error(`错误${state}请重新登录。`);
@@ -268,8 +270,8 @@ export class Connection {
   // ---- the notice ----
 
   private tellSoon(): void {
-    this.stopNotice ??= clock.after(patience, () => {
-      this.stopNotice = undefined;
+    this.reconnHandler ??= clock.after(patience, () => {
+      this.reconnHandler = undefined;
       if (!App.Socket.isConnecting() && appLife.isActive && platform.enableFunc(FunctionID.SPECIAL6837)) this.tell();
     });
   }

@@ -53,11 +53,11 @@ export class LoginProxy extends BaseProxy<LoginController> {
       login,
       ({ key }) => {
         recordData(RecordConst.PROTOCOL_102_RES);
-        connection.accepted(key);
+        connection.roleLoginRes(key);
       },
       (_state, reply) => {
         recordData(RecordConst.PROTOCOL_102_RES);
-        connection.refused(reply);
+        connection.roleLoginRefused(reply);
       },
     );
   }
