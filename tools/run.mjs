@@ -12,7 +12,13 @@ let ending;
 /** Ends all that runs, and then this process: a server left behind would keep its port. */
 function end(signal) {
   ending = signal;
-  for (const child of children) child.kill(signal);
+  for (const child of children) child.kill();
+  endAfterAll();
+}
+function endAfterAll() {
+  if (!ending || children.size > 0) return;
+  for (const signal of signals) process.off(signal, end);
+  process.kill(process.pid, ending);
 }
 for (const signal of signals) process.on(signal, end);
 // Whoever is killed passes no signal on.
@@ -28,10 +34,8 @@ export function run(command, args, options) {
     for (const stream of [child.stdout, child.stderr]) stream?.on('data', (data) => (output += data));
     child.on('close', (code) => {
       children.delete(child);
-      if (!ending) return done({ code, output });
-      if (children.size > 0) return;
-      for (const signal of signals) process.off(signal, end);
-      process.kill(process.pid, ending);
+      endAfterAll();
+      if (!ending) done({ code, output });
     });
   });
 }
