@@ -156,6 +156,17 @@ describe('the land', () => {
     expect(burnt).toBe(80);
   });
 
+  test('chiefs, who leave every two hours, are still round the city after a week', async () => {
+    const { lord, home } = await lookAround('mid');
+    const within = (reach: number) =>
+      worldOf(lord)
+        .land.around(home, reach)
+        .filter(({ dot }) => dot.t === ViewDotType.rebelBoss);
+    const before = within(12).length;
+    for (let times = 0; times < 84; times++) for (const chief of within(20)) driveAway(lord, chief);
+    expect([before > 0, within(20).length >= before]).toEqual([true, true]);
+  });
+
   test('a chief leaves when his time is up, and the search brings rebels where there are none', async () => {
     const { player, home, nearest } = await lookAround('new');
     const { x, y, extCd = 0 } = nearest(({ t }) => t === ViewDotType.rebelBoss);
