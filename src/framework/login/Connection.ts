@@ -241,7 +241,8 @@ export class Connection {
 
   private tryLater(): void {
     this.tell();
-    this.go('lost', restAfter(clock.now() - (this.noticedAt ?? 0)), () => this.retry());
+    const { noticedAt = clock.now() } = this;
+    this.go('lost', restAfter(clock.now() - noticedAt), () => this.retry());
   }
 
   private retry(): void {
