@@ -131,9 +131,19 @@ test.each([
   await page.context().close();
 });
 
+/** As Safari before 16.4. */
+const knowingNoLookbehind = (known: RegExpConstructor) =>
+  new Proxy(known, {
+    apply(_, __, [source, flags]) {
+      if (source.includes('(?<=')) throw new SyntaxError();
+      return known(source, flags);
+    },
+  });
+
 test.each([
   ['can draw nothing', 'HTMLCanvasElement.prototype.getContext = () => null', 'WebGL is missing or switched off'],
   ['is too old', 'delete Array.prototype.toSpliced', 'This browser is too old'],
+  ['knows no lookbehind', `RegExp = ${knowingNoLookbehind}(RegExp)`, 'This browser is too old'],
 ])('a browser that %s says why', async (_, lack, text) => {
   const context = await player.browser.newContext(windowOf(...phone));
   await context.addInitScript(lack);

@@ -164,11 +164,13 @@ const probe = 'resource/assets/login/dl_btn_jryx.png';
 /** Milliseconds. On a slow line a new connection alone takes some seconds. */
 const patience = 15_000;
 
+/** Not a literal: a browser that doesn't know it would run nothing of this script. */
+const lookbehind = '(?<=a)b';
+
 /** Whether the browser lacks something that the client's scripts or the page's styles use. */
 function isTooOld(): boolean {
   try {
-    /(?<=a)/;
-    return !('toSpliced' in Array.prototype && CSS.supports('selector(:has(a))'));
+    return !(RegExp(lookbehind).test('ab') && 'toSpliced' in Array.prototype && CSS.supports('selector(:has(a))'));
   } catch {
     return true;
   }
