@@ -70,13 +70,23 @@ test("the game's socket opens for the served page and for programs, not for othe
   ]);
 });
 
+test.each([
+  [{}, 'ws'],
+  [{ 'x-forwarded-proto': 'https' }, 'wss'],
+])('a page that comes with the headers %j is told a "%s:" address', async (headers, scheme) => {
+  const { game, host } = await served();
+  const body = formBody(encryptedFields({ acc: 'ada', pwd: 'secret' }, game.encryptKey));
+  const reply = await fetch(`http://${host}${login}`, { method: 'POST', headers, body });
+  expect(await reply.json()).toMatchObject({ r: { newServer: { ad: `${scheme}://${host}/game` } } });
+});
+
 test('a page that was loaded before the server was started anew still logs in', async () => {
   const [before, after] = [1, 2].map(() => new GameServer({ tables, encryptKey: lastingKey() })) as [
     GameServer,
     GameServer,
   ];
   const form = formBody(encryptedFields({ acc: 'ada', pwd: 'secret' }, before.configuration('local').encryptKey));
-  expect(JSON.parse(await after.http(login, form, 'local'))).toMatchObject({ s: 0, r: { ac: 'ada' } });
+  expect(JSON.parse(await after.http(login, form, 'ws://local/game'))).toMatchObject({ s: 0, r: { ac: 'ada' } });
 });
 
 test.each([

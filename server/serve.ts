@@ -103,6 +103,8 @@ export async function serve(
 ): Promise<Served> {
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const host = request.headers.host ?? 'localhost';
+    // A web server in front of this one tells that the page came by https: browsers let such a page open only "wss:".
+    const socket = `${request.headers['x-forwarded-proto'] === 'https' ? 'wss' : 'ws'}://${host}/game`;
     const asked = decodeURIComponent(new URL(request.url ?? '/', 'http://host').pathname);
     const path = asked.endsWith('/') ? `${asked}index.html` : asked;
     const known = client?.[path.slice(1)];
@@ -113,7 +115,7 @@ export async function serve(
         ? sendFile(request, response, path)
         : deliver(request, response, typeOf(extname(path)), known));
     else if (path === '/control') await sendControl(game, request, response);
-    else if (game.answersPath(path)) send(response, '.json', await game.http(path, await bodyOf(request), host));
+    else if (game.answersPath(path)) send(response, '.json', await game.http(path, await bodyOf(request), socket));
     else send(response, '.html', 'Not here', 404);
   }
 

@@ -12,8 +12,8 @@ import { confirmation, productOf } from './orders.ts';
 import { isClosed, newest, partitions, type ServerEntry, servers, settled } from './servers.ts';
 
 type Parameters = Readonly<Record<string, string>>;
-/** The result, or nothing where the request fails. */
-type Answer = (parameters: Parameters, host: string) => unknown;
+/** The result, or nothing where the request fails. `socket` is the address of the game. */
+type Answer = (parameters: Parameters, socket: string) => unknown;
 
 const notice = [
   "<font color='0xffdf8a'>Welcome to the local server.</font>",
@@ -34,8 +34,8 @@ export class AccountServer {
   constructor(server: GameServer) {
     this.#server = server;
     this.#answers = {
-      [usualSettings.loginURI]: (parameters, host) => this.#login(parameters, host),
-      [usualSettings.serverGroupURI]: ({ acc, partitionId }, host) => this.#group(acc, partitionId, host),
+      [usualSettings.loginURI]: (parameters, socket) => this.#login(parameters, socket),
+      [usualSettings.serverGroupURI]: ({ acc, partitionId }, socket) => this.#group(acc, partitionId, socket),
       [usualSettings.noticeURI]: () => notice,
       [usualSettings.createOrderURI]: (order) => this.#order(order),
       '/action/user/getGameConfigStatus': () => ({ status: 0 }),
@@ -59,12 +59,12 @@ export class AccountServer {
   }
 
   /** The reply's text: `s` 0 with a result, or 1. */
-  answer(path: string, parameters: Parameters, host: string): string {
-    const r = this.#answers[path]?.(parameters, host);
+  answer(path: string, parameters: Parameters, socket: string): string {
+    const r = this.#answers[path]?.(parameters, socket);
     return JSON.stringify(r === undefined ? { s: 1 } : { s: 0, r });
   }
 
-  #login(parameters: Parameters, host: string): unknown {
+  #login(parameters: Parameters, socket: string): unknown {
     const account = this.accounts.login(parameters as Credentials);
     if (!account) return undefined;
     // Who is no newcomer has a city before he comes.
@@ -75,8 +75,8 @@ export class AccountServer {
     return {
       ac: account.name,
       key: account.token,
-      gsl: servers.map((entry) => this.#entry(entry, host)),
-      newServer: this.#entry(newest, host),
+      gsl: servers.map((entry) => this.#entry(entry, socket)),
+      newServer: this.#entry(newest, socket),
       preSid: account.lastServer,
       rl: this.#roles(account.name),
       pl: partitions,
@@ -91,8 +91,8 @@ export class AccountServer {
     return situationOf(account) === 'rich';
   }
 
-  #entry({ id, name, label, tips }: ServerEntry, host: string) {
-    return { id, ne: name, label, tips, ad: `ws://${host}/game`, ws: `ws://${host}/game` };
+  #entry({ id, name, label, tips }: ServerEntry, socket: string) {
+    return { id, ne: name, label, tips, ad: socket, ws: socket };
   }
 
   #roles(account: string) {
@@ -102,11 +102,11 @@ export class AccountServer {
       .map(([sid, { record }]) => ({ sid, name: record.n, lv: record.lv }));
   }
 
-  #group(account = '', partition = '', host = ''): unknown {
+  #group(account = '', partition = '', socket = ''): unknown {
     const own = new Set(this.#roles(account).map(({ sid }) => sid));
     return servers
       .filter((entry) => (partition === '-1' ? own.has(entry.id) : String(entry.partition) === partition))
-      .map((entry) => this.#entry(entry, host));
+      .map((entry) => this.#entry(entry, socket));
   }
 
   /** A client that has not heard yet what was proved on another device takes nothing back. */

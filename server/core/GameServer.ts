@@ -127,8 +127,8 @@ export class GameServer extends Control {
     return this.#accountServer.has(path);
   }
 
-  /** A request of the account server: gives the reply's text, or rejects when no reply shall come. */
-  async http(path: string, form: string, host: string): Promise<string> {
+  /** A request of the account server, with the address of the game's socket. Rejects when no reply shall come. */
+  async http(path: string, form: string, socket: string): Promise<string> {
     const key = messageKey(path);
     const parameters = this.#accountServer.read(form);
     this.noteRequest(key, 'pwd' in parameters ? { ...parameters, pwd: '(not noted)' } : parameters);
@@ -138,7 +138,7 @@ export class GameServer extends Control {
     if (kind === 'drop' || kind === 'close') throw lost;
     if (kind === 'refuse') return JSON.stringify({ s: value ?? 1 });
     const scripted = this.scripted(key);
-    const text = scripted ?? this.#accountServer.answer(path, parameters, host);
+    const text = scripted ?? this.#accountServer.answer(path, parameters, socket);
     if (kind === 'cut') throw lost;
     const reply = typeof text === 'string' ? text : JSON.stringify(text);
     return kind === 'broken' ? reply.slice(0, reply.length / 2) : reply;

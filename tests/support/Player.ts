@@ -35,7 +35,7 @@ export class Player {
   /** A request to the account server: its reply, parsed. */
   static async http(server: GameServer, path: string, parameters: Readonly<Record<string, unknown>>) {
     const form = formBody(encryptedFields(parameters, server.encryptKey));
-    return JSON.parse(await server.http(path, form, 'local'));
+    return JSON.parse(await server.http(path, form, 'ws://local/game'));
   }
 
   /** Logs in at the account server and enters a game server. */

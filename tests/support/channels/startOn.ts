@@ -45,7 +45,7 @@ export async function startOn(id: string, prepare?: (server: GameServer, channel
     success(reply: object): void;
   }) =>
     server
-      .http(new URL(url).pathname, String(new URLSearchParams(data)), 'local')
+      .http(new URL(url).pathname, String(new URLSearchParams(data)), 'ws://local/game')
       .then((text) => success({ data: text }));
   lend(globalThis, {
     qg: new Proxy(qg, { get: (runtime, key) => (key === 'request' ? request : Reflect.get(runtime, key)) }),
