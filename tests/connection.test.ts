@@ -99,6 +99,15 @@ test('a hanging try makes room for another one at a tap, but only after five sec
   expect([App.readyNotify, tip()]).toEqual([true, undefined]);
 });
 
+test('a try that hangs since before the tap throws nobody out of his game once the line is back', async () => {
+  const mend = cut({ hangs: true, hasAccount: true });
+  await client.wait(4500);
+  await client.tap('cover');
+  mend();
+  await client.wait(20_000);
+  expect([scene(), App.readyNotify, tip()]).toEqual([SceneConsts.HOME, true, undefined]);
+});
+
 test.each([
   ['the account server can’t be reached either, the notice stays', false, SceneConsts.HOME],
   ['the account server can be reached, the login opens', true, SceneConsts.SELECTSERVER],

@@ -25,15 +25,19 @@ import { serverAddress } from './serverAddress.ts';
 type State =
   /** Nothing is tried. The player has yet to enter a server, or a notice stands whose tap leads to the login. Next: `entering`. */
   | 'idle'
-  /** A try: the connection opens, and the role logs in. Next: `loading`; if the server refuses him `idle`, if it fails `lost`. */
+  /**
+   * A try: the connection opens, and the role logs in. Next: `loading`; if the server refuses him `idle`; if the try fails `lost`.
+   * On the way to the game a server that keeps silent ends all tries: `idle`.
+   */
   | 'entering'
-  /** He is let in, and his data is on its way. Next: `playing`; if the server refuses it `idle`. */
+  /** He is let in, and his data is on its way. Next: `playing`; if the server refuses it `idle`; without a connection `lost`. */
   | 'loading'
-  /** His data is there. After a long sleep it is too old: `loading` again. */
+  /** His data is there. After a long sleep it is too old: `loading` again. Without a connection: `lost`. */
   | 'playing'
   /**
    * The connection has ended. In the game one try follows another, `entering`, from the fourth on below a notice. On the way to it
-   * there are three; on the choice of servers there is none. Then the notice is the end: `idle`.
+   * there are three; on the choice of servers there is none. Then the notice is the end: `idle`. While the page is hidden nothing
+   * follows, until `tryNow`.
    */
   | 'lost';
 
@@ -66,8 +70,8 @@ export class Connection {
   private noticedAt: number | undefined;
   /** When a try was due that nobody was there to see. */
   private unseenAt: number | undefined;
-  /** He has tapped the notice, and the account server can be reached: if the next try fails, he may log in anew. */
-  private leadsToLogin = false;
+  /** When he tapped the notice. Absent until the account server has answered: without it nobody can log in anew. */
+  private tappedAt: number | undefined;
   /** The lord whose order was still without an answer when the connection was lost. */
   private unanswered: number | undefined;
 
@@ -93,7 +97,7 @@ export class Connection {
       this.reconnHandler = undefined;
     }
     if (state !== 'playing') this.turn++;
-    if (state !== 'entering' && state !== 'lost') this.leadsToLogin = false;
+    if (state !== 'entering' && state !== 'lost') this.tappedAt = undefined;
     this.state = state;
     this.since = clock.now();
   }
@@ -293,13 +297,19 @@ export class Connection {
     // The tap has closed it.
     this.tell();
     const { noticedAt } = this;
+    const now = clock.now();
     const { accURL, noticeId: configId } = LoginUtil.gameCfg;
     LoginUtil.httpEncryptRequest(`${accURL}/action/user/getGameConfigStatus`, { configId }, ({ state }: Reply) => {
       if (state !== undefined || this.noticedAt !== noticedAt || this.state === 'loading') return;
-      this.leadsToLogin = true;
+      this.tappedAt ??= now;
       this.tryNow();
     });
     this.tryNow();
+  }
+
+  /** The try that has failed began after the tap. One that hangs since before it may only have missed that the line is back. */
+  private get leadsToLogin(): boolean {
+    return this.tappedAt !== undefined && this.since >= this.tappedAt;
   }
 
   /** The account plays on another device. If this one tried on, they would throw each other out without end. */
