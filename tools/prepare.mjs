@@ -7,8 +7,8 @@ import { fileURLToPath } from 'node:url';
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
 const [major, minor] = process.versions.node.split('.').map(Number);
-if (major < 20 || (major === 20 && minor < 12)) {
-  console.error(`Node 20.12 or newer is needed; this is ${process.version}.`);
+if (major < 20 || (major === 20 && minor < 12) || (major === 21 && minor < 7)) {
+  console.error(`Node 20.12, 21.7 or newer is needed; this is ${process.version}.`);
   process.exit(1);
 }
 
