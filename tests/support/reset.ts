@@ -1,5 +1,6 @@
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { endRunning } from '#engine/animation/running.ts';
 import { clock } from '#engine/clock.ts';
 import { storage } from '#engine/device/storage.ts';
 import { curtain } from '#engine/display/Curtain.ts';
@@ -27,6 +28,7 @@ export function reset(): void {
   LoginUtil.GameMain?.destroy();
   Toast.closeAllTips();
   Tween.removeAll();
+  endRunning();
   curtain.lift();
   for (const layer of Object.values(LayerManager)) layer.removeAll();
   stage.removeAll();

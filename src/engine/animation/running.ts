@@ -57,3 +57,6 @@ export function wake(runner: Runner): number {
   runner.advancedTo = lastFrame;
   return slept;
 }
+
+/** Only tests end a run without leaving the page: what still runs then would keep all that it belongs to. */
+export const endRunning = (): void => runners.clear();
