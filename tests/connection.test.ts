@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { client as boot } from '#boot/client.ts';
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import type { LoginTipView } from '#boot/views/LoginTipView.ts';
+import { Toast } from '#common/tips/Toast.ts';
 import { clock } from '#engine/clock.ts';
 import { appLife } from '#engine/device/appLife.ts';
 import { transport } from '#engine/net/transport.ts';
@@ -156,6 +157,20 @@ test.each<[string, string | undefined, (() => unknown)[]]>([
   await client.tap('cover');
   await client.wait(1000);
   expect([scene(), tip()]).toEqual([SceneConsts.SELECTSERVER, undefined]);
+});
+
+test.each<[string, (() => unknown)[]]>([
+  ['comes back after he has played on another device', [leave, playElsewhere, comeBack]],
+  ['is refused something just before he hears of it', [() => client.server.push('SHOP_BUY_RES', {}, 4), playElsewhere]],
+])('who %s reads only the notice', async (_, steps) => {
+  App.SceneManager.runScene(SceneConsts.WORLD);
+  await client.wait(1000);
+  for (const step of steps) {
+    await step();
+    await client.wait(step === leave ? 10_000 : 100);
+  }
+  await client.wait(1000);
+  expect([tip(), Toast.contentList.map(({ tips }) => tips?.txtLb.text)]).toEqual([LoginUtil.tr(4), []]);
 });
 
 test.each<[string, () => unknown]>([

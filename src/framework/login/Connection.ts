@@ -312,12 +312,17 @@ export class Connection {
     return this.tappedAt !== undefined && this.since >= this.tappedAt;
   }
 
-  /** The account plays on another device. If this one tried on, they would throw each other out without end. */
+  /**
+   * The account plays on another device. If this one tried on, they would throw each other out without end. The server may
+   * keep the connection open, but refuses all that the game still asks by itself, perhaps since a moment before.
+   */
   roleLoginOut(): void {
-    this.end(LoginUtil.tr(4));
+    this.leave();
+    later.Toast?.closeAllTips();
+    LoginUtil.openView(LoginViewIds.LoginTip, LoginUtil.tr(4));
   }
 
-  /** The player is about to log in anew: what is still under way here would only disturb him. */
+  /** Only a login leads on from here: what is still under way would disturb the player. */
   leave(): void {
     this.go('idle');
     // What the last game still counts down must not be told over the login.
