@@ -1,5 +1,6 @@
 import type { Drop } from '#common/items/drops.ts';
 import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
 import type { ListOptions } from '#common/lists/listOptions.ts';
@@ -35,6 +36,9 @@ export interface Fed {
   preview(added: number): LevelPreview;
   costOf(added: number): Drop;
 }
+
+/** A piece that the tables lack, as after a release, would count as the weakest. It may be the best: only a tap takes it. */
+const isKnown = ({ id }: Material): boolean => ItemConfig.getItemData(id) !== undefined;
 
 /** Of the panel behind so many cells. */
 const heightOf = (
@@ -85,7 +89,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
   /** The experience that is taken out floats up, too, when the select button empties the slots. */
   protected readonly floatsWhenEmptied: boolean = false;
 
-  /** The materials that the select button takes, in that order. */
+  /** The materials that the select button takes, in that order, as far as they are known. */
   protected fillOrder(): Entry[] {
     return this.listData;
   }
@@ -101,7 +105,8 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
 
   /** Whether the select button takes all out. */
   protected isFilled(): boolean {
-    return this.chosen.length >= Math.min(mostMaterials, this.listData.length);
+    const { length } = this.chosen;
+    return length >= mostMaterials || (length > 0 && this.listData.every((each) => each.selected || !isKnown(each)));
   }
 
   /** The select button has more to take, but the highest level is reached. */
@@ -172,7 +177,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
       this.recount(this.floatsWhenEmptied);
       return;
     }
-    for (const material of this.fillOrder()) {
+    for (const material of this.fillOrder().filter(isKnown)) {
       if (this.chosen.length >= mostMaterials) break;
       if (material.selected) continue;
       if (this.isAtCap()) {
@@ -219,7 +224,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     this.emptyLb.visible = this.listData.length === 0;
     this.groundGp.visible = !this.emptyLb.visible;
     this.groundGp.height = heightOf(this.cells, this.listData.length);
-    this.selectBtn.enabled = this.fillOrder().length > 0;
+    this.selectBtn.enabled = this.fillOrder().some(isKnown);
     this.recount(false);
   }
 

@@ -100,7 +100,7 @@ export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
     this.addLb.visible = lv > soul.sl;
     this.attrs.show([[soul.attrId, soulAttribute(soul, gain)]]);
     assign(this.noteLb, { text: soul.desc, visible: true });
-    this.selectBtn.label = App.tr(this.listData.length > 0 && this.isFilled() ? 20751 : 20722);
+    this.selectBtn.label = App.tr(this.isFilled() ? 20751 : 20722);
   }
 
   protected send(): void {
