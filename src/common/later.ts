@@ -28,6 +28,3 @@ declare module '#framework/later.ts' {
     BuildConfig: { getBaseById(id: number): { readonly name: string } | undefined };
   }
 }
-
-// Without an import or export, the declaration above would replace that module instead of adding to it.
-export {};
