@@ -1,3 +1,4 @@
+import { sum } from '#common/text/decimals.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
@@ -152,7 +153,8 @@ export class Siege {
 
   private fight(army: FieldArmy, foe: Party): boolean {
     const { lord, place, row } = this;
-    const own = { army: army.army, alliance: worldOf(lord).alliance };
+    const came = sum(...(army.record.ttrp ?? []).map(({ v }) => v));
+    const own = { army: army.army, alliance: worldOf(lord).alliance, came };
     const battle = army.attack(foe.army);
     const merit = meritFor(battle.defender);
     warOf(lord).merit += merit;

@@ -17,6 +17,8 @@ import { warOf, warUpdateOf } from './warState.ts';
 export interface Party {
   readonly army: Army;
   readonly alliance?: Alliance | undefined;
+  /** Troops with which it came, if it may have fought since. */
+  readonly came?: number;
 }
 
 export function reportWarBattle(
@@ -45,6 +47,7 @@ export function reportWarBattle(
     blo: 1,
     ir: 1,
     f: [{ ...fightRecord(lord, battle, off, defe), ob: meritTold(merit) }],
+    ...(parties[0].came && { ackT: parties[0].came }),
   };
   const lids = parties.flatMap(({ alliance }) => alliance?.id ?? []);
   const aids = parties.flatMap(({ army }) => army.id || []);
