@@ -14,6 +14,8 @@ type AllReaders = {
 };
 
 const list = (value: unknown) => (Array.isArray(value) ? value : []);
+/** A name that a player gives or looks for. Phones put a blank behind each word that they suggest: it is no part of it. */
+export const nameIn = (value: unknown): string => String(value).trim();
 
 /** The compiler names what is missing here. */
 const readers: AllReaders = {
@@ -31,8 +33,8 @@ const readers: AllReaders = {
   ARTIFACT_SHARE_REQ: { uid: String },
   ARTIFACT_TAKE_OFF_REQ: { uid: String },
   AVATAR_LOAD_REQ: { gc: String },
-  AVATAR_RENAMEMISSION_REQ: { name: String },
-  AVATAR_RENAME_REQ: { name: String },
+  AVATAR_RENAMEMISSION_REQ: { name: nameIn },
+  AVATAR_RENAME_REQ: { name: nameIn },
   AVATAR_SETTINGUPDATE_REQ: { v: String },
   AVATAR_SIGN_CHANGE_REQ: { sign: String },
   AVATAR_TALENT_USE_REQ: { param: String },
@@ -54,7 +56,7 @@ const readers: AllReaders = {
   CHALLENGE_FIGHT_REQ: { hids: String },
   CHAT_HORN_REQ: { content: String },
   CHAT_MSG_REQ: { content: String },
-  CHAT_REPORT_AVATAR_CHECK_REQ: { n: String },
+  CHAT_REPORT_AVATAR_CHECK_REQ: { n: nameIn },
   CHAT_REPORT_AVATAR_REQ: { rc: String },
   CHAT_TEXT_SHARE_REQ: { fill: list, svo: String },
   CITY_CREATETASK_REQ: { warId: String, hids: String, htrp: String },
@@ -98,10 +100,10 @@ const readers: AllReaders = {
   JAIL_HEROREVIVE_REQ: { hids: String },
   KINGBATTLE_EMBATTLE_REQ: { hids: String },
   LEAGUE_EMAIL_SEND_REQ: { title: String, content: String },
-  LEAGUE_FOUND_REQ: { nm: String, ww: String },
+  LEAGUE_FOUND_REQ: { nm: nameIn, ww: String },
   LEAGUE_INVITE_ALL_REQ: { aids: String },
   LEAGUE_OPTION_REQ: { ww: String },
-  LEAGUE_RENAME_REQ: { nm: String },
+  LEAGUE_RENAME_REQ: { nm: nameIn },
   LEAGUE_REWARD_ALLOC_REQ: { tid: String },
   LEAGUE_SET_NOTICE_REQ: { nt: String },
   LEAGUE_SHARE_REPORT_REQ: { uid: String },
@@ -117,7 +119,7 @@ const readers: AllReaders = {
   SHARE_INVITE_SUC_REWARD_REQ: { acc: String },
   SHOOT_COUNT_REQ: { count: String },
   SOCIAL_FRIEND_ALL_REQ: { tids: String },
-  SOCIAL_FRIEND_NAME_REQ: { tid: String },
+  SOCIAL_FRIEND_NAME_REQ: { tid: nameIn },
   SUBSCRIBE_RESET_REQ: { tovUid: String, pkgCode: String, subIds: String },
   TASK_INPUTORDER_REQ: { toastStr: String },
   TEAMWAR_ARRANGE_REQ: { hids: String },

@@ -111,6 +111,20 @@ test('names are refused with their reasons', async () => {
   expect(server.lord.record.n).toBe('LADY Ada');
 });
 
+test('blanks before and behind a name make no difference', async () => {
+  const player = await Player.enter(server, 'rich');
+  const { record } = server.lord;
+  const other = await Player.enter(server, 'rich2');
+  const rename = (by: Player, name: string) => by.ask('AVATAR_RENAME_REQ', { name }).state;
+  expect([rename(player, ' Cao Ren\u3000'), record.n]).toEqual([200, 'Cao Ren']);
+  expect([rename(player, 'Cao Ren '), rename(other, 'Cao Ren '), rename(other, ' ')]).toEqual([233, 222, 225]);
+  expect(other.ask('CHAT_REPORT_AVATAR_CHECK_REQ', { n: 'cao ren\u00a0' }).body).toEqual({
+    i: record.id,
+    n: 'Cao Ren',
+  });
+  expect(other.ask('SOCIAL_FRIEND_NAME_REQ', { tid: 'Cao Ren ' }).state).toBe(200);
+});
+
 test('a title that lies among other rewards is the lord’s at once, for ever', async () => {
   const player = await Player.enter(server, 'mid');
   const { lord } = server;
@@ -227,7 +241,8 @@ test('who searches for an army at a site hears that its lord has none there, whe
     .map(({ person }) => person())
     .find(({ id }) => !as.some(({ i }) => i === id));
   const names = [as[1]?.n, comrade?.name, holderOf(lord, 4000).name];
-  const search = (name = '') => useSkill(lord, [String(TalentSkill.findGatherer)], JSON.stringify({ name }));
+  const search = (name = '') =>
+    useSkill(lord, [String(TalentSkill.findGatherer)], JSON.stringify({ name: `${name} ` }));
   expect(names.map(search)).toEqual(names.map((n) => ({ n })));
 });
 

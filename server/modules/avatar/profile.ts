@@ -81,7 +81,7 @@ export const profile: GameModule<Profile> = {
 };
 
 function checkName(lord: Lord, name: string): void {
-  if (!name.trim()) refuse(IllegalType.NULL);
+  if (!name) refuse(IllegalType.NULL);
   if (name.length > lord.tables.setting('avatar_init', 'nameMax')) refuse(IllegalType.LONG);
   if (!plain.test(name)) refuse(IllegalType.SPECIALCHAR);
   if (forbidden.test(name)) refuse(IllegalType.IllegalCONT);

@@ -2,6 +2,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { TalentSkill } from '#resource/tables/src/ids/client.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { stow } from '../../core/balances.ts';
+import { nameIn } from '../../core/bodies.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { loseExcess } from '../../core/limits.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -22,7 +23,7 @@ interface Wish {
 
 function readWish(param: string): Wish {
   try {
-    return JSON.parse(param);
+    return JSON.parse(param, (key, value) => (key === 'name' ? nameIn(value) : value));
   } catch {
     return refuse(Reason.unknown);
   }

@@ -124,7 +124,7 @@ export function findPerson(lord: Lord, id: number): Person | undefined {
 }
 
 export const personNamed = ({ realm }: Lord, name: string): Person | undefined =>
-  everybodyOf(realm).find((each) => each.name.toLowerCase() === String(name).trim().toLowerCase());
+  everybodyOf(realm).find((each) => each.name.toLowerCase() === name.toLowerCase());
 
 /** The names of all whom modules have made up besides the citizens. */
 export const strangerNames = once(

@@ -53,6 +53,13 @@ test.each<[string, (other: Player, lid: number) => void]>([
   expect([mark(), invitations()]).toEqual([1, 1]);
 });
 
+test('no second alliance takes a name by adding blanks to it, or by leaving them out', async () => {
+  const { leader, other } = await leaderAnd('rich2');
+  const found = (nm: string) => other.ask('LEAGUE_FOUND_REQ', { ...founding, nm }).state;
+  expect([leader.ask('LEAGUE_RENAME_REQ', { nm: 'Steel Cats ' }).state, found('Steel Cats')]).toEqual([200, 222]);
+  expect([found('Red Dogs '), leader.ask('LEAGUE_RENAME_REQ', { nm: 'Red Dogs' }).state]).toEqual([200, 222]);
+});
+
 test('an invitation of an alliance that is no more leads into no other one', async () => {
   const { leader, other, lord, lid } = await leaderAnd('mid2');
   leader.ask('LEAGUE_INVITE_REQ', { aid: lord.record.id });

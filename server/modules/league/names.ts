@@ -10,10 +10,9 @@ export function checkName(lord: Lord, name: string): void {
   const [least, most] = (['unionNameMin', 'unionNameMax'] as const).map((key) =>
     lord.tables.setting('league_init', key),
   );
-  const given = String(name).trim();
-  if (given.length < least) refuse(Reason.nameTooShort);
-  if (given.length > most) refuse(Reason.nameTooLong);
-  if (!plain.test(given)) refuse(Reason.nameForbidden);
-  const isTaken = ({ alliance }: League) => alliance.name.toLowerCase() === given.toLowerCase();
+  if (name.length < least) refuse(Reason.nameTooShort);
+  if (name.length > most) refuse(Reason.nameTooLong);
+  if (!plain.test(name)) refuse(Reason.nameForbidden);
+  const isTaken = ({ alliance }: League) => alliance.name.toLowerCase() === name.toLowerCase();
   if ([...leaguesOf(lord.realm).values()].some(isTaken)) refuse(Reason.nameTaken);
 }

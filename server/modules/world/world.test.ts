@@ -198,7 +198,9 @@ test('talents call armies home and find lords; the story and the bag find rebels
   expect([troops(), player.pushes('REMOVETASK_PUSH').length]).toEqual([before, 1]);
 
   const { x, y, n: name } = nearest(({ t, qq }) => t === ViewDotType.playerCity && qq !== lord.record.id);
-  expect(useSkill(lord, [String(TalentSkill.findCity)], JSON.stringify({ name }))).toEqual({ pv: { x, y } });
+  expect(useSkill(lord, [String(TalentSkill.findCity)], JSON.stringify({ name: `${name} ` }))).toEqual({
+    pv: { x, y },
+  });
 
   const chief = nearest(({ t }) => t === ViewDotType.rebelBoss);
   expect(player.ask('ITEM_LOCATION_REBEL_HEAD_REQ').body.p).toEqual({ x: chief.x, y: chief.y });

@@ -2,5 +2,5 @@
 export const isBlank = (text: string): boolean =>
   /^[\s\p{Control}\p{Default_Ignorable_Code_Point}\u2800]*$/u.test(text);
 
-/** What a field that may be left empty holds. */
+/** What a field holds: nothing if only blanks stand in it. */
 export const writtenIn = ({ text }: { readonly text: string }): string => (isBlank(text) ? '' : text);

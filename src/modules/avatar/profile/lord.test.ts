@@ -184,7 +184,7 @@ test('a name that is being checked is sent once, and not at all if its lord thin
   ]);
   for (let tap = 0; tap < 2; tap++) await client.tap(view.okBtn);
   await check.answer(1);
-  expect([renames(), model.getName(), told]).toEqual([[{ name: ' Bo' }], ' Bo', ['Name changed']]);
+  expect([renames(), model.getName(), told]).toEqual([[{ name: ' Bo' }], 'Bo', ['Name changed']]);
 
   const other = open(ViewConst.RenameView);
   other.nameInput.text = 'Hua';

@@ -3,6 +3,7 @@ import { fingerAt } from '#common/guide.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { restIfMoved } from '#common/lists/restIfMoved.ts';
 import { button, commonDlg } from '#common/nodes.ts';
+import { writtenIn } from '#common/text/isBlank.ts';
 import { say } from '#common/tips/say.ts';
 import { textInput } from '#engine/input/nodes.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
@@ -73,12 +74,12 @@ export class AddFriendView extends viewOf(AddFriendViewSkin)<SocialController> {
   }
 
   private search(): void {
-    const { text } = this.nameInput;
-    if (text === '') {
+    const name = writtenIn(this.nameInput);
+    if (name === '') {
       say(12089);
       return;
     }
-    this.applyFunc(SocialConst.SOCIAL_FRIEND_NAME_REQ, text);
+    this.applyFunc(SocialConst.SOCIAL_FRIEND_NAME_REQ, name);
     void platform.fireEvent(FireEventType.COLLECT, 'Search');
   }
 

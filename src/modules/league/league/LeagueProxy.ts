@@ -141,7 +141,8 @@ export class LeagueProxy extends BaseProxy<LeagueController> {
     this.model.notify(key);
   }
 
-  rename = (name: string) => this.request('LEAGUE_RENAME_REQ', { nm: name }, (_, key) => this.saved({ name }, key));
+  /** The server leaves out the blanks before and behind the name. */
+  rename = (nm: string) => this.request('LEAGUE_RENAME_REQ', { nm }, (_, key) => this.saved({ name: nm.trim() }, key));
   setNotice = (notice: string) =>
     this.request('LEAGUE_SET_NOTICE_REQ', { nt: notice }, (_, key) => this.saved({ notice }, key));
   setEmblem = (flag: number, totem: number) =>

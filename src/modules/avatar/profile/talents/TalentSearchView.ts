@@ -1,4 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { writtenIn } from '#common/text/isBlank.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -50,7 +51,7 @@ export class TalentSearchView extends viewOf(TalentSearchViewSkin)<AvatarControl
   }
 
   private search(): void {
-    const { text: name } = this.nameInput;
+    const name = writtenIn(this.nameInput);
     const { mode } = this;
     if (name === '') say(texts[mode][1]);
     else if (mode === FunctionID.REPORT) {

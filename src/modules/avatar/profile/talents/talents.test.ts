@@ -136,6 +136,7 @@ test('orders beyond the limit are lost only after a question', async () => {
 
 test('a lord is searched for by his name, for a skill or for a report', async () => {
   const view = open(ViewConst.TalentSearchView, 3031, TalentSkillType.MINECHECK);
+  view.setPlayerName(' ');
   await client.tap(view.searchBtn);
   view.setPlayerName('Sun “Tiger” Li');
   await client.tap(view.searchBtn);

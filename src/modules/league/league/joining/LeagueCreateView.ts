@@ -82,7 +82,7 @@ export class LeagueCreateView extends viewOf(LeagueCreateViewSkin)<LeagueControl
   /** One alliance at a time, whatever was changed while the first request is on its way. */
   private found(): void {
     if (this.request?.waiting) return;
-    const [name, declaration] = [this.nameInput.text, writtenIn(this.declarationInput)];
+    const [name, declaration] = [writtenIn(this.nameInput), writtenIn(this.declarationInput)];
     if (name === '') {
       say(5033);
       return;

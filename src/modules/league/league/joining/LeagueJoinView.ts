@@ -126,9 +126,9 @@ export class LeagueJoinView extends viewOf(LeagueJoinViewSkin)<LeagueController>
   }
 
   private search(): void {
-    const { text } = this.nameInput;
+    const sought = this.nameInput.text.trim();
     this.list.scrollToTop();
-    this.show(this.controller.model.getLeagueList().filter(({ name }) => name.includes(text)));
+    this.show(this.controller.model.getLeagueList().filter(({ name }) => name.includes(sought)));
   }
 
   private show(leagues: Parameters<LeagueJoinView['list']['refreshList']>[0]): void {

@@ -62,8 +62,9 @@ export class LeagueChangeNameView extends viewOf(LeagueChangeNameViewSkin)<Leagu
 
   private rename(): void {
     const { text } = this.nameInput;
-    if (text === this.controller.model.league?.name) say(5162);
-    else if (text.length < shortest) say(5299);
+    const name = text.trim();
+    if (name === this.controller.model.league?.name) say(5162);
+    else if (name.length < shortest) say(5299);
     else void this.check.send(text, () => this.applyFunc(LeagueConst.LEAGUE_RENAME_REQ, text));
   }
 }
