@@ -34,7 +34,11 @@ function checkFree(lord: Lord): void {
   if (leagueOf(lord)) refuse(Reason.hasAlliance);
 }
 
-const card = (lord: Lord, league: League) => league.record(ranksOf(lord.realm).get(league) ?? -1);
+/** What a lord is told of any alliance, in the list of all and on its card. */
+const card = (lord: Lord, league: League, rank = ranksOf(lord.realm).get(league) ?? -1) => ({
+  ...league.record(rank),
+  ap: Number(league.applicants.has(lord.record.id)),
+});
 
 /** How lords find an alliance, found one, and leave it. */
 export const joining: GameModule<Search> = {
@@ -47,15 +51,8 @@ export const joining: GameModule<Search> = {
     },
 
     LEAGUE_LOAD_LIST_REQ(lord) {
-      const ranks = ranksOf(lord.realm);
-      const { answers } = lord.of(joining);
       if (!leagueOf(lord)) for (const turn of [1, 2]) lord.later(invitationAfter * turn, () => invite(lord));
-      return {
-        lvo: [...ranks].map(([league, rank]) => ({
-          ...league.record(rank),
-          ap: answers.has(league.id) || league.applicants.has(lord.record.id) ? 1 : 0,
-        })),
-      };
+      return { lvo: [...ranksOf(lord.realm)].map(([league, rank]) => card(lord, league, rank)) };
     },
 
     LEAGUE_VIEW_REQ: (lord, { lid }) => ({ vo: card(lord, leagueNamed(lord, lid)) }),

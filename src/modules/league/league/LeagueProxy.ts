@@ -102,9 +102,15 @@ export class LeagueProxy extends BaseProxy<LeagueController> {
     });
 
   view = (lid: number) =>
-    this.requestOnce('LEAGUE_VIEW_REQ', { lid }, ({ vo }) =>
-      App.ViewManager.open(ViewConst.LeagueInfo, new LeagueVo(vo)),
-    );
+    this.requestOnce('LEAGUE_VIEW_REQ', { lid }, ({ vo }) => {
+      const listed = this.model.getLeagueById(lid)?.ap ?? 0;
+      const { ap = listed } = vo;
+      App.ViewManager.open(ViewConst.LeagueInfo, new LeagueVo({ ...vo, ap }));
+      // The list behind it doesn't hear when his application is refused.
+      if (ap === listed) return;
+      this.model.setAP(lid, ap);
+      this.model.notify(ProtoType.LEAGUE_JOIN_APPLY_RES);
+    });
 
   // ---- members ----
 
