@@ -4,6 +4,7 @@ import { BaseModel } from '#framework/BaseModel.ts';
 import type { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { attempt } from '#framework/kit/attempt.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { ActivityConfig } from './ActivityConfig.ts';
@@ -55,7 +56,7 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
   redNum = 0;
 
   constructor(
-    event: EventId,
+    private readonly event: EventId,
     private readonly recordClass: new () => Vo,
     ...views: readonly ViewId[]
   ) {
@@ -63,6 +64,26 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
     this.actType = ActivityConfig.getActivityType(event);
     this.addListenerView(...(hubs[this.actType] ?? []));
     this.addListenerView(ViewConst.HomeHead, ViewConst.HomeUi, ViewConst.HomeActIconView, ...views);
+  }
+
+  /**
+   * Calls what takes over news of the event. If they can't be read, the event is missing until the server tells all of it
+   * anew: half updated, it would fail its page and the lists of all events.
+   */
+  takeNews(take: () => void, event: number = this.event): void {
+    const isRead = attempt(`Reading event ${event} (${ActivityConfig.getActivityVo(event)?.name})`, () => {
+      take();
+      return true;
+    });
+    if (!isRead) this.withdraw(event);
+  }
+
+  protected withdraw(_event: number): void {
+    this.actData = undefined;
+    this.openState = false;
+    this.isExist = false;
+    this.firstLoginRedNum = 0;
+    this.redNum = 0;
   }
 
   /** Takes over news of the event, also replies to its own requests. */

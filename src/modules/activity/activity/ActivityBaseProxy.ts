@@ -36,13 +36,13 @@ export class ActivityBaseProxy<Model extends EventModel> extends BaseProxy<BaseC
 
   /** Also for pushes of the event: `this.listen('WISH_PUSH', this.merge)`. */
   protected readonly merge = (update: object, key: MessageKey<IncomingName>): void => {
-    this.model.updateActivityByServer(update);
+    this.model.takeNews(() => this.model.updateActivityByServer(update));
     this.model.notify(key, update);
   };
 
   protected readonly mergeUnseen = (update: EventBody, key: MessageKey<IncomingName>): void => {
     const { ob: _, ...news } = update;
-    this.model.updateActivityByServer(news);
+    this.model.takeNews(() => this.model.updateActivityByServer(news));
     this.model.notify(key, update);
   };
 }

@@ -4,6 +4,7 @@ import { ActivityIds as Ids } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { attempt } from '#framework/kit/attempt.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Screens, ViewClass, ViewId } from '#framework/view/Screens.ts';
 import type { ActivityBaseModel } from './ActivityBaseModel.ts';
@@ -48,6 +49,10 @@ const ofChannel: Readonly<Record<number, FunctionID>> = {
 const byOrder = (a: number, b: number) =>
   (ActivityConfig.getActivityOrder(a) ?? 0) - (ActivityConfig.getActivityOrder(b) ?? 0);
 
+/** What each event has for a list. One that fails is left out, and takes no others along. */
+const ofEach = <Entry>(events: readonly number[], entryOf: (event: number) => Entry | []): Entry[] =>
+  events.flatMap((event) => attempt(`What is listed of event ${event}`, () => entryOf(event)) ?? []);
+
 /** Knows every event: who keeps it, and where it shows. */
 export const ActivityUtil = {
   /** The model of an event; nothing if this channel does not have its module. */
@@ -67,7 +72,7 @@ export const ActivityUtil = {
   getActivityShowIds(): number[] {
     const { ACTIVITY, WELFARE, LIMIT } = ActivityType;
     const events = [ACTIVITY, WELFARE, LIMIT].flatMap((type) => ActivityConfig.getActivitysByType(type));
-    const signs = events.toSorted(byOrder).flatMap((event) => {
+    const signs = ofEach(events.toSorted(byOrder), (event) => {
       const model = ActivityUtil.getActivityModelById(event);
       if (!model?.isExist || !model.openState || !model.actData?.showIcon) return [];
       if (ActivityUtil.getIsNoShowAct(event) || model.hidesSign()) return [];
@@ -79,7 +84,7 @@ export const ActivityUtil = {
 
   /** The tabs of a hub: events that run, or that are over and have not left yet. */
   getActivityList(type: number): ActivityTab[] {
-    const tabs = ActivityConfig.getActivitysByType(type).flatMap((event) => {
+    const tabs = ofEach(ActivityConfig.getActivitysByType(type), (event) => {
       const model = ActivityUtil.getActivityModelById(event);
       const page = model?.isExist && ActivityUtil.getActivityView(event);
       if (!page || ActivityUtil.getIsNoShowAct(event) || model.isFinished()) return [];

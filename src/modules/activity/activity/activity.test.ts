@@ -11,16 +11,19 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { avatarUpgAct } from '#server/modules/activity/avatarUpgAct.ts';
 import { phases } from '#server/modules/activity/phases.ts';
 import { runs } from '#server/modules/activity/runs.ts';
-import { startClient } from '#tests/support/client.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
 import { reload } from '#tests/support/deeds/places.ts';
 import { toasts } from '#tests/support/taps.ts';
+import { AvatarUpgActConst } from '../avatarUpgAct/AvatarUpgActConst.ts';
 import { ActivityConfig } from './ActivityConfig.ts';
 import { type ActivityTab, ActivityUtil } from './ActivityUtil.ts';
 import { ActivityVo } from './ActivityVo.ts';
 import { dailyMark } from './dailyMark.ts';
 import type { EventBody } from './messages.ts';
+import { registry } from './registry.ts';
 
 const { CHICKEN } = ActivityIds;
 const meals = () => modelOf(ControllerConst.EatChicken);
@@ -286,6 +289,59 @@ test('after a reconnect the open hub shows the events of the new list', async ()
   phases.remove(client.server.lord, CHICKEN);
   await client.wait(200);
   expect([App.ViewManager.isOpen(ViewConst.EatChicken), tabs().includes(CHICKEN)]).toEqual([false, false]);
+});
+
+const { AVATAR_UPG, GROW_FUND } = ActivityIds;
+const unread = { id: AVATAR_UPG, confs: null } as EventBody;
+const present = () =>
+  Object.keys(registry).filter((event) => ActivityUtil.getActivityModelById(Number(event))?.isExist);
+
+test('of the events that a login brings, one that can not be read is missing alone', async () => {
+  const told = vi.spyOn(avatarUpgAct.event, 'conf').mockReturnValue(unread);
+  const client = await startClient({ account: 'mid' });
+  const [found, logged] = [present(), [...client.logged]];
+  told.mockRestore();
+  await reload(client);
+  expect(present().filter((event) => !found.includes(event))).toEqual([String(AVATAR_UPG)]);
+  expect(logged).toEqual([expect.stringContaining('(Lord Goals) failed')]);
+});
+
+test.each<[string, (client: Client) => void]>([
+  ['a push', ({ server }) => server.push('ACTIVITY_RESET_PUSH', { list: [unread, { id: CHICKEN, kbn: 7 }] })],
+  [
+    'a reply',
+    ({ server }) => {
+      server.answer('AVATARUP_GETREWARD_REQ', { body: unread });
+      App.ControllerManager.applyFunc(ControllerConst.AvatarUpgAct, AvatarUpgActConst.AVATARUPG_GETAWARD_REQ, 5);
+      server.push('ACTIVITY_EFFECT_PUSH', { id: CHICKEN, kbn: 7 });
+    },
+  ],
+])('an event leaves its hub when %s of it can not be read, and comes back when it begins anew', async (_what, tell) => {
+  const client = await startClient({ account: 'mid' });
+  const before = present();
+  App.ViewManager.open(ViewConst.WelfareMain, AVATAR_UPG);
+  await client.wait(100);
+  const shown = () => client.find('topList').listData.map(({ actId }: ActivityTab) => actId);
+  const all = shown();
+  tell(client);
+  await client.wait(100);
+  expect([shown(), App.ViewManager.isOpen(ViewConst.AvatarUpgAct), meals()?.actData?.kbn]).toEqual([
+    all.filter((event: number) => event !== AVATAR_UPG),
+    false,
+    7,
+  ]);
+  expect(client.logged).toEqual([expect.stringContaining('(Lord Goals) failed')]);
+  phases.reset(client.server.lord, AVATAR_UPG);
+  await client.wait(100);
+  expect([shown(), present()]).toEqual([all, before]);
+});
+
+test('an event whose record fails only when it is listed takes no tab along', async () => {
+  const client = await startClient({ account: 'mid' });
+  const before = tabs();
+  client.server.push('ACTIVITY_EFFECT_PUSH', { id: GROW_FUND, conf: 7 } as EventBody);
+  await client.wait(100);
+  expect([before.includes(GROW_FUND), tabs()]).toEqual([true, before.filter((event) => event !== GROW_FUND)]);
 });
 
 test('what the channel does not offer is in no list', async () => {

@@ -32,6 +32,12 @@ export class HeroLimitBuyActModel extends ActivityBaseModel<HeroLimitBuyActVo> {
     if (App.readyNotify && App.ViewManager.isOpen(ViewConst.HomeUi)) this.notify();
   }
 
+  /** The packs of the other event stay. */
+  protected override withdraw(event: number): void {
+    this.actData?.endEvent(event);
+    this.isEnding = false;
+  }
+
   override getRedNum(): number {
     return this.getDayLoginRed();
   }
