@@ -6,15 +6,18 @@ import { serve } from './serve.ts';
 /**
  * Serves the built client and its game, and tells the address. `PORT` chooses the port; `HOST` the address, where other
  * machines shall reach it; `ENCRYPT_KEY` the key of the client's requests, for a client that is configured elsewhere.
- * `script` runs in each page before the client.
+ * `script` runs in each page of this machine before the client.
  */
 export async function play(script?: string): Promise<GameServer> {
   const encryptKey = process.env.ENCRYPT_KEY || lastingKey();
   const game = new GameServer({ tables: await loadTables(), encryptKey, sells: true });
   const port = Number(process.env.PORT ?? 8080);
   try {
-    const { url } = await serve(game, { port, address: process.env.HOST || undefined, script });
+    // "set HOST=… && npm start" leaves a blank behind it.
+    const address = process.env.HOST?.trim() || undefined;
+    const { url, outerUrls } = await serve(game, { port, address, script });
     console.log(`Three Banners: ${url}`);
+    if (outerUrls.length > 0) console.log(`On other devices: ${outerUrls.join(' or ')}`);
   } catch (error) {
     console.error(`Cannot listen on port ${port}: ${(error as Error).message}. PORT chooses another.`);
     process.exit(1);

@@ -17,20 +17,24 @@ const outerAddress = Object.values(networkInterfaces())
 
 async function served(address?: string) {
   const game = new GameServer({ tables });
-  const { url, close } = await serve(game, { address });
+  const { url, outerUrls, close } = await serve(game, { address, script: 'comeAnew()' });
   onTestFinished(close);
   const { port, host } = new URL(url);
+  const bodies: Record<string, string> = {
+    '/control': JSON.stringify({ call: 'requests', name: login }),
+    [login]: formBody(encryptedFields({ acc: 'ada', pwd: 'secret' }, game.encryptKey)),
+  };
   /** Not `fetch`, which would tidy the path and choose the host itself. */
   const ask = (path: string, headers = {}, hostname = '127.0.0.1') =>
     new Promise<{ status?: number; text: string }>((resolve, reject) => {
-      const method = path === '/control' ? 'POST' : 'GET';
+      const method = path in bodies ? 'POST' : 'GET';
       request({ hostname, port, path, method, headers }, async (reply) =>
         resolve({ status: reply.statusCode, text: (await reply.toArray()).join('') }),
       )
         .on('error', reject)
-        .end(method === 'POST' ? JSON.stringify({ call: 'requests', name: login }) : undefined);
+        .end(bodies[path]);
     });
-  return { game, host, ask };
+  return { game, host, outerUrls, ask };
 }
 
 test.each([
@@ -39,6 +43,8 @@ test.each([
   [{ origin: 'http://elsewhere.example' }, 403],
   [{ origin: 'null' }, 403],
   [{ host: 'localhost.example', origin: 'http://localhost.example' }, 403],
+  [{ host: 'localhost:8080', 'x-forwarded-proto': 'https' }, 403],
+  [{ host: 'localhost:8080', 'x-forwarded-host': 'localhost:8080', origin: 'http://localhost:8080' }, 403],
 ])('a control call with the headers %j gets %i, and never a password', async (headers, expected) => {
   const { game, ask } = await served();
   await Player.http(game, login, { acc: 'ada', pwd: 'secret' });
@@ -47,9 +53,16 @@ test.each([
 });
 
 test.skipIf(!outerAddress)('other machines reach the server only if it is told so, and never its control', async () => {
-  await expect((await served()).ask('/config.js', {}, outerAddress)).rejects.toThrow('ECONNREFUSED');
-  const { ask } = await served('0.0.0.0');
-  expect((await ask('/config.js', {}, outerAddress)).status).toBe(200);
+  const closed = await served();
+  await expect(closed.ask('/config.js', {}, outerAddress)).rejects.toThrow('ECONNREFUSED');
+  const { ask, host, outerUrls } = await served('0.0.0.0');
+  expect([closed.outerUrls, outerUrls[0]]).toEqual([[], `http://${outerAddress}:${new URL(`http://${host}`).port}/`]);
+  // Only pages of this machine reach what makes them load anew.
+  const scripts = await Promise.all([outerAddress, undefined].map((address) => ask('/config.js', {}, address)));
+  expect(scripts.map(({ status, text }) => [status, text.includes('comeAnew()')])).toEqual([
+    [200, false],
+    [200, true],
+  ]);
   expect((await ask('/control', { host: 'localhost' }, outerAddress)).status).toBe(403);
 });
 
@@ -57,27 +70,35 @@ test.each([undefined, '0.0.0.0'])('listening on %s, it tells an address that no 
   expect((await served(address)).host).toMatch(/^127\.0\.0\.1:/);
 });
 
-test("the game's socket opens for the served page and for programs, not for other pages", async () => {
-  const { host } = await served();
-  const opens = (origin?: string) =>
-    new Promise((resolve) => {
-      new WebSocket(`ws://${host}/game`, { origin }).on('open', () => resolve(true)).on('error', () => resolve(false));
-    });
-  expect(await Promise.all([`http://${host}`, undefined, 'http://elsewhere.example'].map(opens))).toEqual([
-    true,
-    true,
-    false,
-  ]);
-});
+const https = { 'x-forwarded-proto': 'https' };
+const local = 'localhost:8080';
 
-test.each([
-  [{}, 'ws'],
-  [{ 'x-forwarded-proto': 'https' }, 'wss'],
-])('a page that comes with the headers %j is told a "%s:" address', async (headers, scheme) => {
-  const { game, host } = await served();
-  const body = formBody(encryptedFields({ acc: 'ada', pwd: 'secret' }, game.encryptKey));
-  const reply = await fetch(`http://${host}${login}`, { method: 'POST', headers, body });
-  expect(await reply.json()).toMatchObject({ r: { newServer: { ad: `${scheme}://${host}/game` } } });
+test.each<[headers: Record<string, string>, socket?: string]>([
+  [{ host: local }, 'ws://localhost:8080/game'],
+  [{ host: local, origin: 'http://localhost:8080' }, 'ws://localhost:8080/game'],
+  [{ host: local, origin: 'http://localhost:3000' }],
+  [{ host: local, origin: 'http://elsewhere.example' }],
+  // Web servers in front leave the host as it was, without its port or with it, …
+  [{ host: 'play.example', ...https }, 'wss://play.example/game'],
+  [{ host: 'play.example', ...https, origin: 'https://play.example:8443' }, 'wss://play.example:8443/game'],
+  [{ host: 'play.example:8443', origin: 'https://play.example:8443' }, 'wss://play.example:8443/game'],
+  [{ host: 'play.example', ...https, origin: 'https://elsewhere.example' }],
+  // … or tell it beside their own. Some do so with the origin, too.
+  [{ host: local, 'x-forwarded-host': 'play.example', origin: 'https://play.example' }, 'wss://play.example/game'],
+  [{ host: local, 'x-forwarded-host': 'play.example', ...https, origin: `http://${local}` }, 'wss://play.example/game'],
+  [{ host: local, 'x-forwarded-host': 'play.example', ...https, origin: 'https://elsewhere.example' }],
+  // Two of them in a row.
+  [
+    { host: local, 'x-forwarded-host': 'play.example, b', 'x-forwarded-proto': 'https,http' },
+    'wss://play.example/game',
+  ],
+])('a page whose requests have the headers %j finds the game at %s', async (headers, socket) => {
+  const { host, ask } = await served();
+  const isOpen = await new Promise((resolve) => {
+    new WebSocket(`ws://${host}/game`, { headers }).on('open', () => resolve(true)).on('error', () => resolve(false));
+  });
+  expect(isOpen).toBe(socket !== undefined);
+  if (socket) expect(JSON.parse((await ask(login, headers)).text).r.newServer.ad).toBe(socket);
 });
 
 test('a page that was loaded before the server was started anew still logs in', async () => {
@@ -85,7 +106,7 @@ test('a page that was loaded before the server was started anew still logs in', 
     GameServer,
     GameServer,
   ];
-  const form = formBody(encryptedFields({ acc: 'ada', pwd: 'secret' }, before.configuration('local').encryptKey));
+  const form = formBody(encryptedFields({ acc: 'ada', pwd: 'secret' }, before.configuration().encryptKey));
   expect(JSON.parse(await after.http(login, form, 'ws://local/game'))).toMatchObject({ s: 0, r: { ac: 'ada' } });
 });
 

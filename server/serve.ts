@@ -1,10 +1,11 @@
 import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { networkInterfaces } from 'node:os';
 import { extname, join, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { WebSocketServer } from 'ws';
-import { isForeign, isLocal } from './callers.ts';
+import { isForeign, isLocal, socketFor } from './callers.ts';
 import { control } from './control.ts';
 import type { GameServer } from './core/GameServer.ts';
 import { deliver } from './deliver.ts';
@@ -74,10 +75,17 @@ async function sendControl(game: GameServer, request: IncomingMessage, response:
   }
 }
 
+/** This machine's addresses for others. Those of containers on it are among them: nothing tells them apart. */
+const outerAddresses = (): string[] =>
+  Object.values(networkInterfaces())
+    .flatMap((each = []) => each)
+    .flatMap(({ address, family, internal }) => (family === 'IPv4' && !internal ? [address] : []));
+
 /** Not "localhost": browsers first try that by IPv6, where another program may have the same port. */
-function urlOf({ address, family, port }: AddressInfo): string {
-  const host = family === 'IPv6' ? `[${address}]` : address;
-  return `http://${/^(0\.0\.0\.0|\[::\])$/.test(host) ? '127.0.0.1' : host}:${port}/`;
+function urlsOf({ address, family, port }: AddressInfo): Pick<Served, 'url' | 'outerUrls'> {
+  const urlOf = (host: string) => `http://${host}:${port}/`;
+  if (/^(0\.0\.0\.0|::)$/.test(address)) return { url: urlOf('127.0.0.1'), outerUrls: outerAddresses().map(urlOf) };
+  return { url: urlOf(family === 'IPv6' ? `[${address}]` : address), outerUrls: [] };
 }
 
 interface Options {
@@ -87,12 +95,14 @@ interface Options {
   readonly address?: string;
   /** Scripts and pages by their paths, where they are not those that the build has written. */
   readonly client?: Readonly<Record<string, string>>;
-  /** Runs in each page before the client. */
+  /** Runs in each page of this machine before the client. */
   readonly script?: string;
 }
 
 export interface Served {
   readonly url: string;
+  /** Where other machines find it, if it listens on all addresses. */
+  readonly outerUrls: readonly string[];
   close(): void;
 }
 
@@ -102,20 +112,19 @@ export async function serve(
   { port = 0, address = '127.0.0.1', client, script = '' }: Options = {},
 ): Promise<Served> {
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const host = request.headers.host ?? 'localhost';
-    // A web server in front of this one tells that the page came by https: browsers let such a page open only "wss:".
-    const socket = `${request.headers['x-forwarded-proto'] === 'https' ? 'wss' : 'ws'}://${host}/game`;
     const asked = decodeURIComponent(new URL(request.url ?? '/', 'http://host').pathname);
     const path = asked.endsWith('/') ? `${asked}index.html` : asked;
     const known = client?.[path.slice(1)];
-    if (path === '/config.js')
-      send(response, '.js', `var _gameCfg_ = ${JSON.stringify(game.configuration(host))};\n${script}`);
-    else if (request.method !== 'POST')
+    if (path === '/config.js') {
+      const settings = JSON.stringify(game.configuration());
+      send(response, '.js', `var _gameCfg_ = ${settings};\n${isLocal(request) ? script : ''}`);
+    } else if (request.method !== 'POST')
       await (known === undefined
         ? sendFile(request, response, path)
         : deliver(request, response, typeOf(extname(path)), known));
     else if (path === '/control') await sendControl(game, request, response);
-    else if (game.answersPath(path)) send(response, '.json', await game.http(path, await bodyOf(request), socket));
+    else if (game.answersPath(path))
+      send(response, '.json', await game.http(path, await bodyOf(request), socketFor(request)));
     else send(response, '.html', 'Not here', 404);
   }
 
@@ -145,7 +154,7 @@ export async function serve(
     http.listen(port, address, done);
   });
   return {
-    url: urlOf(http.address() as AddressInfo),
+    ...urlsOf(http.address() as AddressInfo),
     close() {
       for (const socket of sockets.clients) socket.terminate();
       http.close();

@@ -52,7 +52,7 @@ const charged = (calls: readonly Call[]): number | undefined => {
 
 /** The portal that checks what players write has a number of its own. */
 const onPortal = (server: GameServer) => {
-  const configuration = { ...server.configuration('local'), channel: '17' };
+  const configuration = { ...server.configuration(), channel: '17' };
   server.configuration = () => configuration;
 };
 

@@ -10,7 +10,7 @@ import { Reason } from './refuse.ts';
 describe('accounts', () => {
   test('the first login registers an account, later ones need its password', async () => {
     await Player.enter(server, 'ada');
-    const login = server.configuration('local').loginURI ?? '';
+    const login = server.configuration().loginURI ?? '';
     expect(await Player.http(server, login, { acc: 'ada', pwd: 'wrong' })).toEqual({ s: 1 });
     expect(await Player.http(server, login, { acc: 'ada', pwd: 'secret' })).toMatchObject({ s: 0, r: { ac: 'ada' } });
   });

@@ -103,16 +103,13 @@ export class GameServer extends Control {
     return takeBack;
   }
 
-  /** What the page that loads the client has to put into the global scope, for the adapter of that id. */
-  configuration(host: string, platform = 'debug'): GameCfg {
-    const base = `http://${host}`;
+  /** The settings of the page that loads the client, for the adapter of that id. From where it came the page knows itself. */
+  configuration(platform = 'debug'): Omit<GameCfg, 'resURL' | 'accURL'> {
     return {
       ...usualSettings,
       platform,
       gameId: 1,
       channel: channelOf(platform),
-      resURL: `${base}/`,
-      accURL: base,
       noticeId: 1,
       encryptKey: this.encryptKey,
     };

@@ -40,7 +40,7 @@ export class Player {
 
   /** Logs in at the account server and enters a game server. */
   static async enter(server: GameServer, acc: string, sid?: number, pwd = 'secret', channel = 1): Promise<Player> {
-    const { r } = await Player.http(server, server.configuration('local').loginURI ?? '', { acc, pwd });
+    const { r } = await Player.http(server, server.configuration().loginURI ?? '', { acc, pwd });
     const player = new Player(server);
     const login = { name: r.ac, token: r.key, channel, os: 1, sid: sid ?? r.preSid ?? r.newServer.id, ver: '1' };
     const { state, body } = player.ask('ACCOUNT_LOGIN_REQ', login);

@@ -113,7 +113,7 @@ export async function startClient({
 
   // Left by tests without a client: the client chooses its own.
   Reflect.deleteProperty(globalThis, 'platform');
-  globalThis._gameCfg_ = server.configuration('local');
+  globalThis._gameCfg_ = { ...server.configuration(), resURL: 'http://local/', accURL: 'http://local' };
   globalThis.InnerSdk = { login: (callback) => callback({ acc: account, pwd: 'secret' }) };
   stage.add(new LoginMain());
   if (enters) await client.enter();

@@ -12,8 +12,8 @@ const part = joinServer(server);
 afterEach(part);
 
 test('requests and sockets of the client reach the server, and faults reach the client', async () => {
-  const { accURL, noticeURI } = server.configuration('local');
-  const notice = () => fetchJson({ url: `${accURL}${noticeURI}`, body: 'id=1' });
+  const { noticeURI } = server.configuration();
+  const notice = () => fetchJson({ url: `http://local${noticeURI}`, body: 'id=1' });
   expect(await notice()).toMatchObject({ s: 0 });
   server.fault('drop', noticeURI);
   await expect(notice()).rejects.toThrow();

@@ -26,7 +26,7 @@ export async function startOn(id: string, prepare?: (server: GameServer, channel
   const isKorean = id === 'AndroidPlatformQx';
   const { wholeMoneyWithCharge } = Channels;
   const configuration = {
-    ...server.configuration('local', id),
+    ...server.configuration(id),
     ...(isKorean && { platform: 'android', channel: wholeMoneyWithCharge }),
     testAccount,
   };
