@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { request } from 'node:http';
 import { networkInterfaces } from 'node:os';
 import { expect, onTestFinished, test, vi } from 'vitest';
@@ -99,6 +100,17 @@ test.each<[headers: Record<string, string>, socket?: string]>([
   });
   expect(isOpen).toBe(socket !== undefined);
   if (socket) expect(JSON.parse((await ask(login, headers)).text).r.newServer.ad).toBe(socket);
+});
+
+test('who only reads hears from the server before web servers in between end his connection', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { host } = await served();
+  const socket = new WebSocket(`ws://${host}/game`);
+  await once(socket, 'open');
+  const isHeard = once(socket, 'ping');
+  vi.advanceTimersByTime(50_000);
+  await isHeard;
 });
 
 test('a page that was loaded before the server was started anew still logs in', async () => {

@@ -30,6 +30,9 @@ const typeOf = (ending: string): string => types[ending] ?? 'application/octet-s
 /** Bytes that a request may bring. */
 const mostBytes = 1 << 20;
 
+/** Milliseconds. Many web servers in front of this one end a connection that was silent for a minute. */
+const longestSilence = 25_000;
+
 class TooLarge extends Error {}
 
 async function bodyOf(request: IncomingMessage): Promise<string> {
@@ -148,6 +151,10 @@ export async function serve(
     socket.on('close', () => connection.closed());
     socket.on('error', (error) => console.warn(String(error)));
   });
+  // Browsers answer by themselves. Who doesn't may be asleep, and keeps his connection.
+  const pings = setInterval(() => {
+    for (const socket of sockets.clients) socket.ping();
+  }, longestSilence).unref();
   await new Promise<void>((done, fail) => {
     // It hears of the HTTP server's errors first.
     sockets.once('error', fail);
@@ -156,6 +163,7 @@ export async function serve(
   return {
     ...urlsOf(http.address() as AddressInfo),
     close() {
+      clearInterval(pings);
       for (const socket of sockets.clients) socket.terminate();
       http.close();
       http.closeAllConnections();
