@@ -8,10 +8,13 @@ import { appLife } from '#engine/device/appLife.ts';
 import { transport } from '#engine/net/transport.ts';
 import { openSocket } from '#engine/net/WebSocketClient.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
 import { type Client, startClient } from './support/client.ts';
 import { Player } from './support/Player.ts';
+import { toasts } from './support/taps.ts';
 
 const minute = 60_000;
 let client: Client;
@@ -171,6 +174,19 @@ test.each<[string, (() => unknown)[]]>([
   }
   await client.wait(1000);
   expect([tip(), Toast.contentList.map(({ tips }) => tips?.txtLb.text)]).toEqual([LoginUtil.tr(4), []]);
+});
+
+test('an order that was on its way when the account logged in elsewhere is told of after the next login', async () => {
+  client.server.fault('drop', 'AVATAR_CURRENCY_CONVERSION_REQ');
+  App.ControllerManager.applyFunc(ControllerConst.Currency, CurrencyConst.AVATAR_CURRENCY_CONVERSION_REQ, 5);
+  await playElsewhere();
+  await client.wait(1000);
+  await client.tap('cover');
+  await client.wait(1000);
+  const said = toasts();
+  await client.tap('enterBtn');
+  await client.wait(1000);
+  expect(said).toEqual(['Your last order had no answer']);
 });
 
 test.each<[string, () => unknown]>([

@@ -317,6 +317,7 @@ export class Connection {
    * keep the connection open, but refuses all that the game still asks by itself, perhaps since a moment before.
    */
   roleLoginOut(): void {
+    if (App.MessageCenter.awaitsOrder(App.Socket)) this.unanswered = lordId();
     this.leave();
     later.Toast?.closeAllTips();
     LoginUtil.openView(LoginViewIds.LoginTip, LoginUtil.tr(4));
