@@ -1,7 +1,7 @@
 // Runs what belongs to `npm start`, `npm test` and the like. Plain JavaScript: nothing is installed yet.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root } from './prepare.mjs';
 
@@ -49,16 +49,35 @@ export async function script(...args) {
   if (code !== 0) process.exit(code ?? 1);
 }
 
-/** Installs the packages when they are missing or the list of them changed. */
-export async function installPackages() {
-  const wanted = createHash('sha256')
-    .update(readFileSync(join(root, 'package-lock.json')))
+/** Absent: '' */
+const textOf = (...path) => {
+  const file = join(root, ...path);
+  return existsSync(file) ? readFileSync(file, 'utf8') : '';
+};
+
+/**
+ * For whom the packages were installed, and what npm has left there since. Many have native parts, which npm chooses by the
+ * system and by Node, and two systems may share this folder.
+ */
+function installation() {
+  // Asking the network for this machine's names could take seconds.
+  process.report.excludeNetwork = true;
+  const { glibcVersionRuntime } = process.report.getReport().header;
+  const machine = [process.platform, process.arch, glibcVersionRuntime ? 'glibc' : '', process.version];
+  const packages = [textOf('package-lock.json'), textOf('node_modules', '.package-lock.json')];
+  return createHash('sha256')
+    .update([...machine, ...packages].join('\n'))
     .digest('hex');
-  const stamp = join(root, 'node_modules', '.installed');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+}
+
+/** Installs the packages, unless those are there that this machine, this Node and the list of them ask for. */
+export async function installPackages() {
+  if (textOf('node_modules', '.installed') === installation()) return;
   console.log('Installing packages …');
-  const { code } = await runNpm('ci --no-audit --no-fund --loglevel=error');
+  // All of them, also where npm's settings or NODE_ENV leave some out.
+  const { code } = await runNpm(
+    'ci --include=dev --include=optional --include=peer --no-audit --no-fund --loglevel=error',
+  );
   if (code !== 0) process.exit(code ?? 1);
-  mkdirSync(join(root, 'node_modules'), { recursive: true });
-  writeFileSync(stamp, wanted);
+  writeFileSync(join(root, 'node_modules', '.installed'), installation());
 }
