@@ -1,9 +1,9 @@
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
 import { loadTables } from '#resource/tables/load.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import { type Served, serve } from '#server/serve.ts';
 import { clientFiles } from './build/client.ts';
-import { findChromium, noChromium } from './prepare.mjs';
+import { startChromium } from './prepare.mjs';
 
 /** Milliseconds. On a busy machine without a graphics card everything takes its time. */
 const patience = 30_000;
@@ -11,11 +11,8 @@ const patience = 30_000;
 /** Nothing that Chromium does for its own sake. */
 const quiet = ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'];
 
-export function launchChromium(): Promise<Browser> {
-  const executablePath = findChromium();
-  if (!executablePath) throw new Error(noChromium);
-  return chromium.launch({ executablePath, args: [...quiet, '--js-flags=--expose-gc'] });
-}
+export const launchChromium = async (): Promise<Browser> =>
+  (await startChromium([...quiet, '--js-flags=--expose-gc'])).browser;
 
 /** Screens fill a phone's window; on a desktop they keep their width. Nobody holds a phone as wide as it is high. */
 export function windowOf(width: number, height: number): BrowserContextOptions {

@@ -2,12 +2,14 @@
 // `npm test -- FOLDER …`: the types, and only the tests in these folders or files.
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { findChromium, needChromium, noChromium, root } from './prepare.mjs';
+import { needChromium } from './fetchChromium.mjs';
+import { noChromium, root } from './prepare.mjs';
 import { installPackages, run, runNpm } from './run.mjs';
 
 await installPackages();
 const only = process.argv.slice(2);
-const CHROMIUM = only.length > 0 ? findChromium() : needChromium();
+// Chosen tests fetch none: those in a browser look for it themselves.
+const CHROMIUM = only.length > 0 ? process.env.CHROMIUM : await needChromium();
 
 const started = Date.now();
 const seconds = (since) => `${((Date.now() - since) / 1000).toFixed(1)} s`;
