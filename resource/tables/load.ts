@@ -21,7 +21,9 @@ export interface Packed {
 }
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
-const folders = ['src/', 'scripts/', 'data/', '../texts/texts/', '../texts/rows/'].map(here);
+/** The client's ids stand in the tables, too. */
+const ids = '../../src/framework/ids/';
+const folders = ['src/', 'scripts/', 'data/', '../texts/texts/', '../texts/rows/', ids].map(here);
 const cache = here('../../build/cache/tables.json');
 
 function sourcesNow(): string {

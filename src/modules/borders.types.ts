@@ -6,6 +6,7 @@ import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Complete } from '#framework/kit/Complete.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -49,6 +50,8 @@ export function mistakes(tables: Tables): void {
   rowsOf<{ readonly quallity: number }, 'league_treasure'>(tables, 'league_treasure');
   // @ts-expect-error: a setting that does not exist
   LeagueConfig.getInitValue('goldDigg');
+  // @ts-expect-error: a module that the list of all modules lacks
+  true satisfies Complete<typeof ControllerConst, typeof ControllerConst.Shop>;
 }
 
 export class MistakenProxy extends BaseProxy<ShopController> {

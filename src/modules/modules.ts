@@ -1,6 +1,7 @@
 import { CommonController } from '#common/CommonController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import type { ModuleEntry } from '#framework/Modules.ts';
+import type { Complete } from '#framework/kit/Complete.ts';
+import type { ModuleEntry, Modules } from '#framework/Modules.ts';
 import { ActivityController } from './activity/activity/ActivityController.ts';
 import { AnswerController } from './activity/answer/AnswerController.ts';
 import { ArcheryActController } from './activity/archery/ArcheryActController.ts';
@@ -154,7 +155,7 @@ import { KingBattleController } from './pvp/duel/KingBattleController.ts';
 import { WorldController } from './world/main/WorldController.ts';
 
 /** All modules, in the order in which they are made: a controller finds those before it, and none after it. */
-export const modules: readonly ModuleEntry[] = [
+export const modules = [
   [ControllerConst.Avatar, AvatarController],
   [ControllerConst.Home, HomeController],
   [ControllerConst.World, WorldController],
@@ -299,12 +300,17 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.PhoneGift, PhoneGiftController],
   [ControllerConst.LupGift, LupGiftController],
   [ControllerConst.DcpGift, DcpGiftController],
-];
+] as const satisfies readonly ModuleEntry[];
 
 /** Exist only where the channel has gifts for the members of its space. */
-export const spaceModules: readonly ModuleEntry[] = [
+export const spaceModules = [
   [ControllerConst.QQKJGift, QQKJGiftController],
   [ControllerConst.QQKJUpgradeGift, QQKJUpgradeGiftController],
   [ControllerConst.QQKJEverydayGift, QQKJEverydayGiftController],
   [ControllerConst.QQKJJunior, QQKJJuniorGiftController],
-];
+] as const satisfies readonly ModuleEntry[];
+
+type Listed = (typeof modules | typeof spaceModules)[number][0];
+/** `Login` is made before the game. */
+type Forgotten = Exclude<keyof Modules, Listed | typeof ControllerConst.Login>;
+true satisfies Complete<typeof ControllerConst, Forgotten>;

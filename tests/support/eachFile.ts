@@ -1,13 +1,17 @@
 // Runs around each file of whole-client tests and of the server's. The files of one worker share their modules.
-import { afterAll, beforeEach, vi } from 'vitest';
+import { dirname } from 'node:path';
+import { afterAll, beforeAll, beforeEach, expect, vi } from 'vitest';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { checkConfigs } from './checkConfigs.ts';
 import { freshServer } from './freshServer.ts';
 import { reset } from './reset.ts';
 import { running } from './running.ts';
 
 // Widgets ask the channel to play their sounds, also where a test has started no client.
 globalThis.platform = new PlatformAdapter();
+
+beforeAll(() => checkConfigs(dirname(String(expect.getState().testPath))));
 
 beforeEach(({ task }) => (/\/server\/(core|modules)\//.test(task.file.filepath) ? freshServer() : undefined));
 

@@ -3,6 +3,8 @@ import { App } from '#framework/App.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
+import type { AnyEvent } from '#server/modules/activity/events.ts';
+import { activityModules } from '#server/modules/activity/modules.ts';
 import { startClient } from './client.ts';
 
 const { ActivityMain, WelfareMain } = ViewConst;
@@ -12,6 +14,8 @@ export const hubOf = (event: number) =>
 
 /** The lord looks at an event of which the server has just told something. */
 export async function lookAtEvent(event: number, news: object = {}, account = 'mid') {
+  if (!activityModules.some((module) => 'event' in module && (module as AnyEvent).event.id === event))
+    throw new Error(`Event ${event} has no line in server/modules/activity/modules.ts`);
   const client = await startClient({ account });
   const push = (body: object) => client.server.push('ACTIVITY_EFFECT_PUSH', { id: event, ...body });
   push(news);

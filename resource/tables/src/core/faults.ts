@@ -1,4 +1,6 @@
 // What is wrong with the tables: values of the wrong form, and references that lead nowhere.
+import { ActivityIds } from '../../../../src/framework/ids/ActivityIds.ts';
+import { SystemId } from '../../../../src/framework/ids/SystemId.ts';
 import { expectedTables } from '../ids/tables.ts';
 import type { Fault, FoundRow, Tables } from './collect.ts';
 import { finds, tableOfItem } from './existing.ts';
@@ -26,7 +28,13 @@ export function faultsOf(tables: Tables): Fault[] {
   return [...tables].flatMap(([name, rows]) => [...rows.values()].flatMap((row) => ofRow(tables, name, row)));
 }
 
-/** Tables that the client reads and no file writes, and the other way round. */
+/** Ids of the client that need a row each: without it a feature is open to all, and an event shows nowhere. */
+const needed = [
+  ['SystemId', SystemId, 'avatar_open', 'player/features.ts'],
+  ['ActivityIds', ActivityIds, 'activity_base', 'events/list.ts'],
+] as const;
+
+/** Tables that the client reads and no file writes, and the other way round; ids without their row. */
 export function strangersIn(tables: Tables): Fault[] {
   const file = 'tables/src/ids/tables.ts';
   return [
@@ -34,5 +42,10 @@ export function strangersIn(tables: Tables): Fault[] {
     ...[...tables.keys()]
       .filter((name) => !expectedTables.has(name))
       .map((name) => ({ file, fault: `${name} is missing` })),
+    ...needed.flatMap(([ids, numbers, table, file]) =>
+      Object.entries(numbers)
+        .filter(([, id]) => !tables.get(table)?.has(String(id)))
+        .map(([name]) => ({ file: `tables/src/tables/${file}`, fault: `${ids}.${name} has no row` })),
+    ),
   ];
 }

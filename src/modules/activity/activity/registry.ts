@@ -1,11 +1,13 @@
 import { ActivityIds as Ids } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst as Module } from '#framework/ids/ControllerConst.ts';
 import { ViewConst as View } from '#framework/ids/ViewConst.ts';
+import type { Complete } from '#framework/kit/Complete.ts';
 import type { ModuleId } from '#framework/Modules.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 
-/** Which module keeps an event, and which page shows it in its hub, if one does. */
-export const registry: Readonly<Record<number, readonly [module: ModuleId, page?: ViewId]>> = {
+type Registry = Readonly<Record<number, readonly [module: ModuleId, page?: ViewId]>>;
+
+const events = {
   [Ids.GROW_FUND]: [Module.GrowFund, View.GrowFundView],
   [Ids.CHICKEN]: [Module.EatChicken, View.EatChicken],
   [Ids.LIMIT_DELIVERY]: [Module.LimitDelivery, View.LimitDelivery],
@@ -94,4 +96,11 @@ export const registry: Readonly<Record<number, readonly [module: ModuleId, page?
   [Ids.PHONEGIFT]: [Module.PhoneGift],
   [Ids.Lup]: [Module.LupGift],
   [Ids.Dcp]: [Module.DcpGift],
-};
+} as const satisfies Registry;
+
+/** `LIMIT_GIFT` is no event, but the sign that all limited packs share. */
+type Forgotten = Exclude<(typeof Ids)[keyof typeof Ids], keyof typeof events | typeof Ids.LIMIT_GIFT>;
+true satisfies Complete<typeof Ids, Forgotten>;
+
+/** Which module keeps an event, and which page shows it in its hub, if one does. */
+export const registry: Registry = events;
