@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
+import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -94,3 +95,47 @@ test('two players talk, become friends, give each other stamina and a red packet
     await page.context().close();
   }
 }, 400_000);
+
+test('on a phone the word that its keyboard keeps open can be read, and goes out with the first Enter or tap', async () => {
+  const page = await enter('mid3');
+  hush(player.server.lord.realm);
+  const sent = player.server.requests('CHAT_MSG_REQ').length;
+  const lines = () => player.server.requests('CHAT_MSG_REQ').slice(sent);
+  const device = await page.context().newCDPSession(page);
+  const compose = (text: string) =>
+    device.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+
+  await taps(page, 'chatGroup');
+  await write(page, 'input', 'Well ');
+  await device.send('Emulation.setAutoDarkModeOverride', { enabled: true });
+  for (const colorScheme of ['dark', 'light'] as const) {
+    await page.emulateMedia({ colorScheme });
+    await page.evaluate('document.activeElement.blur()');
+    await taps(page, 'input');
+    const { x = 0, y = 0, height = 0 } = (await page.locator(':focus').boundingBox()) ?? {};
+    const letters = await page.screenshot({ clip: { x, y, width: 40, height } });
+    expect((await sharp(letters).stats()).channels[0]?.min, colorScheme).toBeLessThan(100);
+  }
+  await compose('met');
+  // The second one is the phone's own, the first only chooses letters.
+  for (const windowsVirtualKeyCode of [229, 13])
+    await device.send('Input.dispatchKeyEvent', { type: 'rawKeyDown', key: 'Enter', windowsVirtualKeyCode });
+  await expect.poll(lines).toMatchObject([{ content: 'Well met' }]);
+
+  // As on iPhones: the keyboard has moved the page up, and it comes back while the finger is on the button.
+  for (const aside of [100, 0]) {
+    await taps(page, 'input');
+    await compose('Again');
+    const [x, y] = await page.evaluate<[number, number]>("probe.find('sendBtn')");
+    await page.evaluate("document.body.style.height = '200dvh'; canvas.style.position = 'absolute'; scrollTo(0, 330)");
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+      device.send('Input.dispatchTouchEvent', { type, touchPoints });
+    await touch('touchStart', { x, y: y - 330 });
+    await page.evaluate('scrollTo(0, 0)');
+    await touch('touchMove', { x: x - aside, y: y - 330 });
+    await touch('touchEnd');
+    await page.waitForTimeout(700);
+  }
+  await expect.poll(lines).toMatchObject([{ content: 'Well met' }, { content: 'AgainAgain' }]);
+  await page.context().close();
+});

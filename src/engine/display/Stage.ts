@@ -64,7 +64,8 @@ export class Stage extends Group {
   private canvas: HTMLCanvasElement | undefined;
   private shortestFrame = 0;
   private lastFrame = 0;
-  private readonly fingers = new Set<number>();
+  /** Where the canvas lay on the screen when each of them came down: a phone's keyboard moves the page below a still finger. */
+  private readonly fingers = new Map<number, readonly [x: number, y: number]>();
   private mostFingers = 2;
   private keepsSize = false;
   /** Where the mouse was last, until somebody has looked what is there. */
@@ -250,28 +251,40 @@ export class Stage extends Group {
       this.repaintTexts();
       this.isStale = true;
     });
-    const at = (event: MouseEvent): [x: number, y: number] => {
-      const box = canvas.getBoundingClientRect();
-      return [
-        ((event.clientX - box.left) / box.width) * this.width,
-        ((event.clientY - box.top) / box.height) * this.height,
-      ];
+    const onScreen = (x: number, y: number) => {
+      const { offsetLeft = 0, offsetTop = 0 } = globalThis.visualViewport ?? {};
+      return [x - offsetLeft, y - offsetTop] as const;
     };
-    const isResting = (event: MouseEvent) => restsAt(this.touches, ...at(event));
+    const corner = () => {
+      const { left, top } = canvas.getBoundingClientRect();
+      return onScreen(left, top);
+    };
+    const at = (event: MouseEvent, [left, top] = corner()): [x: number, y: number] => {
+      const { width, height } = canvas.getBoundingClientRect();
+      const [x, y] = onScreen(event.clientX, event.clientY);
+      return [((x - left) / width) * this.width, ((y - top) / height) * this.height];
+    };
     canvas.addEventListener('pointerdown', (event) => {
-      if (this.fingers.size >= this.mostFingers || event.button > 0 || curtain.hidesScene || isResting(event)) return;
-      this.fingers.add(event.pointerId);
+      const from = corner();
+      const place = at(event, from);
+      if (this.fingers.size >= this.mostFingers || event.button > 0 || curtain.hidesScene) return;
+      if (restsAt(this.touches, ...place)) return;
+      this.fingers.set(event.pointerId, from);
       canvas.setPointerCapture?.(event.pointerId);
-      this.touches.begin(...at(event), event.pointerId);
+      this.touches.begin(...place, event.pointerId);
     });
     canvas.addEventListener('pointermove', (event) => {
-      if (this.fingers.has(event.pointerId)) this.touches.move(...at(event), event.pointerId);
+      const from = this.fingers.get(event.pointerId);
+      if (from) this.touches.move(...at(event, from), event.pointerId);
       else if (event.pointerType === 'mouse') this.hover(canvas, at(event));
     });
     canvas.addEventListener('pointerup', (event) => {
-      if (!this.fingers.delete(event.pointerId)) return;
-      if (isResting(event)) this.touches.cancel(event.pointerId);
-      else this.touches.end(...at(event), event.pointerId);
+      const from = this.fingers.get(event.pointerId);
+      if (!from) return;
+      this.fingers.delete(event.pointerId);
+      const place = at(event, from);
+      if (restsAt(this.touches, ...place)) this.touches.cancel(event.pointerId);
+      else this.touches.end(...place, event.pointerId);
     });
     canvas.addEventListener('pointercancel', (event) => {
       if (this.fingers.delete(event.pointerId)) this.touches.cancel(event.pointerId);

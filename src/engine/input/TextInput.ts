@@ -99,9 +99,6 @@ export class TextInput extends Group {
         digits: this.allow === '0-9',
         selected: this.proposes && !this.isTyped,
         typed: (text) => this.typed(text),
-        composing: () => {
-          this.words.visible = false;
-        },
         submitted: () => this.submit(),
         closed: () => this.blur(),
       });

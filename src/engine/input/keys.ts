@@ -23,8 +23,11 @@ export function pressedBy(key: string, part: Part): void {
   if (part.onStage) ofKey.add(part);
 }
 
-/** The key belongs to letters that are being put together. Safari tells of their end first, and then only by this code. */
-export const isForInputMethod = ({ isComposing, keyCode }: KeyboardEvent): boolean => isComposing || keyCode === 229;
+/**
+ * The key belongs to letters that are being put together. `isComposing` doesn't tell: Safari has ended them before the key that
+ * confirms them, and phones keep the last word of any text open until a blank follows.
+ */
+export const isForInputMethod = ({ keyCode }: KeyboardEvent): boolean => keyCode === 229;
 
 /** A field or a button of the page hears its keys itself. */
 function onKey(event: KeyboardEvent): void {

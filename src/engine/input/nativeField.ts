@@ -17,8 +17,6 @@ interface FieldSettings {
   readonly selected: boolean;
   /** The player typed: gives back what the field may hold. */
   typed(text: string): string;
-  /** An input method puts letters together: they show, but are no text yet. */
-  composing(): void;
   submitted(): void;
   closed(): void;
 }
@@ -42,8 +40,18 @@ function elementFor({ text, style, password, digits }: FieldSettings): HTMLInput
   field.autocomplete = 'off';
   field.value = text;
   field.style.cssText = `position:absolute; box-sizing:border-box; margin:0; padding:0; border:0; outline:0; resize:none;
-    background:none; user-select:text; transform-origin:0 0; color:${cssColour(style.colour)}; text-align:${style.align}`;
+    user-select:text; transform-origin:0 0; color:${cssColour(style.colour)}; text-align:${style.align}`;
   return field;
+}
+
+/**
+ * Some browsers darken a page whatever its `color-scheme` says: that makes dark letters light, but not the ground that the game
+ * draws below them.
+ */
+function keepColour(field: HTMLElement): void {
+  field.style.background = 'canvas';
+  const isDarkened = getComputedStyle(field).backgroundColor === 'rgb(18, 18, 18)';
+  assign(field.style, { background: 'none', filter: isDarkened ? 'invert(1) hue-rotate(180deg)' : '' });
 }
 
 /** Gives back what lays an element exactly over a part. It writes only what has changed, since it is called in each frame. */
@@ -95,26 +103,28 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
   const lay = placer(field, part, stage, canvas, style);
   const place = () => (part.isSeen ? lay() : close());
 
-  const read = () => {
+  let open = true;
+  const read = (event: Event) => {
+    // A browser may end an open word only after its field has closed, when the text has been sent.
+    if (!open) return;
     const { value, selectionStart: caret } = field;
     const kept = settings.typed(value);
-    if (kept === value) return;
+    // A change would end what an input method is putting together.
+    if (kept === value || (event as InputEvent).isComposing) return;
     field.value = kept;
     // A letter was replaced, and the player writes on behind it.
     if (kept.length === value.length) field.setSelectionRange(caret, caret);
   };
   const stopFrames = clock.onFrame(place);
-  const leave = () => field.blur();
-  let open = true;
+  // Not before the finger is lifted: with the keyboard the page moves. A mouse that has come from the field marks letters there.
+  const leave = ({ pointerId }: PointerEvent) => canvas.hasPointerCapture(pointerId) && field.blur();
   function close(): void {
     if (!open) return;
     open = false;
     stopFrames();
-    canvas?.removeEventListener('pointerdown', leave);
+    canvas?.removeEventListener('pointerup', leave, true);
     field.remove();
     globalThis.scrollTo(0, 0);
-    // The finger that closes the field may still be on a button while the window grows.
-    if (canvas) canvas.style.top = `${canvas.offsetTop}px`;
     giveSizeBack = clock.after(keyboardCloses, () => {
       stage.sizeKept = false;
       if (canvas) canvas.style.top = '';
@@ -122,10 +132,7 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
     settings.closed();
   }
 
-  field.addEventListener('input', (event) => {
-    if ((event as InputEvent).isComposing) settings.composing();
-    else read();
-  });
+  field.addEventListener('input', read);
   field.addEventListener('compositionend', read);
   field.addEventListener('keydown', (event) => {
     const { key } = event as KeyboardEvent;
@@ -137,11 +144,13 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
     if (key === 'Enter' && !style.lines) settings.submitted();
   });
   field.addEventListener('blur', close);
-  canvas.addEventListener('pointerdown', leave);
+  // Before the stage hears of it: what the finger taps finds the whole text.
+  canvas.addEventListener('pointerup', leave, true);
 
   giveSizeBack?.();
   stage.sizeKept = true;
   canvas.after(field);
+  keepColour(field);
   place();
   field.focus();
   if (settings.selected) field.select();
