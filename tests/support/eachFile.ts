@@ -11,7 +11,7 @@ import { running } from './running.ts';
 // Widgets ask the channel to play their sounds, also where a test has started no client.
 globalThis.platform = new PlatformAdapter();
 
-beforeAll(() => checkConfigs(dirname(String(expect.getState().testPath))));
+beforeAll(() => checkConfigs(dirname(expect.getState().testPath as string)));
 
 beforeEach(({ task }) => (/\/server\/(core|modules)\//.test(task.file.filepath) ? freshServer() : undefined));
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { join } from './collect.ts';
-import { faultsOf } from './faults.ts';
+import { faultsOf, strangersIn } from './faults.ts';
 import { code, item, optional, picture, row, table, whole } from './index.ts';
 import { pairsOf } from './words.ts';
 
@@ -45,4 +45,10 @@ test('references that lead nowhere are refused with file, row and column', () =>
     { file: 'a.ts', fault: 'goods 4, item: item_base has no row 30001' },
     { file: 'a.ts', fault: 'goods 4, icon: no picture “no/such”; if it is new: npm run names' },
   ]);
+});
+
+test('features and events that the client knows and the tables lack are named', () => {
+  const faults = strangersIn(join([]).tables);
+  expect(faults).toContainEqual({ file: 'tables/src/tables/player/features.ts', fault: 'SystemId.shop has no row' });
+  expect(faults).toContainEqual({ file: 'tables/src/tables/events/list.ts', fault: 'ActivityIds.CHICKEN has no row' });
 });
