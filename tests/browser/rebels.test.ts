@@ -58,6 +58,8 @@ test('a lord is led to rebels that he can beat, marches once and ten times, and 
 
     await sleep(page, 600_000);
     await page.waitForFunction(`probe.world.armies() === 0 && probe.world.beaten() === ${next}`);
+    // After such a sleep all is loaded anew: on a busy machine the attacks come later than the armies.
+    await page.waitForFunction('probe.world.attacks().length > 0');
     const left = await page.evaluate<number[]>('probe.world.attacks()');
     expect(Math.abs(Math.max(...left) - (attackArrives - clock.date()) / 1000)).toBeLessThan(10);
     await closeAll();
