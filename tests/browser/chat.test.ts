@@ -136,6 +136,14 @@ test('on a phone the word that its keyboard keeps open can be read, and goes out
     await touch('touchEnd');
     await page.waitForTimeout(700);
   }
-  await expect.poll(lines).toMatchObject([{ content: 'Well met' }, { content: 'AgainAgain' }]);
+  // The window may show another part of the page as soon as the field closes, while the tap is still being told.
+  await write(page, 'input', 'Bye');
+  await page.evaluate(`{
+    let offsetTop = 100;
+    Object.defineProperty(visualViewport, 'offsetTop', { get: () => offsetTop });
+    globalThis.scrollTo = () => { offsetTop = 0; };
+  }`);
+  await taps(page, 'sendBtn');
+  await expect.poll(lines).toMatchObject([{ content: 'Well met' }, { content: 'AgainAgain' }, { content: 'Bye' }]);
   await page.context().close();
 });

@@ -32,6 +32,8 @@ declare module './Part.ts' {
   interface PartEvents {
     /** The window has another size. Told by the stage before it fits itself into it. */
     windowResize: undefined;
+    /** A finger that came down on the stage is lifted. Told by the stage before that counts as a tap. */
+    fingerUp: undefined;
   }
 }
 
@@ -282,7 +284,9 @@ export class Stage extends Group {
       const from = this.fingers.get(event.pointerId);
       if (!from) return;
       this.fingers.delete(event.pointerId);
+      // First: a text field that closes moves the page, and the event still tells where the finger was before.
       const place = at(event, from);
+      this.emit('fingerUp');
       if (restsAt(this.touches, ...place)) this.touches.cancel(event.pointerId);
       else this.touches.end(...place, event.pointerId);
     });

@@ -116,13 +116,13 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
     if (kept.length === value.length) field.setSelectionRange(caret, caret);
   };
   const stopFrames = clock.onFrame(place);
-  // Not before the finger is lifted: with the keyboard the page moves. A mouse that has come from the field marks letters there.
-  const leave = ({ pointerId }: PointerEvent) => canvas.hasPointerCapture(pointerId) && field.blur();
+  // Not before the finger is lifted: with the keyboard the page moves.
+  const leave = () => field.blur();
   function close(): void {
     if (!open) return;
     open = false;
     stopFrames();
-    canvas?.removeEventListener('pointerup', leave, true);
+    stage.off('fingerUp', leave);
     field.remove();
     globalThis.scrollTo(0, 0);
     giveSizeBack = clock.after(keyboardCloses, () => {
@@ -144,8 +144,7 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
     if (key === 'Enter' && !style.lines) settings.submitted();
   });
   field.addEventListener('blur', close);
-  // Before the stage hears of it: what the finger taps finds the whole text.
-  canvas.addEventListener('pointerup', leave, true);
+  stage.on('fingerUp', leave);
 
   giveSizeBack?.();
   stage.sizeKept = true;
