@@ -17,12 +17,14 @@ export const isLocal = (request: IncomingMessage): boolean =>
 /** Of several web servers in a row each has added its value; that of the outermost comes first. */
 const outermost = (value: unknown): string | undefined => /[^,\s]+/.exec(String(value ?? ''))?.[0];
 
-/** The origin of the page that asks, if it came from this host. Web servers in front may leave out their port. */
+/** The origin of the page that asks, if this host sent it. Web servers in front may leave out its port, or add ":443". */
 function originAt(host: string | undefined, request: IncomingMessage): string | undefined {
   const { origin = '' } = request.headers;
   if (!URL.canParse(origin)) return undefined;
   const page = new URL(origin);
-  return page.host === host || (page.hostname === host && isForwarded(request)) ? origin : undefined;
+  const usualPort = page.protocol === 'https:' ? 443 : 80;
+  const names = [page.host, `${page.host}:${usualPort}`, ...(isForwarded(request) ? [page.hostname] : [])];
+  return names.some((name) => name === host) ? origin : undefined;
 }
 
 /** From a page that this server did not serve. Programs name no origin. */

@@ -79,10 +79,12 @@ test.each<[headers: Record<string, string>, socket?: string]>([
   [{ host: local, origin: 'http://localhost:8080' }, 'ws://localhost:8080/game'],
   [{ host: local, origin: 'http://localhost:3000' }],
   [{ host: local, origin: 'http://elsewhere.example' }],
+  [{ host: local, origin: 'file://' }],
   // Web servers in front leave the host as it was, without its port or with it, …
   [{ host: 'play.example', ...https }, 'wss://play.example/game'],
   [{ host: 'play.example', ...https, origin: 'https://play.example:8443' }, 'wss://play.example:8443/game'],
   [{ host: 'play.example:8443', origin: 'https://play.example:8443' }, 'wss://play.example:8443/game'],
+  [{ host: 'play.example:443', ...https, origin: 'https://play.example' }, 'wss://play.example/game'],
   [{ host: 'play.example', ...https, origin: 'https://elsewhere.example' }],
   // … or tell it beside their own. Some do so with the origin, too.
   [{ host: local, 'x-forwarded-host': 'play.example', origin: 'https://play.example' }, 'wss://play.example/game'],
