@@ -21,7 +21,7 @@ const installed = [
 ];
 
 export const noChromium =
-  'The browser tests need Chromium, Chrome or Edge, and none starts here. Install one, or set CHROMIUM to its path. ' +
+  'Chromium, Chrome or Edge is needed, and none starts here. Install one, or set CHROMIUM to its path. ' +
   'If only its libraries are missing, "npx playwright-core install-deps chromium" installs them.';
 
 /**
@@ -30,11 +30,14 @@ export const noChromium =
  */
 export async function startChromium(args = []) {
   const { chromium } = await import('playwright-core');
-  const known = ['chromium', 'chromium-browser', 'google-chrome', 'chrome'].map(onPath).filter(Boolean);
-  const here = [...known, ...installed, chromium.executablePath()].filter(existsSync);
+  const { CHROMIUM } = process.env;
+  const names = ['chromium', 'chromium-browser', 'google-chrome', 'chrome'];
+  const here = [...names.map(onPath), ...installed].filter((path) => path && existsSync(path));
   let cause;
-  for (const path of process.env.CHROMIUM ? [process.env.CHROMIUM] : here) {
+  for (const found of CHROMIUM ? [CHROMIUM] : [...here, '']) {
     try {
+      // Playwright's own comes last: on some systems even asking for its path fails.
+      const path = found || chromium.executablePath();
       return { path, browser: await chromium.launch({ executablePath: path, args }) };
     } catch (error) {
       cause = error;

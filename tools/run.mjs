@@ -57,13 +57,13 @@ const textOf = (...path) => {
 
 /**
  * For whom the packages were installed, and what npm has left there since. Many have native parts, which npm chooses by the
- * system and by Node, and two systems may share this folder.
+ * system and by Node, and two systems may share this folder. Node's own updates don't matter within one of its main versions.
  */
 function installation() {
   // Asking the network for this machine's names could take seconds.
   process.report.excludeNetwork = true;
   const { glibcVersionRuntime } = process.report.getReport().header;
-  const machine = [process.platform, process.arch, glibcVersionRuntime ? 'glibc' : '', process.version];
+  const machine = [process.platform, process.arch, glibcVersionRuntime ? 'glibc' : '', process.versions.modules];
   const packages = [textOf('package-lock.json'), textOf('node_modules', '.package-lock.json')];
   return createHash('sha256')
     .update([...machine, ...packages].join('\n'))
