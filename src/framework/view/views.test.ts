@@ -190,13 +190,14 @@ test('a view that is opened by its own close ends open and visible', () => {
 });
 
 test('a view that closes others, or fails, does not disturb a bulk close', () => {
-  const logged: unknown[] = [];
-  const stop = Log.listen(({ values }) => logged.push(values[0]));
   open(SetView).whenClosed = () => views().close(Equip);
   open(Equip);
   open(Mail).whenClosed = () => {
     throw new Error('broken');
   };
+  const logged: unknown[] = [];
+  // Only now: on a busy machine views that open slowly are logged, too.
+  const stop = Log.listen(({ values }) => logged.push(values[0]));
   views().closeAll();
   stop();
   expect([views().currOpenNum(), told.filter((each) => each === 'close').length]).toEqual([0, 3]);
