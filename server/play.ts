@@ -12,14 +12,16 @@ export async function play(script?: string): Promise<GameServer> {
   const encryptKey = process.env.ENCRYPT_KEY || lastingKey();
   const game = new GameServer({ tables: await loadTables(), encryptKey, sells: true });
   const port = Number(process.env.PORT ?? 8080);
+  // "set HOST=… && npm start" leaves a blank behind it.
+  const address = process.env.HOST?.trim() || undefined;
   try {
-    // "set HOST=… && npm start" leaves a blank behind it.
-    const address = process.env.HOST?.trim() || undefined;
     const { url, outerUrls } = await serve(game, { port, address, script });
     console.log(`Three Banners: ${url}`);
     if (outerUrls.length > 0) console.log(`On other devices: ${outerUrls.join(' or ')}`);
   } catch (error) {
-    console.error(`Cannot listen on port ${port}: ${(error as Error).message}. PORT chooses another.`);
+    // Some shells and package managers set HOST for purposes of their own.
+    const host = address ? `, HOST (now ${address}) the address` : '';
+    console.error(`Cannot listen on port ${port}: ${(error as Error).message}. PORT chooses another${host}.`);
     process.exit(1);
   }
   return game;
