@@ -114,9 +114,9 @@ const troopKindOf = ({ tables }: Lord, { npc, hid }: Combatant) =>
 
 /**
  * The traps strike an enemy before he meets anybody: first those that are strongest against most of his troops, the others for
- * what is left to do. Tells what is left of him, and what each kind has done.
+ * what is left to do. Tells what is left of him, and what each kind has done. In a trial none are used up.
  */
-export function springTraps(lord: Lord, foe: Army): { readonly foe: Army; readonly sprung: TrapVo[] } {
+export function springTraps(lord: Lord, foe: Army, isTrial = false): { readonly foe: Army; readonly sprung: TrapVo[] } {
   const { stock } = lord.of(traps);
   const troops = foe.units.reduce((sum, { trp }) => sum + trp, 0);
   const left = foe.units.map(({ trp }) => trp);
@@ -134,11 +134,11 @@ export function springTraps(lord: Lord, foe: Army): { readonly foe: Army; readon
     const k = Math.min(open, Math.floor(c * strength));
     open -= k;
     for (const [at, each] of hits.entries()) left[at] = (left[at] ?? 0) - (k * each) / hit;
-    stock.set(kind, n - c);
+    if (!isTrial) stock.set(kind, n - c);
     return [{ id: Number(trap.id), c, n, k }];
   });
   const felled = sprung.reduce((sum, { k }) => sum + k, 0);
-  if (felled > 0) lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', { tr: stockOf(lord) });
+  if (felled > 0 && !isTrial) lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', { tr: stockOf(lord) });
   const units = foe.units.map((unit, at) => ({ ...unit, trp: Math.ceil(left[at] ?? 0) }));
   return { foe: { ...foe, units }, sprung };
 }

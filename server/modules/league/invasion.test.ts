@@ -2,18 +2,23 @@ import { beforeEach, expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { dayOf, startOfDay } from '../../core/days.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason } from '../../core/refuse.ts';
 import { personOf } from '../chat/people.ts';
+import { traps } from '../city/traps.ts';
+import { wall } from '../city/wall.ts';
+import type { Army } from '../fight/battle/Army.ts';
 import { mailbox } from '../mail/mailbox.ts';
+import { shieldOf } from '../world/places.ts';
 import { leaguesOf } from './leagues.ts';
 import { appoint, enter, leagueOf, ownMember } from './membership.ts';
 import { neighbourOf } from './territory.ts';
 
-const [second, trial] = [1000, 600];
+const [second, trial, held] = [1000, 600, 100];
 const pass = (seconds: number) => clock.advance(seconds * second);
 
 let caller: Player;
@@ -107,13 +112,38 @@ test('an alliance calls one a day, whoever comes; what is left of the last one c
   expect([told(caller).ss, call()]).toEqual([2, Reason.alreadyDone]);
 });
 
-test('who beats off all waves is first of all lords; a peace shield beats off none', async () => {
+test('who beats off all waves is first of all lords; they come to nobody to whom the trial isn’t open', async () => {
   const { player, join } = await member('new1');
   join();
   call();
   pass(trial + 1);
   expect(caller.ask('RANK_LOOK_REQ', { type: RankIds.InvadePersonl, currPage: 1, size: 50 }).body.me?.r).toBe(1);
-  expect(told(player).itl).toBe(300);
+  expect([told(player).itl, player.pushes('INVADEWAR_PUSH')]).toEqual([0, []]);
+});
+
+test.each([
+  ['that he beats off', held],
+  ['that he can’t beat off', 30],
+])('a wave %s is fought in spite of his peace shield, and costs nothing', async (_which, points) => {
+  const { player, lord, join } = await member('mid1');
+  join();
+  const state = lord.of(wall);
+  if (points < held) {
+    Object.assign(lord.record, { inf: 50, cav: 50, arc: 50, adv: 50 });
+    const weak = (army: Army) => ({ ...army, units: army.units.map((unit) => ({ ...unit, trp: 1 })) });
+    state.helpers = state.helpers.map((helper) => ({ ...helper, army: weak(helper.army) }));
+  }
+  lord.gain([[Buffs.shield8Hours, 1]]);
+  const { w: wood } = lord.record;
+  const has = () => {
+    const { inf, cav, arc, adv, pro } = lord.record;
+    return [inf, cav, arc, adv, pro, ...state.helpers.map(({ army }) => army), new Map(lord.of(traps).stock)];
+  };
+  const before = has();
+  call();
+  pass(51);
+  expect([told(player).itl, shieldOf(lord) > 0, lord.record.w >= wood]).toEqual([points, true, true]);
+  expect(has()).toEqual(before);
 });
 
 test('page, ranking, honours and the reward for the place go by one score of the alliance', async () => {

@@ -3,11 +3,13 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { InvadeUpdate } from '#modules/league/invade/messages.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
+import { Features } from '#resource/tables/src/ids/features.ts';
 import { dayOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { once } from '../../core/once.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { levelToOpen } from '../avatar/unlocks.ts';
 import { Contest } from '../chat/Contest.ts';
 import { News, newsForAlliance } from '../chat/news.ts';
 import { allianceScores, pageOf, rankingOf, rankScores, rankTables, rewardOfPlace } from '../chat/rank.ts';
@@ -223,19 +225,21 @@ function takePart(lord: Lord): void {
   tell(lord);
 }
 
-/** They come one after the other until the trial ends or he leaves, whatever becomes of each. */
+/** They come one after the other until the trial ends or he leaves, whatever becomes of each, once the trial is open to him. */
 function march(lord: Lord, league: League, score: Score): void {
   const { agenda } = worldOf(lord);
   const { calledAt, end } = trialOf(league);
   const isOver = () => lord.of(invasion) !== score;
   if (isOver() || agenda.now + way > end) return;
   const wave = 1 + Math.floor((agenda.now - calledAt) / pause);
-  visits.invasion(lord, way, Math.min(wave, lord.tables.rows('invade_npc').length), (hasHeld) => {
+  const fought = (hasHeld: boolean) => {
     if (isOver()) return;
     const points = hasHeld ? held : lost;
     score.points += points;
     trialOf(league).byPlayers += points;
     for (const player of league.players()) tell(player);
-  });
+  };
+  if (lord.record.lv >= levelToOpen(lord, Features.invasionTrial))
+    visits.invasion(lord, way, Math.min(wave, lord.tables.rows('invade_npc').length), fought);
   agenda.after(pause, () => march(lord, league, score));
 }

@@ -27,10 +27,14 @@ const Ending = {
 
 /** The city of an ally whom the reader has guarded. To the client it is a city like his own; only the words differ. */
 export const guardedCity = 29;
+/** The reader's own city, where he has only been put to the test. */
+export const trialOfCity = 28;
 
 /** Its content takes the other side as {0}, and what was fought over as {1}. */
-export const templateOf = (kind: RpTargetType | typeof guardedCity, ending: keyof typeof Ending): number =>
-  kind * 10 + Ending[ending];
+export const templateOf = (
+  kind: RpTargetType | typeof guardedCity | typeof trialOfCity,
+  ending: keyof typeof Ending,
+): number => kind * 10 + Ending[ending];
 
 /** What others read of a report that speaks to its lord: their row names him. A letter has none. */
 export const toldToOthers = ({ record }: Lord, report: ReportRecord): ReportRecord =>

@@ -12,7 +12,7 @@ import { loot } from './armies/raid.ts';
 import { after, lossesIn, troopsOfHero } from './armies/troops.ts';
 import type { March } from './March.ts';
 import { dotOf, shieldOf, tellPlace } from './places.ts';
-import { fileReport } from './reports.ts';
+import { fileReport, type WorldReport } from './reports.ts';
 import { worldOf } from './surroundings.ts';
 
 interface WallBattle {
@@ -77,15 +77,39 @@ export function beatable(lord: Lord, foe: Army): Army | undefined {
   return share === undefined ? undefined : part(share * ease);
 }
 
-/** A foe has reached the lord's city. A peace shield turns him away. Tells whether he was beaten off. */
-export function defend(lord: Lord, attacker: Army, march: March): boolean {
-  if (shieldOf(lord) > 0) return false;
-  const foe = passTowers(lord, march, attacker).left;
+/** What meets a foe who has reached the lord's city: towers, traps, and the armies on the wall. */
+function meet(lord: Lord, attacker: Army, march: March, isTrial = false) {
   const { city, home } = worldOf(lord);
-  const trapped = areTrapsSet(lord) ? springTraps(lord, foe) : { foe, sprung: [] };
+  const foe = passTowers(lord, march, attacker).left;
+  const trapped = areTrapsSet(lord) ? springTraps(lord, foe, isTrial) : { foe, sprung: [] };
   const fights = fightOnWall(lord, trapped.foe);
-  for (const { battle, guest } of fights) if (guest) helperFought(lord, guest, after(guest, battle.defender));
+  march.showFight(home);
   const isTaken = fights.every(({ battle }) => battle.won);
+  if (!isTaken) lord.did('defence');
+  const report = (): WorldReport => ({
+    kind: 'defence',
+    dot: dotOf(lord, city),
+    from: march.from,
+    foe,
+    battles: fights.map(({ battle }) => battle),
+    guests: fights.map(({ guest }) => guest),
+    traps: trapped.sprung,
+  });
+  return { foe, fights, isTaken, report };
+}
+
+/** A wave of the Invasion Trial costs nobody anything, whatever becomes of it. Tells whether it was beaten off. */
+export function standTrial(lord: Lord, wave: Army, march: March): boolean {
+  const { isTaken, report } = meet(lord, wave, march, true);
+  fileReport(lord, { ...report(), isTrial: true });
+  return !isTaken;
+}
+
+/** A foe has reached the lord's city. A peace shield turns him away. */
+export function defend(lord: Lord, attacker: Army, march: March): void {
+  if (shieldOf(lord) > 0) return;
+  const { foe, fights, isTaken, report } = meet(lord, attacker, march);
+  for (const { battle, guest } of fights) if (guest) helperFought(lord, guest, after(guest, battle.defender));
   const losses = fights.flatMap(({ battle, guest }) => (guest ? [] : lossesIn(lord, battle.defender)));
   lord.pay(losses);
   admitWounded(lord, losses);
@@ -102,20 +126,7 @@ export function defend(lord: Lord, attacker: Army, march: March): boolean {
     // From now on, also if he is away and this is only made up for.
     lord.due.pcd ||= lord.now + 60;
   }
-  march.showFight(home);
-  tellPlace(lord, city);
-  if (!isTaken) lord.did('defence');
+  tellPlace(lord, worldOf(lord).city);
   if (foe.id) meetEnemy(lord, foe.id);
-  fileReport(lord, {
-    kind: 'defence',
-    dot: dotOf(lord, city),
-    from: march.from,
-    foe,
-    battles: fights.map(({ battle }) => battle),
-    guests: fights.map(({ guest }) => guest),
-    traps: trapped.sprung,
-    lost,
-    burnt: before - lord.record.pro,
-  });
-  return !isTaken;
+  fileReport(lord, { ...report(), lost, burnt: before - lord.record.pro });
 }

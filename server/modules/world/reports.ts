@@ -9,7 +9,15 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Tables } from '../../core/Tables.ts';
 import type { Army, ArmyOutcome, Outcome } from '../fight/battle/Army.ts';
-import { fighterOf, fightRecord, guardedCity, sideOfArmy, sideOfLord, templateOf } from '../mail/fights.ts';
+import {
+  fighterOf,
+  fightRecord,
+  guardedCity,
+  sideOfArmy,
+  sideOfLord,
+  templateOf,
+  trialOfCity,
+} from '../mail/fights.ts';
 import { post } from '../mail/mailbox.ts';
 import { powerOf } from '../pvp/fighters.ts';
 import { dotOf, homeOf } from './places.ts';
@@ -41,6 +49,8 @@ export interface WorldReport {
   readonly lost?: readonly Reward[];
   /** What the battle has done to the prosperity of the city. */
   readonly burnt?: number;
+  /** It was a wave of the Invasion Trial. */
+  readonly isTrial?: boolean;
 }
 
 type Report = Omit<ReportRecord, 'id'>;
@@ -106,6 +116,7 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     gained = [],
     lost = [],
     burnt = 0,
+    isTrial,
   } = event;
   const merits = meritsOf(event);
   const ob = [...gained, ...meritTold(merits.reduce((sum, merit) => sum + merit, 0))];
@@ -135,7 +146,7 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     : [ending[kind] === 'partly' ? `${victories}` : place.n];
   return {
     rc: isDefence ? MailReportType.DEFENCE : kind === 'scouting' ? MailReportType.DETECT : MailReportType.ATTACK,
-    tid: templateOf(isGuard ? guardedCity : dot.t, ending[kind]),
+    tid: templateOf(isTrial ? trialOfCity : isGuard ? guardedCity : dot.t, ending[kind]),
     fill: [other.n ?? '', ...values],
     ty: dot.t,
     t: dot.tid ?? 0,

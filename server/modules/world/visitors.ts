@@ -16,7 +16,7 @@ import { News, newsForMember } from '../chat/news.ts';
 import { helpersOf } from '../city/wall.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
-import { defend } from './defence.ts';
+import { defend, standTrial } from './defence.ts';
 import { March, type Marchers } from './March.ts';
 import { armyOf, isNeighbourCity, marchersOf } from './neighbours.ts';
 import { isWhole } from './recovery.ts';
@@ -199,7 +199,7 @@ function invasionBegins(lord: Lord, seconds = usualWay, npc = 1, ended?: (hasHel
   state.invasion = { march, told: () => ({ npc, tx, ty, mid: march.id, wcd: march.times.cd, tt: march.times.tcd }) };
   march.walk(TaskState.go, seconds, () => {
     state.invasion = undefined;
-    const hasHeld = defend(lord, wave, march);
+    const hasHeld = standTrial(lord, wave, march);
     ended?.(hasHeld);
   });
   lord.push('INVADEWAR_PUSH', state.invasion.told());

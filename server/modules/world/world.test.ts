@@ -453,8 +453,7 @@ describe('armies', () => {
 test.each([
   ['attack', 'wars'],
   ['strike', 'rsbMsgs'],
-  ['invasion', 'iw'],
-] as const)('an %s robs a city without troops, unless a shield holds', async (visit, key) => {
+] as const)('a city without troops is robbed, unless a shield holds: %s', async (visit, key) => {
   const { player, lord } = await lookAround('poor');
   let lost: readonly Reward[] | undefined;
   const wood = (stock = warehouseOf(lord).safe + 100_000) => {
