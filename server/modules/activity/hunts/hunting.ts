@@ -3,15 +3,15 @@ import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { Setting, SettingsTable, TableWith } from '#resource/tables/src/ids/columns.ts';
+import { highestRebel } from '#resource/tables/src/ids/world.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { placeIn } from '../../chat/rank.ts';
 import { post } from '../../mail/mailbox.ts';
 import { bossOf, troopsOfGroup } from '../../world/armies/bosses.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
-import { byLevel, huntOf, type PreyTable } from '../../world/armies/hunt.ts';
+import { byLevel, countRebels, huntOf, type PreyTable } from '../../world/armies/hunt.ts';
 import type { Place } from '../../world/land/Place.ts';
-import { driveAway } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { tiersIn } from '../contests.ts';
 import type { AnyEvent } from '../events.ts';
@@ -57,7 +57,7 @@ export function claimGoal(lord: Lord, hunter: Hunter, table: TableWith<'num' | '
 export const goalsIn = (lord: Lord, table: TableWith<'id'>): number[] =>
   lord.tables.rows(table).map(({ id }) => Number(id));
 
-/** Two bands that the lord can beat, and then stronger ones. */
+/** Two bands that the lord can beat, and then one that he reaches after some victories. */
 export function layRebels(
   lord: Lord,
   t: ViewDotType,
@@ -66,7 +66,7 @@ export function layRebels(
   size = 1,
 ): void {
   const suited = rowFor(lord, table, worldOf(lord).beaten + 1);
-  const strongest = lord.tables.rows(table).length;
+  const strongest = rowFor(lord, table, highestRebel);
   for (const [at, offset] of offsets.entries())
     putNear(lord, offset, { dot: { t, tid: Math.min(strongest, suited + Math.floor(at / 2)) }, size });
 }
@@ -85,9 +85,9 @@ export const rebelErrand = (target: ViewDotType, table: PreyTable, hunterOf: (lo
     table,
     isRepeatable: true,
     check: byLevel(table),
-    won({ lord, target: band }, victories) {
-      countKills(hunterOf(lord), victories);
-      driveAway(lord, band);
+    won(army, victories) {
+      countKills(hunterOf(army.lord), victories);
+      countRebels(army, table, victories);
     },
   });
 

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { formatCount } from '#common/text/numbers.ts';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
@@ -6,6 +6,7 @@ import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { Festival } from '#resource/tables/src/ids/festivals.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
@@ -13,7 +14,9 @@ import { Reason } from '../../../core/refuse.ts';
 import { levelToOpen } from '../../avatar/unlocks.ts';
 import { allHeroes } from '../../hero/heroes.ts';
 import { worldOf } from '../../world/surroundings.ts';
+import { moonCakeAct } from '../moonCakeAct.ts';
 import { phases } from '../phases.ts';
+import { runOf } from '../runs.ts';
 import { bounty } from './bounty.ts';
 import { dongZhuo } from './dongZhuo.ts';
 import { nanman } from './nanman.ts';
@@ -70,6 +73,25 @@ test.each([
     expect(worldOf(lord).armies.size).toBe(0);
   },
 );
+
+test.each([
+  [Task.dz_rebel, ViewDotType.dz_rebel, false],
+  [Task.zj_rebel, ViewDotType.zj_rebel, false],
+  [Task.nm_rebel, ViewDotType.nm_rebel, true],
+] as const)('a victory of kind %i counts like one over the rebels of the world', async (type, t, isRally) => {
+  const { player, lord, foes, attack } = await enter();
+  const level = 10;
+  const tid = Number(lord.tables.rows('dongzhuo_npc').find((row) => row.level === level)?.id);
+  for (const { dot } of foes(t)) dot.tid = tid;
+  worldOf(lord).beaten = level - 1;
+  phases.start(lord, ActivityIds.MOONCAKEACT);
+  vi.spyOn(runOf(lord, moonCakeAct.event), 'luck').mockReturnValue(0);
+  const flour = lord.count(Festival.flour);
+  expect(attack(type, t, isRally)).toBe(200);
+  clock.advance(10 * minutes);
+  expect(player.pushes('MAX_REBELLV_PUSH').at(-1)?.ml).toBe(level);
+  expect([lord.deeds.count('rebels', level), lord.count(Festival.flour) - flour]).toEqual([1, 1]);
+});
 
 test('no hunt for wanted men begins before it is open to the lord', async () => {
   const { player, lord, foes } = await enter('new');

@@ -7,9 +7,8 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { placeIn } from '../../chat/rank.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
-import { byLevel } from '../../world/armies/hunt.ts';
+import { byLevel, countRebels } from '../../world/armies/hunt.ts';
 import { stormOf } from '../../world/armies/rally.ts';
-import { driveAway } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { claimPlace, rankIn, tiersIn } from '../contests.ts';
 import { answer, type EventModule, eventModule, isRunning } from '../events.ts';
@@ -123,9 +122,9 @@ function mourn(lord: Lord): void {
 export const nanmanErrands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.nm_rebel]: stormOf(ViewDotType.nm_rebel, 'tribes_npc', {
     check: byLevel('tribes_npc'),
-    won({ lord, target }) {
-      countKills(lord.of(nanman), 1);
-      driveAway(lord, target);
+    won(army) {
+      countKills(army.lord.of(nanman), 1);
+      countRebels(army, 'tribes_npc', 1);
     },
   }),
   [WorldTaskType.nanman]: chiefErrand(ViewDotType.nanman, 'tribes', (lord) => lord.of(nanman), mourn),

@@ -80,6 +80,17 @@ export function tellVictories(lord: Lord): void {
   lord.push('MAX_REBELLV_PUSH', { ml: beaten, ifks: firstKills });
 }
 
+/** Every victory over rebels lets the lord attack the next level, also one over those of an event. */
+export function countRebels({ lord, target, spoils }: FieldArmy, table: TableWith<'level'>, victories: number): void {
+  const world = worldOf(lord);
+  const level = lord.tables.number(table, target.dot.tid ?? 0, 'level');
+  for (let left = victories; left > 0; left--) spoils.push(...findsOf(lord));
+  world.beaten = Math.max(world.beaten, level);
+  lord.did('rebels', victories, level);
+  driveAway(lord, target);
+  tellVictories(lord);
+}
+
 export const hunt = huntOf({
   target: ViewDotType.rebel,
   table: 'world_rebel',
@@ -87,15 +98,8 @@ export const hunt = huntOf({
   check: byLevel('world_rebel'),
   beaten: mayLoseHero,
 
-  won({ lord, target, spoils }, victories, loot) {
-    const world = worldOf(lord);
-    const { tid = 0 } = target.dot;
-    const level = lord.tables.number('world_rebel', tid, 'level');
-    if (isFirstVictory(lord, tid)) loot('firstreward');
-    for (let left = victories; left > 0; left--) spoils.push(...findsOf(lord));
-    world.beaten = Math.max(world.beaten, level);
-    lord.did('rebels', victories, level);
-    driveAway(lord, target);
-    tellVictories(lord);
+  won(army, victories, loot) {
+    if (isFirstVictory(army.lord, army.target.dot.tid ?? 0)) loot('firstreward');
+    countRebels(army, 'world_rebel', victories);
   },
 });

@@ -19,7 +19,7 @@ addMapObjects({
     popup: ViewConst.RebelView,
   },
   [ViewDotType.rebelBoss]: {
-    attack: EmbattleType.REBEL_BOSS,
+    attack: 'rally',
     rowOf: WorldConfig.getHead,
     sprite: { DotRebelBoss },
     popup: ViewConst.RebelBossView,

@@ -10,7 +10,7 @@ import { MailReportDetailFightGet } from '../sections/MailReportDetailFightGet.t
 import { MailReportDetailTrapView } from '../sections/MailReportDetailTrapView.ts';
 import { MailReporDefenderView } from './MailReporDefenderView.ts';
 import { MailReportDetectArmyView } from './MailReportDetectArmyView.ts';
-import { attackScouted, needsRally, scoutedCard, showsOneArmy } from './scoutRules.ts';
+import { attackScouted, needsRally, scoutedCard } from './scoutRules.ts';
 
 /** What a scout has seen; or, as a notice, who has scouted the player. */
 export class MailReportDetDetailView extends ReportScreen {
@@ -53,7 +53,7 @@ export class MailReportDetDetailView extends ReportScreen {
 /** A row for each army, with its formation below it. `changed`: another one is unfolded, and takes more room or less. */
 function garrisonOf(report: ReportMsg, changed: () => void): Group {
   const column = assign(new Group(), { width: 564, flow: 'column', gap: 6 } as const);
-  const isOneAtATime = showsOneArmy(report.getTargetType());
+  const isOneAtATime = needsRally(report.getTargetType());
   const armies = report.getArmys().length > 0 ? report.getArmys() : [undefined];
   const folds = armies.map((army, at) => {
     const row = new MailReporDefenderView(army, at, report);

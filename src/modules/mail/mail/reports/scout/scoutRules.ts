@@ -20,10 +20,6 @@ import { openFormation } from '../frame/openFormation.ts';
 /** Only a rally can attack it. */
 export const needsRally = (kind: RpTargetType | undefined): boolean => attackOn(kind as ViewDotType) === 'rally';
 
-/** Whether a target has so many armies that only one of them is shown at a time. */
-export const showsOneArmy = (kind: RpTargetType | undefined): boolean =>
-  needsRally(kind) || kind === RpTargetType.REBELTOP;
-
 /** `target` is what stands on the scouted tile by now. Watchtowers and depots can't be attacked. */
 export function attackScouted(kind: RpTargetType | undefined, target: ViewDotMsg | undefined): void {
   const owner = target && getDotOwnerType(target);
