@@ -25,6 +25,11 @@ const ownUses = new Map<number, Use>();
 /** A module that uses up things itself brings how: for one item by its id, for all of an effect by that of `PackEff`. */
 export const addUse = (idOrEffect: number, use: Use): void => void ownUses.set(idOrEffect, use);
 
+const hurries = new Map<number, () => boolean>();
+
+/** A module opens what shortens its work, for the speed-ups of that work alone (`PackEff`). False while none runs. */
+export const addHurry = (effect: number, hurry: () => boolean): void => void hurries.set(effect, hurry);
+
 /** Uses so many of an item that the player holds, without a question. */
 export function useHeld(id: number, count = 1): void {
   const use = ownUses.get(id) ?? ownUses.get(ItemConfig.getItemEffecttype(id) ?? 0);
@@ -69,8 +74,10 @@ export function useItem(id: number): void {
   } else if (row.batchuse === ItemBatchUse.enable) {
     if (row.effecttype === PackEff.TREASUREBOX) App.ViewManager.open(ViewConst.UseTreasureBoxView, id);
     else App.ViewManager.open(ViewConst.ItemUseView, id);
-  } else if (row.batchuse === ItemBatchUse.skip) ShowUtils.jumpToDlg(row.uiid ?? 0);
-  else if (row.batchuse === ItemBatchUse.unEnable) {
+  } else if (row.batchuse === ItemBatchUse.skip) {
+    const isHurried = hurries.get(row.effecttype ?? 0)?.();
+    if (!isHurried) ShowUtils.jumpToDlg(row.uiid ?? 0);
+  } else if (row.batchuse === ItemBatchUse.unEnable) {
     const use = oneByOne[row.effecttype ?? 0];
     if (use) use(row);
     else useHeld(id);

@@ -136,4 +136,6 @@ export const ViewMapingIndex = {
   devicesRec: 137,
   Teamwar: 138,
   ShareAct: 139,
+  /** The barracks that have room for more troops. */
+  TroopTrain: 140,
 } as const;

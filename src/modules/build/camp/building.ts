@@ -1,8 +1,10 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { addHurry } from '#common/items/useItem.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { PackEff } from '#framework/ids/PackEff.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BuildActionType } from '../build/BuildActionType.ts';
 import { BuildBubbleType } from '../build/BuildBubbleType.ts';
@@ -77,6 +79,14 @@ addSpeedQueue(SpeedType.RECRUIT_SOLDIER, (given: CampVo) => {
     finish: () => ask(1),
     shorten: (item, count, buys) => ask(buys ? 3 : 2, item, count),
   };
+});
+
+addHurry(PackEff.TrainSpeedUp, () => {
+  const [longest] = barracks
+    .flatMap(([id]) => CampUtil.getCampVo(id) ?? [])
+    .filter((camp) => camp.getWordCd() > 0)
+    .sort((a, b) => b.getWordCd() - a.getWordCd());
+  return !!longest && hurries(SpeedType.RECRUIT_SOLDIER)(longest);
 });
 
 addCityCheck(ControllerConst.Camp, () => {

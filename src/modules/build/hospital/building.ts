@@ -1,8 +1,10 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { addHurry } from '#common/items/useItem.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { PackEff } from '#framework/ids/PackEff.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { BuildActionType } from '../build/BuildActionType.ts';
@@ -74,6 +76,11 @@ addSpeedQueue(SpeedType.HOSPITAL_SPEED, (given: HospitalVo) => {
     finish: () => ask(1),
     shorten: (item, count, buys) => ask(buys ? 3 : 2, item, count),
   };
+});
+
+addHurry(PackEff.HospitalSpeedUp, () => {
+  const hospital = modelOfCity().getBuildDataById(BuildId.HOSPITAL);
+  return !!hospital && left(hospital) > 0 && hurries(SpeedType.HOSPITAL_SPEED)(hospital);
 });
 
 addCityCheck(ControllerConst.Hospital, () => {

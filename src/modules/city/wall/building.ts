@@ -1,7 +1,9 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { addHurry } from '#common/items/useItem.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { PackEff } from '#framework/ids/PackEff.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
@@ -32,10 +34,10 @@ const traps: Deed = () => {
   return true;
 };
 
-const hurryTraps: Deed = () => {
+function hurryTraps(): boolean {
   const batch = batchInWork();
   const row = batch && BuildConfig.trap[CityWallUtil.getMakeTrapId(batch.trapType)];
-  if (!batch || !row) return true;
+  if (!batch || !row) return false;
   const { name, icon, quality } = row;
   const making: Making = {
     name: App.tr(3716, name, batch.trapNum),
@@ -47,7 +49,8 @@ const hurryTraps: Deed = () => {
   };
   controllerOf(ControllerConst.Build)?.openSpeedUpView(making, SpeedType.TRAP_SPEED);
   return true;
-};
+}
+addHurry(PackEff.TrapSpeedUp, hurryTraps);
 
 addBuilding(BuildId.CITYWALL, {
   record: CityWallBuildVo,
@@ -80,7 +83,10 @@ addBuilding(BuildId.CITYWALL, {
   deeds: {
     [BuildActionType.CITYDEFEND]: opens(ViewConst.CityDefendView, true),
     [BuildActionType.CITYTRAP]: traps,
-    [BuildActionType.CITYTRAPSPEED]: hurryTraps,
+    [BuildActionType.CITYTRAPSPEED]: () => {
+      hurryTraps();
+      return true;
+    },
   },
 });
 
