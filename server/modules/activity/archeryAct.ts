@@ -46,7 +46,11 @@ const shotsLeft = (lord: Lord): number => questTurns(lord, archeryAct);
 export const archeryAct: EventModule<Archery> = eventModule({
   event: {
     id: ActivityIds.ARCHERY_ACT,
-    claims: () => ({ SHOOT_COUNT_REQ: Object.keys(counts).map((count) => ({ count })) }),
+    /** Shots first: they bring the rewards for their count, too. */
+    claims: (lord) => ({
+      SHOOT_REQ: Array(shotsLeft(lord)).fill({ type: Draw.full }),
+      SHOOT_COUNT_REQ: Object.keys(counts).map((count) => ({ count })),
+    }),
     lastClaims: () => ({ SHOOT_SIGN_REQ: [{}] }),
     conf: () => ({ awardConf: counts, signConf: box, victoryConf: targets }),
     live(lord) {

@@ -16,7 +16,7 @@ interface Treasure extends Turns {
 /** Daily quests for one point. */
 const quests = 2;
 
-/** The points that each guard asks for, how likely he is beaten, and how many things he guards. */
+/** The points that each guard asks for, how likely he is beaten, and how many things he guards: text 20190 names them. */
 const guards = [
   { points: 1, luck: 0.7, things: 2 },
   { points: 3, luck: 0.6, things: 4 },
@@ -37,7 +37,7 @@ const fail: Reward[] = [
 ];
 
 /** Rewards by the points that were used. */
-const award = Object.entries(rewardsByCount([5, 10, 20, 40, 80], Items.starStone, 1)).map(([k, v]) => ({
+const award = Object.entries(rewardsByCount([5, 10, 20, 40, 60], Items.starStone, 1)).map(([k, v]) => ({
   k: Number(k),
   v,
 }));
@@ -47,7 +47,11 @@ const pointsOf = (lord: Lord): number => questTurns(lord, getTreasureAct, quests
 export const getTreasureAct: EventModule<Treasure> = eventModule({
   event: {
     id: ActivityIds.GETTREASURE_ACT,
-    claims: () => ({ CHESTACT_GETAWARD_REQ: award.map(({ k }) => ({ itergral: k })) }),
+    /** Challenges of the first guard come first: their points count for the rewards, too. */
+    claims: (lord) => ({
+      CHESTACT_MERRO_REQ: Array(pointsOf(lord)).fill({ cost: guards[0].points }),
+      CHESTACT_GETAWARD_REQ: award.map(({ k }) => ({ itergral: k })),
+    }),
     conf: () => ({ conf: { time: quests, cost: guards.map(({ points: k }) => ({ k })), award, victory, fail } }),
     live(lord) {
       const { used: uig, claimed: aw } = lord.of(getTreasureAct);

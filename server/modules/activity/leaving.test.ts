@@ -92,9 +92,9 @@ const rows: readonly Row[] = [
   [sevenDay, { claimed: but(0) }, 'SEVENDAY_BOSS_GET_BOX_REQ', {}],
   [travelCountry, { counts: { 1: 10 } }, 'TRAVEL_TARGET_REQ', { id: '1' }],
   [eliminateGame, { done: { 3: 30 } }, 'ELIMINATE_TARGET_REQ', { id: 5 }],
-  [archeryAct, { used: 5 }, 'SHOOT_COUNT_REQ', { count: '5' }],
-  [morraAct, { points: 20 }, 'MORRA_POINT_REQ', { p: 20 }],
-  [getTreasureAct, { used: 5 }, 'CHESTACT_GETAWARD_REQ', { itergral: 5 }],
+  [archeryAct, { given: 5, used: 5 }, 'SHOOT_COUNT_REQ', { count: '5' }],
+  [morraAct, { given: 0, points: 20 }, 'MORRA_POINT_REQ', { p: 20 }],
+  [getTreasureAct, { given: 5, used: 5 }, 'CHESTACT_GETAWARD_REQ', { itergral: 5 }],
   [armyExploreAct, { place: 1 }, 'EXPLOREACT_GETAWARD_REQ', {}],
   [nationalDayAct, { taken: [1, 2] }, 'PLACARD_DAY_GIFT_REQ', { d: 3 }],
   [campBattle, { vanguards: 5, hasPrize: true }, 'CAMPCONFRONTATIONACT_MISSION_GET_REQ', { tid: 1 }],
@@ -181,26 +181,30 @@ test('what a top-up brings on the day alone comes by letter at midnight', async 
   expect(back.ask('DAYPAY_REQ', { id: 600 }).state).toBe(Reason.notReached);
 });
 
-test('turns that were paid for can still be played when their game is over, and win by letter when it leaves', async () => {
+test('turns that were paid for or earned can still be played when their game is over, and win by letter when it leaves', async () => {
   const player = await Player.enter(server, 'poor');
   const { lord } = server;
-  const games = [richSlot, consumeSlot, rechargeRotate, consumeRotate];
+  const games = [richSlot, consumeSlot, rechargeRotate, consumeRotate, archeryAct, morraAct, getTreasureAct];
   for (const { event } of games) findAnew(lord, event.id);
   for (let times = 0; times < 2; times++) topUp();
   lord.gain([[Resources.gold, 200]]);
   lord.pay([[Resources.gold, 200]]);
+  lord.did('quests', 4);
   for (const { event } of games) phases.end(lord, event.id);
   const plays = [
     player.ask('RICHSLOT_REQ', { type: 1 }),
     player.ask('CONSUMESLOT_REQ', { type: 1 }),
     player.ask('RECHARGE_ROTATE_REQ', { times: 1 }),
     player.ask('CONSUMEROTATEACT_LOTTERY_REQ', { count: 1 }),
+    player.ask('SHOOT_REQ', { type: 1 }),
+    player.ask('MORRA_GAME_REQ', { g: 1 }),
+    player.ask('CHESTACT_MERRO_REQ', { cost: 1 }),
   ];
-  expect(plays.map(({ state }) => state)).toEqual([200, 200, 200, 200]);
+  expect(plays.map(({ state }) => state)).toEqual(games.map(() => 200));
   const letters = () => games.map(({ event }) => lettersOf(player, event.id).map(({ att = [] }) => att.length));
-  expect(letters()).toEqual([[], [], [], []]);
+  expect(letters()).toEqual(games.map(() => []));
   for (const { event } of [...games, ...games]) phases.remove(lord, event.id);
-  expect(letters()).toEqual([[1], [1], [1], [1]]);
+  expect(letters().map((att) => att.length)).toEqual(games.map(() => 1));
   expect(games.map(({ event }) => server.tables.text('mail_activity', event.id, 'title'))).not.toContain('');
 });
 

@@ -36,7 +36,11 @@ const gamesLeft = (lord: Lord): number => questTurns(lord, morraAct);
 export const morraAct: EventModule<Morra> = eventModule({
   event: {
     id: ActivityIds.MORRA_ACT,
-    claims: () => ({ MORRA_POINT_REQ: Object.keys(rewards).map((p) => ({ p: Number(p) })) }),
+    /** Games first: their points count for the rewards, too. */
+    claims: (lord) => ({
+      MORRA_GAME_REQ: Array(gamesLeft(lord)).fill({ g: 0 }),
+      MORRA_POINT_REQ: Object.keys(rewards).map((p) => ({ p: Number(p) })),
+    }),
     lastClaims: () => ({ MORRA_DAILY_REQ: [{}] }),
     conf: () => ({ wp, fp, daily, reward: rewards }),
     live(lord) {

@@ -5,7 +5,7 @@ import type { DeedName } from '../../core/Deeds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Situation } from '../../core/situations.ts';
-import { type AnyEvent, doneSince, type EventModule, isFirstRun, isRunning } from './events.ts';
+import { type AnyEvent, doneSince, type EventModule, isFirstRun } from './events.ts';
 import { amountsOf } from './stages.ts';
 
 /** Turns in the games that he finds when he first comes: who has ruled for longer can play at once. */
@@ -29,9 +29,9 @@ export function turnsLeft(lord: Lord, event: EventModule<Turns>, deed: DeedName,
   return given + Math.floor(doneSince(lord, event, deed) / each) - used;
 }
 
-/** Those that daily quests bring. None is left when the game is over, or its dot would stay. */
+/** Those that daily quests bring. They can be used until the event leaves. */
 export const questTurns = (lord: Lord, event: EventModule<Turns>, quests = 1): number =>
-  isRunning(lord, event) ? turnsLeft(lord, event, 'quests', quests) : 0;
+  turnsLeft(lord, event, 'quests', quests);
 
 /** Lotteries are played once or ten times. */
 export function checkTimes(times: number): void {
