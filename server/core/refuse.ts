@@ -30,6 +30,8 @@ export const Reason = {
   soldOut: 230,
   chestRests: 232,
   bonusFirst: 233,
+  /** Asked to grant a wish for nothing. */
+  nothingChosen: 234,
   buildersBusy: 240,
   otherBuildingsFirst: 241,
   placeTaken: 242,
@@ -73,6 +75,8 @@ export const Reason = {
   /** Asked to end a building that has ended. */
   builtAlready: 314,
   wrongCode: 315,
+  /** Asked to row out when no boat can come home in time. */
+  raceEndsSoon: 317,
   /** Asked to replace a leader who was online lately; who is replaced already. */
   leaderIsHere: 377,
   maintenance: 507,

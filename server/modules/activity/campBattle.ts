@@ -30,7 +30,7 @@ interface Campaign extends Prize {
   /** 1 to 3; 0 for none. */
   camp: number;
   claimed: number[];
-  /** Vanguards beaten, fights against generals, generals beaten. */
+  /** Vanguards beaten, fights against generals of other camps, generals beaten. */
   vanguards: number;
   fights: number;
   beaten: number;
@@ -147,8 +147,9 @@ export const campErrands: Partial<Record<WorldTaskType, Errand>> = {
     },
     struck({ lord, target, spoils }) {
       const state = lord.of(campBattle);
-      state.fights += 1;
-      state.score.generals += 5 * lord.tables.number('camp_boss', target.dot.tid ?? 0, 'level');
+      const general = target.dot.tid ?? 0;
+      state.fights += Number(lord.tables.number('camp_boss', general, 'type') !== state.camp);
+      state.score.generals += 5 * lord.tables.number('camp_boss', general, 'level');
       spoils.push(...finds(lord, 'camp_boss', target));
     },
     fell(lord, place) {

@@ -170,15 +170,28 @@ test('only leaders choose a camp; then its foes stand around, and fall', async (
     return [state, paid];
   };
   expect(attack(WorldTaskType.threeCamp, threeCamp, false, 10)).toEqual([200, 40]);
+  const campOfNearest = () => {
+    const { land, home } = worldOf(lord);
+    return lord.tables.number(
+      'camp_boss',
+      land.nearest(home, ({ dot }) => dot.t === threeBoss, 40)?.dot.tid ?? 0,
+      'type',
+    );
+  };
+  // Only generals of other camps count for the quests.
+  state.camp = campOfNearest();
   expect(attack(WorldTaskType.threeBoss, threeBoss, true)).toEqual([200, 8]);
-  expect(state).toMatchObject({ vanguards: 10, fights: 1, beaten: 1 });
-  expect(state.generals.size).toBe(8);
+  expect(state).toMatchObject({ vanguards: 10, fights: 0, beaten: 1 });
+  state.camp = (campOfNearest() % 3) + 1;
+  expect(attack(WorldTaskType.threeBoss, threeBoss, true)[0]).toBe(200);
+  expect(state).toMatchObject({ fights: 1, beaten: 2 });
+  expect(state.generals.size).toBe(7);
   state.beaten = 10;
   expect(attack(WorldTaskType.threeBoss, threeBoss, true)[0]).toBe(Reason.noTriesLeft);
 
   phases.end(lord, ActivityIds.CAMP_BATTLE);
   const told = player.pushes('ACTIVITY_REFRESH_PUSH').flatMap(({ boss }: CampBattleBody) => boss ?? []);
-  expect(told.filter(({ trp }) => trp === 0)).toHaveLength(8);
+  expect(told.filter(({ trp }) => trp === 0)).toHaveLength(7);
   const left = [...worldOf(lord).land.places].filter(({ dot }) => dot.t === threeCamp || dot.t === threeBoss);
   const claim = () => player.ask('CAMPCONFRONTATIONACT_PERSONRANK_AWARD_REQ', {}).state;
   expect([left, claim(), claim()]).toEqual([[], 200, alreadyClaimed]);

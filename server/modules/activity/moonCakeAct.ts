@@ -43,7 +43,7 @@ const shop: Readonly<Record<string, Reward>> = {
 };
 /** Cakes of each kind that a lord can give away in one festival. */
 const mostSent = 10;
-/** Milliseconds after which a friend who is made up takes a gift, and sends one himself. */
+/** Milliseconds after which a friend who is made up takes a gift, and any friend thanks for it. */
 const [takes, returns] = [5000, 9000];
 
 const lastGift = perRealm(() => ({ id: 0 }));
@@ -63,20 +63,20 @@ function deliver(realm: Realm, from: Person, to: Person, gift: CakeGift): void {
   post(realm, from, { ...where, t: ChatMsgType.MoonCake, oti: gift.uuid });
 }
 
-/** Friends who are made up take their cakes, and thank with one of their own. */
-function respond(lord: Lord, friend: Person, gift: CakeGift): void {
-  lord.later(takes, () => {
-    lord.of(moonCakeAct).given = lord
-      .of(moonCakeAct)
-      .given.map((each) => (each.uuid === gift.uuid ? { ...each, get: true } : each));
-    tellNews(lord, moonCakeAct);
-  });
-  lord.later(returns, () => {
-    if (!isRunning(lord, moonCakeAct)) return;
-    const thanks = { uuid: ++lastGift(lord.realm).id, cakeId: riceCake, num: 1, give: friend.id, get: false };
-    lord.of(moonCakeAct).received.push(thanks);
-    deliver(lord.realm, friend, personOf(lord), thanks);
-  });
+/** Friends who are made up take their cakes. */
+function take(lord: Lord, gift: CakeGift): void {
+  const state = lord.of(moonCakeAct);
+  state.given = state.given.map((each) => (each.uuid === gift.uuid ? { ...each, get: true } : each));
+  tellNews(lord, moonCakeAct);
+}
+
+/** Every friend thanks with a cake. It costs him none of his own, and nobody thanks for it. */
+function thank(lord: Lord, friend: Person): void {
+  if (!isRunning(lord, moonCakeAct)) return;
+  const thanks = { uuid: ++lastGift(lord.realm).id, cakeId: riceCake, num: 1, give: friend.id, get: false };
+  lord.of(moonCakeAct).received.push(thanks);
+  friend.lord?.of(moonCakeAct).given.push(thanks);
+  deliver(lord.realm, friend, personOf(lord), thanks);
 }
 
 export const moonCakeAct: EventModule<Bakery> = eventModule({
@@ -144,7 +144,8 @@ export const moonCakeAct: EventModule<Bakery> = eventModule({
       given.push(gift);
       friend.lord?.of(moonCakeAct).received.push(gift);
       lord.afterReply(() => deliver(lord.realm, personOf(lord), friend, gift));
-      if (!friend.lord) respond(lord, friend, gift);
+      if (!friend.lord) lord.later(takes, () => take(lord, gift));
+      lord.later(returns, () => thank(lord, friend));
       return answer(lord, moonCakeAct, {});
     },
 

@@ -85,7 +85,6 @@ function walk(journey: Journey, cells: number): TravelCell[] {
   const moves = [first, ...(next === undefined ? [] : [{ ...cellOf(journey, next), id: 0 }])];
   const end = moves.at(-1)?.pos ?? start;
   journey.place = end === last ? 0 : end;
-  count(journey, 1, 1);
   count(journey, 2, Number(end === last));
   count(
     journey,
@@ -137,6 +136,7 @@ export const travelCountry: EventModule<Journey> = eventModule({
       if (journey.free < Number(freetimes)) journey.free += 1;
       else lord.pay(String(spend));
       const ob = lord.gain(pairs(extra));
+      count(journey, 1, 1);
       const dice = 1 + Math.floor(lord.realm.chance() * 6);
       const { place: nowPos } = journey;
       if (lord.realm.chance() < chanceOfRain) {

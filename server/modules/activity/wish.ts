@@ -59,6 +59,7 @@ export const wish: EventModule<Wishes> = eventModule({
       const areOffered = picks.every(([place = -1, item]) => offer[place]?.k === item);
       if (!areOffered || places.size < picks.length || places.size > most) refuse(Reason.unknown);
       if (cont.trim() === '') refuse(Reason.nameTooShort);
+      if (places.size === 0) refuse(Reason.nothingChosen);
       Object.assign(lord.of(wish), { text: cont, picks: [...places] });
       return answer(lord, wish, {});
     },

@@ -112,13 +112,25 @@ function goOn(lord: Lord, place: Place): void {
   const { agenda } = worldOf(lord);
   const { dot } = place;
   const [done, whole] = [dot.pg ?? 0, wholeOf(lord, place)];
-  const speed = (whole / work) * handsAt(lord, place, done < whole);
+  const speed = speedAt(lord, place);
   agenda.cancel(site.end);
   site.base = { at: agenda.now, done };
   dot.sp = speed;
   if (speed > 0) site.end = agenda.after((whole - done) / speed, () => finish(lord, place));
   if (speed < 0) site.end = agenda.after(done / -speed, () => pullDown(lord, place));
   tellSite(lord, place);
+}
+
+/** How much of it comes or goes in a second. */
+function speedAt(lord: Lord, place: Place): number {
+  const whole = wholeOf(lord, place);
+  return (whole / work) * handsAt(lord, place, (place.dot.pg ?? 0) < whole);
+}
+
+/** The event of the builders has begun or ended: it counts for what is under way, too. */
+export function keepPace(lord: Lord): void {
+  for (const place of buildingsOf(lord))
+    if (place.dot.cpl !== 1 && (place.dot.sp ?? 0) > 0 && place.dot.sp !== speedAt(lord, place)) goOn(lord, place);
 }
 
 /** How many armies build there; less than 0 while foes tear it down. What they leave of it is mended by itself. */

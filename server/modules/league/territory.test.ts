@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { clock } from '#engine/clock.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { leader } from '#tests/support/leader.ts';
+import { phases } from '../activity/phases.ts';
 import { News } from '../chat/news.ts';
 import type { Place } from '../world/land/Place.ts';
 import { worldOf } from '../world/surroundings.ts';
@@ -70,6 +72,20 @@ test('what one player’s alliance builds stands for the others as well, from wh
   lead.player.ask('LEAGUE_DISMANTLE_BUILD_REQ', { bid: fort.dot.lbid ?? 0 });
   clock.advance(125 * second);
   expect(has()).toBe(false);
+});
+
+test('the event of the builders speeds up what is being built, until it ends', async () => {
+  const lead = await leader();
+  phases.end(lead.lord, ActivityIds.LEAGUEBUILD_ACT);
+  const fort = place(lead, ViewDotType.fort, 103);
+  clock.advance(60 * second);
+  const speed = fort.dot.sp ?? 0;
+  phases.start(lead.lord, ActivityIds.LEAGUEBUILD_ACT, { runs: 5 });
+  lead.player.ask('LEAGUE_LOAD_BUILD_REQ');
+  expect([speed > 0, fort.dot.sp]).toEqual([true, speed * 1.5]);
+  clock.advance(6 * second);
+  lead.player.ask('LEAGUE_LOAD_BUILD_REQ');
+  expect(fort.dot.sp).toBe(speed);
 });
 
 test('what a player has built stays with his alliance when he leaves', async () => {

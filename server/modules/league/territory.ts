@@ -15,6 +15,7 @@ import {
   beset,
   crewRecord,
   inAllWorlds,
+  keepPace,
   pullDown,
   recordOf,
   settleIn,
@@ -144,6 +145,7 @@ export const territory: GameModule<Territory> = {
 
   /** What other players of his alliance build or tear down goes on while they are away. */
   settle(lord) {
+    keepPace(lord);
     if (!lord.send) return;
     for (const other of leagueOf(lord)?.lords() ?? []) if (!other.send) surroundings.settle?.(other);
   },

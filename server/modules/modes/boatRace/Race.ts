@@ -74,6 +74,13 @@ export class Race {
     return this.opens + length;
   }
 
+  /** Whether a boat that rows out now, straight and without a stop, comes home before the race closes. */
+  get hasTimeToRow(): boolean {
+    const [from = { y: 0 }, to = from] = this.startBox;
+    const way = (from.y + to.y) / 2 - this.river.finish;
+    return clock.date() + (1000 * way) / this.river.speed <= this.closes;
+  }
+
   /** Crews of all servers; those of the lords' own that wait have a free seat. */
   private gather(): void {
     const people = sample(citizensOf(this.realm), waiting * 2 + rivals * 2, this.chance);

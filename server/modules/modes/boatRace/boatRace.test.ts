@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { Reason } from '../../../core/refuse.ts';
 import { openBoatRace } from './boatRace.ts';
 import { raceOf } from './Race.ts';
 import { Skills, Vessel } from './Vessel.ts';
@@ -55,4 +56,13 @@ test('places of a race fill as boats come home, and who stays on the river sees 
   expect([prs, late.length > 5, late.every(({ t }) => t > 60)]).toEqual([[], true, true]);
   clock.advance(2000);
   expect(player.pushes('BOAT_PUSH').at(-1)).toMatchObject({ pr: 0, sr: 0, prs: [], srs: [] });
+});
+
+test('who can’t come home before the race ends isn’t let out on the river', async () => {
+  const player = await Player.enter(server, 'mid');
+  openBoatRace(server.lord);
+  const race = raceOf(server.realm);
+  player.ask('BOAT_CREATE_TEAM_REQ', {});
+  clock.advance(race.closes - clock.date() - 100_000);
+  expect(player.ask('BOAT_START_GAME_REQ', {}).state).toBe(Reason.raceEndsSoon);
 });

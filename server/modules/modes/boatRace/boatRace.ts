@@ -78,6 +78,8 @@ export const boatRace: GameModule<Rower> = {
       if (race.crewOf(lord)) refuse(Reason.alreadyDone);
       if (crew.vessel) refuse(Reason.tooLate);
       if (crew.rowers.length >= seats) refuse(Reason.noSeat);
+      // Its made-up captain rows out as soon as he has come.
+      if (!crew.rowers[0]?.lord && !race.hasTimeToRow) refuse(Reason.raceEndsSoon);
       crew.rowers.push(personOf(lord));
       tellCrew(crew, lord);
       if (!crew.rowers[0]?.lord) crew.started = clock.date() + rowsOut;
@@ -106,6 +108,7 @@ export const boatRace: GameModule<Rower> = {
       // A made-up captain does what his crew wants.
       if (crew.rowers[0]?.lord) captained(race, lord);
       if (crew.vessel) refuse(Reason.alreadyDone);
+      if (!race.hasTimeToRow) refuse(Reason.raceEndsSoon);
       race.start(crew);
       tellBoat(race, crew, lord);
       return { cb: race.boatOf(crew), ...ownCrew(lord) };
