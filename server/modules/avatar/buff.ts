@@ -67,9 +67,20 @@ function renewLasting(lord: Lord): void {
     );
 }
 
-/** Ends a buff before its time. */
-export function endBuff(lord: Lord, id: number): void {
-  if (lord.of(buff).ends.delete(id)) lord.change('rb', [id]);
+/** Ends a buff before its time. Tells when it would have ended. */
+export function endBuff(lord: Lord, id: number): number {
+  const { ends } = lord.of(buff);
+  const end = ends.get(id) ?? 0;
+  if (ends.delete(id)) lord.change('rb', [id]);
+  return end;
+}
+
+/** What has been ended too early holds again, until its old end. */
+export function resumeBuff(lord: Lord, id: number, until: number): void {
+  const { ends } = lord.of(buff);
+  const end = Math.max(ends.get(id) ?? 0, until);
+  ends.set(id, end);
+  lord.change('ub', [{ i: id, t: secondsLeft(lord, end) }]);
 }
 
 type Effect = readonly [type: number, of: number, value: number];

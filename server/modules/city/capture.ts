@@ -14,7 +14,7 @@ export function takeCaptive(lord: Lord, owner: Neighbour, { units }: Army): numb
   if (captives.length >= cells(lord, 'captive') || lord.realm.chance() >= cells(lord, 'capparm')) return undefined;
   const sitsHere = (hero: number) => captives.some(({ hid, ava }) => hid === hero && ava.k === owner.id);
   const hero = oneOf(
-    units.filter(({ npc, hid }) => !npc && !sitsHere(hid)),
+    units.filter(({ npc, hid, trp }) => !npc && trp > 0 && !sitsHere(hid)),
     lord.realm.chance,
   );
   if (!hero) return undefined;

@@ -8,7 +8,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
-import { monsterArmy } from '../fight/battle/monsters.ts';
+import { bossArmy } from './armies/bosses.ts';
 import { gatherings } from './armies/Gathering.ts';
 import { loot } from './armies/raid.ts';
 import { type Place, rebels } from './land/Place.ts';
@@ -61,7 +61,7 @@ export const finding: GameModule = {
       if (!price) return refuse(Reason.unknown);
       if (dotOf(lord, place).pt) refuse(Reason.shielded);
       lord.pay(String(price));
-      const guard = found?.group ? monsterArmy(tables, Number(found.group)) : undefined;
+      const guard = found?.group ? bossArmy(tables, Number(found.group), dot) : undefined;
       const foe = neighbour ? garrisonOf(lord, place, neighbour) : guard;
       const gained = isCity ? loot.map((k) => ({ k, v: goodsIn(lord, place, k) })) : [];
       const mid = fileReport(lord, {

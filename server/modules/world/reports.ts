@@ -40,6 +40,8 @@ export interface WorldReport {
   readonly reserve?: number;
   /** Allies who fought one of the battles in his place. */
   readonly guests?: readonly (Army | undefined)[];
+  /** Its page lists the fights, also if there was only one. */
+  readonly isRally?: boolean;
   /** What the traps of the wall have done before. */
   readonly traps?: TrapVo[];
   /** The hero whom the lord has taken. */
@@ -111,6 +113,7 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     battles = [],
     reserve,
     guests = [],
+    isRally,
     traps = [],
     captive,
     gained = [],
@@ -133,7 +136,8 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
   const [sponsor, target] = isDefence ? [other, own] : [own, other];
   const isWon = battles.at(-1)?.won ?? true;
   const victories = battles.filter(({ won }) => won).length;
-  const { lost: fallen = 0, left = 0 } = battles[0]?.defender ?? {};
+  const fallen = battles.reduce((sum, { defender }) => sum + defender.lost, 0);
+  const { left = 0 } = battles.at(-1)?.defender ?? {};
   const isStanding = reserve !== undefined && left + reserve > 0;
   const ending = {
     attack: isStanding ? 'weakened' : isWon ? 'won' : victories > 0 ? 'partly' : 'lost',
@@ -162,15 +166,20 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     ...(sponsor.pvo && { sp: sponsor.pvo }),
     blo: Number(!isDefence),
     isuc: Number(isWon),
-    h: Number(battles.length > 1),
+    h: Number(battles.length > 1 || !!isRally),
     f: battles.map((battle, at) => ({
       ...withReserve(
-        fightRecord(lord, battle, sponsor, { ...target, ...(guests[at] && sideOfArmy(guests[at])), pc: -burnt }),
+        fightRecord(lord, battle, isDefence ? sponsor : { ...sponsor, ...(guests[at] && sideOfArmy(guests[at])) }, {
+          ...target,
+          ...(isDefence && guests[at] && sideOfArmy(guests[at])),
+          pc: -burnt,
+        }),
         reserve,
       ),
       ob: meritTold(merits[at]),
       ...(at === 0 && traps.length > 0 && { traps }),
-      ...(captive && { jail: (battle.report.dus ?? []).filter(({ hid }) => hid === captive).map(fighterOf) }),
+      ...(captive &&
+        !guests[at] && { jail: (battle.report.dus ?? []).filter(({ hid }) => hid === captive).map(fighterOf) }),
     })),
     ...(ob.length > 0 && { ob }),
     ...(lost.length > 0 && { lo: [...lost] }),

@@ -45,6 +45,12 @@ export function feeOf({ tables }: Lord, { cost }: Errand, isRally: boolean, grai
   return grain > 0 ? [...orders, [Resources.grain, grain]] : orders;
 }
 
+/** What comes back of a fee, for fights that aren't fought. Its orders don't count as spent. */
+export function unspent(lord: Lord, fee: readonly Amount[], times = 1): Amount[] {
+  for (const [id, count] of fee) if (id === Resources.order) lord.did('orders', -count * times);
+  return fee.map(([id, count]) => [id, count * times]);
+}
+
 /** How much of a resource an army can carry, as the client reckons it. */
 export function loadOf({ lord, army }: FieldArmy, resource: number): number {
   const share = lord.tables.setting('fight_init', 'loadParm');

@@ -2,7 +2,7 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { TaskRecord } from '#modules/world/world/records/wire.ts';
-import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
+import { CityWarType, type MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { stow } from '../../../core/balances.ts';
@@ -16,7 +16,9 @@ import { gainHeroExp } from '../../hero/raising.ts';
 import { post } from '../../mail/mailbox.ts';
 import { ofAlliance, type Place } from '../land/Place.ts';
 import { March } from '../March.ts';
+import type { WorldReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
+import { unspent } from './Errand.ts';
 import { after, troopsIn } from './troops.ts';
 
 /** What armies gather, plunder or carry to and fro goes into the Warehouse. What beaten rebels leave is a reward. */
@@ -33,6 +35,17 @@ interface Stay {
   readonly state: TaskState;
   told(): Partial<TaskRecord>;
   leave(): void;
+}
+
+/** How an army, or a rally, has attacked somebody. Whoever marched along has won with the others. */
+export interface Assault {
+  readonly won: boolean;
+  /** Of the foe. */
+  readonly left: Army;
+  /** Of the foe as the lord's own army has met him; nothing if the allies have beaten him before. */
+  readonly met: Army | undefined;
+  /** For the report. */
+  readonly told: Pick<WorldReport, 'battles' | 'guests' | 'isRally'>;
 }
 
 const rewards = (amounts: readonly Amount[]): Reward[] => sumOf(amounts).map(([k, v]) => ({ k, v }));
@@ -131,9 +144,25 @@ export class FieldArmy {
 
   /** It takes its losses; the wounded go to the infirmary at once. */
   attack(foe: Army): Outcome {
-    const outcome = fight(this.lord.realm, this.army, this.allies.reduce(this.weaken, foe));
+    const outcome = fight(this.lord.realm, this.army, foe);
     this.lose(after(this.army, outcome.attacker));
     return outcome;
+  }
+
+  /** With those who have joined its rally: they strike first, each at what the one before has left, until the foe is beaten. */
+  assault(foe: Army): Assault {
+    const [battles, guests]: [Outcome[], (Army | undefined)[]] = [[], []];
+    let [left, met]: [Army, Army | undefined] = [foe, undefined];
+    for (const guest of [...this.allies, undefined]) {
+      if (!guest) met = left;
+      const battle = guest ? fight(this.lord.realm, guest, left) : this.attack(left);
+      battles.push(battle);
+      guests.push(guest);
+      left = after(left, battle.defender);
+      if (battle.won) break;
+    }
+    const isRally = this.order.warType === CityWarType.Combin;
+    return { won: battles.at(-1)?.won ?? false, left, met, told: { battles, guests, isRally } };
   }
 
   /** The same where it stands guard. */
@@ -152,12 +181,6 @@ export class FieldArmy {
     this.tellHeroes(true);
     return lost.filter(([, count]) => count > 0);
   }
-
-  /** Allies strike first, but leave the last blow to the lord: it is his battle that the report tells of. */
-  private readonly weaken = (foe: Army, ally: Army): Army => {
-    const units = after(foe, fight(this.lord.realm, ally, foe).defender).units.filter(({ trp }) => trp > 0);
-    return { ...foe, units: units.length > 0 ? units : foe.units.slice(-1) };
-  };
 
   stayAs(stay: Stay): void {
     this.rally = undefined;
@@ -181,7 +204,7 @@ export class FieldArmy {
 
   /** There is nothing left to do for it: its lord reads so, and has back what he has `paid` for that. */
   comeTooLate(paid = this.fee, tid = 54): void {
-    this.spoils.push(...paid);
+    this.spoils.push(...unspent(this.lord, paid));
     post(this.lord, { mails: [{ ty: MailSenderType.SYSTEM, tid, fi: [this.facts.tn ?? ''] }] });
     this.goHome();
   }

@@ -57,7 +57,7 @@ const strike = (cost: Errand['cost']): Errand => ({
   cost,
   sparesAllies: true,
   check: checkNoAlly,
-  sent: ({ lord }) => endShield(lord),
+  sent: endShield,
 
   arrive(army) {
     const { target } = army;

@@ -26,7 +26,7 @@ import { wayTime, worldSetting } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 import { besiege } from '../war/Siege.ts';
 import { build, gatherTogether, guardFort, strikeFort, strikeFortTogether } from './alliance.ts';
-import { type Errand, feeOf } from './Errand.ts';
+import { type Errand, feeOf, unspent } from './Errand.ts';
 import { FieldArmy } from './FieldArmy.ts';
 import { gather } from './gather.ts';
 import { guard } from './guard.ts';
@@ -92,7 +92,9 @@ export const armies: GameModule = {
       const { type, warType } = army.order;
       const isOutForIt = forAlliance.has(type) || warType === CityWarType.Combin;
       if (!isOutForIt || army.state === TaskState.back) continue;
-      if (isOutward(army.state) || army.state === TaskState.waitbattle) army.spoils.push(...army.fee);
+      // A rally of his own gives it back by itself.
+      const isWaiting = army.state === TaskState.waitbattle && army.order.acker !== 1;
+      if (isOutward(army.state) || isWaiting) army.spoils.push(...unspent(lord, army.fee));
       army.comeHome();
     }
   },

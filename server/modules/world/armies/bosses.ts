@@ -1,3 +1,4 @@
+import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { drawDrop } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { sumOf, type Tables } from '../../../core/Tables.ts';
@@ -36,9 +37,25 @@ function guardOf(tables: Tables, group: number, left: number): Army {
   const army = monsterArmy(tables, group);
   const more = tables.number('npc_groups', group, 'troop');
   const units = army.units.map((unit) => ({ ...unit, trp: Math.max(1, unit.trp - more) }));
-  const share = Math.min(1, left / troopsOf({ ...army, units }));
-  return { ...army, units: units.map((unit) => ({ ...unit, trp: Math.ceil(unit.trp * share) })) };
+  return remnant({ ...army, units }, left);
 }
+
+/** An army of which at most so many troops are left, exactly as many as the map shows. */
+function remnant(army: Army, left: number): Army {
+  const share = Math.min(1, left / troopsOf(army));
+  let [whole, given] = [0, 0];
+  const units = army.units.map((unit) => {
+    whole += unit.trp;
+    const trp = Math.round(whole * share) - given;
+    given += trp;
+    return { ...unit, trp };
+  });
+  return { ...army, units };
+}
+
+/** All whom a scout sees. */
+export const bossArmy = (tables: Tables, group: number, { trp }: DotRecord): Army =>
+  trp === undefined ? monsterArmy(tables, group) : remnant(monsterArmy(tables, group), trp);
 
 export function bossOf({ lasts, group, struck, changed, fell, ...errand }: Boss): Errand {
   const isStruck = new WeakSet<Place>();
@@ -68,15 +85,15 @@ export function bossOf({ lasts, group, struck, changed, fell, ...errand }: Boss)
       const { lord } = army;
       const { tid = 0, trp = 0 } = place.dot;
       const foe = guardOf(lord.tables, group(lord, place), trp);
-      const battle = army.attack(foe);
+      const { won, left, told } = army.assault(foe);
       army.marchShown.showFight(place.dot);
       const drop = errand.table ? lord.tables.number(errand.table, tid, 'dropid') : 0;
-      if (battle.won) army.spoils.push(...drawDrop(lord.tables, drop, lord.realm.chance));
+      if (won) army.spoils.push(...drawDrop(lord.tables, drop, lord.realm.chance));
       struck?.(army);
       const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));
       const reserve = Math.max(0, trp - troopsOf(foe));
-      fileReport(lord, { kind: 'attack', dot: place.dot, foe, battles: [battle], reserve, gained });
-      lose(lord, place, battle.defender.lost);
+      fileReport(lord, { kind: 'attack', dot: place.dot, foe, ...told, reserve, gained });
+      lose(lord, place, troopsOf(foe) - troopsOf(left));
       if (!isStruck.has(place)) othersStrike(lord, place);
       isStruck.add(place);
       army.goHome();

@@ -26,8 +26,8 @@ export const gather: Errand = {
     checkNoAlly(lord, target);
   },
 
-  sent({ lord, target }) {
-    if (target.neighbour) endShield(lord);
+  sent(army) {
+    if (army.target.neighbour) endShield(army);
   },
 
   arrive(army) {
@@ -42,9 +42,9 @@ export function drivesOff(army: FieldArmy): boolean {
   const { lord, target } = army;
   if (!target.neighbour) return true;
   const foe = armyOf(lord, target.neighbour);
-  const battle = army.attack(foe);
-  fileReport(lord, { kind: 'attack', dot: { ...target.dot }, foe, battles: [battle] });
-  return battle.won;
+  const { won, told } = army.assault(foe);
+  fileReport(lord, { kind: 'attack', dot: { ...target.dot }, foe, ...told });
+  return won;
 }
 
 /** Seconds at most. A main quest asks a new lord for his first load, and as long as that stands the campaign is closed. */

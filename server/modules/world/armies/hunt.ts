@@ -11,7 +11,7 @@ import type { Place } from '../land/Place.ts';
 import { driveAway } from '../places.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
-import type { Errand } from './Errand.ts';
+import { type Errand, unspent } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
 import { mayLoseHero } from './fallen.ts';
 
@@ -59,7 +59,7 @@ export const huntOf = ({ won, beaten, cost = 'singleMonsterCost', ...prey }: Pre
     army.marchShown.showFight(target.dot);
     if (victories > 0) won(army, victories, loot);
     // A defeat ends the row, and what its other fights cost was not used.
-    if (battles.length < times) lord.gain(army.fee, times - battles.length);
+    if (battles.length < times) lord.gain(unspent(lord, army.fee, times - battles.length));
     const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));
     fileReport(lord, { kind: 'attack', dot: target.dot, foe, battles, gained });
     if (victories < battles.length) beaten?.(army);

@@ -3,9 +3,10 @@ import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import { once } from '../../../core/once.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import type { Amount } from '../../../core/Tables.ts';
-import { endBuff } from '../../avatar/buff.ts';
+import { endBuff, resumeBuff } from '../../avatar/buff.ts';
 import { takeCaptive } from '../../city/capture.ts';
 import type { Place } from '../land/Place.ts';
 import { dotOf, tellPlace } from '../places.ts';
@@ -15,7 +16,6 @@ import { worldOf } from '../surroundings.ts';
 import { type Errand, loadOf } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
 import { mayLoseHero } from './fallen.ts';
-import { after } from './troops.ts';
 
 /** What raiders take. */
 export const loot = [Resources.silver, Resources.wood, Resources.stone, Resources.iron, Resources.grain];
@@ -26,9 +26,24 @@ export function checkNoAlly(lord: Lord, place: Place): void {
   if (isAlly(lord, place)) refuse(Reason.ally);
 }
 
+/** The end that a lord's last peace shield would have had, and the armies for which he gave it up. */
+const givenUp = once((_lord: Lord) => ({ until: 0, attackers: new Set<FieldArmy>() }));
+
 /** Who attacks gives up his peace shield. */
-export function endShield(lord: Lord): void {
-  endBuff(lord, Buffs.shield8Hours);
+export function endShield(army: FieldArmy): void {
+  const { lord } = army;
+  const until = endBuff(lord, Buffs.shield8Hours);
+  if (until > 0) Object.assign(givenUp(lord), { until, attackers: new Set() });
+  givenUp(lord).attackers.add(army);
+  tellPlace(lord, worldOf(lord).city);
+}
+
+/** An army stays at home after all: unless others have set out, the shield that was given up for it holds until its old end. */
+export function renewShield(army: FieldArmy): void {
+  const { lord } = army;
+  const { until, attackers } = givenUp(lord);
+  if (!attackers.delete(army) || attackers.size > 0 || until <= lord.now) return;
+  resumeBuff(lord, Buffs.shield8Hours, until);
   tellPlace(lord, worldOf(lord).city);
 }
 
@@ -59,36 +74,36 @@ export const raid: Errand = {
     checkNoAlly(lord, target);
   },
 
-  sent: ({ lord }) => endShield(lord),
+  sent: endShield,
 
   arrive(army) {
     const { lord, target } = army;
     const { neighbour } = target;
     if (!neighbour) return army.comeTooLate();
     const foe = garrisonOf(lord, target, neighbour);
-    const battle = army.attack(foe);
-    const taken = battle.won ? plunder(army) : [];
+    const { won, left, met, told } = army.assault(foe);
+    const taken = won ? plunder(army) : [];
     army.spoils.push(...taken);
     army.marchShown.showFight(target.dot);
-    if (battle.won) {
+    if (won) {
       lord.did('plunder');
       lord.did(
         'plundered',
         taken.reduce((sum, [, count]) => sum + count, 0),
       );
     }
-    despoil(lord, target, neighbour, after(foe, battle.defender), taken);
-    const burnt = battle.won ? burn(lord, target, 0.6) : 0;
+    despoil(lord, target, neighbour, left, taken);
+    const burnt = won ? burn(lord, target, 0.6) : 0;
     fileReport(lord, {
       kind: 'attack',
       dot: dotOf(lord, target),
       foe,
-      battles: [battle],
-      captive: battle.won ? takeCaptive(lord, neighbour, foe) : undefined,
+      ...told,
+      captive: won && met ? takeCaptive(lord, neighbour, met) : undefined,
       gained: taken.map(([k, v]) => ({ k, v })),
       burnt,
     });
-    if (!battle.won && army.order.warType !== CityWarType.Combin) mayLoseHero(army);
+    if (!won && army.order.warType !== CityWarType.Combin) mayLoseHero(army);
     army.goHome();
   },
 };

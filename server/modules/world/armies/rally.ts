@@ -17,9 +17,10 @@ import { armyOf, isNeighbourCity } from '../neighbours.ts';
 import { driveAway } from '../places.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
-import type { Errand } from './Errand.ts';
+import { type Errand, unspent } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
 import type { PreyTable } from './hunt.ts';
+import { renewShield } from './raid.ts';
 
 /** So many allies join a rally, one every few seconds. */
 const [members, joinsAfter] = [2, 8];
@@ -61,6 +62,9 @@ export function gatherRally(army: FieldArmy, arrived: () => void): void {
     told: () => ({ wu: march.id, cd: secondsUntil(start.at), tcd: seconds }),
     leave() {
       for (const appointment of [start, ...joins]) agenda.cancel(appointment);
+      // Nobody has left the city yet.
+      army.spoils.push(...unspent(lord, army.fee));
+      renewShield(army);
     },
   });
 }
@@ -80,16 +84,16 @@ export const stormOf = (
     const { lord } = army;
     const { tid = 0 } = place.dot;
     const foe = monsterArmy(lord.tables, lord.tables.number(table, tid, 'group'));
-    const battle = army.attack(foe);
+    const { won: hasWon, told } = army.assault(foe);
     army.marchShown.showFight(place.dot);
-    if (battle.won) {
+    if (hasWon) {
       if (deed) lord.did(deed);
       army.spoils.push(...drawDrop(lord.tables, lord.tables.number(table, tid, 'dropid'), lord.realm.chance));
       if (won) won(army);
       else driveAway(lord, place);
     }
     const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));
-    fileReport(lord, { kind: 'attack', dot: place.dot, foe, battles: [battle], gained });
+    fileReport(lord, { kind: 'attack', dot: place.dot, foe, ...told, gained });
     army.goHome();
   },
 });

@@ -20,7 +20,7 @@ import { post } from '../../mail/mailbox.ts';
 import type { Appointment } from '../Agenda.ts';
 import type { Errand } from '../armies/Errand.ts';
 import type { FieldArmy } from '../armies/FieldArmy.ts';
-import { endShield } from '../armies/raid.ts';
+import { endShield, isAlly } from '../armies/raid.ts';
 import type { Place } from '../land/Place.ts';
 import { ofAlliance } from '../land/Place.ts';
 import { tellPlace } from '../places.ts';
@@ -229,8 +229,8 @@ export const besiege: Errand = {
       refuse(Reason.notOpen);
   },
 
-  sent({ lord, target }) {
-    if (target.dot.lid !== worldOf(lord).alliance?.id) endShield(lord);
+  sent(army) {
+    if (!isAlly(army.lord, army.target)) endShield(army);
   },
 
   arrive: (army) => (warOf(army.lord).isOn ? siegeOf(army.lord, army.target).join(army) : army.comeTooLate()),

@@ -23,7 +23,7 @@ import { visits } from '#server/modules/world/visitors.ts';
 import { joinAlliance, openAlliance } from '#tests/support/alliance.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
-import { sampleBattle, sampleFight, sampleMail, sampleScouting } from '#tests/support/sampleReports.ts';
+import { sampleBattle, sampleFight, sampleGoods, sampleMail, sampleScouting } from '#tests/support/sampleReports.ts';
 import { MailConfig } from '../records/MailConfig.ts';
 import { ReportMsg } from '../records/ReportMsg.ts';
 import { RpTargetType } from '../records/RpTargetType.ts';
@@ -531,6 +531,11 @@ test('a fight of a rally shows its own outcome, and leads back to the rally', as
   expect([isOpen(Battle), isOpen(Rally)]).toEqual([false, true]);
   await tap('fight1', 'backBtn');
   expect([isOpen(Battle), isOpen(Rally)]).toEqual([false, false]);
+});
+
+test('a report with several fights lists the resources that they have brought', async () => {
+  await show(Rally, sampleBattle(RpTargetType.REBEL, true, { h: 1, ob: sampleGoods, f: [sampleFight(true, false)] }));
+  expect(textsIn(client.find('listGroup'))).toEqual(expect.arrayContaining(['27.4K', '84.4K']));
 });
 
 test('of a chief’s armies one is shown at a time, and takes the room of his picture', async () => {

@@ -1,6 +1,7 @@
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { MailReportTeamAttackView } from '../../../fights/MailReportTeamAttackView.ts';
 import type { ReportMsg } from '../../../records/ReportMsg.ts';
+import { RpTargetType } from '../../../records/RpTargetType.ts';
 import { MailUtil } from '../../MailUtil.ts';
 import { ReportScreen } from '../frame/ReportScreen.ts';
 import { type Gains, MailReportDetailFightGet } from '../sections/MailReportDetailFightGet.ts';
@@ -21,10 +22,11 @@ export class MailReportTeamAttackDetailView extends ReportScreen {
 }
 
 function gainsOfRally(report: ReportMsg): Gains {
-  const jf = report.getItl();
+  const [jf, teamType] = [report.getItl(), report.getTargetType()];
   if (report.isAllOb()) {
-    const [da, tool] = [report.getFightObtainAndTool(1), report.getFightObtainAndTool(2)];
-    return { da, tool, jf, jg: report.getJunGong(), teamType: report.getTargetType() };
+    // Only cities have a grid for the five resources; elsewhere they stand among the things.
+    const tool = teamType === RpTargetType.PLAYER ? report.getFightObtainAndTool(2) : report.isAllTool();
+    return { da: report.getFightObtainAndTool(1), tool, jf, jg: report.getJunGong(), teamType };
   }
   const own = report
     .getFightTop()

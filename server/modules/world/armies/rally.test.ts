@@ -1,0 +1,98 @@
+import { expect, test } from 'vitest';
+import { formatCount } from '#common/text/numbers.ts';
+import { clock } from '#engine/clock.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { Buffs } from '#resource/tables/src/ids/buffs.ts';
+import { TalentSkill } from '#resource/tables/src/ids/client.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { leader } from '#tests/support/leader.ts';
+import { phases } from '../../activity/phases.ts';
+import { useSkill } from '../../avatar/talentSkills.ts';
+import { raised } from '../../fight/battle/raised.ts';
+import type { Place } from '../land/Place.ts';
+import { shieldOf } from '../places.ts';
+import { worldOf } from '../surroundings.ts';
+
+const isCity = ({ t }: Place['dot']) => t === ViewDotType.playerCity;
+const rally = { warType: CityWarType.Combin, ctime: 300, acker: 1 } as const;
+
+async function caller(account?: string) {
+  const party = await leader(account);
+  const { land, home } = worldOf(party.lord);
+  const nearest = (isWanted: (place: Place) => boolean) => land.nearest(home, isWanted, 30) as Place;
+  return { ...party, nearest };
+}
+
+test.each([
+  ['a chief', WorldTaskType.rebelboss, ({ dot }: Place) => dot.t === ViewDotType.rebelBoss],
+  ['a city', WorldTaskType.city, ({ dot, neighbour }: Place) => isCity(dot) && !!neighbour && !dot.lid && !dot.pt],
+])(
+  'whom allies have beaten stays beaten: a lord with one soldier has won with them over %s',
+  async (_who, type, isFoe) => {
+    const { lord, nearest, send, report } = await caller('mid1');
+    const merit = lord.count(Resources.merit);
+    expect(send(type, nearest(isFoe), { ...rally, troops: 1 })).toBe(200);
+    const [army] = worldOf(lord).armies.values();
+    clock.advance(299_000);
+    for (const [at, ally] of army.allies.entries()) army.allies[at] = raised(ally, 'attack', 9);
+    clock.advance(200_000);
+    const { isuc, h, f = [] } = report();
+    expect([isuc, h, f.map(({ off, w }) => [off?.id, w])]).toEqual([1, 1, [[army.allies[0].id, 1]]]);
+    expect([army.army.units[0].trp, lord.count(Resources.merit)]).toEqual([1, merit]);
+  },
+);
+
+test('report, scout and map tell of the same troops that a rally has left of a boss', async () => {
+  const { player, lord, nearest, send, report } = await caller();
+  phases.start(lord, ActivityIds.NANMAN_ACT);
+  player.ask('CITY_LOAD_REQ');
+  const king = nearest(({ dot }) => dot.t === ViewDotType.nanman);
+  const { trp: whole = 0 } = king.dot;
+  expect(send(WorldTaskType.nanman, king, { ...rally, heroes: 6, troops: 9000 })).toBe(200);
+  const [army] = worldOf(lord).armies.values();
+  clock.advance(1000 * (300 + army.seconds) + 100);
+  const left = king.dot.trp ?? 0;
+  expect([left < whole, report().fill?.[2]]).toEqual([true, formatCount(left)]);
+  player.ask('WORLD_SCOUT_REQ', king.dot);
+  const [{ fs = [] }] = report().armys ?? [];
+  expect(fs.reduce((sum, { to = 0 }) => sum + to, 0)).toBe(left);
+});
+
+test.each([
+  [
+    'the lord',
+    (army: number, { player }: Awaited<ReturnType<typeof caller>>) =>
+      player.ask('TASK_INPUTORDER_REQ', { taskUUID: army, orderNumber: 2 }),
+  ],
+  [
+    'a talent',
+    (_army: number, { lord }: Awaited<ReturnType<typeof caller>>) => useSkill(lord, [String(TalentSkill.recallAll)]),
+  ],
+])('a rally that %s calls off before it sets out costs nothing', async (_who, callOff) => {
+  const party = await caller();
+  const { lord, nearest, send } = party;
+  lord.gain([[Buffs.shield8Hours, 1]]);
+  const has = () => [
+    lord.count(Resources.order),
+    lord.count(Resources.grain),
+    shieldOf(lord),
+    lord.deeds.count('orders', 0),
+  ];
+  const before = has();
+  expect(
+    send(
+      WorldTaskType.city,
+      nearest(
+        ({ dot }) => dot.t === ViewDotType.playerCity && !!dot.lid && dot.lid !== worldOf(lord).alliance?.id && !dot.pt,
+      ),
+      rally,
+    ),
+  ).toBe(200);
+  expect(has()).not.toEqual(before);
+  const [{ id }] = worldOf(lord).armies.values();
+  callOff(id, party);
+  expect(has()).toEqual(before);
+});
