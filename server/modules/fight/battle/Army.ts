@@ -5,6 +5,8 @@ import type { CharmLevel } from '../../../core/GameModule.ts';
 export interface Combatant extends ReportUnit {
   /** By `AttrIds`. A unit that leads fewer troops than its `TROOPS` strikes more weakly. */
   readonly attributes: Readonly<Record<number, number>>;
+  /** The lower attack beside the higher one, as all monsters have it. Heroes have what is usual for their kind. */
+  readonly otherAttack?: number;
   /** What it has beside its points, by `AttrIds`: a dodge of 0.08 means that 8 more blows in a hundred miss it. */
   readonly lifts?: Readonly<Record<number, number>>;
   /** The level of each skill, by its id. */

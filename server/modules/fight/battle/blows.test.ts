@@ -6,11 +6,15 @@ import { loadTables } from '#resource/tables/load.ts';
 import { heroId } from '#resource/tables/src/ids/index.ts';
 import { chanceFrom } from '../../../core/drops.ts';
 import { Tables } from '../../../core/Tables.ts';
-import { strike } from './blows.ts';
+import { newHero } from '../../hero/Hero.ts';
+import { bareSheet } from '../../hero/sheet.ts';
+import type { Combatant } from './Army.ts';
+import { mightOf, strike } from './blows.ts';
 import { Field } from './Field.ts';
 import { Fighter } from './Fighter.ts';
 import { fight } from './fight.ts';
 import { madeUpArmy } from './lineUps.ts';
+import { monster } from './monsters.ts';
 
 const tables = new Tables(await loadTables());
 
@@ -40,6 +44,59 @@ test.each<[mark: keyof ReportAct, more: number, fewer: number, isOfCaster: boole
   const usual = times(0, 0);
   expect(Math.abs(times(0.15, 0) - usual - 150)).toBeLessThan(35);
   expect(Math.abs(times(0.3, 0.15) - usual - 150)).toBeLessThan(35);
+});
+
+/** The chances that a blow misses, is critical and is blocked if the other side has so many points against each. */
+function chances(points: number): number[] {
+  const [unit] = madeUpArmy(tables, `1:${heroId('liuBei')}`, 40).units;
+  const fighter = (side: FightInfluence, ...counters: number[]) => {
+    const added = Object.fromEntries(counters.map((id) => [id, points]));
+    return new Fighter(tables, { ...unit, attributes: { ...unit.attributes, ...added } }, side);
+  };
+  const caster = fighter(FightInfluence.LD, AttrIds.HITRATE, AttrIds.SUNDER);
+  const target = fighter(FightInfluence.RU, AttrIds.TENACITY);
+  return (['dod', 'crt', 'bok'] as const).map((mark, turn) => {
+    const isMarked = (luck: number) => {
+      let draws = 0;
+      const field = new Field(tables, () => (draws++ === turn ? luck : 0.99));
+      target.hp = unit.trp;
+      strike(field, caster, target, caster.skills[0].parts[0]);
+      return field.acts.some((act) => act[mark]);
+    };
+    return Array.from({ length: 600 }, (_, place) => place / 10_000).filter(isMarked).length / 10_000;
+  });
+}
+
+test('each point of aim, tenacity and break block counts: the first ones whole, later ones less and less', () => {
+  const steps = [0, 5, 30, 60, 120, 240].map(chances);
+  for (const [none, few, ...more] of [0, 1, 2].map((mark) => steps.map((step) => step[mark]))) {
+    expect([none, few]).toEqual([0.05, expect.closeTo(0.05 - 5 / 505, 3)]);
+    const rarer = [few, ...more, 0];
+    expect(rarer.toSorted((a, b) => b - a)).toEqual(rarer);
+    expect(new Set(rarer).size).toBe(rarer.length);
+  }
+});
+
+test('the lower attack counts half as much as the higher one; without gear all strike as hard as the higher one says', () => {
+  const [liuBei] = madeUpArmy(tables, `1:${heroId('liuBei')}`, 40).units;
+  const might = (id: number, more: number) => {
+    const attributes = { ...liuBei.attributes, [id]: liuBei.attributes[id] + more };
+    return mightOf(new Fighter(tables, { ...liuBei, attributes }, FightInfluence.LD));
+  };
+  const gain = (id: number) => might(id, 100) - might(id, 0);
+  expect(gain(AttrIds.TACTATK)).toBeCloseTo(gain(AttrIds.PHYATK) / 2);
+
+  const beside = (bare: Combatant) => {
+    const fighter = new Fighter(tables, bare, FightInfluence.LD);
+    return mightOf(fighter) / Math.max(fighter.own(AttrIds.PHYATK), fighter.own(AttrIds.TACTATK));
+  };
+  for (const { id } of tables.rows('npc_base')) expect(beside(monster(tables, Number(id), 1, 50))).toBeCloseTo(1, 2);
+  for (const { id } of tables.rows('hero_base')) {
+    const hero = { ...newHero(tables, Number(id)), level: 40, quality: 8, star: 4 };
+    const attributes = Object.fromEntries(bareSheet(tables, hero).own);
+    const unit: Combatant = { pos: 1, hid: hero.id, trp: attributes[AttrIds.TROOPS] ?? 0, attributes, skills: {} };
+    expect(Math.abs(beside(unit) - 1)).toBeLessThan(0.1);
+  }
 });
 
 test('nobody dodges every blow by many small shares, only by a whole one', () => {

@@ -1,4 +1,5 @@
 import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { FightAct } from '#modules/fight/fight/FightConst.ts';
 import { isFrontRow } from '#modules/fight/fight/field/slots.ts';
 import { chanceOf } from '../../hero/chances.ts';
@@ -12,6 +13,8 @@ const natureEdge = 0.2;
 /** Of a blow that is blocked, half lands, and this share of that goes back to who struck from near. */
 const thrownBack = 0.3;
 const angerWhenStruck = 5;
+/** How often blows are dodged, blocked or critical among equals. */
+const usually = 0.05;
 /** Shares that add up leave one blow in five to luck, or a hero could never be hit. Only a single share of 1 is certain. */
 const mostOften = 0.8;
 
@@ -19,14 +22,27 @@ const arms = [AttrIds.PHYATK, AttrIds.PHYDEF, AttrIds.ATKPHYDEF, AttrIds.ATKADD,
 const tactics = [AttrIds.TACTATK, AttrIds.TACTDEF, AttrIds.IGNORTACTDEF, AttrIds.TACTADD, AttrIds.IGNORTACT] as const;
 const weaponOf = (caster: Fighter) => (caster.own(AttrIds.TACTATK) > caster.own(AttrIds.PHYATK) ? tactics : arms);
 
-/** What a fighter's damage, healing and shields are shares of. */
-export const mightOf = (caster: Fighter): number => caster.now(weaponOf(caster)[0]) * Math.max(0.1, caster.vigour);
+/** The lower attack counts half, as for the power that is shown. Without gear both together come to the higher one. */
+function attackOf(caster: Fighter): number {
+  const [arm, tactic] = [caster.now(AttrIds.PHYATK), caster.now(AttrIds.TACTATK)];
+  // Few strategists can fence.
+  const usual = caster.unit.otherAttack ?? (caster.kind === HeroKind.Adviser ? 0.4 : 0.6);
+  return (Math.max(arm, tactic) + Math.min(arm, tactic) / 2) / (1 + usual / 2);
+}
 
-/** One in twenty among equals. Shares count whole, whatever the points come to. */
+/** What a fighter's damage, healing and shields are shares of. */
+export const mightOf = (caster: Fighter): number => attackOf(caster) * Math.max(0.1, caster.vigour);
+
+/** What the other's points take away counts whole for the first half of the usual chance, then less and less: some is always left. */
+function chanceBy(points: number): number {
+  const chance = usually + chanceOf(points);
+  return chance > usually / 2 ? Math.min(0.6, chance) : usually ** 2 / (4 * -chanceOf(points));
+}
+
+/** Shares count whole, whatever the points come to. */
 function happens(field: Field, who: Fighter, attribute: number, against: Fighter, counter: number): boolean {
-  const byPoints = 0.05 + chanceOf(who.own(attribute) - against.own(counter));
   const share = who.lift(attribute);
-  const chance = Math.max(0, Math.min(0.6, byPoints)) + share - against.lift(counter);
+  const chance = chanceBy(who.own(attribute) - against.own(counter)) + share - against.lift(counter);
   return field.chance() < (share < 1 ? Math.min(mostOften, chance) : chance);
 }
 
@@ -39,11 +55,12 @@ export function bias(caster: Fighter, target: Fighter): number {
 }
 
 function damageOf(field: Field, caster: Fighter, target: Fighter, { does, value }: Part): number {
-  const [attack, defence, pierce, bonus, guard] = weaponOf(caster);
+  const [, defence, pierce, bonus, guard] = weaponOf(caster);
   const beats = (a: Fighter, b: Fighter) =>
     Number(field.tables.number('fight_nature', a.nature, 'restrain') === b.nature);
   const armour = does === Does.trueDamage ? 0 : Math.max(0, target.now(defence) - caster.own(pierce));
-  const through = caster.now(attack) / (caster.now(attack) + armour || 1);
+  const attack = attackOf(caster);
+  const through = attack / (attack + armour || 1);
   const share =
     1 + caster.own(bonus) - target.own(guard) + natureEdge * (beats(caster, target) || -beats(target, caster));
   const luck = 0.9 + field.chance() * 0.2;

@@ -19,7 +19,7 @@ interface FightOptions {
   readonly isScripted?: boolean;
 }
 
-const reported = ({ attributes, lifts, skills, charms, anger, ...unit }: Combatant): ReportUnit => unit;
+const reported = ({ attributes, otherAttack, lifts, skills, charms, anger, ...unit }: Combatant): ReportUnit => unit;
 
 function outcomeOf(fighters: readonly Fighter[]): ArmyOutcome {
   const units = fighters.map(({ unit: { pos, hid, trp }, hp, dealt, taken, healed }) => {

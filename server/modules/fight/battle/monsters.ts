@@ -18,6 +18,7 @@ export function monster(tables: Tables, hid: number, pos: number, lvl: number, g
     lvl,
     trp: Math.floor(figure('troop')),
     ...(group && { star: ofGroup('npcstar'), qua: ofGroup('npcquality') }),
+    otherAttack: 0.6,
     attributes: Object.fromEntries(figureNames.map((column) => [attributeOfFigure[column], figure(column)])),
     skills: Object.fromEntries(skills.map((id) => [id, ofGroup('skilllv') || 1])),
   };
