@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { SkillKind } from '#framework/ids/SkillKind.ts';
+import { SubSkillType } from '#framework/ids/SubSkillType.ts';
 import { FightAct, FightType } from '#modules/fight/fight/FightConst.ts';
 import type { BattleReport, ReportAct } from '#modules/fight/fight/messages.ts';
 import { loadTables } from '#resource/tables/load.ts';
@@ -74,6 +75,23 @@ describe('the generator of reports', () => {
     }
     const marks = ['dod', 'bok', 'crt', 'clr', 'per 0', 'per 1', 'revival by 0', 'revival by 1'];
     expect([...seen]).toEqual(expect.arrayContaining([...Object.values(FightAct), ...marks]));
+  });
+
+  test('who is silenced strikes only plain blows', () => {
+    const isSilence = ({ e, per = 0, es }: ReportAct) =>
+      es === 1 && tables.number(per ? 'skill_effect' : 'skill_subskill', e ?? 0, 'type') === SubSkillType.SILENT;
+    const kinds: number[] = [];
+    for (const { report } of outcomes) {
+      /** By slot: the silences that lie on it. */
+      const silenced = new Map<number, (number | undefined)[]>();
+      replay(report, (act, before) => {
+        const lying = before > 0 ? (silenced.get(act.p) ?? []) : [];
+        if (act.s && lying.length > 0) kinds.push(tables.number('skill_base', act.s, 'kind'));
+        const left = lying.filter((id) => !act.clr?.includes(id ?? 0));
+        silenced.set(act.p, isSilence(act) ? [...left, act.e] : left);
+      });
+    }
+    expect([kinds.length > 10, new Set(kinds)]).toEqual([true, new Set([SkillKind.normal])]);
   });
 
   test('power and troops decide', () => {

@@ -66,7 +66,7 @@ const rules: Record<RelicSkill | WingSkill, (id: number, a: number, b: number) =
       return { more: () => a };
     },
   }),
-  flute: (id, a) => holds(id, a, Does.silence, 3, [SkillType.TRICKS, SkillType.GAIN]),
+  flute: (id, a) => holds(id, a, Does.silence, 3, [SkillType.PHYSICAL, SkillType.TRICKS, SkillType.GAIN]),
   wine(id, a) {
     let isFull = true;
     return {

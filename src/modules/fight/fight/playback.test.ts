@@ -171,8 +171,8 @@ describe('a unit', () => {
 
   test.each([
     ['a stun', () => effectOfType(SubSkillType.FAINT), 1, true],
-    ['a silence of other skills', () => Effects.silence, 1, false],
-    ['a silence of this type', () => Effects.silence, 2, true],
+    ['a silence of a plain blow', () => Effects.silence, 0, false],
+    ['a silence of any other skill', () => Effects.silence, 1, true],
   ])('%s in the wind-up', async (_what, effect, type, isCut) => {
     const skill = skillAct(met, 2, guanYu, 1, [8]);
     vi.spyOn(SkillConfig, 'getBase').mockImplementation((id) => ({ ...SkillConfig.base[id], type }));
