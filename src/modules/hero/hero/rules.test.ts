@@ -4,6 +4,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { OfficialEffect } from '#framework/ids/OfficialEffect.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { NpcConfig } from '../monsters/NpcConfig.ts';
@@ -168,6 +169,12 @@ test("a monster is scaled by his army's level, and the army's score is the sum o
   expect(NpcConfig.calcNpcSocre(1, monster)).toBeGreaterThan(troop * 0.1);
   expect(NpcConfig.getGroupScore(1, [monster, monster])).toBe(Math.ceil(2 * NpcConfig.calcNpcSocre(1, monster)));
   expect([NpcConfig.getGroupScore(-1), NpcConfig.getFeatherIds(1)]).toEqual([0, {}]);
+});
+
+test('no level of the rebels, who are met one after the other, has more power than the next one', () => {
+  const powers = Object.values(WorldConfig.rebel).map(({ group }) => NpcConfig.getGroupScore(group));
+  expect(powers).toHaveLength(40);
+  expect(powers).toEqual(powers.toSorted((a, b) => a - b));
 });
 
 test("a relic's skill cuts its shares, leaves out what is 0, and reads like its last level beyond that", () => {
