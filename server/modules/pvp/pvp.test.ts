@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { allHeroes } from '../hero/heroes.ts';
 import { suffer } from './arena/fights.ts';
 import { standing } from './arena/ladder.ts';
+import { bloodWar } from './bloodWar/bloodWar.ts';
 
 const all = { currPage: 1, size: 100 };
 
@@ -44,4 +47,23 @@ test('what is told of the best lords’ fights is so in the rankings, and every 
   const before = [fights(), duels()];
   clock.advance(7_200_000);
   expect([fights().slice(1), duels().slice(1)]).toEqual(before.map((each) => each.slice(0, -1)));
+});
+
+test('of the three fights at a stage of the Blood War the one with the chest brings its spoils twice', async () => {
+  const player = await Player.enter(server, 'rich');
+  const fights = [1, 2, 3].map((type) => {
+    server.lord.of(bloodWar).run = undefined;
+    server.lord.of(bloodWar).c = 0;
+    const treasure = player.ask('CHALLENGE_CHOOSE_REQ', { chapter: 1 }).body.cinfo?.treasure;
+    const hids = allHeroes(server.lord)
+      .slice(0, 4)
+      .map(({ id }, at) => `${at + 1}:${id}`);
+    const { ob = [] } = player.ask('CHALLENGE_FIGHT_REQ', { type, hids: hids.join(';') }).body;
+    return [type === treasure, ob.find(({ k }) => k === Resources.honourCoin)?.v];
+  });
+  expect(fights.toSorted()).toEqual([
+    [false, 2],
+    [false, 2],
+    [true, 4],
+  ]);
 });
