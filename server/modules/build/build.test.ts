@@ -261,6 +261,21 @@ test('a study takes its time, leaves its buff, and cannot be skipped', async () 
   expect(player.pushes('ITEM_UPDATE_PUSH')[0]?.ub).toMatchObject([{ t: -1 }]);
 });
 
+test('when a look of the city runs out, the last one that he used and still has comes back', async () => {
+  const player = await Player.enter(server, 'rich');
+  for (const [did, time] of [
+    [101, -1],
+    [102, -1],
+    [103, 7],
+  ])
+    player.ask('BUILD_ACT_USE_DEC_REQ', { did, time });
+  player.ask('BUILD_USE_DEC_REQ', { did: 101 });
+  player.ask('BUILD_USE_DEC_REQ', { did: 103 });
+  player.leave();
+  clock.advance(7 * 86_400 * second);
+  expect((await Player.enter(server, 'rich')).ask('BUILD_DEC_DUE_REQ').body.uid).toBe(101);
+});
+
 test('each decoration gives its owner what it says, and more while it is shown', async () => {
   const player = await Player.enter(server, 'rich');
   const { lord } = server;

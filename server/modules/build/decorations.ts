@@ -7,7 +7,8 @@ import { Reason, refuse } from '../../core/refuse.ts';
 interface Decorations {
   /** When each runs out, in seconds; -1 for never. */
   readonly owned: Map<number, number>;
-  used: number;
+  /** In the order in which he last chose them: the last one is shown. When it runs out, the one before comes back. */
+  used: number[];
 }
 
 /** Everybody's, for ever. */
@@ -15,25 +16,23 @@ const plainCity = 100;
 const day = 86_400;
 
 export const decorations: GameModule<Decorations> = {
-  state: () => ({ owned: new Map([[plainCity, -1]]), used: plainCity }),
+  state: () => ({ owned: new Map([[plainCity, -1]]), used: [plainCity] }),
 
   requests: {
     BUILD_USE_DEC_REQ(lord, { did }) {
-      const state = lord.of(decorations);
-      if (!state.owned.has(did)) refuse(Reason.notOpen);
-      state.used = did;
+      if (!lord.of(decorations).owned.has(did)) refuse(Reason.notOpen);
+      show(lord, did);
       return decorationsOf(lord);
     },
     BUILD_ACT_USE_DEC_REQ(lord, { did, time }) {
-      const state = lord.of(decorations);
       const offers = lord.tables
         .text('build_decorate', did, 'consume')
         .split(';')
         .map((offer) => offer.split(','));
       const [, price] = offers.find(([days]) => Number(days) === time) ?? refuse(Reason.unknown);
       lord.pay(price ?? '');
-      state.owned.set(did, time === -1 ? -1 : lord.now + time * day);
-      state.used = did;
+      lord.of(decorations).owned.set(did, time === -1 ? -1 : lord.now + time * day);
+      show(lord, did);
       return decorationsOf(lord);
     },
     BUILD_DEC_DUE_REQ: (lord) => decorationsOf(lord),
@@ -42,18 +41,25 @@ export const decorations: GameModule<Decorations> = {
   settle(lord) {
     const state = lord.of(decorations);
     for (const [id, end] of state.owned) if (end !== -1 && end <= lord.now) state.owned.delete(id);
-    if (!state.owned.has(state.used)) state.used = plainCity;
+    state.used = state.used.filter((id) => state.owned.has(id));
   },
 
   lasting(lord) {
-    const { owned, used } = lord.of(decorations);
+    const { owned } = lord.of(decorations);
     const buffOf = (id: number, column: Column<'build_decorate'>) => lord.tables.number('build_decorate', id, column);
-    return [...[...owned.keys()].map((id) => buffOf(id, 'ownbuff')), buffOf(used, 'usebuff')].filter(Boolean);
+    return [...[...owned.keys()].map((id) => buffOf(id, 'ownbuff')), buffOf(lookOf(lord), 'usebuff')].filter(Boolean);
   },
 };
 
+function show(lord: Lord, decoration: number): void {
+  const state = lord.of(decorations);
+  state.used = [...state.used.filter((id) => id !== decoration), decoration];
+}
+
+export const lookOf = (lord: Lord): number => lord.of(decorations).used.at(-1) ?? plainCity;
+
 export function decorationsOf(lord: Lord): CityUpdate {
-  const { owned, used } = lord.of(decorations);
+  const { owned } = lord.of(decorations);
   const bds = [...owned].map(([id, end]) => ({ id, t: end === -1 ? -1 : (end - lord.now) * 1000 }));
-  return { bds, uid: used };
+  return { bds, uid: lookOf(lord) };
 }

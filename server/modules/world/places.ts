@@ -9,7 +9,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { mended } from '../../core/prosperity.ts';
 import { buff } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
-import { decorations } from '../build/decorations.ts';
+import { lookOf } from '../build/decorations.ts';
 import { findPerson, type Person } from '../chat/people.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { secondsUntil } from './Agenda.ts';
@@ -42,7 +42,7 @@ export function ownCity(lord: Lord): DotRecord {
     pro,
     pl: pm,
     plv,
-    did: lord.of(decorations).used,
+    did: lookOf(lord),
     pt: shieldOf(lord),
   };
 }
