@@ -263,10 +263,11 @@ describe('rebels', () => {
   test('a full bag stops only the marches that bring gear', async () => {
     await start('mid');
     standIn(ControllerConst.Equip, { getIsEquipBagFull: () => true });
-    for (const type of [WorldTaskType.rebel, WorldTaskType.mine])
+    const others = [WorldTaskType.mine, WorldTaskType.rebelboss, WorldTaskType.camp];
+    for (const type of [WorldTaskType.rebel, ...others])
       ask(ControllerConst.World, WorldConst.CITY_CREATETASK_REQ, { type, x: 1, y: 1, hids: '', htrp: '' });
     await client.wait(0);
-    expect(client.server.requests('CITY_CREATETASK_REQ')).toMatchObject([{ type: WorldTaskType.mine }]);
+    expect(client.server.requests('CITY_CREATETASK_REQ')).toMatchObject(others.map((type) => ({ type })));
     expect(App.ViewManager.isOpen(ViewConst.CommonAlert)).toBe(true);
   });
 
