@@ -5,8 +5,8 @@ const wide = 1100;
 
 export const isWide = (): boolean => stage.width >= wide;
 
-/** Two columns of signs with their names. */
-const signs = 212;
+/** A column of signs with their names, and the two of a wide window. */
+const signs = { one: 106, two: 212 };
 
-/** Where the map ends for what has to be read on it: in a wide window the signs lie over its right edge. */
-export const edgeOfMap = (): number => stage.width - (isWide() ? signs : 0);
+/** Where the map of the city ends for what has to be read on it: the signs lie over its right edge. */
+export const edgeOfMap = (): number => stage.width - (isWide() ? signs.two : signs.one);

@@ -8,7 +8,7 @@ import { XLBDialogSkin } from './XLBDialogSkin.ts';
 /** From its left edge to the end of its tail, which lies on its lower one. */
 const tail = 26;
 /** What the bars cover at the top and at the foot of the screen. */
-const bars = 150;
+const bars = { head: 183, foot: 298 };
 
 /** The bubble in which a soldier says something. */
 export class XLBDialogView extends withSkin(Component, XLBDialogSkin) {
@@ -34,7 +34,7 @@ export class XLBDialogView extends withSkin(Component, XLBDialogSkin) {
     if (!parent) return;
     const tip = toStage(parent, x, y);
     this.opensLeft = toStage(parent, x + width - tail, y).x > edgeOfMap();
-    const isClear = tip.y - height >= bars && tip.y <= stage.height - bars;
+    const isClear = tip.y - height >= bars.head && tip.y <= stage.height - bars.foot;
     this.alpha = isClear && tip.x >= tail && tip.x <= edgeOfMap() - tail ? 1 : 0;
   }
 

@@ -1,13 +1,10 @@
-import { edgeOfMap, isWide } from '#common/bars/isWide.ts';
+import { isWide } from '#common/bars/isWide.ts';
 import { fingerWaitsAt } from '#common/guide.ts';
 import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
-import { stage } from '#engine/display/Stage.ts';
-import { toLocal, toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { typeName } from '#framework/kit/typeName.ts';
 import type { Notice } from '#framework/Notice.ts';
@@ -23,6 +20,7 @@ import { ShipPos } from './life/Harbour.ts';
 import { Buildings } from './map/Buildings.ts';
 import { Camera } from './map/Camera.ts';
 import { concerned } from './map/concerned.ts';
+import { barsOver } from './map/covers.ts';
 import { Standing } from './map/Standing.ts';
 
 const belowPurse = 88;
@@ -63,7 +61,7 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     this.life = new CityLife(this, standing);
     fingerWaitsAt(homeGroup.add(assign(new Group(), { inLayout: false }, ShipPos)), 'ship_build');
     scrBar.on('tap', this.onHomeClick, this);
-    scrBar.on('scroll', () => isWide() && this.namesGiveWay());
+    scrBar.on('scroll', this.namesGiveWay, this);
     scrBar.on('touchMove', ({ owner }) => owner === scrBar && this.closeActionLayer());
   }
 
@@ -133,19 +131,11 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     if (this.ring.hide()) this.namesGiveWay();
   }
 
-  /** Half a name between the ring's buttons, or between the signs at the edge, would be read as theirs. */
+  /** Called in every frame of a drag, too. */
   namesGiveWay(): void {
-    const covers = [this.ring.buttonsBox, this.signsBox].filter((box) => box !== undefined);
-    for (const sprite of this.buildings.all) sprite.plate.giveWay(covers);
-  }
-
-  /** The part of the map under the signs of a wide window. */
-  private get signsBox(): Rect | undefined {
-    const signs = App.ViewManager.getOpenView(ViewConst.HomeHead)?.rightGroup;
-    if (!signs || !isWide()) return undefined;
-    const { x, y } = toLocal(this.homeGroup, edgeOfMap(), 0);
-    const end = toLocal(this.homeGroup, stage.width, toStage(signs, 0, signs.height).y);
-    return { x, y, width: end.x - x, height: end.y - y };
+    const bars = barsOver(this.homeGroup);
+    for (const sprite of this.buildings.all) sprite.giveWay(bars, this.ring.buttonsBox);
+    this.life.giveWay(bars);
   }
 
   onRefreshActionBtn(place: number): void {

@@ -18,7 +18,8 @@ import { mayInterrupt } from '../store/NoticeQueues.ts';
 const AnnouncementSkin = skin(
   { width: '100%', height: '100%' },
   group(
-    { centerX: 0, top: 205, width: 640, height: 64 },
+    'bannerGp',
+    { centerX: 0, width: 640, height: 64 },
     image('imgGp', { source: 'ui/field-dark', left: 38, right: 38, top: 0, bottom: 0, anchorX: '50%', alpha: 0 }),
     group('effectGp', { at: [320, 32, 0, 0] }),
     label('contentLb', { at: [60, 0, 430, 64], look: 'night b', alpha: 0 }),
@@ -27,6 +28,9 @@ const AnnouncementSkin = skin(
 );
 
 const { MainMission, DailyMission, AchiMission } = AnnouncementType;
+/** From the top of the stage: any lower it would cover the title of a window. */
+const below = 205;
+
 const taskTabs: Readonly<Record<number, number | undefined>> = {
   [MainMission]: ViewConst.MissionBase,
   [DailyMission]: ViewConst.MissionDaily,
@@ -48,11 +52,17 @@ export class AnnouncementView extends viewOf(AnnouncementSkin)<ChatController> {
 
   override open(): void {
     super.open();
+    this.windowResized();
     // The button takes no taps before it can be seen.
     this.goBtn.visible = false;
     App.TimerManager.doTimer(delay, 1, this.showEffect, this);
     App.TimerManager.doTimer(200, 0, this.countDown, this);
     this.takeNext();
+  }
+
+  override windowResized(): void {
+    // The view begins below a notch.
+    this.bannerGp.top = below - this.y;
   }
 
   private countDown(elapsed: number): void {

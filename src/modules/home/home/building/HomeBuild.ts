@@ -14,6 +14,7 @@ import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import type { BuildShowData } from '#modules/build/build/showData.ts';
 import { runningIn } from '#modules/build/build/signs/countdowns.ts';
+import { giveWay } from '../map/covers.ts';
 import type { Standing } from '../map/Standing.ts';
 import { BuildCdGroupView } from './BuildCdGroupView.ts';
 import { BuildingEffects } from './BuildingEffects.ts';
@@ -40,7 +41,7 @@ const [fallHeight, fallTime] = [47, 170];
 export class HomeBuild {
   private readonly tapArea: Group;
   private readonly picture = assign(new Image(), { inLayout: false, touchEnabled: false });
-  readonly plate = new NamePlate();
+  private readonly plate = new NamePlate();
   private readonly glow: Glow;
   private readonly effects: BuildingEffects;
   private readonly sign: Sign;
@@ -138,6 +139,12 @@ export class HomeBuild {
     attempt(what, () => this.sign.update(building));
     attempt(what, () => this.effects.update(building));
     attempt(what, () => this.updateCountdown(building));
+  }
+
+  /** `ring`: that of a building whose buttons are shown. */
+  giveWay(bars: readonly Rect[], ring: Rect | undefined): void {
+    this.plate.giveWay(ring ? [...bars, ring] : bars);
+    giveWay(this.countdown, bars);
   }
 
   private updateCountdown(building: BuildVo): void {

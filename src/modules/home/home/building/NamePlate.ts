@@ -4,6 +4,7 @@ import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
+import { isUnder } from '../map/covers.ts';
 
 /** Room beside the name, and the badge with the level, which overlaps the plate. */
 const sides = 20;
@@ -42,12 +43,8 @@ export class NamePlate extends Group {
 
   /** It hides as long as something lies over it. */
   giveWay(covers: readonly Rect[]): void {
-    this.alpha = covers.some((cover) => this.isUnder(cover)) ? 0 : 1;
-  }
-
-  private isUnder({ x, y, width, height }: Rect): boolean {
-    const half = this.plate.width / 2;
-    return this.x + half > x && this.x - half < x + width && this.y + this.foot > y && this.y < y + height;
+    const { width } = this.plate;
+    this.alpha = isUnder({ x: this.x - width / 2, y: this.y, width, height: this.foot }, covers) ? 0 : 1;
   }
 
   private put<Child extends Part>(child: Child, x: number, y: number): Child {

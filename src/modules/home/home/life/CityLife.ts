@@ -2,6 +2,7 @@ import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
+import type { Rect } from '#framework/kit/MathUtils.ts';
 import { cityPlan } from '#modules/build/build/cityPlan.ts';
 import { Daylight } from '../map/Daylight.ts';
 import { addScenery } from '../map/Scenery.ts';
@@ -71,6 +72,11 @@ export class CityLife {
     for (const formation of this.formations) {
       if (building === undefined || formation.building === building) formation.update();
     }
+  }
+
+  /** Hides numbers and times of which something lies over the map. */
+  giveWay(covers: readonly Rect[]): void {
+    for (const each of [this.harbour, ...this.formations]) each.giveWay(covers);
   }
 
   soldierRun(building: number, count: number): void {

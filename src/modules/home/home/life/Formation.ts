@@ -2,8 +2,10 @@ import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
+import type { Rect } from '#framework/kit/MathUtils.ts';
 import { cityPlan } from '#modules/build/build/cityPlan.ts';
 import { CampUtil } from '#modules/build/camp/CampUtil.ts';
+import { giveWay } from '../map/covers.ts';
 import type { Standing } from '../map/Standing.ts';
 import { GroundSoldierNum } from './GroundSoldierNum.ts';
 import { Recruits } from './Recruits.ts';
@@ -61,6 +63,10 @@ export class Formation {
     const [x, y] = this.spot(index);
     const row = assign(new Image(rows[this.name]), { inLayout: false, anchorX: 42, anchorY: 48, x, y });
     return this.standing.add(row, y, x - 42, 84);
+  }
+
+  giveWay(covers: readonly Rect[]): void {
+    giveWay(this.count, covers);
   }
 
   /** Sends out so many soldiers who have finished their training. */

@@ -5,6 +5,7 @@ import { Tween } from '#engine/tween/Tween.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { cityPlan } from '#modules/build/build/cityPlan.ts';
+import { giveWay } from '../map/covers.ts';
 import { openShip } from './openShip.ts';
 import { Ship } from './Ship.ts';
 import { ShipTimeView } from './ShipTimeView.ts';
@@ -60,6 +61,10 @@ export class Harbour {
     if (left > 0 && left < Number.parseInt(String(BuildConfig.getInitValue('shipTime')), 10)) {
       this.playShipInAnimation(model.ty);
     } else if (!moves()?.palyShipIn) this.removeShip();
+  }
+
+  giveWay(covers: readonly Rect[]): void {
+    giveWay(this.time, covers);
   }
 
   private stopCountdown(): void {
