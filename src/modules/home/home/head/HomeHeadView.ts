@@ -1,4 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { topOfSigns } from '#common/bars/belowNews.ts';
 import { fitBar } from '#common/bars/fitBar.ts';
 import { isWide } from '#common/bars/isWide.ts';
 import { menuInset } from '#common/bars/menuInset.ts';
@@ -76,9 +77,9 @@ export class HomeHeadView extends HeadTask {
   /** In a wide window what lies over the map goes to the edges. */
   private fitWindow(): void {
     const inCity = this.currentState === 'city';
-    const { signs, flow, plates } = isWide() ? atEdges : inColumn;
+    const { flow, plates } = isWide() ? atEdges : inColumn;
     fitBar(this.topGrp);
-    assign(this.signsGrp, signs);
+    this.signsGrp.top = topOfSigns();
     assign(this.rightGroup, flow);
     assign(this.plateGrp, plates);
     this.footImg.visible = inCity && !isWide();

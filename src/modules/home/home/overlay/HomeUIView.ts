@@ -1,9 +1,7 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
-import { belowNews } from '#common/bars/belowNews.ts';
-import { isWide } from '#common/bars/isWide.ts';
+import { topOfSigns } from '#common/bars/belowNews.ts';
 import { menuInset } from '#common/bars/menuInset.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
-import { assign } from '#engine/assign.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
 import { isModelOf } from '#framework/modelOf.ts';
@@ -35,12 +33,9 @@ export class HomeUIView extends viewOf(HomeUiSkin) {
     this.leftGroup.visible = platform.enableFunc(FunctionID.BUILD_HAMMER);
   }
 
-  /** At the left edge of a wide window, else of the column in which all screens stand. */
+  /** Below the head, or beside it in a wide window. */
   private fitWindow(): void {
-    const place = isWide()
-      ? { left: 8, centerX: undefined, top: 24 }
-      : { left: undefined, centerX: -224, top: belowNews };
-    assign(this.runningGrp, place, { top: place.top + menuInset() });
+    this.runningGrp.top = topOfSigns() + menuInset();
   }
 
   private showEnemies(): void {

@@ -8,7 +8,7 @@ export const HomeUiSkin = skin(
   { width: '100%', height: '100%' },
   group(
     'runningGrp',
-    { width: 176, flow: 'column', gap: 8 },
+    { left: 8, width: 176, flow: 'column', gap: 8 },
     leaf(BuildQueues)('leftGroup'),
     statePlate('enemyBtn', { icon: 'icon/attack', visible: false }),
   ),

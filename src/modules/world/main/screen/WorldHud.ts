@@ -1,8 +1,7 @@
-import { isWide } from '#common/bars/isWide.ts';
+import { topOfSigns } from '#common/bars/belowNews.ts';
 import { menuInset } from '#common/bars/menuInset.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
-import { assign } from '#engine/assign.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -16,7 +15,7 @@ import { boxMeets } from '../../world/map/geometry.ts';
 import { WorldConfig } from '../../world/WorldConfig.ts';
 import { WorldUtils } from '../../world/WorldUtils.ts';
 import type { WorldController } from '../WorldController.ts';
-import { armyPlaces, WorldViewSkin } from './WorldViewSkin.ts';
+import { WorldViewSkin } from './WorldViewSkin.ts';
 
 const { UNIT_WIDTH, UNIT_HEIGHT, WORLD_SCALE } = WorldConfig;
 
@@ -65,7 +64,7 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
     // The view begins below a notch; the map and its menus have their middle in that of the stage.
     this.worldGroup.top = this.shadeGrp.top = this.dotMenuGroup.top = -this.y;
     this.hudGroup.top = menuInset();
-    assign(this.armyGrp, isWide() ? armyPlaces.edge : armyPlaces.column);
+    this.armyGrp.top = topOfSigns();
     const { x, y } = toStage(this.cityArrowImg, 0, 0);
     this.arrowAt = { x: x / WORLD_SCALE, y: y / WORLD_SCALE };
   }

@@ -1,4 +1,3 @@
-import { belowNews } from '#common/bars/belowNews.ts';
 import { plateRow, statePlate } from '#common/bars/nodes.ts';
 import { night } from '#common/dialogs/cover.ts';
 import { button, tapGroup } from '#common/nodes.ts';
@@ -6,12 +5,6 @@ import { everywhere, frame, whole } from '#engine/layout/furniture/place.ts';
 import { type Place, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-
-/** Where the armies stand, in the column and in a wide window. */
-export const armyPlaces = {
-  column: { centerX: -214, left: undefined, top: belowNews },
-  edge: { centerX: undefined, left: 8, top: 24 },
-} as const;
 
 /** Side of the picture that leaves the middle of the map free, and what is round it. */
 const lit = 640;
@@ -39,7 +32,7 @@ export const WorldViewSkin = skin(
   group(
     'hudGroup',
     whole,
-    plateRow('armyGrp', { top: belowNews, flow: 'column', width: 196, plateHeight: 60 }),
+    plateRow('armyGrp', { left: 8, flow: 'column', width: 196, plateHeight: 60 }),
     tapGroup(
       'centerPosImg',
       { centerX: 0, top: 138, width: 144, height: 44 },
