@@ -1,5 +1,3 @@
-import { assign } from '../assign.ts';
-import { Fill } from '../display/Fill.ts';
 import { Group } from '../display/Group.ts';
 import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
@@ -22,7 +20,7 @@ export class ProgressBar extends Group {
   private readonly fillPicture = this.add(new Image('ui/bar-fill'));
   private words: Label | undefined;
   /** Below the words while the bar is gold: light letters can't be read on that. */
-  private shade: Fill | undefined;
+  private shade: Image | undefined;
   private most = 100;
   private at = 0;
   /** What is drawn now; the run moves it. */
@@ -54,7 +52,7 @@ export class ProgressBar extends Group {
 
   set colour(colour: BarColour | undefined) {
     this.fill = colour ? `ui/bar-fill-${colour}` : 'ui/bar-fill';
-    if (colour === 'gold') this.shade ??= this.add(assign(new Fill(), { colour: '#0f1c24', alpha: 0.6 }), 2);
+    if (colour === 'gold') this.shade ??= this.add(new Image('ui/bar-words'), 2);
     if (this.shade) this.shade.visible = colour === 'gold';
   }
 
@@ -90,8 +88,9 @@ export class ProgressBar extends Group {
   protected override arranged(width: number, height: number): void {
     this.trackPicture.arrange(0, 0, width, height);
     this.words?.arrange(4, 0, width - 8, height);
-    const written = this.words?.text ? Math.min(width - 16, this.words.measure().width + 12) : 0;
-    this.shade?.arrange((width - written) / 2, 5, written, height - 10);
+    const written = this.words?.text ? Math.min(width - 12, this.words.measure().width + 20) : 0;
+    const shaded = Math.max(14, height - 10);
+    this.shade?.arrange((width - written) / 2, (height - shaded) / 2, written, shaded);
     this.drawFill();
   }
 

@@ -1,9 +1,9 @@
 import { assign } from '#engine/assign.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { setPulsing } from './setPulsing.ts';
 
 type Fill = readonly [value: number, maximum: number];
@@ -24,8 +24,8 @@ const ExpBarsSkin = skin(
   group(
     { left: 8, right: 8, top: 5, bottom: 5, flow: 'row', align: 'center' },
     group(
-      { height: 20, clip: true, clipCorner: 8 },
-      fill({ colour: '#0f1c24', alpha: 0.72, ...whole }),
+      { height: 20 },
+      frame('ui/bar-words'),
       group({ flow: 'row', padding: [0, 10, 0, 10] }, label('expLb', { look: 'night b x', height: 20 })),
     ),
   ),
