@@ -55,13 +55,15 @@ export class Cost extends Control {
   }
 
   protected override arranged(width: number, height: number): void {
-    const isWide = width >= wide;
-    const [side, left] = isWide ? [46, 62] : [34, 41];
+    const [side, before, left] = width >= wide ? [46, 10, 62] : [34, 5, 41];
+    const middle = before + side / 2;
     this.panel.arrange(0, 0, width, height);
-    this.picture.arrange(isWide ? 10 : 5, (height - side) / 2, side, side);
+    if (this.isLacking) {
+      // Below the picture: the amounts need all the room on the right.
+      this.picture.arrange(middle - 16, height / 2 - 32, 32, 32);
+      this.plus.arrange(middle - 14, height / 2 + 3, 28, 28);
+    } else this.picture.arrange(before, (height - side) / 2, side, side);
     this.needed.arrange(left, 8, width - left - 2, 30);
     this.owned.arrange(left, 40, width - left - 2, 26);
-    // In a narrow one at the picture's corner: amounts need all the room on the right.
-    this.plus.arrange(isWide ? width - 34 : -8, -10, 34, 34);
   }
 }
