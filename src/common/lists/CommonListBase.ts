@@ -132,7 +132,7 @@ export class CommonListBase<Entry = unknown> extends ListMoves<Entry> {
   }
 
   private lead(at: number): void {
-    if (at >= 0 && at !== this.led) this.scrollToItem(this.listData[at]);
+    if (at >= 0 && at !== this.led) this.scrollToItem(this.listData[at], true);
     this.led = at;
   }
 

@@ -119,9 +119,9 @@ export class ListMoves<Entry> extends withSkin(Component, CommonListBaseSkin) {
   /**
    * Lets the view begin with an entry, once others have had their say in this frame. Grids stay where they are. It goes there
    * before the next frame is drawn, so that an opening screen is put together only once; and again a frame later, for entries
-   * that come with that frame.
+   * that come with that frame. `unlessSeen`: it stays where it is if all of the entry is in view there.
    */
-  scrollToItem(entry: Entry | undefined): void {
+  scrollToItem(entry: Entry | undefined, unlessSeen = false): void {
     if (entry === undefined) return;
     this.scContent.halt();
     this.itemList.covered = true;
@@ -130,17 +130,28 @@ export class ListMoves<Entry> extends withSkin(Component, CommonListBaseSkin) {
       if (this.node.destroyed) return;
       // News may have renewed all entries meanwhile: another one stands in its place then.
       const isGone = at >= 0 && this.getItemIndex(entry) < 0;
-      this.scrollToItem2(isGone ? this.dataSource.at(at) : entry);
+      this.scrollToItem2(isGone ? this.dataSource.at(at) : entry, unlessSeen);
       this.itemList.covered = false;
     };
     App.TimerManager.doFrame(1, 2, show, this);
   }
 
-  scrollToItem2(entry: Entry | undefined): void {
+  scrollToItem2(entry: Entry | undefined, unlessSeen = false): void {
     const index = entry === undefined ? -1 : this.getItemIndex(entry);
-    if (index < 0 || this.isGrid) return;
+    if (index < 0 || this.isGrid || (unlessSeen && this.showsWhole(index))) return;
     this.itemList.scrollToIndex(index);
     this.endScroller();
+  }
+
+  private showsWhole(index: number): boolean {
+    const { scContent: list } = this;
+    const row = list.rowAt(index);
+    if (!row) return false;
+    const [from, length, position, view] =
+      this.direction === ListDirection.horizontal
+        ? [row.x, row.width, list.scrollX, list.width]
+        : [row.y, row.height, list.scrollY, list.height];
+    return from >= position && from + length <= position + view;
   }
 
   /** Ends a throw where it is. */

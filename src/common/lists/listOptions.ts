@@ -8,7 +8,7 @@ export interface ListOptions<Entry> {
   readonly render: RowClass<Entry>;
   /** Called when a row is tapped. */
   readonly onSelect?: ((entry: Entry, index: number) => unknown) | undefined;
-  /** The list leads to the first entry that this wants, once for each: nobody is torn away from what he reads. */
+  /** The list leads to the first entry that this wants, if it isn't in view, once for each: nobody is torn away from what he reads. */
   readonly leadsTo?: ((entry: Entry) => boolean) | undefined;
   /** Absent: vertical. */
   readonly direction?: ListDirection;

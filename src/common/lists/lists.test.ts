@@ -185,6 +185,17 @@ describe('the common list', () => {
     expect(list.itemList.rowAt(7)?.y).toBe(list.getScrollV());
   });
 
+  it.each([
+    [2, 0],
+    [3, 300],
+  ])('leads to entry %i, but stays if all of it is in view already', (wanted, place) => {
+    const entries = things(20);
+    const list = make([], { leadsTo: (entry: unknown) => entry === entries[wanted] });
+    list.refreshList(entries);
+    frames(3);
+    expect(list.getScrollV()).toBe(place);
+  });
+
   it('stands in a row or a grid, where it does not go to an entry', () => {
     const entries = things(20);
     const row = make(entries, { direction: ListDirection.horizontal, padding: 20, gap: 10 });

@@ -28,14 +28,14 @@ export class ArenaScoreRewardView extends viewOf(rewardsSkin(ArenaScoreRewardIte
     super.open();
     this.tipLb.text = App.tr(10436);
     this.updateByModel();
-    this.list.scrollToItem(this.claimable());
+    this.list.scrollToItem(this.claimable(), true);
   }
 
   override updateByModel(): void {
     const { model } = this.controller;
     this.standingLb.text = App.tr(10435, formatCount(model.itg));
     this.list.refreshList(model.getScoreRewardConfs());
-    this.list.scrollToItem2(this.claimable());
+    this.list.scrollToItem2(this.claimable(), true);
   }
 
   private claimable() {
@@ -61,7 +61,10 @@ export class ArenaRankRewardView extends viewOf(rewardsSkin(ArenaRankRewardItem)
         callback: claimRankReward,
       })),
     );
-    this.list.scrollToItem(this.list.listData.find(({ awardState }) => awardState === AwardState.CAN_GET));
+    this.list.scrollToItem(
+      this.list.listData.find(({ awardState }) => awardState === AwardState.CAN_GET),
+      true,
+    );
   }
 }
 
