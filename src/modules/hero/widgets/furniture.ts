@@ -6,13 +6,13 @@ import type { LayoutNode } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { HeroIconRender } from './HeroIconRender.ts';
 
-/** The heroes between whom a page switches, at its head. */
+/** The heroes between whom a page switches, at its head: six whole ones at a time. */
 export const heroStrip = commonList('heroList', {
   row: HeroIconRender,
   direction: ListDirection.horizontal,
   gap: 8,
   padding: 4,
-  at: [38, 104, 564, 92],
+  at: [44, 104, 552, 92],
 });
 
 /** The room of a tab of a hero's page. */

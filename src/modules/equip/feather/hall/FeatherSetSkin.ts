@@ -21,7 +21,7 @@ export const FeatherSetSkin = skin(
     direction: ListDirection.horizontal,
     gap: 8,
     padding: 4,
-    at: [38, 170, 564, 92],
+    at: [44, 170, 552, 92],
   }),
   view(
     between(266),
