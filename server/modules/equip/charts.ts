@@ -114,6 +114,16 @@ export const charts: GameModule<Library> = {
     },
   },
 
+  /** Charts can't pass the lord's level. What they were fed beyond it counts once he rises. */
+  newLevel(lord) {
+    const risen = stockOf(lord).all.filter((chart) => {
+      const before = chart.sl;
+      grow(chart, 0, ladderOf(lord, chart));
+      return chart.sl > before;
+    });
+    if (risen.length > 0) lord.change('uar', risen);
+  },
+
   holds: [piecesOf([80_011, 80_998], 'armor_base', 'uar', (lord, id) => stockOf(lord).add(newChart(lord, id)))],
 
   /** A suit raises only the attributes of the charts that are worn there, as the client shows it. */

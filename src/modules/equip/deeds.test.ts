@@ -20,7 +20,7 @@ const hall = view(ViewConst.FeatherMain);
 const regalia = at(godsuit, {}, view(ViewConst.GodsuitMainView));
 const unchecked = { isUnchecked: true };
 const feedsChart = { uid: 'c1', iparam: '32113:5;', aparam: '' };
-const feedsSoul = { uid: 's3', items: '32123:1;', sids: '' };
+const feedsSoul = { uid: 's3', items: '32121:4;32122:1;', sids: '' };
 
 /** With fewer materials he feeds fewer. */
 const sale = ({ event: { id } }: AnyEvent) => ({
@@ -94,7 +94,7 @@ testDeeds('rich', [
   [
     'FeatherEnhancedView.filled',
     'botBtn',
-    { [silver]: 40_000, 32123: 1 },
+    { [silver]: 14_400, 32121: 4, 32122: 1 },
     'FEATHER_SOUL_UPGRADE_REQ',
     feedsSoul,
     sale(featherFoster),

@@ -38,7 +38,11 @@ export class ArmorStock extends BaseModel {
   }
 
   addArmor(records: NonNullable<ArmorState['as']>): void {
-    for (const record of Object.values(records)) this.asDict.set(record.u, new ArmorVo(record));
+    for (const record of Object.values(records)) {
+      const known = this.asDict.get(record.u);
+      if (known) known.update(record);
+      else this.asDict.set(record.u, new ArmorVo(record));
+    }
     for (const chart of this.asDict.values()) chart.pos = this.isFree(chart.u)?.pos ?? 0;
   }
 

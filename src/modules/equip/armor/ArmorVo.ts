@@ -1,5 +1,6 @@
 import { App } from '#framework/App.ts';
 import { feedValue, gatheredExp } from '../strengthen/levelRules.ts';
+import { rankOf } from '../strengthen/materials.ts';
 import { ArmorTables } from './ArmorTables.ts';
 import { type ArmorRow, chartValue } from './armorRules.ts';
 import type { ArmorRecord } from './messages.ts';
@@ -39,6 +40,10 @@ export class ArmorVo {
   /** The slot that it fits. */
   get index(): number {
     return this.row?.location ?? 0;
+  }
+
+  get rank(): number {
+    return rankOf(this.qua, this.sl);
   }
 
   get value(): number {

@@ -4,6 +4,7 @@ import { PackArtifactKind } from '#framework/ids/PackArtifactKind.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { EquipConfig } from '../equip/EquipConfig.ts';
 import { feedValue, gatheredExp, type Ladder } from '../strengthen/levelRules.ts';
+import { rankOf } from '../strengthen/materials.ts';
 import { type ArtifactRow, ArtifactTables } from './ArtifactTables.ts';
 import type { ArtifactRecord } from './messages.ts';
 
@@ -36,6 +37,10 @@ export class ArtifactVo {
 
   get quality(): number {
     return ArtifactTables.getBaseQualityByID(this.i);
+  }
+
+  get rank(): number {
+    return rankOf(this.quality, this.sl, this.bt);
   }
 
   get ladder(): Ladder {

@@ -1,6 +1,7 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { feedValue, gatheredExp } from '../strengthen/levelRules.ts';
+import { rankOf } from '../strengthen/materials.ts';
 import { EquipConfig, type EquipRow } from './EquipConfig.ts';
 import type { EquipRecord, RolledAttr } from './messages.ts';
 
@@ -65,6 +66,10 @@ export class EquipVo {
       const at = this.aav.findIndex(({ id }) => id === attribute.id);
       this.aav[at < 0 ? this.aav.length : at] = { ...attribute };
     }
+  }
+
+  get rank(): number {
+    return rankOf(this.quality, this.sl);
   }
 
   get isFree(): boolean {

@@ -1,9 +1,9 @@
 import type { Drop } from '#common/items/drops.ts';
 import { getItemCount } from '#common/items/held.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
 import type { ListOptions } from '#common/lists/listOptions.ts';
+import { sum } from '#common/text/decimals.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
@@ -16,8 +16,8 @@ import type { Notice } from '#framework/Notice.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { groundOf } from '../widgets/groundOf.ts';
-import type { Ladder, LevelPreview } from './levelRules.ts';
-import { type Material, mostMaterials, stillChosen } from './materials.ts';
+import { gatheredExp, type Ladder, type LevelPreview } from './levelRules.ts';
+import { goesUnasked, type Material, mostMaterials, nextFood, stillChosen } from './materials.ts';
 import { StrengthenSkin } from './StrengthenSkin.ts';
 
 /** The piece that is fed, as it is now. */
@@ -25,6 +25,8 @@ export interface Fed {
   /** In the item space. */
   readonly id: number;
   readonly quality: number;
+  /** By `rankOf`, as that of its materials. */
+  readonly rank: number;
   readonly name: string;
   /** Who wears the piece, or where; empty for a free one. */
   readonly wornText: string;
@@ -36,9 +38,6 @@ export interface Fed {
   preview(added: number): LevelPreview;
   costOf(added: number): Drop;
 }
-
-/** A piece that the tables lack, as after a release, would count as the weakest. It may be the best: only a tap takes it. */
-const isKnown = ({ id }: Material): boolean => ItemConfig.getItemData(id) !== undefined;
 
 /** Of the panel behind so many cells. */
 const heightOf = (
@@ -89,7 +88,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
   /** The experience that is taken out floats up, too, when the select button empties the slots. */
   protected readonly floatsWhenEmptied: boolean = false;
 
-  /** The materials that the select button takes, in that order, as far as they are known. */
+  /** What the select button chooses from; of the items it prefers the first. */
   protected fillOrder(): Entry[] {
     return this.listData;
   }
@@ -106,7 +105,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
   /** Whether the select button takes all out. */
   protected isFilled(): boolean {
     const { length } = this.chosen;
-    return length >= mostMaterials || (length > 0 && this.listData.every((each) => each.selected || !isKnown(each)));
+    return length >= mostMaterials || (length > 0 && this.food.every(({ selected }) => selected));
   }
 
   /** The select button has more to take, but the highest level is reached. */
@@ -157,6 +156,18 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     return this.chosen.reduce((total, { addExp }) => total + addExp, 0);
   }
 
+  /** What is missing to the highest level that the piece can reach now. */
+  private get missingExp(): number {
+    if (!this.fed) return 0;
+    const { level, exp, ladder } = this.fed;
+    return sum(gatheredExp(ladder.cap, 0, ladder.need), -gatheredExp(level, exp, ladder.need), -this.addedExp);
+  }
+
+  private get food(): Entry[] {
+    const { fed } = this;
+    return fed ? this.fillOrder().filter((material) => goesUnasked(material, fed.rank)) : [];
+  }
+
   protected chosenIn(order: readonly Entry[]): Entry[] {
     return order.filter(({ selected }) => selected);
   }
@@ -177,14 +188,18 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
       this.recount(this.floatsWhenEmptied);
       return;
     }
-    for (const material of this.fillOrder().filter(isKnown)) {
-      if (this.chosen.length >= mostMaterials) break;
-      if (material.selected) continue;
+    const { food } = this;
+    while (this.chosen.length < mostMaterials) {
+      const next = nextFood(
+        food.filter(({ selected }) => !selected),
+        this.missingExp,
+      );
+      if (!next) break;
       if (this.isAtCap()) {
         this.fillStopped(this.chosen.length > before);
         break;
       }
-      this.choose([...this.chosen, material]);
+      this.choose([...this.chosen, next]);
     }
     if (this.chosen.length > before) this.recount(true);
   }
@@ -224,7 +239,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     this.emptyLb.visible = this.listData.length === 0;
     this.groundGp.visible = !this.emptyLb.visible;
     this.groundGp.height = heightOf(this.cells, this.listData.length);
-    this.selectBtn.enabled = this.fillOrder().some(isKnown);
+    this.selectBtn.enabled = this.food.length > 0;
     this.recount(false);
   }
 

@@ -53,11 +53,12 @@ export class ArmorEnhancedView extends StrengthenView<ArmorMaterial> {
   protected findPiece(): Fed | undefined {
     const { armor } = this;
     if (!armor) return undefined;
-    const { i, row, qua, sl, exp } = armor;
+    const { i, row, qua, rank, sl, exp } = armor;
     return {
       id: i,
       name: row?.name ?? '',
       quality: qua,
+      rank,
       level: sl,
       exp,
       wornText: armor.wornText,
@@ -73,15 +74,16 @@ export class ArmorEnhancedView extends StrengthenView<ArmorMaterial> {
     const charts = (model?.getPackArmor() ?? []).filter(({ armor }) => armor.u !== this.uid);
     const materials: ArmorMaterial[] = [
       ...unitsOf(model?.getExpItems() ?? []),
-      ...charts.map(({ armor }) => ({ id: armor.i, uid: armor.u, addExp: armor.getCurLvExpMax(), armor })),
+      ...charts.map(({ armor }) => ({
+        id: armor.i,
+        uid: armor.u,
+        rank: armor.rank,
+        addExp: armor.getCurLvExpMax(),
+        armor,
+      })),
     ];
     if (this.fed?.isTop) for (const material of materials) material.grayType = 1;
     return materials;
-  }
-
-  /** Experience that waited for the lord's next level is taken up only together with a material. */
-  protected override isAtCap(): boolean {
-    return this.chosen.length > 0 && super.isAtCap();
   }
 
   protected override isFilled(): boolean {

@@ -55,11 +55,12 @@ export class ArtifactEnhancedView extends StrengthenView<ArtifactMaterial> {
   protected findPiece(): Fed | undefined {
     const { artifact } = this;
     if (!artifact?.row) return undefined;
-    const { i, row, quality, sl, exp, bt, ladder } = artifact;
+    const { i, row, quality, rank, sl, exp, bt, ladder } = artifact;
     return {
       id: i,
       name: ArtifactConfig.getArtifactName(row.name, bt),
       quality,
+      rank,
       level: sl,
       exp,
       wornText: wornText(artifact.w, 4006),
@@ -73,7 +74,14 @@ export class ArtifactEnhancedView extends StrengthenView<ArtifactMaterial> {
   protected listMaterials(): ArtifactMaterial[] {
     const [copies, others] = modelOf(ControllerConst.Artifact)?.getEnhanceArtifactList(this.uid) ?? [[], []];
     const items = modelOf(ControllerConst.Pack)?.getBagArtifactItems(PackArtifactSort.QUALITY_DOWN) ?? [];
-    const fed = (vo: ArtifactVo, addTupo: number) => ({ id: vo.i, uid: vo.u, vo, addExp: vo.getSupExp(), addTupo });
+    const fed = (vo: ArtifactVo, addTupo: number) => ({
+      id: vo.i,
+      uid: vo.u,
+      rank: vo.rank,
+      vo,
+      addExp: vo.getSupExp(),
+      addTupo,
+    });
     const units = items.flatMap((item) => {
       const raisesGrade = ItemConfig.getItemEffecttype(item.id) === PackEff.ARTIFACTUP;
       return raisesGrade ? unitsOf([item]).map((unit) => ({ ...unit, addTupo: 1 })) : unitsOf([item]);
@@ -83,10 +91,9 @@ export class ArtifactEnhancedView extends StrengthenView<ArtifactMaterial> {
 
   // ---- rules ----
 
-  /** The smallest items first, then the weakest artifacts. What raises the grade is too dear to be taken unasked. */
+  /** The smallest items first. What raises the grade is too dear to be taken unasked. */
   protected override fillOrder(): ArtifactMaterial[] {
-    const plain = this.listData.filter(({ addTupo }) => !addTupo).reverse();
-    return [...plain.filter(({ itemVo }) => itemVo), ...plain.filter(({ vo }) => vo)];
+    return this.listData.filter(({ addTupo }) => !addTupo).reverse();
   }
 
   protected override inSlots(): ArtifactMaterial[] {

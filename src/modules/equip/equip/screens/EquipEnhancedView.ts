@@ -52,11 +52,12 @@ export class EquipEnhancedView extends StrengthenView<EquipMaterial> {
   protected findPiece(): Fed | undefined {
     const { piece } = this;
     if (!piece) return undefined;
-    const { id, name, quality, sl, exp } = piece;
+    const { id, name, quality, rank, sl, exp } = piece;
     return {
       id,
       name,
       quality,
+      rank,
       level: sl,
       exp,
       wornText: wornText(piece.w),
@@ -75,13 +76,19 @@ export class EquipEnhancedView extends StrengthenView<EquipMaterial> {
       ...unitsOf(items, (item) => toPair(paramOf(item), true).v),
       ...pieces
         .filter(({ u }) => u !== this.uid)
-        .map((equipVo) => ({ id: equipVo.id, uid: equipVo.u, addExp: equipVo.getSupExp(), equipVo })),
+        .map((equipVo) => ({
+          id: equipVo.id,
+          uid: equipVo.u,
+          rank: equipVo.rank,
+          addExp: equipVo.getSupExp(),
+          equipVo,
+        })),
     ];
     if (materials[0]) materials[0].guideType = ['intensify_one'];
     return materials;
   }
 
-  /** The smallest items first, then the weakest pieces. */
+  /** The smallest items first. */
   protected override fillOrder(): EquipMaterial[] {
     const { listData } = this;
     return [...listData.filter(({ itemVo }) => itemVo).reverse(), ...listData.filter(({ uid }) => uid)];

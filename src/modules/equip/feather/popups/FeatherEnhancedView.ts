@@ -57,7 +57,7 @@ export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
   protected findPiece(): Fed | undefined {
     const { soul } = this;
     if (!soul) return undefined;
-    const { id, name, quality, sl, exp } = soul;
+    const { id, name, quality, rank, sl, exp } = soul;
     const ladder = FeatherConfig.getLadder(quality);
     const preview = (added: number): LevelPreview => {
       const { lv, showExp, isFullLv } = FeatherConfig.getProData(soul, added);
@@ -71,6 +71,7 @@ export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
       id,
       name,
       quality,
+      rank,
       level: sl,
       exp,
       wornText: wearerText(soul),
@@ -88,7 +89,7 @@ export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
       ...unitsOf(modelOf(ControllerConst.Pack)?.getFeatherEXPItems() ?? []),
       ...souls
         .filter(({ uid }) => uid !== this.uid)
-        .map((soul) => ({ id: soul.id, uid: soul.uid, addExp: soul.offerExp, soul })),
+        .map((soul) => ({ id: soul.id, uid: soul.uid, rank: soul.rank, addExp: soul.offerExp, soul })),
     ];
   }
 

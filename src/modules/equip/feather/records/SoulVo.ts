@@ -2,6 +2,7 @@ import { product, sum } from '#common/text/decimals.ts';
 import { AttrType } from '#framework/ids/AttrType.ts';
 import type { AttrVo } from '../../attributes/AttrVo.ts';
 import { typedAttr } from '../../attributes/typedAttr.ts';
+import { rankOf } from '../../strengthen/materials.ts';
 import type { SoulRecord } from '../messages.ts';
 import type { SoulRow } from '../rows.ts';
 import { featherTables } from './featherTables.ts';
@@ -49,6 +50,10 @@ export class SoulVo {
     this.exp = exp ?? this.exp;
     this.offerExp = sExp ?? this.offerExp;
     this.attr = typedAttr(this.attrId, sum(this.value, this.getGrowValue(this.sl)), this.attrType);
+  }
+
+  get rank(): number {
+    return rankOf(this.quality, this.sl);
   }
 
   getGrowValue(levels: number): number {
