@@ -2,6 +2,7 @@ import { toNumbers } from '#common/cells/pairs.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { GodsuitUpType, godsuitPositions } from '#modules/equip/godsuit/GodsuitConst.ts';
+import { ingredientsFor } from '#modules/equip/godsuit/godsuitRules.ts';
 import type { GodsuitRecord, GodsuitUpdate, RefineRecord } from '#modules/equip/godsuit/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -9,6 +10,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
 import {
   godsuitBonuses,
+  pieceScore,
   priceFor,
   type Regalia,
   rollLines,
@@ -43,20 +45,9 @@ export const godsuit: GameModule<Wardrobe> = {
       return { po: { k: pos, v: guid }, nm: wearing(lord).nm };
     },
 
-    /** At each position what gives most with all the others. A piece that has grown may be worth more than a higher grade. */
     GODSUIT_ONEPUTON_REQ(lord) {
-      const state = lord.of(godsuit);
-      for (const position of godsuitPositions) {
-        const fits = state.stock.all.filter(({ id }) => rowOfPiece(lord.tables, id).position === position);
-        const scoreWith = ({ u }: Regalia) =>
-          wornScore(lord.tables, { ...state, worn: new Map(state.worn).set(position, u) });
-        const [best] = sortedBy(
-          fits,
-          (piece) => -scoreWith(piece),
-          (piece) => Number(!isWorn(lord, piece)),
-        );
-        if (best) wear(lord, best);
-      }
+      // A new piece may complete a set, and make another one better than what is worn beside it.
+      while (godsuitPositions.some((position) => wearBest(lord, position)));
       refitAll(lord);
       return wearing(lord);
     },
@@ -84,13 +75,14 @@ export const godsuit: GameModule<Wardrobe> = {
     GODSUIT_ONEBUILD_REQ(lord, { tid }) {
       const { stock } = lord.of(godsuit);
       const { main, others } = recipeOf(lord, tid);
-      const weakestFirst = sortedBy(stock.all, ({ strLv, starLv }) => strLv + starLv);
-      const spare = weakestFirst.filter((piece) => !isWorn(lord, piece));
-      const raised =
-        spare.find(({ id }) => id === main) ?? weakestFirst.find(({ id }) => id === main) ?? refuse(Reason.items);
       const { grade } = rowOfPiece(lord.tables, main);
-      const eaten = spare.filter((piece) => piece !== raised && rowOfPiece(lord.tables, piece.id).grade === grade);
-      return compose(lord, tid, raised, eaten.slice(0, others));
+      const ofGrade = stock.all
+        .filter(({ id }) => rowOfPiece(lord.tables, id).grade === grade)
+        .map((piece) => ({ ...piece, w: isWorn(lord, piece), score: pieceScore(lord.tables, piece) }));
+      const [raised, ...eaten] = ingredientsFor(ofGrade, main, others).map((piece) =>
+        stock.get(piece?.u ?? refuse(Reason.items)),
+      );
+      return compose(lord, tid, raised ?? refuse(Reason.items), eaten);
     },
 
     GODSUIT_SUCC_REQ(lord, { pos, lock }) {
@@ -172,6 +164,21 @@ function wear(lord: Lord, { id, u }: Regalia): void {
   const { position, grade } = rowOfPiece(lord.tables, id);
   worn.set(position, u);
   open.set(position, Math.max(open.get(position) ?? 0, Math.min(grade, lord.tables.setting('godsuit_init', 'max'))));
+}
+
+/** What gives most with all the others; a piece that has grown may be worth more than a higher grade. Tells whether that is a new one. */
+function wearBest(lord: Lord, position: number): boolean {
+  const state = lord.of(godsuit);
+  const scoreWith = ({ u }: Regalia) =>
+    wornScore(lord.tables, { ...state, worn: new Map(state.worn).set(position, u) });
+  const [best] = sortedBy(
+    state.stock.all.filter(({ id }) => rowOfPiece(lord.tables, id).position === position),
+    (piece) => -scoreWith(piece),
+    (piece) => Number(!isWorn(lord, piece)),
+  );
+  if (!best || isWorn(lord, best)) return false;
+  wear(lord, best);
+  return true;
 }
 
 function grow(lord: Lord, uid: string, type: GodsuitUpType): GodsuitUpdate {

@@ -1,8 +1,7 @@
-import { toNumbers } from '#common/cells/pairs.ts';
 import type { Rows } from '#common/cells/tables.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import { attrRatios, attrScore, type GearAttr } from '#modules/equip/attributes/gearAttrs.ts';
-import { attrsOfLevel, attrsOfStars, bonusAttrs, refinedAttrs } from '#modules/equip/godsuit/godsuitRules.ts';
+import { attrsOfLevel, attrsOfStars, attrsOfWorn } from '#modules/equip/godsuit/godsuitRules.ts';
 import type { RefineLine, RefineRecord } from '#modules/equip/godsuit/messages.ts';
 import type { GodsuitAttachRow, GodsuitChainRow, GodsuitRow, GodsuitSuitRow } from '#modules/equip/godsuit/rows.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
@@ -68,46 +67,37 @@ const attachOf = once(
 );
 
 /** What all that is worn gives, with its suits and stars. */
-export function godsuitBonuses(tables: Tables, { stock, worn, refined }: Wardrobe): AttrValue[] {
-  if (worn.size === 0) return [];
-  const attach = attachOf(tables);
-  const pieces = [...worn.values()].map((uid) => stock.get(uid));
-  const gradeAt = (position: number) =>
-    worn.has(position) ? rowOfPiece(tables, stock.get(worn.get(position) ?? '').id).grade : 0;
-  const own = pieces.flatMap(({ id, strLv, starLv }): GearAttr[] => {
-    const row = rowOfPiece(tables, id);
-    return [
-      ...attrsOfLevel(attach, row, strLv),
-      ...attrsOfStars(attach, row, starLv),
-      ...refinedAttrs(refined.get(row.position)?.polishs),
-    ];
-  });
+const attrsOf = (tables: Tables, { stock, worn, refined }: Wardrobe): GearAttr[] =>
+  attrsOfWorn(
+    {
+      attach: attachOf(tables),
+      suits: tables.rows('godsuit_suit') as unknown as GodsuitSuitRow[],
+      chains: tables.rows('godsuit_chains') as unknown as GodsuitChainRow[],
+    },
+    [...worn].map(([position, uid]) => {
+      const piece = stock.get(uid);
+      return { ...piece, conf: rowOfPiece(tables, piece.id), refined: refined.get(position)?.polishs };
+    }),
+  );
 
-  const suits = tables.rows('godsuit_suit') as unknown as GodsuitSuitRow[];
-  const reached = suits.filter(
-    ({ position, grade, num }) => toNumbers(position).filter((at) => gradeAt(at) >= grade).length >= num,
-  );
-  const bySuit = new Map(reached.map((row) => [row.equiptype, row]));
-  const lowest = Math.min(...Array.from({ length: 10 }, (_, at) => gradeAt(at + 1)));
-  const stars = pieces.reduce((total, { starLv }) => total + starLv, 0);
-  const chains = tables.rows('godsuit_chains') as unknown as GodsuitChainRow[];
-  const chain = chains.findLast(({ grade, star }) => grade === lowest && star <= stars);
-  return [...own, ...[...bySuit.values(), chain].flatMap((row) => bonusAttrs(row?.addition))].map(
-    ({ attrId, value, type }) => ({ attr: attrId, value, type }),
-  );
-}
+export const godsuitBonuses = (tables: Tables, wardrobe: Wardrobe): AttrValue[] =>
+  attrsOf(tables, wardrobe).map(({ attrId, value, type }) => ({ attr: attrId, value, type }));
 
 const ratiosOf = once((tables: Tables) => {
   const cell = (name: Setting<'godsuit_init'>) => tables.text('godsuit_init', name, 'value');
   return attrRatios(cell('valueRatio'), cell('percentRatio'));
 });
 
+const scoreOf = (tables: Tables, attributes: readonly GearAttr[]): number =>
+  attributes.reduce((total, attribute) => total + attrScore(attribute, ratiosOf(tables)), 0);
+
 /** Points of power of all that is worn. */
-export const wornScore = (tables: Tables, wardrobe: Wardrobe): number =>
-  godsuitBonuses(tables, wardrobe).reduce(
-    (total, { attr, value, type }) => total + attrScore({ attrId: attr, value, type }, ratiosOf(tables)),
-    0,
-  );
+export const wornScore = (tables: Tables, wardrobe: Wardrobe): number => scoreOf(tables, attrsOf(tables, wardrobe));
+
+export function pieceScore(tables: Tables, { id, strLv, starLv }: Regalia): number {
+  const [attach, row] = [attachOf(tables), rowOfPiece(tables, id)];
+  return scoreOf(tables, [...attrsOfLevel(attach, row, strLv), ...attrsOfStars(attach, row, starLv)]);
+}
 
 /** Only the rich lord has reached the level of regalia. He has a better piece to put on, and something to compose. */
 export function startingRegalia({ situation, tables }: Lord): Wardrobe {

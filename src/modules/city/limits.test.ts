@@ -34,7 +34,7 @@ function isBeaten(worn: DevicesVo): number {
 test.each<[what: string, value: (step: 0 | 1) => unknown, at: unknown, beyond: unknown]>([
   ['a slot of the yard', (step) => DevicesConfig.getNeedLV(DevicesConfig.getMySlotNum() + step), true, false],
   ['a stronger device of the same kind', (step) => isBeaten(device(1, 5, 99 + step)), 1, 0],
-  ['a rarer device of another kind', (step) => isBeaten(device(2, 4 + step, 100)), 1, 0],
+  ['a stronger device of another kind', (step) => isBeaten(device(2, 4, 99 + step)), 1, 0],
   [
     'a spare device of a new kind for an empty slot',
     (step) => {

@@ -135,7 +135,7 @@ testDeeds('mid', [
   ['ArmorBuildView', 'oneKeyBtn', {}, 'ARMOR_TAKE_OFF_REQ', { pos: 1 }],
   ['GodsuitMainView', 'wearBtn', {}, 'GODSUIT_ONEPUTON_REQ', {}, unchecked],
   ['GodsuitMainView.compose', 'quickBtn', {}, 'GODSUIT_ONEBUILD_REQ', { tid: 90011 }],
-  ['GodsuitMainView.compose', 'makeBtn', {}, 'GODSUIT_BUILD_REQ', { uids: 'w1,s3', tid: 90011 }, unchecked],
+  ['GodsuitMainView.compose', 'makeBtn', {}, 'GODSUIT_BUILD_REQ', { uids: 's0,s1', tid: 90011 }, unchecked],
   [
     'GodsuitMainView.emptyBag',
     'resolveBtn',

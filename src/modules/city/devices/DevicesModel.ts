@@ -75,14 +75,10 @@ export class DevicesModel extends DevicesStock {
   isStarRedDot = (device: DevicesVo): number =>
     this.canPay(DevicesConfig.getStarCost(device.conf.id, device.slv + 1), device);
 
-  /** A better one of its kind, or a rarer one of another kind, lies in the bag. */
-  isReplaceRedDot({ tid, conf, score }: DevicesVo): number {
-    const worn = this.getMyWearTid();
-    return Number(
-      this.getPackList().some((spare) =>
-        spare.tid === tid ? spare.score > score : spare.conf.quality > conf.quality && !worn.includes(spare.tid),
-      ),
-    );
+  /** The bag holds a device with more power, of a kind that stands in no other slot. */
+  isReplaceRedDot({ tid, score }: DevicesVo): number {
+    const others = this.getMyWearTid().filter((each) => each !== tid);
+    return Number(this.getPackList().some((spare) => spare.score > score && !others.includes(spare.tid)));
   }
 
   isIconRedDot({ vo, isLock = false }: SlotState): number {

@@ -44,9 +44,10 @@ export class BookUtil {
   static getBookInitIconByArmyAndPos = (kind: number, position: number): BookRow | undefined =>
     Object.values(BookConfig.base).find((row) => row.arms === kind && row.position === position);
 
+  /** By its power; of two equal ones the one that is equipped. */
   static getBestBookByArmyAndPos(kindIndex: number, index: number): BookVo | undefined {
     const owned = books()?.getTypeBookListByArmy(kindIndex + 1, index + 1) ?? [];
-    return owned.sort((a, b) => b.quality - a.quality || b.sc - a.sc)[0];
+    return owned.sort((a, b) => b.sc - a.sc || b.eq - a.eq)[0];
   }
 
   static getEquipBookByArmyAndPos = (kind: number, position: number): BookVo | undefined =>

@@ -42,6 +42,11 @@ export class GodsuitConfig {
   static strengthen: Rows<GodsuitStepRow> = {};
   static star: Rows<GodsuitStepRow> = {};
   static attach: Rows<GodsuitAttachRow> = {};
+  /** Suits and chains, in order. */
+  static sets: { readonly suits: readonly GodsuitSuitRow[]; readonly chains: readonly GodsuitChainRow[] } = {
+    suits: [],
+    chains: [],
+  };
   static ratios = attrRatios('', '');
   private static steps = { levels: ladder({}), stars: ladder({}) };
   private static offers: Readonly<Record<'buy' | 'expend' | 'lock', readonly Offer[]>> = {
@@ -56,6 +61,7 @@ export class GodsuitConfig {
     GodsuitConfig.base = rowsOf(tables, 'godsuit_base');
     GodsuitConfig.suit = rowsOf(tables, 'godsuit_suit');
     GodsuitConfig.chains = rowsOf(tables, 'godsuit_chains');
+    GodsuitConfig.sets = { suits: Object.values(GodsuitConfig.suit), chains: Object.values(GodsuitConfig.chains) };
     GodsuitConfig.strengthen = rowsOf(tables, 'godsuit_strengthen');
     GodsuitConfig.star = rowsOf(tables, 'godsuit_star');
     GodsuitConfig.attach = rowsOf(tables, 'godsuit_attach');

@@ -6,6 +6,7 @@ import { GodsuitConfig } from './GodsuitConfig.ts';
 import { GodsuitUpType, godsuitPositions } from './GodsuitConst.ts';
 import { GodsuitSets } from './GodsuitSets.ts';
 import { GodsuitVo } from './GodsuitVo.ts';
+import { ingredientsFor } from './godsuitRules.ts';
 import type { GodsuitRow } from './rows.ts';
 
 const canPay = (price: string | undefined): boolean => toPairList(price).every(({ k, v }) => getItemCount(k) >= v);
@@ -35,6 +36,13 @@ export class GodsuitModel extends GodsuitSets {
   getWashLockNum = (): number => Object.values(this.indexObj).filter(Boolean).length;
 
   // ---- composing ----
+
+  /** The pieces that go into a compose, by slots; those in `chosen` stay. */
+  ingredientsOf({ compose1 = '', compose2 = 0 }: GodsuitRow, chosen?: readonly (GodsuitVo | undefined)[]) {
+    const main = GodsuitConfig.getConfVo(toPair(compose1).k);
+    const ofGrade = Object.values(this.gsVoObj).filter(({ conf }) => conf.grade === main?.grade);
+    return main ? ingredientsFor(ofGrade, main.id, compose2, chosen) : [];
+  }
 
   /** The piece that would be raised: the worn one, if it is of that kind. */
   getMainVolume(id: number, skipsPlaced = true): GodsuitVo | null {
@@ -72,20 +80,14 @@ export class GodsuitModel extends GodsuitSets {
     );
   }
 
-  /** Whether the bag has something for an empty position, or better than what is worn. A lower grade may break a set. */
+  /** Whether the bag has something for an empty position, or better than what is worn. */
   get canEquipBetter(): boolean {
-    return this.getPackList().some(({ conf, score }) => {
-      const worn = this.wornAt(conf.position);
-      return !worn || (conf.grade >= worn.conf.grade && score > worn.score);
-    });
+    return this.getPackList().some((piece) => !this.wornAt(piece.conf.position) || this.isGain(piece));
   }
 
-  getReplaceRedDot({ conf, score }: GodsuitVo): number {
-    // The first one of a position is its best.
-    const best = this.getPackList().find((piece) => piece.conf.position === conf.position);
-    if (!best) return 0;
-    return Number(best.conf.grade > conf.grade || (best.conf.grade === conf.grade && best.score > score));
-  }
+  /** A piece with more power is no gain if it breaks a suit. */
+  getReplaceRedDot = ({ conf, score }: GodsuitVo): number =>
+    Number(this.getGodsuitListByPos(conf.position).some((piece) => piece.score > score && this.isGain(piece)));
 
   getStrengthRedDot({ conf, strLv, starLv }: GodsuitVo, type: GodsuitUpType): number {
     const level = type === GodsuitUpType.Strength ? strLv : starLv;

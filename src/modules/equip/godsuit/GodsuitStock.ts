@@ -5,7 +5,7 @@ import { attrScore, type GearAttr, sumAttrs } from '../attributes/gearAttrs.ts';
 import { GodsuitConfig } from './GodsuitConfig.ts';
 import { GodsuitUpType, godsuitPositions } from './GodsuitConst.ts';
 import { GodsuitVo } from './GodsuitVo.ts';
-import { attrsOfLevel, attrsOfStars, gainOf, refinedAttrs } from './godsuitRules.ts';
+import { attrsOfLevel, attrsOfStars, attrsOfWorn, gainOf, refinedAttrs } from './godsuitRules.ts';
 import type { GodsuitRecord, GodsuitUpdate, RefineLine, RefineRecord } from './messages.ts';
 
 type ByPosition<Value> = Record<number, Value>;
@@ -154,6 +154,21 @@ export class GodsuitStock extends BaseModel {
       ]),
       type,
     );
+
+  /** Score of all that is worn, with suits and chains; with a piece: as if that were worn, too. */
+  private wornScore(piece?: GodsuitVo): number {
+    const worn = this.worn.filter(({ conf }) => conf.position !== piece?.conf.position);
+    const pieces = [...worn, ...(piece ? [piece] : [])].map(({ conf, strLv, starLv }) => ({
+      conf,
+      strLv,
+      starLv,
+      refined: this.sts?.[conf.position]?.polishs,
+    }));
+    return this.scoreOf(attrsOfWorn({ attach: GodsuitConfig.attach, ...GodsuitConfig.sets }, pieces));
+  }
+
+  /** Wearing the piece would make the lord stronger: it may also complete a suit, or break one. */
+  protected isGain = (piece: GodsuitVo): boolean => this.wornScore(piece) > this.wornScore();
 
   // ---- lists of spare pieces ----
 

@@ -9,12 +9,13 @@ import type { RequestName } from '#framework/net/Messages.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { regaliaId, regaliaItems } from '#resource/tables/src/ids/gear.ts';
 import { Reason } from '#server/core/refuse.ts';
+import { godsuit } from '#server/modules/equip/godsuit.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { isSecondTapIgnored, taps, toasts, topList } from '#tests/support/taps.ts';
 import { reached } from '../widgets/reached.ts';
 import { GodsuitConfig } from './GodsuitConfig.ts';
-import { GodsuitUpType } from './GodsuitConst.ts';
+import { GodsuitUpType, godsuitPositions } from './GodsuitConst.ts';
 import type { GodsuitVo } from './GodsuitVo.ts';
 
 const { GodsuitMainView, GodsuitDetailView, GodsuitMakeView, GodsuitPackView, GodsuitWashView } = ViewConst;
@@ -68,6 +69,7 @@ test('“Equip Best” keeps a piece that has grown rather than a bare one of a 
     true,
     true,
   ]);
+  expect(godsuitPositions.filter((position) => regalia().getReplaceRedDot(worn(position)))).toEqual([]);
 });
 
 test('after a replacement the details go on with the new piece, and close when it is gone', async () => {
@@ -93,11 +95,14 @@ async function openKings() {
   await taps(client, 3);
 }
 
-test('a compose by hand raises the worn piece in its place, and the slots fill anew', async () => {
+test('a compose takes plain spare pieces, and the slots fill anew', async () => {
   const [before, thread] = [worn(1), getItemCount(regaliaItems.goldThread)];
+  const plain = regalia()
+    .getGradeList(4)
+    .filter(({ strLv }) => strLv === 0);
   await openKings();
   const placed = () => Object.values(regalia().gsVoObj).filter(({ isN }) => isN);
-  expect(placed()).toHaveLength(3);
+  expect([placed().length, placed().every((piece) => plain.includes(piece))]).toEqual([3, true]);
   // Another piece for the second slot; the one before can be chosen again.
   const [second] = regalia().getAuxiliaryVolume(4, before.id);
   await taps(client, 'slot2', 0);
@@ -112,15 +117,26 @@ test('a compose by hand raises the worn piece in its place, and the slots fill a
   await client.wait(4000);
   expect(placed().map(({ uid }) => uid)).toEqual(chosen);
   expect(client.find('makeBtn').grey).toBe(false);
-  await taps(client, 'makeBtn');
+  // The one that he has chosen has grown.
+  await taps(client, 'makeBtn', 'okBtn');
   expect(sent('GODSUIT_BUILD_REQ')).toMatchObject([{ tid: regaliaId(1, 5) }]);
-  expect([worn(1).id, worn(1).strLv, thread - getItemCount(regaliaItems.goldThread)]).toEqual([regaliaId(1, 5), 0, 80]);
-  expect([regalia().updateGodsuitVo(before.uid), placed().every(({ uid }) => regalia().gsVoObj[uid])]).toEqual([
-    undefined,
-    true,
-  ]);
+  expect([worn(1).uid, thread - getItemCount(regaliaItems.goldThread)]).toEqual([before.uid, 80]);
+  expect([chosen.some((uid) => regalia().gsVoObj[uid]), placed().length > 0]).toEqual([false, true]);
   App.ViewManager.close(GodsuitMainView);
   expect(placed()).toEqual([]);
+});
+
+test('where only the worn piece fits, both buttons ask before it goes in', async () => {
+  const { lord } = client.server;
+  const crown = regalia().getGradeList(4, regaliaId(1, 4))[0]?.uid ?? '';
+  lord.of(godsuit).stock.remove(crown);
+  lord.change('rge', [crown]);
+  lord.report();
+  await openKings();
+  await taps(client, 'makeBtn', 'cancelBtn', 'quickBtn');
+  expect([sent('GODSUIT_BUILD_REQ'), sent('GODSUIT_ONEBUILD_REQ')]).toEqual([[], []]);
+  await taps(client, 'okBtn');
+  expect([sent('GODSUIT_ONEBUILD_REQ').length, worn(1).id, worn(1).strLv]).toEqual([1, regaliaId(1, 5), 0]);
 });
 
 test('a quick compose takes the weakest spare pieces, and spares the grown one', async () => {
@@ -132,7 +148,8 @@ test('a quick compose takes the weakest spare pieces, and spares the grown one',
   expect(sent('GODSUIT_ONEBUILD_REQ')).toEqual([{ tid: regaliaId(1, 5) }]);
   expect([regalia().updateGodsuitVo(grown.uid), worn(1).conf.grade]).toEqual([grown, 4]);
   client.server.answer('GODSUIT_BUILD_REQ', { state: Reason.items });
-  await taps(client, 'makeBtn');
+  // Of its kind only the worn piece is left.
+  await taps(client, 'makeBtn', 'okBtn');
   expect(said).toHaveLength(1);
 });
 

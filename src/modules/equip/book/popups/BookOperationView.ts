@@ -102,7 +102,7 @@ export class BookOperationView extends viewOf(BookOperationSkin)<BookController>
     const rivals = this.controller.model.getTypeBookListByArmy(book.arms, book.position);
     this.strengthBtn.dot = isOwn && book.eq === 1 && BookUtil.canStBook(book);
     this.reformBtn.dot = isOwn && book.eq === 1 && BookUtil.canRfBook(book);
-    this.equipBtn.dot = mode === change && rivals.some(({ quality }) => quality > book.quality);
+    this.equipBtn.dot = mode === change && rivals.some(({ sc }) => sc > book.sc);
   }
 
   private equip(book: BookVo): void {

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { toPair, toPairList } from '#common/cells/pairs.ts';
 import { hearGains } from '#common/costs/hearGains.ts';
 import { say } from '#common/tips/say.ts';
@@ -11,6 +12,7 @@ import { GodsuitConfig } from '../GodsuitConfig.ts';
 import { GodsuitConst } from '../GodsuitConst.ts';
 import type { GodsuitController } from '../GodsuitController.ts';
 import type { GodsuitVo } from '../GodsuitVo.ts';
+import { isDear } from '../godsuitRules.ts';
 import type { GodsuitRow } from '../rows.ts';
 import { GodsuitMakeSkin } from './GodsuitMakeSkin.ts';
 
@@ -26,9 +28,16 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
   private selectObj = { index1: 0, index2: 0 };
   /** The pieces in the slots. They are marked in the model, so that its lists leave them out. */
   private placed: (GodsuitVo | undefined)[] = [];
+  /** Slots whose pieces the player has chosen. */
+  private readonly chosenSlots = new Set<number>();
 
   private get slots() {
     return [this.slot1, this.slot2, this.slot3];
+  }
+
+  /** So many pieces go in. */
+  private get needed(): number {
+    return 1 + (this.conf?.compose2 ?? 0);
   }
 
   /** The row of the piece that is raised. */
@@ -42,7 +51,7 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
     };
     this.makeBtn.on('tap', this.compose, this);
     hearGains(this.costs, () => this.greyMaking());
-    this.quickBtn.on('tap', () => this.conf && this.applyFunc(GodsuitConst.GODSUIT_ONEBUILD_REQ, this.conf.id));
+    this.quickBtn.on('tap', this.composeQuickly, this);
   }
 
   override open(): void {
@@ -59,6 +68,7 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
 
   override updateByModel(_model: BaseModel, notice?: Notice, piece?: GodsuitVo, slot = 0): void {
     if (notice === GodsuitConst.GODSUIT_MEKE_REPLACE) {
+      this.chosenSlots.add(slot);
       this.place(slot, piece);
       this.greyMaking();
       return;
@@ -74,6 +84,7 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
 
   private choose(conf: GodsuitRow | undefined, selected: typeof this.selectObj): void {
     this.initMakeState();
+    this.chosenSlots.clear();
     this.conf = conf;
     this.selectObj = selected;
     this.updateView();
@@ -86,7 +97,7 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
     this.placed = [];
   }
 
-  /** What lies in a slot, if it can still go into the compose: the player may have chosen it. */
+  /** What lies in a slot, if it can still go into the compose. */
   private stillIn(slot: number, main: GodsuitRow): GodsuitVo | undefined {
     const piece = this.controller.model.updateGodsuitVo(this.placed[slot - 1]?.uid ?? '');
     const fits = slot === 1 ? piece?.id === main.id : piece?.conf.grade === main.grade && !piece.w;
@@ -128,14 +139,16 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
     const { conf, main } = this;
     const { model } = this.controller;
     if (!conf || !main) return;
-    const others = conf.compose2 ?? 0;
     this.targetIcon.data = model.createVo(conf.id);
-    // All of them before the free slots are filled, so that no piece gets into two.
-    for (const slot of [1, 2, 3]) this.place(slot, this.stillIn(slot, main));
-    if (!this.placed[0]) this.place(1, model.getMainVolume(main.id) ?? undefined);
-    for (const slot of [2, 3].slice(0, others))
-      if (!this.placed[slot - 1]) this.place(slot, model.getAuxiliaryVolume(main.grade, main.id)[0]);
-    this.place3.visible = others === 2;
+    const slots = [1, 2, 3].slice(0, this.needed);
+    const before = slots.map((slot) => this.stillIn(slot, main));
+    // News may have brought plain pieces, for which a worn one gives way. What the player has chosen stays.
+    const isChosen = (at: number) => this.chosenSlots.has(at + 1);
+    const isDone = before.every((piece, at) => piece && (isChosen(at) || !isDear(piece)));
+    const kept = before.map((piece, at) => (isDone || isChosen(at) ? piece : undefined));
+    this.initMakeState();
+    for (const [at, piece] of model.ingredientsOf(conf, kept).entries()) this.place(at + 1, piece);
+    this.place3.visible = conf.compose2 === 2;
     this.costs.show(toPairList(conf.consume).map(({ k, v }) => [k, v]));
     this.greyMaking();
     this.menu.refreshList(
@@ -150,15 +163,34 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
     );
   }
 
-  /** Until every slot has its piece and the price can be paid. */
   private greyMaking(): void {
-    const needed = 1 + (this.conf?.compose2 ?? 0);
-    this.makeBtn.grey = this.placed.filter(Boolean).length < needed || !this.costs.enough;
+    this.makeBtn.grey = this.lacksSomething(this.placed);
+  }
+
+  /** Until every slot has its piece and the price can be paid. */
+  private lacksSomething(pieces: readonly (GodsuitVo | undefined)[]): boolean {
+    return pieces.filter(Boolean).length < this.needed || !this.costs.enough;
   }
 
   private compose(): void {
+    const { conf } = this;
     const uids = this.placed.flatMap((piece) => piece?.uid ?? []);
     if (uids.length === 0) say(10039);
-    else if (this.conf) this.applyFunc(GodsuitConst.GODSUIT_BUILD_REQ, uids, this.conf.id);
+    else if (conf) this.askAbout(this.placed, () => this.applyFunc(GodsuitConst.GODSUIT_BUILD_REQ, uids, conf.id));
+  }
+
+  private composeQuickly(): void {
+    const { conf } = this;
+    if (!conf) return;
+    const pieces = this.controller.model.ingredientsOf(conf);
+    this.askAbout(pieces, () => this.applyFunc(GodsuitConst.GODSUIT_ONEBUILD_REQ, conf.id));
+  }
+
+  /** Before a compose uses up a piece that is worn or has grown. One that the server refuses anyway needs no question. */
+  private askAbout(pieces: readonly (GodsuitVo | undefined)[], compose: () => void): void {
+    const dear = pieces.flatMap((piece) => (piece && isDear(piece) ? piece : []));
+    const names = dear.map(({ conf, strLv }) => conf.name + (strLv > 0 ? ` +${strLv}` : '')).join(', ');
+    if (dear.length > 0 && !this.lacksSomething(pieces)) askFirst(App.tr(21090, names), compose);
+    else compose();
   }
 }
