@@ -14,6 +14,7 @@ import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import { heroId } from '#resource/tables/src/ids/heroes.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { offices } from '#server/modules/city/offices.ts';
 import { refitAll } from '#server/modules/equip/wearing.ts';
@@ -433,6 +434,16 @@ test('a second tap begins no advance, breaks no star and takes no other books wh
   expect([await turns('useBtn'), client.find('useBtn').label]).toEqual([true, App.tr(10088)]);
 });
 
+test('who has only the dearest books is offered these, and none for coins', async () => {
+  await start('mid');
+  const { lord } = client.server;
+  for (const book of [31401, 31402]) lord.items.set(book, 0);
+  await give(31403, 3);
+  App.ViewManager.open(ViewConst.HeroLvUpView);
+  await tap('useBtn');
+  expect(client.server.requests('HERO_USE_ITEM_UPGRADE_REQ')).toMatchObject([{ itemId: 31403 }]);
+});
+
 test('a bond with a single level can be awakened from its window', async () => {
   const hero = await page('mid', liuBei, HeroFetter);
   hero.fetters = hero.fetters.map((bond) => new FetterVo({ ...bond, upid: undefined }));
@@ -445,12 +456,18 @@ test('pieces of a hero of light are made out of those of a like one', async () =
   await tap('addBtn', ['sourceList', 0, 'goBtn']);
   expect([isOpen(ViewConst.ResExchangeView), isOpen(GetItemGuideView)]).toEqual([true, false]);
 
-  const [given, wanted] = [20019, 20035].map((id) => HeroConfig.getInfo(id)?.pieceid ?? 0) as [number, number];
+  const shardOf = (id: number) => HeroConfig.getInfo(id)?.pieceid ?? 0;
+  const [given, wanted] = [shardOf(guanYu), shardOf(liuBei)];
   await give(given, 7);
-  expect(loadedModel(ControllerConst.Pack).getExPieceCounts(20035)).toEqual([{ k: given, v: 7 }]);
+  const offers = (id: number) => loadedModel(ControllerConst.Pack).getExPieceCounts(id);
+  expect(offers(liuBei)).toEqual([{ k: given, v: 7 }]);
   App.ControllerManager.applyFunc(ControllerConst.Hero, HeroConst.HERO_FRAGMENT_EXCHANGE_REQ, given, 2, wanted);
   await client.wait(0);
   expect([given, wanted].map((id) => client.server.lord.count(id))).toEqual([1, 2]);
+
+  for (const id of [zhaoYun, heroId('zhouYu')]) await give(shardOf(id), 3);
+  const others = (['caoCao', 'luBu', 'zhugeLiang', 'simaYi', 'diaochan'] as const).map((name) => heroId(name));
+  expect(others.map((id) => offers(id).length)).toEqual([1, 1, 1, 1, 1]);
 });
 
 test('a line-up without a name gets one, and its text is said only when it is saved', async () => {

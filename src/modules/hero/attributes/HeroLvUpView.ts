@@ -63,7 +63,7 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     this.heroList.scrollToItem(model.getCurHero());
     const [step, item = 0, count] = numbersOf(App.NewGuideManager?.currStep?.specialstep);
     if (step === GuideSpecialstep.Hero_Lv_View) this.choose(item, count);
-    else this.choose(books.slice(0, 2).find(isHeld) ?? ItemIds.JUNIOREXP);
+    else this.choose(books.find(isHeld) ?? ItemIds.JUNIOREXP);
   }
 
   override updateByModel(changed: BaseModel): void {
