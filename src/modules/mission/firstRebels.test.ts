@@ -20,7 +20,7 @@ const boredAfter = 5;
 /** Stage 2-5, which the story has before the rebels. */
 const leftOut = 209;
 
-test('who goes out to the first rebels before the campaign, with hardly a rider, is shown an army that sets out and wins', async () => {
+test('who goes out to the first rebels before the campaign, with hardly a rider, is shown one army that sets out and wins, however impatient he is', async () => {
   const client = await startClient({ account: 'wenzhao', tutorial: true });
   const { lord } = client.server;
   const isWon = () => worldOf(lord).beaten > 0;
@@ -28,7 +28,7 @@ test('who goes out to the first rebels before the campaign, with hardly a rider,
     const isShown = await tapWhatIsShown(client);
     const { chapId, targets } = loadedModel(ControllerConst.Plot).getPlotVo();
     idle = isShown || chapId < 2 || App.ViewManager.isOpen(ViewConst.Fight) ? 0 : idle + 1;
-    if (idle < boredAfter || worldOf(lord).armies.size > 0) continue;
+    if (idle < boredAfter) continue;
     idle = 0;
     // Two riders stand in the line-up of his campaign.
     lord.record.cav = Math.min(lord.record.cav, 71);

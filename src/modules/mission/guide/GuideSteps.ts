@@ -7,6 +7,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { GuideConfig } from './GuideConfig.ts';
 import { GuideDisplay } from './GuideDisplay.ts';
 import { numbersOf } from './GuideVo.ts';
+import { lessonArmy, sendsArmy } from './steps/lessonArmy.ts';
 import { StepRecorder } from './steps/StepRecorder.ts';
 import { actOnShow, actOnTap, jumpToScreen, showBuildingOf } from './steps/specials.ts';
 import { switchOf } from './steps/switches.ts';
@@ -18,6 +19,9 @@ export class GuideSteps extends GuideDisplay {
   protected leadsHome = false;
   /** By main task: the step that points at the button of its reward. */
   protected rewardKey = new Map<number, number>();
+
+  /** The step that waits for the army of an earlier lesson. */
+  private heldStep: number | undefined;
 
   /** Without a step the run ends. */
   setCurrStepId(step?: number): void {
@@ -32,6 +36,8 @@ export class GuideSteps extends GuideDisplay {
     const step = this.currStep;
     if (!step || (step.missionId && modelOf(ControllerConst.Mission)?.getTaskIsUnLock(step.missionId) === false))
       return;
+    this.heldStep = this.waitsForArmy(id) ? id : undefined;
+    if (this.heldStep) return;
     // The finger of a reward comes when its popup registers the button.
     if (this.getIsGetTaskReward(step.step) || this.checkSwitchStep(forced) || this.checkSpecialStep()) return;
     if (step.fingerId || step.chatBox) {
@@ -48,6 +54,16 @@ export class GuideSteps extends GuideDisplay {
 
   showGuideByStep(): void {
     this.showNewGuideAgain();
+  }
+
+  /** Whether the step's lesson would send an army while that of an earlier one is out. */
+  waitsForArmy(id: number | undefined): boolean {
+    return sendsArmy(GuideConfig.getGuideData(id)) && lessonArmy.isOut;
+  }
+
+  /** An army is home: the lesson that has waited for it begins, unless the player has turned to something else. */
+  armyCameHome(): void {
+    if (this.heldStep && this.heldStep === this.currStepId && !App.ViewManager.isOtherView()) this.showNewGuideAgain();
   }
 
   getIsGetTaskReward(step: number): boolean {

@@ -8,6 +8,7 @@ import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { lessonArmy } from '#modules/mission/guide/steps/lessonArmy.ts';
 import { killsOf } from '#modules/world/world/mapObjects.ts';
 import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
@@ -42,8 +43,13 @@ export const ofSite = named(3293, (dot) => [dot.getMineShowName(), dot.getDotLv(
 export const ofLord = named(3293, (dot) => [dot.getName(), dot.getPlayerLv()]);
 export const ofPlace = named(3294, (dot) => [dot.getDotName()]);
 
-const sendArmy = (march: MarchOrder): void =>
+function sendArmy({ record, placed }: Order, march: MarchOrder): void {
+  lessonArmy.sent(
+    record,
+    placed.map(({ hero }) => hero.id),
+  );
   App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.CITY_CREATETASK_REQ, march);
+}
 
 interface March extends Partial<BattleKind> {
   /** What the request says besides target and army. */
@@ -73,7 +79,7 @@ export function march(type: WorldTaskType, label: number, { asks, popup, isGated
     if (!dot) return true;
     const allowed = (modelOf(ControllerConst.World)?.getKilledRebelLv() ?? 0) + 1;
     if (isGated && dot.getDotLv() > allowed) return refuse(3271, allowed);
-    sendArmy({ type, x: dot.getX(), y: dot.getY(), hids, htrp, ...asks?.(record) });
+    sendArmy(order, { type, x: dot.getX(), y: dot.getY(), hids, htrp, ...asks?.(record) });
     if (popup) App.ViewManager.close(popup);
     return true;
   };
@@ -120,7 +126,7 @@ export function joinRally(order: Order): boolean {
     acker: 0,
     warType: Combin,
   };
-  const handler = () => sendArmy(asked);
+  const handler = () => sendArmy(order, asked);
   if (war.getCd() < moveTime * 1000) askFirst(App.tr(3278), handler);
   else handler();
   return true;

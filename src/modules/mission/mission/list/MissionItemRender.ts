@@ -1,10 +1,10 @@
 import { fingerAt } from '#common/guide.ts';
-import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { Finger } from '#framework/ids/GuideConst.ts';
 import { MissionState } from '#framework/ids/MissionState.ts';
+import { followTask } from '../followTask.ts';
 import { MissionConst } from '../MissionConst.ts';
 import type { TaskHeading } from '../MissionModel.ts';
 import { MissionDailyVo, type MissionVo } from '../MissionVo.ts';
@@ -48,8 +48,8 @@ export class MissionItemRender extends rowOf(MissionItemSkin)<TaskListEntry> {
 
   private act(): void {
     if (!('task' in this.data)) return;
-    const { id, state, linked } = this.data.task;
-    if (state === MissionState.NotFinish) ShowUtils.jump(linked);
-    else App.ControllerManager.applyFunc(ControllerConst.Mission, MissionConst.MISSION_FINISH_REQ, id);
+    const { task } = this.data;
+    if (task.state === MissionState.NotFinish) followTask(task);
+    else App.ControllerManager.applyFunc(ControllerConst.Mission, MissionConst.MISSION_FINISH_REQ, task.id);
   }
 }

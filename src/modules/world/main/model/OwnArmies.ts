@@ -1,6 +1,7 @@
 import { PushUtils } from '#common/notifications/PushUtils.ts';
 import { bringTo, put } from '#common/records/recordTables.ts';
 import { say } from '#common/tips/say.ts';
+import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -38,7 +39,12 @@ export class OwnArmies extends VisibleMarches {
   removeTaskPush({ u }: { readonly u: number }): void {
     if (!this.t.delete(u)) return;
     PushUtils.delBackTeamAlarmNotif(u);
-    this.notify(ProtoType.REMOVETASK_PUSH, [u]);
+    this.tellHome([u]);
+  }
+
+  private tellHome(armies: readonly number[]): void {
+    this.notify(ProtoType.REMOVETASK_PUSH, armies);
+    App.NewGuideManager?.armyCameHome();
   }
 
   updateTaskCarryMax(): void {
@@ -58,7 +64,7 @@ export class OwnArmies extends VisibleMarches {
         task.updateCarry();
       }
     }
-    if (home.length > 0) this.notify(ProtoType.REMOVETASK_PUSH, home);
+    if (home.length > 0) this.tellHome(home);
     return this.t.size > 0;
   }
 
