@@ -251,10 +251,15 @@ test('each "Save" of the entry rules saves what stands in the field, also what s
   expect(sent('LEAGUE_OPTION_REQ')).toMatchObject([{ sc: 70_000 }, { sc: 50_000 }]);
 });
 
-test('the leader invites all lords on the list once', async () => {
+test('the leader invites all lords on the list once; a note stands in the place of an empty list', async () => {
   await lead();
   await steps('managerBtn', 'inviteBtn', 'inviteAllBtn', 'inviteAllBtn');
   expect([said, sent('LEAGUE_INVITE_ALL_REQ').length]).toEqual([texts(5011, 5115), 1]);
+  for (const none of [{ body: { is: [] } }, undefined]) {
+    client.server.answer('LEAGUE_LOAD_MATCH_AVA_REQ', none);
+    await steps('refreshBtn');
+    expect(client.find('noneGp') !== undefined).toBe(!!none);
+  }
 });
 
 test('the place of an alliance follows its members at once', async () => {

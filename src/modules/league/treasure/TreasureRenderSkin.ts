@@ -13,8 +13,8 @@ export const TreasureRenderSkin = skin(
   group(
     'ownerGp',
     { at: [8, 38, 104, 116] },
-    avatarIcon('ownerIcon', { at: [14, 0, 76, 76] }),
-    label('ownerLb', { at: [-2, 78, 110, 26], look: 'c s' }),
+    avatarIcon('ownerIcon', { at: [18, 10, 68, 68] }),
+    label('ownerLb', { at: [-2, 84, 110, 26], look: 'c s' }),
   ),
   label('nameLb', { at: [14, 8, 250, 28], look: 'b' }),
   label('helperLb', { at: [264, 8, 286, 28], look: 'r s good' }),

@@ -64,4 +64,5 @@ export const openings: Openings = {
         model().notify(ProtoType.LEAGUE_REWARD_RECORD_LOAD_RES);
       }),
   },
+  'LeagueAllotDetailView.none': as(member),
 };

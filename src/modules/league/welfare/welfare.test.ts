@@ -53,7 +53,11 @@ test('an officer shares out a thing of the stock; too many and nobody are refuse
   ]);
   App.ViewManager.open(ViewConst.LeagueAllotDetailView);
   await client.wait(300);
-  expect(client.find('list').listData.length).toBe(2);
+  expect([client.find('list').listData.length, client.find('noneGp')]).toEqual([2, undefined]);
+  client.server.answer('LEAGUE_REWARD_RECORD_LOAD_REQ', { body: { r: [] } });
+  App.ViewManager.getOpenView(ViewConst.LeagueAllotDetailView)?.dataReloaded();
+  await client.wait(300);
+  expect([client.find('noneGp'), client.find('headGp')].map(Boolean)).toEqual([true, false]);
 });
 
 test('the screen ends with the new stock when the reply comes before it, and closes with the last piece', async () => {

@@ -16,9 +16,9 @@ const side = <const Side extends 'atk' | 'def'>(name: Side, edge: 'left' | 'righ
     whole,
     avatarIcon(`${name}Icon` as const, { [edge]: 14, top: 12, width: 76, height: 76 }),
     image(`${name}ResultImg` as const, { [edge]: 4, top: 92, width: 96 }),
-    label(`${name}NameLb` as const, { [edge]: 100, top: 16, width: 158, height: 30, look: `s b${align}` }),
-    label(`${name}JobLb` as const, { [edge]: 100, top: 46, width: 158, height: 26, look: `s muted${align}` }),
-    label(`${name}TroopsLb` as const, { [edge]: 100, top: 92, width: 154, height: 28, look: `s b${align}` }),
+    label(`${name}NameLb` as const, { [edge]: 108, top: 16, width: 150, height: 30, look: `s b${align}` }),
+    label(`${name}JobLb` as const, { [edge]: 108, top: 46, width: 150, height: 26, look: `s muted${align}` }),
+    label(`${name}TroopsLb` as const, { [edge]: 108, top: 92, width: 146, height: 28, look: `s b${align}` }),
   );
 
 const FightRowSkin = skin(

@@ -1,6 +1,9 @@
+import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
+import { letRest } from '#engine/input/rest.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -12,12 +15,22 @@ import { LeagueConst } from '../LeagueConst.ts';
 import type { LeagueController } from '../LeagueController.ts';
 import { LeagueInvitationItem } from './LeagueInvitationItem.ts';
 
+/** The list's height, and that of the note in its place. */
+const [full, none] = [674, 104];
+
 const LeagueInvitationViewSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
     { title: tr(5251), dlgHeight: 862 },
-    commonList('list', { row: LeagueInvitationItem, gap: 8, at: [34, 62, 524, 674] }),
+    commonList('list', { row: LeagueInvitationItem, gap: 8, at: [34, 62, 524, full] }),
+    emptyNote('noneGp', {
+      icon: 'icon/letter',
+      title: tr(5376),
+      line: tr(5377),
+      at: [34, 62, 524, none],
+      visible: false,
+    }),
     windowButtons(
       button('refreshBtn', { colour: 'blue', label: tr(5252) }),
       button('inviteAllBtn', { colour: 'gold', label: tr(5253) }),
@@ -42,6 +55,7 @@ export class LeagueInvitationView extends viewOf(LeagueInvitationViewSkin)<Leagu
   override open(): void {
     super.open();
     this.list.refreshList([]);
+    this.showNone(false);
     this.dataReloaded();
   }
 
@@ -50,6 +64,18 @@ export class LeagueInvitationView extends viewOf(LeagueInvitationViewSkin)<Leagu
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
-    if (changes.includes(notice)) this.list.refreshList(this.controller.model.getLeagueInviteList());
+    if (!changes.includes(notice)) return;
+    const lords = this.controller.model.getLeagueInviteList();
+    this.list.refreshList(lords);
+    this.showNone(lords.length === 0);
+  }
+
+  private showNone(isNone: boolean): void {
+    if (this.noneGp.visible === isNone) return;
+    // The buttons move, and a finger may be on its way to one of them.
+    letRest(this);
+    this.noneGp.visible = isNone;
+    this.list.height = isNone ? none : full;
+    fitWindow(this.dlg, this.list);
   }
 }

@@ -33,7 +33,7 @@ const army = <const Side extends 'attack' | 'defend', const Children extends rea
     rowGroup(`${side}Row` as const, {
       row: LeagueWarAvaItemRender,
       at: [0, 26, room, 62],
-      gap: 2,
+      gap: 5,
       flow: 'row',
       touchEnabled: false,
     }),

@@ -18,12 +18,15 @@ export interface WarPlace {
   readonly more?: number;
 }
 
+/** Worn frames stand out by 4 px on each side. */
+const place = { at: [4, 10, 46, 46] } as const;
+
 const leagueWarAvaItem = skin(
-  { width: 56, height: 62 },
-  avatarIcon('head', { at: [0, 3, 56, 56], touchEnabled: false }),
-  image('joinImg', { at: [0, 3, 56, 56] }),
-  group('hideGp', { at: [0, 3, 56, 56] }, frame('ui/slot-empty'), label('hideLb', { ...whole, look: 'c b night' })),
-  image('leaderImg', { source: 'icon/crown', at: [-6, -6, 28] }),
+  { width: 54, height: 62 },
+  avatarIcon('head', { ...place, touchEnabled: false }),
+  image('joinImg', place),
+  group('hideGp', place, frame('ui/slot-empty'), label('hideLb', { ...whole, look: 'c b night' })),
+  image('leaderImg', { source: 'icon/crown', at: [-2, 1, 24] }),
 );
 
 const joinPictures: Partial<Record<WarSlot, string>> = {

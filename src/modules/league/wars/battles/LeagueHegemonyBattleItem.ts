@@ -35,11 +35,11 @@ const half = <const Side extends 'atk' | 'def'>(side: Side) => {
     avatarIcon(`${side}Icon` as const, head),
     avatarIcon(`${side}Flash` as const, { ...head, tint: 0xff0000, visible: false }),
     image(`${side}ResultImg` as const, { at: [isLeft ? 2 : 184, 92, 96] }),
-    label(`${side}StreakLb` as const, { at: [text, 100, 156, 28], look: `b${look}` }),
-    label(`${side}NameLb` as const, { at: [text, 8, 156, 28], look: `b${look}` }),
-    label(`${side}LeagueLb` as const, { at: [text, 35, 156, 22], look: `s muted${look}` }),
-    label(`${side}TroopsLb` as const, { at: [text, 57, 156, 22], look: `s${look}` }),
-    label(`${side}ServerLb` as const, { at: [text, 79, 156, 22], look: `s muted${look}` }),
+    label(`${side}StreakLb` as const, { at: [text, 94, 156, 28], look: `b${look}` }),
+    label(`${side}NameLb` as const, { at: [text, 4, 156, 28], look: `b${look}` }),
+    label(`${side}LeagueLb` as const, { at: [text, 31, 156, 22], look: `s muted${look}` }),
+    label(`${side}TroopsLb` as const, { at: [text, 53, 156, 22], look: `s${look}` }),
+    label(`${side}ServerLb` as const, { at: [text, 75, 156, 22], look: `s muted${look}` }),
   );
 };
 

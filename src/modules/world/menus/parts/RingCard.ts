@@ -25,9 +25,12 @@ export const cardBelow = 92;
 
 /** Its height with the bar and without. */
 const [tall, low] = [150, 84];
+const width = 440;
+/** A menu over the map reaches no further than its card: behind that stand the signs. */
+export const cardReach = width / 2;
 
 const RingCardSkin = skin(
-  { width: 440, height: tall },
+  { width, height: tall },
   frame('ui/popup'),
   group(
     'lvGroup',

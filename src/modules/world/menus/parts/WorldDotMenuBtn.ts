@@ -22,7 +22,7 @@ const WorldDotMenuBtnSkin = skin(
     image('iconImg', { at: [20, 15, 60, 60] }),
     label('wordLb', { at: [-10, 94, 120, 30], look: 'c lit', size: 24 }),
   ),
-  group('countGp', { at: [62, -4, 46, 28] }, frame('ui/plate'), label('countLb', { ...whole, look: 'c x night b' })),
+  group('countGp', { at: [27, -14, 46, 28] }, frame('ui/plate'), label('countLb', { ...whole, look: 'c x night b' })),
   group(
     'priceGp',
     { at: [4, 124, 92, 30] },

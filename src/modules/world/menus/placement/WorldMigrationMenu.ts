@@ -17,7 +17,7 @@ import { WorldActionType } from '../../world/WorldEnums.ts';
 import { WorldUtils } from '../../world/WorldUtils.ts';
 import { actionRing } from '../parts/ActionRing.ts';
 import { belowMiddle, menuGround } from '../parts/nodes.ts';
-import { cardBelow, ringCard } from '../parts/RingCard.ts';
+import { cardBelow, cardReach, ringCard } from '../parts/RingCard.ts';
 
 const { migration, migrationRandom, dongZhuoCall } = WorldActionType;
 
@@ -26,7 +26,7 @@ const WorldMigrationMenuSkin = skin(
   menuGround(),
   actionRing('btnGroup', {}),
   belowMiddle(cardBelow, ringCard('card', {})),
-  shareMenu('shareMenu', {}),
+  shareMenu('shareMenu', { reach: cardReach }),
 );
 
 const buyOne = (item: number) =>

@@ -29,11 +29,11 @@ const CollectPointItemSkin = skin(
   image('imgDi', { at: [10, 10, 80, 76] }),
   image('imgT', { at: [28, 14, 44] }),
   label('lbTab', { at: [10, 58, 80, 24], look: 'c x lit' }),
-  highTitle('lbName', { left: 102, width: 236, look: 's b' }),
-  highLine('lbPoint', { left: 102, width: 236, look: 's link' }),
-  medal('btnShare', 'icon/share', 338),
-  medal('btnDel', 'icon/trash', 398),
-  rowButton('btnGo', { left: 460, width: 92, label: tr(21363) }),
+  highTitle('lbName', { left: 98, width: 240, look: 's b' }),
+  highLine('lbPoint', { left: 98, width: 240, look: 's link' }),
+  medal('btnShare', 'icon/share', 346),
+  medal('btnDel', 'icon/trash', 406),
+  rowButton('btnGo', { left: 468, width: 84, label: tr(21363) }),
 );
 
 type Look = readonly [picture: string, ground: string, name: number];
