@@ -73,6 +73,7 @@ const race = (body: () => BoatUpdate) => ({
 
 export const openings: Openings = {
   BoatraceMainView: race(() => ({ mt: [] })),
+  'BoatraceMainView.noCrews': race(() => ({ mt: [], tl: [] })),
   'BoatraceMainView.soon': race(() => ({ st: 0, rcd: 95, cd: 0, mt: [], prs: [], srs: [] })),
   'BoatraceMainView.crew': race(() => ({ mt: crew(2) })),
   'BoatraceMainView.running': race(() => ({

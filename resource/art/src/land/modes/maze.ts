@@ -152,12 +152,12 @@ const halls: readonly [Shades, () => string, string][] = [
 /** 242 x 142; a boss's card shows him in his hall. */
 function mazeCard([hue, furniture, boss]: (typeof halls)[number], withBoss: boolean): string {
   const area: Area = [0, 0, 242, 142];
-  const middle: Point = [withBoss ? 90 : 121, 88];
+  const middle: Point = [withBoss ? 74 : 121, 88];
   const land = labyrinth(area, middle, 0.72, hue, (u, v) => u > -8 && v > -8 && u < 16 && v < 16);
   land.lay(oval(...middle, 96, 50, glow([gold[3], 0, 0.6], [gold[3], 0.8, 0])));
   land.stand(middle, furniture(), 1, 0);
   const guard =
-    box(...area, lacquer[1], 'opacity=".14"') + at(102, 0, inner(bust({ ...traitsOf(boss), turn: -1 }, null)), 0.56);
+    box(...area, lacquer[1], 'opacity=".14"') + at(70, 0, inner(bust({ ...traitsOf(boss), turn: -1 }, null)), 0.56);
   return land.picture(gloom(area, 0.3) + (withBoss ? guard : ''));
 }
 

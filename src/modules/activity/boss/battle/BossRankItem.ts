@@ -10,9 +10,9 @@ const BossRankItemSkin = skin(
   { width: 262, height: 38 },
   image('rankImg', { at: [4, 4, 30, 30], visible: false }),
   label('rankLb', { at: [2, 0, 34, 38], look: 'night c b s' }),
-  label('nameLb', { at: [40, 0, 136, 38], look: 'night s' }),
-  label('snLb', { at: [132, 0, 44, 38], look: 'night x muted r' }),
-  label('numLb', { at: [180, 0, 78, 38], look: 'night b s r' }),
+  label('nameLb', { at: [38, 0, 130, 38], look: 'night s', leastScale: 0.8 }),
+  label('snLb', { at: [148, 0, 44, 38], look: 'night x muted r' }),
+  label('numLb', { at: [196, 0, 62, 38], look: 'night b s r' }),
 );
 
 /** A place by attacks, or by damage. */
@@ -23,7 +23,6 @@ export class BossRankItem extends rowOf(BossRankItemSkin)<BossRank> {
     this.rankImg.source = r <= 3 ? `v1_font_dj${r}_png` : '';
     this.rankLb.text = r <= 3 ? '' : r;
     this.nameLb.text = name;
-    this.nameLb.maxWidth = 92;
     this.nameLb.look = id === modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.id ? 'night s b gilt' : 'night s';
     this.snLb.text = sn;
     this.numLb.text = d > 0 ? formatStock(d) : at;

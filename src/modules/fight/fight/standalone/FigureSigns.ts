@@ -68,9 +68,10 @@ export class FigureSigns {
   /** An item's name as a title. A figure keeps the first one. */
   setTitleLab({ name, quality }: { readonly name: string; readonly quality: number }): void {
     if (this.titleLab) return;
-    // Between the names of the server and of the lord.
-    const look = { size: 20, width: 260, anchorX: 130, y: -140 };
-    const plate = { width: 220, height: 84, anchorX: 110, y: -170 };
+    // Between the names of the server and of the lord, which rise a little: the plate ends above the figure.
+    const look = { size: 20, width: 260, anchorX: 130, y: -147 };
+    const plate = { width: 220, height: 92, anchorX: 110, y: -178 };
+    if (this.nameBar) this.nameBar.y = -108;
     this.plate = this.content.add(assign(new Image('ui/plate'), plate), 1);
     this.titleLab = this.content.add(assign(new Label('', 'lit c'), look), 2);
     ColorUtils.setTextColorByQuality(this.titleLab, `[${name}]`, quality);

@@ -10,6 +10,6 @@ export const PlotTagRenderSkin = skin(
   rowPanel({}),
   label('descLb', { at: [20, 14, 400, 30], look: 'b' }),
   rowGroup('chips', { at: [18, 50], flow: 'row', rowWidth: 96, rowHeight: 32, row: RewardChip }),
-  image('takenImg', { source: 'ui/met', at: [392, 52, 30, 30] }),
+  image('takenImg', { source: 'ui/met', at: [392, 33, 30, 30] }),
   button('goBtn', { at: [432, 23, 120, 50] }),
 );

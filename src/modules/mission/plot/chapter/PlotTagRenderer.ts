@@ -39,6 +39,7 @@ export class PlotTagRenderer extends rowOf(PlotTagRenderSkin)<TargetEntry> {
     this.descLb.markup = progressLine(describe, x, y);
     this.chips.data = chipsOfDrop(drop).slice(0, mostChips);
     this.takenImg.visible = alrdyTake;
+    this.descLb.width = alrdyTake ? 366 : 400;
     this.goBtn.enabled = !alrdyTake;
     this.goBtn.colour = canTake ? 'jade' : 'blue';
     this.goBtn.label = App.tr(alrdyTake ? 5510 : canTake ? 5506 : 5509);

@@ -1,6 +1,7 @@
 import { restIfMoved } from '#common/lists/restIfMoved.ts';
 import { button } from '#common/nodes.ts';
 import { whenChanged } from '#common/records/whenChanged.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -20,6 +21,7 @@ const BoatRaceTeamSkin = skin(
     'gTeams',
     { left: 0, right: 0, top: 0, bottom: 0, touchEnabled: true },
     frame('ui/popup'),
+    label('noneLb', { left: 8, right: 8, top: 10, bottom: 72, look: 'night c', text: tr(20882) }),
     rowGroup('dgTeamList', { left: 8, top: 10, flow: 'column', gap: 4, row: BoatraceHeadItemView }),
     group(
       'pagesGp',
@@ -87,6 +89,9 @@ class BoatraceTeamView extends withSkin(Component, BoatRaceTeamSkin) {
     this.gTeams.visible = isOpen;
     this.gCreate.visible = this.pagesGp.visible = mt.length === 0;
     this.gTeams.top = mt.length === 0 ? 0 : 64;
+    this.noneLb.visible = mt.length === 0 && tl.length === 0;
+    // Alone on the river until the race is open.
+    assign(this.gCreate, isOpen ? { right: 16, centerX: undefined } : { right: undefined, centerX: 0 });
     const before = this.dgTeamList.items;
     this.updatePage({ mt, tl });
     restIfMoved(this.dgTeamList, before, this.dgTeamList.items, idOf);

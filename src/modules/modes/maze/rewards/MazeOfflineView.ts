@@ -13,6 +13,8 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { MazeController } from '../MazeController.ts';
 
+const [column, between] = [112, 16];
+
 const MazeOfflineSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
@@ -23,12 +25,14 @@ const MazeOfflineSkin = skin(
       { at: [34, 128, 524, 178] },
       frame('ui/field'),
       commonList('itemList', {
-        at: [14, 14, 496, 150],
+        centerX: 0,
+        top: 14,
+        height: 150,
         row: CommIconRender,
         tileLayout: true,
-        itemWidth: 112,
+        itemWidth: column,
         itemHeight: 138,
-        horizontalGap: 16,
+        horizontalGap: between,
         verticalGap: 8,
       }),
     ),
@@ -46,6 +50,8 @@ export class MazeOfflineView extends viewOf(MazeOfflineSkin)<MazeController> {
   override open(found: readonly Reward[], away: number): void {
     super.open();
     this.desLabel.text = App.tr(6012, DateUtils.formatByType(away, 1));
-    this.itemList.refreshList(ItemConfig.getDropsData2(found, true, true));
+    const things = ItemConfig.getDropsData2(found, true, true);
+    this.itemList.width = Math.min(things.length, 4) * (column + between) - between;
+    this.itemList.refreshList(things);
   }
 }

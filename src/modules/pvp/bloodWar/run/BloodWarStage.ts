@@ -47,7 +47,7 @@ const BloodWarStageSkin = skin(
     label('lbScore', { at: [18, 8, 400, 30], look: 'night b gilt' }),
     label('lbPro', { at: [18, 38, 528, 26], look: 'night s', leastScale: 0.75 }),
     progressBar('dailyProgress', { at: [18, 68, 468, 22], colour: 'gold', maximum: 100 }),
-    button('boxBtn', { face: 'icon/chestSilver', at: [498, 46, 48, 48], enabled: false }),
+    image('boxBtn', { source: 'icon/chestSilver', at: [498, 46, 48, 48] }),
   ),
   group(
     { at: [38, 286, 564, 44] },

@@ -21,7 +21,7 @@ const KingBattleHeroSkin = skin(
     image('emptyImg', { source: 'wzdj_wx_touxiangkuang_png', ...whole }),
     embattleHeroIcon('heroIcon', whole),
   ),
-  label('tipLb', { left: 0, right: 0, bottom: 4, height: 24, look: 'c lit x', text: tr(10729), touchEnabled: false }),
+  label('tipLb', { left: 0, right: 0, bottom: -1, height: 24, look: 'c lit x', text: tr(10729), touchEnabled: false }),
   image('imgRm', { ...whole, touchEnabled: false }),
 );
 

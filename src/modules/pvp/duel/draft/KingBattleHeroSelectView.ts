@@ -54,7 +54,7 @@ const KingBattleHeroSelectSkin = skin(
       ),
     ),
     label('tipLb2', { at: [42, 408, 320, 34], look: 'b' }),
-    timer('timerLb', { at: [370, 410, 230, 30] }),
+    timer('timerLb', { at: [370, 410, 230, 30], align: 'end' }),
     buttonList('tabList', {
       tabType: TabType.SECTAB,
       names: [tr(10043), tr(7480), tr(7481)],
