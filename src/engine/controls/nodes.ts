@@ -102,5 +102,5 @@ export const cost = leaf<Cost, { icon?: string; need?: string | number; have?: s
 export const condition = leaf<Condition, { met?: boolean; text?: string; state?: string; way?: string }>('Condition');
 export const gain = leaf<Gain, { icon?: string; text?: string; now?: string | number; next?: string | number }>('Gain');
 
-export const backdrop = leaf<Backdrop, { source?: string; fromTop?: boolean }>('Backdrop');
+export const backdrop = leaf<Backdrop, { source?: string; above?: number }>('Backdrop');
 export const column = box<Column, { leastHeight?: number }>('Column');

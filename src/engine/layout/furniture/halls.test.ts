@@ -12,7 +12,7 @@ test.each([
 ])('the picture of a hall with %s is cut at its sides only if there would be a gap', (_many, rows, height) => {
   vi.spyOn(Backdrop.prototype, 'measure').mockReturnValue({ width: 846, height: 840 });
   const hall = assign(new Hall(), { width: 564, height: 900, rows: 160 });
-  const picture = hall.add(assign(new Backdrop(), { fromTop: true }));
+  const picture = hall.add(assign(new Backdrop(), { above: 0 }));
   const list = hall.add(assign(new Scroller(new Group()), { left: 10, right: 10, top: 0, bottom: 10 }));
   list.add(assign(new Group(), { width: 100, height: rows }));
   expect(picture.height).toBe(height);

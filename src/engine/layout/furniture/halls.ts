@@ -32,7 +32,7 @@ export const hall = <const Children extends readonly LayoutNode[]>(
   box<HallGroup, GroupProps & { rows: number; open?: boolean }>(HallGroup)(
     { left: 38, width: 564, top: 112, clip: true, clipCorner: 8, rows, ...place },
     fill({ colour: '#0f1c24', ...whole }),
-    backdrop({ source: `hall/${room}`, fromTop: true, ...whole, bottom: rows }),
+    backdrop({ source: `hall/${room}`, above: 0, ...whole, bottom: rows }),
     ...children,
   );
 

@@ -28,7 +28,8 @@ const AttentionActSkin = skin(
   eventHead('head'),
   view(
     { top: 416, bottom: 138 },
-    backdrop({ source: 'v1_img_scfenxiang_png', ...whole, bottom: 90 }),
+    // In a low window its things move up, clear of the box.
+    backdrop({ source: 'v1_img_scfenxiang_png', ...whole, above: 1 }),
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 240 }),
     // On WeChat the runtime lays its own button over it.
     group(
@@ -39,11 +40,11 @@ const AttentionActSkin = skin(
     ),
     image('authImg', { source: 'icon/mirror', right: 16, top: 16, width: 64, height: 64 }),
     group(
-      { left: 12, right: 12, bottom: 12, height: 162 },
+      { left: 12, right: 12, bottom: 12, height: 170 },
       frame('ui/panel-light'),
       label({ left: 12, right: 12, top: 10, height: 30, look: 'c b', text: tr(21461) }),
     ),
-    awardList('itemList', { centerX: 0, bottom: 18, height: 108 }),
+    awardList('itemList', { centerX: 0, bottom: 26, height: 108 }),
   ),
   footer(
     84,

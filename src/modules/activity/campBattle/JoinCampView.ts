@@ -3,7 +3,7 @@ import { button, tapGroup } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
 import { view } from '#engine/layout/furniture/blocks.ts';
-import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -50,7 +50,7 @@ const JoinCampSkin = skin(
   footer(
     128,
     label('tipLb', { at: [20, 10, 528, 34], look: 'c night b' }),
-    footButtons(18, button('joinBtn', { colour: 'gold', label: tr(20700) })),
+    button('joinBtn', { colour: 'gold', label: tr(20700), at: [189, 50, 190, 60] }),
   ),
 );
 

@@ -24,9 +24,9 @@ const CollectGiftActSkin = skin(
     'stage/feast',
     { top: 416, bottom: 138 },
     guidePages('guide', { left: 40, right: 40, centerY: -84, height: 351, turns: true }),
-    group({ left: 12, right: 12, bottom: 12, height: 156 }, frame('ui/panel-light')),
-    label({ left: 24, right: 24, bottom: 134, height: 28, look: 'c s muted', text: tr(7768) }),
-    awardList('itemList', { centerX: 0, bottom: 18, height: 108 }),
+    group({ left: 12, right: 12, bottom: 12, height: 164 }, frame('ui/panel-light')),
+    label({ left: 24, right: 24, bottom: 142, height: 28, look: 'c s muted', text: tr(7768) }),
+    awardList('itemList', { centerX: 0, bottom: 26, height: 108 }),
   ),
   footer(84, button('getBtn', { colour: 'gold', at: [189, 12, 190, 60] })),
 );

@@ -13,7 +13,8 @@ export const EatChickenSkin = skin(
   eventHead('head', { hasRules: false }),
   view(
     { top: 416, bottom: 182 },
-    backdrop('bgImg', { ...whole }),
+    // In a low window the lanterns hang beside the lines at its head.
+    backdrop('bgImg', { ...whole, above: 0.3 }),
     image({ source: 'ui/shade-top', left: 0, right: 0, top: 0, height: 120 }),
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 140 }),
     label('topLb', { left: 40, right: 40, top: 14, look: 'c lit lines' }),

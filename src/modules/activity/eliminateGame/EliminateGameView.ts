@@ -38,9 +38,9 @@ const kind = <const Name extends string, const Line extends string, const Title 
     name,
     { at: [left, 8, 180, 76] },
     frame('ui/panel-dark'),
-    image({ source: pieceImages[type], at: [6, 11, 54, 54] }),
-    label(titleName, { at: [66, 5, 110, 40], look: 'c night x b middle' }),
-    label(lineName, { at: [66, 45, 110, 26], look: 'c night s' }),
+    image({ source: pieceImages[type], at: [6, 14, 48, 48] }),
+    label(titleName, { at: [58, 5, 112, 40], look: 'c night x b middle' }),
+    label(lineName, { at: [58, 45, 112, 26], look: 'c night s' }),
   );
 
 const boardWidth = boardSize * side;

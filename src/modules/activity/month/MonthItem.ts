@@ -13,8 +13,8 @@ const MonthItemSkin = skin(
   { width: 180, height: 332 },
   rowPanel({}),
   label('nameLb', { at: [8, 8, 164, 54], look: 'c b middle' }),
-  image('iconImg', { at: [50, 62, 80] }),
-  label('des1Lb', { at: [8, 142, 164, 76], look: 'c s muted lines', mostLines: 3 }),
+  image('iconImg', { at: [50, 58, 80] }),
+  label('des1Lb', { at: [8, 136, 164, 76], look: 'c s muted lines', mostLines: 3 }),
   line(
     { left: 4, width: 172, top: 218, height: 28 },
     label('des2Lb', { look: 's' }),

@@ -71,7 +71,7 @@ export class QQKJUpgradeGiftView extends viewOf(QQKJUpgradeGiftSkin) {
     if (!event) return;
     this.head.show(event);
     this.bannerGp.visible = !isMember();
-    this.list.bottom = isMember() ? 62 : 62 + 60;
+    this.list.bottom = isMember() ? 62 : 62 + 68;
     this.list.refreshList(event.confs.toSorted((a, b) => Number(a.isGet === 1) - Number(b.isGet === 1)));
   }
 }

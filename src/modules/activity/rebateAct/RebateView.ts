@@ -34,7 +34,7 @@ const RebateViewSkin = skin(
   group(
     { at: [38, 868, 564, 132] },
     frame('ui/panel-light'),
-    awardList('itemList', { left: 12, right: 12, top: 14, height: 108 }),
+    awardList('itemList', { left: 12, right: 12, top: 10, height: 108 }),
   ),
   footer(
     84,

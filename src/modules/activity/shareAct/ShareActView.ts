@@ -50,11 +50,12 @@ const ShareActSkin = skin(
     { ...whole },
     view(
       { top: 416, bottom: 138 },
-      backdrop({ source: 'v1_img_scfenxiang_png', ...whole, bottom: 124 }),
+      // In a low window its things stand between the line and the box.
+      backdrop({ source: 'v1_img_scfenxiang_png', ...whole, above: 0.7 }),
       image({ source: 'ui/shade-top', left: 0, right: 0, top: 0, height: 110 }),
       label({ left: 20, right: 20, top: 18, height: 30, look: 'c lit', text: tr(12158) }),
-      group({ left: 12, right: 12, bottom: 12, height: 124 }, frame('ui/panel-light')),
-      awardList('itemList', { centerX: 0, bottom: 18, height: 108 }),
+      group({ left: 12, right: 12, bottom: 12, height: 132 }, frame('ui/panel-light')),
+      awardList('itemList', { centerX: 0, bottom: 26, height: 108 }),
     ),
     footer(84, button('inviteBtn', { colour: 'gold', label: tr(20628), at: [189, 12, 190, 60] })),
   ),

@@ -5,14 +5,20 @@ import { eventHead } from '../activity/hub/nodes.ts';
 import { drawFooter, gameGround } from '../games/nodes.ts';
 import { angleOf } from './angles.ts';
 
-/** Side of the wheel, and how far from its middle the prizes lie. */
-const [side, radius] = [524, 172];
+const side = 524;
 const box = { width: 108, height: 116 };
+/** From the middle of the wheel to its prizes: names below them reach neither the rim nor the next one. */
+const [beside, above] = [
+  { x: 143, y: 58 },
+  { x: 59, y: 155 },
+];
 
 const prize = <const Name extends string>(name: Name, slot: number) => {
   const angle = (angleOf(slot) * Math.PI) / 180;
-  const [x, y] = [side / 2 + radius * Math.sin(angle), side / 2 - radius * Math.cos(angle)];
-  return namedIcon(name, { left: x - box.width / 2, top: y - box.height / 2, ...box });
+  const [right, up] = [Math.sin(angle), Math.cos(angle)];
+  const { x, y } = Math.abs(right) > Math.abs(up) ? beside : above;
+  const place = { left: side / 2 + Math.sign(right) * x, top: side / 2 - Math.sign(up) * y };
+  return namedIcon(name, { left: place.left - box.width / 2, top: place.top - box.height / 2, ...box });
 };
 
 /** The page of a wheel with eight prizes. */

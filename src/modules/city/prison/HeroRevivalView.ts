@@ -46,7 +46,7 @@ const HeroRevivalViewSkin = skin(
     ),
     view(
       between(196, 128),
-      backdrop('roomImg', { source: 'hall/infirmary', fromTop: true, ...whole }),
+      backdrop('roomImg', { source: 'hall/infirmary', above: 0, ...whole }),
       group(
         'wardGp',
         { left: 0, right: 0, bottom: 0 },

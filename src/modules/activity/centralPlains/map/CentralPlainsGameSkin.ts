@@ -39,6 +39,13 @@ const way = <const Name extends string>(name: Name, from: number, side: -1 | 1) 
 /** The map's own size and the scale at which it fills the page. */
 const [width, height, scale] = [640, 1290, 564 / 640];
 
+/** From the middle of the map to the roofs of its upper castle. */
+const castle = (height / 2 - (places[up]?.y ?? 0) + 64) * scale;
+/** Lower edge of the clock. */
+const clock = 70;
+/** In a low window the map stands so far below the middle of its room that the clock doesn't cover the castle. */
+export const mapDrop = (room: number): number => Math.max(0, clock + castle - room / 2);
+
 const bar = { top: 36, width: 190, height: 24, slideDuration: 0 } as const;
 
 export const CentralPlainsGameSkin = skin(
@@ -52,6 +59,7 @@ export const CentralPlainsGameSkin = skin(
         'mapGrp',
         { left: 0, right: 0, top: 0, bottom: 0 },
         group(
+          'landGrp',
           { centerX: 0, centerY: 0, width: width * scale, height: height * scale },
           group(
             { x: 0, y: 0, width, height, scale },

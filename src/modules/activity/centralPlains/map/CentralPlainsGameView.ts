@@ -24,7 +24,7 @@ import {
 } from '../CentralPlainsConst.ts';
 import type { CentralPlainsController } from '../CentralPlainsController.ts';
 import type { CentralPlainsModel } from '../CentralPlainsModel.ts';
-import { CentralPlainsGameSkin } from './CentralPlainsGameSkin.ts';
+import { CentralPlainsGameSkin, mapDrop } from './CentralPlainsGameSkin.ts';
 import { PlainsMarches } from './PlainsMarches.ts';
 
 const { SignStart, SignEnd, BattleIn, BattleEnd } = CentralPlainsState;
@@ -60,6 +60,9 @@ export class CentralPlainsGameView extends viewOf(CentralPlainsGameSkin)<Central
     this.redBase.place.on('tap', () => this.showBase(red));
     this.blueBase.place.on('tap', () => this.showBase(blue));
     for (const [point, banner] of this.banners) banner.place.on('tap', () => this.showPoint(point));
+    this.mapGrp.on('resize', () => {
+      this.landGrp.centerY = mapDrop(this.mapGrp.height);
+    });
   }
 
   private get banners() {

@@ -41,15 +41,13 @@ const ShareActRedPackSkin = skin(
       avatarIcon('head', { centerX: 0, top: 68, width: 116, height: 116 }),
       label('nameLb', { left: 10, right: 10, top: 190, height: 30, look: 'c lit b' }),
       label('giverLb', { left: 20, right: 20, top: 220, height: 30, look: 'c lit s' }),
-      iconLabel('amountLb', {
-        left: 10,
-        right: 10,
-        top: 254,
-        height: 52,
-        look: 'lit h',
-        iconSize: 46,
-        align: 'center',
-      }),
+      // On the gold lines of the envelope.
+      group(
+        'amountGp',
+        { centerX: 0, top: 256, width: 140, height: 48 },
+        frame('ui/plate'),
+        iconLabel('amountLb', { ...whole, look: 'night h', iconSize: 34, align: 'center' }),
+      ),
     ),
     button('openBtn', { colour: 'jade', centerX: 0, centerY: 214, width: 200, height: 56, label: tr(1800) }),
   ),
@@ -90,7 +88,7 @@ export class ShareActRedPackView extends viewOf(ShareActRedPackSkin) {
     if (pack) this.head.setNpcIcon({ icon: pack.img });
     this.nameLb.text = pack?.n ?? '';
     this.giverLb.text = App.tr(pack ? 12166 : 12167);
-    this.amountLb.visible = this.openBtn.visible = !!pack;
+    this.amountGp.visible = this.openBtn.visible = !!pack;
     this.amountLb.text = formatCount(pack?.m ?? 0);
     this.share.show(record);
   }
