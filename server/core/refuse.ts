@@ -54,6 +54,8 @@ export const Reason = {
   ally: 266,
   /** Asked to move a city whose armies are out. */
   cityBusy: 267,
+  /** Asked to send an army that comes between two wars. */
+  noCityWar: 268,
   noAlliance: 270,
   hasAlliance: 271,
   allianceFull: 272,

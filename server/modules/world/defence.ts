@@ -95,7 +95,7 @@ function meet(lord: Lord, attacker: Army, march: March, isTrial = false) {
     guests: fights.map(({ guest }) => guest),
     traps: trapped.sprung,
   });
-  return { foe, fights, isTaken, report };
+  return { foe, fights, isTaken, left: after(trapped.foe, fights.at(-1)?.battle.attacker ?? { units: [] }), report };
 }
 
 /** A wave of the Invasion Trial costs nobody anything, whatever becomes of it. Tells whether it was beaten off. */
@@ -105,10 +105,10 @@ export function standTrial(lord: Lord, wave: Army, march: March): boolean {
   return !isTaken;
 }
 
-/** A foe has reached the lord's city. A peace shield turns him away. */
-export function defend(lord: Lord, attacker: Army, march: March): void {
-  if (shieldOf(lord) > 0) return;
-  const { foe, fights, isTaken, report } = meet(lord, attacker, march);
+/** A foe has reached the lord's city. A peace shield turns him away. Gives what is left of him. */
+export function defend(lord: Lord, attacker: Army, march: March): Army {
+  if (shieldOf(lord) > 0) return attacker;
+  const { foe, fights, isTaken, left, report } = meet(lord, attacker, march);
   for (const { battle, guest } of fights) if (guest) helperFought(lord, guest, after(guest, battle.defender));
   const losses = fights.flatMap(({ battle, guest }) => (guest ? [] : lossesIn(lord, battle.defender)));
   lord.pay(losses);
@@ -129,4 +129,5 @@ export function defend(lord: Lord, attacker: Army, march: March): void {
   tellPlace(lord, worldOf(lord).city);
   if (foe.id) meetEnemy(lord, foe.id);
   fileReport(lord, { ...report(), lost, burnt: before - lord.record.pro });
+  return left;
 }

@@ -25,9 +25,10 @@ export const finding: GameModule = {
     WORLD_FINDPOINTS_REQ(lord, { lv, cType, x, y }) {
       const { land } = worldOf(lord);
       if (!land.terrain.grid.isTile(x, y)) refuse(Reason.unknown);
-      const isWanted = ({ dot }: Place) => {
-        const row = dot.t === ViewDotType.mine && !dot.oid ? lord.tables.row('world_mine', dot.tid ?? 0) : undefined;
-        return row?.type === cType && row.level === lv;
+      const isWanted = (place: Place) => {
+        const { t, tid = 0, oid } = place.dot;
+        const row = t === ViewDotType.mine && !oid ? lord.tables.row('world_mine', tid) : undefined;
+        return row?.type === cType && row.level === lv && !isTaken(lord, place);
       };
       // Who is too weak for the rebels of an event, or for a stockade, rises by beating plain ones of the next level.
       const ofEvent = eventRebelsNear(lord, { x, y }, lv, cType);
@@ -112,13 +113,21 @@ const ownArmiesAt = (lord: Lord, place: Place) =>
       har: [...lord.of(gatherings)].find(({ army }) => army === own)?.load ?? [],
     }));
 
+/** Whether one of the lord's armies is on its way there: a second one would come too late. */
+export const isTaken = (lord: Lord, place: Place): boolean =>
+  [...worldOf(lord).armies.values()].some(
+    ({ state, order }) => state !== TaskState.back && worldOf(lord).land.at(order) === place,
+  );
+
 /** The nearest rebels of a level. Where there are none within reach, some come: nobody shall be stuck on the ladder. */
 export function rebelsNear(lord: Lord, from: Point, level: number, reach: number): Place {
   const { land } = worldOf(lord);
   const tid = Number(
     lord.tables.rows('world_rebel').find((row) => row.level === level)?.id ?? refuse(Reason.nothingThere),
   );
-  const found = land.nearest(from, ({ dot }) => dot.t === ViewDotType.rebel && dot.tid === tid, reach);
+  const isWanted = (place: Place) =>
+    place.dot.t === ViewDotType.rebel && place.dot.tid === tid && !isTaken(lord, place);
+  const found = land.nearest(from, isWanted, reach);
   return found ?? addPlace(lord, rebels(land.freeNear({ x: from.x + 2, y: from.y + 2 }, 1), tid));
 }
 
@@ -138,7 +147,8 @@ function eventRebelsNear(lord: Lord, from: Point, level: number, category: numbe
   const row = any && lord.tables.rows(tablesOfDots[any.dot.t] ?? '').find((each) => each.level === level);
   if (!row) return undefined;
   const tid = Number(row.id);
-  const found = land.nearest(from, ({ dot }) => dot.t === kind && dot.tid === tid, 12);
+  const isWanted = (place: Place) => place.dot.t === kind && place.dot.tid === tid && !isTaken(lord, place);
+  const found = land.nearest(from, isWanted, 12);
   const start = () => land.freeNear({ x: from.x + 2, y: from.y + 2 }, any.size);
   return found ?? addPlace(lord, { ...any, origin: undefined, dot: { ...any.dot, ...start(), tid } });
 }

@@ -7,7 +7,7 @@ import { armyOf } from './neighbours.ts';
 import { dotOf, tellPlace } from './places.ts';
 import { worldOf } from './surroundings.ts';
 
-/** Seconds in which a city that has lost all of its troops and goods has them again. */
+/** Seconds in which who has lost all of his troops and goods has them again. */
 const rebuilding = 8 * 3600;
 
 /** Of each resource, what can be taken from a made-up lord of a level. */
@@ -20,15 +20,18 @@ function restored(lord: Lord, { losses }: Place, whole: number, lacked = 0): num
 }
 
 /** Whether nothing is missing there any more. */
-export const isWhole = (lord: Lord, { losses }: Place): boolean =>
-  !losses || worldOf(lord).agenda.now - losses.at >= rebuilding;
+export const isWhole = (lord: Lord, { losses, away }: Place): boolean =>
+  !away && (!losses || worldOf(lord).agenda.now - losses.at >= rebuilding);
 
-/** Who defends another lord's city: those who fell in the last attacks are missing for a while. */
+/**
+ * Who defends another lord's city, or where he gathers: those who fell in the last attacks are missing for a while, and those who
+ * march on the player until they are back.
+ */
 export function garrisonOf(lord: Lord, place: Place, neighbour: Neighbour): Army {
   const army = armyOf(lord, neighbour);
   const units = army.units.map((unit) => ({
     ...unit,
-    trp: restored(lord, place, unit.trp, place.losses?.troops.get(unit.pos)),
+    trp: restored(lord, place, unit.trp, place.losses?.troops.get(unit.pos)) - (place.away?.get(unit.pos) ?? 0),
   }));
   return { ...army, units: units.filter(({ trp }) => trp > 0) };
 }
@@ -37,20 +40,45 @@ export function garrisonOf(lord: Lord, place: Place, neighbour: Neighbour): Army
 export const goodsIn = (lord: Lord, place: Place, id: number): number =>
   restored(lord, place, unprotectedGoods(place.dot.al ?? 0), place.losses?.goods.get(id));
 
-/** An attack leaves the city those troops, and takes those goods. */
+/** An attack leaves those troops there, and takes those goods. */
 export function despoil(
   lord: Lord,
   place: Place,
   neighbour: Neighbour,
-  { units }: Army,
-  taken: readonly Amount[],
+  army: Army,
+  taken: readonly Amount[] = [],
 ): void {
+  const left = troopsByPost(army);
   const troops = armyOf(lord, neighbour).units.map(
-    ({ pos, trp }) => [pos, trp - (units.find((unit) => unit.pos === pos)?.trp ?? 0)] as const,
+    ({ pos, trp }) => [pos, trp - (place.away?.get(pos) ?? 0) - (left.get(pos) ?? 0)] as const,
   );
   const whole = unprotectedGoods(place.dot.al ?? 0);
-  const goods = taken.map(([id, count]) => [id, whole - goodsIn(lord, place, id) + count] as const);
+  const loot = new Map(taken);
+  // What was taken before still lacks.
+  const goods = [...new Set([...(place.losses?.goods.keys() ?? []), ...loot.keys()])].map(
+    (id) => [id, whole - goodsIn(lord, place, id) + (loot.get(id) ?? 0)] as const,
+  );
   place.losses = { at: worldOf(lord).agenda.now, troops: new Map(troops), goods: new Map(goods) };
+}
+
+const troopsByPost = ({ units }: Army): ReadonlyMap<number, number> => new Map(units.map(({ pos, trp }) => [pos, trp]));
+
+/** A neighbour leaves his city with an army. Gives what brings home those who are `left` of it. */
+export function marchOut(lord: Lord, place: Place, neighbour: Neighbour, army: Army): (left: Army) => void {
+  const away = troopsByPost(army);
+  place.away = away;
+  return ({ units }) => {
+    const back = troopsByPost({ ...army, units });
+    const garrison = troopsByPost(garrisonOf(lord, place, neighbour));
+    place.away = undefined;
+    if ([...away].every(([pos, trp]) => back.get(pos) === trp)) return;
+    const home = armyOf(lord, neighbour);
+    const present = home.units.map((unit) => ({
+      ...unit,
+      trp: (garrison.get(unit.pos) ?? 0) + (back.get(unit.pos) ?? 0),
+    }));
+    despoil(lord, place, neighbour, { ...home, units: present });
+  };
 }
 
 /** The share `left` of its prosperity; the rest comes back with time. Gives what it has lost. */

@@ -13,13 +13,14 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
 import { News, newsForMember } from '../chat/news.ts';
+import { social } from '../chat/social.ts';
 import { helpersOf } from '../city/wall.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
 import { defend, standTrial } from './defence.ts';
 import { March, type Marchers } from './March.ts';
 import { armyOf, isNeighbourCity, marchersOf } from './neighbours.ts';
-import { isWhole } from './recovery.ts';
+import { isWhole, marchOut } from './recovery.ts';
 import { worldOf } from './surroundings.ts';
 
 /** What is on its way to a lord's city. Each tells its present record. */
@@ -109,19 +110,21 @@ function wilds(lord: Lord, rows: number, cols: number): DotRecord {
 }
 
 /**
- * The nearest neighbour who is no ally and no stronger than the lord, or else the nearest of all. Who was attacked himself lacks
- * the troops. `choose` says with which part of his army he comes.
+ * The nearest neighbour who is no ally and no stronger than the lord, rather a stranger than a friend, or else the nearest of all.
+ * Who was attacked himself lacks the troops. `choose` says with which part of his army he comes.
  */
 function neighbourAttacks(lord: Lord, seconds?: number, choose = (army: Army): Army | undefined => army): void {
   const [total, left] = seconds === undefined ? wayOfEnemy(lord) : [seconds, seconds];
   const { land, home, alliance } = worldOf(lord);
   const { id, n, lv, icon, wig, plv } = lord.record;
-  const foes = (most: number) =>
+  const { friends } = lord.of(social);
+  const foes = (most: number, spared?: ReadonlySet<number>) =>
     land.nearest(home, (place) => {
-      const { al = 0, lid } = place.dot;
-      return isNeighbourCity(place) && isWhole(lord, place) && al <= most && (!lid || lid !== alliance?.id);
+      const { al = 0, lid, qq = 0 } = place.dot;
+      const isFoe = (!lid || lid !== alliance?.id) && !spared?.has(qq);
+      return isNeighbourCity(place) && isWhole(lord, place) && al <= most && isFoe;
     });
-  const city = foes(lv) ?? foes(Number.POSITIVE_INFINITY);
+  const city = foes(lv, friends) ?? foes(lv) ?? foes(Number.POSITIVE_INFINITY);
   const foe = city?.neighbour;
   const army = foe && choose(armyOf(lord, foe));
   if (!army) return;
@@ -152,16 +155,17 @@ function neighbourAttacks(lord: Lord, seconds?: number, choose = (army: Army): A
     swms: [{ aid: foe.id, name: foe.name, lv: foe.level, ic: foe.head, taskId: foe.id, state: TaskState.go }],
   });
   const { wars } = lord.of(visitors);
+  const comeHome = marchOut(lord, city, foe, army);
   wars.set(war, () => {
     wars.delete(war);
     lord.push('CASTLEWAR_PUSH', { ...war(), cd: 0 });
-    march.walk(TaskState.back, total, () => {}, total - march.left);
+    march.walk(TaskState.back, total, () => comeHome(army), total - march.left);
   });
   const arrive = () => {
     wars.delete(war);
     const { x, y } = worldOf(lord).home;
-    if (x === march.to.x && y === march.to.y) defend(lord, army, march);
-    march.walk(TaskState.back, total, () => {});
+    const left = x === march.to.x && y === march.to.y ? defend(lord, army, march) : army;
+    march.walk(TaskState.back, total, () => comeHome(left));
   };
   march.walk(TaskState.go, total, arrive, left);
   lord.of(visitors).lastFoe = worldOf(lord).agenda.now + left;

@@ -29,11 +29,13 @@ import { useSkill } from '../avatar/talentSkills.ts';
 import { city, warehouseOf } from '../build/city.ts';
 import { hospital } from '../build/hospital.ts';
 import { personOf } from '../chat/people.ts';
+import { social } from '../chat/social.ts';
 import { devices } from '../city/devices.ts';
 import { prison } from '../city/prison.ts';
 import { traps } from '../city/traps.ts';
 import { defendersOf, wall } from '../city/wall.ts';
 import { equipment } from '../equip/equipment.ts';
+import type { Army } from '../fight/battle/Army.ts';
 import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
 import { attributesAt } from '../hero/sheet.ts';
 import type { League } from '../league/League.ts';
@@ -45,11 +47,13 @@ import type { Neighbour, Place } from './land/Place.ts';
 import { wayTime } from './March.ts';
 import { armyOf } from './neighbours.ts';
 import { driveAway, shieldOf } from './places.ts';
-import { goodsIn } from './recovery.ts';
+import { despoil, garrisonOf, goodsIn } from './recovery.ts';
 import { worldOf } from './surroundings.ts';
 import { visits } from './visitors.ts';
 
 const second = 1000;
+
+const troopsIn = ({ units }: Army): number => units.reduce((sum, { trp }) => sum + trp, 0);
 
 async function lookAround(account: string) {
   const player = await Player.enter(server, account);
@@ -527,11 +531,31 @@ describe('an enemy on his way', () => {
     expect(isHeld()).toBe(false);
   });
 
-  test('is nobody who was beaten himself a moment ago', async () => {
+  test.each<[string, (lord: Lord, foe: Place) => void]>([
+    [
+      'who was beaten himself a moment ago',
+      ({ now }, foe) => Object.assign(foe, { losses: { at: now, troops: new Map(), goods: new Map() } }),
+    ],
+    ['whom the lord has befriended', (lord, { neighbour }) => lord.of(social).friends.add(neighbour?.id ?? 0)],
+  ])('is nobody %s', async (_who, change) => {
     const { player, lord, war, foe } = await setOut();
-    foe.losses = { at: lord.now, troops: new Map(), goods: new Map() };
+    foe.away = undefined;
+    change(lord, foe);
     visits.attack(lord, 60);
     expect(player.pushes('CASTLEWAR_PUSH').map(({ sn }) => sn === war.sn)).toEqual([true, false]);
+  });
+
+  test('is missing at home until he is back, and whoever has fallen comes back with time', async () => {
+    const { lord, foe } = await setOut();
+    const atHome = () => troopsIn(garrisonOf(lord, foe, foe.neighbour as Neighbour));
+    const whole = troopsIn(armyOf(lord, foe.neighbour as Neighbour));
+    const before = atHome();
+    clock.advance(59 * second);
+    const onHisWay = atHome();
+    clock.advance(61 * second);
+    expect([before, onHisWay, atHome() < whole]).toEqual([0, 0, true]);
+    clock.advance(8 * 3600 * second);
+    expect(atHome()).toBe(whole);
   });
 
   test('who becomes an ally turns round, and so does the army that was sent against him', async () => {
@@ -584,6 +608,41 @@ describe('neighbours attack a lord by themselves', () => {
   ])('%s', async (_, account, days, prepare, expected) => {
     expect(await whileAway(account, days, prepare)).toEqual(expected);
   });
+});
+
+test.each([
+  ['city', WorldTaskType.city, ({ t, lid, pt }: DotRecord) => t === ViewDotType.playerCity && !lid && !pt],
+  ['vein', WorldTaskType.mine, ({ t, oid }: DotRecord) => t === ViewDotType.mine && !!oid],
+] as const)(
+  'an attack on a %s that fails gives its lord back nothing that he has lost there',
+  async (_, type, isFoe) => {
+    const { player, lord, home, order } = await lookAround('rich');
+    const foe = worldOf(lord).land.nearest(home, ({ dot, neighbour }) => !!neighbour && isFoe(dot)) as Place;
+    const neighbour = foe.neighbour as Neighbour;
+    const has = () => [troopsIn(garrisonOf(lord, foe, neighbour)), goodsIn(lord, foe, Resources.wood)];
+    const whole = has();
+    const army = armyOf(lord, neighbour);
+    const half = { ...army, units: army.units.map((unit) => ({ ...unit, trp: Math.floor(unit.trp / 2) })) };
+    despoil(lord, foe, neighbour, half, [[Resources.wood, whole[1]]]);
+    const [{ id }] = allHeroes(lord);
+    player.ask('CITY_CREATETASK_REQ', { ...order(type, foe.dot, 0, 1), htrp: `${id}:1` });
+    const [{ seconds }] = worldOf(lord).armies.values();
+    clock.advance((seconds + 1) * second);
+    for (const [at, now] of has().entries()) expect(now).toBeLessThan(0.6 * whole[at]);
+  },
+);
+
+test('the search leads to nobody to whom an army is on its way', async () => {
+  const { player, home, ml, order, rebels } = await lookAround('mid');
+  const range = { ...home, min: ml + 1, max: ml + 1, type: SearchKind.rebel, r: 1 } as const;
+  const find = () => player.ask('WORLD_FIND_REQ', range).body.vos?.map(({ x, y }) => `${x},${y}`) ?? [];
+  const { x, y } = rebels(ml + 1);
+  expect(find()).toContain(`${x},${y}`);
+  player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.rebel, { x, y } as DotRecord, 0, 1));
+  const found = find();
+  expect([found.length > 0, found.includes(`${x},${y}`)]).toEqual([true, false]);
+  const next = player.ask('WORLD_FINDPOINTS_REQ', { lv: ml + 1, cType: SearchCategory.rebel, cs: 1, x, y }).body;
+  expect(next).not.toMatchObject({ x, y });
 });
 
 test('a beaten city lacks what has fallen and been taken, and has it again with time, as its prosperity', async () => {

@@ -30,11 +30,11 @@ export function joinRally(lord: Lord, order: MarchOrder, army: Army, errand: Err
   if (!isOfAllies(lord, war)) refuse(Reason.unknown);
   if (ownIn(war)) refuse(Reason.alreadyDone);
   if (war.attackers.length >= room) refuse(Reason.placeTaken);
-  errand.check?.(lord, war.target, order);
   const { home } = worldOf(lord);
   const wayAt = (speed: number) => wayTime(lord, home, war.attacker.place.dot, speed);
   const usual = bonus(lord, Effects.marchSpeed);
   const seconds = wayAt(usual + bonus(lord, Effects.rallySpeed));
+  errand.check?.(lord, war.target, order, seconds);
   const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
   // They eat as much as without haste.
   const food = marchFood(worldSetting(lord), wayAt(usual), troops, bonus(lord, Effects.marchGrain));

@@ -115,11 +115,11 @@ export const armies: GameModule = {
       const isRally = order.warType === CityWarType.Combin;
       if (isRally) checkRally(lord, order);
       if (errand !== raid && isRally !== isForRallies(errand)) refuse(Reason.unknown);
-      errand.check?.(lord, target, order);
-
       const speed =
         bonus(lord, Effects.marchSpeed) + (isGarrison(lord, order, target) ? bonus(lord, Effects.garrisonSpeed) : 0);
       const seconds = wayTime(lord, world.home, target.dot, speed);
+      errand.check?.(lord, target, order, seconds);
+
       const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
       const food = errand.isFed ? 0 : marchFood(worldSetting(lord), seconds, troops, bonus(lord, Effects.marchGrain));
       const fee = feeOf(lord, errand, isRally, food);

@@ -4,8 +4,8 @@ import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { bonus } from '../../avatar/buff.ts';
 import { vacate } from '../land/Place.ts';
-import { armyOf } from '../neighbours.ts';
 import { tellPlace } from '../places.ts';
+import { despoil, garrisonOf } from '../recovery.ts';
 import { fileReport } from '../reports.ts';
 import { companyAt } from './company.ts';
 import { type Errand, loadOf } from './Errand.ts';
@@ -40,9 +40,11 @@ export const gather: Errand = {
 /** Fights whoever holds the target, if anybody does. */
 export function drivesOff(army: FieldArmy): boolean {
   const { lord, target } = army;
-  if (!target.neighbour) return true;
-  const foe = armyOf(lord, target.neighbour);
-  const { won, told } = army.assault(foe);
+  const { neighbour } = target;
+  if (!neighbour) return true;
+  const foe = garrisonOf(lord, target, neighbour);
+  const { won, left, told } = army.assault(foe);
+  despoil(lord, target, neighbour, left);
   fileReport(lord, { kind: 'attack', dot: { ...target.dot }, foe, ...told });
   return won;
 }

@@ -22,7 +22,7 @@ export const strengthOf = ({ tables }: Lord, troops: readonly Amount[]): number 
 export const troopsAtHome = (lord: Lord): Amount[] => byKind.map((id) => [id, lord.count(id)]);
 
 /** The army as it comes out of a battle. */
-export const after = (army: Army, { units }: ArmyOutcome): Army => ({
+export const after = (army: Army, { units }: Pick<ArmyOutcome, 'units'>): Army => ({
   ...army,
   units: army.units.map((unit) => ({ ...unit, trp: units.find(({ pos }) => pos === unit.pos)?.left ?? 0 })),
 });

@@ -41,12 +41,16 @@ export interface Place {
   shieldEnds?: number;
   /** Since when the prosperity that its `dot` names comes back. */
   burntAt?: number;
-  /** What a lord's city lacked after the last attack: troops by their position, and goods. */
-  losses?: {
-    readonly at: number;
-    readonly troops: ReadonlyMap<number, number>;
-    readonly goods: ReadonlyMap<number, number>;
-  };
+  /** What its lord lacked there after the last attack: troops by their position, and goods. */
+  losses?:
+    | {
+        readonly at: number;
+        readonly troops: ReadonlyMap<number, number>;
+        readonly goods: ReadonlyMap<number, number>;
+      }
+    | undefined;
+  /** His troops that march on the player's city, by their position. */
+  away?: ReadonlyMap<number, number> | undefined;
 }
 
 export const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
@@ -94,6 +98,6 @@ export function occupy(place: Place, neighbour: Neighbour): void {
 
 /** Nobody gathers there any more. */
 export function vacate(place: Place): void {
-  place.neighbour = undefined;
+  place.neighbour = place.losses = undefined;
   for (const key of ['oid', 'ie', 'n', 'al', 'lid', 'ln'] as const) delete place.dot[key];
 }

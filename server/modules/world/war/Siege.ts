@@ -12,7 +12,7 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { News, newsFor } from '../../chat/news.ts';
 import { citizensOf } from '../../chat/people.ts';
-import type { Army } from '../../fight/battle/Army.ts';
+import type { Army, Outcome } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { leaguesOf } from '../../league/leagues.ts';
@@ -21,6 +21,7 @@ import type { Appointment } from '../Agenda.ts';
 import type { Errand } from '../armies/Errand.ts';
 import type { FieldArmy } from '../armies/FieldArmy.ts';
 import { endShield, isAlly } from '../armies/raid.ts';
+import { after } from '../armies/troops.ts';
 import type { Place } from '../land/Place.ts';
 import { ofAlliance } from '../land/Place.ts';
 import { tellPlace } from '../places.ts';
@@ -28,13 +29,16 @@ import { meritFor } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import type { Party } from './warReports.ts';
 import { partyOf, reportWarBattle } from './warReports.ts';
-import { warLeft, warOf, warTime } from './warState.ts';
+import { warAt, warLeft, warOf, warTime } from './warState.ts';
 
 /** Seconds between two blows of an army. */
 const pause = 8;
 
 /** The lord's allies fight beside him: so many of his victories end the guards, so many of his blows the wall. */
 const [guardWaves, wallBlows] = [3, 4];
+
+/** The letter about an army that was beaten. */
+const beaten = 46;
 
 /** Seconds that reinforcements of the guards march. Who is quick has driven the guards away by then. */
 const reliefTime = 60;
@@ -45,7 +49,12 @@ const less = (left = 0, whole: unknown, parts: number) => Math.max(0, left - Mat
 export class Siege {
   /** The lord's, as they have arrived. */
   readonly armies = new Set<FieldArmy>();
+  /** Its holders, the next one first, each with the troops that he has left. */
   private defenders: Party[];
+  /** With how many troops each of them began. */
+  private readonly led: ReadonlyMap<number, readonly Reward[]>;
+  /** What is left of the first wave of its guards. */
+  private guards: Army;
   private isReliefComing = false;
   /** Foes that each army has beaten. */
   private readonly victories = new Map<FieldArmy, number>();
@@ -61,6 +70,10 @@ export class Siege {
     const holders = citizens.length > 0 ? citizens : members.map(({ person }) => person());
     this.row = lord.tables.row('world_city', s) ?? {};
     this.defenders = holders.slice(-2).map((person) => partyOf(lord, person));
+    this.led = new Map(
+      this.defenders.map(({ army: { id = 0, units } }) => [id, units.map(({ hid, trp }) => ({ k: hid, v: trp }))]),
+    );
+    this.guards = monsterArmy(lord.tables, Number(this.row.group));
     // Those who took it are gone: nobody holds it, and its guards have come back.
     if (lid && holders.length === 0 && !this.isHeld)
       Object.assign(place.dot, { lid: undefined, ln: undefined, nps: Number(this.row.armynum) });
@@ -70,7 +83,7 @@ export class Siege {
     const { s = 0, nps = 0, d = 0 } = this.place.dot;
     const { icon, wig } = this.lord.record;
     const own = [...this.armies].map(({ id, army, record }) => ({ ...standing(army, id, record.ttrp), ic: icon, wig }));
-    const armys = [...own, ...this.defenders.map(({ army }) => standing(army, 0))];
+    const armys = [...own, ...this.defenders.map(({ army }) => standing(army, 0, this.led.get(army.id ?? 0)))];
     return { cid: s, nps, d, cd: warLeft(this.lord), ztrps: armys.reduce((sum, { atrps }) => sum + atrps, 0), armys };
   }
 
@@ -106,11 +119,18 @@ export class Siege {
     const { lord, place, row } = this;
     const { dot } = place;
     if (!dot.nps) return;
-    const guards = { army: monsterArmy(lord.tables, Number(row.group)) };
+    const guards = { army: this.guards };
     const battle = fight(lord.realm, party.army, guards.army);
     reportWarBattle(lord, { ...dot, name: String(row.name) }, [party, guards], battle);
-    if (battle.won) dot.nps = less(dot.nps, row.armynum, guardWaves);
+    this.guardsFought(battle);
     this.tell();
+  }
+
+  /** The next wave takes the place of one that is beaten. */
+  private guardsFought({ won, defender }: Outcome): void {
+    const { lord, place, row } = this;
+    this.guards = won ? monsterArmy(lord.tables, Number(row.group)) : after(this.guards, defender);
+    if (won) place.dot.nps = less(place.dot.nps, row.armynum, guardWaves);
   }
 
   /** The armies go home, and the city is whole again. */
@@ -122,14 +142,15 @@ export class Siege {
   }
 
   private strike(army: FieldArmy): void {
-    const { lord, place, row } = this;
+    const { place, row } = this;
     const { dot } = place;
     if (dot.nps) {
       this.callRelief();
-      if (this.fight(army, { army: monsterArmy(lord.tables, Number(row.group)) }))
-        dot.nps = less(dot.nps, row.armynum, guardWaves);
+      this.guardsFought(this.fight(army, { army: this.guards }));
     } else if (this.defenders.length > 0) {
-      if (this.fight(army, this.defenders[0])) this.defenders.shift();
+      const [holder, ...others] = this.defenders;
+      const battle = this.fight(army, holder);
+      this.defenders = battle.won ? others : [{ ...holder, army: after(holder.army, battle.defender) }, ...others];
     } else {
       dot.d = less(dot.d, row.durable, wallBlows);
       if (dot.d === 0) this.capture();
@@ -151,7 +172,7 @@ export class Siege {
     });
   }
 
-  private fight(army: FieldArmy, foe: Party): boolean {
+  private fight(army: FieldArmy, foe: Party): Outcome {
     const { lord, place, row } = this;
     const came = sum(...(army.record.ttrp ?? []).map(({ v }) => v));
     const own = { army: army.army, alliance: worldOf(lord).alliance, came };
@@ -161,13 +182,14 @@ export class Siege {
     lord.gain([[Resources.merit, merit]]);
     reportWarBattle(lord, { ...place.dot, name: String(row.name) }, [own, foe], battle, merit);
     if (!battle.won) {
+      post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: beaten, fi: [String(row.name)] }] });
       army.goHome();
-      return false;
+      return battle;
     }
     const kn = (this.victories.get(army) ?? 0) + 1;
     this.victories.set(army, kn);
     lord.push('CITY_KILL_PUSH', { kn });
-    return true;
+    return battle;
   }
 
   private capture(): void {
@@ -223,10 +245,11 @@ export const besiege: Errand = {
   table: 'world_city',
   cost: 'singleFightCost',
 
-  check(lord, { dot }) {
+  check(lord, { dot }, _order, seconds) {
     if (!worldOf(lord).alliance) refuse(Reason.noAlliance);
-    if (warLeft(lord) === 0 || lord.tables.number('world_city', dot.s ?? 0, 'kind') === CityKind.di)
-      refuse(Reason.notOpen);
+    if (lord.tables.number('world_city', dot.s ?? 0, 'kind') === CityKind.di) refuse(Reason.notOpen);
+    const arrives = lord.now + seconds;
+    if (warAt(arrives, lord.realm).start > arrives) refuse(Reason.noCityWar);
   },
 
   sent(army) {

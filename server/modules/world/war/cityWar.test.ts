@@ -1,16 +1,21 @@
 import { expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { Buffs } from '#resource/tables/src/ids/buffs.ts';
+import { TalentSkill } from '#resource/tables/src/ids/client.ts';
 import { CityKind } from '#resource/tables/src/ids/world.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { drawDrop } from '../../../core/drops.ts';
+import { Reason } from '../../../core/refuse.ts';
+import { useSkill } from '../../avatar/talentSkills.ts';
 import { allHeroes } from '../../hero/heroes.ts';
 import { mailbox } from '../../mail/mailbox.ts';
 import type { Place } from '../land/Place.ts';
+import { shieldOf } from '../places.ts';
 import { worldOf } from '../surroundings.ts';
 import { Siege } from './Siege.ts';
-import { warOf } from './warState.ts';
+import { warAt, warOf } from './warState.ts';
 
 /** A member of an alliance before a great city that nobody holds. */
 async function besieger() {
@@ -126,6 +131,37 @@ test('an army that comes when the war is over brings back its orders, and a lett
   clock.advance(2000 * army.seconds + 1000);
   const fi = [lord.tables.text('world_city', city.dot.s ?? 0, 'name')];
   expect([lord.of(mailbox).mails[0], lord.record.shas]).toEqual([expect.objectContaining({ tid: 54, fi }), orders]);
+});
+
+test('an army that would come between two wars is refused, and its lord keeps his peace shield', async () => {
+  const { player, lord, city, send } = await besieger();
+  const [{ id }] = allHeroes(lord);
+  const { seconds } = send();
+  useSkill(lord, [String(TalentSkill.recallAll)]);
+  lord.gain([[Buffs.shield8Hours, 1]]);
+  const order = () => {
+    const { x, y } = city.dot;
+    return player.ask('CITY_CREATETASK_REQ', { type: WorldTaskType.theworld, x, y, hids: `1:${id}`, htrp: `${id}:9` })
+      .state;
+  };
+  const { start, end } = warAt(lord.now, lord.realm);
+  clock.advance(1000 * (end - seconds - lord.now + 5));
+  const orders = lord.record.shas;
+  expect([order(), lord.record.shas, shieldOf(lord) > 0]).toEqual([Reason.noCityWar, orders, true]);
+  clock.advance(1000 * (start + 3600 - seconds - lord.now + 5));
+  expect(order()).toBe(200);
+});
+
+test('who is beaten at a city reads so, and those who hold it lack whom they have lost', async () => {
+  const { player, lord, city, send } = await besieger();
+  Object.assign(city.dot, { lid: 30, nps: 0 });
+  const standing = () => player.ask('WORLD_CITYBGLOAD_REQ', { cityId: city.dot.s ?? 0 }).body.ztrps ?? 0;
+  const before = standing();
+  const { seconds } = send();
+  clock.advance(1000 * seconds + 100);
+  const fi = [lord.tables.text('world_city', city.dot.s ?? 0, 'name')];
+  expect(lord.of(mailbox).mails[0]).toMatchObject({ tid: 46, fi });
+  expect(standing()).toBeLessThan(before);
 });
 
 test('the map shows present names, and only a member governs a city of his alliance', async () => {
