@@ -37,6 +37,9 @@ export function scoreByPower(power: number, type: number, key = ''): number {
   return Math.ceil((bestOfType[type] ?? bestScores[key] ?? 90_000) * (key === 't' ? share : share ** 0.4));
 }
 
+/** How much one of them makes of what a lord of his level can earn. None does all without a fault. */
+export const zealOf = (id: number): number => 0.7 + ((7 * id) % 11) / 40;
+
 /** Wanted men whom one of them has caught, by what they are worth. */
 export const killsFor = (score: number) => ({
   1: Math.floor(score / 40),

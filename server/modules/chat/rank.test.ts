@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { bounty } from '../activity/hunts/bounty.ts';
 import { phases } from '../activity/phases.ts';
 import { runs } from '../activity/runs.ts';
+import { levelToOpen } from '../avatar/unlocks.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import { openBoatRace } from '../modes/boatRace/boatRace.ts';
 import { maze } from '../modes/maze/maze.ts';
@@ -82,6 +84,27 @@ test('whoever is made up begins at nothing as well, and gains while a ranking la
   });
   expect(types.length).toBeGreaterThan(17);
   expect(types.filter((_, at) => atFirst[at] !== 0 || later[at] <= 0 || atLast[at] <= later[at])).toEqual([]);
+});
+
+test.each([
+  ['a run without a fault wins the Blood War', RankIds.WarRank, SystemId.bloodWar, 99],
+  [
+    'who has fought through a City War stands before all who are no stronger',
+    RankIds.theWorldMerit,
+    SystemId.cityWar,
+    39,
+  ],
+] as const)('%s, where only those have a place to whom it is open', async (_, type, system, beaten) => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  player.leave();
+  clock.advance(1000 * ((rankTerms[type]?.(lord).end ?? 0) - lord.now - 5));
+  Object.assign(lord.of(bloodWar), { mitl: 1755 });
+  Object.assign(warOf(lord), { merit: 2400 });
+  const { placed, me } = rankingOf(lord, type);
+  const others = placed.filter((row) => row !== me);
+  expect(Math.min(...others.map(({ l = 0 }) => l))).toBeGreaterThanOrEqual(levelToOpen(lord, system));
+  expect(others.filter(({ r, l = 0 }) => r < (me?.r ?? 0) && l <= beaten)).toEqual([]);
 });
 
 test('a lord is named with the server on which he plays, and has a place only there', async () => {

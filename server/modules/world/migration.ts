@@ -4,6 +4,7 @@ import { footprintKeys, tileOfKey } from '#modules/world/world/rules/WorldGrid.t
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { followCity } from '../activity/hunts/prey.ts';
 import { useOrBuy } from './armies/orders.ts';
 import { areaRound, removePlace } from './places.ts';
 import { worldOf } from './surroundings.ts';
@@ -21,11 +22,12 @@ export const migration: GameModule = {
       if (type === 1 && !hasRoom(lord, { x, y })) refuse(Reason.placeTaken);
       useOrBuy(lord, type === 1 ? ItemIds.HIGH_MIGRATION : ItemIds.LOW_MIGRATION, ifBuy);
 
-      const home = type === 1 ? { x, y } : somewhere(lord);
+      const [left, home] = [world.home, type === 1 ? { x, y } : somewhere(lord)];
       removePlace(lord, city);
       Object.assign(city.dot, home);
       land.add(city);
       world.home = world.looksAt = home;
+      followCity(lord, left);
       return areaRound(lord, home);
     },
   },

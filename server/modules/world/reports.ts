@@ -87,7 +87,7 @@ const at = (side: SideRecord, { x, y, lid = 0, ln = '', pro = 0, pl = 0 }: DotRe
 });
 
 /** Merit for the troops of another lord, or of a city in the City War, that the lord's own army has beaten. */
-export const meritFor = ({ lost }: ArmyOutcome): number => Math.ceil(lost / 10);
+export const meritFor = ({ lost }: Pick<ArmyOutcome, 'lost'>): number => Math.ceil(lost / 10);
 
 /** What each battle brings him. Allies who fight in his place have the merit of theirs. */
 const meritsOf = ({ kind, foe, battles = [], guests = [] }: WorldReport): number[] =>

@@ -52,6 +52,16 @@ test('reports show the lord as his own page does, and no heroes above the level 
   for (const { lv = 0, heroes = [] } of others) expect(Math.max(...heroes.map((hero) => hero.lv ?? 0))).toBe(lv);
 });
 
+test('once the field of a battle has closed, its armies are signed up no more', async () => {
+  const { player, lord } = await beginBattle();
+  setPlainsPhase(lord, State.BattleEnd);
+  const signed = () => player.ask('PLAINS_LOAD_REQ').body.aivos?.length;
+  const atEnd = signed();
+  clock.advance(61_000);
+  expect([atEnd, signed()]).toEqual([1, 0]);
+  expect(player.ask('PLAINS_LOAD_REQ').body.s).toBe(State.Open);
+});
+
 test('battles that are fought while the lord is away are dated then', async () => {
   const { player, lord } = await beginBattle();
   const began = clock.date();

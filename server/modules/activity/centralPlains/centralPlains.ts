@@ -244,6 +244,8 @@ const fieldOf = (lord: Lord): Field => {
 
 function enter(lord: Lord, phase: CentralPlainsState): void {
   const state = lord.of(centralPlains);
+  // The last field has closed: nobody enters it any more.
+  if (phase === Open) state.signed = new Map();
   if (phase === SignStart) {
     const goals = lord.tables.rows('match_mission').map(({ id }) => ({ i: String(id) }));
     postUnclaimed(lord, 'Central Plains', {

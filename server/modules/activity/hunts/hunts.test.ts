@@ -8,6 +8,7 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { Festival } from '#resource/tables/src/ids/festivals.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
+import { SearchKind } from '#resource/tables/src/ids/world.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../../core/refuse.ts';
@@ -157,6 +158,32 @@ test('allies rally against Dong Zhuo, and a lord who joins them helps to beat hi
   expect([join(), toJoin()]).toMatchObject([200, { mn: 0 }]);
   clock.advance(10 * minutes);
   expect([lord.of(dongZhuo).bosses, worldOf(lord).armies.size]).toEqual([1, 0]);
+});
+
+test('foes of events come along when the city moves, with the troops that they have left', async () => {
+  const { player, lord, foes } = await enter();
+  const kinds = [
+    ViewDotType.dz_rebel,
+    ViewDotType.zj_rebel,
+    ViewDotType.zhangjiao,
+    ViewDotType.nm_rebel,
+    ViewDotType.nanman,
+  ];
+  const told = () => kinds.map((kind) => foes(kind).map(({ dot }) => [dot.tid, dot.trp]));
+  const [king] = foes(ViewDotType.nanman);
+  king.dot.trp = 5000;
+  const before = told();
+  for (const _ of [1, 2]) expect(player.ask('CITY_MIGRATE_REQ', { type: 0, ifBuy: 1 }).state).toBe(200);
+  expect(told()).toEqual(before);
+  const { home } = worldOf(lord);
+  const { vos = [] } = player.ask('WORLD_FIND_REQ', {
+    ...home,
+    min: 1,
+    max: 99,
+    type: SearchKind.activityRebel,
+    r: 1,
+  }).body;
+  expect(vos).toHaveLength(5);
 });
 
 test('foes leave with their event, the prize of a place comes by letter, and the next run brings new foes', async () => {

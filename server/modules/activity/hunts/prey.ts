@@ -1,4 +1,4 @@
-import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -25,6 +25,25 @@ export function keepPrey(lord: Lord, event: AnyEvent, kinds: readonly ViewDotTyp
 
 export function clearPrey(lord: Lord, kinds: readonly ViewDotType[]): void {
   for (const place of [...worldOf(lord).land.places]) if (kinds.includes(place.dot.t)) removePlace(lord, place);
+}
+
+const { dz_rebel, dongzhou, zj_rebel, zhangjiao, nm_rebel, nanman, threeCamp, threeBoss } = ViewDotType;
+const followers: ReadonlySet<ViewDotType> = new Set([
+  ...[dz_rebel, dongzhou, zj_rebel, zhangjiao],
+  ...[nm_rebel, nanman, threeCamp, threeBoss],
+]);
+
+/** The lord's city has moved away from a tile: the foes of events come along, as they are. */
+export function followCity(lord: Lord, left: Point): void {
+  const { land, home } = worldOf(lord);
+  for (const place of [...land.places].filter(({ dot }) => followers.has(dot.t))) {
+    const { x, y } = place.dot;
+    removePlace(lord, place);
+    place.origin = undefined;
+    Object.assign(place.dot, land.freeNear({ x: home.x + x - left.x, y: home.y + y - left.y }, place.size));
+    addPlace(lord, place);
+    place.moved?.({ x, y });
+  }
 }
 
 export type Offset = readonly [rows: number, columns: number];

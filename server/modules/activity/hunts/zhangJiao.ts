@@ -2,6 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
 import type { ZhangJiaoRecord } from '#modules/activity/zhangJiao/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -41,9 +42,11 @@ const stronger = 20;
 /** Seconds from one camp to the next. */
 const onTheRoad = 60;
 
+const idAt = ({ x, y }: Point): number => 1000 * x + y;
+
 function told({ dot, leavesAt = 0 }: Place): ZhangJiaoRecord {
   const { x, y, tid = 0, trp = 0, ztrp = 0 } = dot;
-  return { id: 1000 * x + y, rTid: tid, x, y, cd: secondsUntil(leavesAt), trp, ztrp };
+  return { id: idAt(dot), rTid: tid, x, y, cd: secondsUntil(leavesAt), trp, ztrp };
 }
 
 export const zhangJiao: EventModule<Hunter> = eventModule({
@@ -97,6 +100,10 @@ function comes(lord: Lord, at: number, level: number): void {
   const camp: Place = putNear(lord, sites[at % sites.length], {
     ...newBoss(lord, ViewDotType.zhangjiao, 'zhangjiao_boss', rowFor(lord, 'zhangjiao_boss', level)),
     left: () => leaves(lord, camp, at),
+    moved(from) {
+      announce(lord, zhangJiao, { rid: idAt(from) });
+      announce(lord, zhangJiao, { zj: told(camp) });
+    },
   });
   announce(lord, zhangJiao, { zj: told(camp) });
 }

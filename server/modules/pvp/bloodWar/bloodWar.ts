@@ -1,6 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { FightKind } from '#modules/pvp/bloodWar/BloodWarConst.ts';
@@ -9,11 +10,14 @@ import { rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
 import type { RowOf, Setting } from '#resource/tables/src/ids/columns.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import { once } from '../../../core/once.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
-import { pairs, sumOf } from '../../../core/Tables.ts';
+import { pairs, sumOf, type Tables } from '../../../core/Tables.ts';
+import { levelToOpen } from '../../avatar/unlocks.ts';
 import { share } from '../../chat/board.ts';
 import { Contest, weekAt } from '../../chat/Contest.ts';
-import { rankScores } from '../../chat/rank.ts';
+import { zealOf } from '../../chat/crowd.ts';
+import { crowdScores, rankScores } from '../../chat/rank.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
@@ -158,6 +162,20 @@ export function armyOf(lord: Lord, { adda: bonus }: Pick<Run, 'adda'>, hids: str
 }
 
 rankScores[RankIds.WarRank] = (lord) => lord.of(bloodWar).mitl;
+
+/** From this level on a lord can win all hard fights of the first chapter. */
+const master = 48;
+/** Of a run without a fault. It is worth the same in each chapter. */
+const bestRun = once((tables: Tables) =>
+  tables
+    .rows(stages)
+    .filter(({ chapterid }) => Number(chapterid) === 1)
+    .reduce((sum, { order }) => sum + 3 * tables.setting(settings, 'hardStarRate') * (5 + Number(order)), 0),
+);
+crowdScores[RankIds.WarRank] = ({ tables }, { id, level }) =>
+  level < levelToOpen({ tables }, SystemId.bloodWar)
+    ? 0
+    : Math.floor(bestRun(tables) * Math.min(1, level / master) ** 2.2 * zealOf(id));
 seasons.bloodWar = new Contest({ ranks: [RankIds.WarRank], termAt: weekAt, ended: closeSeason });
 
 /** The blood war: a chapter's stages one after the other. A defeat ends the run. */

@@ -27,13 +27,15 @@ export interface Place {
   /** Tiles along each side. */
   readonly size: number;
   /** Where it stood before it was first beaten. */
-  readonly origin?: Point;
+  origin?: Point | undefined;
   /** Who lives there, or gathers there. */
   neighbour?: Neighbour | undefined;
   /** When it leaves the map, and when its peace shield ends; in seconds like `lord.now`. */
   leavesAt?: number;
   /** What happens when that time is up. Without it, it comes back a few tiles away. */
   readonly left?: () => void;
+  /** It has followed the player's city from that tile. */
+  readonly moved?: (from: Point) => void;
   /** Who governs a system city. */
   governor?: Lord | undefined;
   /** When an alliance's building will be pulled down. */

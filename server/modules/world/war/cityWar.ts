@@ -5,6 +5,7 @@ import { SystemId } from '#framework/ids/SystemId.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
+import { heroFigures } from '#resource/tables/src/economy.ts';
 import { CityKind } from '#resource/tables/src/ids/world.ts';
 import { sample } from '../../../core/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
@@ -13,13 +14,15 @@ import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import { levelToOpen } from '../../avatar/unlocks.ts';
 import { share } from '../../chat/board.ts';
 import { Contest } from '../../chat/Contest.ts';
+import { zealOf } from '../../chat/crowd.ts';
 import { News, newsFor } from '../../chat/news.ts';
 import { citizensOf, type Person } from '../../chat/people.ts';
-import { rankScores } from '../../chat/rank.ts';
+import { crowdScores, rankScores } from '../../chat/rank.ts';
 import { post } from '../../mail/mailbox.ts';
 import { ofAlliance, type Place } from '../land/Place.ts';
 import { worldSetting } from '../March.ts';
 import { dotOf, tellPlace } from '../places.ts';
+import { meritFor } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import { siegeOf } from './Siege.ts';
 import { partyOf } from './warReports.ts';
@@ -27,6 +30,10 @@ import { reportsIn, warAt, warLeft, warOf, warUpdateOf } from './warState.ts';
 
 const { theWorldMerit, theWorldLeague } = RankIds;
 rankScores[theWorldMerit] = rankScores[theWorldLeague] = (lord) => warOf(lord).merit;
+
+/** Whoever fights through a whole war beats about as many troops as the army of a lord of his level has. */
+crowdScores[theWorldMerit] = crowdScores[theWorldLeague] = (realm, { id, level }) =>
+  level < levelToOpen(realm, SystemId.cityWar) ? 0 : meritFor({ lost: 6 * heroFigures(level).troops * zealOf(id) });
 
 /** Its ranking stays until the next war, and so does the reward for merit. That of the alliance has no button: it goes by mail, to those who have fought. */
 const wars = new Contest({
