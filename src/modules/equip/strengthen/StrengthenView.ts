@@ -35,6 +35,8 @@ export interface Fed {
   readonly ladder: Ladder;
   /** The piece can't be fed any more. */
   readonly isTop: boolean;
+  /** What stands in the bar and below at the highest level of now, if it can grow on later. */
+  readonly capTexts?: readonly [bar: number, note?: number];
   preview(added: number): LevelPreview;
   costOf(added: number): Drop;
 }
@@ -230,7 +232,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     this.nameLb.textFlow = [{ text: fed.name, colour: nameColour(undefined, fed.quality) }];
     assign(this.wearerLb, { text: fed.wornText, visible: fed.wornText !== '' });
     this.lvLb.text = `+${fed.level}`;
-    this.lvMaxTip.visible = fed.isTop;
+    assign(this.lvMaxTip, { text: App.tr(fed.capTexts?.[1] ?? 10524), visible: fed.isTop });
     for (const part of [this.hintLb, this.botBtn, this.selectBtn, this.costLine]) part.visible = !fed.isTop;
 
     const before = this.listData;
@@ -258,7 +260,9 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
       [fed.isTop ? bar : fed.exp, bar],
       [preview.exp, need(preview.isFullLv ? preview.lv : preview.lv + 1)],
       preview.lv > fed.level,
-      preview.isFullLv ? App.tr(10523) : App.tr(10522, formatCount(preview.addExp), formatCount(bar)),
+      preview.isFullLv
+        ? App.tr(fed.capTexts?.[0] ?? 10523)
+        : App.tr(10522, formatCount(preview.addExp), formatCount(bar)),
       isAnimated,
     );
     this.addLb.text = `+${preview.lv - fed.level}`;

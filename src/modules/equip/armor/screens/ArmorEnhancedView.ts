@@ -64,6 +64,7 @@ export class ArmorEnhancedView extends StrengthenView<ArmorMaterial> {
       wornText: armor.wornText,
       ladder: ArmorConfig.getLadder(qua),
       isTop: armor.isFullLv(),
+      ...(ArmorConfig.getLadder(qua).cap < Number(ArmorConfig.getInitValue('lastLv')) && { capTexts: [20414, 20415] }),
       preview: (added) => ArmorConfig.getPrevLvExp(added, sl, exp, qua),
       costOf: ArmorConfig.getEquipLvUpCost,
     };

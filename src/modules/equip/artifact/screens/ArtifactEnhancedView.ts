@@ -9,6 +9,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackArtifactSort } from '#framework/ids/PackArtifactSort.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { LevelPreview } from '../../strengthen/levelRules.ts';
 import { itemCounts, mostMaterials, uidsOf, unitsOf } from '../../strengthen/materials.ts';
@@ -39,6 +40,7 @@ export class ArtifactEnhancedView extends StrengthenView<ArtifactMaterial> {
     super.childrenCreated();
     this.setResGp('release_artenhance');
     this.dlg.title = App.tr(4024);
+    this.dlg.help = ViewMapingIndex.artifaceDec;
     this.noteLb.visible = true;
     fingerWaitsAt(this.botBtn, 'artifact_enhance_enbtn');
   }
@@ -66,6 +68,7 @@ export class ArtifactEnhancedView extends StrengthenView<ArtifactMaterial> {
       wornText: wornText(artifact.w, 4006),
       ladder,
       isTop: artifact.isFullLv(),
+      ...(ladder.cap < ArtifactConfig.getArtifactLvMax() && { capTexts: [4020] }),
       preview: (added) => ArtifactConfig.getPrevLvExp(added, sl, exp, bt, Number(row.levelparm)),
       costOf: ArtifactConfig.getArtifactLvUpCost,
     };
