@@ -100,7 +100,8 @@ test.each([
   });
   expect(restoringPrices({ pro, pm }).map(({ price }) => price)).toEqual(prices);
   model.updateAvatarData({ pro, pm });
-  expect(open(ViewConst.BuyProsperityView).halfBtn.enabled).toBe(pro < pm);
+  const view = open(ViewConst.BuyProsperityView);
+  expect([view.halfBtn.enabled, view.tipLb.text.includes(' 50%')]).toEqual([pro < pm, pro < pm]);
 });
 
 test('what the price says is what a burning city pays', async () => {

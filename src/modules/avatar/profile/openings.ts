@@ -14,6 +14,10 @@ export const openings: Openings = {
   CongratulateLvUpView: () => [player(), player().lv + 1, [{ k: 2, v: 100 }]],
   AvatarUnlockView: [[{ kind: 1, name: 'Arena', open: 'Lord level 20', icon: 'icon/sword' }]],
   VipUpgrade: [12],
+  'BuyProsperityView.damaged'() {
+    player().pro = 0.6 * player().pm;
+    return [];
+  },
   OfflineEarn() {
     const [res, rob] = [7, 4].map((last) => [3, 4, 5, 6, 7].filter((k) => k <= last).map((k) => ({ k, v: 2345 * k })));
     loadedModel(ControllerConst.Avatar).setOfflineEarnData({

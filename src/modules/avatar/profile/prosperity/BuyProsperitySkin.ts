@@ -8,7 +8,7 @@ import { tr } from '#engine/layout/texts.ts';
 /** One way to restore the city, with its price. */
 const option = <const Name extends 'little' | 'half' | 'all'>(name: Name, at: number, text: string) =>
   group(
-    { at: [34, 96 + 92 * at, 524, 84] },
+    { at: [34, 114 + 92 * at, 524, 84] },
     rowPanel({}),
     itemIcon(`${name}Icon`, { at: [14, 10, 60, 60], showNum: false }),
     label({ at: [90, 14, 290, 28], look: 'b', text }),
@@ -20,8 +20,8 @@ export const BuyProsperitySkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { title: tr(10265), dlgHeight: 412 },
-    label('tipLb', { at: [34, 60, 524, 28], look: 'c s muted' }),
+    { title: tr(10265), dlgHeight: 430 },
+    label('tipLb', { at: [34, 56, 524, 52], look: 'c s muted lines' }),
     option('little', 0, tr(10267)),
     option('half', 1, tr(10268)),
     option('all', 2, tr(10269)),

@@ -1,11 +1,12 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { formatCount } from '#common/text/numbers.ts';
+import { formatCount, formatPercent } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
+import { player } from '../config/tables.ts';
 import { BuyProsperitySkin } from './BuyProsperitySkin.ts';
 import { restoringPrices } from './restoring.ts';
 
@@ -44,7 +45,9 @@ export class BuyProsperityView extends viewOf(BuyProsperitySkin)<AvatarControlle
     const { pro = 0, pm = 0 } = this.controller.model.avatarInfo ?? {};
     const { prices } = this;
     const isWhole = pro >= pm;
-    this.tipLb.text = isWhole ? App.tr('城市完好') : App.tr(10264);
+    this.tipLb.text = isWhole
+      ? App.tr('城市完好')
+      : App.tr(10264, formatPercent(Number(player.world.firePercent?.value)));
     for (const [at, [button, label]] of this.options.entries()) {
       button.enabled = !isWhole;
       label.text = App.tr(10327) + (isWhole ? '–' : formatCount(prices[at]?.price ?? 0));
