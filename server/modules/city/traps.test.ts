@@ -4,12 +4,13 @@ import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { springTraps, traps } from './traps.ts';
 
-test('each kind of trap fells clearly more of the troops that its page names', async () => {
+test('each kind of trap fells clearly more of the troops that its page names, and most where it shows most attack', async () => {
   await Player.enter(server, 'mid');
   const { lord } = server;
   const { infantry, cavalry, archers, strategists } = Resources;
   const troops = [infantry, cavalry, archers, strategists].map((id) => lord.tables.text('item_resource', id, 'name'));
   const heroes = lord.tables.rows('hero_info');
+  const best: { id: number; most: number }[] = [];
   for (const trap of [1, 2, 3, 4]) {
     const felled = troops.map((_, at) => {
       const hid = Number(heroes.find(({ kind }) => kind === at + 1)?.id);
@@ -19,12 +20,15 @@ test('each kind of trap fells clearly more of the troops that its page names', a
       const unit = { pos: 1, hid, trp: 100_000, attributes: {}, skills: {} };
       const { foe, sprung } = springTraps(lord, { name: '', head: '', units: [unit] });
       expect(foe.units[0]?.trp).toBe(unit.trp - (sprung[0]?.k ?? 0));
+      if (at + 1 === trap) best.push({ id: sprung[0]?.id ?? 0, most: sprung[0]?.k ?? 0 });
       return sprung[0]?.k ?? 0;
     });
     const most = troops[felled.indexOf(Math.max(...felled))];
     expect(lord.tables.text('tips_help', 70 + trap, 'content')).toBe(`Strongest against ${most?.toLowerCase()}`);
     expect(Math.max(...felled)).toBeGreaterThan(1.5 * Math.min(...felled));
   }
+  const attacks = best.sort((a, b) => a.most - b.most).map(({ id }) => lord.tables.number('build_trap', id, 'phyatk'));
+  expect(attacks).toEqual(attacks.toSorted((a, b) => a - b));
 });
 
 test('the kind against most of the troops that come strikes first, the others for what is left to do', async () => {
