@@ -46,7 +46,7 @@ const tapWay = (name: string) => client.tap(client.find(name).button);
 test.each([
   ['challengeBtn', 'BOSS_FIGHT_BOSS_REQ', EmbattleType.BOSS, 0],
   ['goldChallengeBtn', 'BOSS_FIGHT_CD_REQ', EmbattleType.NOWBOSS, 20],
-  ['mulitChallengeBtn', 'BOSS_FIGHT_MULTI_REQ', EmbattleType.MULITBOSS, 150],
+  ['mulitChallengeBtn', 'BOSS_FIGHT_MULTI_REQ', EmbattleType.MULITBOSS, 80],
 ] as const)('%s goes out with the saved formation, or asks for one', async (way, request, battleType, price) => {
   client.server.answer(request, { state: 209 });
   await enter({ arr: formation, s: 1, atCd: 0, muCd: 0 });
@@ -112,7 +112,7 @@ test('of five blows only those are paid for that are struck', async () => {
   visit.wound(lord, visit.troopsLeft - 1);
   await tapWay('mulitChallengeBtn');
   await client.tap('okBtn');
-  expect([visit.isAlive, lord.deeds.count('coins', 0, lord.day)]).toEqual([false, 30]);
+  expect([visit.isAlive, lord.deeds.count('coins', 0, lord.day)]).toEqual([false, 16]);
 });
 
 test('before the boss comes the player is warned, once, until he is there', async () => {

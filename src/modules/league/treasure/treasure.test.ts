@@ -92,7 +92,7 @@ test('while a treasure is being paid for no other is: the next one costs more th
   expect(sent('TREASURE_DIG_REQ')).toMatchObject([{ type: 0 }, { type: 1 }]);
 });
 
-test('he helps another, pays by the minute to open it at once, and takes his share', async () => {
+test('he helps another, pays by the time that is left to open it at once, and takes his share', async () => {
   await open(helps);
   const [{ tsid }] = treasures().askhelp;
   await client.tap(button(tsid));
@@ -105,7 +105,7 @@ test('he helps another, pays by the minute to open it at once, and takes his sha
   // Time goes on while nobody looks.
   await client.wait(600_000);
   await open(helps);
-  expect(before - cost()).toBe(10);
+  expect([before, before - cost()]).toEqual([12, 2]);
   await client.tap(button(tsid));
   await taps(client, 'okBtn');
   expect([sent('TREASURE_SPEEDUP_REQ'), helped()?.takeCd, league().getHasTreasureHelp()]).toEqual([
