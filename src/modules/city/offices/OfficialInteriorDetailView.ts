@@ -51,9 +51,8 @@ const OfficialInteriorDetailSkin = skin(
   ),
 );
 
-const write = (part: Label, text: number, value: string | undefined): void => {
-  part.visible = value !== undefined;
-  if (value !== undefined) part.textFlow = StringUtils.formatTextFlow(App.tr(text, value));
+const write = (part: Label, value: string): void => {
+  part.textFlow = StringUtils.formatTextFlow(App.tr(7023, value));
 };
 
 /** Looks for the right hero for an office of the city. */
@@ -112,18 +111,18 @@ export class OfficialInteriorDetailView extends viewOf(OfficialInteriorDetailSki
     this.portrait.showName(false);
     this.portrait.update(hero, true);
     this.heroLb.textFlow = heroName(hero, 'silk');
-    write(this.name1Lb, 7024, App.tr(7025));
-    write(this.value1Lb, 7023, String(statecraftOf(hero)));
+    this.name1Lb.text = App.tr(7025);
+    write(this.value1Lb, String(statecraftOf(hero)));
     for (const [at, [name, amount]] of [
       [this.name2Lb, this.value2Lb] as const,
       [this.name3Lb, this.value3Lb] as const,
     ].entries()) {
       const gift = gifts[at];
-      write(name, 7024, gift && AttrConfig.getAttrName(gift.k));
-      write(amount, 7023, gift && getAttrValStr(gift.v, AttrType.PERCENT));
+      name.text = gift ? AttrConfig.getAttrName(gift.k) : '';
+      write(amount, gift ? getAttrValStr(gift.v, AttrType.PERCENT) : '');
     }
-    write(this.effectLb, 7024, AttrConfig.getAttrName(office.inid));
-    write(this.effectValueLb, 7023, gainOf(hero, office));
+    this.effectLb.text = AttrConfig.getAttrName(office.inid);
+    write(this.effectValueLb, gainOf(hero, office));
   }
 
   private confirm(): void {
