@@ -12,17 +12,21 @@ import { commonList } from './nodes.ts';
 /** A depot is a cabinet: four places stand side by side, and those that are free stay in view. */
 
 const [across, wide, high, head] = [4, 141, 164, 48];
+const corner = 8;
 
 /** The free places behind a list. They move with it, so that its things stand on the same boards. */
 class Shelves extends Group {
   constructor() {
     super();
     this.clip = true;
+    this.clipCorner = corner;
   }
 
   override setOnStage(onStage: boolean): void {
     super.setOnStage(onStage);
     const list = this.parent?.children.find((part) => part instanceof CommonListBase);
+    // Each is rounded by itself, not the whole cabinet: the arrow that tells of more things stands below it.
+    if (list) list.scContent.clipCorner = corner;
     if (onStage) list?.scContent.on('scroll', this.invalidate, this);
     else list?.scContent.off('scroll', this.invalidate, this);
   }
@@ -48,8 +52,8 @@ export const cabinetFor = <const List extends LayoutNode, const Children extends
   ...onHead: Children
 ) =>
   group(
-    { ...over<Place>({ left: 38, width: 564 }, place), clip: true, clipCorner: 8 },
-    fill({ colour: '#2a1710', ...whole }),
+    over<Place>({ left: 38, width: 564 }, place),
+    fill({ colour: '#2a1710', ...inCabinet, bottom: undefined, height: 2 * corner }),
     leaf(Shelves)(inCabinet),
     list,
     image({ source: 'shelf/head', at: [0, 0, 564, head] }),

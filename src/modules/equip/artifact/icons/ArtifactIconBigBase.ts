@@ -5,7 +5,7 @@ import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { wornText } from '../../widgets/wornText.ts';
 import { ArtifactConfig } from '../ArtifactConfig.ts';
 import { ArtifactVo } from '../ArtifactVo.ts';
@@ -18,8 +18,8 @@ const marks = (source: string) => [0, 29, 59, 89, 117].map((x) => image({ source
 const ArtifactIconBigBaseSkin = skin(
   { width: 276, height: 128 },
   image('frameImg', whole),
-  // Light letters can't be read on bright gold.
-  group({ at: [8, 8, 260, 112], clip: true, clipCorner: 8 }, fill({ colour: '#1c1208', alpha: 0.4, ...whole })),
+  // Light letters can't be read on bright gold. A frame has the notches of the one round it.
+  image('shadeImg', { source: ArtifactConfig.getRectangleBg(1), at: [8, 8, 260, 112], alpha: 0.4 }),
   leaf(ArtifactIconBase)('artifactIcon', { at: [12, 16, 96, 96] }),
   label('nameLb', { left: 112, width: 152, mostLines: 2 }),
   group(
@@ -49,6 +49,10 @@ export const relicGrid = {
  */
 export class ArtifactIconBigBase extends withSkin(Component, ArtifactIconBigBaseSkin) {
   override touchChildren = false;
+
+  protected override childrenCreated(): void {
+    this.shadeImg.tint = 0x1c1208;
+  }
 
   updateView(value: ArtifactVo | Drop, hidesGlow = false): void {
     this.make();
