@@ -183,6 +183,9 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
     this.makeNum = count;
     this.timeSlider.resetSliderValue(count);
     this.makeNumLb.text = formatCount(count);
+    // Of a locked kind, or without room, a tap says why.
+    this.cutBtn.enabled = this.lock || count > 0;
+    this.addBtn.enabled = this.lock || count < this.maxMakeNum;
     this.showCosts();
   }
 

@@ -96,11 +96,17 @@ export class DevicesRecView extends viewOf(DevicesRecSkin)<DevicesController> {
     const isFree = cd <= 0;
     const { id, count } = this.price;
     const icon = ItemConfig.getItemIcon(id);
+    const owned = getItemCount(id);
+    const cost = (amount: number) => ({
+      icon,
+      text: formatCount(amount),
+      look: amount > owned ? 'b bad' : 'b',
+    });
     this.ticker.start(new Countdown(cd));
     assign(this.oneBtn, { colour: isFree ? 'jade' : 'blue', dot: isFree });
-    assign(this.onePriceLb, isFree ? { icon: '', text: App.tr(21171) } : { icon, text: formatCount(count) });
-    assign(this.tenPriceLb, { icon, text: formatCount(count * 10) });
-    assign(this.tokenLb, { icon, text: formatCount(getItemCount(id)) });
+    assign(this.onePriceLb, isFree ? { icon: '', text: App.tr(21171), look: 'b' } : cost(count));
+    assign(this.tenPriceLb, cost(count * 10));
+    assign(this.tokenLb, { icon, text: formatCount(owned) });
   }
 
   private get price() {
