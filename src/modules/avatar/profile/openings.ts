@@ -1,11 +1,21 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
+import type { AvatarDetailItem } from './lord/AvatarDetailItem.ts';
 
 const player = () => lordRecord();
 
 export const openings: Openings = {
+  AvatarDetailView: [],
+  'AvatarDetailView.opened': {
+    after() {
+      const sections = App.ViewManager.getOpenView(ViewConst.AvatarDetailView)?.content.contents.children ?? [];
+      for (const section of [...sections].slice(0, 2)) (section as AvatarDetailItem).headGrp.emit('tap', {} as never);
+    },
+  },
   SelectedResView: [() => true],
   SelectedPieceView: [() => true, { heroId: 20001, pieceId: 31001 }],
   TalentDetailView: [{ talentid: 1001, pagIdx: 0 }],

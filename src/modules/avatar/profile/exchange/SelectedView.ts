@@ -10,7 +10,7 @@ import { around, bare, SelectedResViewSkin } from './SelectedResViewSkin.ts';
 /** Told the id that the player has chosen, 0 for none. False refuses it. */
 export type Accept = (id: number) => boolean;
 
-const cell = { width: 92, height: 132, gap: 15 } as const;
+const cell = { width: 92, height: 140, gap: 15 } as const;
 const inLine = 5;
 /** More lines than that scroll. */
 const mostLines = 3;

@@ -54,10 +54,12 @@ export class AvatarDetailItem extends withSkin(Component, AvatarDetailItemSkin) 
     this.add(assign(this.grid, { top: heights.head }));
     this.grid.updateList(lines);
     this.height = heights.head + heights.line * lines.length;
+    this.linesImg.visible = true;
   }
 
   private hideLines(): void {
     this.grid?.removeFromParent();
+    this.linesImg.visible = false;
     this.height = heights.head;
   }
 

@@ -29,6 +29,7 @@ export const heights = { head: 60, line: 46 } as const;
 
 export const AvatarDetailItemSkin = skin(
   { width: 564, height: heights.head },
+  rowPanel('linesImg', { top: heights.head, bottom: 0, visible: false }),
   group(
     'headGrp',
     { at: [0, 0, 564, heights.head], touchChildren: false },

@@ -6,7 +6,7 @@ import { AvatarRankRewardItem, type RankReward } from './AvatarRankRewardItem.ts
 import { AvatarRankListSkin } from './AvatarRankSkin.ts';
 import { ranks } from './ranks.ts';
 
-/** Rewards for all ranks. The first one that waits is in view. */
+/** Rewards for all ranks. It begins with the first one that waits. */
 export class AvatarRankRewardView extends viewOf(AvatarRankListSkin)<AvatarController> {
   private readonly list = new CommonListBase<RankReward>({ render: AvatarRankRewardItem, gap: 8, isNest: true });
 
@@ -18,10 +18,7 @@ export class AvatarRankRewardView extends viewOf(AvatarRankListSkin)<AvatarContr
     super.open();
     this.list.open();
     this.refresh();
-    this.list.scrollToItem(
-      this.list.listData.find(({ awdState }) => awdState === AwardState.CAN_GET),
-      true,
-    );
+    this.list.scrollToItem(this.list.listData.find(({ awdState }) => awdState === AwardState.CAN_GET));
   }
 
   override updateByModel(): void {

@@ -24,7 +24,7 @@ export const LordCardSkin = skin(
     { left: 0, top: 0, width: 524, height: 328 },
     image('cityImg', { at: [150, -6, 330, 285] }),
     image({ source: 'ui/shade-foot', at: [0, 148, 524, 180] }),
-    avatarIcon('avatarIcon', { at: [14, 142, 132] }),
+    avatarIcon('avatarIcon', { at: [14, 148, 124, 124] }),
     group(
       { at: [160, 226, 350, 46], flow: 'row', gap: 10, cross: 'center' },
       label('levelLb', { look: 'lit', size: 34 }),
