@@ -10,9 +10,12 @@ export function ownedText(needed: number, owned: number, format = formatPurse): 
   return owned < needed ? App.tr('现有{0}', format(owned)) : App.tr(3322, format(owned));
 }
 
-/** Markup: "20 of 5,000", or "20, have 12" with the price in red. */
-export const costText = (needed: number, owned: number): string =>
-  App.tr(owned >= needed ? 1351 : 1352, formatPurse(needed), ownedText(needed, owned));
+/** Markup: "20 of 5,000", or "20, have 12" with the price in red, unless it was paid already. */
+export function costText(needed: number, owned: number, isPaid = false): string {
+  const isShort = owned < needed;
+  const price = formatPurse(needed);
+  return App.tr(isShort && !isPaid ? 1352 : 1351, isShort && isPaid ? `${price},` : price, ownedText(needed, owned));
+}
 
 /** The same without markup. */
 export const costWords = (needed: number, owned: number): string =>

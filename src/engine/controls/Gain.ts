@@ -4,8 +4,8 @@ import { Label } from '../display/Label.ts';
 import type { Size } from '../display/Part.ts';
 
 /**
- * What a value is now, and what it becomes. One that stays as it is stands alone at the end. Before a gain, "+44",
- * there is no arrow: it would read as the new value.
+ * What a value is now, and what it becomes. One that stays as it is stands below the others' old values, one that has no
+ * next step at the end. Before a gain, "+44", there is no arrow: it would read as the new value.
  */
 export class Gain extends Group {
   private readonly picture = this.add(new Image());
@@ -45,7 +45,7 @@ export class Gain extends Group {
   protected override arranged(width: number, height: number): void {
     this.picture.arrange(6, 2, 32, 32);
     this.words.arrange(48, 0, width - 314, height);
-    const end = this.arrow.visible ? 182 : this.after.visible ? 136 : 36;
+    const end = this.after.text === '' ? 36 : this.after.text.startsWith('+') ? 136 : 182;
     this.before.arrange(width - end - 126, 0, 126, height);
     this.arrow.arrange(width - 170, 6, 32, 25);
     this.after.arrange(width - 126, 0, 126, height);

@@ -305,7 +305,10 @@ test('the materials that an open meridian took are not red, though the lord has 
     colours.push(row('costList', 0).costLb.textFlow.map(({ colour }: TextRun) => colour));
     App.ViewManager.closeUppermost();
   }
-  expect(colours).toEqual([[undefined], ['0xc4301f', expect.any(String)]]);
+  expect(colours).toEqual([
+    [undefined, expect.any(String)],
+    ['0xc4301f', expect.any(String)],
+  ]);
 });
 
 test('the window of a meridian that was opened meanwhile does not open the next one', async () => {

@@ -42,7 +42,7 @@ const HeroCardBaseSkin = skin(
   image('rarityImg', { left: 6, top: 94, height: 26 }),
   label('lvLb', { at: [36, 10, 60, 20], look: 'lit x' }),
   starView('stars', { type: StarType.S, direction: ListDirection.vertical, ...cardStars }),
-  label('nameLb', { at: [4, 120, 124, 24], look: 'c lit x' }),
+  label('nameLb', { at: [10, 120, 112, 24], look: 'c lit x', leastScale: 0.75 }),
   iconLabel('combatLb', {
     at: [8, 143, 116, 22],
     icon: 'icon/attack',

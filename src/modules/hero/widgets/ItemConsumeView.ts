@@ -1,4 +1,4 @@
-import { costText, costWords } from '#common/costs/costText.ts';
+import { costText } from '#common/costs/costText.ts';
 import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -35,8 +35,7 @@ class ItemConsumeView extends rowOf(ItemConsumeSkin)<Material> {
     this.costIcon.update(id, '', true);
     const colour = nameColour(undefined, ItemConfig.getItemQuality(id), true);
     this.nameLb.textFlow = [{ text: ItemConfig.getItemName(id), colour }];
-    const owned = getItemCount(id);
-    this.costLb.markup = (isSpent && owned < num ? costWords : costText)(num, owned);
+    this.costLb.markup = costText(num, getItemCount(id), isSpent);
   }
 }
 

@@ -24,7 +24,7 @@ export class ArmorEnhancedView extends StrengthenView<ArmorMaterial> {
   protected readonly capText = 20412;
   private readonly nowAttr = new ArmorSlotAttr();
   private readonly arrow = new Image('ui/becomes');
-  private readonly nextAttr = assign(new ArmorSlotAttr(), { look: 'b good' });
+  private readonly nextAttr = new ArmorSlotAttr();
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -101,7 +101,10 @@ export class ArmorEnhancedView extends StrengthenView<ArmorMaterial> {
     const { row } = armor;
     const textAt = (level: number) => row && ArmorConfig.getAttrText(row, chartValue(row, level));
     // A step that is too small for one digit would look like none.
-    const digits = lv > armor.sl && textAt(lv) === textAt(armor.sl) ? 2 : 1;
+    const grows = lv > armor.sl;
+    const digits = grows && textAt(lv) === textAt(armor.sl) ? 2 : 1;
+    this.arrow.alpha = grows ? 1 : 0;
+    this.nextAttr.look = grows ? 'b good' : '';
     this.nowAttr.updataStengData(armor.i, armor.sl, 0, digits);
     this.nextAttr.updataStengData(armor.i, lv, 0, digits);
   }

@@ -60,6 +60,8 @@ export class GodsuitBtnTap extends rowOf(GodsuitBtnTapSkin)<ComposeGroup> {
     const model = modelOf(ControllerConst.Godsuit);
     this.nameLb.text = nameStr;
     this.dot.value = isRedDot > 0;
+    // Below the dot both can be seen.
+    this.arrowImg.centerY = isRedDot > 0 ? 11 : 0;
     this.arrowImg.rotation = isOpen ? -90 : 90;
     this.kinds.visible = isOpen;
     this.kinds.data = (isOpen ? GodsuitConfig.getGradeList(grade) : []).map((vo, at) => ({

@@ -25,10 +25,13 @@ interface RefineSlot {
   readonly toggle: (slot: number) => unknown;
 }
 
-const half = <const Name extends 'now' | 'next'>(name: Name, left: number) =>
+/** Where the attributes begin: those of now, and those of the last roll. */
+export const columns = { now: 60, next: 306 } as const;
+
+const half = <const Name extends 'now' | 'next'>(name: Name) =>
   group(
     `${name}Gp`,
-    { left, width: 212, top: 0, bottom: 0 },
+    { left: columns[name], width: 212, top: 0, bottom: 0 },
     label(`${name}LvLb`, { at: [34, 3, 170, 22], look: 's b' }),
     attrLines(`${name}Attr`, { at: [0, 24, 212] }),
   );
@@ -37,9 +40,9 @@ const GodsuitWashItemSkin = skin(
   { width: 524, height: 58 },
   frame('ui/panel-light'),
   image('lockImg', { at: [8, 7, 44, 44], touchEnabled: true }),
-  half('now', 60),
+  half('now'),
   image('arrowImg', { source: 'ui/becomes', at: [274, 19, 26, 20] }),
-  half('next', 306),
+  half('next'),
   label('descLb', { at: [64, 0, 444, 58], look: 's muted' }),
 );
 

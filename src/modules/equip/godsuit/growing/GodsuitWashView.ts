@@ -18,7 +18,7 @@ import { GodsuitConst } from '../GodsuitConst.ts';
 import type { GodsuitController } from '../GodsuitController.ts';
 import type { GodsuitVo } from '../GodsuitVo.ts';
 import { godsuitInfo } from '../icons/GodsuitInfoItem.ts';
-import { GodsuitWashItem } from './GodsuitWashItem.ts';
+import { columns, GodsuitWashItem } from './GodsuitWashItem.ts';
 
 const GodsuitWashSkin = skin(
   { width: '100%', height: '100%' },
@@ -30,11 +30,11 @@ const GodsuitWashSkin = skin(
       { gap: 10 },
       godsuitInfo('info', {}),
       label({ width: 524, look: 's muted lines', text: tr(21057) }),
-      heading(
-        { width: 524 },
-        tr(21053),
-        label({ at: [200, 0, 100, 36], look: 's b', text: tr(21054) }),
-        label({ at: [340, 0, 100, 36], look: 's b', text: tr(21055) }),
+      heading({ width: 524 }, tr(21053)),
+      group(
+        { width: 524, height: 24 },
+        label({ left: columns.now + 34, look: 's b', text: tr(21054) }),
+        label({ left: columns.next + 34, look: 's b', text: tr(21055) }),
       ),
       rowGroup('rows', { row: GodsuitWashItem, flow: 'column', gap: 6 }),
       heading({ width: 524 }, tr(21056)),
