@@ -4,9 +4,9 @@ import { itemIcon } from '#common/items/nodes.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { timer } from '#engine/layout/furniture/blocks.ts';
-import { rowPanel, rowTitle } from '#engine/layout/furniture/lists.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -17,17 +17,24 @@ const GainItemSkin = skin(
   { width: 524, height: 96 },
   rowPanel({}),
   itemIcon('icon', { canTouch: false, showNum: false, at: [12, 12, 72, 72] }),
-  rowTitle('nameLb', { width: 220 }),
+  group(
+    'wordsGp',
+    { left: 96, top: 8, bottom: 10, width: 372, flow: 'column' },
+    label('nameLb', { height: 28, look: 'b' }),
+    label('descLb', { width: 372, look: 's muted lines', mostLines: 2 }),
+  ),
   timer('timeLb', { right: 14, top: 8, look: 's good b' }),
-  label('descLb', { at: [96, 36, 372, 48], look: 's muted lines', mostLines: 2 }),
-  image({ source: 'ui/sign-next', at: [474, 46, 36, 36] }),
+  image('nextImg', { source: 'ui/sign-next', at: [474, 46, 36, 36] }),
 );
 
 /** A boost, and how long it still works. */
 export class GainItem extends rowOf(GainItemSkin)<BuffItemRow> {
   override touchEnabled = true;
   private readonly clock = new Ticker(this, (left) => {
-    this.timeLb.visible = left > 0;
+    const runs = left > 0;
+    this.timeLb.visible = runs;
+    this.wordsGp.align = runs ? 'start' : 'center';
+    this.nextImg.top = runs ? 46 : 30;
     this.timeLb.text = App.tr(3234, DateUtils.formatByType(1000 * left, 1));
   });
 

@@ -13,10 +13,10 @@ const amount = preset(iconLabel, { look: 'night x b', iconSize: 26, gap: 6 });
 /** One of the conditions for stars, on a line 28 high. */
 const goal = <const Goal extends 1 | 2 | 3>(which: Goal, x: number, y: number) =>
   group(
-    { at: [x, y, 264, 28] },
-    image(`star${which}` as const, { source: 'icon/star', at: [0, 1, 26, 26] }),
-    label(`descLb${which}` as const, { at: [32, 0, 204, 28], look: 'night x' }),
-    image(`gou${which}` as const, { source: 'ui/met', at: [240, 2, 24] }),
+    { at: [x, y, 264, 28], flow: 'row', gap: 6, cross: 'center' },
+    image(`star${which}` as const, { source: 'icon/star', width: 26 }),
+    label(`descLb${which}` as const, { maxWidth: 200, look: 'night x' }),
+    image(`gou${which}` as const, { source: 'ui/met', width: 24 }),
   );
 
 export const EmbattleViewSkin = skin(
