@@ -34,6 +34,7 @@ export class GainItem extends rowOf(GainItemSkin)<BuffItemRow> {
     const runs = left > 0;
     this.timeLb.visible = runs;
     this.wordsGp.align = runs ? 'start' : 'center';
+    this.nameLb.maxWidth = runs ? 220 : 372;
     this.nextImg.top = runs ? 46 : 30;
     this.timeLb.text = App.tr(3234, DateUtils.formatByType(1000 * left, 1));
   });
