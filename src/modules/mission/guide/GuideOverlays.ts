@@ -32,6 +32,9 @@ export class GuideOverlays extends BaseClass {
   /** When the player last did something, by `clock.now`. */
   breakTime = Number.NEGATIVE_INFINITY;
 
+  /** Counts the calls of `whenOnLayer`. */
+  private lastCall = 0;
+
   resetBreakTime(): void {
     this.breakTime = clock.now();
   }
@@ -50,11 +53,15 @@ export class GuideOverlays extends BaseClass {
     });
   }
 
-  /** At once, or with the next frame: a list takes a row off its layer while it fills it. */
+  /**
+   * At once, or with the next frame: a list takes a row off its layer while it fills it. What was asked for since comes in its
+   * place.
+   */
   protected whenOnLayer(control: Part, act: (layer: Group) => void): void {
+    const call = ++this.lastCall;
     const attempt = () => {
       const layer = layerOf(control);
-      if (layer) act(layer);
+      if (layer && call === this.lastCall) act(layer);
       return layer;
     };
     if (!attempt()) App.TimerManager.doFrame(1, 1, attempt, control);

@@ -138,6 +138,16 @@ test('the finger stays away from a disabled button once that was tapped, until i
   expect(isFingerShown()).toBe(true);
 });
 
+test('a hint of a row that is just drawn doesn’t take the finger from the step that has come since', async () => {
+  await run(at('build_lvup_btn'));
+  const [row, button] = [new Control(), new Control()];
+  guide().setFingerInUi(row, true);
+  fingerAt(LayerManager.UI_Main.add(button), 'build_lvup_btn');
+  LayerManager.UI_Main.add(row);
+  await client.wait(100);
+  expect(guide().guideFinger?.getFingerUi()).toBe(button);
+});
+
 test('the finger stays away from a locked building', async () => {
   await run(at('vip_enter_btn'), at('arena_build'));
   const arena = modelOfCity().getBuildDataById(BuildId.ARENA);
