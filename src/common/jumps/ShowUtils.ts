@@ -118,7 +118,7 @@ function toPlace(building: BuildVo | undefined): void {
 function toBuilding(id: number): void {
   const buildings = modelOf(ControllerConst.Build);
   const isPlot = buildings?.isSuburbBuild(id);
-  const building = isPlot ? buildings?.getSuburbById(id) : buildings?.getBuildDataById(id);
+  const building = isPlot ? buildings?.getHighestSuburb(id) : buildings?.getBuildDataById(id);
   if (building) goTo(building);
   else if (isPlot) say(1364);
 }

@@ -57,10 +57,13 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
     this.count.on('change', this.refreshCost, this);
     this.trainBtn.on('tap', this.onTrain, this);
     this.finishBtn.on('tap', this.onFinish, this);
-    const tellFull = () => say(5839);
-    for (const part of [this.count.plusBtn, this.count.numSlider]) {
-      part.on('tapDisabled', () => this.count.most <= 0 && tellFull());
+    for (const part of [this.count.plusBtn, this.count.numSlider, this.trainBtn, this.finishBtn]) {
+      part.on('tapDisabled', () => this.count.most <= 0 && say(this.fullText));
     }
+  }
+
+  private get fullText(): number {
+    return this.camp?.isReachMaxLevel() ? 5839 : 5843;
   }
 
   private get camp(): CampVo | undefined {
@@ -105,7 +108,7 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
     this.desLabel.text = camp.getBingDes();
     this.totalNum.text = App.tr(5833, formatCount(Math.floor(camp.cpy)));
     this.curNum.text = App.tr(5834, formatCount(owned));
-    this.mostLabel.text = App.tr(5842, formatCount(most));
+    this.mostLabel.text = most > 0 ? App.tr(5842, formatCount(most)) : App.tr(this.fullText);
     this.updateList();
     this.refreshCost();
   }

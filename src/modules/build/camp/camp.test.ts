@@ -118,8 +118,8 @@ test('a full barracks trains nobody', async () => {
   App.ViewManager.open(ViewConst.CampNew, BuildId.INFANTRY);
   await client.wait(100);
   expect([client.find('trainBtn').enabled, client.find('finishBtn').enabled]).toEqual([false, false]);
-  await client.tap(client.find('count').plusBtn);
-  expect(client.find('txtLb').text).toBe(App.tr(5839));
+  await client.tap('trainBtn');
+  expect([client.find('mostLabel').text, client.find('txtLb').text]).toEqual([App.tr(5843), App.tr(5843)]);
 });
 
 test.each([

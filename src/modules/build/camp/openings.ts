@@ -1,6 +1,11 @@
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { lord } from '#modules/avatar/profile/config/tables.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
 export const openings: Openings = {
   CampNew: [BuildId.INFANTRY],
+  'CampNew.full'() {
+    Object.assign(lord() ?? {}, { had: 10_000_000 });
+    return [BuildId.SCHEMER];
+  },
 };
