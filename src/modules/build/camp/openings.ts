@@ -5,7 +5,7 @@ import type { Openings } from '#tools/gallery/openings.ts';
 export const openings: Openings = {
   CampNew: [BuildId.INFANTRY],
   'CampNew.full'() {
-    Object.assign(lord() ?? {}, { had: 10_000_000 });
+    Object.assign(lord() ?? {}, { adv: 10_000_000 });
     return [BuildId.SCHEMER];
   },
 };

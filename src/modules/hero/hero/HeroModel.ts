@@ -1,6 +1,7 @@
 import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
+import { PackEquipKind } from '#framework/ids/PackEquipKind.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { RecruitState } from '../recruit/messages.ts';
 import { HeroConfig } from './HeroConfig.ts';
@@ -163,11 +164,12 @@ export class HeroModel extends OwnHeroes {
     return picks;
   }
 
-  /** The hero on whom the tutorial shows gear: the highest in level, of those who wear any if somebody does. */
+  /** The hero on whom the tutorial shows gear: the highest in level of those who wear a weapon, or else any gear. */
   getWearGuideHero(): HeroData | undefined {
-    const heroes = this.getRecruitedHeros();
-    const wearing = heroes.filter(({ id }) => gear.equips()?.getEquipsCountByHeroId(id));
-    return (wearing.length > 0 ? wearing : heroes).sort((a, b) => b.level - a.level)[0];
+    const heroes = this.getRecruitedHeros().toSorted((a, b) => b.level - a.level);
+    const piecesOf = ({ id }: HeroData) => gear.equips()?.getEquipByHeroId(id) ?? {};
+    const armed = heroes.find((hero) => piecesOf(hero)[PackEquipKind.WEAPON]);
+    return armed ?? heroes.find((hero) => Object.keys(piecesOf(hero)).length > 0) ?? heroes[0];
   }
 
   getHeroByQuality = (quality: number): HeroData | undefined =>
