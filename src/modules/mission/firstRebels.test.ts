@@ -5,6 +5,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
 import { ItemBuildActionView } from '#modules/home/home/ring/ItemBuildActionView.ts';
+import { equipment } from '#server/modules/equip/equipment.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { startClient } from '#tests/support/client.ts';
 import { tapTarget } from '#tests/support/lord/tasks.ts';
@@ -20,11 +21,16 @@ const boredAfter = 5;
 /** Stage 2-5, which the story has before the rebels. */
 const leftOut = 209;
 
-test('who goes out to the first rebels before the campaign, with hardly a rider, is shown one army that sets out and wins, however impatient he is', async () => {
+test('who goes out to the first rebels before the campaign, with hardly a rider and all his gear on his heroes, is shown one army that sets out and wins, however impatient he is', async () => {
   const client = await startClient({ account: 'wenzhao', tutorial: true });
   const { lord } = client.server;
+  const { stock } = lord.of(equipment);
   const isWon = () => worldOf(lord).beaten > 0;
   for (let second = 0, idle = 0; second < patience && !isWon(); second++) {
+    // No piece is left that would strengthen another one.
+    const spare = stock.all.filter(({ w }) => !w).map(({ u }) => ({ u }));
+    for (const { u } of spare) stock.remove(u);
+    if (spare.length > 0) lord.change('rue', spare);
     const isShown = await tapWhatIsShown(client);
     const { chapId, targets } = loadedModel(ControllerConst.Plot).getPlotVo();
     idle = isShown || chapId < 2 || App.ViewManager.isOpen(ViewConst.Fight) ? 0 : idle + 1;
