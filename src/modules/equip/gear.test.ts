@@ -544,6 +544,17 @@ test.each<[string, ViewId, unknown, keyof ItemUpdate]>([
   expect(list().listData).toHaveLength(others.length);
 });
 
+test('who has no gear for a place, and no world to look for some, is led to the campaign', async () => {
+  await start('new');
+  await open(ViewConst.EquipsListView, { kind: 6, heroId: guanYu });
+  expect(client.find('lineLb').text).toBe(App.tr(10556));
+  await taps('jumpWorldBtn');
+  expect([ViewConst.Battle, ViewConst.EquipsListView].map((view) => App.ViewManager.isOpen(view))).toEqual([
+    true,
+    false,
+  ]);
+});
+
 test('a relic whose details stay open through a reconnect still shows its lock', async () => {
   await open(ViewConst.ArtifactDetail, relicOf(guanYu), ArtifactMode.BAG);
   client.server.fault('close');

@@ -5,7 +5,8 @@ import type { Openings } from '#tools/gallery/openings.ts';
 export const openings: Openings = {
   CampNew: [BuildId.INFANTRY],
   'CampNew.full'() {
-    Object.assign(lord() ?? {}, { adv: 10_000_000 });
+    const record = lord();
+    if (record) record.adv = 10_000_000;
     return [BuildId.SCHEMER];
   },
 };

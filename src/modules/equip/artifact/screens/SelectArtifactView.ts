@@ -11,6 +11,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { ProShopCategroy } from '#modules/city/production/ProductionConst.ts';
 import { heroNameOf } from '../../widgets/wornText.ts';
 import { ArtifactConst } from '../ArtifactConst.ts';
 import type { ArtifactController } from '../ArtifactController.ts';
@@ -27,6 +28,9 @@ export class SelectArtifactView extends viewOf(
 
   protected override childrenCreated(): void {
     this.list.onSelect = (artifact) => this.clickItemCallBack(artifact);
+    this.makeBtn.on('tap', () =>
+      App.ViewManager.open(ViewConst.ProductionMainView, ViewConst.ProductShopView, ProShopCategroy.artifactShop),
+    );
   }
 
   override open(hid: number): void {

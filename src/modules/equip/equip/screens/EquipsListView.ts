@@ -1,14 +1,13 @@
 import { chooseWindow, showChoices } from '#common/choosing/chooseWindow.ts';
+import { gearHint, goForGear } from '#common/items/ways/gearWay.ts';
 import { leadButton } from '#common/nodes.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import type { EquipVo } from '../EquipVo.ts';
 import { EquipListItem } from './EquipListItem.ts';
 
@@ -34,12 +33,13 @@ export class EquipsListView extends viewOf(EquipsListSkin) {
 
   protected override childrenCreated(): void {
     this.list.onSelect = ({ equip }) => this.showDetails(equip);
-    this.jumpWorldBtn.on('tap', this.goToWorld, this);
+    this.jumpWorldBtn.on('tap', this.leave, this);
   }
 
   override open(slot: EquipSlot): void {
     super.open();
     this.slot = slot;
+    this.lineLb.text = gearHint();
     this.updateByModel();
   }
 
@@ -64,10 +64,9 @@ export class EquipsListView extends viewOf(EquipsListSkin) {
     App.ViewManager.open(ViewConst.EquipInfoView, u, this.slot.heroId);
   }
 
-  private goToWorld(): void {
-    const { x = 0, y = 0 } = modelOf(ControllerConst.World)?.getMyCityDotPos() ?? {};
+  private leave(): void {
     for (const view of [ViewConst.EquipInfoView, ViewConst.HeroDetail, ViewConst.HeroMain, ViewConst.EquipsListView])
       if (App.ViewManager.isOpen(view)) App.ViewManager.close(view);
-    this.applyControllerFunc(ControllerConst.World, WorldConst.JUMP_TO_WROLD, { x, y, type: ViewDotType.playerCity });
+    goForGear();
   }
 }

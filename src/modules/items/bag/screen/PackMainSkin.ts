@@ -41,7 +41,8 @@ export const PackMainSkin = skin(
       emptyNote('noThings', { scene: 'goods', title: tr(10614), line: tr(10633), left: 0 }),
       emptyNote(
         'noGear',
-        { scene: 'goods', title: tr(10520), line: tr(10537), left: 0 },
+        { scene: 'goods', title: tr(10520), line: '', left: 0 },
+        label('gearHintLb', { at: [92, 352, 380, 60], look: 'c muted lines' }),
         leadButton('jumpBtn', { label: tr(10538) }),
       ),
     ),

@@ -1,5 +1,6 @@
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import type { ItemVo } from '#common/items/ItemVo.ts';
+import { gearHint, goForGear } from '#common/items/ways/gearWay.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
@@ -11,12 +12,10 @@ import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { PackEquipKind } from '#framework/ids/PackEquipKind.ts';
 import { PackEquipSort } from '#framework/ids/PackEquipSort.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ArtifactVo } from '#modules/equip/artifact/ArtifactVo.ts';
 import { relicGrid } from '#modules/equip/artifact/icons/ArtifactIconBigBase.ts';
-import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { type BagCell, inRows } from '../../shelves/PackItemGroupRow.ts';
 import { gearEntries, relicEntries } from '../gear/gearEntries.ts';
 import { PackArtifactItem } from '../gear/PackArtifactItem.ts';
@@ -55,7 +54,7 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
     this.useAllBtn.on('tap', this.useAll, this);
     this.expandBtn.on('tap', buyRoom);
     this.decomposeBtn.on('tap', this.takeApart, this);
-    this.jumpBtn.on('tap', this.jumpToCity, this);
+    this.jumpBtn.on('tap', goForGear);
   }
 
   private get model(): PackModel {
@@ -157,6 +156,7 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
     this.cabinetGp.visible = page !== 'relics' && shown > 0;
     if (this.relicList) this.relicList.visible = page === 'relics';
     this.noGear.visible = count === 0 && page === 'gear';
+    this.gearHintLb.text = gearHint();
     this.noThings.visible = count === 0 && page !== 'gear';
     if (this.curKind === PackCategory.EQUIP) this.showRoom();
     // The marks that are drawn now stay until the next time.
@@ -210,11 +210,5 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
 
   private takeApart(): void {
     if (takeApart(this.gear.page)) App.ViewManager.closeView(this);
-  }
-
-  private jumpToCity(): void {
-    const { x = 0, y = 0 } = modelOf(ControllerConst.World)?.getMyCityDotPos() ?? {};
-    const city = { x, y, type: ViewDotType.playerCity };
-    App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.JUMP_TO_WROLD, city);
   }
 }
