@@ -4,6 +4,7 @@ import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import type { GoalName } from '#resource/tables/src/ids/goals.ts';
 import type { Lord } from './Lord.ts';
+import type { Realm } from './Realm.ts';
 import type { Amount } from './Tables.ts';
 
 export type MessageName = keyof typeof ProtoType;
@@ -23,17 +24,33 @@ export interface GameModule<State = undefined> {
   /** Answers requests: returns the reply's body or ends with `refuse(…)`. Changes of the record and the bag are told by themselves. */
   requests?: { [Name in RequestName]?: (lord: Lord, body: MessageBody<Name>) => Reply<Name> };
 
-  /** Brings the lord up to the present. Called before and after every request of his, and every minute. */
+  /**
+   * The seconds in which something of his ends: works, boosts, rents. Each of them is lived through in its time, also while he is
+   * away: `settle` is called then, and does what follows.
+   */
+  ends?: (lord: Lord) => Iterable<number>;
+
+  /**
+   * Brings the lord up to `lord.now`. Called before and after every request of his, every minute while he plays, and in each second
+   * that some module `ends` something in.
+   */
   settle?: (lord: Lord) => void;
 
   /** His client loads its data, after a login or a lost connection: pushes what no request asks for. */
   loaded?: (lord: Lord) => void;
 
-  /** His day ends at midnight, and `lord.day` is still that day: what he has not claimed goes to him with `postUnclaimed`. */
+  /** The same for what all lords of a server share, such as a ranking that ends: nobody else is settled for it. */
+  realmEnds?: (realm: Realm) => Iterable<number>;
+  settleRealm?: (realm: Realm) => void;
+
+  /** It is midnight, and `lord.day` still the old day: what he has not claimed goes to him with `postDaily`. */
   dayEnds?: (lord: Lord) => void;
 
-  /** The first request of a new day. */
+  /** A day begins, whether he is there or away. */
   newDay?: (lord: Lord) => void;
+
+  /** The first moment of a day in which he plays: for what comes only then, such as days of logins and friends' gifts. */
+  playsToday?: (lord: Lord) => void;
 
   /** His level has risen: tells what waited for it. */
   newLevel?: (lord: Lord, before: number) => void;

@@ -159,6 +159,9 @@ export class GameServer extends Control {
     this.#players.set(account, connection);
     const lord = this.lordOf(account, id);
     lord.realm.lords.set(lord.record.id, lord);
+    // He has been away until now.
+    lord.realm.time.pass();
+    lord.realm.time.watch();
     lord.visit.since ??= lord.now;
     this.#latest = lord;
     this.#accountServer.givePhoneGift(known, lord);
@@ -168,8 +171,7 @@ export class GameServer extends Control {
   leave(connection: Connection, lord: Lord): void {
     if (this.#players.get(lord.account) !== connection) return;
     this.#players.delete(lord.account);
-    lord.send = undefined;
-    lord.visit = { since: undefined, before: lord.played };
-    lord.left = { at: lord.now, record: { ...lord.record }, earned: [], robbed: [] };
+    lord.leave();
+    lord.realm.time.awaitNext();
   }
 }

@@ -11,7 +11,7 @@ import type { AnyModule, GameModule, PushName } from './GameModule.ts';
 import type { Realm } from './Realm.ts';
 import { Reason, refuse } from './refuse.ts';
 import { prefaceOf, type Situation, situationOf, startOf } from './situations.ts';
-import { type Amount, pairs, sumOf } from './Tables.ts';
+import { type Amount, pairs, sumOf, sumOfRewards } from './Tables.ts';
 import { type Countdown, Told } from './Told.ts';
 
 /** A price or reward as tables write it, `2:100;30001:1`, or as a list. */
@@ -74,10 +74,9 @@ export class Lord {
   channel = 0;
   /** How often his client has loaded his data. */
   loads = 0;
-  /** The day of his last request, counted from 1970. */
+  /** The day that it is for him, counted from 1970, and the latest on which he has played. */
   day = 0;
-  /** The latest of these days whose end has been made up for. */
-  endedDay = 0;
+  playedOn = 0;
   /** That for which all modules have told what it opens. */
   level: number;
   /** What he has done, for the goals that are counted. */
@@ -87,6 +86,8 @@ export class Lord {
   /** Sends to his client, while he plays. */
   send: ((name: PushName, body: unknown, state: number) => void) | undefined;
 
+  /** His machine sleeps with the game open. */
+  #isAsleep = false;
   /** The moment that is being made up for, in milliseconds. */
   #moment: number | undefined;
   /** What he is to get by letter, while it is gathered. */
@@ -111,6 +112,11 @@ export class Lord {
 
   get tables() {
     return this.realm.tables;
+  }
+
+  /** He plays, or the game waits for him on a machine that sleeps: what its page shows goes on when he comes back. */
+  get hasPage(): boolean {
+    return !!this.send || this.#isAsleep;
   }
 
   /** He has been here for a day, or his account began as one who has. */
@@ -143,6 +149,25 @@ export class Lord {
     } finally {
       this.#moment = before;
     }
+  }
+
+  /** He plays no more. */
+  leave(): void {
+    this.send = undefined;
+    this.visit = { since: undefined, before: this.played };
+    this.left = { at: this.now, record: { ...this.record }, earned: [], robbed: [] };
+  }
+
+  /** The machine has slept since a moment, and so he was away, though his connection lives: the returned function wakes him. */
+  sleepSince(date: number): () => void {
+    const { send } = this;
+    clock.asOf(date, () => this.leave());
+    this.#isAsleep = true;
+    return () => {
+      this.#isAsleep = false;
+      this.send = send;
+      this.visit.since = this.now;
+    };
   }
 
   /** A module's part of the lord. */
@@ -217,7 +242,7 @@ export class Lord {
     } finally {
       this.#aside = undefined;
     }
-    return sumOf(things.map(({ k, v }) => [k, v])).map(([k, v]) => ({ k, v }));
+    return sumOfRewards(things);
   }
 
   /** Opens a drop of the tables and gives him what chance lets out. */
@@ -263,6 +288,8 @@ export class Lord {
   later(milliseconds: number, call: () => void): Cancel {
     const cancel = clock.after(milliseconds, () => {
       this.#planned.delete(cancel);
+      // After a sleep all that has ended comes first.
+      this.realm.time.pass();
       if (!this.send) return;
       call();
       this.report();

@@ -9,6 +9,7 @@ import { type Chance, chanceFrom, oneOf } from './drops.ts';
 import type { AnyModule, Goal, HeroGear, Holding, RequestName } from './GameModule.ts';
 import type { Lord } from './Lord.ts';
 import type { Tables } from './Tables.ts';
+import { Timeline } from './Timeline.ts';
 
 type Answer = (lord: Lord, body: unknown) => unknown;
 
@@ -24,10 +25,13 @@ export class Realm {
   readonly names = new Set<string>();
   /** All who have ever entered, by their ids. */
   readonly lords = new Map<number, Lord>();
+  readonly time: Timeline;
   #lastId = 0;
   readonly #modules: readonly AnyModule[];
   readonly #answers: ReadonlyMap<string, Answer>;
   readonly #holdings: readonly Holding[];
+  /** Those in which something ends by itself. */
+  readonly #ending: readonly AnyModule[];
 
   constructor(server: ServerEntry, tables: Tables, modules: readonly AnyModule[], seed: number) {
     this.server = server;
@@ -38,6 +42,8 @@ export class Realm {
     this.#answers = new Map(
       modules.flatMap(({ requests = {} }) => Object.entries(requests) as [RequestName, Answer][]),
     );
+    this.#ending = modules.filter(({ ends, realmEnds }) => ends || realmEnds);
+    this.time = new Timeline(this);
     this.#holdings = modules.flatMap(({ holds = [] }) => holds);
   }
 
@@ -124,31 +130,70 @@ export class Realm {
     this.#each((module) => module.leavesAlliance?.(lord));
   }
 
+  /** Brings a lord up to the present, and before him all others: what they share goes in its order. */
   settle(lord: Lord): void {
-    const today = dayOf(lord.now);
-    if (lord.day < today) this.#endDay(lord);
-    // He may be settled while he is away, as when he is expelled from his alliance: that makes no day in the game.
-    if (lord.day < today && lord.visit.since !== undefined) {
-      lord.day = today;
-      this.#each((module) => module.newDay?.(lord));
-    }
-    if (lord.level !== lord.record.lv) {
+    this.time.pass();
+    this.#update([lord]);
+  }
+
+  /** The next second after another in which something of his ends, or his day. */
+  nextEnd(lord: Lord, after: number): number {
+    const midnight = lord.day > 0 ? startOfDay(lord.day + 1) : Number.POSITIVE_INFINITY;
+    return this.#first(after, midnight, ({ ends }) => ends?.(lord));
+  }
+
+  /** The same for what they share. */
+  nextSharedEnd(after: number): number {
+    return this.#first(after, Number.POSITIVE_INFINITY, ({ realmEnds }) => realmEnds?.(this));
+  }
+
+  #first(after: number, latest: number, endsOf: (module: AnyModule) => Iterable<number> | undefined): number {
+    let next = latest;
+    for (const module of this.#ending)
+      for (const end of attempt('What a module says of its ends', () => endsOf(module)) ?? [])
+        if (end > after && end < next) next = end;
+    return next;
+  }
+
+  /** What ends in this second does so for all: first the day with its letters. */
+  live(second: number): void {
+    const lords = [...this.lords.values()].filter((lord) => this.nextEnd(lord, second - 1) <= second);
+    const older = lords.filter((lord) => lord.day < dayOf(second));
+    for (const lord of older) this.#each((module) => module.dayEnds?.(lord));
+    this.#update(lords);
+    // What has ended also changes what had its turn before.
+    this.#update(lords);
+  }
+
+  /** All of a module's before the next one's, so that works count for the events that end with them. */
+  #update(lords: readonly Lord[]): void {
+    for (const lord of lords) this.#beginDay(lord);
+    for (const lord of lords) {
+      if (lord.level === lord.record.lv) continue;
       const before = lord.level;
       lord.level = lord.record.lv;
       this.#each((module) => module.newLevel?.(lord, before));
     }
-    this.#each((module) => module.settle?.(lord));
-    const powers = this.#each(({ power }) => power?.(lord));
-    // As the lines of his page show them: each without its fraction.
-    lord.record.s = powers.reduce<number>((sum, power) => sum + Math.floor(power ?? 0), 0);
+    for (const { settle, settleRealm } of this.#modules) {
+      if (settleRealm) attempt('What the lords of a server share', () => settleRealm(this));
+      if (settle) for (const lord of lords) attempt('What a module of the server does by itself', () => settle(lord));
+    }
+    for (const lord of lords) {
+      const powers = this.#each(({ power }) => power?.(lord));
+      // As the lines of his page show them: each without its fraction.
+      lord.record.s = powers.reduce<number>((sum, power) => sum + Math.floor(power ?? 0), 0);
+    }
   }
 
-  /** Once, before anything else that has happened since. */
-  #endDay(lord: Lord): void {
-    if (lord.endedDay === lord.day) return;
-    lord.endedDay = lord.day;
-    lord.asOf(startOfDay(lord.day + 1), () => {
-      this.#each((module) => module.dayEnds?.(lord));
-    });
+  #beginDay(lord: Lord): void {
+    const today = dayOf(lord.now);
+    if (lord.day < today) {
+      lord.day = today;
+      this.#each((module) => module.newDay?.(lord));
+    }
+    if (lord.playedOn < today && lord.visit.since !== undefined) {
+      lord.playedOn = today;
+      this.#each((module) => module.playsToday?.(lord));
+    }
   }
 }

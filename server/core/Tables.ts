@@ -1,3 +1,4 @@
+import type { Reward } from '#framework/net/Messages.ts';
 import type { Row, TableBundle } from '#resource/tables/load.ts';
 import type { Column, RowKey, RowOf, Setting, SettingsTable } from '#resource/tables/src/ids/columns.ts';
 import type { TableName } from '#resource/tables/src/ids/tables.ts';
@@ -21,6 +22,10 @@ export function sumOf(amounts: readonly Amount[]): Amount[] {
   for (const [id, amount] of amounts) sums.set(id, (sums.get(id) ?? 0) + amount);
   return [...sums];
 }
+
+/** The same for rewards as messages list them. */
+export const sumOfRewards = (rewards: readonly Reward[]): Reward[] =>
+  sumOf(rewards.map(({ k, v }) => [k, v])).map(([k, v]) => ({ k, v }));
 
 /**
  * Looks things up in the game's tables. What a row leaves out reads as 0 or as an empty text; the compiler knows the columns

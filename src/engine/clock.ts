@@ -29,6 +29,9 @@ const deviceStart = () => Date.now() - performance.now();
 /** Milliseconds. A date that differs by less was only that long on its way here. */
 const onTheWay = 5000;
 
+/** A date that is being made up for (`asOf`). */
+let moment: number | undefined;
+
 let lastFrame = 0;
 
 function guarded(call: () => void): void {
@@ -39,7 +42,9 @@ function guarded(call: () => void): void {
   }
 }
 
-function set(delay: number, call: () => void, every?: number): Cancel {
+function set(wait: number, call: () => void, every?: number): Cancel {
+  // What was due in a moment that is made up for is late by now.
+  const delay = moment === undefined ? wait : wait - (realDate() - moment);
   if (manual) {
     const { alarms } = manual;
     const alarm: Alarm = { due: manual.now + Math.max(delay, 0), every, call };
@@ -54,14 +59,27 @@ function set(delay: number, call: () => void, every?: number): Cancel {
   return () => clearInterval(id);
 }
 
+function realDate(): number {
+  if (manual) return manual.startedAt + manual.now;
+  return startedAt === undefined ? Date.now() : Math.floor(startedAt + performance.now());
+}
+
 export const clock = {
   /** Milliseconds since the client started, with a fraction. */
   now: (): number => (manual ? manual.now : performance.now()),
 
   /** Milliseconds since 1970: by the device's clock, or since `setDate` by that of the server. */
-  date(): number {
-    if (manual) return manual.startedAt + manual.now;
-    return startedAt === undefined ? Date.now() : Math.floor(startedAt + performance.now());
+  date: (): number => moment ?? realDate(),
+
+  /** For the call it is an earlier date: makes up for what was due while the machine slept. */
+  asOf(date: number, call: () => void): void {
+    const before = moment;
+    moment = date;
+    try {
+      call();
+    } finally {
+      moment = before;
+    }
   },
 
   /**

@@ -1,10 +1,10 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
-import { postUnclaimed, unclaimed } from '../mail/unclaimed.ts';
+import { postDaily, unclaimed } from '../mail/unclaimed.ts';
 import { type AnyEvent, bodyOf, claimsOf, events, rowOf, tellNews } from './events.ts';
 import { passTime, planNext } from './phases.ts';
-import { runOf } from './runs.ts';
+import { runOf, runs } from './runs.ts';
 
 /** The list of events. It stands behind all of them in `modules.ts`, so that they are up to date when it tells of them. */
 export const activity: GameModule = {
@@ -16,12 +16,14 @@ export const activity: GameModule = {
     },
   },
 
+  ends: (lord) => [...lord.of(runs).values()].map(({ until }) => until),
+
   dayEnds(lord) {
     for (const { event } of events.values()) {
       if (!event.dailyClaims) continue;
       const run = runOf(lord, event);
       const { told } = run;
-      postUnclaimed(lord, String(rowOf(lord, event)?.name), event.dailyClaims(lord));
+      postDaily(lord, String(rowOf(lord, event)?.name), event.dailyClaims(lord));
       // The claims' replies go nowhere: what they would have told is still news.
       run.told = told;
     }

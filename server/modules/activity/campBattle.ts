@@ -303,7 +303,7 @@ export const campBattle: EventModule<Campaign> = eventModule({
   },
 
   /** Each day the whole camp earns something. */
-  newDay(lord) {
+  playsToday(lord) {
     const state = lord.of(campBattle);
     if (state.camp && isRunning(lord, campBattle)) state.score.alliance += 50;
   },

@@ -130,7 +130,7 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
   },
 
   /** The box of his last day rests, and that of today begins to fill. Days on which he stayed away have none. */
-  newDay(lord) {
+  playsToday(lord) {
     const treasure = lord.of(coinTreasure);
     if (treasure.latest === lord.day || !isRunning(lord, coinTreasure)) return;
     const filled = close(lord);

@@ -55,7 +55,7 @@ const login = 30;
 
 /** How far a lord is with a goal of an event. `target` is the level that the counted things must have. */
 export function progressIn(lord: Lord, event: AnyEvent, mode: number, target = 0): number {
-  if (mode === login) return lord.day - dayOf(spanOf(lord, event).start) + 1;
+  if (mode === login) return lord.playedOn - dayOf(spanOf(lord, event).start) + 1;
   const deed = counted[mode];
   return deed ? doneSince(lord, event, deed) : (reached[mode]?.(lord, target) ?? 0);
 }

@@ -40,7 +40,7 @@ export const loginAct: EventModule<Logins> = eventModule({
     },
   },
 
-  newDay(lord) {
+  playsToday(lord) {
     const state = lord.of(loginAct);
     if (state.latest === lord.day) return;
     Object.assign(state, { days: state.days + 1, latest: lord.day });

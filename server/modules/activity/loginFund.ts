@@ -61,7 +61,7 @@ export const loginFund: EventModule<Fund> = eventModule({
     },
   },
 
-  newDay(lord) {
+  playsToday(lord) {
     const fund = lord.of(loginFund);
     if (fund.latest !== lord.day) Object.assign(fund, { days: fund.days + 1, latest: lord.day });
   },

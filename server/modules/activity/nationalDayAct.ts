@@ -146,7 +146,7 @@ export const nationalDayAct: EventModule<Placards> = eventModule({
       lord.gain([[placards[state.fromArena % placards.length] ?? spring, 1]]);
   },
 
-  newDay(lord) {
+  playsToday(lord) {
     if (!isRunning(lord, nationalDayAct)) return;
     const state = lord.of(nationalDayAct);
     if (state.latest === lord.day) return;

@@ -40,6 +40,8 @@ export const buff: GameModule<Running> = {
     },
   ],
 
+  ends: (lord) => lord.of(buff).ends.values(),
+
   settle(lord) {
     const { ends } = lord.of(buff);
     for (const [id, end] of ends) if (end !== -1 && end <= lord.now) ends.delete(id);

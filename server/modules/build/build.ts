@@ -6,10 +6,8 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { priceOfTime, takeSpeedUps } from '../../core/speedUp.ts';
-import { endTraining } from './camp.ts';
 import { type Building, city, reformOf } from './city.ts';
 import { decorationsOf } from './decorations.ts';
-import { endTreatment } from './hospital.ts';
 import { recordOf } from './records.ts';
 import { checkConditions, costOf, timeOf } from './upgrades.ts';
 
@@ -25,12 +23,24 @@ interface Work {
 }
 interface Builders {
   works: Work[];
+  /** Buildings that stand, and of which his page has not heard yet: it asks when its countdown is over. */
+  ended: Work[];
   /** Until when the second builder is paid, in seconds. */
   rented: number;
 }
 
 export const build: GameModule<Builders> = {
-  state: () => ({ works: [], rented: 0 }),
+  state: () => ({ works: [], ended: [], rented: 0 }),
+
+  ends: (lord) => lord.of(build).works.map(({ until }) => until),
+
+  settle(lord) {
+    const { works, ended } = lord.of(build);
+    for (const work of works.filter(({ until }) => until <= lord.now)) {
+      end(lord, work);
+      ended.push(work);
+    }
+  },
 
   /** The next one can be asked for help again. */
   leavesAlliance(lord) {
@@ -43,9 +53,7 @@ export const build: GameModule<Builders> = {
   requests: {
     BUILD_LOAD_REQ(lord) {
       // What has ended while he was away needs no celebration.
-      for (const work of lord.of(build).works) if (work.until <= lord.now) end(lord, work);
-      endTraining(lord);
-      endTreatment(lord);
+      lord.of(build).ended = [];
       const { buildings, open } = lord.of(city);
       const bs = [...buildings.values()].map((building) => recordOf(lord, building));
       const hTime = Math.max(0, lord.of(build).rented - lord.now);
@@ -81,13 +89,19 @@ export const build: GameModule<Builders> = {
         work.until = lord.now;
       } else work.until -= takeSpeedUps(lord, ItemEffect.speedUpBuild, { itemId, num }, t === 4);
       const bqVo = told(lord, work);
-      if (work.until <= lord.now) finish(lord, work);
+      if (work.until <= lord.now) {
+        end(lord, work);
+        tellOf(lord, work);
+      }
       return { bqVo };
     },
     BUILD_QUEUEFINISH_REQ(lord, { queueId }) {
-      const work = workOf(lord, queueId) ?? refuse(Reason.builtAlready);
-      if (work.until > lord.now) refuse(Reason.stillBuilding);
-      finish(lord, work);
+      const builders = lord.of(build);
+      const work =
+        builders.ended.find(({ builder }) => builder === queueId) ??
+        refuse(workOf(lord, queueId) ? Reason.stillBuilding : Reason.builtAlready);
+      builders.ended = builders.ended.filter((other) => other !== work);
+      tellOf(lord, work);
     },
 
     BUILD_BUYQUEUE_REQ(lord, { buyType }) {
@@ -165,10 +179,8 @@ function end(lord: Lord, work: Work): void {
   raise(lord, work.building);
 }
 
-function finish(lord: Lord, work: Work): void {
-  end(lord, work);
-  lord.push('BUILD_CHANGE_PUSH', { bv: recordOf(lord, work.building), ...worksOf(lord) });
-}
+const tellOf = (lord: Lord, { building }: Work): void =>
+  lord.push('BUILD_CHANGE_PUSH', { bv: recordOf(lord, building), ...worksOf(lord) });
 
 /** For the alliance: marks a work as one with which others may help, and gives its building with the way to shorten it. */
 export function shareWork(lord: Lord, builder: number) {
@@ -182,6 +194,7 @@ export function shareWork(lord: Lord, builder: number) {
     shorten(seconds: number): void {
       work.until -= seconds;
       lord.push('BUILD_ONECHANGE_PUSH', { bqVo: told(lord, work) });
+      if (!lord.send) lord.realm.settle(lord);
     },
   };
 }

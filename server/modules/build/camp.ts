@@ -28,6 +28,17 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
 
   goals: { train: 'counted' },
 
+  ends: (lord) => lord.of(camp).teams.map(({ until }) => until),
+
+  /** Whose time is up waits to be collected, and the next team begins. */
+  settle(lord) {
+    for (const team of lord.of(camp).teams) {
+      if (team.until <= 0 || team.until > lord.now) continue;
+      team.until = -1;
+      startNext(lord, team.place);
+    }
+  },
+
   requests: {
     BUILD_TRAINING_REQ(lord, { loc, num, costType }) {
       const building = barracksAt(lord, loc);
@@ -45,7 +56,7 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
         const stored = lord.pay(price);
         state.lastId += 1;
         state.teams.push({ id: state.lastId, place: loc, count: num, seconds, stored, until: 0 });
-        startNext(lord, loc, lord.now);
+        startNext(lord, loc);
       }
       return { bv: told(lord, building) };
     },
@@ -59,9 +70,7 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
     },
 
     BUILD_TRAININGFINISH_REQ(lord, { loc }) {
-      const team = trainingAt(lord, loc);
-      if (!team || team.until > lord.now) refuse(Reason.noTraining);
-      endTraining(lord);
+      if (!teamsAt(lord, loc).some(({ until }) => until === -1)) refuse(Reason.noTraining);
       lord.push('BUILD_TRAINING_PUSH', { bv: told(lord, barracksAt(lord, loc)) });
     },
 
@@ -98,22 +107,12 @@ function remove(lord: Lord, gone: readonly Team[]): void {
   state.teams = state.teams.filter((team) => !gone.includes(team));
 }
 
-function startNext(lord: Lord, place: number, from: number): void {
+function startNext(lord: Lord, place: number): void {
   const next = teamsAt(lord, place).find(({ until }) => until === 0);
   if (!next || trainingAt(lord, place)) return;
-  next.until = from + next.seconds;
+  next.until = lord.now + next.seconds;
   // From now on it can't be called off, and a new lord need not wait minutes for his next task.
   lord.did('train', next.count, troopKindOf(barracksAt(lord, place)));
-}
-
-/** Ends all trainings whose time is up, and starts who waits for them. */
-export function endTraining(lord: Lord): void {
-  for (const team of lord.of(camp).teams) {
-    if (team.until <= 0 || team.until > lord.now) continue;
-    const ended = team.until;
-    team.until = -1;
-    startNext(lord, team.place, ended);
-  }
 }
 
 function teamRecord(lord: Lord, { id, place, count, seconds, until }: Team): TrainingTeam {

@@ -9,7 +9,7 @@ import { mending } from '../../core/prosperity.ts';
 import { refill } from '../../core/refill.ts';
 import { standings } from '../../core/situations.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
-import { bonus, nextEnd } from '../avatar/buff.ts';
+import { bonus } from '../avatar/buff.ts';
 
 export interface Building {
   /** The building's id. */
@@ -25,8 +25,11 @@ interface City {
   readonly buildings: Map<number, Building>;
   /** Places that have opened. */
   readonly open: Set<number>;
-  /** Up to when its plots have yielded, in seconds. */
+  /** Up to when its plots have yielded, in seconds, and how much of each resource still grows there, in parts of 3600. */
   harvested: number;
+  readonly grown: number[];
+  /** The last minute whose harvest lies in the Warehouse. */
+  broughtIn: number;
 }
 
 /** Seconds. */
@@ -56,14 +59,14 @@ export const city: GameModule<City> = {
       const stands = lord.situation !== 'new' && meets(lord, palace, open);
       if (stands) put(types[Number(location) % types.length] ?? 0, Number(location));
     }
-    return { buildings, open: new Set(), harvested: lord.since };
+    return { buildings, open: new Set(), harvested: lord.since, grown: [], broughtIn: lord.since };
   },
 
   goals: { building: (lord, building) => levelOf(lord, building) },
 
   settle(lord) {
     openPlaces(lord);
-    harvest(lord);
+    yieldAndMend(lord);
     const { record, tables } = lord;
     const isFirst = record.pm === 0;
     record.pm = 500 + 40 * Math.round(levelOf(lord, Buildings.palace) ** 2);
@@ -73,8 +76,8 @@ export const city: GameModule<City> = {
     );
     // Who has lost everything sees his city burn.
     if (isFirst) record.pro = lord.situation === 'poor' ? Math.floor(record.pm * 0.3) : record.pm;
-    // After the harvest, which reckons with the minutes in which the city has burned.
-    refill(lord, 'pro', 'pcd', { most: record.pm, every: minute, step: () => mending(tables, record.pro, record.pm) });
+    // A higher Palace has room for more of it.
+    mend(lord);
   },
 
   power(lord) {
@@ -179,51 +182,62 @@ export function roomsOf(lord: Lord): Amount[] {
   });
 }
 
-/**
- * Of so many minutes, how many bring their output: a burning city yields half, a ruined one nothing. Each minute mends it a
- * little. Prosperity has not been refilled for them yet.
- */
-function fruitful({ record, tables }: Lord, minutes: number): number {
-  const limit = (share: Setting<'world_init'>) => tables.setting('world_init', share) * record.pm;
-  const [ruined, burning] = [limit('stopProduction'), limit('firePercent')];
-  let lost = 0;
-  for (let [at, pro] = [0, record.pro]; at < minutes && pro < burning; at++, pro += mending(tables, pro, record.pm))
-    lost += pro < ruined ? 1 : 0.5;
-  return minutes - lost;
+/** A burning city yields half, a ruined one nothing. */
+function fruitfulness({ record, tables }: Lord): number {
+  const isBelow = (share: Setting<'world_init'>) => record.pro < tables.setting('world_init', share) * record.pm;
+  if (!isBelow('firePercent')) return 1;
+  return isBelow('stopProduction') ? 0 : 0.5;
 }
 
-/** What the plots have yielded between two seconds, by resource. A boost that ran out meanwhile counts for as long as it held. */
-function yieldIn(lord: Lord, from: number, until: number): number[] {
-  const sums = outputs.map(() => 0);
-  const add = (seconds: number) => {
-    for (const [i, [, output]] of outputOf(lord).entries()) sums[i] = (sums[i] ?? 0) + output * seconds;
-  };
-  let at = from;
-  for (let end = nextEnd(lord, at); end < until; end = nextEnd(lord, at)) {
-    lord.asOf(at, () => add(end - at));
-    at = end;
-  }
-  // Another may have run out since.
-  lord.asOf(until - 1, () => add(until - at));
-  return sums.map((sum) => sum / 3600);
+/** The plots yield up to a second, at the rates that have held since the last one: every change of them settles him. */
+function grow(lord: Lord, until: number): void {
+  const state = lord.of(city);
+  const seconds = until - state.harvested;
+  if (seconds <= 0) return;
+  state.harvested = until;
+  const share = fruitfulness(lord);
+  // What ends in this very second has helped so far.
+  lord.asOf(until - 1, () => {
+    for (const [i, [, hourly]] of outputOf(lord).entries())
+      state.grown[i] = (state.grown[i] ?? 0) + hourly * seconds * share;
+  });
 }
 
 /** Every whole minute brings its share, until the warehouse is full. */
 function harvest(lord: Lord): void {
   const state = lord.of(city);
-  const passed = Math.floor((lord.now - state.harvested) / minute);
-  if (passed <= 0) return;
-  const from = state.harvested;
-  state.harvested += passed * minute;
-  const share = fruitful(lord, passed) / passed;
-  const { record } = lord;
-  const rooms = roomsOf(lord);
-  for (const [i, amount] of yieldIn(lord, from, state.harvested).entries()) {
-    const [, resource = 0, key] = outputs[i] ?? [];
-    const room = rooms[i]?.[1] ?? 0;
-    if (!key || record[key] >= room) continue;
-    const before = record[key];
-    record[key] = Math.min(room, Math.floor(before + amount * share));
-    lord.left?.earned.push([resource, record[key] - before]);
+  const passed = Math.floor((lord.now - state.broughtIn) / minute);
+  if (passed > 0) {
+    state.broughtIn += passed * minute;
+    grow(lord, state.broughtIn);
+    const { record } = lord;
+    for (const [i, [resource, room]] of roomsOf(lord).entries()) {
+      const [, , key = 'w'] = outputs[i] ?? [];
+      const amount = Math.floor((state.grown[i] ?? 0) / 3600);
+      state.grown[i] = (state.grown[i] ?? 0) % 3600;
+      const more = Math.max(0, Math.min(amount, room - record[key]));
+      if (more === 0) continue;
+      record[key] += more;
+      lord.left?.earned.push([resource, more]);
+    }
   }
+  grow(lord, lord.now);
+}
+
+/** Its prosperity comes back. */
+function mend(lord: Lord): void {
+  const { record, tables } = lord;
+  refill(lord, 'pro', 'pcd', { most: record.pm, every: minute, step: () => mending(tables, record.pro, record.pm) });
+}
+
+/** Up to now. While the city burns, each step of its mending comes in its own time: it changes what the plots yield. */
+function yieldAndMend(lord: Lord): void {
+  const { due } = lord;
+  while (due.pcd > 0 && due.pcd < lord.now && fruitfulness(lord) < 1)
+    lord.asOf(due.pcd, () => {
+      harvest(lord);
+      mend(lord);
+    });
+  harvest(lord);
+  mend(lord);
 }

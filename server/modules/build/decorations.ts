@@ -38,6 +38,8 @@ export const decorations: GameModule<Decorations> = {
     BUILD_DEC_DUE_REQ: (lord) => decorationsOf(lord),
   },
 
+  ends: (lord) => lord.of(decorations).owned.values(),
+
   settle(lord) {
     const state = lord.of(decorations);
     for (const [id, end] of state.owned) if (end !== -1 && end <= lord.now) state.owned.delete(id);

@@ -44,6 +44,16 @@ export const hospital: GameModule<Patients> = {
 
   goals: { heal: 'counted' },
 
+  ends: (lord) => [lord.of(hospital).treatment?.until ?? 0],
+
+  /** Who is well again waits to be fetched. */
+  settle(lord) {
+    const state = lord.of(hospital);
+    if (!state.treatment || state.treatment.until > lord.now) return;
+    state.healed = sumOf([...state.healed, ...state.treatment.of]);
+    state.treatment = undefined;
+  },
+
   requests: {
     BUILD_HEAL_REQ(lord, { hos, costType }) {
       const state = lord.of(hospital);
@@ -70,9 +80,8 @@ export const hospital: GameModule<Patients> = {
     },
 
     BUILD_HEALFINISH_REQ(lord) {
-      const { treatment } = lord.of(hospital);
-      if (!treatment || treatment.until > lord.now) refuse(Reason.tooEarly);
-      endTreatment(lord);
+      const { treatment, healed } = lord.of(hospital);
+      if (treatment || healed.length === 0) refuse(Reason.tooEarly);
       return told(lord);
     },
 
@@ -81,7 +90,7 @@ export const hospital: GameModule<Patients> = {
       if (t === 1) lord.pay(priceOfTime(lord, treatment.until - lord.now));
       treatment.until -=
         t === 1 ? treatment.seconds : takeSpeedUps(lord, ItemEffect.speedUpHeal, { itemId, num }, t === 3);
-      endTreatment(lord);
+      hospital.settle?.(lord);
       return told(lord);
     },
 
@@ -94,14 +103,6 @@ export const hospital: GameModule<Patients> = {
     },
   },
 };
-
-/** Ends a treatment whose time is up. */
-export function endTreatment(lord: Lord): void {
-  const state = lord.of(hospital);
-  if (!state.treatment || state.treatment.until > lord.now) return;
-  state.healed = sumOf([...state.healed, ...state.treatment.of]);
-  state.treatment = undefined;
-}
 
 /** Takes in the losses of a battle, as far as there are beds. All others are lost for good. */
 export function admitWounded(lord: Lord, losses: readonly Amount[]): void {

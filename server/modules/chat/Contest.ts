@@ -102,7 +102,9 @@ export function weeksAt(second: number, weeks: number): Term {
 export const weekAt = (second: number): Term => weeksAt(second, 1);
 
 export const rankedContests: GameModule = {
-  settle({ realm }) {
+  realmEnds: (realm) => contests.map((contest) => contest.termOf(realm).end),
+
+  settleRealm(realm) {
     for (const contest of contests) contest.settle(realm);
   },
 };

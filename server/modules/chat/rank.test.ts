@@ -47,11 +47,12 @@ test('the rankings of the realm end for all at once, with one lord for each plac
   const first = server.lord;
   (await Player.enter(server, 'rich2')).leave();
   const second = server.lord;
-  for (const [, score] of contests) for (const lord of [first, second]) score(lord);
   player.leave();
-  // With a season of the king's duel all others end, too. Nobody comes for an hour.
+  // With a season of the king's duel all others end, too, and a war for the cities ten minutes before. Nobody comes meanwhile.
   const end = (rankTerms[RankIds.KingBattle]?.(first).end ?? 0) * 1000;
-  clock.advance(end + 3_600_000 - clock.date());
+  clock.advance(end - 15 * 60_000 - clock.date());
+  for (const [, score] of contests) for (const lord of [first, second]) score(lord);
+  clock.advance(30 * 60_000);
   await Player.enter(server, 'rich1');
   expect(contests.map(([type, , place]) => [type, place(first), place(second)])).toEqual(
     contests.map(([type]) => [type, 1, 2]),

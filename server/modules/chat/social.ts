@@ -120,7 +120,7 @@ export const social: GameModule<Relations> = {
     },
   },
 
-  newDay(lord) {
+  playsToday(lord) {
     const { friends, givers, taken, sent } = lord.of(social);
     for (const [id, gifts] of givers) if (gifts === 0) givers.delete(id);
     for (const marks of [taken, sent]) marks.clear();

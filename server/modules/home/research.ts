@@ -21,6 +21,8 @@ interface Research {
   running:
     | { readonly row: RowOf<'science_college'>; until: number; isShortened: boolean; isShared?: boolean }
     | undefined;
+  /** What it has found last, until his page has heard of it: it asks when its countdown is over. */
+  ended: RowOf<'science_college'> | undefined;
 }
 
 export const research: GameModule<Research> = {
@@ -32,7 +34,16 @@ export const research: GameModule<Research> = {
     ];
     const studies = lord.tables.rows('science_base').filter(({ row }) => Number(row) < rows);
     const levels = new Map(studies.map(({ id, maxlv }) => [Number(id), Math.ceil(Number(maxlv) * share)]));
-    return { levels, running: undefined };
+    return { levels, running: undefined, ended: undefined };
+  },
+
+  ends: (lord) => [lord.of(research).running?.until ?? 0],
+
+  settle(lord) {
+    const state = lord.of(research);
+    if (!state.running || state.running.until > lord.now) return;
+    state.ended = state.running.row;
+    learn(lord);
   },
 
   /** The next one can be asked for help again. */
@@ -47,8 +58,8 @@ export const research: GameModule<Research> = {
 
   requests: {
     SCIENCE_LOAD_REQ(lord) {
-      const { running, levels } = lord.of(research);
-      if (running && running.until <= lord.now) learn(lord);
+      const { levels } = lord.of(research);
+      lord.of(research).ended = undefined;
       return { ...told(lord), sciences: [...levels].map(([id, level]) => ({ id, tid: rowId(id, level) })) };
     },
 
@@ -65,7 +76,12 @@ export const research: GameModule<Research> = {
     },
 
     SCIENCE_OPERATE_REQ(lord, { type, itemId, num }) {
-      const running = lord.of(research).running ?? refuse(Reason.alreadyDone);
+      const { running, ended } = lord.of(research);
+      if (ended) {
+        lord.of(research).ended = undefined;
+        return newsOf(lord, ended);
+      }
+      if (!running) refuse(Reason.alreadyDone);
       const left = running.until - lord.now;
       if (type === 1) {
         if (running.isShortened || !freeSeconds(lord)) refuse(Reason.alreadyDone);
@@ -114,6 +130,7 @@ export function shareStudy(lord: Lord) {
     shorten(seconds: number): void {
       running.until -= seconds;
       lord.push('SCIENCE_UPDATE_PUSH', told(lord));
+      if (!lord.send) lord.realm.settle(lord);
     },
   };
 }
@@ -126,12 +143,16 @@ function learn(lord: Lord): ResearchUpdate {
   return raise(lord, row);
 }
 
-function raise(lord: Lord, { id, scienceid, sciencelv }: RowOf<'science_college'>): ResearchUpdate {
-  const { levels } = lord.of(research);
-  levels.set(Number(scienceid), Number(sciencelv));
+function raise(lord: Lord, row: RowOf<'science_college'>): ResearchUpdate {
+  lord.of(research).levels.set(Number(row.scienceid), Number(row.sciencelv));
   lord.did('studies');
-  return { ...told(lord), sciences: [{ id: Number(scienceid), tid: Number(id) }] };
+  return newsOf(lord, row);
 }
+
+const newsOf = (lord: Lord, { id, scienceid }: RowOf<'science_college'>): ResearchUpdate => ({
+  ...told(lord),
+  sciences: [{ id: Number(scienceid), tid: Number(id) }],
+});
 
 function checkConditions(lord: Lord, row: RowOf<'science_college'>): void {
   const { levels, running } = lord.of(research);

@@ -6,7 +6,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { loseExcess } from '../../core/limits.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
-import { type Amount, pairs, sumOf } from '../../core/Tables.ts';
+import { type Amount, pairs, sumOfRewards } from '../../core/Tables.ts';
 import { roomOf } from '../avatar/growth.ts';
 import { deliver } from '../avatar/recharge.ts';
 
@@ -84,7 +84,7 @@ function priceOf(lord: Lord, items: readonly Amount[]): Amount[] {
 /** What comes out of all of them, each thing once. */
 function useAll(lord: Lord, items: readonly Amount[]): Reward[] {
   const rewards = items.flatMap(([id, count]) => use(lord, lord.tables.row('item_base', id) ?? {}, count));
-  return sumOf(rewards.map(({ k, v }) => [k, v])).map(([k, v]) => ({ k, v }));
+  return sumOfRewards(rewards);
 }
 
 function use(lord: Lord, { dropid, buffid }: Partial<RowOf<'item_base'>>, count: number): Reward[] {

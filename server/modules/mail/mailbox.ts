@@ -1,4 +1,5 @@
 import { clock } from '#engine/clock.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
 import type { MailRecord, ReportRecord } from '#modules/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -84,6 +85,16 @@ export function post(lord: Lord, things: Post): number[] {
   const { msgs, reps } = keep(lord, things);
   lord.push('MAIL_PUSH', { msgs: msgs.map(toldMail), reps: reps.map(told) });
   return [...msgs, ...reps].map(({ id }) => id);
+}
+
+/** Of the letters that have come since he left, takes back one with these words, and gives what lies in it. */
+export function takeBack(lord: Lord, { tid, fi = [] }: Pick<MailRecord, 'tid' | 'fi'>): readonly Reward[] {
+  const box = lord.of(mailbox);
+  const letter = [...box.unseen.keys()].find((mail) => mail.tid === tid && String(mail.fi) === String(fi));
+  if (!letter || lord.send) return [];
+  box.unseen.delete(letter);
+  box.mails = box.mails.filter((mail) => mail !== letter);
+  return letter.att ?? [];
 }
 
 interface Replay {

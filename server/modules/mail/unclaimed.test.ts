@@ -7,7 +7,9 @@ import { Player } from '#tests/support/Player.ts';
 import { tablesWith } from '#tests/support/tables.ts';
 import type { RequestName } from '../../core/GameModule.ts';
 import { GameServer } from '../../core/GameServer.ts';
-import { sumOf } from '../../core/Tables.ts';
+import { sumOf, sumOfRewards } from '../../core/Tables.ts';
+import { productIn } from '../activity/stages.ts';
+import { deliver } from '../avatar/recharge.ts';
 import { allHeroes } from '../hero/heroes.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { mailbox, post } from './mailbox.ts';
@@ -16,15 +18,6 @@ const upTo = (count: number) => Array.from({ length: count }, (_, at) => at + 1)
 
 /** What is won in a day, a week or a round: the second in which it can be claimed by hand, and all claims. */
 const rounds: readonly [from: string, second: number, claims: { [Name in RequestName]?: readonly object[] }][] = [
-  [
-    'Arena',
-    1,
-    {
-      ARENA_GET_INTEGRALAWARD_REQ: upTo(40).map((itg) => ({ itg })),
-      ARENA_GET_RANKAWARD_REQ: [{}],
-      ARENA_GET_LUCKAWARD_REQ: [{}],
-    },
-  ],
   ['Bounty, place 2', 1, { WANTED_CLAIM_REWARD_REQ: [{}] }],
   [
     'Central Plains',
@@ -102,6 +95,33 @@ test('what a lord has won in a day, a week, a round or a war and not claimed com
     (await lettersOf(game, 'rich')).filter(([from]) => names.includes(from)).toSorted();
   expect(await found(twin)).toEqual([...byHand].toSorted());
   expect(await found(server)).toEqual([]);
+});
+
+test.each([
+  ['his place in the Arena', 'rich', 'Arena', 9],
+  ['a card that he has bought for a week', 'poor', 'Month Cards', 7],
+])('what %s brings each day comes by letter, and after an absence in one', async (_what, account, from, days) => {
+  const visited = new GameServer({ tables: await tablesWith() });
+  const games = [server, visited];
+  for (const game of games) {
+    const player = await Player.enter(game, account);
+    Object.assign(game.realm, { chance: () => 0.5 });
+    deliver(game.lord, productIn(game.tables.row('activity_monthcard', 1)?.pid));
+    player.leave();
+  }
+  for (let nights = 0; nights < 9; nights++) {
+    clock.advance(day);
+    const player = await Player.enter(visited, account);
+    player.ask('MAIL_LOAD_REQ', { count: 0 });
+    player.leave();
+  }
+  const [once, daily] = [await lettersOf(server, account), await lettersOf(visited, account)].map((letters) =>
+    letters.flatMap(([name, att = []]) => (name === from ? [att] : [])),
+  );
+  expect([once?.length, daily?.length]).toEqual([1, days]);
+  expect(sumOfRewards(daily?.flat() ?? []).toSorted((a, b) => a.k - b.k)).toEqual(
+    once?.[0]?.toSorted((a, b) => a.k - b.k),
+  );
 });
 
 test('below the level of daily quests what was done for them brings no letter', async () => {

@@ -5,7 +5,8 @@ import type { MailRecord } from '#modules/mail/records/wire.ts';
 import type { RequestName } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Refusal } from '../../core/refuse.ts';
-import { post } from './mailbox.ts';
+import { sumOfRewards } from '../../core/Tables.ts';
+import { post, takeBack } from './mailbox.ts';
 
 /** The requests that claim rewards, each with all bodies that could be sent. What the lord can't claim is refused as ever. */
 export type Claims = { readonly [Name in RequestName]?: readonly MessageBody<Name>[] };
@@ -23,6 +24,14 @@ export function postUnclaimed(lord: Lord, from: string | Omit<MailRecord, 'id' |
   const att = unclaimed(lord, claims);
   const letter = typeof from === 'string' ? letterFrom(from) : from;
   if (att.length > 0) post(lord, { mails: [{ ...letter, att }] });
+}
+
+/** The same for `dayEnds`: what the days of an absence bring lies in one letter. */
+export function postDaily(lord: Lord, from: string, claims: Claims): void {
+  const att = unclaimed(lord, claims);
+  if (att.length === 0) return;
+  const before = takeBack(lord, letterFrom(from));
+  post(lord, { mails: [{ ...letterFrom(from), att: sumOfRewards([...before, ...att]) }] });
 }
 
 /** Makes all claims that the lord can make, and lists what they bring instead of giving it to him. */

@@ -12,7 +12,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { sumOf } from '../../core/Tables.ts';
 import { findsOf } from '../activity/events.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
-import { postUnclaimed } from '../mail/unclaimed.ts';
+import { postDaily } from '../mail/unclaimed.ts';
 import { Known } from './progress.ts';
 import { type Claims, claimedAtFirst, tasksOf } from './tasks.ts';
 
@@ -42,7 +42,10 @@ export const mission: GameModule<Tasks> = {
     known: undefined,
   }),
 
-  goals: { login: () => 1, name: (lord) => (lord.of(mission).hasGivenName ? 1 : 0) },
+  goals: {
+    login: ({ day, playedOn }) => Number(day === playedOn),
+    name: (lord) => (lord.of(mission).hasGivenName ? 1 : 0),
+  },
 
   requests: {
     MISSION_LOAD_REQ(lord) {
@@ -109,7 +112,7 @@ export const mission: GameModule<Tasks> = {
     const { known } = state;
     // The claims' replies go nowhere: what they tell is still news.
     state.known = undefined;
-    postUnclaimed(lord, 'Daily Quests', {
+    postDaily(lord, 'Daily Quests', {
       MISSION_FINISH_REQ: lord.tables.rows('mission_daily').map(({ id }) => ({ id: Number(id) })),
       MISSION_GET_DAILY_TRS_REQ: boxesOf(lord).map(({ score }) => ({ sc: score })),
     });

@@ -60,7 +60,7 @@ export const surroundings: GameModule<Surroundings> = {
   settle(lord) {
     const world = lord.of(surroundings);
     // He is just logging in: the neighbours need not march through all the hours in which he was away.
-    if (!lord.send) world.isWatching = false;
+    if (!lord.hasPage) world.isWatching = false;
     world.agenda.catchUp();
   },
   /** What his armies have done since he left still counts for that day, up to its last second. */

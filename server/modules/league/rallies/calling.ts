@@ -39,7 +39,7 @@ export function keepBusy(lord: Lord): void {
   agenda.after(round, () =>
     agenda.goOn(() => {
       hall.isBusy = false;
-      if (lord.send) keepBusy(lord);
+      if (lord.hasPage) keepBusy(lord);
     }),
   );
 }

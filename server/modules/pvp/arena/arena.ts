@@ -12,7 +12,7 @@ import { pairs } from '../../../core/Tables.ts';
 import { share } from '../../chat/board.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { heroOf, recordOf } from '../../hero/heroes.ts';
-import { postUnclaimed } from '../../mail/unclaimed.ts';
+import { postDaily } from '../../mail/unclaimed.ts';
 import { buyGood, type Goods, luckOf, newGoods, renewGoods } from '../goods.ts';
 import { attack, reportsOfTop, suffer } from './fights.ts';
 import { lastPlace } from './holders.ts';
@@ -159,7 +159,7 @@ export const arena: GameModule<Arena> = {
   },
 
   dayEnds: (lord) =>
-    postUnclaimed(lord, 'Arena', {
+    postDaily(lord, 'Arena', {
       ARENA_GET_INTEGRALAWARD_REQ: stepsOf(lord),
       ARENA_GET_RANKAWARD_REQ: [{}],
       ARENA_GET_LUCKAWARD_REQ: [{}],
