@@ -1,3 +1,4 @@
+import { sortedBy } from '#common/records/sortedBy.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { BuildingRecord, TroopsRecord } from '#modules/league/league/records/wire.ts';
@@ -14,6 +15,7 @@ import { type Appointment, secondsUntil } from '../world/Agenda.ts';
 import type { FieldArmy } from '../world/armies/FieldArmy.ts';
 import { standGuard } from '../world/armies/guard.ts';
 import { after } from '../world/armies/troops.ts';
+import { weakerThan } from '../world/armies/watch.ts';
 import { ofAlliance, type Place } from '../world/land/Place.ts';
 import { March, type Marchers } from '../world/March.ts';
 import { armyOf, isNeighbourCity, marchersOf } from '../world/neighbours.ts';
@@ -311,19 +313,31 @@ function approach(
   });
 }
 
-/** The nearest foe strikes at a fort. Those who guard it meet him one after the other; if nobody drives him off, he besieges it. */
-export function beset(lord: Lord, place: Place): void {
+/** A foe strikes at a fort where the lord's army may stand guard: then he comes with no more than it can beat off. */
+export function harass(lord: Lord, place: Place): boolean {
+  const guard = alliesAt(lord, place).find((crew) => crew.own && hasArrived(crew))?.own;
+  return beset(lord, place, guard && ((foe) => weakerThan(guard, foe)));
+}
+
+/**
+ * The nearest foe strikes at a fort. Those who guard it meet him one after the other, the lord's army first; if nobody drives him
+ * off, he besieges it. `choose` says with which part of his army he comes. False if he stays at home.
+ */
+export function beset(lord: Lord, place: Place, choose = (army: Army): Army | undefined => army): boolean {
   const { land, alliance, agenda } = worldOf(lord);
   const city = land.nearest(place.dot, (each) => isNeighbourCity(each) && each.dot.lid !== alliance?.id);
   const foe = city?.neighbour;
-  if (!foe) return;
+  const sent = foe && choose(armyOf(lord, foe));
+  if (!sent) return false;
   const marchers = { ...marchersOf(foe), tlid: place.dot.lid ?? 0 };
-  const crew = { id: foe.id, army: armyOf(lord, foe), marchers, city: city.dot };
+  const crew = { id: foe.id, army: sent, marchers, city: city.dot };
   approach(lord, place, crew, city.dot, way, (attacker) => {
     attacker.army = passTowers(lord, { from: city.dot, to: place.dot, marchers }, attacker.army).left;
-    for (const guard of alliesAt(lord, place).filter(hasArrived)) if (holds(lord, guard, attacker)) return;
+    const guards = alliesAt(lord, place).filter(hasArrived);
+    for (const guard of sortedBy(guards, ({ own }) => Number(!own))) if (holds(lord, guard, attacker)) return;
     agenda.after(siege, () => attacker.leave());
   });
+  return true;
 }
 
 /** Who comes to a fort that is besieged meets the foes there. */

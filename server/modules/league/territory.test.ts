@@ -8,6 +8,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { leader } from '#tests/support/leader.ts';
 import { phases } from '../activity/phases.ts';
 import { News } from '../chat/news.ts';
+import { mailbox } from '../mail/mailbox.ts';
 import type { Place } from '../world/land/Place.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
@@ -137,6 +138,21 @@ test.each([
   expect(own()?.htrps?.[0].v).toBe(tid === 63 ? f[0].defeF?.[0].to : undefined);
   // Nobody else is there: the foe tears at it.
   expect((fort.dot.sp ?? 0) < 0).toBe(tid === 64);
+});
+
+test('to a fort that his army guards foes come now and then whom it beats, and one in an absence', async () => {
+  const { player, lord, building, send } = await leader();
+  const fort = building(ViewDotType.fort);
+  expect(send(WorldTaskType.leagueBuildGrassion, fort, { heroes: 6, troops: 25_000 })).toBe(200);
+  const raids = () => lord.of(mailbox).reports.filter(({ ty }) => ty === ViewDotType.fort);
+  const merit = lord.record.mExpl;
+  clock.advance(2 * 3600 * second);
+  const came = raids().length;
+  expect([came > 1, raids().every(({ isuc }) => !isuc), lord.record.mExpl > merit]).toEqual([true, true, true]);
+  player.leave();
+  clock.advance(12 * 3600 * second);
+  await leader();
+  expect([raids().length - came, building(ViewDotType.fort)]).toEqual([1, fort]);
 });
 
 test('who comes to a fort that a foe besieges fights him there', async () => {

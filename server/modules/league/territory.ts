@@ -12,8 +12,8 @@ import { findEstate, lastPlayers } from './estate.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
 import {
   alliesAt,
-  beset,
   crewRecord,
+  harass,
   inAllWorlds,
   keepPace,
   pullDown,
@@ -179,5 +179,5 @@ function bringFoe(lord: Lord, place: Place): void {
   const { agenda } = worldOf(lord);
   if (state.nextFoe > agenda.now) return;
   state.nextFoe = agenda.now + peace;
-  agenda.after(15, () => worldOf(lord).land.places.has(place) && beset(lord, place));
+  agenda.after(15, () => worldOf(lord).land.places.has(place) && harass(lord, place));
 }

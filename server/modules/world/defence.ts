@@ -10,6 +10,7 @@ import { fight } from '../fight/battle/fight.ts';
 import { passTowers } from '../league/towers.ts';
 import { loot } from './armies/raid.ts';
 import { after, lossesIn, troopsOfHero } from './armies/troops.ts';
+import { weakened } from './armies/watch.ts';
 import type { March } from './March.ts';
 import { dotOf, shieldOf, tellPlace } from './places.ts';
 import { fileReport, type WorldReport } from './reports.ts';
@@ -59,9 +60,6 @@ function fightOnWall(lord: Lord, foe: Army, line = manned(lord, defendersOf(lord
   return battles.length > 0 ? battles : [{ battle: fight(lord.realm, foe, { id, level, name, head, units: [] }) }];
 }
 
-/** Shares of an army, and what part of the one that the lord has beaten comes to his city. */
-const [shares, ease] = [[1, 0.7, 0.5, 0.35, 0.25, 0.15, 0.1], 0.7];
-
 /**
  * The part of an army that the first on the lord's wall can beat off, or if nobody stands there, those who could. Nothing if
  * they can't beat any. The others would win, too, but only once the first has lost all his troops.
@@ -69,12 +67,7 @@ const [shares, ease] = [[1, 0.7, 0.5, 0.35, 0.25, 0.15, 0.1], 0.7];
 export function beatable(lord: Lord, foe: Army): Army | undefined {
   const onWall = manned(lord, defendersOf(lord));
   const line = onWall.length > 0 ? onWall : manned(lord, reserveOf(lord));
-  const part = (share: number) => ({
-    ...foe,
-    units: foe.units.map((unit) => ({ ...unit, trp: Math.ceil(unit.trp * share) })),
-  });
-  const share = shares.find((each) => !fightOnWall(lord, part(each), line)[0].battle.won);
-  return share === undefined ? undefined : part(share * ease);
+  return weakened(foe, (part) => !fightOnWall(lord, part, line)[0].battle.won);
 }
 
 /** What meets a foe who has reached the lord's city: towers, traps, and the armies on the wall. */

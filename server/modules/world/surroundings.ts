@@ -19,6 +19,8 @@ class Surroundings {
   /** The highest rebels that he has beaten, and the rows whose first reward he has. */
   beaten: number;
   readonly firstKills: number[];
+  /** When a foe last came to one of his armies that stand guard. */
+  lastRaid = 0;
   /** Steps of the story whose rebels have come. */
   readonly storyRebels: number[] = [];
   bookmarks: Bookmark[] = [];

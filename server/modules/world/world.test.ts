@@ -388,6 +388,9 @@ describe('armies', () => {
     expect([recall(), move(home)]).toEqual([Reason.items, Reason.cityBusy]);
     clock.advance((army.seconds + 1) * second);
     expect(player.pushes('SWICHSTATE_PUSH').at(-1)?.s).toBe(TaskState.garrison);
+    const merit = lord.record.mExpl;
+    clock.advance(3600 * second);
+    expect([army.state, lord.record.mExpl > merit]).toEqual([TaskState.garrison, true]);
     expect([recall(), army.state, recall()]).toEqual([200, TaskState.back, Reason.alreadyDone]);
   });
 

@@ -4,13 +4,14 @@ import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { bonus } from '../../avatar/buff.ts';
-import { alliesAt, stayAtSite } from '../../league/sites.ts';
+import { alliesAt, harass, stayAtSite } from '../../league/sites.ts';
 import type { Place } from '../land/Place.ts';
 import { worldOf } from '../surroundings.ts';
 import type { Errand } from './Errand.ts';
 import { Gathering } from './Gathering.ts';
 import { drivesOff } from './gather.ts';
 import { checkNoAlly, endShield } from './raid.ts';
+import { keepWatch } from './watch.ts';
 
 /** Armies that go to the buildings of alliances. */
 
@@ -47,7 +48,10 @@ export const guardFort: Errand = {
     checkOwn(lord, place, true);
     checkRoom(lord, place);
   },
-  arrive: (army) => stayAtSite(army),
+  arrive(army) {
+    stayAtSite(army);
+    keepWatch(army, () => harass(army.lord, army.target));
+  },
 };
 
 /** Drives the guard from another alliance's fort, and tears at it until it falls or the army is called home. */

@@ -7,7 +7,7 @@ import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { CityKind } from '#resource/tables/src/ids/world.ts';
-import { drawDrop } from '../../../core/drops.ts';
+import { drawDrop, oneOf } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { News, newsFor } from '../../chat/news.ts';
@@ -22,6 +22,7 @@ import type { Errand } from '../armies/Errand.ts';
 import type { FieldArmy } from '../armies/FieldArmy.ts';
 import { endShield, isAlly } from '../armies/raid.ts';
 import { after } from '../armies/troops.ts';
+import { keepWatch, weakerThan } from '../armies/watch.ts';
 import type { Place } from '../land/Place.ts';
 import { ofAlliance } from '../land/Place.ts';
 import { tellPlace } from '../places.ts';
@@ -31,8 +32,8 @@ import type { Party } from './warReports.ts';
 import { partyOf, reportWarBattle } from './warReports.ts';
 import { warAt, warLeft, warOf, warTime } from './warState.ts';
 
-/** Seconds between two blows of an army. */
-const pause = 8;
+/** Seconds between two blows of an army, and between two foes who come to one that guards a city. */
+const [pause, raidPause] = [8, 600];
 
 /** The lord's allies fight beside him: so many of his victories end the guards, so many of his blows the wall. */
 const [guardWaves, wallBlows] = [3, 4];
@@ -112,6 +113,22 @@ export class Siege {
       },
     });
     strike();
+    keepWatch(army, () => this.isHeld && this.raided(army), raidPause);
+  }
+
+  /** A lord of another alliance comes to a city that the lord's alliance holds, with no more than his army can beat off. */
+  private raided(army: FieldArmy): boolean {
+    const { lord, place } = this;
+    const others = citizensOf(lord.realm).filter(
+      ({ alliance, level }) => alliance && alliance.id !== place.dot.lid && level <= lord.record.lv,
+    );
+    const person = oneOf(others, lord.realm.chance);
+    const party = person && partyOf(lord, person);
+    const foe = party && weakerThan(army, party.army);
+    if (!foe) return false;
+    this.meet(army, { ...party, army: foe }, true);
+    this.tell();
+    return true;
   }
 
   /** A lord of another alliance drives a part of the guards away, or is beaten. */
@@ -146,10 +163,10 @@ export class Siege {
     const { dot } = place;
     if (dot.nps) {
       this.callRelief();
-      this.guardsFought(this.fight(army, { army: this.guards }));
+      this.guardsFought(this.meet(army, { army: this.guards }));
     } else if (this.defenders.length > 0) {
       const [holder, ...others] = this.defenders;
-      const battle = this.fight(army, holder);
+      const battle = this.meet(army, holder);
       this.defenders = battle.won ? others : [{ ...holder, army: after(holder.army, battle.defender) }, ...others];
     } else {
       dot.d = less(dot.d, row.durable, wallBlows);
@@ -172,16 +189,18 @@ export class Siege {
     });
   }
 
-  private fight(army: FieldArmy, foe: Party): Outcome {
+  /** The lord's army attacks somebody, or is attacked where it stands guard. */
+  private meet(army: FieldArmy, foe: Party, isGuard = false): Outcome {
     const { lord, place, row } = this;
     const came = sum(...(army.record.ttrp ?? []).map(({ v }) => v));
     const own = { army: army.army, alliance: worldOf(lord).alliance, came };
-    const battle = army.attack(foe.army);
-    const merit = meritFor(battle.defender);
+    const battle = isGuard ? army.defend(foe.army) : army.attack(foe.army);
+    const merit = meritFor(isGuard ? battle.attacker : battle.defender);
     warOf(lord).merit += merit;
     lord.gain([[Resources.merit, merit]]);
-    reportWarBattle(lord, { ...place.dot, name: String(row.name) }, [own, foe], battle, merit);
-    if (!battle.won) {
+    const parties = isGuard ? ([foe, own] as const) : ([own, foe] as const);
+    reportWarBattle(lord, { ...place.dot, name: String(row.name) }, parties, battle, merit);
+    if (battle.won === isGuard) {
       post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: beaten, fi: [String(row.name)] }] });
       army.goHome();
       return battle;

@@ -52,6 +52,21 @@ test('who takes a great city governs it, and gets what its governor is promised'
   expect(letters).toContainEqual(expect.objectContaining({ tid: 44, fi: [name], att }));
 });
 
+test('to a city of the own alliance that his army guards a foe comes whom it beats, and the city stays', async () => {
+  const { player, lord, city } = await besieger();
+  const { x, y } = city.dot;
+  Object.assign(city.dot, { lid: worldOf(lord).alliance?.id, nps: 0 });
+  const wall = city.dot.d;
+  const heroes = allHeroes(lord).slice(0, 6);
+  const [hids, htrp] = [heroes.map(({ id }, at) => `${at + 1}:${id}`), heroes.map(({ id }) => `${id}:9000`)];
+  const order = { type: WorldTaskType.theworld, x, y, hids: hids.join(';'), htrp: htrp.join(';') };
+  expect(player.ask('CITY_CREATETASK_REQ', order).state).toBe(200);
+  clock.advance(2_700_000);
+  const own = warOf(lord).reports.filter(({ aids }) => aids.includes(lord.record.id));
+  expect([own.length > 0, own.every(({ record }) => !record.isuc), warOf(lord).merit > 0]).toEqual([true, true, true]);
+  expect([city.dot.lid, city.dot.d]).toEqual([worldOf(lord).alliance?.id, wall]);
+});
+
 test('battles of others are told of once they are fought, have driven guards away, and are new in each war', async () => {
   const player = await Player.enter(server, 'rich');
   const { lord } = server;
