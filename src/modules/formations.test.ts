@@ -15,10 +15,10 @@ import { ShipConst } from './city/ship/ShipConst.ts';
 import { CityWallConst } from './city/wall/CityWallConst.ts';
 import type { EmbattleViewData } from './fight/embattle/data/EmbattleViewData.ts';
 import { EmbattleConst, type EmbattleType } from './fight/embattle/EmbattleConst.ts';
+import { NpcConfig } from './hero/monsters/NpcConfig.ts';
 import { LeagueHCrossConst } from './league/crossHegemony/LeagueHCrossConst.ts';
 import { LeagueConst } from './league/league/LeagueConst.ts';
 import { AltarConst } from './modes/altar/AltarConst.ts';
-import { BattleConfig } from './modes/campaign/BattleConfig.ts';
 import { BattleConst } from './modes/campaign/BattleConst.ts';
 import { samplePost } from './modes/campaign/openings.ts';
 import { PrewarDrillConst } from './modes/drill/PrewarDrillConst.ts';
@@ -153,11 +153,18 @@ test('every other battle asks its own module', async () => {
   }
 });
 
+const strongest = (): number => {
+  const groups = Object.keys(NpcConfig.groups).map(Number);
+  return groups.reduce((best, group) =>
+    NpcConfig.getGroupScore(group) > NpcConfig.getGroupScore(best) ? group : best,
+  );
+};
+
 test.each([
   [
     'DRAGON',
     () => ({
-      postData: samplePost({ monsters: Math.max(...Object.values(BattleConfig.base).map((row) => row.monsters)) }),
+      postData: samplePost({ monsters: strongest() }),
     }),
     3270,
   ],

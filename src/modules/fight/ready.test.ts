@@ -14,8 +14,10 @@ let power = 0;
 const has = (myPower: number) => () => {
   power = myPower;
 };
-const hears = (tip: number, enemyPower: number) => () =>
-  powerTip({ myPower: power, enemyPower, isFullPos: true }) === TipsConfig.getHelpContent(tip);
+const hears =
+  (tip: number, enemyPower: number, attacks = 1) =>
+  () =>
+    powerTip({ myPower: power, enemyPower, attacks, isFullPos: true }) === TipsConfig.getHelpContent(tip);
 
 let left = 0;
 const leavesIn = (milliseconds: number) => () => {
@@ -44,9 +46,10 @@ function gathersOne(): boolean {
 }
 
 testReady('mid', {
-  'hear that he is the stronger': [hears(30, 1000), {}, has(1300), has(1299)],
-  'hear that he is a match': [hears(31, 1000), {}, has(700), has(699), has(1300)],
-  'hear that he is a match for great armies': [hears(31, 70_000), {}, has(63_000), has(62_999), has(77_000)],
+  'hear that he is the stronger': [hears(30, 1000), {}, has(1200), has(1199)],
+  'hear that he is a match': [hears(31, 1000), {}, has(750), has(749), has(1200)],
+  'hear that he is a match for great armies': [hears(31, 70_000), {}, has(49_000), has(48_999), has(63_000)],
+  'hear that ten attacks end with a defeat': [hears(76, 1000, 10), {}, has(5000), has(749)],
   'lead a hero who is out with this very army': [
     () => !isAway(him(), { isExceptOut: true, canHeros: serving }),
     {},

@@ -120,5 +120,10 @@ export const openings: Openings = {
   ),
 
   MailReportTeamAttkDetail: () => [rally()],
+  'MailReportTeamAttkDetail.rebels': () => [
+    report(
+      sampleBattle(REBEL, true, { h: 1, ob: sampleGoods, f: [sampleFight(true, false), sampleFight(true, false)] }),
+    ),
+  ],
   'MailReportTeamAttkDetail.shared': () => [rally(), { fromShare: true }],
 };
