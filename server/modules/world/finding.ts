@@ -25,10 +25,11 @@ export const finding: GameModule = {
     WORLD_FINDPOINTS_REQ(lord, { lv, cType, x, y }) {
       const { land } = worldOf(lord);
       if (!land.terrain.grid.isTile(x, y)) refuse(Reason.unknown);
+      const taken = takenBy(lord);
       const isWanted = (place: Place) => {
         const { t, tid = 0, oid } = place.dot;
         const row = t === ViewDotType.mine && !oid ? lord.tables.row('world_mine', tid) : undefined;
-        return row?.type === cType && row.level === lv && !isTaken(lord, place);
+        return row?.type === cType && row.level === lv && !taken.has(place);
       };
       // Who is too weak for the rebels of an event, or for a stockade, rises by beating plain ones of the next level.
       const ofEvent = eventRebelsNear(lord, { x, y }, lv, cType);
@@ -113,11 +114,11 @@ const ownArmiesAt = (lord: Lord, place: Place) =>
       har: [...lord.of(gatherings)].find(({ army }) => army === own)?.load ?? [],
     }));
 
-/** Whether one of the lord's armies is on its way there: a second one would come too late. */
-export const isTaken = (lord: Lord, place: Place): boolean =>
-  [...worldOf(lord).armies.values()].some(
-    ({ state, order }) => state !== TaskState.back && worldOf(lord).land.at(order) === place,
-  );
+/** Where the lord's armies are, or will be: a second one would come too late. */
+export const takenBy = (lord: Lord): ReadonlySet<Place | undefined> => {
+  const out = [...worldOf(lord).armies.values()].filter(({ state }) => state !== TaskState.back);
+  return new Set(out.map(({ order }) => worldOf(lord).land.at(order)));
+};
 
 /** The nearest rebels of a level. Where there are none within reach, some come: nobody shall be stuck on the ladder. */
 export function rebelsNear(lord: Lord, from: Point, level: number, reach: number): Place {
@@ -125,8 +126,8 @@ export function rebelsNear(lord: Lord, from: Point, level: number, reach: number
   const tid = Number(
     lord.tables.rows('world_rebel').find((row) => row.level === level)?.id ?? refuse(Reason.nothingThere),
   );
-  const isWanted = (place: Place) =>
-    place.dot.t === ViewDotType.rebel && place.dot.tid === tid && !isTaken(lord, place);
+  const taken = takenBy(lord);
+  const isWanted = (place: Place) => place.dot.t === ViewDotType.rebel && place.dot.tid === tid && !taken.has(place);
   const found = land.nearest(from, isWanted, reach);
   return found ?? addPlace(lord, rebels(land.freeNear({ x: from.x + 2, y: from.y + 2 }, 1), tid));
 }
@@ -147,7 +148,8 @@ function eventRebelsNear(lord: Lord, from: Point, level: number, category: numbe
   const row = any && lord.tables.rows(tablesOfDots[any.dot.t] ?? '').find((each) => each.level === level);
   if (!row) return undefined;
   const tid = Number(row.id);
-  const isWanted = (place: Place) => place.dot.t === kind && place.dot.tid === tid && !isTaken(lord, place);
+  const taken = takenBy(lord);
+  const isWanted = (place: Place) => place.dot.t === kind && place.dot.tid === tid && !taken.has(place);
   const found = land.nearest(from, isWanted, 12);
   const start = () => land.freeNear({ x: from.x + 2, y: from.y + 2 }, any.size);
   return found ?? addPlace(lord, { ...any, origin: undefined, dot: { ...any.dot, ...start(), tid } });

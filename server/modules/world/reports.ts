@@ -133,6 +133,13 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
   const seat = foe?.id && homeOf(lord, foe.id);
   const { pro = 0, pl = 0 } = seat ? dotOf(lord, seat) : from;
   const other = at({ ...place, ...(foe && sideOfArmy(foe)) }, { ...from, pro, pl });
+  /** The lord, or an ally who has fought beside him. */
+  const ownSide = (battle: number): SideRecord => {
+    const guest = guests[battle];
+    if (!guest) return own;
+    const [home, { x, y }] = [homeOf(lord, guest.id ?? 0), own.pvo ?? dot];
+    return at(sideOfArmy(guest), { ...(home && dotOf(lord, home)), t: dot.t, x, y });
+  };
   const [sponsor, target] = isDefence ? [other, own] : [own, other];
   const isWon = battles.at(-1)?.won ?? true;
   const victories = battles.filter(({ won }) => won).length;
@@ -169,9 +176,8 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     h: Number(battles.length > 1 || !!isRally),
     f: battles.map((battle, at) => ({
       ...withReserve(
-        fightRecord(lord, battle, isDefence ? sponsor : { ...sponsor, ...(guests[at] && sideOfArmy(guests[at])) }, {
-          ...target,
-          ...(isDefence && guests[at] && sideOfArmy(guests[at])),
+        fightRecord(lord, battle, isDefence ? other : ownSide(at), {
+          ...(isDefence ? ownSide(at) : other),
           pc: -burnt,
         }),
         reserve,

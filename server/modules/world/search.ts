@@ -7,7 +7,7 @@ import { highestRebel, SearchKind } from '#resource/tables/src/ids/world.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { isTaken, rebelsNear } from './finding.ts';
+import { rebelsNear, takenBy } from './finding.ts';
 import { camp, distance } from './land/Place.ts';
 import { terrainOf } from './land/terrain.ts';
 import { addPlace } from './places.ts';
@@ -64,9 +64,10 @@ export const search: GameModule<{ shown: number; levels: Record<string, Reward> 
         // One place stands for its whole site.
         return level >= min && level <= max && !oid && pi === 1;
       };
+      const taken = takenBy(lord);
       const all = land
         .around({ x, y }, reach)
-        .filter((place) => !isTaken(lord, place))
+        .filter((place) => !taken.has(place))
         .map(({ dot }) => dot)
         .filter(isWanted)
         .sort((a, b) => distance(a, { x, y }) - distance(b, { x, y }));

@@ -40,7 +40,11 @@ test.each([
     for (const [at, ally] of army.allies.entries()) army.allies[at] = raised(ally, 'attack', 9);
     clock.advance(200_000);
     const { isuc, h, f = [] } = report();
-    expect([isuc, h, f.map(({ off, w }) => [off?.id, w])]).toEqual([1, 1, [[army.allies[0].id, 1]]]);
+    expect([isuc, h, f.map(({ off, w }) => [off?.id, off?.ln, w])]).toEqual([
+      1,
+      1,
+      [[army.allies[0].id, worldOf(lord).alliance?.name, 1]],
+    ]);
     expect([army.army.units[0].trp, lord.count(Resources.merit)]).toEqual([1, merit]);
   },
 );
