@@ -134,21 +134,29 @@ export class TnolyModel extends BaseModel {
     return this.reached(science)?.sciencelv ?? 0;
   }
 
-  /** Seconds that the next level takes, not rounded; 0 behind the last one. */
-  getResearchTime(science: number): number {
+  private next(science: number): CollegeRow | undefined {
     const levels = ScienceConfig.getTnolyLvData(science);
     const reached = this.reached(science);
-    const next = reached ? levels.find(({ sciencelv }) => sciencelv === reached.sciencelv + 1) : levels[0];
-    return studyTime(next?.uptime ?? 0);
+    return reached ? levels.find(({ sciencelv }) => sciencelv === reached.sciencelv + 1) : levels[0];
   }
 
-  /** Why a study can't be begun. */
+  /** Seconds that the next level takes, not rounded; 0 behind the last one. */
+  getResearchTime(science: number): number {
+    return studyTime(this.next(science)?.uptime ?? 0);
+  }
+
+  /** What the first level asks for: it alone decides whether a study is open. */
+  private getFirstLock(science: number) {
+    return lockOf(ScienceConfig.getTnolyLvData(science)[0], (other) => this.getTnolyLv(other));
+  }
+
+  /** Why the next level can't be studied. */
   getLock(science: number) {
-    return lockOf(science, (other) => this.getTnolyLv(other));
+    return this.getFirstLock(science) ?? lockOf(this.next(science), (other) => this.getTnolyLv(other));
   }
 
   getIsTnolyUnLocked(science: number): boolean {
-    return !this.getLock(science);
+    return !this.getFirstLock(science);
   }
 
   getIsTnolyFullLv(science: number): boolean {
@@ -166,9 +174,12 @@ export class TnolyModel extends BaseModel {
     };
   }
 
-  /** What the steward would study next. */
+  /** What the steward would study next: if possible something that lacks no more than resources. */
   getRecommendTnoly(): ScienceRow | undefined {
-    return ScienceConfig.getAllTnolys().find(({ id }) => this.getIsTnolyUnLocked(id) && !this.getIsTnolyFullLv(id));
+    const open = ScienceConfig.getAllTnolys().filter(
+      ({ id }) => this.getIsTnolyUnLocked(id) && !this.getIsTnolyFullLv(id),
+    );
+    return open.find(({ id }) => !this.getLock(id)) ?? open[0];
   }
 
   /** What all that is known adds to the lord's power. */

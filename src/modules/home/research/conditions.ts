@@ -7,27 +7,26 @@ import { ConditionKind } from '#modules/build/build/ConditionKind.ts';
 import type { Condition } from '#modules/build/build/records/Condition.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { modelOfResearch } from './modelOfResearch.ts';
-import { ScienceConfig } from './ScienceConfig.ts';
+import { type CollegeRow, ScienceConfig } from './ScienceConfig.ts';
 
 /** What must come before a level of a study. */
 
 /**
- * What keeps a study locked, as a text with its values; nothing if it can be begun. Its first level alone decides.
- * `levelOf` tells how far the player is with others.
+ * What keeps a level of a study locked, as a text with its values; nothing if it lacks no more than resources. `levelOf`
+ * tells how far the player is with others.
  */
 export function lockOf(
-  science: number,
+  level: CollegeRow | undefined,
   levelOf: (science: number) => number,
 ): readonly [text: number, ...values: unknown[]] | undefined {
-  const [first] = ScienceConfig.getTnolyLvData(science);
-  if (!first) return [11058];
-  const [lordLevel = 0, palace = 0, academy = 0] = toNumbers(first.limitlv);
+  if (!level) return [11058];
+  const [lordLevel = 0, palace = 0, academy = 0] = toNumbers(level.limitlv);
   const city = modelOfCity();
   if ((lord()?.lv ?? 0) < lordLevel) return [1316, lordLevel];
   if (city.getBuildNowLv(BuildId.PALACE) < palace) return [1317, palace];
   if (city.getBuildNowLv(BuildId.TECHNOLOGY) < academy)
     return [1366, BuildConfig.getBaseById(BuildId.TECHNOLOGY)?.name];
-  const other = toPairList(first.unlock, true).find(({ k, v }) => levelOf(k) < v);
+  const other = toPairList(level.unlock, true).find(({ k, v }) => levelOf(k) < v);
   return other && [11050, ScienceConfig.getScienceById(other.k)?.name, other.v];
 }
 

@@ -70,8 +70,9 @@ export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController
     const time = model.getResearchTime(science.id);
     this.timeLb.text = DateUtils.formatByType(1000 * time, 1);
     showPrice(this, priceWithoutFree(time));
-    this.finishBtn.enabled = status.unlock;
-    this.researchBtn.enabled = status.unlock;
+    const isOpen = !model.getLock(science.id);
+    this.finishBtn.enabled = isOpen;
+    this.researchBtn.enabled = isOpen;
   }
 
   /** Long lists scroll where the stage is low. */
