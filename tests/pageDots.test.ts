@@ -28,7 +28,7 @@ testPages('mid', {
   // ---- the lord, his city, his alliance ----
   AvatarMain: 'rankBtn talentBtn',
   AvatarRankView: 'tabs/1',
-  VipPrivilege: 'tabs/2 tabs/3',
+  VipPrivilege: 'tabs/1 tabs/2',
   'MissionMain.daily': 'boxGrp tabList/0 tabList/1 tabList/2',
   ChatMain: 'socialBtn -tabList/0 tabList/2',
   OverView: 'menuList/1/goBtn menuList/5/goBtn',

@@ -40,7 +40,8 @@ export const activity: GameModule = {
 
 /** Whether he finds the event when he comes. Who sees it end keeps its page until it leaves. */
 function isListed(lord: Lord, module: AnyEvent): boolean {
-  const { isPermanent, isFinished, remains } = module.event;
+  const { isFor, isPermanent, isFinished, remains } = module.event;
+  if (isFor?.(lord) === false) return false;
   const { phase } = runOf(lord, module.event);
   if (phase === 'running' && isFinished?.(lord)) return false;
   return phase === 'over' ? !!isPermanent || (remains?.(lord) ?? canClaim(lord, module)) : phase !== 'away';

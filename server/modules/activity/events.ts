@@ -36,6 +36,8 @@ export interface EventRules extends Partial<Times> {
   readonly finds?: number;
   /** It has just ended: ranks are settled, letters sent. */
   readonly ended?: (lord: Lord) => void;
+  /** Whom it is for, if not for all: others never hear of it. */
+  readonly isFor?: (lord: Lord) => boolean;
   /** Everything in it has been taken: he finds it no more when he comes, though it runs. */
   readonly isFinished?: (lord: Lord) => boolean;
   /** Whether he still finds it when it is over: for its ranking, say. Without this he does so if he can claim something. */

@@ -5,7 +5,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
-import { answer, type EventModule, eventModule } from './events.ts';
+import { answer, bodyOf, type EventModule, eventModule } from './events.ts';
 
 /** Of the Qzone, as the client has forwarded it: level of the member, and whether he is one, also by the year. */
 interface Member {
@@ -15,6 +15,10 @@ interface Member {
 }
 const members: GameModule<Member> = { state: () => ({ lv: 0, yv: 0, yyv: 0 }) };
 
+/** Connections on which a client of the Qzone has told of its player. Only there one can become a member. */
+const ofQzone = new WeakSet<object>();
+const isFor = ({ send }: Lord): boolean => !!send && ofQzone.has(send);
+
 function note(lord: Lord, yuv: string): void {
   try {
     const { lv = 0, yv = 0, yyv = 0 } = JSON.parse(yuv);
@@ -22,6 +26,10 @@ function note(lord: Lord, yuv: string): void {
   } catch {
     refuse(Reason.unknown);
   }
+  if (!lord.send || isFor(lord)) return;
+  ofQzone.add(lord.send);
+  for (const module of [memberGift, memberGrowth, memberDailyGift])
+    lord.push('ACTIVITY_START_PUSH', bodyOf(lord, module.event));
 }
 
 const listed = (gift: readonly Amount[]) => gift.map(([k, v]) => ({ k, v }));
@@ -36,21 +44,23 @@ const ofTheDay: readonly Amount[] = [
   [Items.stamina10, 2],
   [Items.recruitToken, 1],
 ];
+export const packs = {
+  nob: listed(pack),
+  np: 'bg_member_welcome_jpg',
+  nt1: 'A welcome for members',
+  nt2: 'Once, and at once',
+  dob: listed(ofTheDay),
+  dp: 'bg_member_daily_jpg',
+  dt1: 'For members by the year',
+  dt2: 'Every day anew',
+};
 
 export const memberGift: EventModule<{ yGet: number; dayGet: number }> = eventModule({
   event: {
     id: ActivityIds.QQKJ_GIFT,
     isPermanent: true,
-    conf: () => ({
-      nob: listed(pack),
-      np: 'bg_member_welcome_jpg',
-      nt1: 'A welcome for members',
-      nt2: 'Once, and at once',
-      dob: listed(ofTheDay),
-      dp: 'bg_member_daily_jpg',
-      dt1: 'For members by the year',
-      dt2: 'Every day anew',
-    }),
+    isFor,
+    conf: () => packs,
     live: (lord) => ({ ...lord.of(memberGift), yhas: lord.of(members).yv }),
   },
   state: () => ({ yGet: 0, dayGet: 0 }),
@@ -77,12 +87,14 @@ const forLevel = (level: number): Amount[] => [
   [Resources.coin, 10 * level],
   [Items.recruitToken, Math.ceil(level / 10)],
 ];
+export const levelGifts = { confs: levels.map((t) => ({ t, rw: listed(forLevel(t)) })) };
 
 export const memberGrowth: EventModule<{ hasGet: number[] }> = eventModule({
   event: {
     id: ActivityIds.QQKJ_UPGRADE_GIFT,
     isPermanent: true,
-    conf: () => ({ confs: levels.map((t) => ({ t, rw: listed(forLevel(t)) })) }),
+    isFor,
+    conf: () => levelGifts,
     live: (lord) => ({ hasGet: lord.of(memberGrowth).hasGet, lv: lord.record.lv }),
   },
   state: () => ({ hasGet: [] }),
@@ -109,15 +121,17 @@ const forMember = (level: number): Amount[] => [
   [Items.stamina10, level],
   [speedUp('any', 60), Math.ceil(level / 3)],
 ];
+export const dailyGifts = {
+  confs: memberLevels.map((t) => ({ t, rw: listed(forMember(t)) })),
+  op: memberLevels.map((level) => 500 * level).join(';'),
+};
 
 export const memberDailyGift: EventModule<{ dayGet: number }> = eventModule({
   event: {
     id: ActivityIds.QQKJ_EVERYDAY_GIFT,
     isPermanent: true,
-    conf: () => ({
-      confs: memberLevels.map((t) => ({ t, rw: listed(forMember(t)) })),
-      op: memberLevels.map((level) => 500 * level).join(';'),
-    }),
+    isFor,
+    conf: () => dailyGifts,
     live: (lord) => ({ ...lord.of(memberDailyGift) }),
   },
   state: () => ({ dayGet: 0 }),

@@ -14,6 +14,7 @@ import { loadedModel } from '#tests/support/models.ts';
 import { showAllSigns } from '#tests/support/taps.ts';
 import { BindPhoneConst } from './bindPhone/BindPhoneConst.ts';
 import { isPhoneNumber, type PhoneGiftDistrict } from './phoneGift/PhoneGiftConst.ts';
+import { QQKJGiftConst } from './qqkjGift/QQKJGiftConst.ts';
 import { previewOf } from './welfareBulletin/WelfareBulletinView.ts';
 
 const { ActivityMain, WelfareMain } = ViewConst;
@@ -258,18 +259,36 @@ test('members of the Qzone: what the space tells of the player goes to the serve
   expect([server.requests('YELLOWDAYLV_REWARD_REQ').length, client.find('getBtn').enabled]).toEqual([1, false]);
 });
 
-test('on the development page nobody is a member; levels bring nothing, and lead nowhere', async () => {
-  const client = await enter();
-  expect(client.server.requests('YELLOW_USER_REQ')).toEqual([]);
+/** Whether he finds what the Qzone's members get. */
+const findsGifts = () =>
+  ([ControllerConst.QQKJGift, ControllerConst.QQKJUpgradeGift, ControllerConst.QQKJEverydayGift] as const).map(
+    (id) => loadedModel(id).isExist,
+  );
+
+test('only who comes from the Qzone finds the gifts for its members, also as none', async () => {
+  const { client } = await startOn('qqkj', (_, { tov }) => {
+    tov.getVip = { ...member, is_yellow: 0, is_year_yellow: 0 };
+  });
+  await client.enter();
+  expect(findsGifts()).toEqual([true, true, true]);
+  skipStory();
   App.ViewManager.open(WelfareMain, ActivityIds.QQKJ_UPGRADE_GIFT);
   await client.wait(100);
   expect([client.find('reasonLb').text, client.find('getBtn')]).toEqual(['Members Only', undefined]);
+  await enter();
+  expect(findsGifts()).toEqual([false, false, false]);
 });
+
+async function tellOfMember(client: Client): Promise<void> {
+  App.ControllerManager.applyFunc(ControllerConst.QQKJGift, QQKJGiftConst.YELLOW_USER_REQ, member);
+  await client.wait(50);
+}
 
 test('a member has a mark on his head as soon as the space has answered, and a sign that leads to his gifts', async () => {
   const client = await enter();
   expect(client.find('huangzuan')).toBeUndefined();
   const gift = loadedModel(ControllerConst.QQKJGift);
+  await tellOfMember(client);
   gift.updateActivityByServer({ vipData: member });
   gift.notify();
   await client.wait(50);
@@ -286,7 +305,7 @@ test('a member has a mark on his head as soon as the space has answered, and a s
 });
 
 test('gifts for levels: those that were claimed stand last, and an empty list forgets them', async () => {
-  await enter();
+  await tellOfMember(await enter());
   const model = loadedModel(ControllerConst.QQKJUpgradeGift);
   const claimed = () => model.actData?.confs.flatMap(({ t, isGet }) => (isGet ? t : []));
   model.updateActivityByServer({ hasGet: [10, 20] });
