@@ -17,17 +17,11 @@ import { addSpeedQueue, type How, type Making, thingOf } from '#modules/build/bu
 import { CityWallBuildVo } from './CityWallBuildVo.ts';
 import { CityWallConst } from './CityWallConst.ts';
 import { CityWallUtil } from './CityWallUtil.ts';
+import { fetchTraps } from './fetchTraps.ts';
 
 /** What the city knows of the wall. */
 
 const batchInWork = () => CityWallUtil.getCwvo()?.getTrapMakeQueVoMarking();
-
-/** False if there are none. */
-function fetchTraps(): boolean {
-  const batch = CityWallUtil.getCwvo()?.getTrapMakeQueVoCanGet();
-  if (batch) App.ControllerManager.applyFunc(ControllerConst.CityWall, CityWallConst.BUILD_TRAP_GET_REQ, batch.uid);
-  return !!batch;
-}
 
 const traps: Deed = () => {
   if (!fetchTraps()) App.ViewManager.open(ViewConst.TrapMainView);
