@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
@@ -7,6 +8,9 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { WishConst } from '#modules/activity/wish/WishConst.ts';
+import { ConditionKind } from '#modules/build/build/ConditionKind.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { joinAlliance } from '#tests/support/alliance.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
@@ -107,6 +111,27 @@ test('ways to more wood: what he holds, the shop, the yard and the forest', asyn
   open(GetResource, ResourceConst.WOOD);
   rows()[0]?.go();
   expect([isOpen(GetResource), isOpen(ShopMain)]).toEqual([false, true]);
+});
+
+test('who lacks more wood than his city can hold is led to the Warehouse', async () => {
+  const { lord } = client.server;
+  const names = () => client.find('list').itemList.items.map(({ name }: { name: string }) => name);
+  const show = async (wood: number) => {
+    lord.record.w = wood;
+    lord.report();
+    await client.wait(0);
+    open(GetResource, ResourceConst.WOOD);
+    return names().includes('Warehouse');
+  };
+  const room = modelOfCity().getResStora(ResourceConst.WOOD);
+  expect([await show(room - 1), await show(room)]).toEqual([false, true]);
+  const palace = modelOfCity().getBuildDataById(BuildId.PALACE) as BuildVo;
+  const cost = { kind: ConditionKind.RESCOST, id: ResourceConst.WOOD, num: room + 1 };
+  vi.spyOn(palace, 'getUpgradeConditions').mockReturnValue([cost]);
+  open(ViewConst.BuildUpgrade, palace, 'levelup');
+  expect(await show(0)).toBe(true);
+  client.find('list').itemList.items[0].go();
+  expect(isOpen(GetResource)).toBe(false);
 });
 
 test('while no other shield may be raised, none can be used or bought', async () => {

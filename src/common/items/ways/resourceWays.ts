@@ -14,6 +14,7 @@ import { ShopConst } from '#modules/items/shop/ShopConst.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { showBuilding } from '../../jumps/inCity.ts';
 import { ShowUtils } from '../../jumps/ShowUtils.ts';
+import { formatStock } from '../../text/numbers.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import { TipsConfig } from '../../tips/TipsConfig.ts';
 import { getItemCount } from '../held.ts';
@@ -106,6 +107,24 @@ function byItem(item: number): Way {
   return { item, name, line, label: App.tr(3304), go: () => useItem(item) };
 }
 
+/** The warehouse, where it is too small for what the player lacks: for an upgrade that costs more, or because it is full. */
+function moreRoom(resource: number): Way[] {
+  const room = modelOf(ControllerConst.Build)?.getResStora(resource) ?? 0;
+  const conditions =
+    App.ViewManager.getOpenView(ViewConst.BuildUpgrade)?.getCurBuildData()?.getUpgradeConditions() ?? [];
+  const needed = conditions.flatMap((each) => ('num' in each && each.id === resource ? each.num : []));
+  if (room === 0 || (getItemCount(resource) < room && needed.every((num) => num <= room))) return [];
+  return [
+    {
+      picture: 'icon/warehouse',
+      name: later.BuildConfig?.getBaseById(BuildId.WAREHOUSE)?.name ?? '',
+      line: App.tr(3301, formatStock(room), ItemConfig.getItemName(resource)),
+      label: App.tr(3303),
+      go: () => goToBuilding(BuildId.WAREHOUSE),
+    },
+  ];
+}
+
 /** What the player has that holds it or yields more of it, then where he can get it. */
 export function waysTo(resource: number): Way[] {
   const source = sources[resource];
@@ -114,7 +133,7 @@ export function waysTo(resource: number): Way[] {
   const packs = ItemConfig.getResItems(source?.effect ?? PackEff.Food);
   const label = App.tr(3303);
   const shop = { picture: 'icon/market', name: App.tr(3311, name), line: TipsConfig.getHelpContent(70), label };
-  const ways = [...[...boosts, ...packs].map(byItem), { ...shop, go: goToShop }];
+  const ways = [...moreRoom(resource), ...[...boosts, ...packs].map(byItem), { ...shop, go: goToShop }];
   if (!source) return ways;
   const building = later.BuildConfig?.getBaseById(source.building)?.name ?? '';
   const line = (help: number, place: string) => StringUtils.formatStr(TipsConfig.getHelpContent(help), place, name);
