@@ -192,8 +192,8 @@ export const bloodWar: GameModule<BloodWar> = {
   goals: { bloodWar: 'counted' },
 
   newDay(lord) {
-    if (lord.situation !== 'poor') lord.of(bloodWar).c = 0;
-    lord.push('CHALLENGE_UPDATE_PUSH', { c: lord.of(bloodWar).c });
+    lord.of(bloodWar).c = 0;
+    lord.push('CHALLENGE_UPDATE_PUSH', { c: 0 });
   },
 
   requests: {

@@ -45,9 +45,9 @@ export class PrewarDrillHeadItem extends rowOf(PrewarDrillHeadItemSkin)<StageRow
 
   private tapped(): void {
     const { chapterid } = this.data;
-    if (PrewarDrillConfig.getChapterIsLockById(chapterid))
+    if (!this.isLocked) App.ViewManager.open(ViewConst.PrewarDrillDetailView, this.data);
+    else if (PrewarDrillConfig.getChapterIsLockById(chapterid))
       Toast.showTipsDownToUp(PrewarDrillConfig.chapter[chapterid]?.desc);
-    else if (this.isLocked) say(20421, PrewarDrillConfig.getLastChapterNameById(chapterid));
-    else App.ViewManager.open(ViewConst.PrewarDrillDetailView, this.data);
+    else say(20421, PrewarDrillConfig.getLastChapterNameById(chapterid));
   }
 }

@@ -96,6 +96,11 @@ test('a chapter opens with the lord’s level; its stages name what else is miss
   for (const stage of [102, 103]) lord.of(drill).passed.add(stage);
   await rise(41);
   expect(await tap(2)).toEqual([true]);
+  // What the server has opened can be entered, whatever the chapter asks for.
+  await rise(39);
+  client.server.push('DRILL_UPDATE_PUSH', { cbm: { 2: PrewarDrillConfig.getChapterListById(2).map(({ id }) => id) } });
+  await client.wait(100);
+  expect(await tap(2)).toEqual([true]);
 });
 
 test.each([
