@@ -41,16 +41,7 @@ export const offices: GameModule<{ readonly holders: Map<number, number> }> = {
       const { holders } = lord.of(offices);
       const ofType = [...holders].filter(([office]) => typeOf(lord, office) === type);
       if (opt === 2) for (const [office] of ofType) holders.delete(office);
-      else {
-        const busy = new Set(ofType.map(([, hero]) => hero));
-        const free = allHeroes(lord)
-          .filter(({ id }) => !busy.has(id))
-          .sort((a, b) => skillOf(lord, b.id) - skillOf(lord, a.id));
-        for (const office of openOffices(lord, type)) {
-          const hero = holders.has(office) ? undefined : free.shift();
-          if (hero) holders.set(office, hero.id);
-        }
-      }
+      else fillOffices(lord, type);
       return newOfficers(lord);
     },
 
@@ -97,11 +88,28 @@ function openOffices(lord: Lord, type: number): number[] {
     .map(({ id }) => Number(id));
 }
 
+/** The hero who brings most in one of the vacant offices gets it, then the next one. Who holds an office keeps it. */
+function fillOffices(lord: Lord, type: number): void {
+  const { holders } = lord.of(offices);
+  const busy = new Set([...holders].filter(([office]) => typeOf(lord, office) === type).map(([, hero]) => hero));
+  const free = allHeroes(lord).filter(({ id }) => !busy.has(id));
+  const skills = free.map(({ id }) => [id, skillOf(lord, id)] as const);
+  const choices = openOffices(lord, type)
+    .filter((office) => !holders.has(office))
+    .flatMap((office) => skills.map(([hero, skill]) => ({ office, hero, gain: gainOf(lord, office, hero, skill) })))
+    .sort((a, b) => b.gain - a.gain);
+  for (const { office, hero } of choices) {
+    if (holders.has(office) || busy.has(hero)) continue;
+    holders.set(office, hero);
+    busy.add(hero);
+  }
+}
+
 /** What an office of the city gives: its part of the hero's statecraft, and his gift for it. */
-function gainOf(lord: Lord, office: number, hero: number): number {
+function gainOf(lord: Lord, office: number, hero: number, skill = skillOf(lord, hero)): number {
   const gifts = listToObject(toPairList(lord.tables.text('hero_base', hero, 'interior'), true));
   const own = gifts[lord.tables.number('build_officer', office, 'inid')] ?? 0;
-  return lord.tables.number('build_officer', office, 'inparm') * skillOf(lord, hero) + own;
+  return lord.tables.number('build_officer', office, 'inparm') * skill + own;
 }
 
 /** What the held offices of a group (`Offices`) give together, as a share of 1. */

@@ -39,8 +39,10 @@ export class OfficialModel extends BaseModel {
     return !!model?.isOfficialLoaded && this.getUnlockOfficial(type).some((office) => !model.ofHero[office]);
   }
 
-  isInterior = (): boolean => this.isVacant(OfficialType.Interior);
-  isMilitary = (): boolean => this.isVacant(OfficialType.Military);
+  /** The same for dots and signs, which would stand for ever while no hero is free. */
+  isInterior = (): boolean => this.canFill(OfficialType.Interior);
+  isMilitary = (): boolean => this.canFill(OfficialType.Military);
+  private canFill = (type: number): boolean => this.isVacant(type) && this.hasUnAppointHero(type);
 
   /** Whether some hero holds no office of the type. */
   hasUnAppointHero = (type: number): boolean =>

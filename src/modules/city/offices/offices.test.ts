@@ -6,7 +6,9 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { OfficialEffect } from '#framework/ids/OfficialEffect.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
+import type { OfficerRow } from '#modules/build/build/tables/rows.ts';
 import { CampUtil } from '#modules/build/camp/CampUtil.ts';
 import { Offices } from '#resource/tables/src/ids/offices.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
@@ -139,6 +141,22 @@ test('offices of the army: one hero by choice, all others at once, and nobody tw
   offices().notify();
   await client.tap('apBtn');
   expect([said.at(-1), sent('BUILD_OFFICER_ONEKEY_REQ').length]).toEqual(['No hero is free for an office', 2]);
+});
+
+test('civil offices go to those who are gifted for them; while no hero is free, vacant ones are not missed', async () => {
+  await open();
+  await client.tap('dsBtn');
+  await client.tap('apBtn');
+  const gains = Object.values(heroes().ofEffect);
+  expect(gains.reduce((sum, gain) => sum + gain, 0)).toBeGreaterThan(0.7);
+  const vacant = offices()
+    .getUnlockOfficial(1)
+    .find((office) => !heroes().ofHero[office]);
+  expect([offices().isVacant(1), offices().isInterior()]).toEqual([true, false]);
+  App.ViewManager.open(OfficialInteriorDetail, BuildConfig.getOfficialConf(vacant ?? 0) as OfficerRow);
+  await client.wait(100);
+  await client.tap('okBtn');
+  expect([sent('BUILD_OFFICER_SET_REQ'), said.at(-1)]).toEqual([[], 'No hero is free for an office']);
 });
 
 test('no office is missed before the server has told of any', () => {
