@@ -132,14 +132,14 @@ testDeeds('mid', [
     asMany,
   ],
   ['BuildReformView', 'okBtn', {}, 'BUILD_REFORM_REQ', { loc: 4 }],
-  ['SpeedUp', 'useBtn', {}, 'BUILD_ACCELERATE_REQ', { queueId: 1, t: 3, itemId: 30201, num: 10 }],
+  ['SpeedUp', 'useBtn', {}, 'BUILD_ACCELERATE_REQ', { queueId: 1, t: 3, itemId: 30213, num: 5 }],
   [
     'SpeedUp',
     'useBtn',
     {},
     'BUILD_ACCELERATE_REQ',
-    { queueId: 1, t: 3, itemId: 30201, num: 90 },
-    { when: 'with more than he needs', has: { 30201: 200 } },
+    { queueId: 1, t: 3, itemId: 30213, num: 6 },
+    { when: 'with more than he needs', has: { 30213: 200 } },
   ],
   ['SpeedUp', 'finishBtn', {}, 'BUILD_ACCELERATE_REQ', { queueId: 1, t: 2 }, { asks: 'Finish now for 90 coins' }],
   [atWork(false), 'conditionList/0/clickBtn', {}, 'BUILD_ACCELERATE_REQ', { queueId: 1, t: 1 }],
@@ -168,8 +168,9 @@ const traps = () => {
   runAction(BuildActionType.CITYTRAPSPEED, wall);
 };
 const finishing = { asks: 'Finish now for 90 coins' };
-const using = { when: 'with a speed-up', has: { 30201: 10 } };
-const buying = { when: 'with none', has: Object.fromEntries(Array.from({ length: 200 }, (_, at) => [30_201 + at, 0])) };
+const none = Object.fromEntries(Array.from({ length: 200 }, (_, at) => [30_201 + at, 0]));
+const using = { when: 'with a speed-up', has: { ...none, 30201: 10 } };
+const buying = { when: 'with none', has: none };
 const bought = { itemId: 30201, num: 1 };
 const used = { itemId: 30201, num: 10 };
 

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, type MockInstance, test, vi } from 'vitest';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { clock } from '#engine/clock.ts';
 import type { Group } from '#engine/display/Group.ts';
@@ -14,12 +15,12 @@ import { controllerOf } from '#framework/modelOf.ts';
 import { lord } from '#modules/avatar/profile/config/tables.ts';
 import { ItemBuildActionView } from '#modules/home/home/ring/ItemBuildActionView.ts';
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
+import { speedUp } from '#resource/tables/src/ids/items.ts';
 import { city } from '#server/modules/build/city.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
 import type { TableRows } from '#tests/support/tables.ts';
-import { partAt } from '#tests/support/taps.ts';
 import { follow } from '../conditions/conditionForms.ts';
 import { BuildActionType } from './BuildActionType.ts';
 import { BuildConfig } from './BuildConfig.ts';
@@ -169,7 +170,7 @@ describe('a lord with a city', () => {
     const { value: items } = client.find('count');
     await client.tap('useBtn');
     expect(asked('BUILD_ACCELERATE_REQ')[1]).toMatchObject({ t: 3, num: items });
-    expect(left()).toBe(afterGift - items * 60);
+    expect(left()).toBe(afterGift - items * 15 * 60);
     await client.tap('finishBtn');
     await client.tap('okBtn');
     expect([at(barracks).level, App.ViewManager.isOpen(ViewConst.SpeedUp)]).toEqual([13, false]);
@@ -194,12 +195,33 @@ describe('a lord with a city', () => {
     expect(shown()).toEqual([3, '3 of 5,000']);
   });
 
+  /** For a work of an hour: what the player has, and which of it is proposed. */
+  test.each([
+    ['one for building alone', [speedUp('any', 60), speedUp('build', 15), speedUp('build', 60)], 1],
+    ['the next that he has', [speedUp('any', 60)], 0],
+    ['none that is too long while he has a shorter one', [speedUp('any', 15), speedUp('build', 180)], 0],
+    ['the shortest where all are too long', [speedUp('any', 480), speedUp('build', 180)], 1],
+    ['one to buy where he has none', [], undefined],
+  ] as [string, number[], number?][])('proposes %s', async (_, held, proposed) => {
+    await upgradeBarracks();
+    const { lord } = client.server;
+    for (const { id } of ItemConfig.buildSpeedItems) lord.items.set(id, held.includes(id) ? 1 : 0);
+    lord.report();
+    const work = { loc: barracks, tid: barracks, ft: 3600, isF: 0, rh: 0, qid: 1, t: 2 };
+    client.server.push('BUILD_PUSH', { bqs: [work] });
+    await client.wait(50);
+    controller.openSpeedUpView(at(barracks), SpeedType.BUILD_LEVELUP);
+    await client.wait(50);
+    const [{ selectedId }] = client.find('itemList').listData;
+    expect([selectedId, !!client.find('useBtn')]).toEqual(
+      proposed === undefined ? [speedUp('any', 1), false] : [held[proposed], true],
+    );
+  });
+
   test('a second tap uses no other speed-ups where the first one has used up those that were chosen', async () => {
     await upgradeBarracks();
     controller.openSpeedUpView(at(barracks), SpeedType.BUILD_LEVELUP);
     await client.wait(500);
-    // Those that speed up all kinds of work stay in the list.
-    await client.tap(partAt('itemList/7'));
     const use = client.find('useBtn');
     const before = rests(use);
     await client.tap(use);
