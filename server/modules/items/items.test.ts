@@ -101,11 +101,12 @@ describe('shops', () => {
     expect(offer()).toMatchObject({ r: 0, red: 1 });
   });
 
-  test('honour goods are sold once, and change every day', async () => {
+  test('honour goods are sold once, count as bought in the shop, and change every day', async () => {
     const { shop = [] } = player.ask('HONORSHOP_LOAD_REQ').body;
     const pid = shop[0] ?? 0;
     expect(player.ask('HONORSHOP_BUY_REQ', { pid }).body.bi).toEqual([pid]);
     expect(player.ask('HONORSHOP_BUY_REQ', { pid }).state).toBe(230);
+    expect(server.lord.deeds.count('shop', 0)).toBe(1);
     player = await seeNewDay(server, player);
     expect(player.pushes('HONORSHOP_UPDATE_PUSH')).toMatchObject([{ bi: [] }]);
   });

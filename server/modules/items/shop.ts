@@ -84,6 +84,7 @@ export const shop: GameModule<Shops> = {
       if (!state.honours.includes(pid) || state.bought.includes(pid)) refuse(Reason.soldOut);
       const ob = buy(lord, 'shop_honorshop', pid);
       state.bought.push(pid);
+      lord.did('shop');
       return { bi: state.bought, ob };
     },
   },

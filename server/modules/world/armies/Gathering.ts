@@ -81,16 +81,16 @@ export class Gathering {
   }
 
   /** The army leaves with what it has. */
-  end(): number {
+  end(): void {
     const { army, resource, gathered } = this;
     const { lord, target } = army;
     worldOf(lord).agenda.cancel(this.next);
     lord.of(gatherings).delete(this);
-    if (gathered === 0) return 0;
+    if (gathered === 0) return;
     army.spoils.push([resource, gathered]);
     lord.did('gathered', gathered, resource);
+    lord.did('gather', 1, resource);
     fileReport(lord, { kind: 'gathering', dot: target.dot, gained: this.load });
-    return gathered;
   }
 }
 

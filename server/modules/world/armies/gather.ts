@@ -73,7 +73,7 @@ function begin(army: FieldArmy): void {
     leave() {
       vacate(target);
       tellPlace(lord, target);
-      if (gathering.end() > 0) lord.did('gather', 1, resource);
+      gathering.end();
     },
   });
 }

@@ -44,6 +44,9 @@ test.each([
   expect(mob).toBe(had);
   expect(((mc - before) * 3600) / unit).toBeCloseTo(boost * lord.tables.number(table, place.dot.tid ?? 0, 'crop'), -1);
   expect(cd * mc).toBeCloseTo(slow * before, -5);
+  const loads = lord.deeds.count('gather', 0);
+  army.goHome();
+  expect(lord.deeds.count('gather', 0) - loads).toBe(1);
 });
 
 test('they do so just as long as they last, also while the lord is away', async () => {
