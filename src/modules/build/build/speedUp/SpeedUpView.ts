@@ -118,7 +118,10 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   private itemFor(left: number): ItemRow | undefined {
     const { item, isOwned } = this.tapped ?? {};
     const stays = item && this.speedList.includes(item) && (!isOwned || getItemCount(item.id) > 0);
-    return stays ? item : proposedFor(left, this.speedList);
+    if (stays) return item;
+    // A number that he has chosen is for the item that he sees.
+    const isInUse = this.count.isChosen && getItemCount(this.item?.id ?? 0) > 0;
+    return isInUse ? this.item : proposedFor(left, this.speedList);
   }
 
   private selectFor(left: number): void {
@@ -233,6 +236,8 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     const { value } = this.count;
     if (value > 0 && this.item) this.queue?.shorten(this.item.id, value, buys);
     else say(1571);
+    // Then the next ones are proposed.
+    if (!buys) this.count.value = value;
   }
 
   closeSelf(): void {
