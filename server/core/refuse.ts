@@ -56,6 +56,7 @@ export const Reason = {
   cityBusy: 267,
   /** Asked to send an army that comes between two wars. */
   noCityWar: 268,
+  noArmyOut: 269,
   noAlliance: 270,
   hasAlliance: 271,
   allianceFull: 272,
@@ -67,6 +68,7 @@ export const Reason = {
   newMember: 278,
   /** Asked to end a training that does not run. */
   noTraining: 281,
+  fewWounded: 282,
   blocked: 291,
   friendsFull: 292,
   /** Those of the lord whom he asks. */

@@ -9,8 +9,10 @@ import { TalentSkill } from '#resource/tables/src/ids/client.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { Reason } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { city } from '../build/city.ts';
+import { hospital } from '../build/hospital.ts';
 import { citizensOf } from '../chat/people.ts';
 import { wall } from '../city/wall.ts';
 import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
@@ -230,6 +232,17 @@ test('a skill that finds nobody says so, and need not rest', async () => {
   const player = await Player.enter(server, 'rich');
   const search = () => player.ask('AVATAR_TALENT_USE_REQ', { tid: 3032, param: '{"name":"Nobody"}' }).state;
   expect([search(), search()]).toEqual([205, 205]);
+});
+
+test('a skill that finds nothing to do says so, and need not rest', async () => {
+  await Player.enter(server, 'rich');
+  const { lord } = server;
+  const use = (kind: number) => () => useSkill(lord, [String(kind)]);
+  lord.of(hospital).wounded.clear();
+  expect(use(TalentSkill.recallAll)).toThrow(String(Reason.noArmyOut));
+  expect(use(TalentSkill.healAll)).toThrow(String(Reason.fewWounded));
+  lord.of(hospital).wounded.set(Resources.infantry, 3);
+  expect(use(TalentSkill.healAll)()).toEqual({ ob: [{ k: Resources.infantry, v: 1 }] });
 });
 
 test('who searches for an army at a site hears that its lord has none there, wherever he has read his name', async () => {

@@ -89,7 +89,7 @@ type Effect = readonly [type: number, of: number, value: number];
 /** Reading them from the tables each time would cost half of every minute's work. */
 const effectsByTables = once((_tables: Tables) => new Map<number, Effect[]>());
 
-function effectsOf(tables: Tables, buffId: number): readonly Effect[] {
+export function effectsOf(tables: Tables, buffId: number): readonly Effect[] {
   const known = effectsByTables(tables);
   const effects = known.get(buffId) ?? readEffects(tables, buffId);
   known.set(buffId, effects);

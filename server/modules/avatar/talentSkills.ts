@@ -54,9 +54,12 @@ export function useSkill(lord: Lord, [kind, rates = '', amount]: readonly string
       return { ob: stow(lord, lord.gain(outputOf(lord), 4)) };
     case TalentSkill.healAll:
       return { ob: lord.gain(releaseThird(lord)) };
-    case TalentSkill.recallAll:
-      for (const army of worldOf(lord).armies.values()) army.comeHome();
+    case TalentSkill.recallAll: {
+      const { armies } = worldOf(lord);
+      if (armies.size === 0) refuse(Reason.noArmyOut);
+      for (const army of armies.values()) army.comeHome();
       return {};
+    }
     // A search for nobody costs no rest.
     case TalentSkill.findCity:
       return { pv: whereIs(lord, name, ViewDotType.playerCity) ?? refuse(Reason.unknown) };

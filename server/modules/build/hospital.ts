@@ -123,6 +123,7 @@ export function admitWounded(lord: Lord, losses: readonly Amount[]): void {
 /** Takes a third of the wounded out, without a treatment. */
 export function releaseThird(lord: Lord): Amount[] {
   const { wounded } = lord.of(hospital);
+  if (![...wounded.values()].some((count) => count >= 3)) refuse(Reason.fewWounded);
   return [...wounded].map(([kind, count]) => {
     const well = Math.floor(count / 3);
     wounded.set(kind, count - well);

@@ -9,6 +9,7 @@ import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs, sumOfRewards } from '../../core/Tables.ts';
 import { roomOf } from '../avatar/growth.ts';
 import { deliver } from '../avatar/recharge.ts';
+import { checkUsable } from './usable.ts';
 
 const { coin } = Resources;
 
@@ -65,9 +66,10 @@ function itemsIn(lord: Lord, text: string): readonly Amount[] {
   return items;
 }
 
-/** Of what leads to a highest level only as many are used as bring something. */
+/** Of what leads to a highest level only as many are used as bring something, and of what he can't use yet none. */
 const useful = (lord: Lord, items: readonly Amount[]): Amount[] =>
   items.map(([id, count]) => {
+    checkUsable(lord, id);
     const drop = lord.tables.row('drop_base', lord.tables.number('item_base', id, 'dropid'));
     if (!drop?.id1 || drop.id2) return [id, count];
     const most = Math.ceil(roomOf(lord, Number(drop.id1)) / Number(drop.num1));

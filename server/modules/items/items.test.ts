@@ -2,11 +2,14 @@ import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { loadTables } from '#resource/tables/load.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { Player } from '#tests/support/Player.ts';
 import { seeNewDay } from '#tests/support/seeNewDay.ts';
 import { GameServer } from '../../core/GameServer.ts';
 import { Reason } from '../../core/refuse.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
+import { shop } from './shop.ts';
 
 const tables = await loadTables();
 let server: GameServer;
@@ -46,6 +49,20 @@ describe('items', () => {
     const { gc } = server.lord.record;
     player.ask('ITEM_BACKPACK_USE_REQ', { useItem: '30411:1', type: 2 });
     expect(player.pushes('ITEM_UPDATE_PUSH')).toEqual([{ ua: { gc: gc - 60 }, ub: [{ i: 50_011, t: 86_400 }] }]);
+  });
+
+  test('what he can’t use yet is neither used nor on offer in the Night Market', async () => {
+    const newcomer = await Player.enter(server, 'first');
+    const { lord } = server;
+    const useless: number[] = [Items.silverBoost, Items.grainBoost, Items.marchBoost, Items.arenaPass];
+    lord.gain([[Resources.coin, 1000]]);
+    const states = useless
+      .slice(0, 3)
+      .map((item) => newcomer.ask('ITEM_BACKPACK_USE_REQ', { useItem: `${item}:1`, type: 2 }).state);
+    expect([states, lord.count(Resources.coin) >= 1000]).toEqual([Array(3).fill(Reason.notOpen), true]);
+    expect(newcomer.ask('ARENA_USE_ARENAITEM_REQ', { itemId: Items.arenaPass, num: 1 }).state).toBe(Reason.notOpen);
+    const offered = lord.of(shop).offer.map(({ k }) => lord.tables.number('shop_ranshop', k, 'item'));
+    expect([offered.length, offered.filter((item) => useless.includes(item))]).toEqual([12, []]);
   });
 
   test.each([

@@ -8,6 +8,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
 import { News, newsFor } from '../chat/news.ts';
+import { isUsable } from './usable.ts';
 
 interface Shops {
   /** The timed shop's goods with how often each was bought, and until when they are on offer, in seconds. */
@@ -110,7 +111,13 @@ export const shop: GameModule<Shops> = {
 };
 
 const idsOf = (lord: Lord, table: TableWith<'id'>) => lord.tables.rows(table).map(({ id }) => Number(id));
-const newOffer = (lord: Lord) => sample(idsOf(lord, 'shop_ranshop'), 12, lord.realm.chance).map((k) => ({ k, v: 0 }));
+/** Nothing that he can't use yet. */
+function newOffer(lord: Lord): Reward[] {
+  const goods = idsOf(lord, 'shop_ranshop').filter((id) =>
+    isUsable(lord, lord.tables.number('shop_ranshop', id, 'item')),
+  );
+  return sample(goods, 12, lord.realm.chance).map((k) => ({ k, v: 0 }));
+}
 const honoursOf = (lord: Lord) => sample(idsOf(lord, 'shop_honorshop'), 9, lord.realm.chance);
 
 function timedShop(lord: Lord): ShopUpdate {

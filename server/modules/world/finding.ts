@@ -4,6 +4,7 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -47,9 +48,13 @@ export const finding: GameModule = {
       return { rbs: storyRebels };
     },
 
+    /** Only a search that finds somebody uses up the compass. */
     ITEM_LOCATION_REBEL_HEAD_REQ(lord) {
       const { land, home } = worldOf(lord);
+      const price = [[Items.compass, 1]] as const;
+      lord.checkPrice(price);
       const found = land.nearest(home, ({ dot }) => dot.t === ViewDotType.rebelBoss);
+      if (found) lord.pay(price);
       return found ? { p: tileOf(found) } : {};
     },
 

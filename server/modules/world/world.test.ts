@@ -207,7 +207,9 @@ test('talents call armies home and find lords; the story and the bag find rebels
   });
 
   const chief = nearest(({ t }) => t === ViewDotType.rebelBoss);
-  expect(player.ask('ITEM_LOCATION_REBEL_HEAD_REQ').body.p).toEqual({ x: chief.x, y: chief.y });
+  const seek = () => player.ask('ITEM_LOCATION_REBEL_HEAD_REQ');
+  lord.items.set(Items.compass, 1);
+  expect([seek().body.p, seek().state]).toEqual([{ x: chief.x, y: chief.y }, Reason.items]);
   const [step, level] = lord.tables.pairs('plot_init', 'rollSet', 'value').at(-1) ?? [0, 0];
   expect(player.ask('WORLD_REBELBIR_REQ', { mid: step }).body.rbs).toEqual([step]);
   expect(

@@ -9,6 +9,7 @@ import { PackConst } from '#modules/items/bag/PackConst.ts';
 import { type CostRequest, costType } from '../alerts/costType.ts';
 import { type Pair, splitMuilt } from '../cells/pairs.ts';
 import { product } from '../text/decimals.ts';
+import { askIfUseless } from './askIfUseless.ts';
 import { allShowItems, showRealyItemGet } from './floatItems.ts';
 import { getItemCount } from './held.ts';
 import { ItemConfig } from './ItemConfig.ts';
@@ -98,7 +99,7 @@ export const ItemUtils = {
         bought?.();
       },
     };
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView(request);
+    askIfUseless(id, () => controllerOf(ControllerConst.Avatar)?.openCommonCostView(request));
   },
 };
 

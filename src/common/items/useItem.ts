@@ -12,6 +12,7 @@ import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { askFirst } from '../alerts/askFirst.ts';
 import { ShowUtils } from '../jumps/ShowUtils.ts';
+import { askIfUseless } from './askIfUseless.ts';
 import { ItemConfig } from './ItemConfig.ts';
 import type { ItemRow } from './ItemRow.ts';
 
@@ -21,20 +22,29 @@ const byVip = 2;
 type Use = (id: number, count: number) => unknown;
 
 const ownUses = new Map<number, Use>();
+const proposals = new Map<number, number>();
 
 /** A module that uses up things itself brings how: for one item by its id, for all of an effect by that of `PackEff`. */
-export const addUse = (idOrEffect: number, use: Use): void => void ownUses.set(idOrEffect, use);
+export function addUse(idOrEffect: number, use: Use, proposed?: number): void {
+  ownUses.set(idOrEffect, use);
+  if (proposed) proposals.set(idOrEffect, proposed);
+}
+
+/** How many the player is proposed to use at once, if not all. */
+export const proposalFor = (id: number): number | undefined => proposals.get(id);
 
 const hurries = new Map<number, () => boolean>();
 
 /** A module opens what shortens its work, for the speed-ups of that work alone (`PackEff`). False while none runs. */
 export const addHurry = (effect: number, hurry: () => boolean): void => void hurries.set(effect, hurry);
 
-/** Uses so many of an item that the player holds, without a question. */
+/** Uses so many of an item that the player holds, without a question, unless they would bring nothing. */
 export function useHeld(id: number, count = 1): void {
   const use = ownUses.get(id) ?? ownUses.get(ItemConfig.getItemEffecttype(id) ?? 0);
+  const useUp = () =>
+    App.ControllerManager.applyFunc(ControllerConst.Pack, PackConst.ITEM_BACKPACK_USE_REQ, `${id}:${count};`, 1);
   if (use) use(id, count);
-  else App.ControllerManager.applyFunc(ControllerConst.Pack, PackConst.ITEM_BACKPACK_USE_REQ, `${id}:${count};`, 1);
+  else askIfUseless(id, useUp);
 }
 
 /** Where the player has the second builder already, the item can be traded in. */

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { standing } from './ladder.ts';
 
 test('a page of the ranking has no more places than the ranking, whatever is asked for', async () => {
   const player = await Player.enter(server, 'mid');
@@ -14,4 +15,12 @@ test('a page of the ranking has no more places than the ranking, whatever is ask
     [40, 61, 100],
     [0, undefined, undefined],
   ]);
+});
+
+test.each([1, 8, 20, 640])('on place %d each refresh brings other opponents', async (place) => {
+  const player = await Player.enter(server, 'rich');
+  server.lord.of(standing).r = place;
+  const look = () => player.ask('ARENA_RESET_SHOWINFO_REQ').body.shows?.map(({ rank }) => rank) ?? [];
+  const [first, second] = [look(), look()];
+  expect([first.length, new Set([...first, ...second, place]).size]).toEqual([second.length, 2 * first.length + 1]);
 });

@@ -12,6 +12,7 @@ import { pairs } from '../../../core/Tables.ts';
 import { share } from '../../chat/board.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { heroOf, recordOf } from '../../hero/heroes.ts';
+import { checkUsable } from '../../items/usable.ts';
 import { postDaily } from '../../mail/unclaimed.ts';
 import { buyGood, type Goods, luckOf, newGoods, renewGoods } from '../goods.ts';
 import { attack, reportsOfTop, suffer } from './fights.ts';
@@ -213,7 +214,7 @@ export const arena: GameModule<Arena> = {
     ARENA_RESET_SHOWINFO_REQ(lord) {
       const state = lord.of(arena);
       if (state.rf) lord.pay(lord.tables.text(settings, 'refresh', 'value'));
-      Object.assign(state, { rf: 1, near: placesNear(lord, lord.of(standing).r) });
+      Object.assign(state, { rf: 1, near: placesNear(lord, lord.of(standing).r, state.near) });
       return opponents(lord);
     },
 
@@ -249,6 +250,7 @@ export const arena: GameModule<Arena> = {
     ARENA_USE_ARENAITEM_REQ(lord, { itemId, num }) {
       checkCount(num);
       if (itemId !== Items.arenaPass) refuse(Reason.unknown);
+      checkUsable(lord, itemId);
       lord.pay([[itemId, num]]);
       lord.of(arena).c += num;
       return told(lord);

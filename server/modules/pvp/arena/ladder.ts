@@ -118,18 +118,20 @@ export function pageOfLadder(lord: Lord, currPage: number, size: number): RankPa
 }
 rankTables[RankIds.ARENA] = pageOfLadder;
 
-/** Four places above his own; who stands at the top finds them below. */
-export function placesNear({ tables, realm }: Lord, place: number): number[] {
+/** Places above his own, but for those in `seen`; who stands near the top finds some below. */
+export function placesNear({ tables, realm }: Lord, place: number, seen: readonly number[] = []): number[] {
   const from = place || lastPlace;
   const band = tables
     .rows('arena_region')
     .find(({ startrk, endrk }) => from >= Number(startrk) && from <= Number(endrk));
   const steps = String(band?.steps ?? '95,90,85,80').split(',');
-  const places = new Set<number>();
+  const places: number[] = [];
+  const isFree = (at: number) => at > 0 && at !== place && !places.includes(at) && !seen.includes(at);
   for (const step of steps) {
-    let wanted = Math.max(1, Math.floor((from * (Number(step) - 4 * realm.chance())) / 100));
-    while (places.has(wanted) || wanted === place) wanted += 1;
-    places.add(wanted);
+    const wanted = Math.max(1, Math.floor((from * (Number(step) - 4 * realm.chance())) / 100));
+    let away = 0;
+    while (!isFree(wanted - away) && !isFree(wanted + away)) away += 1;
+    places.push(isFree(wanted - away) ? wanted - away : wanted + away);
   }
-  return [...places].sort((a, b) => a - b);
+  return places.sort((a, b) => a - b);
 }

@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import './building.ts';
+import './fullStores.ts';
 import { StorageConst } from './StorageConst.ts';
 import { StorageModel } from './StorageModel.ts';
 import { StorageProxy } from './StorageProxy.ts';

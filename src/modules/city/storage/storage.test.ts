@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { useHeld } from '#common/items/useItem.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
@@ -6,6 +7,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 
@@ -73,4 +75,19 @@ test('its levels tell what they hold and protect; before it is built that is not
     [0, 0],
     [storage, protect],
   ]);
+});
+
+test('who boosts plots that stand still, as the Warehouse is full, is asked first', async () => {
+  const lord = lordRecord();
+  const use = async (item: number) => {
+    useHeld(item);
+    await client.wait(50);
+    const isAsked = App.ViewManager.isOpen(ViewConst.CommonAlert);
+    App.ViewManager.closeScenceUi();
+    return isAsked;
+  };
+  const [wood, all] = [Items.woodBoost, Items.allOutputBoost];
+  Object.assign(lord, { w: city().getResStora(ResourceConst.WOOD) });
+  expect([await use(wood), await use(all)]).toEqual([true, false]);
+  expect(client.server.requests('ITEM_BACKPACK_USE_REQ')).toEqual([{ useItem: `${all}:1;`, type: 1 }]);
 });

@@ -6,6 +6,9 @@ import { ArenaConst } from './ArenaConst.ts';
 /** The item that gives one more fight. */
 const ticket = 30083;
 
-addUse(ticket, (id, count) =>
-  App.ControllerManager.applyFunc(ControllerConst.Arena, ArenaConst.ARENA_USE_ARENAITEM_REQ, id, count),
+addUse(
+  ticket,
+  (id, count) => App.ControllerManager.applyFunc(ControllerConst.Arena, ArenaConst.ARENA_USE_ARENAITEM_REQ, id, count),
+  // Fights that are left are gone at midnight.
+  1,
 );
