@@ -74,6 +74,7 @@ export const Reason = {
   /** Those of the lord whom he asks. */
   theirFriendsFull: 296,
   noMoreCakes: 295,
+  theirFestivalOver: 298,
   /** A login that the account server has not given, or has given anew since. */
   unknownLogin: 297,
   /** Asked to end a building that has ended. */

@@ -2,6 +2,7 @@ import { clock } from '#engine/clock.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 import { QuizState } from '#modules/activity/answer/AnswerConst.ts';
 import type { QuizRoom } from '#modules/activity/answer/messages.ts';
 import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
@@ -62,8 +63,8 @@ interface Result {
 interface Contestant {
   /** Right answers in all quizzes before this one. */
   rightBefore: number;
-  /** By question, with the score of each. */
-  answers: Map<number, { readonly answer: number; readonly score: number }>;
+  /** By question, with the score of each, and whether he has been paid for it. */
+  answers: Map<number, { readonly answer: number; readonly score: number; isPaid?: boolean }>;
   last: Result;
   isClaimed: boolean;
   /** His next push. Another one has taken its place if it is no longer this. */
@@ -97,6 +98,7 @@ function end(realm: Realm): void {
   quiz.isEnding = true;
   for (const lord of lords) lord.asOf(moment, () => postUnclaimed(lord, 'Quiz', { ANSWER_GET_RANKAWARD_REQ: [{}] }));
   quiz.isEnding = false;
+  for (const lord of lords) payBefore(lord, countOf(realm) + 1);
   for (const state of lords.map((lord) => lord.of(answer))) {
     const last = sum(state.answers);
     const rightBefore = state.rightBefore + last.right;
@@ -189,7 +191,10 @@ export const answer: GameModule<Contestant> = {
     speak(lord.realm);
     planNext(lord);
   },
-  settle: ({ realm }) => void current(realm),
+  settle(lord) {
+    current(lord.realm);
+    payBefore(lord, phaseOf(lord.realm).qn);
+  },
   /** Who has ruled for longer was good in the last quiz, and has not claimed its reward. */
   state: ({ situation }) => ({
     rightBefore: 0,
@@ -266,6 +271,19 @@ function prizeFor({ tables }: Lord, place: number): Amount[] | undefined {
   return tier ? pairs(tier.split(',')[1] ?? '') : undefined;
 }
 
+/** The coins for a right answer, once. */
+function payFor(lord: Lord, question: number): Reward[] {
+  const given = lord.of(answer).answers.get(question);
+  if (!given || given.isPaid || given.score === 0) return [];
+  given.isPaid = true;
+  return lord.gain(forRightAnswer);
+}
+
+/** Who was not connected when an answer was published is paid all the same. */
+function payBefore(lord: Lord, question: number): void {
+  for (const earlier of lord.of(answer).answers.keys()) if (earlier < question) payFor(lord, earlier);
+}
+
 // ---- what is pushed ----
 
 const isSame = (one: Phase, other: Phase) => one.number === other.number && one.s === other.s && one.qn === other.qn;
@@ -285,7 +303,7 @@ function planNext(lord: Lord, told = phaseOf(lord.realm)): void {
 
 function tell(lord: Lord, { s, qn, left }: Phase, hasEnded: boolean): void {
   const rcd = Math.ceil(left / 1000);
-  const { answers, last } = contestantOf(lord);
+  const { last } = contestantOf(lord);
   const { id: qi, right: ra } = questionOf(lord.realm, qn);
   speak(lord.realm);
   if (hasEnded) {
@@ -294,8 +312,8 @@ function tell(lord: Lord, { s, qn, left }: Phase, hasEnded: boolean): void {
   } else if (s === QuizState.announced) lord.push('ANSWER_PUSH', { ...quizNews(lord), s, gs: 0, r: 0 });
   else if (s === QuizState.asking) lord.push('ANSWER_QUESTION_PUSH', { s, qn, qi, rcd });
   else if (s === QuizState.published) {
-    const isRight = answers.get(qn)?.answer === ra;
-    lord.push('ANSWER_PUBLISH_PUSH', { s, rcd, ra, ...(isRight && { ob: lord.gain(forRightAnswer) }) });
+    const ob = payFor(lord, qn);
+    lord.push('ANSWER_PUBLISH_PUSH', { s, rcd, ra, ...(ob.length > 0 && { ob }) });
   }
 }
 
