@@ -4,6 +4,7 @@ import type { DeedName } from '../../core/Deeds.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { postUnclaimed } from '../mail/unclaimed.ts';
 import { sitesOf } from './gatherers.ts';
 import { activeThisWeek, addActivity, LogLine } from './League.ts';
 import { checkMember, leagueOf, ownDetails } from './membership.ts';
@@ -141,8 +142,11 @@ export const activity: GameModule<Part> = {
     },
   },
 
-  /** What he does without an alliance counts for none. */
-  leavesAlliance: (lord) => lord.renew(activity),
+  leavesAlliance(lord) {
+    postUnclaimed(lord, 'Common Pool', { LEAGUE_GET_RESOURCE_REQ: shared.map((id) => ({ id })) });
+    // What he does without an alliance counts for none.
+    lord.renew(activity);
+  },
 
   settle(lord) {
     if (!lord.send || !leagueOf(lord)) return;

@@ -2,6 +2,7 @@ import { product, sum } from '#common/text/decimals.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { DepotUpdate } from '#modules/league/league/messages.ts';
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import type { Column } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
@@ -12,6 +13,7 @@ import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
 import { bonus } from '../avatar/buff.ts';
 import type { Person } from '../chat/people.ts';
+import { post } from '../mail/mailbox.ts';
 import { FieldArmy } from '../world/armies/FieldArmy.ts';
 import type { Place } from '../world/land/Place.ts';
 import { wayTime } from '../world/March.ts';
@@ -45,14 +47,20 @@ const stockOf = perLeague((league, lord) => {
 });
 
 /** The depot of an alliance: armies take goods there and bring them back. */
-export const depot: GameModule<{ today: number }> = {
-  state: () => ({ today: 0 }),
+export const depot: GameModule<{ today: number; hasStored: boolean }> = {
+  state: () => ({ today: 0, hasStored: false }),
   newDay: (lord) => Object.assign(lord.of(depot), { today: 0 }),
 
   leavesAlliance(lord) {
-    const goods = [...goodsOf(lord)].filter(([, count]) => count > 0);
-    stockOf(lord).delete(lord.record.id);
+    const goods = fetchAll(lord);
     if (goods.length > 0) lord.push('WORLDTASK_OB_PUSH', { ob: stow(lord, lord.gain(goods)) });
+  },
+
+  /** What lies in a depot that was torn down comes by letter, also what was on its way there. */
+  settle(lord) {
+    if (!lord.of(depot).hasStored || depotOf(lord)) return;
+    const att = fetchAll(lord).map(([k, v]) => ({ k, v }));
+    if (att.length > 0) post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 99, att }] });
   },
 
   requests: {
@@ -64,11 +72,7 @@ export const depot: GameModule<{ today: number }> = {
       if (goods.length === 0 || ids.size < goods.length || goods.some(([id]) => !kinds.includes(id)))
         refuse(Reason.unknown);
       for (const [, count] of goods) checkCount(count);
-      const league = worldOf(lord).alliance?.id;
-      const isOpen = ({ dot: { t, cpl, lid } }: Place) =>
-        t === ViewDotType.depot && cpl === 1 && !!lid && lid === league;
-      // Also one far from his city, which he has found on the map.
-      const place = [...buildingsOf(lord), ...worldOf(lord).land.places].find(isOpen) ?? refuse(Reason.nothingThere);
+      const place = depotOf(lord) ?? refuse(Reason.nothingThere);
       const saves = type === 16;
       if (saves) store(lord, goods);
       else take(lord, goods);
@@ -103,6 +107,22 @@ export const depot: GameModule<{ today: number }> = {
   },
 };
 
+/** That of his alliance: also one far from his city, which he has found on the map. */
+function depotOf(lord: Lord): Place | undefined {
+  const { alliance, land } = worldOf(lord);
+  const isOpen = ({ dot: { t, cpl, lid } }: Place) =>
+    t === ViewDotType.depot && cpl === 1 && !!lid && lid === alliance?.id;
+  return [...buildingsOf(lord), ...land.places].find(isOpen);
+}
+
+/** Takes out all that he has there. */
+function fetchAll(lord: Lord): Amount[] {
+  const goods = [...goodsOf(lord)].filter(([, count]) => count > 0);
+  stockOf(lord).delete(lord.record.id);
+  lord.of(depot).hasStored = false;
+  return goods;
+}
+
 const loadIn = (lord: Lord, goods: readonly Amount[]): number =>
   goods.reduce((sum, [id, count]) => sum + count * (lord.tables.number('item_resource', id, 'load') || 1), 0);
 
@@ -115,6 +135,7 @@ function add(lord: Lord, id: number, count: number): void {
   const share = stock.get(member.id) ?? { person: member.person, goods: new Map() };
   share.goods.set(id, (share.goods.get(id) ?? 0) + count);
   stock.set(member.id, share);
+  lord.of(depot).hasStored = true;
 }
 
 function store(lord: Lord, goods: readonly Amount[]): void {

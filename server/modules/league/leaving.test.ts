@@ -15,6 +15,7 @@ import type { Place } from '../world/land/Place.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { leaguesOf } from './leagues.ts';
 import { appoint, enter, leagueOf, leave, ownMember } from './membership.ts';
+import { pullDown } from './sites.ts';
 import { neighbourOf } from './territory.ts';
 
 const second = 1000;
@@ -51,6 +52,26 @@ test('who leaves has his goods back from the depot, and all that are on their wa
   expect(player.pushes('WORLDTASK_OB_PUSH').length).toBe(2);
   join();
   expect(player.ask('LEAGUE_DEPOT_LOOK_REQ').body.tdr).toBe(0);
+});
+
+test('what lies in a depot that is torn down comes by letter, with what was on its way there; as does the pool’s share of who leaves', async () => {
+  const { player, lord, expel } = await member('rich');
+  const { land, home } = worldOf(lord);
+  const save = () => player.ask('WORLD_LEAGUE_DEPOT_REQ', { param: `${Resources.wood}:200`, type: 16 }).state;
+  const letters = (id: number) =>
+    (player.ask('MAIL_LOAD_REQ', { count: 0 }).body.m ?? []).filter(({ tid }) => tid === id).map(({ att }) => att);
+  expect(save()).toBe(200);
+  clock.advance(600 * second);
+  expect(save()).toBe(200);
+  for (const place of [...land.around(home, 99)]) if (place.dot.t === ViewDotType.depot) pullDown(lord, place);
+  clock.advance(600 * second);
+  const wood = letters(99).flatMap((att = []) => att.map(({ k, v }) => k === Resources.wood && v));
+  expect(wood).toEqual([200, 200]);
+  const ofPool = () => lord.of(mailbox).mails.filter(({ fi }) => fi?.[0] === 'Common Pool').length;
+  clock.advance(2 * 86_400 * second);
+  const before = ofPool();
+  expel();
+  expect([before, ofPool()]).toEqual([0, 1]);
 });
 
 test.each<[string, WorldTaskType, (place: Place) => boolean, object?]>([
@@ -113,7 +134,7 @@ test('what he has won in an invasion trial comes by letter, and he begins with n
   player.ask('INVADE_GETAWARD_REQ', { tid: claimed });
   player.ask('LEAGUE_QUIT_REQ');
   const letters = player.pushes('MAIL_PUSH').flatMap(({ msgs = [] }) => msgs);
-  expect([waiting.length > 0, letters.map(({ fi }) => fi)]).toEqual([true, [['Invasion Trial']]]);
+  expect([waiting.length > 0, letters.map(({ fi }) => fi)]).toEqual([true, [['Common Pool'], ['Invasion Trial']]]);
   join(2);
   expect(player.ask('INVADE_LOAD_REQ').body).toMatchObject({ itl: 0, as: [], hs: [], rs: 0 });
 });

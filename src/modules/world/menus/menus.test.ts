@@ -10,6 +10,7 @@ import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { SearchCategory } from '#framework/ids/SearchCategory.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
@@ -347,6 +348,18 @@ test.each([
   await client.wait(300);
   expect([coins - lord.record.gc, lord.count(ItemIds.LOW_MIGRATION)]).toEqual([price, 0]);
   expect(sent('CITY_MIGRATE_REQ')).toHaveLength(1);
+});
+
+test('who has armies out reads so before he pays for a move', async () => {
+  const { client, openAt, tapAction } = await start();
+  const { lord } = client.server;
+  for (const item of [ItemIds.LOW_MIGRATION, ItemIds.HIGH_MIGRATION]) lord.items.set(item, 0);
+  client.server.push('SWICHSTATE_PUSH', { u: 1, s: TaskState.collection, t: WorldTaskType.mine });
+  for (const action of [Action.migration, Action.migrationRandom]) {
+    await openAt(here);
+    await tapAction(action);
+    expect(client.find('okBtn')).toBeUndefined();
+  }
 });
 
 test('a move to anywhere shows no price any more when an order for it has come', async () => {

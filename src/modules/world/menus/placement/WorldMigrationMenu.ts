@@ -1,4 +1,5 @@
 import { getItemCount } from '#common/items/held.ts';
+import { say } from '#common/tips/say.ts';
 import { pressedBy } from '#engine/input/keys.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -11,6 +12,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { PackConst } from '#modules/items/bag/PackConst.ts';
 import { confirmPurchase } from '../../world/armyOrders.ts';
 import { askWorld } from '../../world/askWorld.ts';
+import { worldModel } from '../../world/neighbours.ts';
 import { shareMenu } from '../../world/popups/ShareMenu.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import { WorldActionType } from '../../world/WorldEnums.ts';
@@ -31,6 +33,12 @@ const WorldMigrationMenuSkin = skin(
 
 const buyOne = (item: number) =>
   App.ControllerManager.applyFunc(ControllerConst.Pack, PackConst.ITEM_BACKPACK_BUY_REQ, `${item}:1`);
+
+/** The server would refuse the move, and the order for it would be bought for nothing. */
+function buyToMove(item: number, bought: () => unknown): void {
+  if (worldModel().getTaskMsgList().length > 0) say(3868);
+  else confirmPurchase(item, bought);
+}
 
 const showPlacement = () => WorldUtils.getWorldView()?.showMigrationView();
 
@@ -85,7 +93,7 @@ export class WorldMigrationMenu extends withSkin(Component, WorldMigrationMenuSk
       showPlacement();
       return;
     }
-    confirmPurchase(item, async () => {
+    buyToMove(item, async () => {
       this.hide();
       // Only with the item in the bag: a move that is confirmed before it arrives would buy a second one.
       await buyOne(item)?.done();
@@ -101,7 +109,7 @@ export class WorldMigrationMenu extends withSkin(Component, WorldMigrationMenuSk
     };
     if (getItemCount(item) > 0) move();
     else
-      confirmPurchase(item, () => {
+      buyToMove(item, () => {
         buyOne(item);
         move();
       });
