@@ -1,5 +1,8 @@
+import { sortedBy } from '#common/records/sortedBy.ts';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { ArmyOrderType } from '#modules/city/wall/CityWallConst.ts';
 import type { DefendArmyRecord, WallUpdate } from '#modules/city/wall/messages.ts';
+import { kindsAt, positions } from '#modules/fight/embattle/data/lineUps.ts';
 import type { HelpRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
@@ -15,8 +18,11 @@ import type { Army } from '../fight/battle/Army.ts';
 import { madeUpArmy, readLineUp } from '../fight/battle/lineUps.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { raised } from '../fight/battle/raised.ts';
+import type { Hero } from '../hero/Hero.ts';
 import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
+import { attributesAt } from '../hero/sheet.ts';
 import { leagueOf } from '../league/membership.ts';
+import { troopsAtHome, troopsOfHero } from '../world/armies/troops.ts';
 import type { March } from '../world/March.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { trapsOf } from './traps.ts';
@@ -37,11 +43,16 @@ interface Wall {
   order: number;
   /** The ids of the armies as the lord has put them. */
   ownOrder: number[];
-  /** The lord's own army: heroes by position, and the troops of each. Until he puts somebody there, his strongest stand guard. */
+  /** The lord's own army: heroes by position. Until he puts somebody there, his strongest stand guard. */
   posts: Map<number, number> | undefined;
+  /** How many he lets a hero lead; the others lead as many as they can. */
   troops: Map<number, number>;
+  /** Who stood there, as the client was last told. */
+  seen: Map<number, number>;
   /** Whether any of them is at home, as the client was last told. */
   isManned: boolean;
+  /** The lord's heroes who were at home then. */
+  home: string;
   helpers: Helper[];
 }
 
@@ -58,7 +69,9 @@ export const wall: GameModule<Wall> = {
       ownOrder: [],
       posts: undefined,
       troops: new Map(),
+      seen: new Map(),
       isManned: false,
+      home: '',
       helpers: isNew ? [] : alliesOf(lord, lord.situation === 'rich' ? 5 : 1),
     };
   },
@@ -66,7 +79,13 @@ export const wall: GameModule<Wall> = {
   /** The list of what a lord could do says when nobody defends his wall. */
   settle(lord) {
     const state = lord.of(wall);
-    const isManned = presentOn(lord).length > 0;
+    const home = allHeroes(lord)
+      .filter(isHome)
+      .map(({ id }) => id)
+      .join();
+    if (home === state.home) return;
+    state.home = home;
+    const isManned = guardsOf(lord).size > 0;
     if (isManned === state.isManned) return;
     state.isManned = isManned;
     lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', armiesOf(lord));
@@ -95,12 +114,21 @@ export const wall: GameModule<Wall> = {
     },
 
     BUILD_SET_DEFENDER_REQ(lord, { hids, trps }) {
-      const posts = hids ? readLineUp(hids) : new Map<number, number>();
-      for (const id of posts.values()) {
+      const state = lord.of(wall);
+      const sent = hids ? readLineUp(hids) : new Map<number, number>();
+      for (const id of sent.values()) {
         const { w, c, d } = heroOf(lord, id);
         if (w || c || d) refuse(c ? Reason.heroCaptive : d ? Reason.heroDead : Reason.heroOut);
       }
-      Object.assign(lord.of(wall), { posts, troops: new Map(pairs(trps)) });
+      const heroes = [...sent.values()];
+      // The place of a hero who is away stays his, unless the lord has changed who stands there meanwhile.
+      const owners = [...(state.posts ?? [])].filter(
+        ([position, owner]) =>
+          sent.size > 0 && state.seen.get(position) === sent.get(position) && !heroes.includes(owner),
+      );
+      state.posts = new Map([...sent, ...owners]);
+      const kept = [...state.troops].filter(([hero]) => owners.some(([, owner]) => owner === hero));
+      state.troops = new Map([...kept, ...pairs(trps).filter(([, troops]) => troops > 0)]);
       return armiesOf(lord);
     },
 
@@ -126,12 +154,43 @@ export const wall: GameModule<Wall> = {
   },
 };
 
-/** The lord's strongest heroes who are at home, by position. */
-function bestAtHome(lord: Lord): Map<number, number> {
-  const best = allHeroes(lord)
-    .filter(({ w, c, d }) => !(w || c || d))
-    .sort((a, b) => sheetOf(lord, b).score - sheetOf(lord, a).score);
-  return new Map(best.slice(0, 6).map(({ id }, at) => [at + 1, id]));
+const isHome = ({ w, c, d }: Hero): boolean => !(w || c || d);
+
+/**
+ * Adds to those who stand on the wall the strongest who are at home, as "Best" does in the formation: each row has its kinds
+ * of troops, and who finds no soldiers is passed over while the lord has any.
+ */
+function filledUp(lord: Lord, places: readonly number[], standing: ReadonlyMap<number, number>): Map<number, number> {
+  const guards = new Map(standing);
+  const idle = new Map<number, number>();
+  const soldiersFor = (position: number, id: number): number => {
+    const kind = troopsOfHero(lord, id);
+    const left = idle.get(kind) ?? lord.count(kind);
+    const most = attributesAt(lord, sheetOf(lord, heroOf(lord, id)), position).get(AttrIds.TROOPS) ?? 0;
+    const led = Math.min(left, lord.of(wall).troops.get(id) ?? most);
+    idle.set(kind, left - led);
+    return led;
+  };
+  for (const [position, id] of standing) soldiersFor(position, id);
+  const hasNone = troopsAtHome(lord).every(([, count]) => count === 0);
+  const levels = new Map(lord.tables.pairs('avatar_init', 'frontOpen', 'value'));
+  const open = places.filter((position) => (levels.get(position) ?? Number.POSITIVE_INFINITY) <= lord.record.lv);
+  const best = sortedBy(allHeroes(lord).filter(isHome), (hero) => -sheetOf(lord, hero).score);
+  for (const { id } of open.length > 0 ? best : []) {
+    const kind = lord.tables.number('hero_info', id, 'kind');
+    const position = open.find((each) => !guards.has(each) && kindsAt(each).some((fitting) => fitting === kind));
+    if (!position || [...guards.values()].includes(id)) continue;
+    if (soldiersFor(position, id) > 0 || hasNone) guards.set(position, id);
+  }
+  return new Map(sortedBy([...guards], ([position]) => position));
+}
+
+/** Who stands on the wall now, by position. Others take the places of those who are away. */
+function guardsOf(lord: Lord): Map<number, number> {
+  const posts = [...(lord.of(wall).posts ?? [])];
+  const isThere = ([, id]: readonly [number, number]) => isHome(heroOf(lord, id));
+  const free = lord.of(wall).posts ? posts.filter((post) => !isThere(post)).map(([position]) => position) : positions;
+  return filledUp(lord, free, new Map(posts.filter(isThere)));
 }
 
 /** Lords whom everybody knows, who are as strong as he is. */
@@ -171,23 +230,17 @@ const settingsOf = (lord: Lord): WallUpdate => {
   return { ds: Number(hasArmies), ts: Number(hasTraps), rl: order };
 };
 
-/** Those of the lord's heroes on the wall who are at home. */
-const presentOn = (lord: Lord) =>
-  [...(lord.of(wall).posts ?? bestAtHome(lord))].filter(([, hero]) => {
-    const { w, c, d } = heroOf(lord, hero);
-    return !(w || c || d);
-  });
-
-/** They, with the troops that he gave them. */
-function ownArmyOf(lord: Lord): Army {
+/** They, each with all that he can lead, or as many as the lord has chosen. */
+function ownArmyOf(lord: Lord, guards = guardsOf(lord)): Army {
   const { troops } = lord.of(wall);
   const { id, lv, n, icon } = lord.record;
-  const present = presentOn(lord);
-  if (present.length === 0) return { id, level: lv, name: n, head: icon, units: [] };
-  const htrp = troops.size > 0 ? [...troops].map((pair) => pair.join(':')).join(';') : undefined;
-  const army = lordArmy(lord, present.map((pair) => pair.join(':')).join(';'), htrp);
-  return raised(army, 'defence', bonus(lord, Effects.cityDefence));
+  if (guards.size === 0) return { id, level: lv, name: n, head: icon, units: [] };
+  const army = lordArmy(lord, lineUpOf(guards));
+  const units = army.units.map((unit) => ({ ...unit, trp: Math.min(unit.trp, troops.get(unit.hid) ?? unit.trp) }));
+  return raised({ ...army, units }, 'defence', bonus(lord, Effects.cityDefence));
 }
+
+const lineUpOf = (heroes: ReadonlyMap<number, number>): string => [...heroes].map((pair) => pair.join(':')).join(';');
 
 /** Who meets an attacker, one after the other: nobody, if the lord wants none. */
 export function defendersOf(lord: Lord): Army[] {
@@ -198,8 +251,8 @@ export function defendersOf(lord: Lord): Army[] {
 
 /** Whom the lord could put on the wall. */
 export function reserveOf(lord: Lord): Army[] {
-  const heroes = [...bestAtHome(lord)].map((pair) => pair.join(':'));
-  return heroes.length > 0 ? [lordArmy(lord, heroes.join(';'))] : [];
+  const heroes = filledUp(lord, positions, new Map());
+  return heroes.size > 0 ? [lordArmy(lord, lineUpOf(heroes))] : [];
 }
 
 export const areTrapsSet = (lord: Lord): boolean => lord.of(wall).hasTraps;
@@ -237,10 +290,13 @@ function recordOf(uid: number, army: Army, tsc: number): DefendArmyRecord {
 
 /** The lord's own army is there even if nobody stands in it. */
 function inOrder(lord: Lord): DefendArmyRecord[] {
-  const { order, ownOrder } = lord.of(wall);
-  const score = presentOn(lord).reduce((all, [, hero]) => all + sheetOf(lord, heroOf(lord, hero)).score, 0);
+  const { order, ownOrder, troops } = lord.of(wall);
+  const guards = guardsOf(lord);
+  const heroes = [...guards.values()];
+  const score = heroes.reduce((all, hero) => all + sheetOf(lord, heroOf(lord, hero)).score, 0);
+  const chosen = [...troops].flatMap(([k, v]) => (heroes.includes(k) ? { k, v } : []));
   const armies = [
-    recordOf(ownArmy, ownArmyOf(lord), Math.floor(score)),
+    { ...recordOf(ownArmy, ownArmyOf(lord, guards), Math.floor(score)), htrps: chosen },
     ...presentHelpers(lord).map(({ uid, army, score: power }) => recordOf(uid, army, power)),
   ];
   const place = ({ uid = 0 }: DefendArmyRecord) => (ownOrder.includes(uid) ? ownOrder.indexOf(uid) : ownOrder.length);
@@ -248,7 +304,12 @@ function inOrder(lord: Lord): DefendArmyRecord[] {
   return order === ArmyOrderType.CUSTOM ? armies.sort((a, b) => place(a) - place(b)) : armies;
 }
 
-const armiesOf = (lord: Lord): WallUpdate => ({ or: inOrder(lord).map((v, at) => ({ k: at + 1, v })) });
+function armiesOf(lord: Lord): WallUpdate {
+  const armies = inOrder(lord);
+  const own = armies.find(({ uid }) => uid === ownArmy);
+  lord.of(wall).seen = new Map(own?.tm?.map(({ k, v }) => [k, v.hid]));
+  return { or: armies.map((v, at) => ({ k: at + 1, v })) };
+}
 
 /** The allies on the wall, and those on their way, as the list of all marches tells of them. */
 export const helpersOf = (lord: Lord): HelpRecord[] =>

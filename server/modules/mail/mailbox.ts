@@ -1,6 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
+import { outdatesScouts } from '#modules/mail/records/outdatesScouts.ts';
 import type { MailRecord, ReportRecord } from '#modules/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -18,12 +19,14 @@ interface Mailbox {
   /** Mails that have come while he is away, and since when their lives are to be made longer. */
   unseen: Map<Kept<MailRecord>, number>;
   lastId: number;
+  /** By tile: the last report that makes older ones of scouts worthless. */
+  fought: Map<string, number>;
 }
 
 const lifeLeft = ({ st, ep }: Kept<object>): number => st + ep - clock.date();
 
 export const mailbox: GameModule<Mailbox> = {
-  state: () => ({ mails: [], reports: [], saved: [], unseen: new Map(), lastId: 0 }),
+  state: () => ({ mails: [], reports: [], saved: [], unseen: new Map(), lastId: 0, fought: new Map() }),
 
   settle(lord) {
     const box = lord.of(mailbox);
@@ -57,6 +60,12 @@ interface Post {
 
 const mailLife = 15 * 24 * 3600 * 1000;
 
+const tileOf = ({ tp }: Pick<ReportRecord, 'tp'>): string => `${tp?.x},${tp?.y}`;
+
+/** What a scout saw there still holds: the lord has fought no other lord at that place since. */
+export const stillHolds = (lord: Lord, report: ReportRecord): boolean =>
+  report.id > (lord.of(mailbox).fought.get(tileOf(report)) ?? 0);
+
 /** Puts mails and reports into a lord's boxes without telling him. */
 export function keep(lord: Lord, { mails = [], reports = [] }: Post) {
   const box = lord.of(mailbox);
@@ -72,6 +81,7 @@ export function keep(lord: Lord, { mails = [], reports = [] }: Post) {
   const msgs = mails.map((mail) => stamped(mail, mailLife));
   if (!lord.send) for (const mail of msgs) box.unseen.set(mail, clock.date());
   const reps = reports.map((report) => stamped(report, 1000 * lord.tables.setting('mail_init', 'mailTime')));
+  for (const report of reps) if (outdatesScouts(report)) box.fought.set(tileOf(report), report.id);
   box.mails = [...msgs, ...box.mails].sort(newestFirst);
   box.reports = [...reps, ...box.reports].sort(newestFirst);
   return { msgs, reps };

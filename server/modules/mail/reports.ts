@@ -8,7 +8,7 @@ import { share } from '../chat/board.ts';
 import { toldToOthers } from './fights.ts';
 import { hasHistory, history } from './history.ts';
 import { inboxFlags } from './inbox.ts';
-import { keep, mailbox, replayOf, told } from './mailbox.ts';
+import { keep, mailbox, replayOf, stillHolds, told } from './mailbox.ts';
 
 const { ATTACK, DEFENCE, DETECT } = MailReportType;
 
@@ -103,7 +103,7 @@ export const reports: GameModule<Past> = {
 
     MAIL_REPORT_SCOUTED_REQ(lord, { x, y }) {
       const report = held(lord, DETECT).find(({ tp, isuc, co }) => isuc && !co && tp?.x === x && tp.y === y);
-      return report ? { isuc: 1, rpt: told(report) } : { isuc: 0 };
+      return report && stillHolds(lord, report) ? { isuc: 1, rpt: told(report) } : { isuc: 0 };
     },
   },
 };

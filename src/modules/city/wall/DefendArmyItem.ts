@@ -114,7 +114,7 @@ export class DefendArmyItem extends rowOf(DefendArmyItemSkin)<DefenceRow> {
 
   private changeHeroes(): void {
     const defenders = this.defenders();
-    const trps = defenders.flatMap((fighter) => (fighter ? `${fighter.heroId}:${fighter.trp}` : [])).join(';');
+    const trps = (this.data.army.htrps ?? []).map(({ k, v }) => `${k}:${v}`).join(';');
     App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, {
       battleType: EmbattleType.CITYWALLDEFENCE,
       cityWallDefendData: { hids: defenders.map((fighter) => fighter?.heroId ?? 0), ...(trps && { trps }) },

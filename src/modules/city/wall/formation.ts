@@ -10,7 +10,7 @@ import { CityWallConst } from './CityWallConst.ts';
 
 declare module '#modules/fight/embattle/EmbattleRecord.ts' {
   interface EmbattleRecord {
-    /** Heroes from position 1 on, 0 for an empty one, and their troops: "20001:300;20002:500". */
+    /** Heroes from position 1 on, 0 for an empty one, and the numbers of troops that the player has chosen: "20001:300;20002:500". */
     readonly cityWallDefendData?: { readonly hids: readonly number[]; readonly trps?: string };
   }
 }
@@ -32,7 +32,7 @@ addSingleKinds({
         ControllerConst.CityWall,
         CityWallConst.BUILD_SET_DEFENDER_REQ,
         order.hids,
-        order.htrp,
+        order.chosenTrp,
       );
       return true;
     },

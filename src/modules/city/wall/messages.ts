@@ -22,7 +22,7 @@ export interface DefendArmyRecord {
   tsc?: number;
   /** Heroes by position, 1 to 6. */
   tm?: { k: number; v: DefenderRecord }[];
-  /** Heroes, and the troops with which each set out. */
+  /** Heroes, and the troops with which each set out; of the player's own army only the numbers that he has chosen. */
   htrps?: Pair[];
 }
 
@@ -79,7 +79,10 @@ declare module '#framework/net/Messages.ts' {
     /** `t` 1 for coins; 2 with `n` speed-ups `it`; 3 with such that are bought for it. */
     BUILD_TRAP_PROD_ACC_REQ: { t: number; it?: number | undefined; n?: number | undefined };
     BUILD_TRAP_PROD_ACC_RES: WallUpdate;
-    /** Heroes by position, "1:20001;2:20008", and their troops, "20001:500;20008:300". Without both the army leaves the wall. */
+    /**
+     * Heroes by position, "1:20001;2:20008", and the numbers of troops that the player has chosen, "20001:500". Without heroes
+     * the army leaves the wall.
+     */
     BUILD_SET_DEFENDER_REQ: { hids?: string; trps?: string };
     BUILD_SET_DEFENDER_RES: WallUpdate;
     /** `or` names the armies in the player's own order: "1:312,2:407,". */

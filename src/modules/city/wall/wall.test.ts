@@ -213,6 +213,15 @@ test('own heroes leave the wall and come back by the formation; an ally is sent 
   expect(isOpen(EmbattleSingle)).toBe(true);
 });
 
+test('who stands guard by himself is the best there is, and is saved without a number of troops', async () => {
+  await open(CityDefendView);
+  await client.tap(armies().rowAt(0).leftBtn);
+  await client.wait(100);
+  expect(client.find('quickBtn').label).toBe(App.tr(3291));
+  await client.tap('sendBtn');
+  expect(sent('BUILD_SET_DEFENDER_REQ')).toMatchObject([{ hids: expect.stringContaining(';6:'), trps: '' }]);
+});
+
 test('a new lord is not told that nobody defends his wall once he has a hero, who stands guard there', async () => {
   await start('Ann');
   const isEmpty = [model.getMyDefenceIsNull()];

@@ -40,11 +40,11 @@ export class EmbattleController extends BaseController<EmbattleModel> {
     this.presetHeroTroops = troops;
   }
 
-  /** The formation with its troops, as a preset keeps it. */
+  /** The formation as a preset keeps it, with the numbers of troops that the player has chosen. */
   getGoHeroIdsStr(): string {
     const entries = Object.entries(this.presetHeroTroops);
     const heroes = Object.fromEntries(entries.map(([position, [hero]]) => [position, hero]));
-    return slotsText(heroes, Object.fromEntries(Object.values(this.presetHeroTroops)));
+    return slotsText(heroes, this.embattleViewData.getChosenTroops());
   }
 
   private bindScreens(): void {

@@ -28,6 +28,7 @@ import { samplePost } from '#modules/modes/campaign/openings.ts';
 import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
+import { post } from '#server/modules/mail/mailbox.ts';
 import type { Client } from '#tests/support/client.ts';
 import { startClient } from '#tests/support/client.ts';
 import { formations } from '#tests/support/formations.ts';
@@ -262,10 +263,15 @@ test.each([
   expect([before, App.ViewManager.isOpen(ViewConst[window])]).toEqual([true, false]);
 });
 
-test('a preset is saved with its troops, said to be so only then, and applied without those who are away', async () => {
+test('a preset is saved with the troops that the player has chosen, said to be so only then, and applied without those who are away', async () => {
   await start();
   open('REBEL_BOSS');
   const before = { ...data.getGoHeroids() };
+  const [few, all] = [1, 3].map((position) => heroById(before[position]) as HeroData);
+  await client.tap('troopsBtn');
+  const troops = partsOf(client.find('list')).find((part) => part instanceof TroopsConfItem && part.index === 0);
+  (troops as TroopsConfItem).slider.sliderValue = 100;
+  await client.tap('btnClose');
   await client.tap('presetBtn');
   await client.wait(200);
   const row = () =>
@@ -281,13 +287,31 @@ test('a preset is saved with its troops, said to be so only then, and applied wi
   expect(client.server.requests('HERO_SAVE_BATTLE_ARRAY_REQ').at(-1)).toMatchObject({
     id: 1,
     name: App.tr(3249, 1),
-    hids: expect.stringMatching(/^\d+:\d+,/),
+    hids: Object.values(before).join().replace(`${few?.id}`, `${few?.id}:100`),
   });
 
   Object.assign(heroById(before[2]) ?? {}, { w: 1 });
+  // By now he can lead more.
+  for (const attribute of all?.attrAttach ?? []) attribute.value += 50;
   await client.tap(row().useBtn);
   expect(data.getGoHeroids()).toEqual(onlyHeroes(before, (id) => id !== before[2]));
+  expect([few, all].map((hero) => data.getHeroFillTroops(hero?.id ?? 0))).toEqual([100, all?.getTroopsMaxInArmor(3)]);
   expect(said).toHaveBeenCalledWith(App.tr(3240));
+});
+
+test('a line-up that the game has made of those who were left at home does not become the default', async () => {
+  await start();
+  open('REBEL_BOSS');
+  const [first = 0] = Object.values(data.getGoHeroids());
+  const saves: boolean[] = [(await send()).saves];
+  Object.assign(heroById(first) ?? {}, { w: 1 });
+  // The rest of the default line-up; the same, filled up; and with one whom the player has chosen himself.
+  for (const prepare of [() => undefined, () => client.tap('quickBtn'), () => tapPosition(3)]) {
+    open('REBEL_BOSS');
+    await prepare();
+    saves.push((await send()).saves);
+  }
+  expect(saves).toEqual([true, false, false, true]);
 });
 
 test('each line-up is there from its VIP level on', async () => {
@@ -442,6 +466,29 @@ test('a scout’s report shows only for its own target and while it holds; a que
   await client.wait(11_000);
   expect(seen()).toEqual([true, undefined, unknown]);
 });
+
+test.each([
+  ['another lord’s city', 'CITY', ViewDotType.playerCity, false],
+  ['rebels', 'REBEL', ViewDotType.rebel, true],
+] as const)(
+  'after the lord’s own fight against %s a scout’s report from before holds: %s',
+  async (_whom, battle, ty, holds) => {
+    await start();
+    const { lord } = client.server;
+    const tp = { x: 212, y: 187 };
+    const armys = [{ defe: { id: 7 }, fs: [{ id: 20_001, p: 2, lv: 9, to: 70, tx: 90, sc: 1 }] }];
+    post(lord, { reports: [{ rc: MailReportType.DETECT, ty, tp, isuc: 1, armys }] });
+    const offersScout = async () => {
+      open(battle);
+      await client.wait(100);
+      return !!client.find('detectBtn');
+    };
+    expect(await offersScout()).toBe(false);
+    post(lord, { reports: [{ rc: MailReportType.ATTACK, ty, tp, f: [{}] }] });
+    await client.wait(0);
+    expect(await offersScout()).toBe(!holds);
+  },
+);
 
 test.each([
   ['nobody', () => []],

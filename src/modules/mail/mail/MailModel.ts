@@ -1,6 +1,7 @@
 import type { BaseController } from '#framework/BaseController.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { outdatesScouts } from '../records/outdatesScouts.ts';
 import { ReportMsg } from '../records/ReportMsg.ts';
 import type { ReportRecord } from '../records/wire.ts';
 import { MailReportType } from './MailConst.ts';
@@ -67,6 +68,7 @@ export class MailModel extends InboxModel {
       box.take(record);
       box.hasUnread = true;
       if (record.rc === DETECT) this.addTempDetectReport(record);
+      if (outdatesScouts(record)) this.scouted.delete(new ReportMsg(record).getDotKey());
     }
   }
 

@@ -16,6 +16,13 @@ export class EmbattleViewData {
   private heroGoIds: Record<number, number> = {};
   /** Troops by hero, so that they stay with him when he changes places. */
   private fillTroops: Record<number, number> = {};
+  /** Numbers that the player has chosen, where the hero could lead more: only these are saved. */
+  private chosen: Record<number, number> = {};
+  /** Heroes whom auto-fill has put in for others who are on a march. */
+  private readonly standIns = new Set<number>();
+  /** Heroes of the default line-up are on a march, so that it came without them; and whether it has been changed since. */
+  private isShort = false;
+  private isChanged = false;
   /** Troops that no hero leads, by `HeroKind` less 1. */
   private pools = [0, 0, 0, 0];
   /** Troops that are not at home because the army on screen holds them. */
@@ -49,6 +56,23 @@ export class EmbattleViewData {
     this.heroGoIds = Object.fromEntries(swapped.filter((entry): entry is [string, number] => !!entry[1]));
   }
 
+  /** The game has made the formation of those who were left at home: no line-up to begin the next battles with. */
+  get isMakeshift(): boolean {
+    return (this.isShort && !this.isChanged) || Object.values(this.heroGoIds).some((hero) => this.standIns.has(hero));
+  }
+
+  /** The formation stands as its battle begins it. */
+  begin(isShort = false): void {
+    this.isShort = isShort;
+    this.isChanged = false;
+  }
+
+  /** Auto-fill has found a hero. `isStandIn`: a better one is on a march. */
+  fillIn(position: number, hero: number, isStandIn: boolean): void {
+    this.setOneFillTroops(position, hero);
+    if (isStandIn || this.isShort) this.standIns.add(hero);
+  }
+
   // ---- troops ----
 
   getRemainRes = (): readonly number[] => this.pools;
@@ -59,6 +83,9 @@ export class EmbattleViewData {
     return Object.fromEntries(Object.entries(this.fillTroops).filter(([, troops]) => troops > 0));
   }
 
+  /** Those of the formation to whom the player has given fewer than they can lead. */
+  getChosenTroops = (): TroopsByHero => ({ ...this.chosen });
+
   /** "20001:300;20008:500" */
   getFillTroopsStr = (): string => pairsText(this.getAllHeroFillTroops());
 
@@ -66,6 +93,9 @@ export class EmbattleViewData {
   initRemainTroops(): void {
     this.heroGoIds = {};
     this.fillTroops = {};
+    this.chosen = {};
+    this.standIns.clear();
+    this.begin();
     this.held = {};
     this.updateRemainTroops();
   }
@@ -92,12 +122,15 @@ export class EmbattleViewData {
   /** Replaces the hero of a position. Without a number of troops he gets as many as fit. */
   setOneFillTroops(position: number, id?: number, troops = 0): void {
     this.takeOff(position);
+    this.isChanged = true;
     const hero = heroById(id);
     if (!hero) return;
     // A hero stands only once, and gets troops only once.
     for (const other of positions) if (this.heroGoIds[other] === hero.id) this.takeOff(other);
     this.heroGoIds[position] = hero.id;
     this.setHeroFillTroops(hero.id, troops || Number.POSITIVE_INFINITY, position);
+    // What a signed-up army holds is no choice.
+    if (troops && troops !== this.held[hero.id]) this.chosen[hero.id] = troops;
   }
 
   setAllFillTroops(heroes: Positions, troops: TroopsByHero = {}): void {
@@ -117,6 +150,12 @@ export class EmbattleViewData {
     this.give(hero, Math.min(troops, hero.getTroopsMaxInArmor(position)));
   }
 
+  /** The player has chosen how many a hero leads. All that he can lead are no number that stays. */
+  chooseTroops(hero: HeroData, troops: number, position: number): void {
+    if (troops < hero.getTroopsMaxInArmor(position)) this.chosen[hero.id] = troops;
+    else delete this.chosen[hero.id];
+  }
+
   private refill({ kind }: HeroData, troops: number): void {
     this.pools[kind - 1] = (this.pools[kind - 1] ?? 0) + troops;
   }
@@ -132,6 +171,8 @@ export class EmbattleViewData {
     if (id === undefined) return;
     this.setHeroFillTroops(id, 0, position);
     delete this.fillTroops[id];
+    delete this.chosen[id];
+    this.standIns.delete(id);
     delete this.heroGoIds[position];
   }
 }

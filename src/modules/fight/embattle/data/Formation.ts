@@ -37,6 +37,7 @@ export class Formation {
     if (!lineUp) fillGoHeroIds(data, this.fillOptions(HeroSortType.combat));
     else if (kind.lentHero) data.initGoHeroIds(lineUp.heroes);
     else data.setAllFillTroops(lineUp.heroes, lineUp.troops);
+    data.begin(lineUp?.isShort);
   }
 
   // ---- what the battle allows ----

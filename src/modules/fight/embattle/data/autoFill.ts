@@ -20,6 +20,8 @@ export interface FillOptions extends HeroFilter {
 interface Placing {
   readonly pos: number;
   readonly heroId: number;
+  /** Somebody better is on a march. */
+  readonly isStandIn: boolean;
 }
 
 const rows = [frontRow, backRow];
@@ -34,11 +36,15 @@ function getBestGoHeroIds(data: EmbattleViewData, options: FillOptions, skipsPla
   const best: Placing[] = [];
   for (const row of rows) {
     const free = row.filter((position) => unlockOf(position).isUnlock && !options.barred?.includes(position));
+    let isStandIn = false;
     for (const hero of free.length > 0 ? candidatesOf(row, options) : []) {
       const [pos] = free;
       if (!pos) break;
-      if (options.isSpent?.(hero) || options.cannotHeros?.[hero.id] || placed[hero.id] || isAway(hero, options))
+      if (options.isSpent?.(hero) || options.cannotHeros?.[hero.id] || placed[hero.id]) continue;
+      if (isAway(hero, options)) {
+        isStandIn ||= hero.getIsOut();
         continue;
+      }
       if (options.isTroops) {
         const given = data.getHeroFillTroops(hero.id);
         const left = pools[hero.kind - 1] ?? 0;
@@ -46,7 +52,7 @@ function getBestGoHeroIds(data: EmbattleViewData, options: FillOptions, skipsPla
         pools[hero.kind - 1] = left - more;
         if (given + more === 0) continue;
       }
-      best.push({ pos, heroId: hero.id });
+      best.push({ pos, heroId: hero.id, isStandIn });
       free.shift();
     }
   }
@@ -54,7 +60,7 @@ function getBestGoHeroIds(data: EmbattleViewData, options: FillOptions, skipsPla
 }
 
 export function fillGoHeroIds(data: EmbattleViewData, options: FillOptions): void {
-  for (const { pos, heroId } of getBestGoHeroIds(data, options, true)) data.setOneFillTroops(pos, heroId);
+  for (const { pos, heroId, isStandIn } of getBestGoHeroIds(data, options, true)) data.fillIn(pos, heroId, isStandIn);
 }
 
 /** Whether auto-fill would bring a hero into a row in which he does not stand yet, or take one off who has found no troops. */

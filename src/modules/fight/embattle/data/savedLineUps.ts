@@ -16,7 +16,8 @@ export function commonLineUp(filter: HeroFilter): LineUp {
     const hero = heroById(id);
     return !!hero && !isAway(hero, filter);
   };
-  return { heroes: onlyHeroes(saved, isHome) };
+  const isMarching = (id: number) => !isHome(id) && !!heroById(id)?.getIsOut();
+  return { heroes: onlyHeroes(saved, isHome), isShort: Object.values(saved).some(isMarching) };
 }
 
 /** `success` is said when the server has it. */

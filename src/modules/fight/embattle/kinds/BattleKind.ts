@@ -33,11 +33,13 @@ export interface Order {
   readonly hids: string;
   /** "20001:300;20008:500" */
   readonly htrp: string;
+  /** Of these, only the numbers that the player has chosen. */
+  readonly chosenTrp: string;
   /** Seconds on the send button. */
   readonly moveTime: number;
   readonly myPower: number;
   readonly enemyPower: number;
-  /** Makes the formation the player's default line-up. */
+  /** Makes the formation the player's default line-up, unless the game has made it of those who were left at home. */
   saveCommonBattleArray(): void;
   close(): void;
   /** Whether the last send that asked this was less than a second ago. */
@@ -49,6 +51,8 @@ export interface LineUp {
   readonly troops?: TroopsByHero;
   /** The troops are not at home: this army holds them. */
   readonly isHeld?: boolean;
+  /** Heroes of the default line-up are on a march. */
+  readonly isShort?: boolean;
 }
 
 export interface Enemy {

@@ -7,6 +7,7 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BattleArrayType } from '#modules/hero/hero/HeroConst.ts';
 import type { Formation } from '../data/Formation.ts';
+import { pairsText } from '../data/lineUps.ts';
 import { saveLineUp } from '../data/savedLineUps.ts';
 import type { Order } from '../kinds/BattleKind.ts';
 
@@ -27,6 +28,7 @@ export class Sender {
   }
 
   private orderOf({ data, kind, record, placed, pairs, myPower }: Formation, enemyPower: number): Order {
+    const { isMakeshift } = data;
     const slots = data.getGoHeroIdsStr();
     return {
       record,
@@ -36,8 +38,9 @@ export class Sender {
       enemyPower,
       hids: data.getGoHeroStr(),
       htrp: data.getFillTroopsStr(),
+      chosenTrp: pairsText(data.getChosenTroops()),
       moveTime: kind.clock?.(record) ?? 0,
-      saveCommonBattleArray: () => saveLineUp(BattleArrayType.common, '', slots),
+      saveCommonBattleArray: () => isMakeshift || saveLineUp(BattleArrayType.common, '', slots),
       close: this.closeScreen,
       isTooSoon: () => this.isTooSoon(),
     };

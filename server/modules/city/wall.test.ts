@@ -1,0 +1,48 @@
+import { beforeEach, expect, test } from 'vitest';
+import { kindsAt } from '#modules/fight/embattle/data/lineUps.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { changed, heroOf } from '../hero/heroes.ts';
+import { defendersOf } from './wall.ts';
+
+let player: Player;
+beforeEach(async () => {
+  player = await Player.enter(server, 'mid');
+});
+
+const own = () => defendersOf(server.lord).find(({ id }) => id === server.lord.record.id)?.units ?? [];
+const standing = () => own().map(({ pos, hid }) => `${pos}:${hid}`);
+const ledBy = (hero: number) => own().find(({ hid }) => hid === hero)?.trp;
+
+test('the places of heroes who are away are filled until they are back, also if the lord saves the wall meanwhile', () => {
+  const { lord } = server;
+  const usual = standing();
+  const fits = own().map(({ pos, hid }) =>
+    kindsAt(pos).some((kind) => kind === lord.tables.number('hero_info', hid, 'kind')),
+  );
+  expect(fits).toEqual(Array(6).fill(true));
+  player.ask('BUILD_SET_DEFENDER_REQ', { hids: usual.join(';') });
+
+  const away = own()
+    .slice(1, 4)
+    .map(({ hid }) => heroOf(lord, hid));
+  for (const hero of away) hero.w = 1;
+  player.ask('BUILD_LOAD_CASTLE_REQ');
+  const meanwhile = standing();
+  expect([meanwhile.length > 3, meanwhile.filter((post) => usual.includes(post)).length]).toEqual([true, 3]);
+  player.ask('BUILD_SET_DEFENDER_REQ', { hids: meanwhile.join(';') });
+  expect(standing()).toEqual(meanwhile);
+
+  for (const hero of away) hero.w = 0;
+  expect(standing()).toEqual(usual);
+});
+
+test('a number of soldiers that the lord has chosen stays; the others lead as many as they can on that day', () => {
+  const [first, second] = own();
+  player.ask('BUILD_SET_DEFENDER_REQ', { hids: standing().join(';'), trps: `${first.hid}:100` });
+  for (const { hid } of [first, second]) {
+    heroOf(server.lord, hid).level += 10;
+    changed(server.lord, heroOf(server.lord, hid));
+  }
+  expect([ledBy(first.hid), (ledBy(second.hid) ?? 0) > second.trp]).toEqual([100, true]);
+});
