@@ -370,6 +370,9 @@ test('where only good pieces are left, the select button rests', async () => {
   await hold();
   await taps('selectBtn', 'botBtn');
   expect([list().listData.length, client.find('selectBtn').enabled]).toEqual([4, false]);
+  // What the player chooses himself it takes out again.
+  await taps(0, 'selectBtn');
+  expect(chosen()).toEqual([]);
 });
 
 test('the select button takes no larger oil than a soul still needs', async () => {

@@ -241,7 +241,6 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     this.emptyLb.visible = this.listData.length === 0;
     this.groundGp.visible = !this.emptyLb.visible;
     this.groundGp.height = heightOf(this.cells, this.listData.length);
-    this.selectBtn.enabled = this.food.length > 0;
     this.recount(false);
   }
 
@@ -250,6 +249,8 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     if (!fed) return;
     if (isAnimated) this.effects.floatExp(addedExp - this.prevExpAdd);
     this.prevExpAdd = addedExp;
+    // With something chosen it can also take all out.
+    this.selectBtn.enabled = this.food.length + this.chosen.length > 0;
     this.botBtn.enabled = this.canSend();
     this.showCost();
 
