@@ -3,6 +3,7 @@ import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { toPairList } from '#common/cells/pairs.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
@@ -45,6 +46,31 @@ test('each level is celebrated by itself, with the values before and after it', 
   expect(texts().slice(0, 2)).toEqual(['41', 'Level 40']);
   await client.tap('mask');
   expect(shown.mock.calls).toEqual([[[{ k: 2, v: 40 }]], [[{ k: 2, v: 41 }]]]);
+});
+
+test.each([
+  ['a lost connection', () => client.server.fault('close')],
+  [
+    'his next visit',
+    async () => {
+      await client.changeLord('new');
+      await client.changeLord('mid');
+    },
+  ],
+])('what a lord has reached while he was away he is told after %s, once', async (_how, comeBack) => {
+  await client.wait(2000);
+  const levels = vi.spyOn(SequeneceUtils, 'showLvUpView').mockReturnValue();
+  const vip = vi.spyOn(SequeneceUtils, 'showVipUpgradeView').mockReturnValue();
+  const features = vi.spyOn(SequeneceUtils, 'showAvatarUnLockView').mockReturnValue();
+  const { record } = client.server.lord;
+  const { lv, v } = record;
+  assign(record, { lv: lv + 1, v: v + 1 });
+  await comeBack();
+  await client.wait(5000);
+  expect(levels.mock.calls.map(([before, level]) => [before.lv, level])).toEqual([[lv, lv + 1]]);
+  expect([vip.mock.calls, features.mock.calls]).toMatchObject([[[v + 1]], [[{ name: 'Device Yard' }]]]);
+  // Of the lost connection.
+  client.logged.length = 0;
 });
 
 test('a celebration goes its course, and stops wherever it is closed', async () => {

@@ -3,6 +3,7 @@ import { reportMissing } from '#framework/reportMissing.ts';
 
 /** Modules that have something to count down and no timer of their own, in the order in which they are asked. */
 const order = [
+  ControllerConst.Home,
   ControllerConst.Camp,
   ControllerConst.Hospital,
   ControllerConst.Production,

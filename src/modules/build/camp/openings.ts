@@ -6,7 +6,7 @@ export const openings: Openings = {
   CampNew: [BuildId.INFANTRY],
   'CampNew.full'() {
     const record = lord();
-    if (record) record.adv = 10_000_000;
+    if (record) record.adv = 30_000;
     return [BuildId.SCHEMER];
   },
 };

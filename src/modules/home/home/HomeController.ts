@@ -7,6 +7,7 @@ import { ofLord } from '#framework/ofLord.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { HomeConst } from './HomeConst.ts';
 import { HomeModel } from './HomeModel.ts';
+import './missed.ts';
 import { views } from './views.ts';
 
 declare module '#framework/Modules.ts' {
