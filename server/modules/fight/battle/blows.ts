@@ -18,8 +18,8 @@ const usually = 0.05;
 /** Shares that add up leave one blow in five to luck, or a hero could never be hit. Only a single share of 1 is certain. */
 const mostOften = 0.8;
 
-const arms = [AttrIds.PHYATK, AttrIds.PHYDEF, AttrIds.ATKPHYDEF, AttrIds.ATKADD, AttrIds.IGNORATK] as const;
-const tactics = [AttrIds.TACTATK, AttrIds.TACTDEF, AttrIds.IGNORTACTDEF, AttrIds.TACTADD, AttrIds.IGNORTACT] as const;
+const arms = [AttrIds.PHYDEF, AttrIds.ATKPHYDEF, AttrIds.ATKADD, AttrIds.IGNORATK] as const;
+const tactics = [AttrIds.TACTDEF, AttrIds.IGNORTACTDEF, AttrIds.TACTADD, AttrIds.IGNORTACT] as const;
 const weaponOf = (caster: Fighter) => (caster.own(AttrIds.TACTATK) > caster.own(AttrIds.PHYATK) ? tactics : arms);
 
 /** The lower attack counts half, as for the power that is shown. Without gear both together come to the higher one. */
@@ -50,12 +50,12 @@ export const isTactician = (fighter: Fighter): boolean => weaponOf(fighter) === 
 
 /** What the states of both sides make of all damage that one does to the other. */
 export function bias(caster: Fighter, target: Fighter): number {
-  const [, , , bonus, guard] = weaponOf(caster);
+  const [, , bonus, guard] = weaponOf(caster);
   return (1 + caster.lift(bonus)) * (1 - target.lift(guard));
 }
 
 function damageOf(field: Field, caster: Fighter, target: Fighter, { does, value }: Part): number {
-  const [, defence, pierce, bonus, guard] = weaponOf(caster);
+  const [defence, pierce, bonus, guard] = weaponOf(caster);
   const beats = (a: Fighter, b: Fighter) =>
     Number(field.tables.number('fight_nature', a.nature, 'restrain') === b.nature);
   const armour = does === Does.trueDamage ? 0 : Math.max(0, target.now(defence) - caster.own(pierce));
