@@ -149,6 +149,13 @@ export class FieldArmy {
     return outcome;
   }
 
+  /** The same where it stands guard. */
+  defend(foe: Army): Outcome {
+    const outcome = fight(this.lord.realm, foe, this.army);
+    this.lose(after(this.army, outcome.defender));
+    return outcome;
+  }
+
   /** With those who have joined its rally: they strike first, each at what the one before has left, until the foe is beaten. */
   assault(foe: Army): Assault {
     const [battles, guests]: [Outcome[], (Army | undefined)[]] = [[], []];
@@ -163,13 +170,6 @@ export class FieldArmy {
     }
     const isRally = this.order.warType === CityWarType.Combin;
     return { won: battles.at(-1)?.won ?? false, left, met, told: { battles, guests, isRally } };
-  }
-
-  /** The same where it stands guard. */
-  defend(foe: Army): Outcome {
-    const outcome = fight(this.lord.realm, foe, this.army);
-    this.lose(after(this.army, outcome.defender));
-    return outcome;
   }
 
   /** What is `left` of it after a battle, or after the towers on its way. Gives what it has lost. */
