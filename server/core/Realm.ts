@@ -133,7 +133,7 @@ export class Realm {
   /** Brings a lord up to the present, and before him all others: what they share goes in its order. */
   settle(lord: Lord): void {
     this.time.pass();
-    this.#update([lord]);
+    this.update([lord]);
   }
 
   /** The next second after another in which something of his ends, or his day. */
@@ -160,13 +160,13 @@ export class Realm {
     const lords = [...this.lords.values()].filter((lord) => this.nextEnd(lord, second - 1) <= second);
     const older = lords.filter((lord) => lord.day < dayOf(second));
     for (const lord of older) this.#each((module) => module.dayEnds?.(lord));
-    this.#update(lords);
+    this.update(lords);
     // What has ended also changes what had its turn before.
-    this.#update(lords);
+    this.update(lords);
   }
 
   /** All of a module's before the next one's, so that works count for the events that end with them. */
-  #update(lords: readonly Lord[]): void {
+  update(lords: readonly Lord[]): void {
     for (const lord of lords) this.#beginDay(lord);
     for (const lord of lords) {
       if (lord.level === lord.record.lv) continue;

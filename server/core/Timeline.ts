@@ -36,13 +36,16 @@ export class Timeline {
       return;
     }
     const hasSlept = date - this.#awake > sleep;
-    const wakings = hasSlept ? this.#players().map((lord) => lord.sleepSince(this.#awake)) : [];
+    const sleepers = hasSlept ? this.#players() : [];
+    const wakings = sleepers.map((lord) => lord.sleepSince(this.#awake));
     // Its timers have slept, too.
     if (hasSlept) this.#drop();
     this.#awake = date;
     this.#isPassing = true;
     let next = this.#next(this.#reached);
     for (; next <= now; next = this.#next(next)) clock.asOf(1000 * next, () => this.#realm.live(next));
+    // The last hours of his sleep are an absence, too.
+    this.#realm.update(sleepers);
     this.#isPassing = false;
     this.#reached = now;
     for (const wake of wakings) wake();

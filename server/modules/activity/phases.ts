@@ -4,7 +4,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
 import { type AnyEvent, bodyOf, type EventRules, events, lettersOf } from './events.ts';
-import { day, newRun, type Run, runOf, runs, type Times } from './runs.ts';
+import { day, newRun, type Run, runOf, type Times } from './runs.ts';
 
 /** A phase that ends sooner ends in the very second, others with the next request or minute. */
 const soon = 3600;
@@ -14,14 +14,12 @@ type Phase = Run['phase'];
 /** What happens to a lord when a phase begins. */
 const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Partial<Times>) => void>> = {
   announced(lord, module, times) {
-    endForOthers(lord, module);
     const run = newRun(lord, module.event, times);
     Object.assign(run, { phase: 'announced', until: lord.now + (module.event.announced ?? day) });
     lord.renew(module);
   },
 
   running(lord, module, times) {
-    endForOthers(lord, module);
     newRun(lord, module.event, times);
     lord.renew(module);
   },
@@ -38,14 +36,6 @@ const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Part
     Object.assign(run, { phase: 'away', until: lord.now + run.times.away });
   },
 };
-
-/** Before what a lord has done in it is forgotten, those who are away have their places in the ranking that has ended. */
-function endForOthers({ realm, now }: Lord, { event }: AnyEvent): void {
-  for (const other of realm.lords.values()) {
-    const run = other.of(runs).get(event.id);
-    if (!other.send && run?.phase === 'running' && run.until <= now) realm.settle(other);
-  }
-}
 
 /** Tells the client which phase has begun. */
 function tell(lord: Lord, { event }: AnyEvent): void {

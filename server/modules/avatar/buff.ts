@@ -106,10 +106,6 @@ const readEffects = (tables: Tables, buffId: number): Effect[] =>
       tables.number('buff_effect', id, 'value'),
     ]);
 
-/** The second in which the next buff after another second runs out. */
-export const nextEnd = (lord: Lord, after = lord.now): number =>
-  Math.min(...[...lord.of(buff).ends.values()].filter((end) => end > after), Number.POSITIVE_INFINITY);
-
 /** What has run out counts for what happened before, while that is made up for. */
 const holdsAt = (now: number, end: number): boolean => end === -1 || end > now;
 

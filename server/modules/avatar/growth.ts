@@ -2,7 +2,6 @@ import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { AttrType } from '#framework/ids/AttrType.ts';
 import { roomFor } from '#modules/avatar/profile/LevelRules.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
-import { dayOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -59,8 +58,7 @@ export const growth: GameModule = {
         const { record } = lord;
         if (amount > 0) lord.did('merit', amount);
         record.mExpl += amount;
-        // What he has missed since an earlier day is only made up for now.
-        if (dayOf(lord.now) >= lord.day) record.dMexpl += amount;
+        record.dMexpl += amount;
       },
     },
   ],

@@ -38,6 +38,8 @@ export const heads: GameModule<Owned> = {
     },
   ],
 
+  ends: (lord) => lord.of(heads).ts.values(),
+
   /** What he has earned is his, and he bears no title any more that has run out. */
   settle(lord) {
     for (const [kind, id] of earned(lord, lord.of(heads))) ownPart(lord, kind, id);

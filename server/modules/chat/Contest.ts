@@ -15,7 +15,7 @@ interface Rules {
   /** The term in which a second lies, or else the next one. */
   readonly termAt: (second: number, realm: Realm) => Term;
   /**
-   * A term is over. Called for each player as of that moment, also for those who are away, with his place in each ranking (0
+   * A term is over. Called for each player, also for those who are away, with his place in each ranking (0
    * for none): posts what he has not claimed since the last one, keeps the place, and sets his score to 0.
    */
   readonly ended: (lord: Lord, ...places: number[]) => void;
@@ -85,11 +85,9 @@ export class Contest {
       .filter((lord) => hasCome(lord, state.term))
       .map((lord) => ({ lord, rankings: ranks.map((type) => rankingOf(lord, type)) }));
     for (const [at, type] of ranks.entries()) state.last.set(type, standings[0]?.rankings[at]?.placed ?? []);
-    const end = Math.min(now(), state.term.end);
     state.term = next;
-    // Letters are dated at the end, whenever the first lord comes after it.
     for (const { lord, rankings } of standings)
-      attempt('The end of a contest', () => lord.asOf(end, () => ended(lord, ...rankings.map(({ me }) => me?.r ?? 0))));
+      attempt('The end of a contest', () => ended(lord, ...rankings.map(({ me }) => me?.r ?? 0)));
   }
 }
 

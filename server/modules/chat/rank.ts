@@ -49,8 +49,13 @@ export const rank: GameModule = {
   goals: {
     /** He has none before he has come. */
     meritPlace(lord, lowest) {
-      const place = placeIn(lord, RankIds.MILITARYEXPLOIT);
-      return Number(place > 0 && place <= lowest);
+      const { mExpl } = lord.record;
+      const type = RankIds.MILITARYEXPLOIT;
+      // Asked for at each request: a whole ranking would take too long.
+      const ahead = everybodyOf(lord.realm).filter(
+        (person) => (person.lord ? person.lord.record.mExpl : scoreOfCitizen(lord, person, type)) > mExpl,
+      );
+      return Number(mExpl > 0 && ahead.length < lowest);
     },
   },
 

@@ -90,6 +90,8 @@ export const shop: GameModule<Shops> = {
     },
   },
 
+  ends: (lord) => [lord.of(shop).until],
+
   settle(lord) {
     const state = lord.of(shop);
     const hasNew = state.until <= lord.now;

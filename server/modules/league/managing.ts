@@ -190,10 +190,12 @@ export const managing: GameModule = {
     },
   },
 
+  ends: (lord) => [leagueOf(lord)?.replacedAt ?? 0],
+
   settle(lord) {
     const league = leagueOf(lord);
+    if (league && league.replacedAt > 0 && league.replacedAt <= lord.now) replaceLeader(league);
     if (!league || !lord.send) return;
-    if (league.replacedAt > 0 && league.replacedAt <= lord.now) replaceLeader(league);
     if (league.replacedAt > 0 && league.leader === ownMember(lord)) keepLeader(league);
     if (league.nextVisit === 0) league.nextVisit = lord.now + pause;
     if (league.nextVisit > lord.now) return;

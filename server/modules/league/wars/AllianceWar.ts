@@ -64,6 +64,11 @@ export class AllianceWar {
     if (this.phase === BattleIn) this.tellBattles();
   }
 
+  /** The second in which its phase ends, if a player's army is in it: he need not be there. */
+  get ends(): number[] {
+    return this.round.entries.some(({ person }) => person.lord) ? [Math.ceil(this.until)] : [];
+  }
+
   /** The next phase begins. */
   next(from = this.until): void {
     if (this.phase === BattleIn) this.tellBattles(true);

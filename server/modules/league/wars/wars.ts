@@ -6,6 +6,7 @@ import { Titles } from '#resource/tables/src/ids/items.ts';
 import { EmblemUnlock } from '#resource/tables/src/ids/kinds.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import type { Realm } from '../../../core/Realm.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { titleTerms } from '../../avatar/heads.ts';
 import { perRealm } from '../../chat/people.ts';
@@ -98,9 +99,10 @@ const inTime = (warOf: (realm: Lord['realm']) => AllianceWar, { seatOf }: WarRul
   loaded: (lord: Lord) => void Object.assign(seatOf(lord), newSeat()),
   leavesAlliance: (lord: Lord) => warOf(lord.realm).withdrawAll(lord),
   power: (lord: Lord) => strengthOf(lord, warOf(lord.realm).troopsOf(lord)),
+  realmEnds: (realm: Realm) => warOf(realm).ends,
+  settleRealm: (realm: Realm) => warOf(realm).advance(),
   settle(lord: Lord) {
     const war = warOf(lord.realm);
-    war.advance();
     const [due, seat] = [war.nextFor(lord), seatOf(lord)];
     // Without an alliance, and without a look at it, a war is nothing to him.
     if (!lord.send || seat.alarmAt === due || !(leagueOf(lord) || seat.isWatching)) return;

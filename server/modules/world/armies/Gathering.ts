@@ -2,7 +2,6 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { TaskRecord } from '#modules/world/world/records/wire.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
-import { nextEnd } from '../../avatar/buff.ts';
 import { type Appointment, secondsUntil } from '../Agenda.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
@@ -19,7 +18,7 @@ export class Gathering {
   private next: Appointment | undefined;
   private readonly began: number;
 
-  /** @param speed what the army gathers in an hour by now: asked after each request, and when a boost runs out */
+  /** @param speed what the army gathers in an hour by now: asked whenever its lord is settled */
   constructor(
     readonly army: FieldArmy,
     private readonly resource: number,
@@ -55,10 +54,10 @@ export class Gathering {
   }
 
   /** Tells the client if the army has become faster or slower, or carries more or less. */
-  renew(hasBoostEnded = false): void {
-    const isChanged = this.speed() !== this.hourly || this.room() !== this.most;
-    if (isChanged || hasBoostEnded) this.goOn();
-    if (isChanged) this.army.tell();
+  renew(): void {
+    if (this.speed() === this.hourly && this.room() === this.most) return;
+    this.goOn();
+    this.army.tell();
   }
 
   /** Nothing that it has by now is lost. */
@@ -73,11 +72,7 @@ export class Gathering {
     [this.hourly, this.most] = [this.speed(), this.room()];
     this.fullAt = agenda.now + Math.ceil(((this.most - this.base.done) * 3600) / this.hourly);
     agenda.cancel(this.next);
-    const boostEnds = nextEnd(lord);
-    this.next =
-      boostEnds < this.fullAt
-        ? agenda.after(boostEnds - agenda.now, () => this.renew(true))
-        : agenda.after(this.fullAt - agenda.now, () => this.army.goHome());
+    this.next = agenda.after(this.fullAt - agenda.now, () => this.army.goHome());
   }
 
   /** The army leaves with what it has. */

@@ -166,8 +166,9 @@ function planOthers(lord: Lord, start: number, end: number): void {
     for (const [at, city] of any(open).entries()) loseCity(lord, city, attackers[at]);
   for (const [at, city] of cities.entries())
     agenda.after(Math.max(0, start + othersFight[at] - agenda.now), () => {
-      // Nobody reads of a war that was over before he came back.
-      if (clock.date() < 1000 * end) siegeOf(lord, city).attackedBy(partyOf(lord, attackers[at]));
+      // Nobody reads of the wars that he has missed.
+      if (lord.visit.since !== undefined && clock.date() < 1000 * end)
+        siegeOf(lord, city).attackedBy(partyOf(lord, attackers[at]));
     });
 }
 
