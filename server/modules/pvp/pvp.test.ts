@@ -4,6 +4,8 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { seeNewDay } from '#tests/support/seeNewDay.ts';
+import { Reason } from '../../core/refuse.ts';
 import { allHeroes } from '../hero/heroes.ts';
 import { suffer } from './arena/fights.ts';
 import { standing } from './arena/ladder.ts';
@@ -66,4 +68,11 @@ test('of the three fights at a stage of the Blood War the one with the chest bri
     [false, 2],
     [true, 4],
   ]);
+});
+
+test('tries of the Blood War come back each day, also for who has begun with none', async () => {
+  const player = await Player.enter(server, 'poor');
+  const enter = (by: Player) => by.ask('CHALLENGE_CHOOSE_REQ', { chapter: 1 }).state;
+  expect(enter(player)).toBe(Reason.noTriesLeft);
+  expect(enter(await seeNewDay(server, player))).toBe(200);
 });

@@ -192,8 +192,9 @@ export const bloodWar: GameModule<BloodWar> = {
   goals: { bloodWar: 'counted' },
 
   newDay(lord) {
-    lord.of(bloodWar).c = 0;
-    lord.push('CHALLENGE_UPDATE_PUSH', { c: 0 });
+    // On his first day a lord has what his situation left him.
+    if (lord.playedOn > 0) lord.of(bloodWar).c = 0;
+    lord.push('CHALLENGE_UPDATE_PUSH', { c: lord.of(bloodWar).c });
   },
 
   requests: {
