@@ -10,7 +10,9 @@ import type { CampBattleBody } from '#modules/activity/campBattle/messages.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { dayOf, startOfDay } from '../../core/days.ts';
 import { Reason } from '../../core/refuse.ts';
+import { city } from '../build/city.ts';
 import { allHeroes } from '../hero/heroes.ts';
 import { leagueOf } from '../league/membership.ts';
 import { join } from '../league/sites.ts';
@@ -21,8 +23,10 @@ import { leagueHornour, leagueStrength, unionAct } from './allianceContests.ts';
 import { campBattle } from './campBattle.ts';
 import type { AnyEvent } from './events.ts';
 import { featAct } from './featAct.ts';
-import { sevenDay } from './goalLists.ts';
+import { heroTrain, sevenDay } from './goalLists.ts';
+import { progressIn } from './goals.ts';
 import { phases } from './phases.ts';
+import { stagesOf } from './stages.ts';
 import { strengthRank } from './strengthRank.ts';
 
 const { alreadyClaimed, notReached, tooEarly, noRight, unknown, notOpen } = Reason;
@@ -246,12 +250,39 @@ test('the seven days open one by one, and the chest behind them', async () => {
   const claim = (taskId: number) => player.ask('SEVENDAY_BOSS_GET_AWARD_REQ', { taskId }).state;
   const open = () => player.ask('SEVENDAY_BOSS_GET_BOX_REQ', {});
   phases.start(lord, ActivityIds.SEVENDAY, { runs: 700, stays: 100 });
+  lord.of(sevenDay).days = [1, 2, 3, 4, 5, 6, 7];
   expect([claim(4110), claim(4110), claim(4210), open().state]).toEqual([200, alreadyClaimed, tooEarly, tooEarly]);
   clock.advance(101_000);
   expect([claim(4210), claim(4310)]).toEqual([200, tooEarly]);
   clock.advance(600_000);
   expect([claim(4710), open().body.ob?.length, open().state]).toEqual([200, 6, alreadyClaimed]);
   expect(lord.of(sevenDay).claimed).toEqual([4110, 4210, 4710]);
+});
+
+test('who comes each evening for seven days has logged in on seven, at whatever hour', async () => {
+  const evenings = [21, 20, 22, 20, 22, 21, 20];
+  const midnight = startOfDay(dayOf(clock.date() / 1000) + 1);
+  for (const [day, hour] of evenings.entries()) {
+    clock.advance(1000 * (midnight + (24 * day + hour) * 3600) - clock.date());
+    (await Player.enter(server, 'first')).leave();
+  }
+  expect(server.lord.of(sevenDay).days).toHaveLength(7);
+});
+
+test('what was reached in an event stays reached when heroes begin anew and power falls', async () => {
+  const { player, lord } = await enter('mid');
+  const level = lord.tables.rows('activity_hero').find(({ mode }) => mode === 113);
+  const strong = () => progressIn(lord, heroTrain, 113, Number(level?.target));
+  const before = strong();
+  for (const hero of allHeroes(lord)) hero.level = 1;
+  expect([before > 0, strong()]).toEqual([true, before]);
+
+  const goals = stagesOf(lord, 'activity_strengthrank').map(({ target }) => target);
+  const reached = goals.findLast((target) => target <= lord.record.s) ?? 0;
+  lord.of(city).buildings.clear();
+  player.ask('AVATAR_LOAD_REQ');
+  const { state } = player.ask('SCORERANK_TARGETAWARD_REQ', { target: reached });
+  expect([lord.record.s < reached, state]).toEqual([true, 200]);
 });
 
 test('a hero who is reset gives back most of what he has cost', async () => {

@@ -119,22 +119,13 @@ function openDays(lord: Lord): number {
   return isRunning(lord, sevenDay) ? Math.min(days, 1 + Math.floor(days * passed)) : days;
 }
 
-/** The day on which he is there, if he is. Whoever stays is also there when the next one begins. */
-function dayNow(lord: Lord): number[] {
-  if (!lord.send || !isRunning(lord, sevenDay)) return [];
-  const { start, end } = spanOf(lord, sevenDay);
-  const today = openDays(lord);
-  lord.at(1000 * (start + Math.ceil((today * (end - start)) / days)), () => lord.realm.settle(lord));
-  return [today];
-}
-
 const countOfDay = (lord: Lord, event: AnyEvent, row: Row<'mode' | 'target' | 'num'>): number =>
   Number(row.mode) === login ? Math.min(Number(row.num), lord.of(sevenDay).days.length) : countOf(lord, event, row);
 
 const reached = (lord: Lord): number =>
   lord.tables.rows(table).filter((row) => countOfDay(lord, sevenDay, row) >= Number(row.num)).length;
 
-/** `days`: those on which he was there. */
+/** `days`: those of the calendar on which he was there. */
 export const sevenDay: EventModule<Claims & { hasChest: boolean; days: number[] }> = eventModule({
   event: {
     id: ActivityIds.SEVENDAY,
@@ -152,11 +143,11 @@ export const sevenDay: EventModule<Claims & { hasChest: boolean; days: number[] 
     }),
   },
 
-  state: (lord) => ({ claimed: [], hasChest: false, days: dayNow(lord) }),
+  state: (lord) => ({ claimed: [], hasChest: false, days: lord.visit.since === undefined ? [] : [lord.day] }),
 
-  settle(lord) {
+  playsToday(lord) {
     const { days: seen } = lord.of(sevenDay);
-    if (!seen.includes(openDays(lord))) seen.push(...dayNow(lord));
+    if (isRunning(lord, sevenDay) && !seen.includes(lord.day)) seen.push(lord.day);
   },
 
   requests: {

@@ -6,6 +6,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { levelOf } from '../build/city.ts';
 import { allHeroes } from '../hero/heroes.ts';
 import { type AnyEvent, doneSince, spanOf } from './events.ts';
+import { runOf } from './runs.ts';
 
 /** What is counted from the start of the event on, by the `mode` of its goals (`contests/goals.ts` of the tables). */
 const counted: Readonly<Record<number, DeedName>> = {
@@ -53,9 +54,18 @@ const reached: Readonly<Record<number, (lord: Lord, target: number) => number>> 
 /** Days since the start: a goal is reached by logging in on that day. */
 const login = 30;
 
+/** What he has once reached in the event stays reached, though heroes may begin anew and power falls with each lost fight. */
+function mostReached(lord: Lord, { event }: AnyEvent, mode: number, target: number): number {
+  const { most } = runOf(lord, event);
+  const key = `${mode}:${target}`;
+  const count = Math.max(most.get(key) ?? 0, reached[mode]?.(lord, target) ?? 0);
+  most.set(key, count);
+  return count;
+}
+
 /** How far a lord is with a goal of an event. `target` is the level that the counted things must have. */
 export function progressIn(lord: Lord, event: AnyEvent, mode: number, target = 0): number {
   if (mode === login) return lord.playedOn - dayOf(spanOf(lord, event).start) + 1;
   const deed = counted[mode];
-  return deed ? doneSince(lord, event, deed) : (reached[mode]?.(lord, target) ?? 0);
+  return deed ? doneSince(lord, event, deed) : mostReached(lord, event, mode, target);
 }

@@ -23,6 +23,8 @@ export interface Run {
   /** What he had done before it started, and when it ended. */
   readonly before: Deeds;
   atEnd?: Deeds;
+  /** The most that he has had in it of what can also become less, by `mode` and target of its goals. */
+  readonly most: Map<string, number>;
   /** The live part of its body as he was told it last, as text. */
   told: string;
   /** What it has brought him since then. */
@@ -48,6 +50,7 @@ export function newRun(lord: Lord, { id, isPermanent, ...rules }: EventRules, gi
     start: lord.now,
     until: isPermanent && !given ? never : lord.now + times.runs,
     before: new Deeds(lord.deeds),
+    most: new Map(),
     told: '{}',
     gained: [],
     luck: chanceFrom(id),

@@ -4,7 +4,8 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rankingOf } from '../chat/rank.ts';
 import { claimPrize, keepRanking, noPrize, type Prize, settle, tiersOf } from './contests.ts';
-import { answer, type EventModule, eventModule } from './events.ts';
+import { answer, type EventModule, eventModule, isRunning } from './events.ts';
+import { progressIn } from './goals.ts';
 import { amountsOf, claimOnce, rewardsOf, stagesOf } from './stages.ts';
 
 interface Contest extends Prize {
@@ -12,6 +13,10 @@ interface Contest extends Prize {
 }
 
 const table = 'activity_strengthrank';
+/** `mode` of goals for power. */
+const power = 103;
+/** His page shows the present power: what he has reached and can't claim there any more comes by letter. */
+const mostPower = (lord: Lord): number => progressIn(lord, strengthRank, power);
 const consolation = (lord: Lord) => rewardsOf(lord.tables.text(table, 1, 'otherRank'));
 const lastPlace = (lord: Lord) => Number(tiersOf(lord, table).at(-1)?.r.v);
 
@@ -37,11 +42,13 @@ export const strengthRank: EventModule<Contest> = eventModule({
 
   state: () => ({ ...noPrize(), claimed: [] }),
 
+  settle: (lord) => void (isRunning(lord, strengthRank) && mostPower(lord)),
+
   requests: {
     SCORERANK_TARGETAWARD_REQ(lord, { target }) {
       const { claimed } = lord.of(strengthRank);
       const stage = stagesOf(lord, table).find((each) => each.target === target) ?? refuse(Reason.unknown);
-      claimOnce(claimed, target, lord.record.s >= target);
+      claimOnce(claimed, target, mostPower(lord) >= target);
       return answer(lord, strengthRank, { ob: lord.gain(amountsOf(stage.rewards)) });
     },
 

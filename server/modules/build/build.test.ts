@@ -10,6 +10,7 @@ import { Player } from '#tests/support/Player.ts';
 import { bonus } from '../avatar/buff.ts';
 import { wall } from '../city/wall.ts';
 import { visits } from '../world/visitors.ts';
+import { build } from './build.ts';
 import { city, outputOf, reformOf, roomsOf } from './city.ts';
 
 const second = 1000;
@@ -76,6 +77,26 @@ describe('buildings', () => {
     expect(speedUp(1).state).toBe(203);
     expect(speedUp(2).body.bqVo?.ft).toBe(0);
     expect(player.pushes('BUILD_CHANGE_PUSH')).toMatchObject([{ bv: { loc: 4, lv: 13 } }]);
+  });
+
+  test('the hire of the second builder lasts until his work is done, so that the own one can be used', async () => {
+    const player = await Player.enter(server, 'mid');
+    const { lord } = server;
+    lord.gain([3, 4, 5, 6, 7].map((id) => [id, 9_000_000]));
+    lord.of(city).buildings.set(palace, { tid: palace, loc: palace, lv: 14, rl: 0 });
+    const upgrade = (loc: number) => player.ask('BUILD_UPGRADEBEGIN_REQ', { loc, t: 1 });
+    lord.record.v = 0;
+    player.ask('BUILD_BUYQUEUE_REQ', { buyType: 1 });
+    expect([upgrade(3).state, upgrade(4).state]).toEqual([200, 200]);
+    const [own, hired] = lord.of(build).works;
+    if (!own || !hired) return expect.unreachable();
+    Object.assign(own, { until: lord.now + 5 });
+    Object.assign(hired, { until: lord.now + 3600 });
+    lord.of(build).rented = lord.now + 1;
+    clock.advance(10 * second);
+    expect(upgrade(5)).toMatchObject({ state: 200, body: { hTime: 3590 } });
+    expect(player.ask('BUILD_ACCELERATE_REQ', { queueId: 2, t: 2 }).body.hTime).toBeDefined();
+    expect(player.ask('BUILD_LOAD_REQ').body.hTime).toBe(0);
   });
 
   test('plots yield while their lord is away, and only into an open warehouse', async () => {

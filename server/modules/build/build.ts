@@ -56,8 +56,7 @@ export const build: GameModule<Builders> = {
       lord.of(build).ended = [];
       const { buildings, open } = lord.of(city);
       const bs = [...buildings.values()].map((building) => recordOf(lord, building));
-      const hTime = Math.max(0, lord.of(build).rented - lord.now);
-      return { bs, uls: [...open], ...worksOf(lord), hTime, ...decorationsOf(lord) };
+      return { bs, uls: [...open], ...worksOf(lord), ...decorationsOf(lord) };
     },
 
     BUILD_BUILDBEGIN_REQ(lord, { tid, loc, t }) {
@@ -88,12 +87,12 @@ export const build: GameModule<Builders> = {
         lord.pay(priceOfTime(lord, left));
         work.until = lord.now;
       } else work.until -= takeSpeedUps(lord, ItemEffect.speedUpBuild, { itemId, num }, t === 4);
-      const bqVo = told(lord, work);
+      const reply = { bqVo: told(lord, work), hTime: hireLeft(lord) };
       if (work.until <= lord.now) {
         end(lord, work);
         tellOf(lord, work);
       }
-      return { bqVo };
+      return reply;
     },
     BUILD_QUEUEFINISH_REQ(lord, { queueId }) {
       const builders = lord.of(build);
@@ -114,7 +113,7 @@ export const build: GameModule<Builders> = {
         return { ob: lord.gain([[Resources.coin, Number(coins)]]) };
       }
       builders.rented = Math.max(lord.now, builders.rented) + tables.setting('build_init', 'queueTime') * 3600;
-      return { hTime: builders.rented - lord.now };
+      return { hTime: hireLeft(lord) };
     },
 
     BUILD_REFORM_REQ(lord, { loc }) {
@@ -133,6 +132,11 @@ const buildingAt = (lord: Lord, place: number): Building =>
   lord.of(city).buildings.get(place) ?? refuse(Reason.unknown);
 const workOf = (lord: Lord, builder: number) => lord.of(build).works.find((work) => work.builder === builder);
 const hasSecondByVip = ({ tables, record }: Lord) => tables.number('avatar_vip', record.v, 'queuenum') > 1;
+/** Seconds for which the second builder is still there. His hire lasts until the work is done that he has begun in it. */
+function hireLeft(lord: Lord): number {
+  const work = hasSecondByVip(lord) ? undefined : workOf(lord, 2);
+  return Math.max(0, lord.of(build).rented - lord.now, (work?.until ?? 0) - lord.now);
+}
 /** The VIP level's gift to every building work. */
 const freeSeconds = ({ tables, record }: Lord) => tables.number('avatar_vip', record.v, 'bulidspeed');
 
@@ -152,7 +156,7 @@ function begin(lord: Lord, building: Building, isAtOnce: boolean): CityUpdate {
     return { bv: recordOf(lord, raise(lord, building)) };
   }
   const busy = builders.works.map(({ builder }) => builder);
-  const hasSecond = builders.rented > lord.now || hasSecondByVip(lord);
+  const hasSecond = hireLeft(lord) > 0 || hasSecondByVip(lord);
   const builder = [1, ...(hasSecond ? [2] : [])].find((each) => !busy.includes(each)) ?? refuse(Reason.buildersBusy);
   lord.pay(costOf(lord, building.tid, level));
   builders.works.push({ building, builder, until: lord.now + seconds, isShortened: false });
@@ -164,7 +168,10 @@ function told(lord: Lord, { building, builder, until, isShortened, isShared }: W
   const ft = Math.max(0, until - lord.now);
   return { loc, tid, ft, isF: isShortened ? 1 : 0, rh: isShared ? 1 : 0, qid: builder, t: lv === 0 ? 1 : 2 };
 }
-const worksOf = (lord: Lord): CityUpdate => ({ bqs: lord.of(build).works.map((work) => told(lord, work)) });
+const worksOf = (lord: Lord): CityUpdate => ({
+  bqs: lord.of(build).works.map((work) => told(lord, work)),
+  hTime: hireLeft(lord),
+});
 
 function raise(lord: Lord, building: Building): Building {
   building.lv += 1;

@@ -7,6 +7,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { priceOfTime, takeSpeedUps } from '../../core/speedUp.ts';
+import type { Amount } from '../../core/Tables.ts';
 import { type Building, city } from './city.ts';
 import { checkTraining, costOfTroops, isBarracks, trainingTime, troopKindOf, troopsOf } from './troops.ts';
 
@@ -16,7 +17,8 @@ interface Team {
   readonly count: number;
   /** Seconds of training. */
   readonly seconds: number;
-  /** What `pay` has taken out of the Warehouse for it. */
+  readonly paid: readonly Amount[];
+  /** What `pay` has taken of that out of the Warehouse. */
   readonly stored: Reward[];
   /** When the training ends; 0 while the team waits, -1 once it is ready. */
   until: number;
@@ -55,7 +57,7 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
           refuse(Reason.teamsBusy);
         const stored = lord.pay(price);
         state.lastId += 1;
-        state.teams.push({ id: state.lastId, place: loc, count: num, seconds, stored, until: 0 });
+        state.teams.push({ id: state.lastId, place: loc, count: num, seconds, paid: price, stored, until: 0 });
         startNext(lord, loc);
       }
       return { bv: told(lord, building) };
@@ -87,7 +89,7 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
     BUILD_TRAINING_CANCEL_REQ(lord, { loc, uuid }) {
       const team = teamsAt(lord, loc).find(({ id, until }) => id === uuid && until === 0) ?? refuse(Reason.noTraining);
       remove(lord, [team]);
-      lord.gain(costOfTroops(lord, barracksAt(lord, loc).tid, team.count));
+      lord.gain(team.paid);
       stow(lord, team.stored);
       return { rm: uuid };
     },

@@ -129,7 +129,7 @@ test('what waits is cancelled for its whole price, which goes back into the Ware
   player.ask('PRODUCTION_PRODUCT_REQ', { pid: 1, num: 3 });
   expect(count()).not.toEqual(before);
   expect(player.ask('PRODUCTION_CANCEL_REQ', { uuid: 2 }).body.ts).toHaveLength(1);
-  expect(count()).toEqual(before);
+  expect([count(), server.lord.deeds.count('craft', 0)]).toEqual([before, 0]);
 });
 
 test('wares for device parts are on offer only in a city with a Device Yard', () => {

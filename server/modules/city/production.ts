@@ -84,10 +84,11 @@ export const production: GameModule<Workshop> = {
       if (num > tables.setting('production_init', 'produceMax')) refuse(Reason.unknown);
       if (workshop.works.length >= tables.number('avatar_vip', record.v, 'producenum')) refuse(Reason.teamsBusy);
       const stored = lord.pay(needitem, num);
-      lord.did('craft', num);
       const seconds = secondsFor(lord, pid, num);
       const isBusy = workshop.works.some(({ isReady }) => !isReady);
       const until = isBusy ? {} : { until: lord.now + seconds };
+      // An order that waits can still be called off.
+      if (!isBusy) lord.did('craft', num);
       const work = { id: ++workshop.lastId, product: pid, count: num, seconds, stored, ...until, isReady: false };
       workshop.works.push(work);
       return { ts: [told(lord, work)] };
@@ -198,7 +199,10 @@ function proceed(lord: Lord, early = 0): void {
     const isNew = work.until === undefined;
     work.until ??= from + work.seconds;
     work.isReady = work.until <= lord.now + early;
-    if (isNew) lord.push('PRODUCTION_UPDATE_PUSH', { ts: [told(lord, work)] });
+    if (isNew) {
+      lord.did('craft', work.count);
+      lord.push('PRODUCTION_UPDATE_PUSH', { ts: [told(lord, work)] });
+    }
     if (!work.isReady) {
       const left = work.until - lord.now;
       if (left < soon) lord.later(left * 1000, () => proceed(lord));

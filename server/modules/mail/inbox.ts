@@ -4,12 +4,10 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { sumOf } from '../../core/Tables.ts';
-import { keep, mailbox, toldMail } from './mailbox.ts';
+import { isUnclaimed, keep, mailbox, toldMail } from './mailbox.ts';
 import { startingMails } from './starting.ts';
 
 const pageSize = 20;
-
-const isUnclaimed = ({ att, io }: MailRecord): boolean => !io && !!att?.length;
 
 function mailsOf(lord: Lord): MailRecord[] {
   lord.of(inbox);

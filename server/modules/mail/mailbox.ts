@@ -18,25 +18,44 @@ interface Mailbox {
   saved: Kept<ReportRecord>[];
   /** Mails that have come while he is away, and since when their lives are to be made longer. */
   unseen: Map<Kept<MailRecord>, number>;
+  /** The same for mails that he had before, and which still hold something. */
+  waiting: Map<Kept<MailRecord>, number>;
   lastId: number;
   /** By tile: the last report that makes older ones of scouts worthless. */
   fought: Map<string, number>;
 }
 
+/** It still holds something. */
+export const isUnclaimed = ({ att, io }: Omit<MailRecord, 'id'>): boolean => !io && !!att?.length;
+
 const lifeLeft = ({ st, ep }: Kept<object>): number => st + ep - clock.date();
 
 export const mailbox: GameModule<Mailbox> = {
-  state: () => ({ mails: [], reports: [], saved: [], unseen: new Map(), lastId: 0, fought: new Map() }),
+  state: () => ({
+    mails: [],
+    reports: [],
+    saved: [],
+    unseen: new Map(),
+    waiting: new Map(),
+    lastId: 0,
+    fought: new Map(),
+  }),
 
   settle(lord) {
     const box = lord.of(mailbox);
-    // They last as long as any others from his return on.
     const now = clock.date();
-    for (const [mail, since] of box.unseen) {
-      mail.ep += now - since;
-      box.unseen.set(mail, now);
+    if (!lord.send && lord.left)
+      for (const mail of box.mails)
+        if (isUnclaimed(mail) && !box.unseen.has(mail) && !box.waiting.has(mail))
+          box.waiting.set(mail, Math.max(mail.st, 1000 * lord.left.at));
+    // They last as long as any others from his return on.
+    for (const mails of [box.unseen, box.waiting]) {
+      for (const [mail, since] of mails) {
+        mail.ep += now - since;
+        mails.set(mail, now);
+      }
+      if (lord.send) mails.clear();
     }
-    if (lord.send) box.unseen.clear();
     box.mails = box.mails.filter((mail) => lifeLeft(mail) > 0);
     box.reports = box.reports.filter((report) => lifeLeft(report) > 0);
   },

@@ -10,6 +10,7 @@ import { GameServer } from '../../core/GameServer.ts';
 import { sumOf, sumOfRewards } from '../../core/Tables.ts';
 import { productIn } from '../activity/stages.ts';
 import { deliver } from '../avatar/recharge.ts';
+import { production } from '../city/production.ts';
 import { allHeroes } from '../hero/heroes.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { mailbox, post } from './mailbox.ts';
@@ -65,6 +66,8 @@ async function play(game: GameServer) {
     player.ask('BOSS_FIGHT_BOSS_REQ', { hids: `1:${first}` }),
   ].map(({ state }) => state);
   expect(states).toEqual([200, 200, 200]);
+  // An order that waits would count for a quest once its work begins.
+  lord.of(production).works = [];
   for (const goal of ['stamina', 'recruit', 'speedUp', 'arena', 'skill'] as const) lord.did(goal, 100);
   return player;
 }
@@ -147,4 +150,22 @@ test('a letter that comes while a lord is away for weeks waits for him, and then
   clock.advance(20 * day);
   const { m: letters = [] } = (await Player.enter(server, 'new')).ask('MAIL_LOAD_REQ', { count: 0 }).body;
   expect(letters.flatMap(({ tid, ep }) => (tid === 11 ? ep : []))).toEqual([15 * day]);
+});
+
+test('a letter that still holds something grows no older while its lord is away', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  const mails = [[{ k: 2, v: 100 }], undefined].map((att) => ({
+    ty: MailSenderType.SYSTEM,
+    tid: 20,
+    fi: ['3'],
+    ...(att && { att }),
+  }));
+  const [holds, empty] = post(lord, { mails });
+  player.leave();
+  clock.advance(40 * day);
+  const back = await Player.enter(server, 'mid');
+  const ids = lord.of(mailbox).mails.map(({ id }) => id);
+  expect([ids.includes(holds ?? 0), ids.includes(empty ?? 0)]).toEqual([true, false]);
+  expect(back.ask('MAIL_ATTACHE_OBTAIN_REQ', { mid: holds ?? 0 }).state).toBe(200);
 });
