@@ -4,6 +4,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { MessageBody, Reward } from '#framework/net/Messages.ts';
 import { BoxState } from '#modules/activity/coinTreasure/messages.ts';
 import { AwardsType } from '#modules/activity/warOrder/WarOrderConst.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Festival } from '#resource/tables/src/ids/festivals.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { findAnew } from '#tests/support/deeds/places.ts';
@@ -13,6 +14,8 @@ import { startOfDay } from '../../core/days.ts';
 import type { RequestName } from '../../core/GameModule.ts';
 import { Reason } from '../../core/refuse.ts';
 import { deliver } from '../avatar/recharge.ts';
+import { build } from '../build/build.ts';
+import { city } from '../build/city.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import { leagueHornour, leagueStrength, unionAct } from './allianceContests.ts';
 import { archeryAct } from './archeryAct.ts';
@@ -213,4 +216,18 @@ test('a place in the Journey is rewarded by letter', async () => {
   server.lord.of(travelCountry).counts[3] = 10 ** 6;
   phases.end(server.lord, ActivityIds.TRAVEL_COUNTRY);
   expect(lettersOf(player, 10_000 + ActivityIds.TRAVEL_COUNTRY)).toMatchObject([{ fi: ['1'] }]);
+});
+
+test('a building that ends while its lord is away counts for the event that ends after it', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  lord.record.lv = 60;
+  for (const building of lord.of(city).buildings.values()) building.lv = 14;
+  phases.start(lord, ActivityIds.PALACE_UPG, { runs: 3600, stays: 3600 });
+  expect(player.ask('BUILD_UPGRADEBEGIN_REQ', { loc: Buildings.palace, t: 1 }).state).toBe(200);
+  for (const work of lord.of(build).works) work.until = lord.now + 600;
+  player.leave();
+  clock.advance(24 * 3_600_000);
+  expect(lettersOf(await Player.enter(server, 'mid'), ActivityIds.PALACE_UPG)).toHaveLength(1);
+  expect(Math.max(...lord.of(palaceUpg).claimed)).toBe(15);
 });

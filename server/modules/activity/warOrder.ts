@@ -39,7 +39,8 @@ const packOf = ({ shopnum, cost }: Row<'shopnum' | 'cost'>) => ({ marks: amountI
 
 const weekOf = (lord: Lord) =>
   Math.min(weeks, Math.max(1, Math.floor((lord.now - spanOf(lord, warOrder).start) / week) + 1));
-const leftOfWeek = (lord: Lord) => Math.max(0, spanOf(lord, warOrder).start + weekOf(lord) * week - lord.now) * 1000;
+const endOfWeek = (lord: Lord) => spanOf(lord, warOrder).start + weekOf(lord) * week;
+const leftOfWeek = (lord: Lord) => Math.max(0, endOfWeek(lord) - lord.now) * 1000;
 
 /** Marks lift the pass. */
 function addMarks(lord: Lord, marks: number): void {
@@ -66,7 +67,6 @@ function count(lord: Lord, quest: RowOf<'warorder_mission'>): void {
   addMarks(lord, marks * (Math.floor(done / num) - Math.floor(before / num)));
 }
 
-/** Also what was made up for since he has left the game: it belongs to the week in which he left. */
 function countWeek(lord: Lord): void {
   for (const quest of quests(lord, lord.of(warOrder).week)) count(lord, quest);
 }
@@ -110,6 +110,8 @@ export const warOrder: EventModule<Pass> = eventModule({
     const type = WarOrderBuyState.Other;
     return { level, exp: level && 40, ls, us: [], type, week: 0, before: new Map(), ms: new Map() };
   },
+
+  ends: (lord) => [endOfWeek(lord)],
 
   settle(lord) {
     if (!isRunning(lord, warOrder)) return;

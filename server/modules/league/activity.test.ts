@@ -8,6 +8,7 @@ import { dayOf, startOfDay } from '../../core/days.ts';
 import { Tables } from '../../core/Tables.ts';
 import { build } from '../build/build.ts';
 import { personOf } from '../chat/people.ts';
+import { worldOf } from '../world/surroundings.ts';
 import { leaguesOf } from './leagues.ts';
 import { enter } from './membership.ts';
 
@@ -75,3 +76,18 @@ test.each(levels)(
     expect({ pool, digs, saved, atNoon, earned }).toEqual(Object.assign({ ...without }, ...promised));
   },
 );
+
+test('rebels that an army beats after its lord has left count for the tasks of that day, not of the one on which he comes back', async () => {
+  const player = await Player.enter(server, 'mid1');
+  const { lord } = server;
+  const league = leaguesOf(lord.realm).get(1);
+  if (!league) return expect.unreachable();
+  enter(league, personOf(lord), lord.now);
+  const rebels = (of: Player) => of.ask('LEAGUE_LOAD_REQ').body.vo?.ms?.find(({ id }) => id === 6)?.ti ?? 0;
+  const [before, active] = [rebels(player), league.activity];
+  player.leave();
+  worldOf(lord).agenda.after(3600, () => lord.did('rebels', 2));
+  clock.advance(3 * 86_400_000);
+  const back = await Player.enter(server, 'mid1');
+  expect([before + 2 > rebels(back), rebels(back), league.activity > active]).toEqual([true, 0, true]);
+});

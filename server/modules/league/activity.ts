@@ -148,33 +148,42 @@ export const activity: GameModule<Part> = {
     lord.renew(activity);
   },
 
+  dayEnds: countDeeds,
+
   settle(lord) {
-    if (!lord.send || !leagueOf(lord)) return;
+    const league = leagueOf(lord);
+    if (!league) return;
     const hall = hallOf(lord);
     if (hall.day !== lord.day) {
       hall.day = lord.day;
       for (const task of hall.counts.keys()) hall.counts.set(task, 0);
-      leagueOf(lord)?.announce({ ms: tasksOf(hall) });
+      league.announce({ ms: tasksOf(hall) });
     }
-    const { seen } = lord.of(activity);
-    const news = (deed: DeedName, about = 0) => {
-      const count = lord.deeds.count(deed, about);
-      const key = `${deed} ${about}`;
-      const before = seen.get(key) ?? count;
-      seen.set(key, count);
-      return count - before;
-    };
-    for (const [task, deed] of deeds) {
-      const times = news(deed);
-      if (times > 0) earn(lord, task, times);
-    }
-    const loads = shared.map((resource) => [resource, news('gathered', resource)] as const);
-    if (loads.some(([, amount]) => amount > 0)) fill(lord, loads);
-    if (hall.nextLoad > lord.now) return;
+    countDeeds(lord);
+    if (!lord.send || hall.nextLoad > lord.now) return;
     hall.nextLoad = lord.now + loadEvery;
     fill(lord, [[shared[Math.floor(lord.realm.chance() * shared.length)], load]]);
   },
 };
+
+/** What he and his armies have done since the last call counts for the tasks of this day, and for the pool. */
+function countDeeds(lord: Lord): void {
+  if (!leagueOf(lord)) return;
+  const { seen } = lord.of(activity);
+  const news = (deed: DeedName, about = 0) => {
+    const count = lord.deeds.count(deed, about);
+    const key = `${deed} ${about}`;
+    const before = seen.get(key) ?? count;
+    seen.set(key, count);
+    return count - before;
+  };
+  for (const [task, deed] of deeds) {
+    const times = news(deed);
+    if (times > 0) earn(lord, task, times);
+  }
+  const loads = shared.map((resource) => [resource, news('gathered', resource)] as const);
+  if (loads.some(([, amount]) => amount > 0)) fill(lord, loads);
+}
 
 const tasksOf = ({ counts }: Hall) => [...counts].map(([id, ti]) => ({ id, ti }));
 
