@@ -108,7 +108,7 @@ function layFoes(lord: Lord): void {
   for (const [at, { id }] of lord.tables.rows('camp_boss').entries()) {
     const angle = (at * 2 * Math.PI) / 9;
     const offset = [Math.round(14 * Math.cos(angle)), Math.round(14 * Math.sin(angle))] as const;
-    const { dot, ...foe } = newBoss(lord, threeBoss, 'camp_boss', Number(id));
+    const { dot, ...foe } = newBoss(lord, campBattle, threeBoss, 'camp_boss', Number(id));
     const trp = Math.round((dot.ztrp ?? 0) * (0.4 + 0.6 * lord.realm.chance()));
     const general: Place = putNear(lord, offset, {
       ...foe,

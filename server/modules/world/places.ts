@@ -138,8 +138,10 @@ export function tellTerritory(lord: Lord): void {
 }
 
 export function removePlace(lord: Lord, place: Place): void {
-  worldOf(lord).land.remove(place);
+  const { land, armies } = worldOf(lord);
+  land.remove(place);
   lord.push('DISAPPEARDOT_PUSH', { x: place.dot.x, y: place.dot.y });
+  for (const army of armies.values()) if (army.target === place) army.breakOff();
 }
 
 /**

@@ -11,8 +11,9 @@ import type { Place } from '../../world/land/Place.ts';
 import { addPlace, removePlace } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { rankIn } from '../contests.ts';
-import { answer, type EventModule, eventModule } from '../events.ts';
+import { answer, type EventModule, eventModule, spanOf } from '../events.ts';
 import {
+  checkBosses,
   chiefErrand,
   claimGoal,
   goalsIn,
@@ -65,13 +66,17 @@ export const dongZhuo: EventModule<Hunter> = eventModule({
       const { land, alliance, agenda } = worldOf(lord);
       const tid = summons[itemID] ?? refuse(Reason.unknown);
       if (!alliance) refuse(Reason.noAlliance);
+      checkBosses(lord, 'dongzhuo', lord.of(dongZhuo));
+      const [shortest = 0] = lord.tables.text('world_init', 'encircleTime', 'value').split(',').map(Number);
+      // No rally could set out before he leaves.
+      if (agenda.now + shortest >= spanOf(lord, dongZhuo).end) refuse(Reason.tooLate);
       if (!land.terrain.grid.isTile(x, y)) refuse(Reason.unknown);
       land.settle({ x, y }, 2);
       // He covers four tiles, the chosen one among them.
       const starts = [0, 1].flatMap((rows) => [0, 1].map((columns) => ({ x: x + rows, y: y + columns })));
       const start = starts.find((each) => land.isFree(each, 2)) ?? refuse(Reason.placeTaken);
       lord.pay([[itemID, 1]]);
-      const { dot, ...foe } = newBoss(lord, ViewDotType.dongzhou, 'dongzhuo_boss', tid);
+      const { dot, ...foe } = newBoss(lord, dongZhuo, ViewDotType.dongzhou, 'dongzhuo_boss', tid);
       const boss: Place = { ...foe, dot: { ...dot, ...start }, left: () => removePlace(lord, boss) };
       addPlace(lord, boss);
       agenda.after(answered, () => {

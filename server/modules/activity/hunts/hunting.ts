@@ -14,7 +14,7 @@ import { byLevel, countRebels, huntOf, type PreyTable } from '../../world/armies
 import type { Place } from '../../world/land/Place.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { tiersIn } from '../contests.ts';
-import type { AnyEvent } from '../events.ts';
+import { type AnyEvent, spanOf } from '../events.ts';
 import { claimOnce } from '../stages.ts';
 import { type Foe, type Offset, putNear, rowFor } from './prey.ts';
 
@@ -71,12 +71,13 @@ export function layRebels(
     putNear(lord, offset, { dot: { t, tid: Math.min(strongest, suited + Math.floor(at / 2)) }, size });
 }
 
-/** Seconds that a boss stays. */
+/** Seconds that a boss stays, if the event lasts as long. */
 const stay = 3600;
 
-export function newBoss(lord: Lord, t: ViewDotType, table: TableWith<'group'>, tid: number): Foe {
+export function newBoss(lord: Lord, event: AnyEvent, t: ViewDotType, table: TableWith<'group'>, tid: number): Foe {
   const troops = troopsOfGroup(lord.tables, lord.tables.number(table, tid, 'group'));
-  return { dot: { t, tid, trp: troops, ztrp: troops }, size: 2, leavesAt: worldOf(lord).agenda.now + stay };
+  const leavesAt = Math.min(worldOf(lord).agenda.now + stay, spanOf(lord, event).end);
+  return { dot: { t, tid, trp: troops, ztrp: troops }, size: 2, leavesAt };
 }
 
 export const rebelErrand = (target: ViewDotType, table: PreyTable, hunterOf: (lord: Lord) => Hunter): Errand =>
@@ -91,7 +92,12 @@ export const rebelErrand = (target: ViewDotType, table: PreyTable, hunterOf: (lo
     },
   });
 
-/** A chief who falls to rallies. Each lord may help to beat only so many. */
+/** Each lord may help to beat only so many. */
+export function checkBosses(lord: Lord, event: 'dongzhuo' | 'tribes', { bosses }: Hunter): void {
+  if (bosses >= settingOf(lord, `${event}_init`, 'killLimit')) refuse(Reason.noTriesLeft);
+}
+
+/** A chief who falls to rallies. */
 export const chiefErrand = (
   target: ViewDotType,
   event: 'dongzhuo' | 'tribes',
@@ -104,9 +110,7 @@ export const chiefErrand = (
     table: `${event}_boss`,
     cost: 'encircleMonsterCost',
     group: groupIn(`${event}_boss`),
-    check(lord) {
-      if (hunterOf(lord).bosses >= settingOf(lord, `${event}_init`, 'killLimit')) refuse(Reason.noTriesLeft);
-    },
+    check: (lord) => checkBosses(lord, event, hunterOf(lord)),
     fell(lord) {
       const hunter = hunterOf(lord);
       hunter.bosses += 1;

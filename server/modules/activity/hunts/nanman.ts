@@ -110,7 +110,7 @@ function claimRank(lord: Lord, which: 0 | 1, rewards: Setting<'tribes_init'>) {
 
 function kingComes(lord: Lord): void {
   const row = rowFor(lord, 'tribes_boss', lord.record.lv);
-  putNear(lord, [6, -6], newBoss(lord, ViewDotType.nanman, 'tribes_boss', row));
+  putNear(lord, [6, -6], newBoss(lord, nanman, ViewDotType.nanman, 'tribes_boss', row));
 }
 
 function mourn(lord: Lord): void {

@@ -98,7 +98,7 @@ const campsOf = (lord: Lord): Place[] =>
 /** He is as strong as suits a lord of that level. */
 function comes(lord: Lord, at: number, level: number): void {
   const camp: Place = putNear(lord, sites[at % sites.length], {
-    ...newBoss(lord, ViewDotType.zhangjiao, 'zhangjiao_boss', rowFor(lord, 'zhangjiao_boss', level)),
+    ...newBoss(lord, zhangJiao, ViewDotType.zhangjiao, 'zhangjiao_boss', rowFor(lord, 'zhangjiao_boss', level)),
     left: () => leaves(lord, camp, at),
     moved(from) {
       announce(lord, zhangJiao, { rid: idAt(from) });

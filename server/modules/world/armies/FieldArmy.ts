@@ -209,7 +209,14 @@ export class FieldArmy {
     this.goHome();
   }
 
-  /** The same where it was to fight somebody who has become an ally. */
+  /** The foe of its rally has gone while it still gathers: it is called off, which gives back its price. */
+  breakOff(): void {
+    if (this.state !== TaskState.waitbattle || this.order.acker !== 1) return;
+    post(this.lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 55, fi: [this.facts.tn ?? ''] }] });
+    this.goHome();
+  }
+
+  /** It was to fight somebody who has become an ally. */
   spareAlly(): void {
     this.comeTooLate(this.fee, 57);
   }

@@ -7,8 +7,10 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import { TalentSkill } from '#resource/tables/src/ids/client.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { leader } from '#tests/support/leader.ts';
+import { Reason } from '../../../core/refuse.ts';
 import { phases } from '../../activity/phases.ts';
 import { useSkill } from '../../avatar/talentSkills.ts';
 import { raised } from '../../fight/battle/raised.ts';
@@ -99,4 +101,21 @@ test.each([
   const [{ id }] = worldOf(lord).armies.values();
   callOff(id, party);
   expect(has()).toEqual(before);
+});
+
+test('a rally whose foe goes while it gathers is called off, and costs nothing', async () => {
+  const { player, lord, nearest, send, letters } = await caller();
+  phases.start(lord, ActivityIds.DONGZHUO, { runs: 1000 });
+  lord.items.set(Items.dongZhuoWine, 2);
+  const { home, land, armies } = worldOf(lord);
+  const summon = () => player.ask('DONGZHUO_CALL_REQ', { itemID: Items.dongZhuoWine, ...land.freeNear(home, 3) }).state;
+  expect(summon()).toBe(200);
+  const boss = nearest(({ dot }) => dot.t === ViewDotType.dongzhou);
+  expect(boss.leavesAt).toBe(lord.now + 1000);
+  const orders = lord.count(Resources.order);
+  expect(send(WorldTaskType.dongzhuo, boss, { ...rally, ctime: 1800 })).toBe(200);
+  clock.advance(800_000);
+  expect([summon(), lord.count(Items.dongZhuoWine)]).toEqual([Reason.tooLate, 1]);
+  clock.advance(201_000);
+  expect([armies.size, lord.count(Resources.order) >= orders, letters(55).length]).toEqual([0, true, 1]);
 });
