@@ -36,12 +36,12 @@ export interface GameModule<State = undefined> {
    */
   settle?: (lord: Lord) => void;
 
-  /** His client loads its data, after a login or a lost connection: pushes what no request asks for. */
-  loaded?: (lord: Lord) => void;
-
-  /** The same for what all lords of a server share, such as a ranking that ends: nobody else is settled for it. */
+  /** Both for what all lords of a server share, such as a ranking that ends: none of them is settled for it. */
   realmEnds?: (realm: Realm) => Iterable<number>;
   settleRealm?: (realm: Realm) => void;
+
+  /** His client loads its data, after a login or a lost connection: pushes what no request asks for. */
+  loaded?: (lord: Lord) => void;
 
   /** It is midnight, and `lord.day` still the old day: what he has not claimed goes to him with `postDaily`. */
   dayEnds?: (lord: Lord) => void;

@@ -61,7 +61,7 @@ export class Timeline {
 
   #await(second: number): void {
     this.#drop();
-    const cancel = clock.after(Math.min(1000 * second - clock.date(), longest), () => {
+    const cancel = clock.afterIfUp(Math.min(1000 * second - clock.date(), longest), () => {
       this.#alarm = undefined;
       // Timers may ring a little early.
       if (clock.date() < 1000 * second) this.#await(second);

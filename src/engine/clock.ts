@@ -42,7 +42,7 @@ function guarded(call: () => void): void {
   }
 }
 
-function set(wait: number, call: () => void, every?: number): Cancel {
+function set(wait: number, call: () => void, every?: number, keepsUp = true): Cancel {
   // What was due in a moment that is made up for is late by now.
   const delay = moment === undefined ? wait : wait - (realDate() - moment);
   if (manual) {
@@ -53,6 +53,8 @@ function set(wait: number, call: () => void, every?: number): Cancel {
   }
   if (every === undefined) {
     const id = setTimeout(() => guarded(call), delay);
+    // Browsers have only its number.
+    if (!keepsUp && typeof id === 'object') id.unref();
     return () => clearTimeout(id);
   }
   const id = setInterval(() => guarded(call), every);
@@ -102,6 +104,9 @@ export const clock = {
 
   /** Calls once after so many milliseconds, also while no frames are drawn. The game's own timers are `TimerManager`'s. */
   after: (delay: number, call: () => void): Cancel => set(delay, call),
+
+  /** The same, but a server that has nothing else to do ends without it. */
+  afterIfUp: (delay: number, call: () => void): Cancel => set(delay, call, undefined, false),
 
   /** Calls again and again, first after one interval. */
   every: (interval: number, call: () => void): Cancel => set(interval, call, interval),
