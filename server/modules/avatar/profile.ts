@@ -3,7 +3,8 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { tellNames } from '../chat/board.ts';
-import { personNamed, personOf } from '../chat/people.ts';
+import { personNamed } from '../chat/names.ts';
+import { personOf } from '../chat/people.ts';
 import { leagueOf, tellLeader } from '../league/membership.ts';
 import { reportAbsence } from './absence.ts';
 

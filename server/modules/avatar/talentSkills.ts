@@ -9,8 +9,8 @@ import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { outputOf } from '../build/city.ts';
 import { releaseThird } from '../build/hospital.ts';
-import { personNamed, strangerNames } from '../chat/people.ts';
-import { leaguesOf } from '../league/leagues.ts';
+import { personNamed } from '../chat/names.ts';
+import { strangerNames } from '../chat/people.ts';
 import { whereIs } from '../world/finding.ts';
 import { worldOf } from '../world/surroundings.ts';
 
@@ -31,11 +31,7 @@ function readWish(param: string): Wish {
 
 /** Whether the lord can have met somebody of that name: on the map, in a ranking, an alliance or the arena. */
 const isSomebody = (lord: Lord, name: string): boolean =>
-  !!(whereIs(lord, name, ViewDotType.playerCity) ?? personNamed(lord, name)) ||
-  [...leaguesOf(lord.realm).values()].some(({ members }) =>
-    [...members.values()].some(({ person }) => person().name === name),
-  ) ||
-  strangerNames(lord.tables).has(name);
+  !!personNamed(lord, name) || strangerNames(lord.tables).has(name);
 
 /** What a talent skill does; `parm` names its kind and what else it needs. */
 export function useSkill(lord: Lord, [kind, rates = '', amount]: readonly string[], param = '{}') {

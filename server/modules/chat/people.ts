@@ -5,6 +5,7 @@ import type { Realm } from '../../core/Realm.ts';
 import type { Tables } from '../../core/Tables.ts';
 import type { Alliance } from '../world/land/Place.ts';
 import { alliancesOf } from '../world/land/Settler.ts';
+import { powerAt } from '../world/land/strength.ts';
 import { worldOf } from '../world/surroundings.ts';
 
 /** About the power of a lord who has everything, so that players can measure themselves with those who are made up. */
@@ -120,11 +121,8 @@ export function findPerson(lord: Lord, id: number): Person | undefined {
   const { land } = worldOf(lord);
   if (!land.terrain.grid.isTile(tile.x, tile.y)) return undefined;
   const found = land.around(tile, 2).find(({ neighbour }) => neighbour?.id === id)?.neighbour;
-  return found && { ...found, frame: 1, vip: 0, power: 60 * found.level ** 2 };
+  return found && { ...found, frame: 1, vip: 0, power: powerAt(found.level) };
 }
-
-export const personNamed = ({ realm }: Lord, name: string): Person | undefined =>
-  everybodyOf(realm).find((each) => each.name.toLowerCase() === name.toLowerCase());
 
 /** The names of all whom modules have made up besides the citizens. */
 export const strangerNames = once(

@@ -5,6 +5,9 @@ import { everybody } from '#modules/chat/social/SocialConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
+import { leaguesOf } from '../league/leagues.ts';
+import { isNeighbourCity } from '../world/neighbours.ts';
+import { worldOf } from '../world/surroundings.ts';
 import { citizensOf } from './people.ts';
 import { social } from './social.ts';
 
@@ -46,6 +49,35 @@ test('some friends send stamina every day, also to who sends none', async () => 
   expect(taken).toEqual([3, 3, 3]);
 });
 
+test('members of alliances and the lords round his city are found by their names, which nobody else can take', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 1 });
+  const { land, home } = worldOf(lord);
+  const neighbours = land.around(home, 12).flatMap((place) => (isNeighbourCity(place) ? (place.neighbour ?? []) : []));
+  const members = [1, 30].flatMap((id) => [...(leaguesOf(lord.realm).get(id)?.members.values() ?? [])]);
+  const strangers = [...members.map(({ person }) => person()), ...neighbours].filter(({ id }) => id !== lord.record.id);
+  const names = [...new Set(strangers.map(({ name }) => name))];
+  const known = names.map((name) => player.ask('CHAT_REPORT_AVATAR_CHECK_REQ', { n: name }).body.n);
+  expect([names.length > 50, known]).toEqual([true, names]);
+  const { state } = player.ask('AVATAR_RENAMEMISSION_REQ', { name: names[names.length - 1] });
+  expect(state).toBe(Reason.nameTaken);
+});
+
+test('others are proposed each time, players first, and nobody whom the lord has blocked', async () => {
+  for (let at = 2; at < 8; at++) await Player.enter(server, `mid${at}`);
+  const blocked = server.lord.record.id;
+  const player = await Player.enter(server, 'mid');
+  player.ask('SOCIAL_BLOCK_REQ', { tid: blocked });
+  const pages = Array.from({ length: 20 }, () => player.ask('SOCIAL_FRIEND_REC_REQ').body.a?.map(({ id }) => id) ?? []);
+  expect(pages[0].every((id) => server.realm.lords.has(id))).toBe(true);
+  for (const [at, page] of pages.entries()) {
+    expect([page.length, page.includes(blocked)]).toEqual([5, false]);
+    expect(page.filter((id) => pages[at - 1]?.includes(id))).toEqual([]);
+  }
+  expect(player.ask('SOCIAL_FRIEND_ALL_REQ', { tids: `${blocked},` }).state).not.toBe(200);
+});
+
 test('a lord whose list of friends is full takes no more, and says so', async () => {
   await Player.enter(server, 'ada');
   const { lord } = server;
@@ -59,7 +91,8 @@ test.each([
   ['is silent once he is blocked', true, 1],
 ])('a citizen to whom a lord has written %s', async (_what, isBlocked, messages) => {
   const player = await Player.enter(server, 'mid');
-  const tid = citizensOf(server.lord.realm)[30].id;
+  // Who belongs to no alliance is never away.
+  const tid = citizensOf(server.lord.realm).find(({ alliance }) => !alliance)?.id ?? 0;
   player.ask('CHAT_MSG_REQ', { channelId: ChatChannel.PRIVATE, content: 'Well met', tid });
   if (isBlocked) player.ask('SOCIAL_BLOCK_REQ', { tid });
   clock.advance(5000);

@@ -8,8 +8,9 @@ import type { Lord } from '../../core/Lord.ts';
 import { loseExcess } from '../../core/limits.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { addresseeOf, blacklist } from './board.ts';
+import { personNamed } from './names.ts';
 import type { Person } from './people.ts';
-import { citizensOf, everybodyOf, findPerson, personNamed, personOf } from './people.ts';
+import { citizensOf, everybodyOf, findPerson, personOf } from './people.ts';
 
 type Feud = Pick<EnemyVo, 'lock' | 'loca' | 'f' | 'last' | 'firs'>;
 
@@ -22,8 +23,8 @@ interface Relations {
   /** Of today: whose he has taken, and to whom he has sent some. */
   readonly taken: Set<number>;
   readonly sent: Set<number>;
-  /** How many pages of recommendations he has seen. */
-  pages: number;
+  /** Who was recommended to him, until all were. */
+  readonly proposed: Set<number>;
 }
 
 const recommended = 5;
@@ -42,7 +43,7 @@ export const social: GameModule<Relations> = {
       givers: new Map(friends.filter((id) => sendsDaily(lord, id)).map((id) => [id, 1])),
       taken: new Set(),
       sent: new Set(),
-      pages: 0,
+      proposed: new Set(),
     };
   },
 
@@ -56,12 +57,14 @@ export const social: GameModule<Relations> = {
     },
 
     SOCIAL_FRIEND_REC_REQ(lord) {
-      const state = lord.of(social);
-      const strangers = everybodyOf(lord.realm).filter((each) => mayBefriend(lord, each));
-      const from = (state.pages++ * recommended) % Math.max(1, strangers.length);
-      // Players always stand on the page.
-      const page = [...strangers.filter((each) => each.lord), ...strangers.slice(from), ...strangers];
-      return { a: [...new Set(page)].slice(0, recommended).map(recordOf) };
+      const { proposed } = lord.of(social);
+      // Players come first.
+      const strangers = everybodyOf(lord.realm).filter((each) => mayBefriend(lord, each) && !isBlocked(lord, each));
+      const fresh = strangers.filter(({ id }) => !proposed.has(id)).slice(0, recommended);
+      if (fresh.length < recommended) proposed.clear();
+      const page = [...new Set([...fresh, ...strangers])].slice(0, recommended);
+      for (const { id } of page) proposed.add(id);
+      return { a: page.map(recordOf) };
     },
     SOCIAL_FRIEND_REQ: (lord, { tid }) => befriend(lord, [addresseeOf(lord, tid)]),
     SOCIAL_FRIEND_NAME_REQ: (lord, { tid }) => befriend(lord, [addresseeOf(lord, personNamed(lord, tid)?.id ?? 0)]),
@@ -70,7 +73,9 @@ export const social: GameModule<Relations> = {
         lord,
         String(tids)
           .split(',')
-          .flatMap((id) => findPerson(lord, Number(id)) ?? []),
+          .flatMap((id) => findPerson(lord, Number(id)) ?? [])
+          // Whom he has blocked since they were proposed.
+          .filter((each) => !isBlocked(lord, each)),
       ),
     SOCIAL_FRIEND_UN_REQ(lord, { tid }) {
       if (!lord.of(social).friends.has(tid)) refuse(Reason.unknown);
@@ -157,6 +162,8 @@ const enemiesOf = (lord: Lord, ids: Iterable<number>): EnemyVo[] =>
 // ---- friends ----
 
 const roomOf = (lord: Lord) => lord.tables.setting('social_init', 'friendNum') - lord.of(social).friends.size;
+
+const isBlocked = (lord: Lord, { id }: Person): boolean => lord.of(blacklist).has(id);
 
 function mayBefriend(lord: Lord, { id, lord: other }: Person): boolean {
   const isWilling = !other || (other !== lord && roomOf(other) > 0 && !other.of(blacklist).has(lord.record.id));

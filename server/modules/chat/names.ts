@@ -1,0 +1,23 @@
+import type { Lord } from '../../core/Lord.ts';
+import { leaguesOf } from '../league/leagues.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { everybodyOf, findPerson, type Person } from './people.ts';
+
+/**
+ * Whom a lord means by a name: a player, a citizen, a member of an alliance or somebody who lives on his map. Those of his own
+ * alliance come first, as names are not unique among the made-up ones.
+ */
+export function personNamed(lord: Lord, name: string): Person | undefined {
+  const { realm } = lord;
+  const isCalledSo = (each: { readonly name: string }) => each.name.toLowerCase() === name.toLowerCase();
+  const { alliance, home, land } = worldOf(lord);
+  const membersOf = (league = leaguesOf(realm).get(alliance?.id ?? 0)) =>
+    [...(league?.members.values() ?? [])].map(({ person }) => person());
+  const known = [...everybodyOf(realm), ...membersOf()].find(isCalledSo);
+  if (known) return known;
+  land.settle(home, 20);
+  const neighbour = [...land.places].find((place) => place.neighbour && isCalledSo(place.neighbour))?.neighbour;
+  return neighbour
+    ? findPerson(lord, neighbour.id)
+    : [...leaguesOf(realm).values()].flatMap(membersOf).find(isCalledSo);
+}
