@@ -12,8 +12,10 @@ import { mailbox, post, toldMail } from '../mail/mailbox.ts';
 import { checkEmblem } from './emblems.ts';
 import { League, LogLine, memberRecord } from './League.ts';
 import { leaguesOf, newLeagueId, ranksOf } from './leagues.ts';
+import { Letter, write, writeIfAway } from './letters.ts';
 import { checkMember, enter, leagueOf, leave, ownRecord } from './membership.ts';
 import { checkName } from './names.ts';
+import { wasThere } from './presence.ts';
 import { neighbourOf } from './territory.ts';
 
 interface Search {
@@ -127,8 +129,22 @@ export const joining: GameModule<Search> = {
     },
   },
 
+  ends: (lord) => lord.of(joining).answers.values(),
   settle: (lord) => hearAnswers(lord),
 };
+
+/** The leaders want him. Who is away reads it when he comes. */
+export function takeIn(league: League, person: Person, now: number): void {
+  enter(league, person, now);
+  person.lord?.push('LEAGUE_JOIN_KICK_PUSH', { st: LeagueManageType.Join });
+  writeIfAway(person.lord, Letter.takenIn, league.alliance.name);
+}
+
+/** They don't. */
+export function turnDown(lord: Lord, league: League): void {
+  lord.push('LEAGUE_JOIN_KICK_PUSH', { st: LeagueManageType.Reject });
+  write(lord, Letter.refused, league.alliance.name);
+}
 
 /** The leaders have read his applications. One of four says no. */
 function hearAnswers(lord: Lord): void {
@@ -139,9 +155,8 @@ function hearAnswers(lord: Lord): void {
     const league = leaguesOf(lord.realm).get(id);
     if (!league?.applicants.delete(lord.record.id) || leagueOf(lord)) continue;
     league.tellApplicants();
-    const isWelcome = id % 4 !== 0 && !league.isFull;
-    if (isWelcome) enter(league, personOf(lord), lord.now);
-    lord.push('LEAGUE_JOIN_KICK_PUSH', { st: isWelcome ? LeagueManageType.Join : LeagueManageType.Reject });
+    if (id % 4 !== 0 && !league.isFull) takeIn(league, personOf(lord), lord.now);
+    else turnDown(lord, league);
   }
 }
 
@@ -154,6 +169,13 @@ export function invitationsOf(lord: Lord): ReadonlyMap<number, InvitationRecord>
 
 const asInviter = ({ name = '', head = 1, frame = 1 }: Partial<Person> = {}) => ({ name, ic: head, wi: frame });
 
+/** Its leader, or the highest of those who look in if he is away for long. */
+function writerOf(league: League): Person | undefined {
+  const { leader } = league;
+  const [highest] = league.around().sort((a, b) => a.job - b.job);
+  return (leader?.person().lord ? leader : (highest ?? leader))?.person();
+}
+
 /** An alliance writes to a lord who has none: its leader, or who has the right to. */
 export function invite(lord: Lord, by?: League, sender?: Person): void {
   const invited = invitationsOf(lord);
@@ -161,7 +183,9 @@ export function invite(lord: Lord, by?: League, sender?: Person): void {
   const league = by ?? [...ranksOf(lord.realm).keys()].filter(isOpen)[invited.size];
   if (!league || leagueOf(lord) || invited.has(league.id)) return;
   const { id, name: nm } = league.alliance;
-  const inviter = asInviter(sender ?? league.leader?.person());
+  const writer = sender ?? writerOf(league);
+  wasThere(writer);
+  const inviter = asInviter(writer);
   const { name } = inviter;
   const letter = { vo: { id }, inviter, mark: InvitationMark.open, cd: 1000 * invitationLife };
   const [mid] = post(lord, {

@@ -59,15 +59,15 @@ const jobAt = (place: number): LeagueJobId =>
         : LeagueJobId.level1;
 
 /** He has been a member for nine weeks, and has donated all the time. */
-function madeUpMember({ tables }: Realm, person: Person, job: LeagueJobId, now: number, away = 0): Member {
+function madeUpMember({ tables }: Realm, person: Person, job: LeagueJobId, now: number, goneSince?: number): Member {
   const joinedAt = now - 9 * 7 * 86_400;
   const { contribution } = giftAt(tables, person.level);
   const week = weekOf(now);
-  const gifts = donationsBetween(tables, person, joinedAt, now);
+  const gifts = donationsBetween(tables, person, joinedAt, goneSince ?? now);
   const ofWeek = gifts.filter((at) => weekOf(at) === week);
   const donated = { week, thatWeek: contribution * ofWeek.length, ever: contribution * gifts.length };
   const gift = { contribution: Math.round(donated.ever / 3), donated, activity: { week, thatWeek: 0 } };
-  return { id: person.id, person: () => person, job, joinedAt, away, ...gift };
+  return { id: person.id, person: () => person, job, joinedAt, goneSince, ...gift };
 }
 
 function makeUp(realm: Realm, at: number): League {
@@ -105,10 +105,9 @@ function makeUp(realm: Realm, at: number): League {
   const now = Math.floor(clock.date() / 1000);
   for (const [place, person] of members.entries()) {
     Object.assign(person, { alliance: league.alliance });
-    const hours = chance() < 0.3 ? 0 : Math.ceil(90 * chance() ** 2);
     // Some leaders have been away for so long that another can take their place.
-    const away = place === 0 && id % 4 === 0 ? 9 * 24 : hours;
-    league.members.set(person.id, madeUpMember(realm, person, jobAt(place), now, away));
+    const goneSince = place === 0 && id % 4 === 0 ? now - 9 * 86_400 : undefined;
+    league.members.set(person.id, madeUpMember(realm, person, jobAt(place), now, goneSince));
   }
   return league;
 }
@@ -120,6 +119,10 @@ export const leaguesOf = perRealm((realm) => {
   const leagues = Array.from({ length: count }, (_, at) => makeUp(realm, at));
   return new Map(leagues.map((league) => [league.id, league]));
 });
+
+/** His place in an alliance, if he belongs to one: neighbours on the map only bear its name. */
+export const memberOf = (realm: Realm, { id, alliance }: Person): Member | undefined =>
+  alliance && leaguesOf(realm).get(alliance.id)?.members.get(id);
 
 /** The alliances' ranks by their power, as in the Hall of Honour. */
 export function ranksOf(realm: Realm): Map<League, number> {

@@ -9,8 +9,9 @@ import { Player } from '#tests/support/Player.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { personOf } from '../chat/people.ts';
 import { mailbox } from '../mail/mailbox.ts';
+import type { League } from './League.ts';
 import { leaguesOf } from './leagues.ts';
-import { enter, leagueOf } from './membership.ts';
+import { appoint, enter, leagueOf } from './membership.ts';
 
 const hour = 3_600_000;
 const founding = { nm: 'Iron Cats', fl: 113, tt: 213, ww: '' };
@@ -100,7 +101,85 @@ test('each alliance that players found finds members, however many were founded 
     player.ask('LEAGUE_QUIT_REQ');
     return size;
   });
-  expect(sizes).toEqual([50, 50, 50, 50]);
+  // Three places are left for friends.
+  expect(sizes).toEqual([47, 47, 47, 47]);
+});
+
+test.each([
+  ['that anybody may join', 2],
+  ['whose leader reads applications', 1],
+])('a friend finds a place in an alliance %s, and then there are three again', async (_which, ac) => {
+  const { leader, other, lord, lid } = await leaderAnd('mid2');
+  const league = leaguesOf(server.realm).get(lid) as League;
+  clock.advance(3 * hour);
+  leader.ask('LEAGUE_OPTION_REQ', { ww: '', ac, lv: 0, sc: 0 });
+  clock.advance(5 * hour);
+  expect(league.room - league.members.size).toBe(3);
+  expect(league.applicants.size).toBeLessThanOrEqual(10);
+  other.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+  if (ac === 1) leader.ask('LEAGUE_DEAL_APPLY_REQ', { aid: lord.record.id, opr: 1 });
+  expect([league.lords().length, league.room - league.members.size]).toEqual([2, 3]);
+});
+
+test('a player who has been away follows no made-up lord: the highest of the other players does', async () => {
+  const { leader, other, lord, lid } = await leaderAnd('mid2');
+  const league = leaguesOf(server.realm).get(lid) as League;
+  const old = server.lord;
+  clock.advance(hour);
+  other.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+  const [deputy] = league.madeUp();
+  appoint(league, deputy, LeagueJobId.level3);
+  leader.leave();
+  other.leave();
+  clock.advance(8 * 24 * hour);
+  const back = await Player.enter(server, 'mid2');
+  back.ask('LEAGUE_MASTER_IMPEACH_REQ');
+  back.leave();
+  clock.advance(25 * hour);
+  await Player.enter(server, 'mid2');
+  expect(league.leader?.id).toBe(lord.record.id);
+  expect(lettersOf(old, 83)).toEqual([[lord.record.n]]);
+});
+
+/** What a lord reads, by the row of `mail_system`. */
+const lettersOf = (lord: Lord, tid: number) =>
+  lord.of(mailbox).mails.flatMap((mail) => (mail.tid === tid ? [mail.fi] : []));
+
+const accept = (leader: Player, aid: number) => leader.ask('LEAGUE_DEAL_APPLY_REQ', { aid, opr: 1 });
+
+test.each<[string, number, (leader: Player, aid: number) => unknown, (leader: string) => string[]]>([
+  ['taken in', 80, accept, () => ['Iron Cats']],
+  ['refused', 81, (leader) => leader.ask('LEAGUE_CLEAR_APPLIES_REQ'), () => ['Iron Cats']],
+  ['expelled', 82, (leader, aid) => leader.ask('LEAGUE_MEMBER_BANISH_REQ', { aid }), (by) => [by, 'Iron Cats']],
+  ['promoted', 84, (leader, aid) => leader.ask('LEAGUE_OFFICE_APPOINT_REQ', { aid, of: 3 }), (by) => [by, 'Elite']],
+])(
+  'who was %s while he was away reads so once; who plays only reads that he was refused',
+  async (_, tid, act, words) => {
+    for (const account of ['mid2', 'mid3']) {
+      const { leader, other, lord, lid } = await leaderAnd(account);
+      const { id } = lord.record;
+      leader.ask('LEAGUE_OPTION_REQ', { ww: '', ac: 1, lv: 0, sc: 0 });
+      other.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+      if (tid > 81) accept(leader, id);
+      if (account === 'mid2') other.leave();
+      act(leader, id);
+      expect(lettersOf(lord, tid)).toEqual(account === 'mid2' || tid === 81 ? [words(server.lord.record.n)] : []);
+      leader.ask('LEAGUE_QUIT_REQ');
+    }
+  },
+);
+
+test.each([
+  [3, [1, 0]],
+  [12, [0, 1]],
+])('who applies to alliance %d and leaves the game reads what its leaders have decided', async (lid, letters) => {
+  const player = await Player.enter(server, 'rich1');
+  const { lord } = server;
+  Object.assign(leaguesOf(lord.realm).get(lid) ?? {}, { mode: 1, minLevel: 0, minPower: 0, room: 60 });
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+  player.leave();
+  clock.advance(hour);
+  expect([80, 81].map((tid) => lettersOf(lord, tid).length)).toEqual(letters);
 });
 
 test('the members of an alliance stay its own when another server opens', async () => {
