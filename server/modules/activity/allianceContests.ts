@@ -11,9 +11,9 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rankingOf } from '../chat/rank.ts';
 import { winEmblems } from '../league/emblems.ts';
-import { leagueOf, ownMember } from '../league/membership.ts';
+import { leagueOf, membership, ownMember } from '../league/membership.ts';
 import { checkOver, claimPrize, keepRanking, noPrize, type Prize, rankIn, tiersIn } from './contests.ts';
-import { answer, doneSince, type EventModule, eventModule, headStart, spanOf } from './events.ts';
+import { answer, doneSince, type EventModule, eventModule, headStart, isFirstRun, spanOf } from './events.ts';
 import { amountsOf, claimOnce } from './stages.ts';
 
 /** What all alliances get for their places, whatever the contest. */
@@ -22,11 +22,15 @@ const tiersOf = (lord: Lord) => tiersIn(lord.tables.text('camp_init', 'pointRank
 /** The prize is for those who belong to the alliance when the contest ends, wherever they go then. */
 function settle(lord: Lord, event: EventModule<Prize>, type: RankIds): void {
   const ranking = rankingOf(lord, type);
-  // Who has joined after the start has not helped to win it.
-  const isLate = (ownMember(lord)?.joinedAt ?? 0) > spanOf(lord, event).start;
+  // Who has joined after the start has not helped to win it. A new lord can't have joined before.
+  const isLate = (ownMember(lord)?.joinedAt ?? 0) > spanOf(lord, event).start && !hasJustBegun(lord, event);
   const end = { place: ranking.me?.r ?? 0, score: Number(ranking.me?.tp ?? 0), ranking, isLate };
   Object.assign(lord.of(event), { end } satisfies Partial<Prize>);
 }
+
+/** It is the run that he found when he first came, and he is in the first alliance that he has joined. */
+const hasJustBegun = (lord: Lord, event: EventModule<Prize>): boolean =>
+  isFirstRun(lord, event) && leagueOf(lord)?.id === lord.of(membership).first;
 
 function prizeTold(lord: Lord, event: EventModule<Prize>) {
   const { hasPrize, end } = lord.of(event);

@@ -83,6 +83,28 @@ test('what a lord has won with his alliance in an event is his, though he leaves
   expect(player.ask('UNIONGLORY_REQ', {}).state).toBe(200);
 });
 
+test('the first alliance of a new lord counts in the contests that he finds, the next one and later contests do not', async () => {
+  const claim = async (account: string, moves: (player: Player) => void, isFirst = true) => {
+    const { player, lord } = await enter(account);
+    clock.advance(60 * minutes);
+    if (!isFirst) phases.start(lord, ActivityIds.LEAGUE_HORNOUR);
+    clock.advance(minutes);
+    moves(player);
+    clock.advance(minutes);
+    phases.end(lord, ActivityIds.LEAGUE_HORNOUR);
+    return player.ask('UNIONGLORY_REQ', {}).state;
+  };
+  const join = (lid: number) => (player: Player) => player.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+  const change = (player: Player) => {
+    join(2)(player);
+    player.ask('LEAGUE_QUIT_REQ', {});
+    join(1)(player);
+  };
+  expect(await claim('mid1', join(1))).toBe(200);
+  expect(await claim('mid2', change)).toBe(Reason.tooLate);
+  expect(await claim('mid3', join(1), false)).toBe(Reason.tooLate);
+});
+
 test.each<[AnyEvent, { type: number; act?: number }]>([
   [strengthRank, { type: RankIds.STRENGTH, act: ActivityIds.STRENGTH_RANK }],
   [leagueStrength, { type: RankIds.LEAGUE, act: ActivityIds.LEAGUE_STRENGTH }],
