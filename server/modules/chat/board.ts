@@ -7,7 +7,8 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { leaguesOf } from '../league/leagues.ts';
+import { memberOf } from '../league/leagues.ts';
+import { wasThere } from '../league/presence.ts';
 import { worldOf } from '../world/surroundings.ts';
 import type { Person } from './people.ts';
 import { findPerson, perRealm, personOf } from './people.ts';
@@ -41,12 +42,6 @@ export function contactOf({ sign }: Realm, { id, name, vip, frame, head, allianc
   return { aid: id, n: name, v: vip, w: frame, i: head, t, ln: alliance?.name ?? '', lo: 0, ava: { sn: sign } };
 }
 
-/** His job in the alliance, which stands before his name there. */
-const jobOf = (realm: Realm, { id, alliance }: Person): number =>
-  leaguesOf(realm)
-    .get(alliance?.id ?? 0)
-    ?.members.get(id)?.job ?? 0;
-
 export function concerns(
   lord: Lord,
   { message: { c, s = 0, a }, alliance, readers }: Pick<Posted, 'message' | 'alliance' | 'readers'>,
@@ -68,9 +63,10 @@ export function post(
   { alliance = from?.alliance?.id ?? 0, ...scope }: Partial<Pick<Posted, 'alliance' | 'readers'>> = {},
 ): ChatMsg {
   const board = boardOf(realm);
+  // In the alliance his job stands before his name.
   const sender = from && {
     s: from.id,
-    sAct: { ...contactOf(realm, from), lo: words.c === ChatChannel.LEAGUE ? jobOf(realm, from) : 0 },
+    sAct: { ...contactOf(realm, from), lo: (words.c === ChatChannel.LEAGUE && memberOf(realm, from)?.job) || 0 },
   };
   const message = { id: ++board.lastId, st: clock.date(), ...sender, ...words };
   // As it is now: what he does with it later does not show.
@@ -82,6 +78,7 @@ export function post(
     alliance: words.c === ChatChannel.LEAGUE ? alliance : undefined,
   };
   board.posts.push(posted);
+  wasThere(from, message.st / 1000);
   const thread = board.posts.filter((each) => threadOf(each) === threadOf(posted));
   if (thread.length > mostKept) board.posts.splice(board.posts.indexOf(thread[0]), 1);
   for (const lord of realm.lords.values()) {

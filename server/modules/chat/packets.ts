@@ -10,11 +10,12 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { wasThere } from '../league/presence.ts';
 import type { Posted } from './board.ts';
 import { addresseeOf, checkOpenChannel, concerns, contactOf, post } from './board.ts';
 import type { Person } from './people.ts';
 import { perRealm, personOf } from './people.ts';
-import { anyCitizen } from './smallTalk.ts';
+import { anybody } from './smallTalk.ts';
 import { social } from './social.ts';
 
 interface Packet {
@@ -48,9 +49,9 @@ export const packets: GameModule = {
       if (count < least || count > Math.min(most, gold)) refuse(Reason.unknown);
       lord.pay([[id, 1]]);
       const packet = sendPacket(lord.realm, personOf(lord), { c }, gold, count);
-      // The citizens take some, and leave the rest to players.
+      // Others take some, and leave the rest to players.
       for (let turn = 1; turn <= Math.min(3, count - 2); turn++) {
-        lord.later(4000 * turn, () => grab(lord.realm, packet, anyCitizen(lord.realm, packet.post.alliance)));
+        lord.later(4000 * turn, () => grab(lord.realm, packet, anybody(lord.realm, packet.post.alliance)));
       }
     },
 
@@ -147,6 +148,7 @@ function grab(realm: Realm, packet: Packet, person: Person | undefined): number 
   const [left, shares] = [goldLeft(packet), packet.shares - packet.grabs.length];
   // Up to twice an even share, and at least one for each who follows.
   const gold = shares === 1 ? left : 1 + Math.floor((packetsOf(realm).chance() * 2 * (left - shares)) / shares);
+  wasThere(person);
   packet.grabs.push({ id: person.id, n: person.name, i: person.head, gold, t: clock.date() });
   const { c, s, a, rid } = packet.post.message;
   const note = { c, s, a, rid, st: clock.date(), temp: grabNotice, f: [person.name, gold, packet.from.name] };

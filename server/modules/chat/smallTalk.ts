@@ -4,12 +4,15 @@ import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
 import { chanceFrom, oneOf } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
+import { leaguesOf, memberOf } from '../league/leagues.ts';
+import { isAround } from '../league/presence.ts';
+import { alliances } from '../world/land/Settler.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { contactOf, post } from './board.ts';
 import type { Person } from './people.ts';
 import { citizensOf, perRealm } from './people.ts';
 
-/** What the citizens say. */
+/** What those say whom the server has made up. */
 
 /** Anybody may say them, to the world or to his own alliance: they name none. */
 const lines = [
@@ -24,7 +27,7 @@ const lines = [
   'Looking for friends who play every day',
   'Send me stamina and I send it back @deal#',
 ];
-const answers = ['Well met! @salute#', 'I will think it over @think#', 'Agreed. Let us ride at dawn.', 'Ha! @laugh#'];
+const replies = ['Well met! @salute#', 'I will think it over @think#', 'Agreed. Let us ride at dawn.', 'Ha! @laugh#'];
 
 /** Seconds between two lines. */
 const pause = 45;
@@ -32,10 +35,21 @@ const pause = 45;
 /** With luck of its own: talk must not change what the draws of the game give. */
 const talkOf = perRealm(() => ({ chance: chanceFrom(7), next: 0, said: 0 }));
 
-export function anyCitizen(realm: Realm, alliance?: number): Person | undefined {
-  const citizens = citizensOf(realm).filter((each) => alliance === undefined || each.alliance?.id === alliance);
-  return oneOf(citizens, talkOf(realm).chance);
+/** Whether he is made up and has looked in today. Who belongs to no alliance always has. */
+export function answers(realm: Realm, person: Person): boolean {
+  const member = memberOf(realm, person);
+  return !person.lord && (!member || isAround(member));
 }
+
+/** Somebody of those whom all know, or of an alliance, who looks in these days. */
+export function anybody(realm: Realm, alliance?: number): Person | undefined {
+  const members = alliance === undefined ? undefined : (leaguesOf(realm).get(alliance)?.around() ?? []);
+  const people = members?.map(({ person }) => person()) ?? citizensOf(realm).filter((each) => answers(realm, each));
+  return oneOf(people, talkOf(realm).chance);
+}
+
+/** Citizens who lead no alliance: some leaders have been away for long. To ask that of each would cost the first login time. */
+export const commonersOf = (realm: Realm): readonly Person[] => citizensOf(realm).slice(alliances.length);
 
 function speak(realm: Realm, c: number, speaker: Person | undefined, st = clock.date()): void {
   const msg = lines[talkOf(realm).said++ % lines.length];
@@ -48,10 +62,11 @@ export function beginTalk({ realm, now }: Lord): boolean {
   if (talk.next > 0) return false;
   talk.next = now + pause;
   const ago = (minutes: number) => clock.date() - minutes * 60_000;
+  const anyCommoner = () => oneOf(commonersOf(realm), talk.chance);
   const [first, second] = citizensOf(realm);
   const news = { c: ChatChannel.WORLDSYSTEM, t: ChatMsgType.SYSNOTICE };
   post(realm, undefined, { ...news, temp: 5, f: [first.name, 30], st: ago(60) });
-  for (let line = 0; line < 8; line++) speak(realm, ChatChannel.WORLD, anyCitizen(realm), ago(50 - line * 5));
+  for (let line = 0; line < 8; line++) speak(realm, ChatChannel.WORLD, anyCommoner(), ago(50 - line * 5));
   post(realm, undefined, { ...news, temp: 7, f: [second.name, second.vip], st: ago(9) });
   return true;
 }
@@ -63,12 +78,12 @@ export function keepTalking(lord: Lord): void {
   if (talk.next === 0 || now < talk.next) return;
   talk.next = now + pause;
   const alliance = talk.said % 3 === 0 ? worldOf(lord).alliance?.id : undefined;
-  speak(realm, alliance ? ChatChannel.LEAGUE : ChatChannel.WORLD, anyCitizen(realm, alliance));
+  speak(realm, alliance ? ChatChannel.LEAGUE : ChatChannel.WORLD, anybody(realm, alliance));
 }
 
 /** For tests that tap the newest message: nobody but players says anything from now on. */
 export const hush = (realm: Realm) => Object.assign(talkOf(realm), { next: Number.POSITIVE_INFINITY });
 
-export function whisper(from: Person, to: Person, realm: Realm, msg = oneOf(answers, talkOf(realm).chance)): void {
+export function whisper(from: Person, to: Person, realm: Realm, msg = oneOf(replies, talkOf(realm).chance)): void {
   post(realm, from, { c: ChatChannel.PRIVATE, t: ChatMsgType.PLAYER, a: to.id, rAct: contactOf(realm, to), msg });
 }

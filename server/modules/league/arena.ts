@@ -4,6 +4,7 @@ import type { BattleReport } from '#modules/fight/fight/messages.ts';
 import type { ArenaFightRecord, ArenaSideRecord, CastRecord } from '#modules/league/league/records/wire.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { ReportRecord } from '#modules/mail/records/wire.ts';
+import { oneOf } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -20,6 +21,7 @@ import { earn, Task } from './activity.ts';
 import type { Member } from './League.ts';
 import { checkMember, leagueOf, ownMember } from './membership.ts';
 import { perLeague } from './perLeague.ts';
+import { isAround, wasThere } from './presence.ts';
 
 /** Heroes by position, 0 for an empty one, and the troops of those who stand. */
 interface Team {
@@ -167,11 +169,13 @@ function attack(lord: Lord, mustBeHim = false): void {
   const { armies } = pitOf(lord);
   const members = checkMember(lord).league.members;
   const others = [...armies.keys()].flatMap((id) => members.get(id) ?? []);
-  const any = () => others[Math.floor(lord.realm.chance() * others.length)];
-  const attacker = any();
+  const attacker = oneOf(others.filter(isAround), lord.realm.chance);
   const hasDefence = lord.of(arena).heroes.some(Boolean);
-  const target = hasDefence && (mustBeHim || lord.realm.chance() < 0.6) ? ownMember(lord) : any();
-  if (attacker && target && attacker !== target) battle(lord, attacker, target);
+  const target =
+    hasDefence && (mustBeHim || lord.realm.chance() < 0.6) ? ownMember(lord) : oneOf(others, lord.realm.chance);
+  if (!attacker || !target || attacker === target) return;
+  wasThere(attacker.person());
+  battle(lord, attacker, target);
 }
 
 const find = (lord: Lord, uid: number): Fought =>

@@ -7,6 +7,7 @@ import { tellPlace } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { asNeighbour } from './helpers.ts';
 import { checkMember } from './membership.ts';
+import { wasThere } from './presence.ts';
 
 /** How far from the lord's city members gather, in tiles. */
 const reach = 14;
@@ -25,17 +26,20 @@ function sitesNear(lord: Lord): Place[] {
 /** Made-up members come to gather at the nearest sites. One place at each is left for the lord, and those to which he marches. */
 function sendMembers(lord: Lord, sites: readonly Place[]): void {
   const { land, agenda, armies } = worldOf(lord);
-  const all = checkMember(lord).league.madeUp();
+  const { league } = checkMember(lord);
   const out = new Set([...land.places].map(({ dot }) => dot.oid));
-  const idle = all.filter(({ id }) => !out.has(id));
-  const wanted = Math.ceil(all.length / 3) - (all.length - idle.length);
+  const all = league.madeUp();
+  const idle = league.around().filter(({ id }) => !out.has(id));
+  const wanted = Math.ceil(all.length / 3) - all.filter(({ id }) => out.has(id)).length;
   const targets = new Set([...armies.values()].map(({ target }) => target));
   const room = sites.slice(0, crews.length).flatMap((site, at) => {
     const free = wholeSite(lord, site).filter((place) => !place.dot.oid && !targets.has(place));
     return free.slice(1, 1 + Math.max(0, crews[at] - companyAt(lord, site).others));
   });
-  for (const [at, place] of room.slice(0, Math.max(0, wanted)).entries()) {
-    const gatherer = asNeighbour(lord, idle[at].person());
+  for (const [at, place] of room.slice(0, Math.max(0, Math.min(wanted, idle.length))).entries()) {
+    const person = idle[at].person();
+    const gatherer = asNeighbour(lord, person);
+    wasThere(person);
     occupy(place, gatherer);
     tellPlace(lord, place);
     agenda.after(shift, () => {

@@ -10,6 +10,7 @@ import { worldOf } from '../world/surroundings.ts';
 import { earn, perkOf, Task } from './activity.ts';
 import { checkMember, leagueOf } from './membership.ts';
 import { perLeague } from './perLeague.ts';
+import { wasThere } from './presence.ts';
 
 /** Members who can help with one work, and the share of its time that each of them saves, a minute at least. */
 const [most, share, least] = [5, 0.02, 60];
@@ -74,7 +75,7 @@ function awaitHelp(lord: Lord, call: Call): void {
   const { work } = call;
   const nextHelper = () =>
     leagueOf(lord)
-      ?.madeUp()
+      ?.around()
       .find(({ id }) => !call.hn.includes(id));
   if (!work || work.isAwaited || isDone(call) || !nextHelper()) return;
   work.isAwaited = true;
@@ -83,6 +84,7 @@ function awaitHelp(lord: Lord, call: Call): void {
     const helper = nextHelper();
     if (!helper || !callsOf(lord).calls.includes(call) || isDone(call)) return;
     call.hn.push(helper.id);
+    wasThere(helper.person());
     work.helped();
     tellAll(lord, lord);
     awaitHelp(lord, call);
@@ -92,7 +94,7 @@ function awaitHelp(lord: Lord, call: Call): void {
 /** Someone whom the server has made up builds or studies, and could use help. */
 function madeUpCall(lord: Lord): void {
   const { chance, tables } = lord.realm;
-  const others = checkMember(lord).league.madeUp();
+  const others = checkMember(lord).league.around();
   const caller = others[Math.floor(chance() * others.length)];
   if (!caller) return;
   const studies = tables.rows('science_college');
@@ -102,15 +104,19 @@ function madeUpCall(lord: Lord): void {
     ? Number(studies[Math.floor(chance() * studies.length)].id)
     : buildings[Math.floor(chance() * buildings.length)];
   const call = open(lord, caller.person(), { type: isStudy ? Kind.study : Kind.building, name });
-  call.hn.push(...others.slice(0, Math.floor(chance() * (most - 1))).map(({ id }) => id));
+  const helpers = others.slice(0, Math.floor(chance() * (most - 1)));
+  call.hn.push(...helpers.map(({ id }) => id));
+  for (const { person } of [caller, ...helpers]) wasThere(person());
 }
 
 /** A made-up member who has called gets another helper, and room is made for the next call. */
 function helpEachOther(lord: Lord): void {
-  const members = checkMember(lord).league.madeUp();
+  const members = checkMember(lord).league.around();
   for (const { work, aid, hn } of callsOf(lord).calls) {
     const next = members.find(({ id }) => id !== aid && !hn.includes(id));
-    if (!work && next) hn.push(next.id);
+    if (work || !next) continue;
+    hn.push(next.id);
+    wasThere(next.person());
   }
 }
 

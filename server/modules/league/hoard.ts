@@ -2,6 +2,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { type Person, perRealm } from '../chat/people.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { checkMember, leagueOf } from './membership.ts';
+import { wasThere } from './presence.ts';
 
 /** Something that was dug up. It stays with its owner and his helper, whatever alliance each of them joins. */
 export interface Treasure {
@@ -63,10 +64,11 @@ export function callHelper(found: Treasure, tellOwner: (found: Treasure) => void
   const { lord } = found.owner;
   const league = lord && leagueOf(lord);
   if (!league || !found.isOffered || found.helper || found.coming) return;
-  const others = league.madeUp();
+  const others = league.around();
   const helper = others[Math.floor(lord.realm.chance() * others.length)]?.person();
   if (!helper) return;
   found.coming = { helper, at: lord.now + helperAfter };
+  wasThere(helper, found.coming.at);
   for (const seconds of [helperAfter, helperAfter + openedAfter])
     worldOf(lord).agenda.after(seconds, () => tellOwner(found));
 }

@@ -8,6 +8,7 @@ import { donationsBetween, giftAt } from './donors.ts';
 import { addDonation, LogLine } from './League.ts';
 import { checkMember, leagueOf } from './membership.ts';
 import { perLeague } from './perLeague.ts';
+import { wasThere } from './presence.ts';
 
 /** Studies of the stages that are done are complete, those of the open stage at various levels, one of them just before its next. */
 export const studiesOf = perLeague((league, lord) => {
@@ -65,7 +66,8 @@ export function receiveDonations(lord: Lord): void {
   const [from, to] = [league.donatedUntil, lord.now];
   if (to - from < 60) return;
   league.donatedUntil = to;
-  const donations = league.madeUp().flatMap((member) => {
+  const donors = league.madeUp().filter(({ goneSince }) => !goneSince);
+  const donations = donors.flatMap((member) => {
     const moments = donationsBetween(lord.tables, member.person(), Math.max(from, member.joinedAt), to);
     return moments.map((at) => ({ at, member }));
   });
@@ -78,6 +80,7 @@ export function receiveDonations(lord: Lord): void {
     const { contribution: usual, experience } = giftAt(lord.tables, member.person().level);
     const contribution = contributionFor(usual, perkOf(lord, 'donation'));
     addDonation(member, contribution, at);
+    wasThere(member.person(), at);
     member.contribution += contribution;
     advance(lord, study, experience, 1000 * at);
     changed.add(study);

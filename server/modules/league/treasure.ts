@@ -10,6 +10,7 @@ import { earn, perkOf, Task } from './activity.ts';
 import { callHelper, digUp, findOne, type Treasure, treasuresOf } from './hoard.ts';
 import { checkMember, leagueOf } from './membership.ts';
 import { perLeague } from './perLeague.ts';
+import { wasThere } from './presence.ts';
 import { welfareMark } from './welfare.ts';
 
 interface Digger {
@@ -257,7 +258,8 @@ export const treasure: GameModule<Digger> = {
     if (digs.nextAt <= lord.now) {
       digs.nextAt = lord.now + digEvery;
       const waiting = all.filter(({ owner, helper }) => !owner.lord && !helper).length;
-      for (const { person } of league.madeUp().slice(waiting, waitingMost)) {
+      for (const { person } of league.around().slice(waiting, waitingMost)) {
+        wasThere(person());
         digUp(lord, { ...findOne(lord), owner: person(), isOffered: true });
         newsForAlliance(league, News.treasure, person().name);
       }

@@ -10,6 +10,7 @@ import { addPlace, cityAt, cityOf } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { asNeighbour } from '../helpers.ts';
 import { leagueOf } from '../membership.ts';
+import { isAround, wasThere } from '../presence.ts';
 import { setOut } from './fighting.ts';
 import { recordOfWar, tellLine, tellWars } from './records.ts';
 import { halls, isOfAllies, type Party, type War } from './War.ts';
@@ -47,12 +48,19 @@ export function keepBusy(lord: Lord): void {
 /** The nearest lords of the alliance; where they are few, some of its members settle down near the lord. */
 function allies(lord: Lord): Party[] {
   const { land, home, alliance } = worldOf(lord);
+  const league = leagueOf(lord);
+  // Not each neighbour who bears its name is a member.
+  const isThere = (place: Place) => {
+    const member = league?.members.get(place.neighbour?.id ?? 0);
+    return !member || isAround(member);
+  };
   const near = land.around(home, 20).filter((place) => isNeighbourCity(place) && place.dot.lid === alliance?.id);
   const parties = near
+    .filter(isThere)
     .sort((a, b) => distance(a.dot, home) - distance(b.dot, home))
     .flatMap((place) => (place.neighbour ? { lord: place.neighbour, place } : []));
   if (parties.length > 2) return parties;
-  const members = leagueOf(lord)?.madeUp().slice(0, 4) ?? [];
+  const members = league?.around().slice(0, 4) ?? [];
   return [
     ...parties,
     ...members.map(({ id, person }, at): Party => {
@@ -88,6 +96,8 @@ function beginWar(lord: Lord, { joining, defenders = [], ...plan }: Plan): void 
     length: notice,
   };
   all.set(war.id, war);
+  for (const { id } of [plan.attacker.lord, ...joining, ...defenders])
+    wasThere(leagueOf(lord)?.members.get(id)?.person());
   const [attacker, { dn: foe = '' }] = [plan.attacker.lord.name, recordOfWar(lord, war)];
   const isOurs = isOfAllies(lord, war);
   if (isRally && isOurs) newsForMember(lord, News.rally, attacker, foe);
