@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { clock } from '#engine/clock.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { mailbox } from '../mail/mailbox.ts';
 import { armyOf, isNeighbourCity } from '../world/neighbours.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { takeCaptive } from './capture.ts';
@@ -22,4 +24,15 @@ test('heroes are taken by the chance of the Prison, nobody twice, and no more th
   const heroes = taken(0, 10);
   expect(heroes.length).toBe(Math.min(armyOf(lord, owner).units.length, cells(lord, 'captive')));
   expect(new Set(heroes).size).toBe(heroes.length);
+});
+
+test('a lord reads who has paid the ransom for which captive', async () => {
+  await Player.enter(server, 'mid');
+  const { lord } = server;
+  const captive = lord.of(prison).captives.find(({ cr }) => cr === 1);
+  clock.advance(100_000);
+  const letters = lord.of(mailbox).mails.filter(({ tid }) => tid === 74);
+  expect(letters.map(({ fi }) => fi)).toEqual([
+    [captive?.ava.v, lord.tables.text('hero_info', captive?.hid ?? 0, 'name')],
+  ]);
 });

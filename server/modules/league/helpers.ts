@@ -6,9 +6,11 @@ import type { Army } from '../fight/battle/Army.ts';
 import { madeUpArmy } from '../fight/battle/lineUps.ts';
 import { lineUpOf } from '../pvp/arena/holders.ts';
 import { type Neighbour, ofAlliance } from '../world/land/Place.ts';
+import { heroesAt, levelWith } from '../world/land/strength.ts';
 import { March, type Marchers } from '../world/March.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { leagueOf } from './membership.ts';
+import { wasThere } from './presence.ts';
 
 /** The armies that made-up members send. */
 
@@ -39,7 +41,10 @@ export function sentBy(lord: Lord, person: Person, tlid = 0): { id: number; army
 /** A made-up member who stands on the lord's map. */
 export const asNeighbour = (lord: Lord, person: Person): Neighbour => ({
   ...person,
-  hids: lineUpOf(lord, person.id),
+  hids: lineUpOf(lord, person.id)
+    .split(';')
+    .slice(0, heroesAt(levelWith(person.power)))
+    .join(';'),
 });
 
 /** Seconds until the first one is there, and between two of them. */
@@ -51,9 +56,10 @@ calls[79] = (lord) => {
   const { known, free } = roomForHelp(lord);
   const idle =
     leagueOf(lord)
-      ?.madeUp()
+      ?.around()
       .filter(({ id }) => !known.has(id)) ?? [];
   for (const [at, { person }] of idle.slice(0, free).entries()) {
+    wasThere(person());
     const { army, marchers } = sentBy(lord, person(), alliance?.id);
     const from = { t: city.dot.t, ...land.freeNear({ x: home.x + 6, y: home.y - 7 + 2 * at }, 1) };
     sendHelp(lord, army, new March(lord, from, city.dot, marchers), way + pause * at);

@@ -9,10 +9,13 @@ import { visitors, visits } from './visitors.ts';
 /** Seconds from one neighbour who attacks by himself to the next: each comes at another time of the day. */
 const rest = 30 * 3600;
 
+/** Newcomers can't be attacked: the world isn't open to them. */
+export const isInReach = ({ record, realm }: Lord): boolean => record.lv >= levelToOpen(realm, SystemId.world);
+
 /** Whoever is away is attacked once, however long he stays away. */
 function isSpared(lord: Lord): boolean {
   const isStruck = !lord.send && (lord.left?.at ?? 0) < lord.of(visitors).lastFoe;
-  return isStruck || shieldOf(lord) > 0 || lord.record.lv < levelToOpen(lord.realm, SystemId.world);
+  return isStruck || shieldOf(lord) > 0 || !isInReach(lord);
 }
 
 /** From now on neighbours attack the lord now and then, with no more than he can beat off. */

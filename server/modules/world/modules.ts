@@ -5,6 +5,7 @@ import { cards } from './cards.ts';
 import { finding } from './finding.ts';
 import { migration } from './migration.ts';
 import { search } from './search.ts';
+import { shield } from './shield.ts';
 import { visitors } from './visitors.ts';
 import { cityWar } from './war/cityWar.ts';
 import { warState } from './war/warState.ts';
@@ -15,6 +16,7 @@ export const worldModules: readonly AnyModule[] = [
   armies,
   finding,
   visitors,
+  shield,
   orders,
   migration,
   search,

@@ -6,6 +6,7 @@ import type { Lord } from '../../core/Lord.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { madeUpArmy } from '../fight/battle/lineUps.ts';
 import { distance, type Neighbour, ofAlliance, type Place } from './land/Place.ts';
+import { levelWith } from './land/strength.ts';
 import { March, type Marchers, wayTime } from './March.ts';
 import { worldOf } from './surroundings.ts';
 
@@ -16,16 +17,17 @@ const [busy, sight] = [9, 12];
 
 export const isNeighbourCity = ({ dot, neighbour }: Place): boolean => dot.t === ViewDotType.playerCity && !!neighbour;
 
-export const armyOf = ({ tables }: Lord, { id, name, level, head, hids }: Neighbour): Army =>
-  madeUpArmy(tables, hids, level, { id, name, head });
+/** The power of an alliance's member does not follow from his level: he has the army of any other lord on the map with that power. */
+export const armyOf = ({ tables }: Lord, { id, name, level, head, hids, power }: Neighbour): Army =>
+  madeUpArmy(tables, hids, power ? levelWith(power) : level, { id, name, head });
 
-export const marchersOf = ({ id, name, level, head, hids, alliance }: Neighbour): Marchers => ({
+export const marchersOf = ({ id, name, level, head, hids, alliance, power }: Neighbour): Marchers => ({
   i: id,
   n: name,
   lv: level,
   ic: head,
   wid: 1,
-  sc: armyPower(level),
+  sc: power ?? armyPower(level),
   ...ofAlliance(alliance),
   u: [{ k: id, v: id }],
   hids: [hids],

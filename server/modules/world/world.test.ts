@@ -20,6 +20,7 @@ import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { SearchKind } from '#resource/tables/src/ids/world.ts';
 import { server } from '#tests/support/freshServer.ts';
+import { leader } from '#tests/support/leader.ts';
 import { Player } from '#tests/support/Player.ts';
 import { balances } from '../../core/balances.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -38,14 +39,16 @@ import { equipment } from '../equip/equipment.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
 import { attributesAt } from '../hero/sheet.ts';
+import { asNeighbour } from '../league/helpers.ts';
 import type { League } from '../league/League.ts';
 import { leaguesOf } from '../league/leagues.ts';
-import { enter } from '../league/membership.ts';
+import { enter, leagueOf } from '../league/membership.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import { loadOf } from './armies/Errand.ts';
 import type { Neighbour, Place } from './land/Place.ts';
+import { powerAt } from './land/strength.ts';
 import { wayTime } from './March.ts';
-import { armyOf } from './neighbours.ts';
+import { armyOf, isNeighbourCity } from './neighbours.ts';
 import { driveAway, shieldOf } from './places.ts';
 import { despoil, garrisonOf, goodsIn } from './recovery.ts';
 import { worldOf } from './surroundings.ts';
@@ -720,4 +723,31 @@ test('traps fell a part of an enemy before he meets anybody, are used up by it, 
   expect(felled / (felled + first.troops)).toBeCloseTo(0.25, 1);
   lord.of(wall).hasTraps = false;
   expect(attack().sprung).toEqual([]);
+});
+
+test('a member of an alliance who lives near the lord has the army of a neighbour with the same power', async () => {
+  const { lord } = await leader('mid1', 30);
+  const { land } = worldOf(lord);
+  const soldiers = (neighbour: Neighbour) => troopsIn(armyOf(lord, neighbour));
+  const neighbours = [...land.places].flatMap((place) => (isNeighbourCity(place) ? (place.neighbour ?? []) : []));
+  const ratios = (leagueOf(lord)?.madeUp() ?? []).flatMap(({ person }) => {
+    const { power } = person();
+    const equal = neighbours.find(({ level }) => Math.abs(powerAt(level) / power - 1) < 0.1);
+    return equal ? soldiers(asNeighbour(lord, person())) / soldiers(equal) : [];
+  });
+  expect(ratios.length).toBeGreaterThan(5);
+  expect(ratios.filter((ratio) => ratio < 0.7 || ratio > 1.4)).toEqual([]);
+});
+
+test.each([
+  ['who plays reads that his peace shield ends in an hour', 'mid', true, 1],
+  ['who is away does not', 'mid', false, 0],
+  ['nor does who can’t be attacked', 'Ann', true, 0],
+])('%s', async (_what, account, plays, letters) => {
+  const player = await Player.enter(server, account);
+  const { lord } = server;
+  lord.gain([[Buffs.shield8Hours, 1]]);
+  if (!plays) player.leave();
+  clock.advance(12 * 3600 * second);
+  expect(lord.of(mailbox).mails.filter(({ tid }) => tid === 51)).toHaveLength(letters);
 });

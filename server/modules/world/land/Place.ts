@@ -18,6 +18,8 @@ export interface Neighbour {
   readonly alliance: Alliance | undefined;
   /** His heroes as `position:hero;…`. */
   readonly hids: string;
+  /** Absent: that of all neighbours of his level. */
+  readonly power?: number;
 }
 
 /** Something that stands on the map. Whoever changes it calls `tellPlace`. */

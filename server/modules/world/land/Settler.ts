@@ -10,6 +10,7 @@ import { once } from '../../../core/once.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import type { Tables } from '../../../core/Tables.ts';
 import { type Alliance, camp, chief, type Neighbour, occupy, ofAlliance, type Place, rebels, site } from './Place.ts';
+import { heroesAt, powerAt } from './strength.ts';
 import type { Levels, Terrain } from './terrain.ts';
 
 /** Tiles along each side of a district: the piece of the world that is filled at once. */
@@ -118,7 +119,7 @@ export class Settler {
         qq: neighbour.id,
         n: neighbour.name,
         al: level,
-        sc: 60 * level ** 2,
+        sc: powerAt(level),
         ...ofAlliance(neighbour.alliance),
         lv,
         plv,
@@ -139,7 +140,7 @@ export class Settler {
     const part = (column: Column<'avatar_name'>) =>
       this.#any(this.tables.rows('avatar_name').flatMap((row) => row[column] || [])) ?? '';
     const known = this.tables.rows('hero_info').filter(({ show }) => Number(show) === 1);
-    const heroes = sample(known, Math.min(6, 2 + Math.floor(level / 10)), this.#chance);
+    const heroes = sample(known, heroesAt(level), this.#chance);
     return {
       id: 1_000_000 + dotKeyOf(home.x, home.y),
       name: `${part('first')}${part('mid')}${part('last')}`,
