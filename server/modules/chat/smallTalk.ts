@@ -48,7 +48,7 @@ export function anybody(realm: Realm, alliance?: number): Person | undefined {
   return oneOf(people, talkOf(realm).chance);
 }
 
-/** Citizens who lead no alliance: some leaders have been away for long. To ask that of each would cost the first login time. */
+/** Citizens who lead no alliance: some leaders have been away for long. */
 export const commonersOf = (realm: Realm): readonly Person[] => citizensOf(realm).slice(alliances.length);
 
 function speak(realm: Realm, c: number, speaker: Person | undefined, st = clock.date()): void {

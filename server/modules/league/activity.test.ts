@@ -10,7 +10,7 @@ import { build } from '../build/build.ts';
 import { personOf } from '../chat/people.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { leaguesOf } from './leagues.ts';
-import { enter } from './membership.ts';
+import { enter, leagueOf } from './membership.ts';
 
 const { wood, contribution } = Resources;
 const farm = 1001;
@@ -80,9 +80,10 @@ test.each(levels)(
 test('rebels that an army beats after its lord has left count for the tasks of that day, not of the one on which he comes back', async () => {
   const player = await Player.enter(server, 'mid1');
   const { lord } = server;
-  const league = leaguesOf(lord.realm).get(1);
+  // There is nobody else who could do a part.
+  player.ask('LEAGUE_FOUND_REQ', { nm: 'Iron Cats', fl: 113, tt: 213, ww: '' });
+  const league = leagueOf(lord);
   if (!league) return expect.unreachable();
-  enter(league, personOf(lord), lord.now);
   const rebels = (of: Player) => of.ask('LEAGUE_LOAD_REQ').body.vo?.ms?.find(({ id }) => id === 6)?.ti ?? 0;
   const [before, active] = [rebels(player), league.activity];
   player.leave();

@@ -6,7 +6,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
 import { sitesOf } from './gatherers.ts';
-import { activeThisWeek, addActivity, LogLine } from './League.ts';
+import { activeThisWeek, addActivity, type League, LogLine } from './League.ts';
 import { checkMember, leagueOf, ownDetails } from './membership.ts';
 import { perLeague } from './perLeague.ts';
 
@@ -37,14 +37,19 @@ interface Hall {
   nextLoad: number;
 }
 
-/** Of the day's tasks, members who were made up have done a part. */
+/** Of each of the day's tasks, made-up members do a part, half of it at most. */
+function doneByOthers(league: League, { tables, realm }: Lord): Map<number, number> {
+  const zeal = league.madeUp().length > 0 ? 0.5 : 0;
+  const tasks = tables.rows('league_task');
+  return new Map(tasks.map(({ id, times }) => [Number(id), Math.floor(Number(times) * zeal * realm.chance())]));
+}
+
 const hallOf = perLeague<Hall>((league, lord) => {
   const isOld = league.activity > 0;
-  const count = (times: unknown) => (isOld ? Math.floor(Number(times) * 0.5 * lord.realm.chance()) : 0);
   const amount = () => Math.round(league.stage * 4000 * (0.5 + lord.realm.chance()));
   return {
     day: lord.day,
-    counts: new Map(lord.tables.rows('league_task').map(({ id, times }) => [Number(id), count(times)])),
+    counts: doneByOthers(league, lord),
     pool: new Map(isOld ? shared.map((resource) => [resource, amount()]) : []),
     claims: new Map(),
     nextLoad: lord.now + loadEvery,
@@ -155,8 +160,7 @@ export const activity: GameModule<Part> = {
     if (!league) return;
     const hall = hallOf(lord);
     if (hall.day !== lord.day) {
-      hall.day = lord.day;
-      for (const task of hall.counts.keys()) hall.counts.set(task, 0);
+      Object.assign(hall, { day: lord.day, counts: doneByOthers(league, lord) });
       league.announce({ ms: tasksOf(hall) });
     }
     countDeeds(lord);

@@ -3,12 +3,12 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { alliances, districtSide } from '../world/land/Settler.ts';
 import { worldOf } from '../world/surroundings.ts';
-import { buildingsOf, tableOf } from './buildings.ts';
+import { buildingsOf, isSame, tableOf } from './buildings.ts';
 import type { League } from './League.ts';
 import { isMadeUp } from './leagues.ts';
-import { raise, siteOf } from './sites.ts';
+import { complete, raise, siteOf } from './sites.ts';
 
-/** What an alliance has that is not the lord's neighbour, and how far from its fort. */
+/** What an alliance of the server has, and how far from its fort. */
 const estate = [
   [ViewDotType.fort, 0],
   [ViewDotType.bartizan, 3],
@@ -27,19 +27,27 @@ export function findEstate(lord: Lord, league: League): void {
   const { land, home } = worldOf(lord);
   const isFort = ({ dot: { t, lid } }: { dot: { t: number; lid?: number } }) =>
     t === ViewDotType.fort && lid === league.id;
-  const isOnMap = alliances.some(({ id }) => id === league.id);
-  const hasFort = isOnMap && reaches.some((reach) => land.nearest(home, isFort, reach));
-  if (isMadeUp(league) && !hasFort) found(lord, league);
   const fellows = league.lords();
-  const others = fellows.length > 1 ? fellows : [lastPlayers.get(league) ?? lord];
-  for (const other of others.filter((each) => each !== lord))
-    for (const place of buildingsOf(other, league).filter(({ dot }) => dot.cpl === 1))
-      raise(lord, place.dot, place.dot, siteOf(lord, place).finishedAt, place.leavesAt);
+  const others = (fellows.length > 1 ? fellows : [lastPlayers.get(league) ?? lord]).filter((each) => each !== lord);
+  const isFirst = others.length === 0 && !lastPlayers.has(league);
+  if (isMadeUp(league)) {
+    const isOnMap = alliances.some(({ id }) => id === league.id);
+    const reach = isOnMap ? reaches.find((each) => land.nearest(home, isFort, each)) : undefined;
+    const fort = reach ? land.nearest(home, isFort, reach) : undefined;
+    if (isFirst || !fort) found(lord, league, fort?.dot ?? freeLand(lord));
+  }
+  const theirs = others.flatMap((other) => buildingsOf(other, league)).filter(({ dot }) => dot.cpl === 1);
+  for (const place of theirs) raise(lord, place.dot, place.dot, siteOf(lord, place).finishedAt, place.leavesAt);
+  // On the map a depot may stand in its scaffold, at which nobody works.
+  for (const place of buildingsOf(lord).filter(({ dot }) => dot.cpl !== 1))
+    if (isFirst || theirs.some(({ dot: { t, tid } }) => isSame(place, t, tid))) complete(lord, place);
 }
 
-function found(lord: Lord, league: League): void {
-  const middle = freeLand(lord);
+/** Each alliance of the server has one of each kind. What the map lacks of them is raised round that tile. */
+function found(lord: Lord, league: League, middle: Point): void {
+  const own = buildingsOf(lord);
   for (const [t, away] of estate) {
+    if (own.some(({ dot }) => dot.t === t)) continue;
     const rows = lord.tables.rows(tableOf[t] ?? '');
     const tid = Number(rows[t === ViewDotType.leagueMine ? league.id % rows.length : 0].id);
     raise(lord, { t, tid }, { x: middle.x + away, y: middle.y + Math.abs(away) });

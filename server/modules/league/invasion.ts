@@ -62,17 +62,9 @@ export const invasion: GameModule<Score> = {
 
     INVADE_OPEN_REQ(lord) {
       const { league } = checkRight(lord, 'power13');
-      const trial = trialOf(league);
-      if (stateOf(lord, trial) !== closed) refuse(Reason.alreadyDone);
-      const hasFort = buildingsOf(lord).some(({ dot }) => dot.t === ViewDotType.fort);
-      if (!hasFort || league.members.size < lord.tables.setting('invade_init', 'people')) refuse(Reason.notReached);
-      for (const player of league.lords()) beginAnew(player);
-      const end = lord.now + length;
-      const madeUp = league.madeUp().length;
-      Object.assign(trial, { calledAt: lord.now, end, madeUp, byPlayers: 0, final: undefined } satisfies Trial);
-      trials.lastUntil(lord.realm, end);
-      newsForAlliance(league, News.trialBegins, lord.record.n);
-      for (const player of league.players()) takePart(player);
+      const reason = whyNoTrial(lord, league);
+      if (reason) refuse(reason);
+      callTrial(lord, league, lord.record.n);
     },
 
     INVADE_GETAWARD_REQ(lord, { tid }) {
@@ -104,6 +96,25 @@ export const invasion: GameModule<Score> = {
   /** Another one can be called. */
   newDay: tell,
 };
+
+/** Why the alliance of a lord can't call one now. */
+export function whyNoTrial(lord: Lord, league: League): number | undefined {
+  if (stateOf(lord, trialOf(league)) !== closed) return Reason.alreadyDone;
+  const hasFort = buildingsOf(lord).some(({ dot }) => dot.t === ViewDotType.fort);
+  const isLarge = league.members.size >= lord.tables.setting('invade_init', 'people');
+  return hasFort && isLarge ? undefined : Reason.notReached;
+}
+
+/** It begins for all members of the lord's alliance. */
+export function callTrial({ now, realm }: Lord, league: League, caller: string): void {
+  for (const player of league.lords()) beginAnew(player);
+  const end = now + length;
+  const madeUp = league.madeUp().length;
+  Object.assign(trialOf(league), { calledAt: now, end, madeUp, byPlayers: 0, final: undefined } satisfies Trial);
+  trials.lastUntil(realm, end);
+  newsForAlliance(league, News.trialBegins, caller);
+  for (const player of league.players()) takePart(player);
+}
 
 /** What he has not claimed comes by letter. */
 function beginAnew(lord: Lord): void {

@@ -6,6 +6,7 @@ import { emblems } from './emblems.ts';
 import { help } from './help.ts';
 import { invasion } from './invasion.ts';
 import { joining } from './joining.ts';
+import { leading } from './leading.ts';
 import { managing } from './managing.ts';
 import { membership } from './membership.ts';
 import { rallies } from './rallies/rallies.ts';
@@ -18,6 +19,6 @@ import { welfare } from './welfare.ts';
 
 export const leagueModules: readonly AnyModule[] = [
   ...[membership, joining, managing, emblems, territory, rallies],
-  ...[science, help, shop, activity, arena, treasure, welfare, invasion, depot],
+  ...[science, help, shop, activity, arena, treasure, welfare, invasion, depot, leading],
   ...[hegemony, crossHegemony],
 ];

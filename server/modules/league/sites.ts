@@ -24,6 +24,7 @@ import { worldOf } from '../world/surroundings.ts';
 import { buildingsOf, isSame, tableOf } from './buildings.ts';
 import { sentBy } from './helpers.ts';
 import { leagueOf } from './membership.ts';
+import { wasThere } from './presence.ts';
 import { passTowers } from './towers.ts';
 
 /** Who works at the buildings of alliances, guards them, or strikes at them. */
@@ -144,11 +145,16 @@ function handsAt(lord: Lord, place: Place, isDamaged: boolean): number {
   return present.length * (isRunning(lord, leagueBuildAct) ? 1 + buildersBoost : 1);
 }
 
+/** All of it stands. */
+export function complete(lord: Lord, place: Place): void {
+  siteOf(lord, place).base = { at: worldOf(lord).agenda.now, done: wholeOf(lord, place) };
+  Object.assign(place.dot, { sp: 0, cpl: 1 });
+}
+
 function finish(lord: Lord, place: Place): void {
   const site = siteOf(lord, place);
   const isNew = place.dot.cpl !== 1;
-  site.base = { at: worldOf(lord).agenda.now, done: wholeOf(lord, place) };
-  Object.assign(place.dot, { sp: 0, cpl: 1 });
+  complete(lord, place);
   if (isNew) {
     site.finishedAt = site.base.at;
     const league = leagueOf(lord);
@@ -271,11 +277,10 @@ export function stayAtSite(
 /** A made-up member of the alliance, who is not there yet. */
 function memberFor(lord: Lord, place: Place): Omit<Crew, 'leave'> | undefined {
   const present = new Set([...siteOf(lord, place).crews].map(({ id }) => id));
-  const members = [...(leagueOf(lord)?.members.values() ?? [])].filter(
-    ({ id, person }) => !person().lord && !present.has(id),
-  );
+  const members = (leagueOf(lord)?.around() ?? []).filter(({ id }) => !present.has(id));
   const person = members[(place.dot.x + present.size * 7) % Math.max(1, members.length)]?.person();
   if (!person) return undefined;
+  wasThere(person);
   return sentBy(lord, person, place.dot.lid);
 }
 

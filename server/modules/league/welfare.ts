@@ -1,4 +1,5 @@
 import { clock } from '#engine/clock.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 import type { LeagueMarks } from '#modules/league/league/messages.ts';
 import type { AllotRecord, HonourRecord } from '#modules/league/welfare/messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
@@ -8,9 +9,9 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { once } from '../../core/once.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
-import type { Amount } from '../../core/Tables.ts';
+import type { Amount, Tables } from '../../core/Tables.ts';
 import { post } from '../mail/mailbox.ts';
-import { type League, LogLine } from './League.ts';
+import { type League, LogLine, type Member } from './League.ts';
 import { isMadeUp } from './leagues.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
 
@@ -54,7 +55,26 @@ export function honour(league: League, letter: number, place: number, prize: rea
 /** Modules put in what works out honours that nobody has asked for yet. */
 export const latestHonours: ((lord: Lord) => void)[] = [];
 
-const stockOf = (lord: Lord) => [...storeOf(lord).stock].map(([k, v]) => ({ k, v }));
+const stockOf = (lord: Lord) => listed(checkMember(lord).league);
+const listed = (league: League) => [...storeAt(league).stock].map(([k, v]) => ({ k, v }));
+
+/** How many of a thing lie there. */
+export const inStore = (league: League, item: number): number => storeAt(league).stock.get(item) ?? 0;
+
+/** An officer gives each of these members so many of a thing. There have to be enough. */
+export function shareOut(tables: Tables, league: League, officer: string, to: readonly Member[], i: Reward): void {
+  const { stock, records } = storeAt(league);
+  stock.set(i.k, inStore(league, i.k) - i.v * to.length);
+  for (const { person } of to) {
+    const { name: m, lord: player } = person();
+    records.unshift({ l: league.alliance.name, m, i, time: clock.date() });
+    const letter = { ty: MailSenderType.SYSTEM, tid: Letter.welfare, fi: [officer], att: [i] };
+    if (player) post(player, { mails: [letter] });
+  }
+  records.splice(longestList);
+  league.write(LogLine.sharedOut, officer, tables.text('item_base', i.k, 'name'));
+  league.push('LEAGUE_REWARD_ALLOC_PUSH', { i: listed(league) });
+}
 
 export const welfareMark = (lord: Lord): LeagueMarks =>
   leagueOf(lord) ? { wf: stockOf(lord).some(({ v }) => v > 0) ? 1 : 0 } : {};
@@ -74,24 +94,14 @@ export const welfare: GameModule = {
 
     LEAGUE_REWARD_ALLOC_REQ(lord, { tid, item, num }) {
       const { league } = checkRight(lord, 'power12');
-      const { stock, records } = storeOf(lord);
       const ids = [...new Set(tid.split(',').filter(Boolean).map(Number))];
-      const members = ids.map((id) => league.members.get(id) ?? refuse(Reason.notAMember));
+      // Some may have left since he chose them.
+      const members = ids.flatMap((id) => league.members.get(id) ?? []);
       checkCount(num);
-      const left = (stock.get(item) ?? refuse(Reason.unknown)) - num * members.length;
-      if (members.length === 0) refuse(Reason.unknown);
-      if (left < 0) refuse(Reason.items);
-      stock.set(item, left);
-      for (const { person } of members) {
-        const { name: m, lord: player } = person();
-        const i = { k: item, v: num };
-        records.unshift({ l: league.alliance.name, m, i, time: clock.date() });
-        const letter = { ty: MailSenderType.SYSTEM, tid: Letter.welfare, fi: [lord.record.n], att: [i] };
-        if (player) post(player, { mails: [letter] });
-      }
-      records.splice(longestList);
-      league.write(LogLine.sharedOut, lord.record.n, lord.tables.text('item_base', item, 'name'));
-      league.push('LEAGUE_REWARD_ALLOC_PUSH', { i: stockOf(lord) });
+      if (!storeAt(league).stock.has(item) || ids.length === 0) refuse(Reason.unknown);
+      if (members.length === 0) refuse(Reason.notAMember);
+      if (inStore(league, item) < num * members.length) refuse(Reason.items);
+      shareOut(lord.tables, league, lord.record.n, members, { k: item, v: num });
     },
   },
 };

@@ -1,0 +1,82 @@
+import { clock } from '#engine/clock.ts';
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { Features } from '#resource/tables/src/ids/features.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { weekOf } from '../../core/days.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { once } from '../../core/once.ts';
+import { levelToOpen } from '../avatar/unlocks.ts';
+import { callTrial, whyNoTrial } from './invasion.ts';
+import { donatedThisWeek, type League, LogLine, type Member } from './League.ts';
+import { writeRole } from './letters.ts';
+import { appoint, leagueOf } from './membership.ts';
+import { wasThere } from './presence.ts';
+import { receiveDonations } from './studies.ts';
+import { inStore, shareOut } from './welfare.ts';
+
+const day = 86_400;
+/** So many who have donated most in a week get one of these each, by turns. */
+const [rewarded, rewards] = [10, [Items.recruitToken, Items.heroBook2]] as const;
+/** Seconds between two trials, and that a player has been there before one is called. */
+const [betweenTrials, arrival] = [7 * day, 300];
+
+/** The last week that a leader has closed, and when he calls the next trial. The last one was five days ago. */
+const dutiesOf = once((_: League) => ({
+  week: 0,
+  nextTrial: Math.floor(clock.date() / 1000) + betweenTrials - 5 * day,
+}));
+
+/** The leader, if he is made up and looks after his alliance. Players decide for themselves. */
+function keeperOf({ leader }: League): Member | undefined {
+  return leader && !leader.goneSince && !leader.person().lord ? leader : undefined;
+}
+
+/** What made-up leaders do that nobody else may do. */
+export const leading: GameModule = {
+  dayEnds(lord) {
+    const [league, last] = [leagueOf(lord), lord.now - 1];
+    const week = weekOf(last);
+    if (!league || week === weekOf(lord.now) || dutiesOf(league).week === week) return;
+    dutiesOf(league).week = week;
+    // For all that counts by weeks it is still Sunday.
+    clock.asOf(1000 * last, () => closeWeek(lord, league));
+  },
+
+  settle(lord) {
+    const league = leagueOf(lord);
+    const keeper = league && keeperOf(league);
+    if (!keeper || !lord.send || lord.now < (lord.visit.since ?? lord.now) + arrival) return;
+    const duties = dutiesOf(league);
+    if (duties.nextTrial > lord.now || lord.record.lv < levelToOpen(lord, Features.invasionTrial)) return;
+    if (whyNoTrial(lord, league)) return;
+    duties.nextTrial = lord.now + betweenTrials;
+    const leader = keeper.person();
+    wasThere(leader);
+    callTrial(lord, league, leader.name);
+  },
+};
+
+/** Whoever has done most for the studies is rewarded from Welfare; a player among them rises. */
+function closeWeek(lord: Lord, league: League): void {
+  const keeper = keeperOf(league);
+  if (!keeper) return;
+  receiveDonations(lord);
+  const leader = keeper.person();
+  wasThere(leader);
+  const best = [...league.members.values()]
+    .filter((member) => donatedThisWeek(member) > 0)
+    .sort((a, b) => donatedThisWeek(b) - donatedThisWeek(a))
+    .slice(0, rewarded);
+  for (const [turn, member] of best.entries()) {
+    const [first, other] = turn % 2 ? rewards.toReversed() : rewards;
+    const k = inStore(league, first) > 0 ? first : other;
+    if (inStore(league, k) > 0) shareOut(lord.tables, league, leader.name, [member], { k, v: 1 });
+    const { lord: player, name } = member.person();
+    const isSimple = member.job === LeagueJobId.level1;
+    if (!player || !isSimple || league.holding(LeagueJobId.level2).length >= league.seats.elites) continue;
+    appoint(league, member, LeagueJobId.level2);
+    league.write(LogLine.appointed + member.job, leader.name, name);
+    writeRole(player, leader.name, member.job);
+  }
+}
