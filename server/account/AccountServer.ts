@@ -6,6 +6,7 @@ import type { GameServer } from '../core/GameServer.ts';
 import type { Lord } from '../core/Lord.ts';
 import { situationOf } from '../core/situations.ts';
 import { postPhoneGift } from '../modules/activity/channelGifts.ts';
+import { asOrdered } from '../modules/activity/latePayments.ts';
 import { deliver, recharge } from '../modules/avatar/recharge.ts';
 import { type Account, Accounts, type Credentials } from './accounts.ts';
 import { confirmation, productOf } from './orders.ts';
@@ -133,13 +134,14 @@ export class AccountServer {
     const id = usualProduct(Number(order.productId));
     const product = this.#server.tables.row('recharge_base', id);
     if (!lord || !ordered || !product) return undefined;
-    const { orders } = lord.of(recharge);
+    const { orders, since } = lord.of(recharge);
+    const moment = since.get(id) ?? lord.now;
     // Browsers send an order once more by themselves if its connection is lost before the answer: he pays once.
     const known = orders.get(id);
-    if (known || lord.realm.isSoldOut(lord, product)) return known;
+    if (known || asOrdered(lord, moment, () => lord.realm.isSoldOut(lord, product))) return known;
     this.#orders += 1;
     // Not `lord.later`: he has paid, whether or not he is connected then. And at once: until it comes he could pay again.
-    clock.after(0, () => deliver(lord, id));
+    clock.after(0, () => deliver(lord, id, moment));
     const confirmed = confirmation(`LOCAL${this.#orders}`, order, ordered);
     orders.set(id, confirmed);
     return confirmed;

@@ -26,7 +26,7 @@ import { coinTreasure } from './coinTreasure.ts';
 import { consumeRebate } from './consumeRebate.ts';
 import { dayPay } from './dayPay.ts';
 import { eliminateGame } from './eliminateGame.ts';
-import type { AnyEvent } from './events.ts';
+import { type AnyEvent, doneSince } from './events.ts';
 import { featAct } from './featAct.ts';
 import { gatherAct } from './gatherAct.ts';
 import { getTreasureAct } from './getTreasureAct.ts';
@@ -230,4 +230,39 @@ test('a building that ends while its lord is away counts for the event that ends
   clock.advance(24 * 3_600_000);
   expect(lettersOf(await Player.enter(server, 'mid'), ActivityIds.PALACE_UPG)).toHaveLength(1);
   expect(Math.max(...lord.of(palaceUpg).claimed)).toBe(15);
+});
+
+test('a payment counts for the events in which it was ordered, however late it is confirmed, and for no others', async () => {
+  const player = await Player.enter(server, 'new');
+  const { lord } = server;
+  const { event } = totalRecharge;
+  const order = () => player.ask('AVATAR_GET_RECHGOLD_REQ', { pid: 1 });
+  const pay = () =>
+    Player.http(server, '/action/pay/createOrder', {
+      productId: 1,
+      acc: 'new',
+      serid: server.realm.server.id,
+      money: 600,
+      scur: 'USD',
+    });
+  const paid = () => doneSince(lord, totalRecharge, 'topUp');
+  findAnew(lord, event.id);
+  clock.advance(1000);
+  order();
+  clock.advance(1000);
+  phases.end(lord, event.id);
+  clock.advance(2000);
+  expect(await pay()).toMatchObject({ s: 0 });
+  clock.advance(10);
+  expect(paid()).toBe(600);
+
+  phases.remove(lord, event.id);
+  const before = lettersOf(player, event.id).length;
+  order();
+  clock.advance(2000);
+  phases.start(lord, event.id);
+  clock.advance(1000);
+  await pay();
+  clock.advance(10);
+  expect([before, paid()]).toEqual([1, 0]);
 });

@@ -6,6 +6,7 @@ import type { confirmation } from '../../account/orders.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { asOrdered } from '../activity/latePayments.ts';
 
 const { gold, vipPoint } = Resources;
 /** Products of the top-up screen; all others belong to events. */
@@ -14,17 +15,20 @@ export const isGold = (product: RowOf<'recharge_base'> | undefined): boolean => 
 interface Orders {
   /** By product: how the order was confirmed that the present purchase has led to. */
   readonly orders: Map<number, ReturnType<typeof confirmation>>;
+  /** By product: the second in which it was ordered. */
+  readonly since: Map<number, number>;
 }
 
 /** Gold for money, and the gifts of VIP levels. */
 export const recharge: GameModule<Orders> = {
-  state: () => ({ orders: new Map() }),
+  state: () => ({ orders: new Map(), since: new Map() }),
   requests: {
     /** With this each purchase begins. */
     AVATAR_GET_RECHGOLD_REQ(lord, { pid }) {
       const product = lord.tables.row('recharge_base', usualProduct(pid)) ?? refuse(Reason.unknown);
       if (lord.realm.isSoldOut(lord, product)) refuse(Reason.soldOut);
       lord.of(recharge).orders.delete(Number(product.pid));
+      lord.of(recharge).since.set(Number(product.pid), lord.now);
       return goldOf(lord, product);
     },
 
@@ -64,11 +68,11 @@ function goldOf(lord: Lord, product: RowOf<'recharge_base'>): { gold: number; gi
   return { gold: Number(product.gold), give: isFirst ? Number(product.doublerebate) : 0 };
 }
 
-/** A product was paid for, on whichever channel: here it has its number of channel 0. */
-export function deliver(lord: Lord, pid: number): void {
+/** A product that was `ordered` in that second is paid for, on whichever channel: here it has its number of channel 0. */
+export function deliver(lord: Lord, pid: number, ordered = lord.now): void {
   const product = lord.tables.row('recharge_base', pid);
   if (!product) return;
-  const o = lord.realm.bought(lord, product);
+  const o = asOrdered(lord, ordered, () => lord.realm.bought(lord, product));
   const v = purchases(lord, pid) + 1;
   lord.record.rs = [...lord.record.rs.filter(({ k }) => k !== pid), { k: pid, v }];
   lord.tell('rs');

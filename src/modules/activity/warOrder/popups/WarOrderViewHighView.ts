@@ -30,7 +30,7 @@ const WarOrderViewHighSkin = skin(
     { title: tr(20922), dlgHeight: 640 },
     pass(1),
     pass(2),
-    label({ at: [34, 448, 524, 60], look: 'c s muted lines', text: tr(20925) }),
+    label('tipLb', { at: [34, 448, 524, 60], look: 'c s muted lines' }),
     windowButtons(button('previewBtn', { colour: 'blue', label: tr(20910) })),
   ),
 );
@@ -55,6 +55,7 @@ export class WarOrderViewHighView extends viewOf(WarOrderViewHighSkin) {
 
   override updateByModel(): void {
     const { isExist = false, actData: record } = modelOf(ControllerConst.WarOrder) ?? {};
+    this.tipLb.text = App.tr(record?.isOver ? 20921 : 20925);
     for (const [type, buyBtn] of [
       [WarOrderBuyState.Normal, this.buyBtn1],
       [WarOrderBuyState.High, this.buyBtn2],
