@@ -14,6 +14,8 @@ export interface EventRules extends Partial<Times> {
   /** `ActivityIds` */
   readonly id: number;
   readonly isPermanent?: true;
+  /** The feature (`SystemId`) for which it has something: it comes once that is open to him. */
+  readonly needs?: number;
   /** It tells of itself for so many seconds before it comes back. */
   readonly announced?: number;
   /**

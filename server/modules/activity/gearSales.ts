@@ -1,4 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { BookGood } from '#modules/activity/fosterAct/messages.ts';
 import type { SaleGood } from '#modules/activity/gearSales/messages.ts';
 import { inkStone, universalBookShard } from '#resource/tables/src/ids/gear.ts';
@@ -64,6 +65,7 @@ function wingGood(lord: Lord, id: number) {
 export const fosterAct: Sale = eventModule({
   event: {
     id: ActivityIds.FOSTER_ACT,
+    needs: SystemId.books,
     conf: () => ({
       conf: forBooks.map(
         (good): BookGood => ({
@@ -88,7 +90,7 @@ export const fosterAct: Sale = eventModule({
 });
 
 export const featherFoster: Sale = eventModule({
-  event: { id: ActivityIds.FEATHERFOSTER, live: (lord) => ({ buy: lord.of(featherFoster) }) },
+  event: { id: ActivityIds.FEATHERFOSTER, needs: SystemId.wings, live: (lord) => ({ buy: lord.of(featherFoster) }) },
   state: () => ({}),
   requests: { WING_BUY_REQ: (lord, { id }) => sell(lord, featherFoster, id, wingGood(lord, id)) },
 });
@@ -96,6 +98,7 @@ export const featherFoster: Sale = eventModule({
 export const armorFoster: Sale = eventModule({
   event: {
     id: ActivityIds.ARMORFOSTER,
+    needs: SystemId.charts,
     conf() {
       const c: Record<number, Omit<SaleGood, 'discount'>[]> = {};
       for (const { discount, ...good } of forCharts) c[discount] = [...(c[discount] ?? []), good];
@@ -115,4 +118,6 @@ export const armorFoster: Sale = eventModule({
   },
 });
 
-export const armorDrillAct: EventModule<undefined> = eventModule({ event: { id: ActivityIds.ARMORDRILL } });
+export const armorDrillAct: EventModule<undefined> = eventModule({
+  event: { id: ActivityIds.ARMORDRILL, needs: SystemId.charts },
+});

@@ -4,7 +4,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
 import { type AnyEvent, bodyOf, type EventRules, events, lettersOf } from './events.ts';
-import { day, newRun, type Run, runOf, type Times } from './runs.ts';
+import { concerns, day, newRun, type Run, runOf, type Times } from './runs.ts';
 
 /** A phase that ends sooner ends in the very second, others with the next request or minute. */
 const soon = 3600;
@@ -79,6 +79,10 @@ export function passTime(lord: Lord): void {
     let hasChanged = false;
     for (;;) {
       const run = runOf(lord, event);
+      if (run.phase === 'away' && !concerns(lord, event)) {
+        run.until = lord.now;
+        break;
+      }
       if (run.phase === 'away') skipMissed(lord, run, event);
       if (run.until > lord.now) break;
       const comes = run.phase === 'away' && event.announced ? 'announced' : next[run.phase];

@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { Festival } from '#resource/tables/src/ids/festivals.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
 import { deliver } from '../avatar/recharge.ts';
+import { levelToOpen } from '../avatar/unlocks.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import type { AnyEvent } from './events.ts';
 import { activityModules } from './modules.ts';
@@ -119,14 +121,15 @@ test('what begins while a lord is away has its first day when he comes, though o
 test('the chests of a lord’s last day hold what the event of that day hides there, also if it has ended for him meanwhile', async () => {
   const player = await Player.enter(server, 'mid');
   const { lord } = server;
-  phases.start(lord, ActivityIds.NATIONAL_DAY_ACT, { runs: 24 * 3600 });
+  phases.start(lord, ActivityIds.MOONCAKEACT, { runs: 24 * 3600 });
   for (const goal of ['stamina', 'recruit', 'speedUp', 'arena', 'skill'] as const) lord.did(goal, 100);
   player.leave();
   clock.advance(30 * hour);
   server.realm.settle(lord);
   await Player.enter(server, 'mid');
   const { att = [] } = lord.of(mailbox).mails.find(({ fi = [] }) => fi[0] === 'Daily Quests') ?? {};
-  expect(att.map(({ k }) => k)).toContain(Festival.luck);
+  const { flour, lotus, honey, egg } = Festival;
+  expect(att.some(({ k }) => k === flour || k === lotus || k === honey || k === egg)).toBe(true);
 });
 
 test.each([8, 42.5])(
@@ -171,4 +174,14 @@ test('who has made his first purchase is not offered its gift again', async () =
     return event?.live?.(lord);
   };
   expect([isOffered(), deliver(lord, 4), isOffered()]).toEqual([{ buy: 0 }, undefined, { buy: 1 }]);
+});
+
+test('sales for gear come once their lord can use it', async () => {
+  const player = await Player.enter(server, 'first');
+  const has = () =>
+    !!player.ask('ACTIVITY_LOADOPERATE_REQ', {}).body.list?.some(({ id }) => id === ActivityIds.FOSTER_ACT);
+  const before = has();
+  server.lord.record.lv = levelToOpen(server, SystemId.books);
+  player.ask('DAYPAY_REQ', { id: 1 });
+  expect([before, has()]).toEqual([false, true]);
 });

@@ -3,6 +3,7 @@ import { Deeds } from '../../core/Deeds.ts';
 import { type Chance, chanceFrom } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { levelToOpen } from '../avatar/unlocks.ts';
 import type { EventRules } from './events.ts';
 
 /** How long an event runs, how long it then stays for those who have something to claim, and how long it is away before it
@@ -60,4 +61,13 @@ export function newRun(lord: Lord, { id, isPermanent, ...rules }: EventRules, gi
   return run;
 }
 
-export const runOf = (lord: Lord, event: EventRules): Run => lord.of(runs).get(event.id) ?? newRun(lord, event);
+/** Whether what it is about is open to him. */
+export const concerns = (lord: Lord, { needs }: EventRules): boolean =>
+  needs === undefined || lord.record.lv >= levelToOpen(lord, needs);
+
+export function runOf(lord: Lord, event: EventRules): Run {
+  const known = lord.of(runs).get(event.id);
+  if (known) return known;
+  const run = newRun(lord, event);
+  return concerns(lord, event) ? run : Object.assign(run, { phase: 'away', until: lord.now });
+}

@@ -135,8 +135,10 @@ test('Dong Zhuo is called to a free tile, falls to a rally and those who go on, 
   clock.advance(10 * minutes);
   expect([lord.of(dongZhuo).bosses, foes(ViewDotType.dongzhou)]).toEqual([1, []]);
 
-  lord.of(dongZhuo).bosses = 10;
   expect(call(-2)).toBe(200);
+  lord.of(dongZhuo).bosses = 10;
+  // Nobody pays for one whom he can't fight.
+  expect([call(-4), lord.count(Items.dongZhuoWine)]).toEqual([Reason.noTriesLeft, jars - 2]);
   const orders = lord.record.shas;
   expect([attack(Task.dongzhuo, ViewDotType.dongzhou, true), lord.record.shas]).toEqual([Reason.noTriesLeft, orders]);
 });
