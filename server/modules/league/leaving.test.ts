@@ -68,6 +68,7 @@ test('what lies in a depot that is torn down comes by letter, with what was on i
   const wood = letters(99).flatMap((att = []) => att.map(({ k, v }) => k === Resources.wood && v));
   expect(wood).toEqual([200, 200]);
   const ofPool = () => lord.of(mailbox).mails.filter(({ fi }) => fi?.[0] === 'Common Pool').length;
+  player.leave();
   clock.advance(2 * 86_400 * second);
   const before = ofPool();
   expel();
