@@ -162,6 +162,7 @@ export const production: GameModule<Workshop> = {
     },
   },
 
+  ends: (lord) => lord.of(production).works.map(({ until = 0 }) => until),
   settle: (lord) => proceed(lord),
 
   newDay(lord) {

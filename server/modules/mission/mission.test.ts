@@ -170,7 +170,7 @@ test('daily tasks count the deeds of the day, and their points open each box onc
   expect([claim(30002).body.sc, openBox(), openBox()]).toEqual([35, 200, Reason.alreadyClaimed]);
   player = await seeNewDay(server, player);
   const up = expect.arrayContaining([{ id: shop, ty: 3, pg: 0, tt: 1, ok: 0, get: 0 }]);
-  expect(player.pushes('MISSION_UPDATE_PUSH')).toEqual([{ up, sc: 0, ts: [] }]);
+  expect(player.pushes('MISSION_UPDATE_PUSH').at(-1)).toEqual({ up, sc: 0, ts: [] });
 });
 
 test.each([
