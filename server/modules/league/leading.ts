@@ -16,8 +16,8 @@ import { receiveDonations } from './studies.ts';
 import { inStore, shareOut } from './welfare.ts';
 
 const day = 86_400;
-/** So many who have donated most in a week get one of these each, by turns. */
-const [rewarded, rewards] = [10, [Items.recruitToken, Items.heroBook2]] as const;
+/** So many who have donated most in a week get something: the first ones a Recruit Token, the others a Treatise of War. */
+const [mostRewarded, tokensAWeek] = [10, 5];
 /** Seconds between two trials, and that a player has been there before one is called. */
 const [betweenTrials, arrival] = [7 * day, 300];
 
@@ -67,11 +67,16 @@ function closeWeek(lord: Lord, league: League): void {
   const best = [...league.members.values()]
     .filter((member) => donatedThisWeek(member) > 0)
     .sort((a, b) => donatedThisWeek(b) - donatedThisWeek(a))
-    .slice(0, rewarded);
-  for (const [turn, member] of best.entries()) {
-    const [first, other] = turn % 2 ? rewards.toReversed() : rewards;
-    const k = inStore(league, first) > 0 ? first : other;
-    if (inStore(league, k) > 0) shareOut(lord.tables, league, leader.name, [member], { k, v: 1 });
+    .slice(0, mostRewarded);
+  const tokens = Math.min(tokensAWeek, inStore(league, Items.recruitToken));
+  for (const [k, to] of [
+    [Items.recruitToken, best.slice(0, tokens)],
+    [Items.heroBook2, best.slice(tokens)],
+  ] as const) {
+    const rewarded = to.slice(0, inStore(league, k));
+    if (rewarded.length > 0) shareOut(lord.tables, league, leader.name, rewarded, { k, v: 1 });
+  }
+  for (const member of best) {
     const { lord: player, name } = member.person();
     const isSimple = member.job === LeagueJobId.level1;
     if (!player || !isSimple || league.holding(LeagueJobId.level2).length >= league.seats.elites) continue;
