@@ -3,7 +3,7 @@ import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { ArmyOrderType } from '#modules/city/wall/CityWallConst.ts';
 import type { DefendArmyRecord, WallUpdate } from '#modules/city/wall/messages.ts';
 import { kindsAt, positions } from '#modules/fight/embattle/data/lineUps.ts';
-import type { HelpRecord } from '#modules/world/world/records/wire.ts';
+import type { HelpRecord, WarArmyRecord, WarRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
@@ -15,7 +15,7 @@ import { bonus } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
 import { citizensOf } from '../chat/people.ts';
 import type { Army } from '../fight/battle/Army.ts';
-import { madeUpArmy, readLineUp } from '../fight/battle/lineUps.ts';
+import { madeUpArmy, powerOf, readLineUp } from '../fight/battle/lineUps.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { raised } from '../fight/battle/raised.ts';
 import type { Hero } from '../hero/Hero.ts';
@@ -201,17 +201,19 @@ function alliesOf(lord: Lord, count: number): Helper[] {
   return friends.slice(0, count).map(({ id, name, head, level }, at) => {
     const hids = [1, 2, 4, 5].map((position, rank) => `${position}:${shown[(at * 5 + rank * 3) % shown.length].id}`);
     const army = madeUpArmy(lord.tables, hids.join(';'), level, { id, name, head });
-    return { uid: lord.realm.newId(), army, score: 3 * level ** 2 * army.units.length + 70 * at };
+    return { uid: lord.realm.newId(), army, score: powerOf(army) };
   });
 }
 
 const presentHelpers = (lord: Lord): Helper[] => lord.of(wall).helpers.filter(({ march }) => !march);
 
+/** Armies of allies that the wall has room for. */
+const roomOf = (lord: Lord): number => lord.tables.number('build_wall', levelOf(lord, Buildings.cityWall), 'helpdefen');
+
 /** Members whose armies are there, or on their way; and how many more the wall has room for. */
 export function roomForHelp(lord: Lord): { readonly known: ReadonlySet<number>; readonly free: number } {
   const { helpers } = lord.of(wall);
-  const room = lord.tables.number('build_wall', levelOf(lord, Buildings.cityWall), 'helpdefen');
-  return { known: new Set(helpers.map(({ army }) => army.id ?? 0)), free: Math.max(0, room - helpers.length) };
+  return { known: new Set(helpers.map(({ army }) => army.id ?? 0)), free: Math.max(0, roomOf(lord) - helpers.length) };
 }
 
 /** An ally's army sets out to help on the wall. */
@@ -268,6 +270,7 @@ export function helperFought(lord: Lord, before: Army, left: Army): void {
 function tellArmies(lord: Lord): void {
   lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', armiesOf(lord));
   lord.push('GARRISON_REFRESH_PUSH', { gs: helpersOf(lord) });
+  worldOf(lord).warsChanged();
 }
 
 const sum = (army: Army): number => army.units.reduce((all, { trp }) => all + trp, 0);
@@ -322,3 +325,25 @@ export const helpersOf = (lord: Lord): HelpRecord[] =>
     ...(march?.times ?? { cd: 0, tcd: 0 }),
     hv: { hs: units.map(({ pos, hid, trp }) => ({ pos, hid, tr: trp })) },
   }));
+
+/** The army with that id on the wall, or on its way there. */
+export const armyOnWall = (lord: Lord, uid: number): Army | undefined =>
+  uid === ownArmy ? ownArmyOf(lord) : lord.of(wall).helpers.find((helper) => helper.uid === uid)?.army;
+
+/** Who defends the city, as wars list it: those on the wall, then those on their way. */
+export function defenceOf(lord: Lord): Pick<WarRecord, 'dwms' | 'dgn'> {
+  const { helpers } = lord.of(wall);
+  const told = ({ uid = 0, aid = 0, n = '', lv = 1, ic, wi, tsc }: DefendArmyRecord): WarArmyRecord => ({
+    aid,
+    name: n,
+    lv,
+    ic,
+    wid: wi,
+    taskId: uid,
+    tsc,
+  });
+  const coming = helpers.flatMap(({ uid, army, score, march }) =>
+    march ? { ...told(recordOf(uid, army, score)), state: TaskState.go, cd: march.times.cd } : [],
+  );
+  return { dwms: [...inOrder(lord).map(told), ...coming], dgn: 1 + Math.max(roomOf(lord), helpers.length) };
+}

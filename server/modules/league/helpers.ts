@@ -3,7 +3,7 @@ import { calls } from '../chat/board.ts';
 import type { Person } from '../chat/people.ts';
 import { roomForHelp, sendHelp } from '../city/wall.ts';
 import type { Army } from '../fight/battle/Army.ts';
-import { madeUpArmy } from '../fight/battle/lineUps.ts';
+import { madeUpArmy, powerOf } from '../fight/battle/lineUps.ts';
 import { lineUpOf } from '../pvp/arena/holders.ts';
 import { type Neighbour, ofAlliance } from '../world/land/Place.ts';
 import { heroesAt, levelWith } from '../world/land/strength.ts';
@@ -15,12 +15,13 @@ import { wasThere } from './presence.ts';
 /** The armies that made-up members send. */
 
 export function sentBy(lord: Lord, person: Person, tlid = 0): { id: number; army: Army; marchers: Marchers } {
-  const { id, name, level, head, frame, vip, power, alliance } = person;
+  const { id, name, level, head, frame, vip, alliance } = person;
   const hids = lineUpOf(lord, id);
   const lag = Math.max(1, Math.round(level * 0.72));
+  const army = madeUpArmy(lord.tables, hids, lag, { id, name, head, level });
   return {
     id,
-    army: madeUpArmy(lord.tables, hids, lag, { id, name, head }),
+    army,
     marchers: {
       i: id,
       n: name,
@@ -28,7 +29,7 @@ export function sentBy(lord: Lord, person: Person, tlid = 0): { id: number; army
       vipLv: vip,
       ic: head,
       wid: frame,
-      sc: power,
+      sc: powerOf(army),
       ...ofAlliance(alliance),
       u: [{ k: id, v: id }],
       hids: [hids],

@@ -19,7 +19,7 @@ export const isNeighbourCity = ({ dot, neighbour }: Place): boolean => dot.t ===
 
 /** The power of an alliance's member does not follow from his level: he has the army of any other lord on the map with that power. */
 export const armyOf = ({ tables }: Lord, { id, name, level, head, hids, power }: Neighbour): Army =>
-  madeUpArmy(tables, hids, power ? levelWith(power) : level, { id, name, head });
+  madeUpArmy(tables, hids, power ? levelWith(power) : level, { id, name, head, level });
 
 export const marchersOf = ({ id, name, level, head, hids, alliance, power }: Neighbour): Marchers => ({
   i: id,

@@ -14,7 +14,7 @@ import type { Amount } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
 import { News, newsForMember } from '../chat/news.ts';
 import { social } from '../chat/social.ts';
-import { helpersOf } from '../city/wall.ts';
+import { defenceOf, helpersOf } from '../city/wall.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
 import { defend, standTrial } from './defence.ts';
@@ -153,6 +153,8 @@ function neighbourAttacks(lord: Lord, seconds?: number, choose = (army: Army): A
     ty: home.y,
     plv,
     swms: [{ aid: foe.id, name: foe.name, lv: foe.level, ic: foe.head, taskId: foe.id, state: TaskState.go }],
+    sgn: 1,
+    ...defenceOf(lord),
   });
   const { wars } = lord.of(visitors);
   const comeHome = marchOut(lord, city, foe, army);

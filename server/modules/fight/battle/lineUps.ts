@@ -1,4 +1,5 @@
 import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
+import { heroPower } from '#resource/tables/src/economy.ts';
 import { heroAsEnemy } from '#resource/tables/src/ids/monsters.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs, type Tables } from '../../../core/Tables.ts';
@@ -19,6 +20,9 @@ function outOfTables(tables: Tables, hid: number, pos: number, level: number): C
   if (tables.row('hero_base', hid)) return { ...monster(tables, heroAsEnemy(hid), pos, level), hid, npc: 0 };
   return tables.row('npc_base', hid) ? monster(tables, hid, pos, level) : refuse(Reason.unknown);
 }
+
+/** The power of an army that is made up. */
+export const powerOf = ({ units }: Army): number => units.reduce((sum, { lvl = 1 }) => sum + heroPower(lvl), 0);
 
 /** The army of a lord whom the server makes up: an opponent in the arena, a neighbour on the map. */
 export function madeUpArmy(tables: Tables, hids: string, level: number, lord?: Partial<Omit<Army, 'units'>>): Army {

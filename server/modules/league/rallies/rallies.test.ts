@@ -12,6 +12,7 @@ import { Reason, refuse } from '../../../core/refuse.ts';
 import { levelOf } from '../../build/city.ts';
 import { personOf } from '../../chat/people.ts';
 import { wall } from '../../city/wall.ts';
+import { isNeighbourCity } from '../../world/neighbours.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { visits } from '../../world/visitors.ts';
 import { leaguesOf } from '../leagues.ts';
@@ -117,12 +118,33 @@ test('members send armies to who calls for help, as many as his wall has room fo
   const room = lord.tables.number('build_wall', levelOf(lord, Buildings.cityWall), 'helpdefen');
   const helpers = () => player.ask('CITY_LOAD_REQ').body.h ?? [];
   expect([helpers().length, helpers().at(-1)?.st]).toEqual([room, TaskState.go]);
+  const war = () => player.ask('LEAGUE_LOAD_WARS_REQ').body.wars?.find(({ did }) => did === lord.record.id);
+  expect([war()?.dwms?.length, war()?.dgn]).toEqual([room + 1, room + 1]);
   clock.advance(60 * second);
-  expect(player.ask('BUILD_LOAD_CASTLE_REQ').body.or).toHaveLength(room + 1);
+  const { or = [] } = player.ask('BUILD_LOAD_CASTLE_REQ').body;
+  expect(or).toHaveLength(room + 1);
+  // The war camp lists the same armies, each with its lord's level and its own power, not with all that he has.
+  const { dwms = [] } = war() ?? {};
+  expect(dwms.map(({ aid, lv, tsc }) => [aid, lv, tsc])).toEqual(or.map(({ v: { aid, lv, tsc } }) => [aid, lv, tsc]));
+  const [{ aid, lv, tsc = 0, taskId }] = dwms.slice(-1);
+  const member = leagueOf(lord)?.members.get(aid)?.person();
+  expect([lv, tsc > 0 && tsc < 0.5 * (member?.power ?? 0)]).toEqual([member?.level, true]);
+  expect(player.ask('WORLD_LOADARMY_REQ', { warId: taskId, rid: aid, wt: WorldTaskType.city }).body.tn).toBe(
+    member?.name,
+  );
   call();
   expect(helpers()).toHaveLength(room);
   player.ask('LEAGUE_QUIT_REQ');
   expect(lord.of(wall).helpers).toHaveLength(1);
+});
+
+test('nobody can join an army that attacks a city alone', async () => {
+  const { player, lord, send } = await leader();
+  const { land, home, alliance } = worldOf(lord);
+  const city = land.nearest(home, (place) => isNeighbourCity(place) && place.dot.lid !== alliance?.id);
+  expect(city && send(WorldTaskType.city, city, { warType: CityWarType.Single, acker: 1 })).toBe(200);
+  const war = player.ask('LEAGUE_LOAD_WARS_REQ').body.wars?.find(({ sid }) => sid === lord.record.id);
+  expect([war?.swms?.length, war?.sgn]).toEqual([1, 1]);
 });
 
 test('a chief of rebels who falls to a rally counts for the activity of the alliance', async () => {

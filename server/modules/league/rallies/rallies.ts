@@ -3,6 +3,7 @@ import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
+import { armyOnWall } from '../../city/wall.ts';
 import { heroOf, recordOf } from '../../hero/heroes.ts';
 import type { FieldArmy } from '../../world/armies/FieldArmy.ts';
 import { armyOf } from '../../world/neighbours.ts';
@@ -50,7 +51,10 @@ export const rallies: GameModule = {
         ...defenders,
       ]);
       const found = others.find(({ id }) => id === task);
-      const army = allies.find(({ id }) => id === task) ?? (found ? armyOf(lord, found) : refuse(Reason.armyHome));
+      const army =
+        armyOnWall(lord, task) ??
+        allies.find(({ id }) => id === task) ??
+        (found ? armyOf(lord, found) : refuse(Reason.armyHome));
       const { level: lv = 1, units } = army;
       return {
         tn: army.name,

@@ -1,11 +1,13 @@
 import type { LineRecord, WarArmyRecord, WarRecord } from '#modules/world/world/records/wire.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { isOutward, TaskState } from '#modules/world/world/WorldEnums.ts';
-import { armyPower } from '#resource/tables/src/economy.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import type { Army } from '../../fight/battle/Army.ts';
+import { powerOf } from '../../fight/battle/lineUps.ts';
 import { secondsUntil } from '../../world/Agenda.ts';
 import type { FieldArmy } from '../../world/armies/FieldArmy.ts';
-import type { Neighbour, Place } from '../../world/land/Place.ts';
+import type { Place } from '../../world/land/Place.ts';
+import { armyOf } from '../../world/neighbours.ts';
 import { dotOf } from '../../world/places.ts';
 import { tablesOfDots } from '../../world/reports.ts';
 import { worldOf } from '../../world/surroundings.ts';
@@ -60,9 +62,6 @@ function ownWar(army: FieldArmy): WarRecord | undefined {
   const { x: tx, y: ty, qq: did = 0, ln = '', plv = 1, tid = 0 } = dot;
   const isWaiting = army.state === TaskState.waitbattle;
   const { cd = 0, tcd = 0, tn: dn = '', lv: dlv = 0 } = record;
-  const allies = army.allies.map(({ id = 0, name, level = 1, head }) =>
-    armyRecord({ id, name, level, head: Number(head), alliance: undefined, hids: '' }),
-  );
   return {
     wid: march.id,
     mid: march.id,
@@ -82,22 +81,22 @@ function ownWar(army: FieldArmy): WarRecord | undefined {
     tid,
     dot,
     ...(target.neighbour && { da: target.neighbour.head, dat: 1 }),
-    swms: [entryOf(army, lord, isRally ? TaskState.waitbattle : army.state), ...allies],
+    swms: [entryOf(army, lord, isRally ? TaskState.waitbattle : army.state), ...army.allies.map(armyRecord)],
     dwms: defendersAt(lord, target),
-    sgn: room,
+    sgn: isRally ? room : 1,
     dgn: room,
     et: isWaiting ? sightLeft(cd, tcd) : 0,
   };
 }
 
-const armyRecord = ({ id, name, level, head }: Neighbour): WarArmyRecord => ({
-  aid: id,
-  name,
-  lv: level,
-  ic: head,
+const armyRecord = (army: Army): WarArmyRecord => ({
+  aid: army.id ?? 0,
+  name: army.name,
+  lv: army.level ?? 1,
+  ic: Number(army.head),
   wid: 1,
-  taskId: id,
-  tsc: armyPower(level),
+  taskId: army.id ?? 0,
+  tsc: powerOf(army),
   state: TaskState.waitbattle,
 });
 
@@ -105,7 +104,7 @@ const rowOf = (lord: Lord, { dot }: Place) => lord.tables.row(tablesOfDots[dot.t
 
 /** Who waits at the target: a lord, or monsters. */
 function defendersAt(lord: Lord, target: Place): WarArmyRecord[] {
-  if (target.neighbour) return [armyRecord(target.neighbour)];
+  if (target.neighbour) return [armyRecord(armyOf(lord, target.neighbour))];
   const row = rowOf(lord, target);
   if (!row?.group) return [];
   return [{ aid: 0, name: String(row.name), lv: Number(row.level), taskId: 0, npcId: Number(row.group) }];
@@ -146,11 +145,11 @@ export function recordOfWar(lord: Lord, war: War): WarRecord {
     tid,
     plv,
     dot,
-    sgn: room,
+    sgn: t === CityWarType.Combin ? room : 1,
     dgn: room,
-    swms: [...attackers.map(armyRecord), ...(own ? [entryOf(own, lord)] : [])],
+    swms: [...attackers.map((each) => armyRecord(armyOf(lord, each))), ...(own ? [entryOf(own, lord)] : [])],
     dwms: [
-      ...(foe ? defenders.map(armyRecord) : defendersAt(lord, target)),
+      ...(foe ? defenders.map((each) => armyRecord(armyOf(lord, each))) : defendersAt(lord, target)),
       ...guardsAt(lord, target).map((army) => entryOf(army, lord)),
     ],
     et: march ? 0 : sightLeft(ends - worldOf(lord).agenda.now, length),

@@ -32,7 +32,7 @@ import { isMe, worldModel } from '#modules/world/world/neighbours.ts';
 import { showOrderCost } from '#modules/world/world/popups/showOrderCost.ts';
 import type { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
-import { WorldConst } from '#modules/world/world/WorldConst.ts';
+import { CityWarType, WorldConst } from '#modules/world/world/WorldConst.ts';
 import { ArmyOrderKind, TaskState } from '#modules/world/world/WorldEnums.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { LeagueConst } from '../LeagueConst.ts';
@@ -177,7 +177,8 @@ export class LeagueWarMoreView extends viewOf(LeagueWarMoreSkin)<LeagueControlle
     this.mode = mode;
     this.doBtn.label = App.tr(labels[mode]);
     this.doBtn.colour = mode === 'leader' || mode === 'member' ? 'gold' : 'jade';
-    this.helpBtn.visible = mode === 'leader' || mode === 'wall';
+    // Nobody can join an army that attacks alone.
+    this.helpBtn.visible = mode === 'wall' || (mode === 'leader' && war.t === CityWarType.Combin);
     this.doBtn.enabled = true;
     this.costGp.visible = mode === 'join' && !!war.dot;
     this.killLb.markup = this.moveLb.markup = '';

@@ -173,6 +173,12 @@ test.each<[string, () => Partial<WarRecord>, number, boolean, number | undefined
   expect([said, isOpen(EmbattleSingle)]).toEqual([toast ? [App.tr(toast)] : [], false]);
 });
 
+test('an army that attacks alone has no places to offer, and asks nobody to join', async () => {
+  await openDetail({ ...sampleAttack(1, true), sid: lordRecord().id, swms: [ownArmyInWar()], sgn: 1, dgn: 6 });
+  const shown = [client.find('fullDlg').title, client.find('countLb').text, client.find('list').listDataSource?.length];
+  expect([...shown, client.find('helpBtn')]).toEqual(['Attack', 'Armies: 1/1', 1, undefined]);
+});
+
 test('in a defence the attacked lord goes to his wall and sends allies home, all others go to his city', async () => {
   const me = lordRecord().id;
   await openDetail(sampleRally(1, false, { did: me, dwms: [ownArmyInWar(), sampleArmy(904)] }));
