@@ -214,6 +214,15 @@ test('what the level-up shows beforehand comes true', async () => {
   expect(gain).toBeGreaterThan(0);
 });
 
+test('the window of a bond shows what its next level adds', async () => {
+  const hero = await page('mid', liuBei, HeroFetter);
+  await tap(['bondList', 0, 'actionBtn'], ['bondList', 0, 'contentGp']);
+  const [bond] = hero.getFetters();
+  const [now, next] = [bond, bond?.getNextLvFetter()].map((level) => level?.getFetterAtts()[0]?.val ?? 0);
+  expect([row('attrList', 0).data.now, row('attrList', 0).data.next]).toEqual([now, `+${next - now}`]);
+  expect(now).toBeGreaterThan(0);
+});
+
 test('the details of a hero name the share by which a talent raises healing', async () => {
   await page('mid', guanYu, HeroAttr);
   const { lord } = client.server;

@@ -63,15 +63,13 @@ export class FetterDetailView extends viewOf(FetterDetailSkin)<HeroController> {
     const { bond } = this;
     if (!bond) return;
     const target = bond.getTarget();
-    const next = target?.getFetterAtts();
     assign(this.iconSlot, { rank: Math.min(bond.level, 5), icon: bond.icon });
     this.nameLb.text = bond.name;
-    this.attrList.data = bond.getFetterAtts().map(({ icon, name, val }, at) => ({
-      icon,
-      text: name,
-      now: bond.isActivited ? val : 0,
-      next: next ? `+${next[at]?.val ?? 0}` : App.tr(10047),
-    }));
+    const nextValues = target?.getFetterAtts();
+    this.attrList.data = bond.getFetterAtts().map(({ icon, name, val }, at) => {
+      const now = bond.isActivited ? val : 0;
+      return { icon, text: name, now, next: nextValues ? `+${(nextValues[at]?.val ?? 0) - now}` : App.tr(10047) };
+    });
     const members = target ? this.controller.model.getFetterHeros(target) : [];
     this.memberList.data = members.map((member) => ({ ...member, stars: target?.upgrade ?? 0 }));
     for (const part of [this.needLb, this.memberList]) part.visible = !!target;
