@@ -1,9 +1,13 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { coinsPerGold } from '#resource/tables/src/economy.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { worthOf } from '#resource/tables/src/tables/offers/gifts.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { lend } from '#tests/support/lend.ts';
 import { Player } from '#tests/support/Player.ts';
+import { supplies, tactics } from './timedOffers.ts';
 
 test('who began with the first chapter is offered packs from the second day on, also if he looks by once a day', async () => {
   /** The packs with heroes that he finds, and what comes up in a quarter of an hour. */
@@ -31,3 +35,13 @@ test('who began with the first chapter is offered packs from the second day on, 
   }
   expect(days.flatMap(({ offered }) => offered)).toEqual([ActivityIds.TACTICS, ActivityIds.SUPPLY, ActivityIds.Lup]);
 });
+
+test.each([supplies, tactics])(
+  'a pack names what its things cost singly, and costs as much less as it says: %j',
+  (pack) => {
+    const [{ k: kind, v: worth }] = pack.orgPrice;
+    const coins = worthOf(pack.reward.map(({ k, v }) => [k, v]));
+    expect(worth).toBe(Math.round(kind === Resources.gold ? coins / coinsPerGold : coins));
+    expect(pack.disPrice).toEqual([{ k: kind, v: (worth * pack.discount) / 10 }]);
+  },
+);

@@ -21,8 +21,8 @@ const delay = 20;
 
 export const supplies: OfferedPack = {
   taskId: 1,
-  disPrice: [{ k: Resources.coin, v: 980 }],
-  orgPrice: [{ k: Resources.coin, v: 1960 }],
+  disPrice: [{ k: Resources.coin, v: 417 }],
+  orgPrice: [{ k: Resources.coin, v: 834 }],
   discount: 5,
   reward: [
     { k: Items.resourceChoice, v: 10 },
@@ -33,8 +33,8 @@ export const supplies: OfferedPack = {
 };
 export const tactics: OfferedPack = {
   taskId: 1,
-  disPrice: [{ k: Resources.gold, v: 98 }],
-  orgPrice: [{ k: Resources.gold, v: 245 }],
+  disPrice: [{ k: Resources.gold, v: 30 }],
+  orgPrice: [{ k: Resources.gold, v: 75 }],
   discount: 4,
   reward: [
     { k: Items.skillManual, v: 20 },
