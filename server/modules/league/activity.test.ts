@@ -19,7 +19,7 @@ const gathered = 24_000;
 /** What the lines of the page promise. */
 const shares = { tenth: 0.1, eighth: 1 / 8, sixth: 1 / 6, fifth: 0.2, quarter: 0.25 } as Record<string, number>;
 const promises: readonly (readonly [line: RegExp, kept: (word: string) => object])[] = [
-  [/^The common pool takes an? (\w+) of what members gather.$/, (share) => ({ pool: gathered * shares[share] })],
+  [/^The common pool gets an? (\w+) on top of what members gather.$/, (share) => ({ pool: gathered * shares[share] })],
   [/^Digs for every member each day: one more.$/, () => ({ digs: 11 })],
   [/^Helpers save five seconds more.$/, () => ({ saved: 77 })],
   [/^New wares in the alliance shop twice a day.$/, () => ({ atNoon: [0, 0] })],

@@ -379,8 +379,8 @@ test('what the lord spends goes into the box of the day at once, and can be take
 });
 
 test.each([
-  [0, 'Bonus: 5%, the next step in 500 coins'],
-  [500, 'Bonus: 10%, the next step in 1,500 coins'],
+  [0, 'Bonus: 5%, the next step with 500 more stored'],
+  [500, 'Bonus: 10%, the next step with 1,500 more stored'],
   [12_000, 'Bonus: 30%'],
 ])('with %i coins stored: %s', async (totalCoin, text) => {
   const { client } = await look(Ids.COIN_TREASURE, { boxes: [{ day: 5, coin: 0, state: 4, totalCoin }] });

@@ -34,7 +34,7 @@ const places: readonly Place[] = [
   ['the King’s Duel', / kingbattle_/, S.KingBattle],
   ['the alliance shop', / league_shop /, S.LeagueShop],
   ['treasures of the alliance', / league_treasure /, S.LeagueTreasure],
-  ['the pedlar', / shop_ranshop /, S.ShopTimeLimit],
+  ['the Night Market', / shop_ranshop /, S.ShopTimeLimit],
   ['the honour shop', / shop_honorshop /],
   ['chests', /^items.chests item_base /],
 ];

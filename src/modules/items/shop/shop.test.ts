@@ -127,7 +127,7 @@ test('the timed shop: its wares, a free refresh, and no way in while it is close
   await client.wait(0);
   const { tabList } = client.find('fullDlg').parent;
   await tab(TIMELIMIT);
-  expect([tabList.getCurView(), said.at(-1)]).toEqual([NORMAL, 'The pedlar is on the road. Come back later.']);
+  expect([tabList.getCurView(), said.at(-1)]).toEqual([NORMAL, 'The Night Market is closed. Come back later.']);
 });
 
 test('when the time has run out, the next wares are asked for once', async () => {

@@ -15,9 +15,9 @@ const ArmorSuitEffectSkin = skin(
   { width: '100%', height: '100%' },
   popupDlg(
     'dlg',
-    { title: tr('阵图套装'), dlgHeight: 850 },
-    label({ at: [32, 80, 456, 30], look: 'c night s gilt', text: tr(20402) }),
-    commonList('list', { row: ArmorSuitEffectItem, gap: 6, at: [32, 124, 456, 620] }),
+    { title: tr('阵图套装'), dlgHeight: 870 },
+    label({ at: [32, 84, 456, 50], look: 'c night s gilt', text: tr(20402) }),
+    commonList('list', { row: ArmorSuitEffectItem, gap: 6, at: [32, 144, 456, 620] }),
     popupButtons(button('closeBtn', { colour: 'blue', label: tr(4011) })),
   ),
 );
