@@ -10,8 +10,8 @@ import { claimOnce, paidBefore } from './stages.ts';
 
 interface Day {
   day: number;
-  /** What he had topped up on that day before he came. */
-  earlier: number;
+  /** What he has topped up on that day, in cents. */
+  paid: number;
   claimed: number[];
 }
 
@@ -30,18 +30,13 @@ const conf = (lord: Lord) => ({
 });
 
 /** What he has topped up on the day, or on the last one of an event that is over. */
-const today = (lord: Lord) =>
-  lord.of(dayPay).earlier + (isRunning(lord, dayPay) ? lord.deeds.count('topUp', 0, lord.day) : 0);
+const today = (lord: Lord) => lord.of(dayPay).paid;
 
 export const dayPay: EventModule<Day> = eventModule({
   event: {
     id: ActivityIds.DAYPAY_ACT,
     dailyClaims: (lord) => ({ DAYPAY_REQ: targets.map((target) => ({ id: told(lord, target) })) }),
     conf,
-    ended(lord) {
-      const state = lord.of(dayPay);
-      state.earlier += lord.deeds.count('topUp', 0, state.day);
-    },
     live(lord) {
       const { claimed } = lord.of(dayPay);
       const reached = targets.filter((target) => target <= today(lord));
@@ -52,7 +47,7 @@ export const dayPay: EventModule<Day> = eventModule({
     },
   },
 
-  state: (lord) => ({ day: lord.day, earlier: paidBefore(lord, dayPay), claimed: [] }),
+  state: (lord) => ({ day: lord.day, paid: paidBefore(lord, dayPay), claimed: [] }),
 
   requests: {
     DAYPAY_REQ(lord, { id }) {
@@ -63,10 +58,15 @@ export const dayPay: EventModule<Day> = eventModule({
     },
   },
 
+  bought(lord, { price }) {
+    if (isRunning(lord, dayPay)) lord.of(dayPay).paid += Number(price);
+    return [];
+  },
+
   /** The rewards are told anew: the client begins with them from the start. */
   newDay(lord) {
     if (lord.of(dayPay).day === lord.day || !isRunning(lord, dayPay)) return;
-    Object.assign(lord.of(dayPay), { day: lord.day, earlier: 0, claimed: [] });
+    Object.assign(lord.of(dayPay), { day: lord.day, paid: 0, claimed: [] });
     announce(lord, dayPay, answer(lord, dayPay, conf(lord)));
   },
 });

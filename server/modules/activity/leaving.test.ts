@@ -44,7 +44,7 @@ import { rechargeSign } from './rechargeSign.ts';
 import { redBag } from './redBag.ts';
 import { shareAct } from './shareAct.ts';
 import { consumeSlot, richSlot } from './slots.ts';
-import { rewardsOf } from './stages.ts';
+import { productIn, rewardsOf } from './stages.ts';
 import { strengthRank } from './strengthRank.ts';
 import { totalRecharge } from './totalRecharge.ts';
 import { travelCountry } from './travelCountry.ts';
@@ -265,4 +265,31 @@ test('a payment counts for the events in which it was ordered, however late it i
   await pay();
   clock.advance(10);
   expect([before, paid()]).toEqual([1, 0]);
+});
+
+test('who has ordered while an event was still there gets its rewards by letter, if it has left before the payment is confirmed', async () => {
+  const player = await Player.enter(server, 'new');
+  const { lord } = server;
+  const short = { runs: 100, stays: 100 };
+  for (const { event } of [dayPay, totalRecharge, warOrder]) phases.start(lord, event.id, short);
+  lord.of(warOrder).level = 2;
+  clock.advance(10_000);
+  const sold = lord.now;
+  clock.advance(100_000);
+  // The season is over, and the pass still on sale.
+  const pass = productIn(lord.tables.rows('warorder_up')[0]?.recharge);
+  const passSold = lord.now;
+  clock.advance(100_000);
+  player.ask('DAYPAY_REQ', { id: 1 });
+  const letters = () => [dayPay, totalRecharge, warOrder].map(({ event }) => lettersOf(player, event.id).length);
+  const before = letters();
+  deliver(lord, 1, sold);
+  const paid = letters();
+  deliver(lord, pass, passSold);
+  expect([before, paid, letters()]).toEqual([
+    [0, 0, 1],
+    [1, 1, 1],
+    [1, 1, 2],
+  ]);
+  expect(lord.of(warOrder).us).toEqual([0, 1, 2]);
 });
