@@ -200,7 +200,7 @@ export function shareWork(lord: Lord, builder: number) {
     left: () => (lord.of(build).works.includes(work) ? work.until - lord.now : 0),
     shorten(seconds: number): void {
       work.until -= seconds;
-      lord.push('BUILD_ONECHANGE_PUSH', { bqVo: told(lord, work) });
+      lord.push('BUILD_ONECHANGE_PUSH', { bqVo: told(lord, work), hTime: hireLeft(lord) });
       if (!lord.send) lord.realm.settle(lord);
     },
   };

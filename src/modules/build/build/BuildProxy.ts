@@ -26,7 +26,7 @@ export class BuildProxy extends BaseProxy<BuildController> {
   constructor(controller: BuildController) {
     super(controller);
     this.listen('BUILD_PUSH', (update) => this.merge(update, BuildConst.BUILD_PUSH));
-    this.listen('BUILD_ONECHANGE_PUSH', ({ bqVo }) => bqVo && this.model.refreshWorkingBuild(bqVo));
+    this.listen('BUILD_ONECHANGE_PUSH', (update) => this.model.refreshBuildDataByService(update));
     this.listen('BUILD_CHANGE_PUSH', (update, key) => {
       if (update.bv) this.workEnded(update, update.bv);
       else this.model.refreshBuildDataByService(update);
@@ -79,9 +79,9 @@ export class BuildProxy extends BaseProxy<BuildController> {
   // ---- builders ----
 
   accelerateReq = (queueId: number, t: Messages['BUILD_ACCELERATE_REQ']['t'], itemId?: number, num?: number) =>
-    this.request('BUILD_ACCELERATE_REQ', { queueId, t, ...(t > 2 && { itemId, num }) }, ({ bqVo }) => {
-      if (bqVo) this.model.refreshWorkingBuild(bqVo);
-      if (bqVo && bqVo.ft > 0) say(1369);
+    this.request('BUILD_ACCELERATE_REQ', { queueId, t, ...(t > 2 && { itemId, num }) }, (update) => {
+      this.model.refreshBuildDataByService(update);
+      if (update.bqVo && update.bqVo.ft > 0) say(1369);
       ring();
     });
   buyQueueReq = (buyType: 1 | 2 = 1) =>
