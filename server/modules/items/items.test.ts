@@ -60,6 +60,9 @@ describe('items', () => {
       .slice(0, 3)
       .map((item) => newcomer.ask('ITEM_BACKPACK_USE_REQ', { useItem: `${item}:1`, type: 2 }).state);
     expect([states, lord.count(Resources.coin) >= 1000]).toEqual([Array(3).fill(Reason.notOpen), true]);
+    lord.record.lv = 7;
+    const wares = lord.tables.rows('shop_base').filter(({ item }) => useless.includes(Number(item)));
+    expect(wares.map(({ id }) => newcomer.ask('SHOP_BUY_REQ', { pid: Number(id), num: 1 }).state)).not.toContain(200);
     expect(newcomer.ask('ARENA_USE_ARENAITEM_REQ', { itemId: Items.arenaPass, num: 1 }).state).toBe(Reason.notOpen);
     const offered = lord.of(shop).offer.map(({ k }) => lord.tables.number('shop_ranshop', k, 'item'));
     expect([offered.length, offered.filter((item) => useless.includes(item))]).toEqual([12, []]);

@@ -8,7 +8,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
 import { News, newsFor } from '../chat/news.ts';
-import { isUsable } from './usable.ts';
+import { checkUsable, isUsable } from './usable.ts';
 
 interface Shops {
   /** The timed shop's goods with how often each was bought, and until when they are on offer, in seconds. */
@@ -46,6 +46,7 @@ export const shop: GameModule<Shops> = {
       checkCount(num);
       if (record.lv < from || record.lv > to) refuse(Reason.lordLevel);
       if (num > tables.setting('shop_init', 'buyMax')) refuse(Reason.noTriesLeft);
+      checkUsable(lord, Number(good.item));
       lord.pay(String(good.cost), num);
       lord.did('shop');
       return { ob: lord.gain([[Number(good.item), Number(good.num)]], num) };

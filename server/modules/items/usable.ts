@@ -6,7 +6,8 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { effectsOf } from '../avatar/buff.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
-import { levelOf } from '../build/city.ts';
+import { city, levelOf } from '../build/city.ts';
+import { isBarracks } from '../build/troops.ts';
 
 const isOpen = (system: number) => (lord: Lord) => lord.record.lv >= levelToOpen(lord, system);
 const has = (building: number) => (lord: Lord) => levelOf(lord, building) > 0;
@@ -19,6 +20,7 @@ const helps: Readonly<Record<number, (lord: Lord) => boolean>> = {
   [Effects.stoneOutput]: has(Buildings.quarry),
   [Effects.ironOutput]: has(Buildings.ironMine),
   [Effects.grainOutput]: has(Buildings.farm),
+  [Effects.trainSpeed]: (lord) => [...lord.of(city).buildings.values()].some(({ tid }) => isBarracks(tid)),
   [Effects.marchSpeed]: canMarch,
   [Effects.gatherSpeed]: canMarch,
   [Effects.load]: canMarch,
