@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -145,7 +146,8 @@ export const moonCakeAct: EventModule<Bakery> = eventModule({
       friend.lord?.of(moonCakeAct).received.push(gift);
       lord.afterReply(() => deliver(lord.realm, personOf(lord), friend, gift));
       if (!friend.lord) lord.later(takes, () => take(lord, gift));
-      lord.later(returns, () => thank(lord, friend));
+      // Not `lord.later`: he has earned it, whether or not he is still there.
+      clock.after(returns, () => thank(lord, friend));
       return answer(lord, moonCakeAct, {});
     },
 
