@@ -53,7 +53,8 @@ export const finding: GameModule = {
       const { land, home } = worldOf(lord);
       const price = [[Items.compass, 1]] as const;
       lord.checkPrice(price);
-      const found = land.nearest(home, ({ dot }) => dot.t === ViewDotType.rebelBoss);
+      const taken = takenBy(lord);
+      const found = land.nearest(home, (place) => place.dot.t === ViewDotType.rebelBoss && !taken.has(place));
       if (found) lord.pay(price);
       return found ? { p: tileOf(found) } : {};
     },

@@ -51,6 +51,15 @@ test.each([
   },
 );
 
+test('the compass leads to no chief against whom a rally is already called', async () => {
+  const { player, lord, send } = await caller();
+  lord.items.set(Items.compass, 2);
+  const seek = () => player.ask('ITEM_LOCATION_REBEL_HEAD_REQ').body.p;
+  const first = seek();
+  expect(send(WorldTaskType.rebelboss, { dot: first } as Place, rally)).toBe(200);
+  expect(seek()).not.toEqual(first);
+});
+
 test('report, scout and map tell of the same troops that a rally has left of a boss', async () => {
   const { player, lord, nearest, send, report } = await caller();
   phases.start(lord, ActivityIds.NANMAN_ACT);
