@@ -558,6 +558,14 @@ test('who has no gear for a place, and no world to look for some, is led to the 
   ]);
 });
 
+test('who has no relic for a hero is led to those that the Workshop sells', async () => {
+  vi.spyOn(artifacts(), 'getArtifactList').mockReturnValue([]);
+  await open(ViewConst.SelectArtifact, guanYu);
+  await taps('makeBtn');
+  expect(App.ViewManager.isOpen(ViewConst.SelectArtifact)).toBe(false);
+  expect(App.ViewManager.getOpenView(ViewConst.ProductShopView)?.kindTabs.selectedIndex).toBe(3);
+});
+
 test('a relic whose details stay open through a reconnect still shows its lock', async () => {
   await open(ViewConst.ArtifactDetail, relicOf(guanYu), ArtifactMode.BAG);
   client.server.fault('close');
