@@ -1,4 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -7,6 +8,12 @@ import type { Openings } from '#tools/gallery/openings.ts';
 import type { AvatarDetailItem } from './lord/AvatarDetailItem.ts';
 
 const player = () => lordRecord();
+
+function comeBack(): [] {
+  const [res, rob] = [7, 4].map((last) => [3, 4, 5, 6, 7].filter((k) => k <= last).map((k) => ({ k, v: 2345 * k })));
+  loadedModel(ControllerConst.Avatar).setOfflineEarnData({ t: 29_700, ae: 20, as: 10, res, rob });
+  return [];
+}
 
 export const openings: Openings = {
   AvatarDetailView: [],
@@ -28,15 +35,10 @@ export const openings: Openings = {
     player().pro = 0.6 * player().pm;
     return [];
   },
-  OfflineEarn() {
-    const [res, rob] = [7, 4].map((last) => [3, 4, 5, 6, 7].filter((k) => k <= last).map((k) => ({ k, v: 2345 * k })));
-    loadedModel(ControllerConst.Avatar).setOfflineEarnData({
-      t: 29_700,
-      ae: 20,
-      as: 10,
-      res,
-      rob,
-    });
-    return [];
+  OfflineEarn: comeBack,
+  'OfflineEarn.full'() {
+    const most = 10 ** 9;
+    assign(player(), { w: most, st: most, i: most, f: most, sil: most });
+    return comeBack();
   },
 };

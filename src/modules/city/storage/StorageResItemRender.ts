@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { isFull } from '#common/items/isFull.ts';
 import { button } from '#common/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
@@ -65,16 +66,18 @@ export class StorageResItemRender extends rowOf(StorageResItemSkin)<Stock> {
     this.showOutput();
   }
 
-  /** A burning city yields half, a ruined one nothing. */
+  /** A burning city yields half; a ruined one and plots whose store is full yield nothing. */
   private showOutput(): void {
     const { id, output } = this.data;
+    const hasRoom = !isFull(id);
+    this.outputLb.look = hasRoom ? 's muted' : 's b bad';
     const state = modelOf(ControllerConst.Avatar)?.getCityStateByPro();
     const stands = state === ProState.stopProduction;
     const now = state === ProState.firePercent ? output / 2 : output;
     const text = stands ? App.tr(12177) : `${formatStock(now)}/h`;
-    this.outputLb.textFlow = StringUtils.formatTextFlow(App.tr(12066, text));
+    this.outputLb.textFlow = StringUtils.formatTextFlow(hasRoom ? App.tr(12066, text) : App.tr('已满停产'));
     const usual = modelOfCity().getResBaseOutputByResId(id);
-    this.trendImg.visible = !stands && now !== usual;
+    this.trendImg.visible = hasRoom && !stands && now !== usual;
     this.trendImg.source = now > usual ? 'ck_img_shengji_png' : 'v1_img_xiajiang_png';
   }
 }

@@ -52,5 +52,6 @@ export const OfflineEarnSkin = skin(
     refill('energyLb', 0, 'icon/energy'),
     refill('orderLb', 1, 'icon/token'),
     group({ left: 32, top: 244, flow: 'column', gap: 12 }, resources('add', 'good'), resources('lose', 'bad')),
+    label('fullLb', { at: [32, 498, 456, 52], look: 'night c s lines bad' }),
   ),
 );
