@@ -17,6 +17,7 @@ export const News = {
   marketOpens: 25,
   huntBegins: 26,
   raceOpens: 27,
+  plainsBattle: 28,
   cityWarBegins: 31,
   cityTaken: 32,
   cityLost: 33,

@@ -4,6 +4,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { CentralPlainsState as State } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { News } from '../../chat/news.ts';
 import { standing } from '../../pvp/arena/ladder.ts';
 import { centralPlains, setPlainsPhase } from './centralPlains.ts';
 
@@ -34,6 +35,16 @@ test.each([true, false])('the rankings tell of the battle that was fought, with 
   expect([wins.me?.r, wins.me?.ls, merit.me?.r, merit.me?.gf]).toEqual([kr, k, mr, m]);
   expect([m > 0, mr > 0]).toEqual([isIn, isIn]);
   expect(wins.as).not.toEqual(before);
+});
+
+test('who has signed up, and nobody else, hears that the battle begins', async () => {
+  const other = await Player.enter(server, 'rich2');
+  setPlainsPhase(server.lord, State.BattleIn);
+  const { player } = await beginBattle();
+  const heard = [player, other].map((each) =>
+    each.pushes('CHAT_MSG_PUSH').flatMap(({ msgs = [] }) => msgs.filter(({ temp }) => temp === News.plainsBattle)),
+  );
+  expect(heard).toEqual([[expect.anything()], []]);
 });
 
 test('reports show the lord as his own page does, and no heroes above the level of their lord', async () => {

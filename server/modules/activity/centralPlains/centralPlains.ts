@@ -10,6 +10,7 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
 import { bonus } from '../../avatar/buff.ts';
+import { News, newsFor } from '../../chat/news.ts';
 import { pageOf, rankingOf, rankTables, rewardOfPlace } from '../../chat/rank.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { postUnclaimed } from '../../mail/unclaimed.ts';
@@ -259,6 +260,7 @@ function enter(lord: Lord, phase: CentralPlainsState): void {
     const own = [...state.signed].map(([i, hids]) => ({ i, army: lordArmy(lord, hids) }));
     state.field = new Field(lord, state.agenda, own, () => tellBattle(lord));
     Object.assign(state, { deeds: state.field.deeds, tally: state.field.tally });
+    newsFor(lord, News.plainsBattle);
   }
   if (phase === BattleEnd) close(lord);
   // A test may have led on before its time.
