@@ -1,4 +1,6 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { PushUtils } from '#common/notifications/PushUtils.ts';
+import { TipsConst } from '#common/notifications/TipsConst.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SocialConst } from '#modules/chat/social/SocialConst.ts';
@@ -7,7 +9,7 @@ import { ShopConst } from '#modules/items/shop/ShopConst.ts';
 import { playOf } from '#modules/modes/warhall/plays.ts';
 import { WarPlayConst } from '#modules/modes/warhall/WarHallConst.ts';
 import { type Client, startClient } from './support/client.ts';
-import { lordRecord } from './support/models.ts';
+import { loadedModel, lordRecord } from './support/models.ts';
 import { toasts } from './support/taps.ts';
 
 const { Shop, Social, Tnoly } = ControllerConst;
@@ -39,4 +41,17 @@ test.each([
   enter();
   await client.wait(100);
   expect([openViews(), said]).toEqual([before, [expect.stringContaining(`level ${level} needed`)]]);
+});
+
+test('the device calls a lord only to what is open to him', () => {
+  loadedModel(ControllerConst.Boss).refreshDatasByService({ cd: 60_000 });
+  loadedModel(ControllerConst.ImperialCourt).imperialcourtVo?.updateData({ t: 60 });
+  const alarm = vi.spyOn(PushUtils, 'setAlarmNotif');
+  const calls = [1, 90].map((level) => {
+    lordRecord().lv = level;
+    alarm.mockClear();
+    PushUtils.initAlarmNotif();
+    return alarm.mock.calls.map(([tip]) => tip);
+  });
+  expect(calls).toEqual([[], [TipsConst.cityWar, TipsConst.bossBattle, TipsConst.imperialCourt]]);
 });

@@ -7,7 +7,9 @@ import { Countdown } from '#common/time/Countdown.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { BossConfig } from './BossConfig.ts';
 import { BossRewardType } from './BossConst.ts';
@@ -102,7 +104,8 @@ export class BossModel extends BaseModel {
   }
 
   updateTipsPushBoss(): void {
-    const seconds = Math.floor(this.getCdLeft() / 1000);
+    const isOpen = AvatarUtil.getIsSysOpen(SystemId.worldBoss, false);
+    const seconds = isOpen ? Math.floor(this.getCdLeft() / 1000) : 0;
     if (seconds > 0) PushUtils.setAlarmNotif(TipsConst.bossBattle, seconds);
     else PushUtils.delAlarmNotif(TipsConst.bossBattle);
   }

@@ -2,6 +2,8 @@ import { PushUtils } from '#common/notifications/PushUtils.ts';
 import { TipsConst } from '#common/notifications/TipsConst.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { ImperialCourtConfig, type WantedType } from './ImperialCourtConfig.ts';
 import type { WantedBody, WantedRecord } from './messages.ts';
@@ -46,7 +48,8 @@ export class ImperialCourtVo {
 
   /** The notification that the next hunt starts. */
   updateTipsPushImperialCourt(): void {
-    const seconds = this.d ? 0 : this.getStartTime();
+    const isOpen = AvatarUtil.getIsSysOpen(SystemId.bounty, false);
+    const seconds = isOpen && !this.d ? this.getStartTime() : 0;
     if (seconds > 0) PushUtils.setAlarmNotif(TipsConst.imperialCourt, seconds);
     else PushUtils.delAlarmNotif(TipsConst.imperialCourt);
   }

@@ -61,10 +61,11 @@ export class SysCityWar extends Arrivals {
     this.notify(WorldConst.WORLD_SYSCITY_WAR_RED);
   }
 
-  /** Has the device tell the player when the countdown ends. */
+  /** Has the device tell the player when the war is over. */
   updateTipsPushCityWar(): void {
     if (!this.getIsCityWarActOpen()) return;
-    const seconds = Math.floor(this.getCityWarCd() / 1000);
+    const isOpen = AvatarUtil.getIsSysOpen(SystemId.cityWar, false);
+    const seconds = isOpen ? Math.floor(this.getCityWarCd() / 1000) : 0;
     if (seconds > 0) PushUtils.setAlarmNotif(TipsConst.cityWar, seconds);
     else PushUtils.delAlarmNotif(TipsConst.cityWar);
   }
