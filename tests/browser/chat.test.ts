@@ -122,6 +122,15 @@ test('on a phone the word that its keyboard keeps open can be read, and goes out
     await device.send('Input.dispatchKeyEvent', { type: 'rawKeyDown', key: 'Enter', windowsVirtualKeyCode });
   await expect.poll(lines).toMatchObject([{ content: 'Well met' }]);
 
+  // What is too long is cut before the player's eyes, and only the next tap sends it.
+  const most = await page.evaluate<number>(`${views}.getOpenView(${ViewConst.ChatMain}).input.maxChars`);
+  await taps(page, 'input');
+  await compose('a'.repeat(most + 5));
+  await taps(page, 'sendBtn');
+  expect(lines().length).toBe(1);
+  await taps(page, 'sendBtn');
+  await expect.poll(lines).toMatchObject([{ content: 'Well met' }, { content: 'a'.repeat(most) }]);
+
   // As on iPhones: the keyboard has moved the page up, and it comes back while the finger is on the button.
   for (const aside of [100, 0]) {
     await taps(page, 'input');
@@ -144,6 +153,6 @@ test('on a phone the word that its keyboard keeps open can be read, and goes out
     globalThis.scrollTo = () => { offsetTop = 0; };
   }`);
   await taps(page, 'sendBtn');
-  await expect.poll(lines).toMatchObject([{ content: 'Well met' }, { content: 'AgainAgain' }, { content: 'Bye' }]);
+  await expect.poll(lines).toMatchObject([{}, {}, { content: 'AgainAgain' }, { content: 'Bye' }]);
   await page.context().close();
 });

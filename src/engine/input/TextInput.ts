@@ -14,6 +14,8 @@ declare module '../display/Part.ts' {
     blur: undefined;
     /** The player finished a line with the Enter key, or the one that the phone has for it. */
     submit: undefined;
+    /** Told by the stage: what an input method had put together was cut to so many letters. */
+    textCut: number;
   }
 }
 
@@ -98,7 +100,9 @@ export class TextInput extends Group {
         password: this.isPassword,
         digits: this.allow === '0-9',
         selected: this.proposes && !this.isTyped,
+        most: this.maxChars,
         typed: (text) => this.typed(text),
+        cut: () => void stage.emit('textCut', this.maxChars),
         submitted: () => this.submit(),
         closed: () => this.blur(),
       });

@@ -15,8 +15,11 @@ interface FieldSettings {
   readonly digits: boolean;
   /** The first letter replaces the text. */
   readonly selected: boolean;
+  readonly most: number;
   /** The player typed: gives back what the field may hold. */
   typed(text: string): string;
+  /** What an input method had put together was too long. */
+  cut(): void;
   submitted(): void;
   closed(): void;
 }
@@ -29,6 +32,9 @@ export interface NativeField {
 /** Phones take a moment to put their keyboard away; only then has the window its size again. */
 const keyboardCloses = 400;
 let giveSizeBack: Cancel | undefined;
+
+/** Milliseconds between the end of the letters that a key has confirmed and the key itself. */
+const keyEnds = 100;
 
 /** Pixels. iPhones enlarge the page for a field with smaller letters, and leave it so. */
 const leastSize = 16;
@@ -104,20 +110,36 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
   const place = () => (part.isSeen ? lay() : close());
 
   let open = true;
+  /** As long as an input method puts letters together, the field shows more than it may hold. */
+  let isTooLong = false;
+  let cutAt = Number.NEGATIVE_INFINITY;
+  const tellCut = () => {
+    if (!isTooLong) return;
+    isTooLong = false;
+    cutAt = clock.now();
+    settings.cut();
+  };
   const read = (event: Event) => {
     // A browser may end an open word only after its field has closed, when the text has been sent.
     if (!open) return;
     const { value, selectionStart: caret } = field;
     const kept = settings.typed(value);
+    const { isComposing = false } = event as InputEvent;
+    const isOfMethod = isComposing || event.type === 'compositionend';
+    isTooLong = isOfMethod && kept.length < value.length && value.length > settings.most;
     // A change would end what an input method is putting together.
-    if (kept === value || (event as InputEvent).isComposing) return;
+    if (kept === value || isComposing) return;
+    tellCut();
     field.value = kept;
     // A letter was replaced, and the player writes on behind it.
     if (kept.length === value.length) field.setSelectionRange(caret, caret);
   };
   const stopFrames = clock.onFrame(place);
   // Not before the finger is lifted: with the keyboard the page moves.
-  const leave = () => field.blur();
+  const leave = () => {
+    field.blur();
+    tellCut();
+  };
   function close(): void {
     if (!open) return;
     open = false;
@@ -141,7 +163,10 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
       event.preventDefault();
       field.blur();
     }
-    if (key === 'Enter' && !style.lines) settings.submitted();
+    if (key !== 'Enter' || style.lines) return;
+    // The key may have ended the letters. The player has not yet seen what is left of them.
+    if (isTooLong || clock.now() - cutAt < keyEnds) leave();
+    else settings.submitted();
   });
   field.addEventListener('blur', close);
   stage.on('fingerUp', leave);

@@ -350,6 +350,6 @@ const holds = (view: Part, part: unknown): boolean =>
   part === view || (part instanceof Part && holds(view, part.parent));
 
 /** Of a frame: windows may be closed as fast as the player taps. */
-const isCloseSign = ({ name }: Part): boolean => name === 'backBtn' || name === 'btnClose';
+export const isCloseSign = ({ name }: Part): boolean => name === 'backBtn' || name === 'btnClose';
 
 const isInFront = ({ parent }: BaseUiView): boolean => parent?.name === 'UI_Main' || parent?.name === 'UI_Popup';
