@@ -17,6 +17,8 @@ export const isLocal = (request: IncomingMessage): boolean =>
 /** Of several web servers in a row each has added its value; that of the outermost comes first. */
 const outermost = (value: unknown): string | undefined => /[^,\s]+/.exec(String(value ?? ''))?.[0];
 
+const nameOf = (host: string): string => host.replace(/:\d+$/, '');
+
 /** The origin of the page that asks, if this host sent it. Web servers in front may leave out its port, or add ":443". */
 function originAt(host: string | undefined, request: IncomingMessage): string | undefined {
   const { origin = '' } = request.headers;
@@ -37,7 +39,12 @@ export function isForeign(request: IncomingMessage): boolean {
 export function socketFor(request: IncomingMessage): string {
   const { host = 'localhost', 'x-forwarded-host': outer, 'x-forwarded-proto': scheme } = request.headers;
   const reached = outermost(outer) ?? host;
+  // Some tell their own port there; another name is that of a web server further out.
+  const isOwnName = nameOf(reached) === nameOf(host);
   // The browser knows best by which scheme and port it has come.
-  const page = originAt(reached, request) ?? `${outermost(scheme) === 'https' ? 'https' : 'http'}://${reached}`;
+  const page =
+    originAt(reached, request) ??
+    (isOwnName ? originAt(host, request) : undefined) ??
+    `${outermost(scheme) === 'https' ? 'https' : 'http'}://${reached}`;
   return `${page.replace('http', 'ws')}/game`;
 }

@@ -90,6 +90,11 @@ test.each<[headers: Record<string, string>, socket?: string]>([
   [{ host: local, 'x-forwarded-host': 'play.example', origin: 'https://play.example' }, 'wss://play.example/game'],
   [{ host: local, 'x-forwarded-host': 'play.example', ...https, origin: `http://${local}` }, 'wss://play.example/game'],
   [{ host: local, 'x-forwarded-host': 'play.example', ...https, origin: 'https://elsewhere.example' }],
+  // Some tell the port on which they listen themselves, where the host is right.
+  [
+    { host: 'play.example:8443', 'x-forwarded-host': 'play.example:80', origin: 'https://play.example:8443' },
+    'wss://play.example:8443/game',
+  ],
   // Two of them in a row.
   [
     { host: local, 'x-forwarded-host': 'play.example, b', 'x-forwarded-proto': 'https,http' },
