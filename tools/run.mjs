@@ -25,15 +25,20 @@ for (const signal of signals) process.on(signal, end);
 const npm = process.ppid;
 setInterval(() => process.ppid !== npm && end('SIGTERM'), 1000).unref();
 
-/** Runs a command in the project's folder, until it or this process ends. Only with `stdio: 'pipe'` it gives the output. */
-export function run(command, args, options) {
+/**
+ * Runs a command in the project's folder, until it or this process ends. Only with `stdio: 'pipe'` it gives the output. It is ended
+ * once `isStuck`, asked each second, says so.
+ */
+export function run(command, args, { isStuck, ...options } = {}) {
   return new Promise((done) => {
     let output = '';
     const child = spawn(command, args, { cwd: root, stdio: 'inherit', ...options });
     children.add(child);
+    const watch = isStuck && setInterval(() => isStuck() && child.kill(), 1000);
     for (const stream of [child.stdout, child.stderr]) stream?.on('data', (data) => (output += data));
     child.on('close', (code) => {
       children.delete(child);
+      clearInterval(watch);
       endAfterAll();
       if (!ending) done({ code, output });
     });
