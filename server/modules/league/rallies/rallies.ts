@@ -55,10 +55,9 @@ export const rallies: GameModule = {
         armyOnWall(lord, task) ??
         allies.find(({ id }) => id === task) ??
         (found ? armyOf(lord, found) : refuse(Reason.armyHome));
-      const { level: lv = 1, units } = army;
       return {
         tn: army.name,
-        heros: units.map(({ pos, hid, trp }) => ({ k: pos, v: { id: hid, level: lv, leapTrp: trp } })),
+        heros: army.units.map(({ pos, hid, trp, lvl = 1 }) => ({ k: pos, v: { id: hid, level: lvl, leapTrp: trp } })),
       };
     },
   },
