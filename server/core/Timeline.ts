@@ -63,9 +63,9 @@ export class Timeline {
     this.#drop();
     const cancel = clock.afterIfUp(Math.min(1000 * second - clock.date(), longest), () => {
       this.#alarm = undefined;
-      // Timers may ring a little early.
-      if (clock.date() < 1000 * second) this.#await(second);
-      else this.pass();
+      // It may ring a little early, or just after somebody else has come to this second.
+      if (clock.date() >= 1000 * second) this.pass();
+      this.awaitNext();
     });
     this.#alarm = { at: second, cancel };
   }
