@@ -32,10 +32,11 @@ export const modules: readonly AnyModule[] = [
   city,
   ...avatarModules,
   ...itemsModules,
+  // Before works end: fragments have grown at the old level so far.
+  ...equipModules,
   ...buildModules,
   ...homeModules,
   ...heroModules,
-  ...equipModules,
   ...cityModules,
   ...fightModules,
   ...worldModules,

@@ -9,6 +9,7 @@ import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { bonus } from '../avatar/buff.ts';
 import { wall } from '../city/wall.ts';
+import { featherHall } from '../equip/featherHall.ts';
 import { visits } from '../world/visitors.ts';
 import { build } from './build.ts';
 import { city, outputOf, reformOf, roomsOf } from './city.ts';
@@ -212,6 +213,20 @@ test.each([
   clock.advance(24 * 3600 * second);
   await Player.enter(server, account);
   expect(server.lord.record.hz).toBe(most);
+});
+
+test('fragments grow at the old level until the next one of the Feather Hall stands', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  const hall = { tid: Buildings.featherHall, loc: Buildings.featherHall, lv: 1, rl: 0 };
+  lord.of(city).buildings.set(hall.loc, hall);
+  lord.renew(featherHall);
+  const { growsAt } = lord.of(featherHall);
+  const period = growsAt - lord.now;
+  lord.of(build).works.push({ building: hall, builder: 1, until: growsAt + 60, isShortened: false });
+  player.leave();
+  clock.advance((period + 60) * second);
+  expect([hall.lv, lord.of(featherHall)]).toMatchObject([2, { fragments: 1, growsAt: growsAt + period }]);
 });
 
 describe('troops', () => {

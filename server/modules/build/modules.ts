@@ -5,4 +5,4 @@ import { decorations } from './decorations.ts';
 import { hospital } from './hospital.ts';
 import { souls } from './souls.ts';
 
-export const buildModules: readonly AnyModule[] = [build, camp, hospital, decorations, souls];
+export const buildModules: readonly AnyModule[] = [souls, build, camp, hospital, decorations];
