@@ -200,7 +200,12 @@ export function shareWork(lord: Lord, builder: number) {
     left: () => (lord.of(build).works.includes(work) ? work.until - lord.now : 0),
     shorten(seconds: number): void {
       work.until -= seconds;
-      lord.push('BUILD_ONECHANGE_PUSH', { bqVo: told(lord, work), hTime: hireLeft(lord) });
+      if (work.until > lord.now) lord.push('BUILD_ONECHANGE_PUSH', { bqVo: told(lord, work), hTime: hireLeft(lord) });
+      else {
+        // His page would count on, and its buttons would be refused.
+        end(lord, work);
+        tellOf(lord, work);
+      }
       if (!lord.send) lord.realm.settle(lord);
     },
   };

@@ -35,6 +35,15 @@ test('who asks while he is alone is helped by all who join later, by each of the
   expect(saved).toEqual([72, 144, 216]);
 });
 
+test('a page hears at once of a building that help has finished', async () => {
+  const { player, work, ask } = await builder('mid1');
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: 1 });
+  work.until = server.lord.now + 40;
+  ask();
+  clock.advance(10 * second);
+  expect(player.pushes('BUILD_CHANGE_PUSH')).toMatchObject([{ bv: { loc: farm, lv: work.building.lv }, bqs: [] }]);
+});
+
 test('the call of a member leaves with him, and his next alliance can help him', async () => {
   const { player, ask } = await builder('mid1');
   const other = await Player.enter(server, 'mid2');
