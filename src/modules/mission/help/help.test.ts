@@ -17,8 +17,8 @@ test("a screen's help button unfolds its entry, and titles fold and unfold their
   App.ViewManager.open(ViewConst.MissionMain);
   await client.tap('helpBtn');
   expect(unfolded()).toEqual(['Quests']);
-  for (const at of [6, 1, 0]) await client.tap(entries()[at]?.titleBtn ?? '');
-  expect(unfolded()).toEqual(['Warehouse', 'Workshop']);
+  for (const at of [2, 1, 0]) await client.tap(entries()[at]?.titleBtn ?? '');
+  expect(unfolded()).toEqual(['Lord and Talents', 'Campaign']);
 });
 
 test.each([
@@ -45,9 +45,10 @@ test.each([
   [9, expect.arrayContaining([['Warehouse', true, false]])],
 ])('a jump to tab %i counts only systems that show something', async (fIndex, shown) => {
   const page = { second: 1, content: 'Text' };
-  const hidden = { ...page, system: 5, name: 'People', desc: 'Hidden', hiding: 0 };
+  const hidden = { ...page, system: 5, name: 'You', desc: 'Hidden', hiding: 0 };
+  const hiddenRows = Object.fromEntries([501, 502, 503, 504, 505].map((id) => [id, hidden]));
   const only = { ...page, id: 601, system: 6, name: 'Last', desc: 'Only', hiding: 1 };
-  await startClient({ account: 'mid', tables: { tips_helpcenter: { 501: hidden, 502: hidden, 601: only } } });
+  await startClient({ account: 'mid', tables: { tips_helpcenter: { ...hiddenRows, 601: only } } });
   App.ViewManager.open(ViewConst.HelpMain, { fIndex, sIndex: 1 });
   expect(entries().map(({ titleLb, titleBtn, textGrp }) => [titleLb.text, titleBtn.visible, textGrp.visible])).toEqual(
     shown,

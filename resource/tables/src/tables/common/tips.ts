@@ -212,7 +212,7 @@ export const soldiers = table('tips_soldier', {
   content: words,
 })([...own, ...enemies]);
 
-/** Pages of the help, each with its entries: the screens whose help buttons lead there, and the title. */
+/** Pages of the help, each with no more entries than a phone shows: the screens whose help buttons lead there, and the title. */
 const pages: [name: string, entries: [screens: number | number[], title: string][]][] = [
   [
     'Your City',
@@ -223,11 +223,9 @@ const pages: [name: string, entries: [screens: number | number[], title: string]
       [65, 'Prison'],
       [63, 'Offices'],
       [95, 'Harbour'],
-      [31, 'Quests'],
       [[12, 13, 14, 15], 'Barracks'],
       [[44, 73], 'Infirmary'],
       [16, 'Academy'],
-      [[36, 45], 'Shop and Bag'],
     ],
   ],
   [
@@ -262,7 +260,6 @@ const pages: [name: string, entries: [screens: number | number[], title: string]
   [
     'Game Modes',
     [
-      [7, 'Campaign'],
       [40, 'Arena'],
       [39, 'Maze'],
       [42, 'Expedition'],
@@ -276,9 +273,12 @@ const pages: [name: string, entries: [screens: number | number[], title: string]
     ],
   ],
   [
-    'People',
+    'You',
     [
       [[9, 66, 74], 'Lord and Talents'],
+      [7, 'Campaign'],
+      [31, 'Quests'],
+      [[36, 45], 'Shop and Bag'],
       [32, 'Friends'],
     ],
   ],
