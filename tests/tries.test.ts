@@ -32,6 +32,8 @@ const exceptions = [
   /^BloodWar(Main|Big) .* Sweep: refused/,
   // The server tells that no more devices fit into the yard.
   /^DevicesComposeView .* Compose: (refused|same)/,
+  // The server tells that no army is out, or that nobody is wounded.
+  /^TalentListView .* Use: refused/,
   /^(CampNew .* Train|WarOrderLvUpView .* Buy): same/,
 ];
 

@@ -16,6 +16,8 @@ export interface Answer {
 export class Answers {
   readonly given: Answer[] = [];
   private now: Answer | undefined;
+  /** Something ends for the lord meanwhile: the claims that are made for its letter are not his taps. */
+  private isForLetter = false;
 
   constructor(private readonly lord: Lord) {
     const { realm } = lord;
@@ -23,6 +25,15 @@ export class Answers {
     realm.answerTo = (name) => {
       const reply = answerTo(name);
       return reply && ((who, body) => this.noted(name, body, () => reply(who, body)));
+    };
+    const setAside = lord.setAside.bind(lord);
+    lord.setAside = (call) => {
+      this.isForLetter = true;
+      try {
+        return setAside(call);
+      } finally {
+        this.isForLetter = false;
+      }
     };
     const pay = lord.pay.bind(lord);
     lord.pay = (price, times = 1) => {
@@ -34,6 +45,7 @@ export class Answers {
   }
 
   private noted(name: string, body: unknown, reply: () => unknown): unknown {
+    if (this.isForLetter) return reply();
     const answer: Answer = { name, body, state: 200, isFree: true };
     this.given.push(answer);
     this.now = answer;
