@@ -38,7 +38,7 @@ testDeeds('mid', [
   [shown('Mail'), 'deleteAllBtn', {}, 'MAIL_REPORT_DEL_REQ', { c: MailReportType.ATTACK, mid: null }, { asks: 7455 }],
   [shown('Mail'), 'readAllBtn', {}, 'MAIL_REPORT_READ_REQ', { c: MailReportType.DEFENCE, mid: null }, { asks: 7415 }],
   [shown('Mail.inbox'), 'readAllBtn', {}, 'MAIL_READ_REQ', { mid: null }, { asks: 7415 }],
-  [shown('ChatMain.private'), 'delBtn', {}, 'CHAT_DEL_PRIVATE_REQ', { tid: 900004 }, { asks: 1050 }],
+  [shown('ChatMain.private'), 'delBtn', {}, 'CHAT_DEL_PRIVATE_REQ', { tid: 900010 }, { asks: 1050 }],
   [shown('ArmorDetailView.wear'), 'confirmBtn', {}, 'ARMOR_PUT_ON_REQ', { pos: 3, loc: 1, uid: 'c1' }, { asks: 20406 }],
   [shown('WorldQueue.friends'), 'list/0/doBtn', {}, 'BUILD_GARRISON_REPATRIATE_REQ', { uid: 3 }, { asks: 3837 }],
   [shown('ProductionMainView.teams'), 'cancelBtn', {}, 'PRODUCTION_CANCEL_REQ', { uuid: 3 }, { asks: 9077 }],
