@@ -171,7 +171,8 @@ export class GameServer extends Control {
   leave(connection: Connection, lord: Lord): void {
     if (this.#players.get(lord.account) !== connection) return;
     this.#players.delete(lord.account);
-    lord.leave();
+    // A machine that wakes may hear first that his page has lost its connection.
+    clock.asOf(lord.realm.time.lastAwake, () => lord.leave());
     lord.realm.time.awaitNext();
   }
 }

@@ -25,6 +25,15 @@ export class Timeline {
     this.#realm = realm;
   }
 
+  /** When the machine was last awake, in milliseconds: now, unless it has just woken and nobody has noticed yet. */
+  get lastAwake(): number {
+    return this.#hasSlept ? this.#awake : clock.date();
+  }
+
+  get #hasSlept(): boolean {
+    return clock.date() - this.#awake > sleep;
+  }
+
   /** Makes up for all that has ended since the last call, whoever comes first. */
   pass(): void {
     const date = clock.date();
@@ -35,7 +44,7 @@ export class Timeline {
       this.#reached = now;
       return;
     }
-    const hasSlept = date - this.#awake > sleep;
+    const hasSlept = this.#hasSlept;
     const sleepers = hasSlept ? this.#players() : [];
     const wakings = sleepers.map((lord) => lord.sleepSince(this.#awake));
     // Its timers have slept, too.
@@ -73,7 +82,7 @@ export class Timeline {
   /** Somebody plays: from now on it shows when the machine sleeps. */
   watch(): void {
     this.#watch ??= clock.every(1000, () => {
-      if (clock.date() - this.#awake > sleep) this.pass();
+      if (this.#hasSlept) this.pass();
       this.#awake = clock.date();
       if (this.#players().length > 0) return;
       this.#watch?.();

@@ -19,18 +19,17 @@ const day = 86_400_000;
 
 /** An enemy of chapter 42 leaves 2850 points, and the lessons of the heroes make them 5814. They find one in five minutes. */
 test.each([
-  ['who closes the game in the maze', 3_600_000, 12, false],
-  ['who is away for a week, and over Sunday night,', 8 * day, 2304, false],
-  ['whose machine sleeps with the maze open', 3_600_000, 12, true],
-])('%s finds what his heroes have won where they stood', async (_who, away, enemies, isAsleep) => {
+  ['who closes the game in the maze', 3_600_000, 12, false, true],
+  ['who is away for a week, and over Sunday night,', 8 * day, 2304, false, true],
+  ['whose machine sleeps with the maze open', 3_600_000, 12, true, false],
+  ['whose page has lost its connection when the machine wakes', 3_600_000, 12, true, true],
+])('%s finds what his heroes have won where they stood', async (_who, away, enemies, isAsleep, hasLeft) => {
   const player = await Player.enter(server, 'rich');
   player.ask('MAZE_START_FIGHT_REQ', { c: 42 });
   if (isAsleep) clock.setDate(clock.date() + away);
-  else {
-    player.leave();
-    clock.advance(away);
-  }
-  const back = isAsleep ? player : await Player.enter(server, 'rich');
+  if (hasLeft) player.leave();
+  if (!isAsleep) clock.advance(away);
+  const back = hasLeft ? await Player.enter(server, 'rich') : player;
   const [first, second] = [1, 1].map((c) => back.ask('MAZE_START_FIGHT_REQ', { c }).body);
   expect([first?.ob?.[0]?.v, first?.off, second?.ob]).toEqual([enemies * 5814, enemies * 300_000, undefined]);
 });
