@@ -239,7 +239,7 @@ test('direct attacks need a saved formation', async () => {
   expect([client.find('cb1').selected, sent('BOSS_SKIP_ARRANGE_REQ'), said]).toEqual([
     false,
     [],
-    ['Attack once with a formation first'],
+    ['Your first attack saves one'],
   ]);
   push({ arr: formation });
   await client.wait(0);

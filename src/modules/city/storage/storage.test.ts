@@ -77,7 +77,7 @@ test('the page and the greeting after an absence name the resources that are ful
   await client.wait(100);
   expect([client.find('addwoodLb').text, client.find('fullLb').text]).toEqual([
     '+1',
-    'The Warehouse is full of Wood. No more comes in.',
+    'The Warehouse is full of Wood. Those plots stand still.',
   ]);
 });
 
