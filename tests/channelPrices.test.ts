@@ -91,7 +91,11 @@ async function sumsOn(id: string): Promise<Record<string, string[]>> {
     // With how much of a sum is reached.
     if (texts.some((text) => text.includes('$'))) sums[name] = texts.filter((text) => /\$|\d\/\d/.test(text));
   };
-  for (const event of Object.keys(registry).map(Number))
+  // Gifts for a portal's own members are there only for who comes from it.
+  const events = Object.keys(registry)
+    .map(Number)
+    .filter((event) => event !== ActivityIds.QQKJ_UPGRADE_GIFT);
+  for (const event of events)
     if (ActivityUtil.getActivityView(event)) await note(String(event), () => openEvent(event));
   for (const pack of ['level', 'chapter'] as const) await note(pack, () => offers[pack](server.lord));
   return sums;

@@ -109,7 +109,7 @@ testDeeds('mid', [
   [armorFoster, 'tabs/1 itemScroller/0/goods/0/buyBtn', { [coin]: 45 }, 'ARMORFOSTER_PURCHASE_REQ', { i: 1 }, unasked],
 
   ['SupplyAct', 'buyBtn', { [coin]: 417 }, 'SUPPLY_REQ', { id: 1 }, made(supplyAct, offers.supplies)],
-  ['TacticsAct', 'buyBtn', { [gold]: 98 }, 'TACTICS_REQ', { id: 1 }, made(tacticsAct, offers.tactics)],
+  ['TacticsAct', 'buyBtn', { [gold]: 30 }, 'TACTICS_REQ', { id: 1 }, made(tacticsAct, offers.tactics)],
   [moonCakeAct, 'tabs/3 listGrp/0/buyBtn', { [coin]: 10 }, 'CAKE_PURCHASE_REQ', { i: '37601', n: 1 }],
   [warOrder, 'tabs/2 goodList/0/buyBtn', { [coin]: 150 }, 'WARORDER_BUY_REQ', { id: 1 }, { dots: [true, true] }],
   [

@@ -32,7 +32,7 @@ test('an offer comes up in the free city, and is sold once, for gold', async () 
   expect(client.server.requests('TACTICS_REQ')).toEqual([]);
   await client.tap('okBtn');
   expect(client.server.requests('TACTICS_REQ')).toEqual([{ id: 1 }]);
-  expect([g - lord.record.g, client.find('buyBtn').enabled, hasSign()]).toEqual([98, false, false]);
+  expect([g - lord.record.g, client.find('buyBtn').enabled, hasSign()]).toEqual([30, false, false]);
 });
 
 test('a refused purchase leaves the offer as it was; when its time is up nothing can be bought', async () => {

@@ -48,6 +48,7 @@ export function reportWarBattle(
     ir: 1,
     f: [{ ...fightRecord(lord, battle, off, defe), ob: meritTold(merit) }],
     ...(parties[0].came && { ackT: parties[0].came }),
+    ...(parties[1].came && { defT: parties[1].came }),
   };
   const lids = parties.flatMap(({ alliance }) => alliance?.id ?? []);
   const aids = parties.flatMap(({ army }) => army.id || []);

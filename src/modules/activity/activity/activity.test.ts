@@ -252,7 +252,12 @@ test('an event that is over has dots for what can still be claimed alone, also a
   for (const event of returning) phases.end(lord, event);
   await client.wait(100);
   // Whoever can summon Dong Zhuo is told so at any time.
-  const games = [ActivityIds.ARCHERY_ACT, ActivityIds.TRAVEL_COUNTRY, ActivityIds.DONGZHUO];
+  const games = [
+    ActivityIds.ARCHERY_ACT,
+    ActivityIds.GETTREASURE_ACT,
+    ActivityIds.TRAVEL_COUNTRY,
+    ActivityIds.DONGZHUO,
+  ];
   const places = [ActivityIds.BATTLE_RANK, ActivityIds.STRENGTH_RANK];
   const others = [ActivityIds.CONSUM_REBATE, ActivityIds.RECHARGE_REBATE, ActivityIds.COIN_TREASURE];
   expect(marked().sort()).toEqual([...games, ...places, ...others, ActivityIds.NATIONAL_DAY_ACT].sort());

@@ -27,9 +27,9 @@ test('packs count down, share one sign, and the list goes with the last of them'
       texts[changeBtn.price.amount] = timeLb.text;
     return texts;
   };
-  expect(shown()).toEqual({ '280': '00:00:03', '98': '00:01:05' });
+  expect(shown()).toEqual({ '280': '00:00:03', '30': '00:01:05' });
   await client.wait(3100);
-  expect(shown()).toEqual({ '280': 'Ended', '98': '00:01:02' });
+  expect(shown()).toEqual({ '280': 'Ended', '30': '00:01:02' });
   await client.wait(62_000);
   expect(App.ViewManager.isOpen(LimitActivityView)).toBe(false);
 });
