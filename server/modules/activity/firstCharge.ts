@@ -8,8 +8,10 @@ import { moneyFor } from '../../account/channels.ts';
 import { drawDrop } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { sumOf } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
+import { amountsOf } from './stages.ts';
 
 /** Money for the three chapters, and their drops, in which nothing is left to chance. */
 const prices = [6, 68, 328] as const;
@@ -47,14 +49,15 @@ export const firstCharge: EventModule<{ aw: number[] }> = eventModule({
   },
   state: () => ({ aw: [] }),
   requests: {
+    /** It names no chapter: all that are due come at once. */
     FIRSTPAY_GETAWARD_REQ(lord) {
       const state = lord.of(firstCharge);
-      const due = chapters(lord).find(({ id, price }) => lord.record.r >= price && !state.aw.includes(id));
-      if (!due) return refuse(Reason.notReached);
-      state.aw = [...state.aw, due.id];
-      const isEarly = due.award && levelOf(lord, BuildId.PALACE) < due.award.k;
-      const things = [...due.reward, ...(isEarly && due.award ? due.award.v : [])];
-      return answer(lord, firstCharge, { ob: lord.gain(things.map(({ k, v }) => [k, v])) });
+      const due = chapters(lord).filter(({ id, price }) => lord.record.r >= price && !state.aw.includes(id));
+      if (due.length === 0) refuse(Reason.notReached);
+      state.aw = [...state.aw, ...due.map(({ id }) => id)];
+      const palace = levelOf(lord, BuildId.PALACE);
+      const things = due.flatMap(({ reward, award }) => [...reward, ...(award && palace < award.k ? award.v : [])]);
+      return answer(lord, firstCharge, { ob: lord.gain(sumOf(amountsOf(things))) });
     },
   },
 });

@@ -23,7 +23,7 @@ async function look() {
   return { client, topUp, shown };
 }
 
-test('the gifts for the first top-ups are claimed one after the other, and then the event is gone', async () => {
+test('a claim brings the gifts of all first top-ups that are made, and after the last one the event is gone', async () => {
   const { client, topUp, shown } = await look();
   expect(shown()).toEqual(['Top Up', 'Top up $6 for these gifts']);
   await client.tap('chargeBtn');
@@ -40,11 +40,8 @@ test('the gifts for the first top-ups are claimed one after the other, and then 
   // Enough for both others: the arrow tells of the last one.
   await topUp(32_800);
   expect([event()?.getRedNum(), client.find('rightBtn').dot]).toEqual([2, true]);
-  for (let claims = 0; claims < 2; claims++) {
-    client.server.lord.realm.settle(client.server.lord);
-    App.ControllerManager.applyFunc(ControllerConst.FirstCharge, 1);
-    await client.wait(300);
-  }
+  App.ControllerManager.applyFunc(ControllerConst.FirstCharge, 1);
+  await client.wait(300);
   expect([event()?.isExist, App.ViewManager.isOpen(ViewConst.FirstCharge)]).toEqual([false, false]);
 });
 
