@@ -64,8 +64,11 @@ export interface GameModule<State = undefined> {
   /** Ids of the item space that the module keeps itself: heroes, gear, buffs … */
   holds?: readonly Holding[];
 
-  /** A product was paid for with money: its row of channel 0, in cents. Returns what it has brought him. */
-  bought?: (lord: Lord, product: RowOf<'recharge_base'>) => Reward[];
+  /**
+   * A product was paid for with money: its row of channel 0, in cents, and the day on which it was ordered. Returns what it has
+   * brought him.
+   */
+  bought?: (lord: Lord, product: RowOf<'recharge_base'>, day: number) => Reward[];
 
   /** Whether it sells that product, and the lord has had as many as he may: another payment would bring nothing. */
   isSoldOut?: (lord: Lord, product: RowOf<'recharge_base'>) => boolean;

@@ -103,8 +103,8 @@ export class Realm {
   }
 
   /** Hands out what was paid for with money. */
-  bought(lord: Lord, product: RowOf<'recharge_base'>): Reward[] {
-    return this.#modules.flatMap((module) => module.bought?.(lord, product) ?? []);
+  bought(lord: Lord, product: RowOf<'recharge_base'>, day: number): Reward[] {
+    return this.#modules.flatMap((module) => module.bought?.(lord, product, day) ?? []);
   }
 
   isSoldOut(lord: Lord, product: RowOf<'recharge_base'>): boolean {

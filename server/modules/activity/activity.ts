@@ -2,7 +2,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { postDaily, unclaimed } from '../mail/unclaimed.ts';
-import { type AnyEvent, bodyOf, claimsOf, events, rowOf, tellNews } from './events.ts';
+import { type AnyEvent, bodyOf, claimsOf, events, nameOf, tellNews } from './events.ts';
 import { passTime, planNext } from './phases.ts';
 import { runOf, runs } from './runs.ts';
 
@@ -23,7 +23,7 @@ export const activity: GameModule = {
       if (!event.dailyClaims) continue;
       const run = runOf(lord, event);
       const { told } = run;
-      postDaily(lord, String(rowOf(lord, event)?.name), event.dailyClaims(lord));
+      postDaily(lord, nameOf(lord, event), event.dailyClaims(lord));
       // The claims' replies go nowhere: what they would have told is still news.
       run.told = told;
     }

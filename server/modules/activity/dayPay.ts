@@ -5,7 +5,8 @@ import { moneyFor } from '../../account/channels.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
-import { announce, answer, type EventModule, eventModule, isRunning } from './events.ts';
+import { postForDay } from '../mail/unclaimed.ts';
+import { announce, answer, type EventModule, eventModule, isRunning, nameOf } from './events.ts';
 import { claimOnce, paidBefore } from './stages.ts';
 
 interface Day {
@@ -13,6 +14,11 @@ interface Day {
   /** What he has topped up on that day, in cents. */
   paid: number;
   claimed: number[];
+}
+
+interface Days extends Day {
+  /** Those that are over: a payment may still be confirmed that was ordered on one of them. */
+  readonly past: Day[];
 }
 
 /** In cents; 1 for any top-up, on every channel. */
@@ -32,7 +38,15 @@ const conf = (lord: Lord) => ({
 /** What he has topped up on the day, or on the last one of an event that is over. */
 const today = (lord: Lord) => lord.of(dayPay).paid;
 
-export const dayPay: EventModule<Day> = eventModule({
+/** The rewards of a day that is over have gone out by letter, and so do those that follow. */
+function postLate(lord: Lord, { paid, claimed }: Day): void {
+  const due = targets.filter((target) => target <= paid && !claimed.includes(target));
+  claimed.push(...due);
+  const things = due.flatMap(rewardOf).map(([k, v]) => ({ k, v }));
+  postForDay(lord, nameOf(lord, dayPay.event), things);
+}
+
+export const dayPay: EventModule<Days> = eventModule({
   event: {
     id: ActivityIds.DAYPAY_ACT,
     dailyClaims: (lord) => ({ DAYPAY_REQ: targets.map((target) => ({ id: told(lord, target) })) }),
@@ -47,7 +61,7 @@ export const dayPay: EventModule<Day> = eventModule({
     },
   },
 
-  state: (lord) => ({ day: lord.day, paid: paidBefore(lord, dayPay), claimed: [] }),
+  state: (lord) => ({ day: lord.day, paid: paidBefore(lord, dayPay), claimed: [], past: [] }),
 
   requests: {
     DAYPAY_REQ(lord, { id }) {
@@ -58,15 +72,22 @@ export const dayPay: EventModule<Day> = eventModule({
     },
   },
 
-  bought(lord, { price }) {
-    if (isRunning(lord, dayPay)) lord.of(dayPay).paid += Number(price);
+  bought(lord, { price }, day) {
+    const present = lord.of(dayPay);
+    const paidOn = [present, ...present.past].find((each) => each.day === day);
+    if (!paidOn || !isRunning(lord, dayPay)) return [];
+    paidOn.paid += Number(price);
+    if (paidOn !== present) postLate(lord, paidOn);
     return [];
   },
 
   /** The rewards are told anew: the client begins with them from the start. */
   newDay(lord) {
-    if (lord.of(dayPay).day === lord.day || !isRunning(lord, dayPay)) return;
-    Object.assign(lord.of(dayPay), { day: lord.day, paid: 0, claimed: [] });
+    const state = lord.of(dayPay);
+    const { day, paid, claimed } = state;
+    if (day === lord.day || !isRunning(lord, dayPay)) return;
+    state.past.push({ day, paid, claimed });
+    Object.assign(state, { day: lord.day, paid: 0, claimed: [] });
     announce(lord, dayPay, answer(lord, dayPay, conf(lord)));
   },
 });

@@ -1,5 +1,6 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '#modules/activity/activity/messages.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import type { DeedName } from '../../core/Deeds.ts';
 import { drawDrop } from '../../core/drops.ts';
 import type { GameModule, RequestName } from '../../core/GameModule.ts';
@@ -34,6 +35,8 @@ export interface EventRules extends Partial<Times> {
   readonly conf?: (lord: Lord) => object;
   /** The part that may change: each change is pushed by itself. It is asked for at every request, so it only reads. */
   readonly live?: (lord: Lord) => object;
+  /** Whether it sells that product, and only while it runs. */
+  readonly sells?: (lord: Lord, product: RowOf<'recharge_base'>) => boolean;
   /** The drop that it adds to stages, rebels and quest chests. */
   readonly finds?: number;
   /** It has just ended: ranks are settled, letters sent. */
@@ -153,6 +156,10 @@ export function isRunning(lord: Lord, { event }: AnyEvent): boolean {
   return phase === 'running' && until > lord.now;
 }
 
+/** No purchase of it begins any more: the event that sells it is over. */
+export const isNoLongerSold = (lord: Lord, product: RowOf<'recharge_base'>): boolean =>
+  [...events.values()].some((module) => module.event.sells?.(lord, product) && !isRunning(lord, module));
+
 /** Nothing can be claimed in it any more. */
 export const hasLeft = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event).phase === 'away';
 
@@ -165,6 +172,8 @@ export const findsOf = (lord: Lord): Amount[] =>
 
 export const rowOf = (lord: Lord, event: EventRules) =>
   lord.tables.rows('activity_base').find(({ id }) => Number(id) === event.id);
+
+export const nameOf = (lord: Lord, event: EventRules): string => String(rowOf(lord, event)?.name);
 
 /** The numbers with which a running event changes other modules, such as "0.5;2"; none while it does not run. */
 export function effectsOf(lord: Lord, module: AnyEvent): number[] {

@@ -10,6 +10,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { findAnew } from '#tests/support/deeds/places.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { seeNewDay } from '#tests/support/seeNewDay.ts';
 import { startOfDay } from '../../core/days.ts';
 import type { RequestName } from '../../core/GameModule.ts';
 import { Reason } from '../../core/refuse.ts';
@@ -265,6 +266,26 @@ test('a payment counts for the events in which it was ordered, however late it i
   await pay();
   clock.advance(10);
   expect([before, paid()]).toEqual([1, 0]);
+});
+
+test('a payment counts for the day on which it was ordered, and what it brings for one that is over comes by letter', async () => {
+  let player = await Player.enter(server, 'new');
+  const { lord } = server;
+  const ordered = lord.now;
+  player = await seeNewDay(server, player);
+  const claims = () => [
+    player.ask('DAYPAY_REQ', { id: 600 }).state,
+    player.ask('RECHARGESIGN_REWARD_REQ', { day: 2 }).state,
+  ];
+  for (let times = 0; times < 2; times++) deliver(lord, 1, ordered);
+  expect(lettersOf(player, 11)).toMatchObject([{ fi: ['Daily Top-Up'], att: rewardsOf('2:70;30001:2;31401:12') }]);
+  expect(claims()).toEqual([Reason.notReached, Reason.notReached]);
+  topUp();
+  expect(claims()).toEqual([200, 200]);
+  // The same pack is sold each day.
+  const pid = productIn(lord.tables.row('activity_daygift', 2)?.pid);
+  deliver(lord, pid, ordered);
+  expect(player.ask('AVATAR_GET_RECHGOLD_REQ', { pid }).state).toBe(200);
 });
 
 test('who has ordered while an event was still there gets its rewards by letter, if it has left before the payment is confirmed', async () => {

@@ -54,14 +54,20 @@ export const marketAct: Shop = eventModule({
   requests: { MARKET_RECHARGE_REQ: (lord, { id }) => sell(lord, marketAct, 'activity_market', id) },
 });
 
+const packFor = (lord: Lord, product: Row<'pid'>) =>
+  lord.tables.rows('activity_paystore').find(({ pid }) => sells(pid, product));
+
 export const payStore: Shop = eventModule({
-  event: event(ActivityIds.PAYSTORE, 'activity_paystore', () => payStore),
+  event: {
+    ...event(ActivityIds.PAYSTORE, 'activity_paystore', () => payStore),
+    sells: (lord, product) => !!packFor(lord, product),
+  },
   state: () => ({}),
   requests: { NEW_SALE_REQ: (lord, { id }) => sell(lord, payStore, 'activity_paystore', id) },
 
   /** He has paid: the pack is his even if it was the last one, or the event has ended meanwhile. */
   bought(lord, product) {
-    const row = lord.tables.rows('activity_paystore').find(({ pid }) => sells(pid, product));
+    const row = packFor(lord, product);
     if (!row) return [];
     if (!isRunning(lord, payStore)) return lord.gain(String(row.reward));
     count(lord, payStore, row);
@@ -69,8 +75,8 @@ export const payStore: Shop = eventModule({
     return gainWithNews(lord, payStore, String(row.reward));
   },
 
-  isSoldOut: (lord, product) =>
-    lord.tables
-      .rows('activity_paystore')
-      .some(({ id, pid, num }) => sells(pid, product) && (lord.of(payStore)[Number(id)] ?? 0) >= Number(num)),
+  isSoldOut(lord, product) {
+    const row = packFor(lord, product);
+    return !!row && (lord.of(payStore)[Number(row.id)] ?? 0) >= Number(row.num);
+  },
 });

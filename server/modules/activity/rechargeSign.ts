@@ -2,17 +2,18 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { moneyFor } from '../../account/channels.ts';
+import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { answer, type EventModule, eventModule, headStart, isRunning } from './events.ts';
 import { claimOnce } from './stages.ts';
 
 interface Signs {
-  signed: number;
+  /** Days that he had signed when he first came. */
+  readonly before: number;
   claimed: number[];
-  /** In cents. */
-  today: number;
-  isSigned: boolean;
+  /** What he has topped up on each day, in cents. */
+  readonly paid: Map<number, number>;
 }
 
 const days = [1, 2, 3, 4, 5, 6, 7];
@@ -23,6 +24,13 @@ const rewardOf = (day: number): Amount[] => [
   [Items.recruitToken, day],
   [Items.heroBook2, Math.ceil(day / 2)],
 ];
+
+const paidToday = (lord: Lord) => lord.of(rechargeSign).paid.get(lord.day) ?? 0;
+
+function signedDays(lord: Lord): number {
+  const { before, paid } = lord.of(rechargeSign);
+  return before + [...paid.values()].filter((cents) => cents >= money).length;
+}
 
 export const rechargeSign: EventModule<Signs> = eventModule({
   event: {
@@ -36,34 +44,30 @@ export const rechargeSign: EventModule<Signs> = eventModule({
       })),
     }),
     live(lord) {
-      const { signed: day, today: c, isSigned, claimed: aw } = lord.of(rechargeSign);
-      return { day, c: moneyFor(lord, c), sign: Number(isSigned), aw };
+      const today = paidToday(lord);
+      const { claimed: aw } = lord.of(rechargeSign);
+      return { day: signedDays(lord), c: moneyFor(lord, today), sign: Number(today >= money), aw };
     },
   },
 
   state: (lord) => ({
-    signed: headStart(lord, rechargeSign, 2, 3),
+    before: headStart(lord, rechargeSign, 2, 3),
     claimed: headStart(lord, rechargeSign, 1, 0) ? [1] : [],
-    today: 0,
-    isSigned: false,
+    paid: new Map(),
   }),
 
   requests: {
     RECHARGESIGN_REWARD_REQ(lord, { day }) {
-      const { signed, claimed } = lord.of(rechargeSign);
+      const { claimed } = lord.of(rechargeSign);
       if (!days.includes(day)) refuse(Reason.unknown);
-      claimOnce(claimed, day, day <= signed);
+      claimOnce(claimed, day, day <= signedDays(lord));
       return answer(lord, rechargeSign, { ob: lord.gain(rewardOf(day)) });
     },
   },
 
-  bought(lord, { price }) {
-    const signs = lord.of(rechargeSign);
-    if (!isRunning(lord, rechargeSign)) return [];
-    signs.today += Number(price);
-    if (!signs.isSigned && signs.today >= money) Object.assign(signs, { isSigned: true, signed: signs.signed + 1 });
+  bought(lord, { price }, day) {
+    const { paid } = lord.of(rechargeSign);
+    if (isRunning(lord, rechargeSign)) paid.set(day, (paid.get(day) ?? 0) + Number(price));
     return [];
   },
-
-  newDay: (lord) => void Object.assign(lord.of(rechargeSign), { today: 0, isSigned: false }),
 });

@@ -3,9 +3,11 @@ import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { productFor } from '../../account/channels.ts';
 import type { confirmation } from '../../account/orders.ts';
+import { dayOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { isNoLongerSold } from '../activity/events.ts';
 import { asOrdered } from '../activity/latePayments.ts';
 
 const { gold, vipPoint } = Resources;
@@ -26,6 +28,7 @@ export const recharge: GameModule<Orders> = {
     /** With this each purchase begins. */
     AVATAR_GET_RECHGOLD_REQ(lord, { pid }) {
       const product = lord.tables.row('recharge_base', usualProduct(pid)) ?? refuse(Reason.unknown);
+      if (isNoLongerSold(lord, product)) refuse(Reason.tooLate);
       if (lord.realm.isSoldOut(lord, product)) refuse(Reason.soldOut);
       lord.of(recharge).orders.delete(Number(product.pid));
       lord.of(recharge).since.set(Number(product.pid), lord.now);
@@ -72,7 +75,9 @@ function goldOf(lord: Lord, product: RowOf<'recharge_base'>): { gold: number; gi
 export function deliver(lord: Lord, pid: number, ordered = lord.now): void {
   const product = lord.tables.row('recharge_base', pid);
   if (!product) return;
-  const o = asOrdered(lord, ordered, () => lord.realm.bought(lord, product));
+  // It may be another day by now.
+  lord.realm.settle(lord);
+  const o = asOrdered(lord, ordered, () => lord.realm.bought(lord, product, dayOf(ordered)));
   const v = purchases(lord, pid) + 1;
   lord.record.rs = [...lord.record.rs.filter(({ k }) => k !== pid), { k: pid, v }];
   lord.tell('rs');

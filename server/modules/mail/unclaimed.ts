@@ -27,8 +27,11 @@ export function postUnclaimed(lord: Lord, from: string | Omit<MailRecord, 'id' |
 }
 
 /** The same for `dayEnds`: what the days of an absence bring lies in one letter. */
-export function postDaily(lord: Lord, from: string, claims: Claims): void {
-  const att = unclaimed(lord, claims);
+export const postDaily = (lord: Lord, from: string, claims: Claims): void =>
+  postForDay(lord, from, unclaimed(lord, claims));
+
+/** What a day has brought that is over. */
+export function postForDay(lord: Lord, from: string, att: readonly Reward[]): void {
   if (att.length === 0) return;
   const before = takeBack(lord, letterFrom(from));
   post(lord, { mails: [{ ...letterFrom(from), att: sumOfRewards([...before, ...att]) }] });
