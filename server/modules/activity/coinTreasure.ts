@@ -94,8 +94,7 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
       boxes: lord.of(coinTreasure).boxes.map((box) => told(lord, box)),
     }),
     live(lord) {
-      const { today, boxes } = lord.of(coinTreasure);
-      const isClosed = today > days && boxes.every(({ state }) => state === taken || state === missed);
+      const isClosed = lord.of(coinTreasure).boxes.every(({ state }) => state === taken || state === missed);
       return { isClosed };
     },
   },
@@ -129,21 +128,20 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
     },
   },
 
-  /** The box of his last day rests, and that of today begins to fill. Days on which he stayed away have none. */
+  /**
+   * The box of his last day rests, and that of today begins to fill. Days on which he stayed away have none. The last box fills
+   * until the event ends.
+   */
   playsToday(lord) {
     const treasure = lord.of(coinTreasure);
-    if (treasure.latest === lord.day || !isRunning(lord, coinTreasure)) return;
+    const today = Math.min(days, treasure.today + lord.day - treasure.latest);
+    if (treasure.today === today || !isRunning(lord, coinTreasure)) return;
     const filled = close(lord);
     if (!filled) return;
-    Object.assign(treasure, {
-      today: treasure.today + lord.day - treasure.latest,
-      latest: lord.day,
-      spent: spentSo(lord),
-    });
-    const next: Box[] =
-      treasure.today <= days ? [{ day: treasure.today, coin: present, state: storing, ready: 0 }] : [];
-    treasure.boxes.push(...next);
-    announce(lord, coinTreasure, { boxes: [filled, ...next].map((box) => told(lord, box)) });
+    Object.assign(treasure, { today, latest: lord.day, spent: spentSo(lord) });
+    const next: Box = { day: today, coin: present, state: storing, ready: 0 };
+    treasure.boxes.push(next);
+    announce(lord, coinTreasure, { boxes: [filled, next].map((box) => told(lord, box)) });
     planNext(lord);
   },
 });

@@ -1,4 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { startOfDay } from '../../core/days.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
@@ -12,6 +13,8 @@ interface SignIns {
 
 /** Days of a cycle, and cycles of the table. */
 const [length, cycles] = [28, 6];
+/** For so many seconds of a day a tap on the gift of the day before may still be on its way: it costs nothing. */
+const grace = 10;
 /** A lord who has ruled for a while signed in on most days, but not on these. */
 const missed = [3, 9];
 
@@ -21,7 +24,7 @@ export const dailyClock: EventModule<SignIns> = eventModule({
     isPermanent: true,
     live(lord) {
       const { cycle, day } = dateOf(lord);
-      return { signs: signsOf(lord), cycle: (cycle % cycles) + 1, day };
+      return { signs: signsOf(lord, cycle), cycle: (cycle % cycles) + 1, day };
     },
   },
 
@@ -33,23 +36,26 @@ export const dailyClock: EventModule<SignIns> = eventModule({
 
   requests: {
     DAILYCLOCK_SIGN_REQ(lord, { day }) {
-      const { cycle, day: today } = dateOf(lord);
+      const yesterday = dateOf(lord, lord.day - 1);
+      const isLate = day === yesterday.day && lord.now < startOfDay(lord.day) + grace;
+      const { cycle, day: today } = isLate ? yesterday : dateOf(lord);
+      const signs = signsOf(lord, cycle);
       const row =
         lord.tables.rows('activity_clock').find((each) => each.cycle === (cycle % cycles) + 1 && each.day === day) ??
         refuse(Reason.unknown);
-      if (signsOf(lord).includes(day)) refuse(Reason.alreadyClaimed);
+      if (signs.includes(day)) refuse(Reason.alreadyClaimed);
       if (day > today) refuse(Reason.tooEarly);
       if (day < today) lord.pay(String(row.supplement));
-      lord.of(dailyClock).signs.set(cycle, [...signsOf(lord), day]);
+      lord.of(dailyClock).signs.set(cycle, [...signs, day]);
       const isDoubled = Number(row.vip) > 0 && lord.record.v >= Number(row.vip);
       return answer(lord, dailyClock, { ob: lord.gain(String(row.reward), isDoubled ? 2 : 1) });
     },
   },
 });
 
-function dateOf(lord: Lord): { cycle: number; day: number } {
-  const passed = lord.day - lord.of(dailyClock).start;
+function dateOf(lord: Lord, day = lord.day): { cycle: number; day: number } {
+  const passed = day - lord.of(dailyClock).start;
   return { cycle: Math.floor(passed / length), day: (passed % length) + 1 };
 }
 
-const signsOf = (lord: Lord): number[] => lord.of(dailyClock).signs.get(dateOf(lord).cycle) ?? [];
+const signsOf = (lord: Lord, cycle: number): number[] => lord.of(dailyClock).signs.get(cycle) ?? [];

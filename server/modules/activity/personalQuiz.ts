@@ -1,3 +1,4 @@
+import { sortedBy } from '#common/records/sortedBy.ts';
 import { clock } from '#engine/clock.ts';
 import type { QuizBody } from '#modules/activity/answer/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
@@ -44,6 +45,15 @@ function newsOf(lord: Lord): QuizBody {
   return { ...quizNews(lord), ...time, pn: asked, lifeTime: patience, ...question };
 }
 
+const mostIn = (lord: Lord) => Number(lord.tables.setting('answer_init', 'maximum'));
+
+/** They come in an order of his own, and each day goes on where the last one could end at most: none comes again before all others. */
+function nextQuestion(lord: Lord): number {
+  const place = lord.day * mostIn(lord) + lord.of(personalQuiz).asked;
+  const rows = sortedBy(lord.tables.rows('answer_principal'), ({ id }) => chanceFrom(lord.record.id + Number(id))());
+  return Number(rows[place % rows.length]?.id);
+}
+
 function leave(lord: Lord): void {
   Object.assign(lord.of(personalQuiz), { waiting: undefined, since: lord.played });
 }
@@ -59,11 +69,9 @@ export const personalQuiz: GameModule<Visits> = {
       const state = lord.of(personalQuiz);
       if (state.waiting) return newsOf(lord);
       const needed = neededBy(lord) / (1 + isHalved(lord));
-      if (state.asked >= Number(lord.tables.setting('answer_init', 'maximum'))) refuse(Reason.noTriesLeft);
+      if (state.asked >= mostIn(lord)) refuse(Reason.noTriesLeft);
       if (lord.played - state.since < needed - 1) refuse(Reason.tooEarly);
-      const rows = lord.tables.rows('answer_principal');
-      const row = rows[Math.floor(chanceFrom(lord.record.id + state.asked + lord.day)() * rows.length)];
-      state.waiting = { row: Number(row?.id), at: clock.date() };
+      state.waiting = { row: nextQuestion(lord), at: clock.date() };
       state.asked += 1;
       return newsOf(lord);
     },
