@@ -144,20 +144,12 @@ test('a new lord gets through all lessons, and by himself to the end of the main
   expect(client.logged).toEqual([]);
 }, 900_000);
 
-const lacksHuangZhong = () => {
-  const heroes = loadedModel(ControllerConst.Hero);
-  const find = heroes.getHeroById;
-  vi.spyOn(heroes, 'getHeroById').mockImplementation((id) => (id === heroId('huangZhong') ? undefined : find(id)));
-};
 const knowsAlliances = () => {
   lordRecord().jl = 1;
 };
 
 test.each<[lesson: string, before?: () => void, account?: string]>([
-  ...['Level Up', 'Skills', 'Gear', 'Bonds', 'Gather', 'Campaign', 'Rebels', 'Daily Quests', 'Friends'].map(
-    (label): [string] => [label],
-  ),
-  ['Skills', lacksHuangZhong],
+  ...['Gather', 'Campaign', 'Rebels', 'Daily Quests', 'Friends'].map((label): [string] => [label]),
   ['Alliance'],
   ['Alliance', knowsAlliances],
   ['Treasures', knowsAlliances],
@@ -169,6 +161,24 @@ test.each<[lesson: string, before?: () => void, account?: string]>([
   const entry = client.server.lord.tables.rows('guide_helpmenu').find(({ menu2 }) => menu2 === label);
   App.ViewManager.closeScenceUi();
   expect(App.NewGuideManager?.showNewGuideByGuideYouPlayId(Number(entry?.step), true)).toBe(true);
+  for (let second = 0; second < 12; second++) await tapWhatIsShown(client);
+  expect(App.NewGuideManager?.currStep).toBeUndefined();
+});
+
+test.each([
+  ['skills', Mode.skill, true],
+  ['skills, while Huang Zhong is missing,', Mode.skill, false],
+  ['gear', Mode.gear, true],
+])('the story’s lesson about %s leads a lord to its end', async (_what, mode, hasHuangZhong) => {
+  const client = await startClient({ account: 'mid' });
+  const heroes = loadedModel(ControllerConst.Hero);
+  const find = heroes.getHeroById;
+  vi.spyOn(heroes, 'getHeroById').mockImplementation((id) =>
+    id === heroId('huangZhong') && !hasHuangZhong ? undefined : find(id),
+  );
+  const goal = client.server.lord.tables.rows('plot_base').find(({ type }) => type === mode);
+  App.ViewManager.closeScenceUi();
+  App.NewGuideManager?.showNewGuideByPlotId(Number(goal?.id), true);
   for (let second = 0; second < 12; second++) await tapWhatIsShown(client);
   expect(App.NewGuideManager?.currStep).toBeUndefined();
 });

@@ -1,4 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -51,9 +52,14 @@ export class GuideYouPlayView extends viewOf(GuideYouPlaySkin) {
   }
 
   private teach(at: number): void {
+    const lesson = this.lessons[at]?.step;
+    if (App.NewGuideManager?.waitsForArmy(lesson)) {
+      say(5534);
+      return;
+    }
     const views = App.ViewManager;
     for (const view of [ViewConst.ActivityMain, ViewConst.WelfareMain, ViewConst.GuideYouPlay]) views.close(view);
     if (this.menu === giftMenu && at + 1 === lastButton && isFirstGiftOnOffer()) views.open(ViewConst.FirstGiftAct);
-    else App.NewGuideManager?.showNewGuideByGuideYouPlayId(this.lessons[at]?.step, true);
+    else App.NewGuideManager?.showNewGuideByGuideYouPlayId(lesson, true);
   }
 }

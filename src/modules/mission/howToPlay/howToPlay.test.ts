@@ -1,11 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { MissionType } from '#framework/ids/MissionType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { startClient } from '#tests/support/client.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { partAt } from '#tests/support/taps.ts';
@@ -30,12 +31,49 @@ test.each([
   },
 );
 
+const ask = (client: Client, label: string) => {
+  const entry = client.server.lord.tables.rows('guide_helpmenu').find(({ menu2 }) => menu2 === label);
+  App.NewGuideManager?.showNewGuideByGuideYouPlayId(Number(entry?.step), true);
+};
+
+test.each([
+  ['Level Up', ViewConst.HeroAttr],
+  ['Promote', ViewConst.HeroExercise],
+  ['Skills', ViewConst.HeroSkill],
+  ['Gear', ViewConst.HeroDetail],
+  ['Bonds', ViewConst.HeroFetter],
+  ['Recruit', ViewConst.RecruitHeroView],
+  ['Research', ViewConst.TnolyMainView],
+  ['Train Troops', ViewConst.CampNew],
+  ['Talents', ViewConst.AvatarTalentView],
+])('"%s" ends on its page, where the lord chooses', async (label, page) => {
+  const client = await startClient({ account: 'mid' });
+  ask(client, label);
+  for (let second = 0; second < 6; second++) await tapWhatIsShown(client);
+  expect([App.NewGuideManager?.currStep, App.ViewManager.isOpen(page)]).toEqual([undefined, true]);
+});
+
+test('without an Academy, "Research" begins with building it', async () => {
+  const client = await startClient({ account: 'new', tutorial: true });
+  ask(client, 'Research');
+  expect(App.NewGuideManager?.getFingerId()).toBe(GuideConst.tnoly_create_btn);
+});
+
+test('while the army of a lesson is out, the next lesson for one doesn’t begin, and the page says why', async () => {
+  const client = await startClient({ account: 'mid' });
+  ask(client, 'Gather');
+  for (let second = 0; second < 12; second++) await tapWhatIsShown(client);
+  App.ViewManager.open(ViewConst.GuideYouPlay);
+  await client.tap(partAt('tabs/2'));
+  const told = vi.spyOn(Toast, 'showTipsDownToUp');
+  await client.tap('btn_2');
+  expect([told.mock.calls, App.NewGuideManager?.currStep]).toEqual([[['Your army is still on its way']], undefined]);
+});
+
 test('a quest that is done after a lesson was left half done shows its popup', async () => {
   const client = await startClient({ account: 'mid' });
-  const lesson = client.server.lord.tables.rows('guide_helpmenu').find(({ menu2 }) => menu2 === 'Recruit');
-  App.NewGuideManager?.showNewGuideByGuideYouPlayId(Number(lesson?.step), true);
-  // What he gets is no hero, at whose page the lesson would end.
-  for (let second = 0; second < 4; second++) await tapWhatIsShown(client);
+  ask(client, 'Palace');
+  await tapWhatIsShown(client);
   App.ViewManager.closeScenceUi();
   const quests = loadedModel(ControllerConst.Mission);
   const id = quests.getCurAgencyTask()?.id ?? 0;
