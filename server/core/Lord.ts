@@ -38,6 +38,8 @@ const spendings: Readonly<Record<number, DeedName>> = {
 
 /** Seconds. */
 const night = 8 * 3600;
+/** Seconds for which others wait for a lord who has left: a connection that was only lost is back by then. */
+const patience = 60;
 /** What the lord of long standing has lost in the night. */
 export const raid: readonly Amount[] = [
   [Resources.grain, 26_400],
@@ -117,6 +119,11 @@ export class Lord {
   /** He plays, or the game waits for him on a machine that sleeps: what its page shows goes on when he comes back. */
   get hasPage(): boolean {
     return !!this.send || this.#isAsleep;
+  }
+
+  /** The second from which on nobody waits for him any more; while he is there, none. */
+  get missedFrom(): number {
+    return this.left && !this.hasPage ? this.left.at + patience : Number.POSITIVE_INFINITY;
   }
 
   /** He has been here for a day, or his account began as one who has. */

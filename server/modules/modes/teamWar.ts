@@ -74,8 +74,11 @@ export const teamWar: GameModule<TeamWar> = {
     lastId: 0,
   }),
 
+  ends: (lord) => (lord.of(teamWar).team ? [lord.missedFrom] : []),
+
   settle(lord) {
     const state = lord.of(teamWar);
+    if (lord.missedFrom <= lord.now) leave(lord);
     if (state.renewed > lord.now) return;
     state.renewed += pause * Math.ceil((lord.now + 1 - state.renewed) / pause);
     state.tries = Math.max(state.tries, setting(lord, 'timeChallenge'));

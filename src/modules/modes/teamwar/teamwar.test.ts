@@ -160,6 +160,21 @@ test('a team and its room outlast a lost connection, and the list of reports is 
   expect(asked()).toBe(before + 1);
 });
 
+test('who is gone for more than a minute has left his team', async () => {
+  const friend = await Player.enter(client.server, 'rich1');
+  friend.ask('TEAMWAR_ARRANGE_REQ', { hids });
+  friend.ask('TEAMWAR_CREATE_REQ', { tid: 1 });
+  const comeBackAfter = async (seconds: number, by: Player) => {
+    by.leave();
+    await client.wait(1000 * seconds);
+    return Player.enter(client.server, 'rich1');
+  };
+  const soon = await comeBackAfter(50, friend);
+  expect(soon.ask('TEAMWAR_LOAD_REQ').body.vo?.vos).toHaveLength(1);
+  const late = await comeBackAfter(70, soon);
+  expect(late.ask('TEAMWAR_LOAD_REQ').body.vo).toBeUndefined();
+});
+
 test('a replay that comes late closes no formation that was opened since', async () => {
   await lobby();
   client.server.fault('delay', 'TEAMWAR_REPORT_DETAIL_REQ', 2000);
