@@ -15,7 +15,8 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
-import { frontRow, kindsAt, type Positions } from '#modules/fight/embattle/data/lineUps.ts';
+import { unlockOf } from '#modules/fight/embattle/data/army.ts';
+import { backRow, frontRow, kindsAt, type Positions } from '#modules/fight/embattle/data/lineUps.ts';
 import { HeroSortType } from '#modules/hero/hero/HeroConst.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
@@ -337,12 +338,13 @@ export class ArenaModel extends BaseModel {
     );
   }
 
-  /** Whether his best heroes are stronger than those who defend his place. */
+  /** Whether his best heroes, as many as have a place, are stronger than those who defend his place. */
   getHasHigherScore(): boolean {
     const heroes = modelOf(ControllerConst.Hero);
-    const best = [1, 4].flatMap((position) =>
-      (heroes?.getHerosByOrders(HeroSortType.combat, kindsAt(position)) ?? []).slice(0, frontRow.length),
-    );
+    const best = [frontRow, backRow].flatMap((row) => {
+      const open = row.filter((position) => unlockOf(position).isUnlock);
+      return heroes?.getHerosByOrders(HeroSortType.combat, kindsAt(row[0])).slice(0, open.length) ?? [];
+    });
     return best.reduce((sum, { sc }) => sum + sc, 0) > this.tsc;
   }
 }
