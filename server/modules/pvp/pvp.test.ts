@@ -7,9 +7,11 @@ import { Player } from '#tests/support/Player.ts';
 import { seeNewDay } from '#tests/support/seeNewDay.ts';
 import { Reason } from '../../core/refuse.ts';
 import { allHeroes } from '../hero/heroes.ts';
+import { arena } from './arena/arena.ts';
 import { suffer } from './arena/fights.ts';
 import { standing } from './arena/ladder.ts';
 import { bloodWar } from './bloodWar/bloodWar.ts';
+import { duel } from './duel/duel.ts';
 
 const all = { currPage: 1, size: 100 };
 
@@ -75,4 +77,52 @@ test('tries of the Blood War come back each day, also for who has begun with non
   const enter = (by: Player) => by.ask('CHALLENGE_CHOOSE_REQ', { chapter: 1 }).state;
   expect(enter(player)).toBe(Reason.noTriesLeft);
   expect(enter(await seeNewDay(server, player))).toBe(200);
+});
+
+test('a report can be read as long as its page shows it: room is made when the lord has left', async () => {
+  const player = await Player.enter(server, 'rich');
+  for (let at = 0; at < 30; at++) {
+    server.lord.of(arena).reports.push({ rid: `old${at}` });
+    server.lord.of(bloodWar).reports.push({ rid: 1000 + at });
+  }
+  const { hids } = server.lord.of(standing);
+  const [rival] = player.ask('ARENA_LOAD_ARENAVIEW_REQ').body.shows ?? [];
+  player.ask('ARENA_FIGHT_REQ', { rank: rival?.rank ?? 0, targeId: rival?.aid ?? 0, hids });
+  player.ask('CHALLENGE_CHOOSE_REQ', { chapter: 1 });
+  player.ask('CHALLENGE_FIGHT_REQ', { type: 1, hids });
+  expect([
+    player.ask('ARENA_RECORD_READ_REQ', { type: 1, op: 1, reportId: 'old29' }).state,
+    player.ask('CHALLENGE_READ_REPORT_REQ', { type: 1, reportId: 1029 }).state,
+  ]).toEqual([200, 200]);
+  player.leave();
+  const again = await Player.enter(server, 'rich');
+  expect(again.ask('ARENA_LOAD_REQ').body.mrp).toHaveLength(30);
+  expect(again.ask('CHALLENGE_LOAD_REQ').body.reports).toHaveLength(30);
+});
+
+test('who is gone for more than a minute has left the draft of a duel; once all heroes are chosen, they fight without him', async () => {
+  const player = await Player.enter(server, 'mid');
+  const state = server.lord.of(duel);
+  const search = (by: Player) => {
+    by.ask('KINGBATTLE_MATE_REQ');
+    clock.advance(6000);
+  };
+  const comeBackAfter = async (seconds: number, by: Player) => {
+    by.leave();
+    clock.advance(1000 * seconds);
+    const back = await Player.enter(server, 'mid');
+    back.ask('AVATAR_LOAD_REQ');
+    clock.advance(100);
+    return back;
+  };
+  search(player);
+  const soon = await comeBackAfter(50, player);
+  expect(soon.pushes('KINGBATTLE_BATTLE_INFO_PUSH')).toHaveLength(1);
+  const late = await comeBackAfter(70, soon);
+  expect([late.pushes('KINGBATTLE_BATTLE_INFO_PUSH'), state.draft, state.reports]).toEqual([[], undefined, []]);
+
+  search(late);
+  while (!state.draft?.isOver) state.draft?.pick();
+  await comeBackAfter(70, late);
+  expect([state.draft, state.reports.length, state.tw + state.td]).toEqual([undefined, 1, 1]);
 });

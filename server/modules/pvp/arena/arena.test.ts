@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { standing } from './ladder.ts';
@@ -23,4 +25,35 @@ test.each([1, 8, 20, 640])('on place %d each refresh brings other opponents', as
   const look = () => player.ask('ARENA_RESET_SHOWINFO_REQ').body.shows?.map(({ rank }) => rank) ?? [];
   const [first, second] = [look(), look()];
   expect([first.length, new Set([...first, ...second, place]).size]).toEqual([second.length, 2 * first.length + 1]);
+});
+
+test.each([2, 5, 6, 7])('on place %d a refresh leaves those above the lord in the list', async (place) => {
+  const player = await Player.enter(server, 'rich');
+  server.lord.of(standing).r = place;
+  const look = () => player.ask('ARENA_RESET_SHOWINFO_REQ').body.shows?.map(({ rank }) => rank) ?? [];
+  const [first, second] = [look(), look()];
+  const above = Array.from({ length: Math.min(place - 1, 5) }, (_, at) => at + 1);
+  expect(first.filter((rank) => second.includes(rank))).toEqual(above);
+});
+
+test('who is beaten can challenge others, and hears who holds the first places now', async () => {
+  const player = await Player.enter(server, 'rich');
+  const { lord } = server;
+  Object.assign(lord.of(standing), { r: 3, hids: lord.of(standing).hids.split(';')[0] });
+  player.ask('ARENA_LOAD_ARENAVIEW_REQ');
+  clock.advance(15_000);
+  const { r = 0, ans } = player.pushes('ARENA_UPDATE_PUSH').at(-1) ?? {};
+  const { shows } = player.ask('ARENA_LOAD_ARENAVIEW_REQ').body;
+  expect([r > 3, ans?.indexOf(lord.record.n), shows?.some(({ rank }) => rank === r)]).toEqual([true, r - 1, false]);
+  expect(shows?.find(({ rank }) => rank === 3)?.name).toBe(ans?.[2]);
+});
+
+test('a leap over a band of places brings its reward, too', async () => {
+  const player = await Player.enter(server, 'rich');
+  player.ask('ARENA_LOAD_REQ');
+  const place = Object.assign(server.lord.of(standing), { r: 8 });
+  const rival = player.ask('ARENA_LOAD_ARENAVIEW_REQ').body.shows?.find(({ rank }) => rank === 7);
+  const { hob } = player.ask('ARENA_FIGHT_REQ', { rank: 7, targeId: rival?.aid ?? 0, hids: place.hids }).body;
+  // He had come to place 24: those for 4 to 10 and for 11 to 20.
+  expect([place.r, hob]).toEqual([7, [{ k: Resources.coin, v: 225 + 200 }]]);
 });

@@ -8,13 +8,14 @@ import { sample } from '../../../core/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
-import { pairs } from '../../../core/Tables.ts';
+import { pairs, sumOf } from '../../../core/Tables.ts';
 import { share } from '../../chat/board.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { heroOf, recordOf } from '../../hero/heroes.ts';
 import { checkUsable } from '../../items/usable.ts';
 import { postDaily } from '../../mail/unclaimed.ts';
 import { buyGood, type Goods, luckOf, newGoods, renewGoods } from '../goods.ts';
+import { makeRoom } from '../reports.ts';
 import { attack, reportsOfTop, suffer } from './fights.ts';
 import { lastPlace } from './holders.ts';
 import { nameAt, opponentAt, pageOfLadder, placesNear, powerOfLineUp, rankRow, standing, takePlace } from './ladder.ts';
@@ -37,15 +38,14 @@ interface Arena extends Goods {
   reports: ArenaReportRecord[];
   /** Top lords' fights that he has read. */
   aread: string[];
-  /** Places of those whom he can challenge. */
-  near: number[];
+  /** Places of those whom he can challenge from the place `to`. */
+  near: { to: number; places: number[] };
   /** Others have tried to take his place today. */
   wasAttacked: boolean;
 }
 
 const [table, settings] = ['arena_shop', 'arena_init'] as const;
 const placeHasChanged = 512;
-const mostReports = 30;
 /** Milliseconds after he has looked round in the arena. */
 const firstAttack = 15_000;
 
@@ -95,35 +95,41 @@ function told(lord: Lord): ArenaState {
 const lineUpTold = (lord: Lord) =>
   pairs(lord.of(standing).hids).map(([k, hero]) => ({ k, v: recordOf(lord, heroOf(lord, hero)) }));
 
-function opponents(lord: Lord) {
-  const { rf, near } = lord.of(arena);
-  return { r: lord.of(standing).r, rf, shows: near.map((place) => opponentAt(lord, place)) };
+/** Who holds the first places. */
+const leaders = (lord: Lord): string[] => Array.from({ length: 100 }, (_, at) => nameAt(lord, at + 1));
+
+function drawOpponents(lord: Lord, seen?: readonly number[]): void {
+  const { r: to } = lord.of(standing);
+  lord.of(arena).near = { to, places: placesNear(lord, to, seen) };
 }
 
-function keepReport(lord: Lord, report: ArenaReportRecord): void {
-  const state = lord.of(arena);
-  state.reports = [report, ...state.reports].slice(0, mostReports);
+/** Places of those whom he can challenge: others as soon as his own has changed. */
+function placesInReach(lord: Lord): readonly number[] {
+  if (lord.of(arena).near.to !== lord.of(standing).r) drawOpponents(lord);
+  return lord.of(arena).near.places;
 }
+
+const opponents = (lord: Lord) => ({
+  r: lord.of(standing).r,
+  rf: lord.of(arena).rf,
+  shows: placesInReach(lord).map((place) => opponentAt(lord, place)),
+});
 
 function beAttacked(lord: Lord): void {
   const report = suffer(lord);
   if (!report) return;
-  keepReport(lord, report);
+  lord.of(arena).reports.unshift(report);
   lord.push('ARENA_REPOT_PUSH', report);
-  lord.push('ARENA_UPDATE_PUSH', told(lord));
+  lord.push('ARENA_UPDATE_PUSH', { ...told(lord), ans: leaders(lord) });
 }
 
-/** The reward of the best band of places that he has reached, if that is new. */
+/** The rewards of all bands of places that he has reached or passed for the first time. */
 function rewardOfPlace(lord: Lord, place: number): Reward[] {
   const state = lord.of(arena);
-  const bandOf = (rank: number) =>
-    lord.tables
-      .rows('arena_sectionreward')
-      .find(({ startrk, endrk }) => rank >= Number(startrk) && rank <= Number(endrk));
-  const band = bandOf(place);
-  const isNew = place < state.best && band !== bandOf(state.best);
+  const isNew = ({ endrk }: { endrk?: unknown }) => place <= Number(endrk) && Number(endrk) < state.best;
+  const bands = lord.tables.rows('arena_sectionreward').filter(isNew);
   state.best = Math.min(state.best, place);
-  return isNew && band ? lord.gain(String(band.items)) : [];
+  return lord.gain(sumOf(bands.flatMap(({ items }) => pairs(String(items)))));
 }
 
 /** The arena: whoever beats the holder of a place above his takes it. */
@@ -149,7 +155,7 @@ export const arena: GameModule<Arena> = {
       yls: [],
       reports: [],
       aread: [],
-      near: [],
+      near: { to: -1, places: [] },
       wasAttacked: false,
     };
   },
@@ -158,6 +164,8 @@ export const arena: GameModule<Arena> = {
     arena: 'counted',
     arenaPlace: (lord, place) => Number(lord.of(arena).best <= place),
   },
+
+  settle: (lord) => makeRoom(lord, lord.of(arena).reports),
 
   dayEnds: (lord) =>
     postDaily(lord, 'Arena', {
@@ -190,8 +198,7 @@ export const arena: GameModule<Arena> = {
   requests: {
     ARENA_LOAD_REQ(lord) {
       const { reports } = lord.of(arena);
-      const ans = Array.from({ length: 100 }, (_, at) => nameAt(lord, at + 1));
-      return { ...told(lord), ans, myba: lineUpTold(lord), mrp: reports };
+      return { ...told(lord), ans: leaders(lord), myba: lineUpTold(lord), mrp: reports };
     },
 
     ARENA_SET_BATTLEARRAY_REQ(lord, { hids }) {
@@ -204,7 +211,6 @@ export const arena: GameModule<Arena> = {
     ARENA_LOAD_ARENAVIEW_REQ(lord) {
       const state = lord.of(arena);
       if (powerOfLineUp(lord) !== lord.of(standing).tsc) lord.push('ARENA_UPDATE_PUSH', told(lord));
-      if (state.near.length === 0) state.near = placesNear(lord, lord.of(standing).r);
       if (!state.wasAttacked && lord.of(standing).hids && lord.of(standing).r < lastPlace) {
         state.wasAttacked = true;
         lord.later(firstAttack, () => beAttacked(lord));
@@ -214,7 +220,8 @@ export const arena: GameModule<Arena> = {
     ARENA_RESET_SHOWINFO_REQ(lord) {
       const state = lord.of(arena);
       if (state.rf) lord.pay(lord.tables.text(settings, 'refresh', 'value'));
-      Object.assign(state, { rf: 1, near: placesNear(lord, lord.of(standing).r, state.near) });
+      state.rf = 1;
+      drawOpponents(lord, placesInReach(lord));
       return opponents(lord);
     },
 
@@ -222,18 +229,19 @@ export const arena: GameModule<Arena> = {
       const state = lord.of(arena);
       if (state.c < 1) refuse(Reason.noTriesLeft);
       if (state.readyAt > lord.now) refuse(Reason.tooEarly);
-      if (!state.near.includes(rank) || opponentAt(lord, rank).aid !== targeId) refuse(placeHasChanged);
+      if (!placesInReach(lord).includes(rank) || opponentAt(lord, rank).aid !== targeId) refuse(placeHasChanged);
       const { outcome, report } = attack(lord, rank, hids);
       const { br = 0, ar = 0 } = report.ainfo ?? {};
       state.c -= 1;
       state.readyAt = lord.now + setting(lord, 'fightCD');
       state.itg += setting(lord, outcome.won ? 'addItgWin' : 'addItgFail');
-      keepReport(lord, report);
+      state.reports.unshift(report);
       if (ar !== br) takePlace(lord, ar);
-      state.near = placesNear(lord, lord.of(standing).r);
+      drawOpponents(lord);
       const hob = ar < br ? rewardOfPlace(lord, ar) : [];
       lord.did('arena');
-      return { ...told(lord), report: outcome.report, rid: report.rid, minfo: { br, ar }, hob, mrp: [report] };
+      const { rid } = report;
+      return { ...told(lord), ans: leaders(lord), report: outcome.report, rid, minfo: { br, ar }, hob, mrp: [report] };
     },
 
     ARENA_BUY_CHALLENGE_REQ(lord, { ten }) {

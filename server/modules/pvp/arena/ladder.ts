@@ -118,16 +118,20 @@ export function pageOfLadder(lord: Lord, currPage: number, size: number): RankPa
 }
 rankTables[RankIds.ARENA] = pageOfLadder;
 
-/** Places above his own, but for those in `seen`; who stands near the top finds some below. */
+/**
+ * Places above his own, but for those in `seen`. Who stands near the top finds some below, too: those change, while the few
+ * above him stay.
+ */
 export function placesNear({ tables, realm }: Lord, place: number, seen: readonly number[] = []): number[] {
   const from = place || lastPlace;
   const band = tables
     .rows('arena_region')
     .find(({ startrk, endrk }) => from >= Number(startrk) && from <= Number(endrk));
   const steps = String(band?.steps ?? '95,90,85,80').split(',');
-  const places: number[] = [];
+  const isNearTop = place > 0 && place <= steps.length + 1;
+  const places = isNearTop ? Array.from({ length: Math.min(place, steps.length) - 1 }, (_, at) => at + 1) : [];
   const isFree = (at: number) => at > 0 && at !== place && !places.includes(at) && !seen.includes(at);
-  for (const step of steps) {
+  for (const step of steps.slice(places.length)) {
     const wanted = Math.max(1, Math.floor((from * (Number(step) - 4 * realm.chance())) / 100));
     let away = 0;
     while (!isFree(wanted - away) && !isFree(wanted + away)) away += 1;

@@ -26,6 +26,7 @@ import { liftedBy } from '../../hero/sheet.ts';
 import { holding, keepReplay } from '../../mail/mailbox.ts';
 import { fightersTold } from '../fighters.ts';
 import { luckOf } from '../goods.ts';
+import { makeRoom } from '../reports.ts';
 import { postPrize, seasons } from '../seasons.ts';
 
 interface Run {
@@ -52,7 +53,6 @@ interface BloodWar {
 }
 
 const [settings, stages] = ['challenge_init', 'challenge_base'] as const;
-const mostReports = 30;
 const setting = ({ tables }: Lord, name: Setting<typeof settings>) => tables.setting(settings, name);
 const listOf = (map: ReadonlyMap<number, number>): Reward[] => [...map].map(([k, v]) => ({ k, v }));
 const stageOf = ({ tables }: Lord, id: number): RowOf<'challenge_base'> =>
@@ -191,6 +191,8 @@ export const bloodWar: GameModule<BloodWar> = {
 
   goals: { bloodWar: 'counted' },
 
+  settle: (lord) => makeRoom(lord, lord.of(bloodWar).reports),
+
   newDay(lord) {
     // On his first day a lord has what his situation left him.
     if (lord.playedOn > 0) lord.of(bloodWar).c = 0;
@@ -248,7 +250,7 @@ export const bloodWar: GameModule<BloodWar> = {
         avo: { name, level, icon, wid, vipLv },
         gid: group,
       };
-      state.reports = [holding(report, outcome.report), ...state.reports].slice(0, mostReports);
+      state.reports.unshift(holding(report, outcome.report));
       const reply = { rp: outcome.report, rs: lit, ob, reports: [report] };
       if (outcome.won) {
         lord.did('bloodWar');

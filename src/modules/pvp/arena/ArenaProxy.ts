@@ -30,7 +30,12 @@ export class ArenaProxy extends BaseProxy<ArenaController> {
       this.merge(state, key);
       if (state.ob) ItemUtils.showItems(state.ob);
     };
-    this.listen('ARENA_UPDATE_PUSH', (state, key) => this.merge(state, key));
+    this.listen('ARENA_UPDATE_PUSH', (state, key) => {
+      const { r: before } = this.model;
+      this.merge(state, key);
+      // Somebody has taken his place, and he can challenge others now.
+      if (this.model.r !== before && App.ViewManager.isOpen(ViewConst.ArenaChallenge)) this.loadOpponents();
+    });
     this.listen(['ARENA_GET_INTEGRALAWARD_RES', 'ARENA_GET_RANKAWARD_RES', 'ARENA_GET_LUCKAWARD_RES'], gained);
     this.listen(['ARENA_REFRESH_SHOP_RES', 'ARENA_BUY_SHOP_RES'], gained);
     this.listen('ARENA_REPOT_PUSH', (report, key) => {

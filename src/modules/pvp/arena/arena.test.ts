@@ -44,6 +44,8 @@ async function endBattle(): Promise<void> {
 
 test('a newcomer chooses who defends his place, and gets the last one', async () => {
   await start('poor');
+  // Four heroes have a place.
+  lordRecord().lv = 12;
   await open(view.ArenaMain);
   expect(isOpen(view.EmbattleSingle, view.ArenaSetEmBattleGuide)).toEqual([true, true]);
   await client.tap('bgGp');
@@ -56,7 +58,7 @@ test('a newcomer chooses who defends his place, and gets the last one', async ()
   await client.wait(200);
   expect([model.r, isOpen(view.ArenaMain, view.EmbattleSingle), client.logged]).toEqual([5000, [true, false], []]);
   // He has chosen his best: no dot asks him for better ones.
-  expect(model.getHasHigherScore()).toBe(false);
+  expect([Object.keys(model.myba).length, model.getHasHigherScore()]).toEqual([4, false]);
 });
 
 test('a challenge: line-up, battle, result, its report and, through a lost connection, the way back, the reward of a new place', async () => {
