@@ -3,11 +3,12 @@ import { calls } from '../chat/board.ts';
 import type { Person } from '../chat/people.ts';
 import { roomForHelp, sendHelp } from '../city/wall.ts';
 import type { Army } from '../fight/battle/Army.ts';
-import { madeUpArmy, powerOf } from '../fight/battle/lineUps.ts';
+import { madeUpArmy } from '../fight/battle/lineUps.ts';
 import { lineUpOf } from '../pvp/arena/holders.ts';
-import { type Neighbour, ofAlliance } from '../world/land/Place.ts';
+import type { Neighbour } from '../world/land/Place.ts';
 import { heroesAt, levelWith } from '../world/land/strength.ts';
 import { March, type Marchers } from '../world/March.ts';
+import { marchersOf } from '../world/neighbours.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { leagueOf } from './membership.ts';
 import { wasThere } from './presence.ts';
@@ -15,28 +16,10 @@ import { wasThere } from './presence.ts';
 /** The armies that made-up members send. */
 
 export function sentBy(lord: Lord, person: Person, tlid = 0): { id: number; army: Army; marchers: Marchers } {
-  const { id, name, level, head, frame, vip, alliance } = person;
-  const hids = lineUpOf(lord, id);
+  const { id, name, level, head } = person;
   const lag = Math.max(1, Math.round(level * 0.72));
-  const army = madeUpArmy(lord.tables, hids, lag, { id, name, head, level });
-  return {
-    id,
-    army,
-    marchers: {
-      i: id,
-      n: name,
-      lv: level,
-      vipLv: vip,
-      ic: head,
-      wid: frame,
-      sc: powerOf(army),
-      ...ofAlliance(alliance),
-      u: [{ k: id, v: id }],
-      hids: [hids],
-      ics: [head],
-      tlid,
-    },
-  };
+  const army = madeUpArmy(lord.tables, lineUpOf(lord, id), lag, { id, name, head, level });
+  return { id, army, marchers: { ...marchersOf(person, army), tlid } };
 }
 
 /** A made-up member who stands on the lord's map. */
@@ -63,6 +46,6 @@ calls[79] = (lord) => {
     wasThere(person());
     const { army, marchers } = sentBy(lord, person(), alliance?.id);
     const from = { t: city.dot.t, ...land.freeNear({ x: home.x + 6, y: home.y - 7 + 2 * at }, 1) };
-    sendHelp(lord, army, new March(lord, from, city.dot, marchers), way + pause * at);
+    sendHelp(lord, army, new March(lord, from, city.dot, marchers, () => army), way + pause * at);
   }
 };

@@ -15,10 +15,9 @@ import { type Appointment, secondsUntil } from '../world/Agenda.ts';
 import type { FieldArmy } from '../world/armies/FieldArmy.ts';
 import { standGuard } from '../world/armies/guard.ts';
 import { after } from '../world/armies/troops.ts';
-import { weakerThan } from '../world/armies/watch.ts';
+import { challenge, sendFoe } from '../world/foes.ts';
 import { ofAlliance, type Place } from '../world/land/Place.ts';
 import { March, type Marchers } from '../world/March.ts';
-import { armyOf, isNeighbourCity, marchersOf } from '../world/neighbours.ts';
 import { addPlace, removePlace, tellPlace, tellTerritory } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { buildingsOf, isSame, tableOf } from './buildings.ts';
@@ -231,14 +230,13 @@ export const inAllWorlds = (lord: Lord, place: Place): [Lord, Place][] => [
 /** Lets somebody join who has just arrived, or is there already. */
 export function join(lord: Lord, place: Place, crew: Omit<Crew, 'leave'>, home = () => {}): Crew {
   const { crews } = siteOf(lord, place);
-  const joined: Crew = {
-    ...crew,
+  const joined: Crew = Object.assign(crew, {
     leave() {
       if (!crews.delete(joined)) return;
       home();
       goOn(lord, place);
     },
-  };
+  });
   crews.add(joined);
   goOn(lord, place);
   return joined;
@@ -290,7 +288,8 @@ export function summon(lord: Lord, place: Place, seconds = way): void {
   if (!crew || !worldOf(lord).land.places.has(place)) return;
   const { x, y } = place.dot;
   const start = worldOf(lord).land.freeNear({ x: x + 5, y: y - 6 }, 1);
-  approach(lord, place, crew, { t: ViewDotType.playerCity, ...start }, seconds);
+  const march = new March(lord, { t: ViewDotType.playerCity, ...start }, place.dot, crew.marchers, () => crew.army);
+  approach(lord, place, { crew, march, seconds, goHome: () => void march.walk(TaskState.back, seconds, () => {}) });
 }
 
 /** One who has been there for a while, and gathers. */
@@ -299,16 +298,16 @@ export function settleIn(lord: Lord, place: Place, gathered: () => number): void
   if (crew) join(lord, place, { ...crew, gathered });
 }
 
-function approach(
-  lord: Lord,
-  place: Place,
-  crew: Omit<Crew, 'leave'>,
-  from: March['from'],
-  seconds: number,
-  arrived?: (crew: Crew) => void,
-) {
-  const march = new March(lord, from, place.dot, crew.marchers);
-  const joined = join(lord, place, { ...crew, march }, () => march.walk(TaskState.back, seconds, () => {}));
+interface Approach {
+  readonly crew: Omit<Crew, 'leave'>;
+  readonly march: March;
+  readonly seconds: number;
+  goHome(): void;
+  arrived?(crew: Crew): void;
+}
+
+function approach(lord: Lord, place: Place, { crew, march, seconds, goHome, arrived }: Approach): void {
+  const joined = join(lord, place, Object.assign(crew, { march }), goHome);
   march.walk(TaskState.go, seconds, () => {
     delete joined.march;
     march.end();
@@ -318,38 +317,39 @@ function approach(
   });
 }
 
-/** A foe strikes at a fort where the lord's army may stand guard: then he comes with no more than it can beat off. */
-export function harass(lord: Lord, place: Place): boolean {
-  const guard = alliesAt(lord, place).find((crew) => crew.own && hasArrived(crew))?.own;
-  return beset(lord, place, guard && ((foe) => weakerThan(guard, foe)));
-}
-
 /**
- * The nearest foe strikes at a fort. Those who guard it meet him one after the other, the lord's army first; if nobody drives him
- * off, he besieges it. `choose` says with which part of his army he comes. False if he stays at home.
+ * A foe strikes at a fort, if an army of the lord is its `guard`, then for that one's sake. Those who are there meet him one after
+ * the other, the lord's armies first; if nobody drives him off, he besieges it. False if he stays at home.
  */
-export function beset(lord: Lord, place: Place, choose = (army: Army): Army | undefined => army): boolean {
-  const { land, alliance, agenda } = worldOf(lord);
-  const city = land.nearest(place.dot, (each) => isNeighbourCity(each) && each.dot.lid !== alliance?.id);
-  const foe = city?.neighbour;
-  const sent = foe && choose(armyOf(lord, foe));
-  if (!sent) return false;
-  const marchers = { ...marchersOf(foe), tlid: place.dot.lid ?? 0 };
-  const crew = { id: foe.id, army: sent, marchers, city: city.dot };
-  approach(lord, place, crew, city.dot, way, (attacker) => {
-    attacker.army = passTowers(lord, { from: city.dot, to: place.dot, marchers }, attacker.army).left;
+export function beset(lord: Lord, place: Place, guard?: FieldArmy): boolean {
+  const foe = guard ? challenge(guard) : sendFoe(lord, place.dot);
+  if (!foe) return false;
+  const { march } = foe;
+  const crew = { id: foe.lord.id, army: foe.army, marchers: march.marchers, city: foe.place.dot };
+  const goHome = () => {
+    foe.army = crew.army;
+    foe.goHome(way);
+  };
+  const arrived = (attacker: Crew) => {
+    attacker.army = passTowers(lord, march, attacker.army).left;
     const guards = alliesAt(lord, place).filter(hasArrived);
-    for (const guard of sortedBy(guards, ({ own }) => Number(!own))) if (holds(lord, guard, attacker)) return;
-    agenda.after(siege, () => attacker.leave());
-  });
+    // Whoever didn't come for the lord's army doesn't wait for it either.
+    if (!guard && guards.some(({ own }) => own)) return attacker.leave();
+    const rank = ({ own }: Crew) => (own ? Number(own !== guard) : 2);
+    for (const each of sortedBy(guards, rank)) if (holds(lord, each, attacker)) return;
+    worldOf(lord).agenda.after(siege, () => attacker.leave());
+  };
+  approach(lord, place, { crew, march, seconds: way, goHome, arrived });
   return true;
 }
 
-/** Who comes to a fort that is besieged meets the foes there. */
+/** Who comes to a fort that is besieged meets the foes there; they don't wait for the lord's army. */
 function relieve(lord: Lord, place: Place, guard: Crew): void {
   if (!isAlly(place, guard)) return;
   const foes = [...siteOf(lord, place).crews].filter((crew) => hasArrived(crew) && !isAlly(place, crew));
-  for (const foe of foes) if (!holds(lord, guard, foe)) return;
+  for (const foe of foes)
+    if (guard.own) foe.leave();
+    else if (!holds(lord, guard, foe)) return;
 }
 
 /** A guard and a foe meet. Whoever is beaten leaves. */

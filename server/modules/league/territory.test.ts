@@ -10,6 +10,7 @@ import { phases } from '../activity/phases.ts';
 import { News } from '../chat/news.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import type { Place } from '../world/land/Place.ts';
+import { isNeighbourCity } from '../world/neighbours.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
 import { buildingsOf } from './buildings.ts';
@@ -117,20 +118,20 @@ test('what one player builds or tears down goes on for the others while he is aw
 });
 
 test.each([
-  ['holds it', 6, 25_000, 63],
-  ['is driven out', 1, 10, 64],
-])('who guards a fort against a foe and %s reads so', async (_what, heroes, troops, tid) => {
+  ['holds it', 1, 63],
+  ['is driven out', 0.001, 64],
+])('who guards a fort against a foe and %s reads so', async (_what, left, tid) => {
   const { player, lord, building, send, report } = await leader();
   const fort = building(ViewDotType.fort);
-  lord.gain(
-    [Resources.infantry, Resources.cavalry, Resources.archers, Resources.strategists].map((id) => [id, troops]),
-  );
-  expect(send(WorldTaskType.leagueBuildGrassion, fort, { heroes, troops })).toBe(200);
+  expect(send(WorldTaskType.leagueBuildGrassion, fort, { heroes: 6, troops: 25_000 })).toBe(200);
   clock.advance(300 * second);
   const guards = () =>
     player.ask('LEAGUE_BUILD_LOOK_TROOP_REQ', { buildId: fort.dot.lbid ?? 0, leagueId: 0 }).body.infos ?? [];
   const own = () => guards().find(({ aid }) => aid === lord.record.id);
-  beset(lord, fort);
+  const [army] = worldOf(lord).armies.values();
+  beset(lord, fort, army);
+  const units = army.army.units.map((unit) => ({ ...unit, trp: Math.ceil(unit.trp * left) }));
+  army.army = { ...army.army, units };
   clock.advance(22 * second);
   const { fill, rc, sln, ln, f = [] } = report();
   expect([report().tid, rc, fill?.[1], ln]).toEqual([tid, 2, 'Dawn Fort', leagueOf(lord)?.alliance.name]);
@@ -140,22 +141,35 @@ test.each([
   expect((fort.dot.sp ?? 0) < 0).toBe(tid === 64);
 });
 
-test('to a fort that his army guards foes come now and then whom it beats, and one in an absence', async () => {
-  const { player, lord, building, send } = await leader();
-  const fort = building(ViewDotType.fort);
-  expect(send(WorldTaskType.leagueBuildGrassion, fort, { heroes: 6, troops: 25_000 })).toBe(200);
-  const raids = () => lord.of(mailbox).reports.filter(({ ty }) => ty === ViewDotType.fort);
-  const merit = lord.record.mExpl;
-  clock.advance(2 * 3600 * second);
-  const came = raids().length;
-  expect([came > 1, raids().every(({ isuc }) => !isuc), lord.record.mExpl > merit]).toEqual([true, true, true]);
-  player.leave();
-  clock.advance(12 * 3600 * second);
-  await leader();
-  expect([raids().length - came, building(ViewDotType.fort)]).toEqual([1, fort]);
-});
+test.each(['fort', 'ally’s city'])(
+  'a foe comes half an hour after an army on guard at a %s, then one a day, one in an absence, and never costs it much',
+  async (where) => {
+    const { player, lord, building, send } = await leader();
+    const { land, home, alliance } = worldOf(lord);
+    const isAlly = (place: Place) => isNeighbourCity(place) && place.dot.lid === alliance?.id;
+    const [target, errand] =
+      where === 'fort'
+        ? [building(ViewDotType.fort), WorldTaskType.leagueBuildGrassion]
+        : [land.nearest(home, isAlly) as Place, WorldTaskType.garrison];
+    expect(send(errand, target, { heroes: 6, troops: 25_000 })).toBe(200);
+    const [army] = worldOf(lord).armies.values();
+    clock.advance((army.seconds + 1) * second);
+    const { x, y } = target.dot;
+    const raids = () => lord.of(mailbox).reports.filter(({ rc, tp }) => rc === 2 && tp?.x === x && tp.y === y);
+    const counts = [1790, 35, 6 * 3600].map((seconds) => {
+      clock.advance(seconds * second);
+      return raids().length;
+    });
+    expect(counts).toEqual([0, 1, 1]);
+    player.leave();
+    clock.advance(3 * 86_400 * second);
+    await leader();
+    expect([raids().length, raids().every(({ isuc }) => !isuc)]).toEqual([2, true]);
+    expect(army.soldiers).toBeGreaterThan(0.8 * army.came);
+  },
+);
 
-test('who comes to a fort that a foe besieges fights him there', async () => {
+test('a foe who besieges a fort leaves when the lord’s army comes', async () => {
   const { lord, building, send, report } = await leader();
   const fort = building(ViewDotType.fort);
   beset(lord, fort);
@@ -163,7 +177,7 @@ test('who comes to a fort that a foe besieges fights him there', async () => {
   expect(fort.dot.sp).toBeLessThan(0);
   expect(send(WorldTaskType.leagueBuildGrassion, fort, { heroes: 6, troops: 25_000 })).toBe(200);
   clock.advance(30 * second);
-  expect([report().tid, (fort.dot.sp ?? 0) < 0]).toEqual([63, false]);
+  expect([report(), (fort.dot.sp ?? 0) < 0]).toEqual([undefined, false]);
 });
 
 test('what has just been built has no past: no goods of others, no long gathering', async () => {

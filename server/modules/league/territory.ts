@@ -4,6 +4,7 @@ import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { takenBy } from '../world/finding.ts';
 import { ofAlliance, type Place } from '../world/land/Place.ts';
 import { addPlace } from '../world/places.ts';
 import { surroundings, worldOf } from '../world/surroundings.ts';
@@ -12,8 +13,8 @@ import { findEstate, lastPlayers } from './estate.ts';
 import { checkMember, checkRight, leagueOf } from './membership.ts';
 import {
   alliesAt,
+  beset,
   crewRecord,
-  harass,
   inAllWorlds,
   keepPace,
   pullDown,
@@ -173,11 +174,11 @@ function tearDown(lord: Lord, place: Place): void {
   tellSite(lord, place);
 }
 
-/** Now and then, while the lord looks at the garrison. */
+/** Now and then, while the lord looks at the garrison and has no army there. */
 function bringFoe(lord: Lord, place: Place): void {
   const state = lord.of(territory);
   const { agenda } = worldOf(lord);
   if (state.nextFoe > agenda.now) return;
   state.nextFoe = agenda.now + peace;
-  agenda.after(15, () => worldOf(lord).land.places.has(place) && harass(lord, place));
+  agenda.after(15, () => worldOf(lord).land.places.has(place) && !takenBy(lord).has(place) && beset(lord, place));
 }

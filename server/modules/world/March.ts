@@ -5,11 +5,12 @@ import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { city } from '../build/city.ts';
+import type { Army } from '../fight/battle/Army.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { type Appointment, secondsUntil } from './Agenda.ts';
 import { worldOf } from './surroundings.ts';
 
-type End = Pick<DotRecord, 'x' | 'y' | 't'>;
+export type End = Pick<DotRecord, 'x' | 'y' | 't'>;
 /** Who marches. */
 export type Marchers = Omit<MarchRecord, 'id' | 's' | 'sx' | 'sy' | 'st' | 'ex' | 'ey' | 'et' | 'cd' | 'tcd'>;
 
@@ -34,6 +35,8 @@ export class March {
     readonly from: End,
     readonly to: End,
     readonly marchers: Marchers,
+    /** What is left of its leader's army by now. Goods and monsters have none. */
+    readonly army?: () => Army,
   ) {
     this.id = lord.realm.newId();
   }

@@ -10,7 +10,7 @@ import { fight } from '../fight/battle/fight.ts';
 import { passTowers } from '../league/towers.ts';
 import { loot } from './armies/raid.ts';
 import { after, lossesIn, troopsOfHero } from './armies/troops.ts';
-import { weakened } from './armies/watch.ts';
+import { weakened } from './foes.ts';
 import type { March } from './March.ts';
 import { dotOf, shieldOf, tellPlace } from './places.ts';
 import { fileReport, type WorldReport } from './reports.ts';

@@ -1,28 +1,109 @@
 import { SystemId } from '#framework/ids/SystemId.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
-import { beatable } from './defence.ts';
-import { shieldOf } from './places.ts';
+import { social } from '../chat/social.ts';
+import type { Army } from '../fight/battle/Army.ts';
+import { fight } from '../fight/battle/fight.ts';
+import type { FieldArmy } from './armies/FieldArmy.ts';
+import type { Place } from './land/Place.ts';
+import { type End, March } from './March.ts';
+import { isNeighbourCity, marchersOf } from './neighbours.ts';
+import { type Choice, isWhole, marchOut, type Party } from './recovery.ts';
 import { worldOf } from './surroundings.ts';
-import { visitors, visits } from './visitors.ts';
 
-/** Seconds from one neighbour who attacks by himself to the next: each comes at another time of the day. */
-const rest = 30 * 3600;
+/** Who attacks a place that the lord holds or guards, with which part of his soldiers, and how often. */
+
+// ---- who ----
+
+/** A neighbour on his way to such a place. */
+export interface Foe extends Party {
+  readonly march: March;
+  /** From wherever he is; `left` of the `seconds` of the whole way. */
+  goHome(seconds: number, left?: number): void;
+}
+
+/**
+ * The nearest neighbour who is no ally and no stronger than the lord, rather a stranger than a friend, or else the nearest of all.
+ * Who was attacked himself lacks the troops.
+ */
+function foeNear(lord: Lord, target: End): Place | undefined {
+  const { land, alliance } = worldOf(lord);
+  const { friends } = lord.of(social);
+  const nearest = (most: number, spared?: ReadonlySet<number>) =>
+    land.nearest(target, (place) => {
+      const { al = 0, lid, qq = 0 } = place.dot;
+      const isFoe = (!lid || lid !== alliance?.id) && !spared?.has(qq);
+      return isNeighbourCity(place) && isWhole(lord, place) && al <= most && isFoe;
+    });
+  return nearest(lord.record.lv, friends) ?? nearest(lord.record.lv) ?? nearest(Number.POSITIVE_INFINITY);
+}
+
+/** He sets out. `choose` says with which part of his army; without any he stays at home. */
+export function sendFoe(lord: Lord, target: End, choose?: Choice): Foe | undefined {
+  const city = foeNear(lord, target);
+  const party = city && marchOut(lord, city, choose);
+  if (!party) return undefined;
+  const { alliance } = worldOf(lord);
+  const marchers = { ...marchersOf(party.lord, party.army), ...(alliance && { tlid: alliance.id }) };
+  const march = new March(lord, city.dot, target, marchers, () => party.army);
+  const goHome = (seconds: number, left?: number) => void march.walk(TaskState.back, seconds, party.comeHome, left);
+  return Object.assign(party, { march, goHome });
+}
+
+// ---- with which part ----
+
+/** Shares of an army, and what part of the one that is beaten comes. */
+const [shares, ease] = [[1, 0.7, 0.5, 0.35, 0.25, 0.15, 0.1], 0.7];
+
+/** The part of a foe's army that comes, so that he is beaten off; nothing if he would be too strong with any. */
+export function weakened(foe: Army, isBeaten: (part: Army) => boolean): Army | undefined {
+  const part = (share: number) => ({
+    ...foe,
+    units: foe.units.map((unit) => ({ ...unit, trp: Math.ceil(unit.trp * share) })),
+  });
+  const share = shares.find((each) => isBeaten(part(each)));
+  return share === undefined ? undefined : part(share * ease);
+}
+
+/** The same for one whom an army of the lord meets where it stands guard: it loses no more than the share `toll` of its soldiers. */
+export const weakerThan = ({ lord, army }: FieldArmy, foe: Army, toll: number): Army | undefined =>
+  weakened(foe, (part) => {
+    const { won, defender } = fight(lord.realm, part, army);
+    return !won && defender.lost <= toll * defender.troops;
+  });
+
+/** What a foe costs an army on guard at most, and what all of them do before they leave it in peace. */
+const [toll, most] = [0.1, 0.25];
+
+/** A neighbour marches on a place because an army of the lord stands guard there. */
+export const challenge = (army: FieldArmy): Foe | undefined =>
+  army.soldiers > (1 - most) * army.came
+    ? sendFoe(army.lord, army.target.dot, (foe) => weakerThan(army, foe, toll))
+    : undefined;
+
+// ---- how often ----
 
 /** Newcomers can't be attacked: the world isn't open to them. */
 export const isInReach = ({ record, realm }: Lord): boolean => record.lv >= levelToOpen(realm, SystemId.world);
 
-/** Whoever is away is attacked once, however long he stays away. */
-function isSpared(lord: Lord): boolean {
-  const isStruck = !lord.send && (lord.left?.at ?? 0) < lord.of(visitors).lastFoe;
-  return isStruck || shieldOf(lord) > 0 || !isInReach(lord);
-}
+/** Whoever is away is attacked once, however long he stays away; `last` is when somebody last came. */
+export const isSpared = (lord: Lord, last: number): boolean => !lord.send && (lord.left?.at ?? 0) < last;
 
-/** From now on neighbours attack the lord now and then, with no more than he can beat off. */
-export function awaitFoes(lord: Lord, seconds = rest): void {
-  const { agenda } = worldOf(lord);
-  agenda.after(seconds, () => {
-    if (!isSpared(lord)) visits.attack(lord, undefined, (army) => beatable(lord, army));
-    agenda.goOn(() => awaitFoes(lord));
+/** Seconds until the first foe comes to an army on guard, and between two of them. */
+const [peace, rest] = [1800, 86_400];
+
+/**
+ * Foes come now and then to where an army stands guard, as long as it does. `raid` brings one, and tells whether anybody has
+ * come.
+ */
+export function keepWatch(army: FieldArmy, raid: () => boolean, [first, next] = [peace, rest], seconds = first): void {
+  const { lord } = army;
+  const world = worldOf(lord);
+  world.agenda.after(seconds, () => {
+    if (army.state !== TaskState.garrison) return;
+    const hasCome = !isSpared(lord, world.lastRaid) && raid();
+    if (hasCome) world.lastRaid = world.agenda.now;
+    world.agenda.goOn(() => keepWatch(army, raid, [first, next], hasCome ? next : first));
   });
 }

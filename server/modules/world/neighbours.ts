@@ -1,10 +1,10 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
-import { armyPower } from '#resource/tables/src/economy.ts';
 import { oneOf } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
+import type { Person } from '../chat/people.ts';
 import type { Army } from '../fight/battle/Army.ts';
-import { madeUpArmy } from '../fight/battle/lineUps.ts';
+import { formationOf, madeUpArmy, powerOf } from '../fight/battle/lineUps.ts';
 import { distance, type Neighbour, ofAlliance, type Place } from './land/Place.ts';
 import { levelWith } from './land/strength.ts';
 import { March, type Marchers, wayTime } from './March.ts';
@@ -21,16 +21,20 @@ export const isNeighbourCity = ({ dot, neighbour }: Place): boolean => dot.t ===
 export const armyOf = ({ tables }: Lord, { id, name, level, head, hids, power }: Neighbour): Army =>
   madeUpArmy(tables, hids, power ? levelWith(power) : level, { id, name, head, level });
 
-export const marchersOf = ({ id, name, level, head, hids, alliance, power }: Neighbour): Marchers => ({
+type Leader = Pick<Neighbour, 'id' | 'name' | 'level' | 'head' | 'alliance'> & Partial<Pick<Person, 'frame' | 'vip'>>;
+
+/** What the client is told of a made-up lord who leads an army. */
+export const marchersOf = ({ id, name, level, head, alliance, frame = 1, vip }: Leader, army: Army): Marchers => ({
   i: id,
   n: name,
   lv: level,
+  ...(vip && { vipLv: vip }),
   ic: head,
-  wid: 1,
-  sc: power ?? armyPower(level),
+  wid: frame,
+  sc: powerOf(army),
   ...ofAlliance(alliance),
   u: [{ k: id, v: id }],
-  hids: [hids],
+  hids: [formationOf(army)],
   ics: [head],
 });
 
@@ -48,7 +52,8 @@ export function keepBusy(lord: Lord, areUnderWay = false): void {
     const [city] = idle.splice(Math.floor(chance() * idle.length), 1);
     const target = oneOf(targets, chance);
     if (!city?.neighbour || !target) return;
-    const march = new March(lord, city.dot, target.dot, marchersOf(city.neighbour));
+    const army = armyOf(lord, city.neighbour);
+    const march = new March(lord, city.dot, target.dot, marchersOf(city.neighbour, army), () => army);
     const seconds = wayTime(lord, city.dot, target.dot);
     const home = () => {
       march.end();

@@ -63,12 +63,28 @@ export function despoil(
 
 const troopsByPost = ({ units }: Army): ReadonlyMap<number, number> => new Map(units.map(({ pos, trp }) => [pos, trp]));
 
-/** A neighbour leaves his city with an army. Gives what brings home those who are `left` of it. */
-export function marchOut(lord: Lord, place: Place, neighbour: Neighbour, army: Army): (left: Army) => void {
+/** A made-up lord with his army and his city. */
+export interface Party {
+  readonly lord: Neighbour;
+  readonly place: Place;
+  /** What is left of it. */
+  army: Army;
+  /** Until then its soldiers are missing in the city. */
+  comeHome(): void;
+}
+
+/** What an army is to be of those whom a lord has at home: all of them, a part, or none. */
+export type Choice = (army: Army) => Army | undefined;
+
+/** A neighbour leaves his city with an army: one at a time, and only with soldiers whom he has. */
+export function marchOut(lord: Lord, place: Place, choose: Choice = (army) => army): Party | undefined {
+  const { neighbour } = place;
+  const army = neighbour && !place.away ? choose(garrisonOf(lord, place, neighbour)) : undefined;
+  if (!neighbour || !army?.units.length) return undefined;
   const away = troopsByPost(army);
   place.away = away;
-  return ({ units }) => {
-    const back = troopsByPost({ ...army, units });
+  const comeHome = () => {
+    const back = troopsByPost(party.army);
     const garrison = troopsByPost(garrisonOf(lord, place, neighbour));
     place.away = undefined;
     if ([...away].every(([pos, trp]) => back.get(pos) === trp)) return;
@@ -79,6 +95,8 @@ export function marchOut(lord: Lord, place: Place, neighbour: Neighbour, army: A
     }));
     despoil(lord, place, neighbour, { ...home, units: present });
   };
+  const party: Party = { lord: neighbour, place, army, comeHome };
+  return party;
 }
 
 /** The share `left` of its prosperity; the rest comes back with time. Gives what it has lost. */

@@ -13,14 +13,13 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
 import { News, newsForMember } from '../chat/news.ts';
-import { social } from '../chat/social.ts';
 import { defenceOf, helpersOf } from '../city/wall.ts';
-import type { Army } from '../fight/battle/Army.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
-import { defend, standTrial } from './defence.ts';
+import { beatable, defend, standTrial } from './defence.ts';
+import { isInReach, isSpared, sendFoe } from './foes.ts';
 import { March, type Marchers } from './March.ts';
-import { armyOf, isNeighbourCity, marchersOf } from './neighbours.ts';
-import { isWhole, marchOut } from './recovery.ts';
+import { shieldOf } from './places.ts';
+import type { Choice } from './recovery.ts';
 import { worldOf } from './surroundings.ts';
 
 /** What is on its way to a lord's city. Each tells its present record. */
@@ -109,27 +108,15 @@ function wilds(lord: Lord, rows: number, cols: number): DotRecord {
   return { t: ViewDotType.rebel, ...land.freeNear({ x: home.x + rows, y: home.y + cols }, 1) };
 }
 
-/**
- * The nearest neighbour who is no ally and no stronger than the lord, rather a stranger than a friend, or else the nearest of all.
- * Who was attacked himself lacks the troops. `choose` says with which part of his army he comes.
- */
-function neighbourAttacks(lord: Lord, seconds?: number, choose = (army: Army): Army | undefined => army): void {
+/** A neighbour marches on the lord's city. `choose` says with which part of his army. */
+function neighbourAttacks(lord: Lord, seconds?: number, choose?: Choice): void {
   const [total, left] = seconds === undefined ? wayOfEnemy(lord) : [seconds, seconds];
-  const { land, home, alliance } = worldOf(lord);
+  const { home } = worldOf(lord);
   const { id, n, lv, icon, wig, plv } = lord.record;
-  const { friends } = lord.of(social);
-  const foes = (most: number, spared?: ReadonlySet<number>) =>
-    land.nearest(home, (place) => {
-      const { al = 0, lid, qq = 0 } = place.dot;
-      const isFoe = (!lid || lid !== alliance?.id) && !spared?.has(qq);
-      return isNeighbourCity(place) && isWhole(lord, place) && al <= most && isFoe;
-    });
-  const city = foes(lv, friends) ?? foes(lv) ?? foes(Number.POSITIVE_INFINITY);
-  const foe = city?.neighbour;
-  const army = foe && choose(armyOf(lord, foe));
-  if (!army) return;
   // He goes to where the city stands now. Who has moved meanwhile is not found.
-  const march = approach(lord, city.dot, marchersOf(foe), { ...worldOf(lord).city.dot });
+  const sent = sendFoe(lord, { ...worldOf(lord).city.dot }, choose);
+  if (!sent) return;
+  const { lord: foe, place: city, march } = sent;
   const war = (): WarRecord => ({
     wid: march.id,
     mid: march.id,
@@ -157,17 +144,16 @@ function neighbourAttacks(lord: Lord, seconds?: number, choose = (army: Army): A
     ...defenceOf(lord),
   });
   const { wars } = lord.of(visitors);
-  const comeHome = marchOut(lord, city, foe, army);
   wars.set(war, () => {
     wars.delete(war);
     lord.push('CASTLEWAR_PUSH', { ...war(), cd: 0 });
-    march.walk(TaskState.back, total, () => comeHome(army), total - march.left);
+    sent.goHome(total, total - march.left);
   });
   const arrive = () => {
     wars.delete(war);
     const { x, y } = worldOf(lord).home;
-    const left = x === march.to.x && y === march.to.y ? defend(lord, army, march) : army;
-    march.walk(TaskState.back, total, () => comeHome(left));
+    if (x === march.to.x && y === march.to.y) sent.army = defend(lord, sent.army, march);
+    sent.goHome(total);
   };
   march.walk(TaskState.go, total, arrive, left);
   lord.of(visitors).lastFoe = worldOf(lord).agenda.now + left;
@@ -257,3 +243,16 @@ const convoyOf = ({ id, from, times }: March): ConvoyRecord => ({
 
 /** What can be made to happen, each with the seconds until it arrives: `visits.attack(server.lord, 60)`. */
 export const visits = { attack: neighbourAttacks, strike: rebelsStrike, invasion: invasionBegins, relief: reliefComes };
+
+/** Seconds from one neighbour who attacks by himself to the next: each comes at another time of the day. */
+const rest = 30 * 3600;
+
+/** From now on neighbours attack the lord now and then, with no more than he can beat off. */
+export function awaitFoes(lord: Lord, seconds = rest): void {
+  const { agenda } = worldOf(lord);
+  agenda.after(seconds, () => {
+    const isSafe = isSpared(lord, lord.of(visitors).lastFoe) || shieldOf(lord) > 0 || !isInReach(lord);
+    if (!isSafe) visits.attack(lord, undefined, (army) => beatable(lord, army));
+    agenda.goOn(() => awaitFoes(lord));
+  });
+}

@@ -4,12 +4,11 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { levelOf } from '../build/city.ts';
 import { placeAt } from './finding.ts';
-import { awaitFoes } from './foes.ts';
 import { keepBusy } from './neighbours.ts';
 import { areaRound, dotOf, tellPlaces } from './places.ts';
 import { levelsOf } from './search.ts';
 import { worldOf } from './surroundings.ts';
-import { visitorsOf, visits } from './visitors.ts';
+import { awaitFoes, visitorsOf, visits } from './visitors.ts';
 
 /** Seconds from the first look at the map until a neighbour sets out against the lord. */
 const peace = 120;

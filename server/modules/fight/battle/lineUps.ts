@@ -15,6 +15,10 @@ export function readLineUp(hids: string): Map<number, number> {
   return lineUp;
 }
 
+/** The same for heroes who stand in an army. */
+export const formationOf = ({ units }: Pick<Army, 'units'>): string =>
+  units.map(({ pos, hid }) => `${pos}:${hid}`).join(';');
+
 /** A hero who belongs to no lord, as strong as a well-kept one of that level; or a monster. */
 function outOfTables(tables: Tables, hid: number, pos: number, level: number): Combatant {
   if (tables.row('hero_base', hid)) return { ...monster(tables, heroAsEnemy(hid), pos, level), hid, npc: 0 };

@@ -3,18 +3,14 @@ import type { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import type { Army } from '../../fight/battle/Army.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
 import type { FieldArmy } from '../../world/armies/FieldArmy.ts';
-import type { Neighbour, Place } from '../../world/land/Place.ts';
+import type { Place } from '../../world/land/Place.ts';
 import type { March } from '../../world/March.ts';
+import type { Party } from '../../world/recovery.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { leagueOf } from '../membership.ts';
-
-/** A made-up lord with the place from which he fights. */
-export interface Party {
-  readonly lord: Neighbour;
-  readonly place: Place;
-}
 
 /** A war in which the lord has no part at first: an attack, or a rally that others can join. */
 export interface War {
@@ -23,8 +19,8 @@ export interface War {
   readonly tt: WorldTaskType;
   readonly attacker: Party;
   readonly target: Place;
-  readonly attackers: Neighbour[];
-  readonly defenders: Neighbour[];
+  readonly attackers: Party[];
+  readonly defenders: readonly Army[];
   /** The lord's army, if he has joined, and what it does at the target. */
   own?: FieldArmy | undefined;
   errand?: Errand;

@@ -4,16 +4,18 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { News, newsForMember } from '../../chat/news.ts';
-import { distance, type Neighbour, type Place } from '../../world/land/Place.ts';
+import { takenBy } from '../../world/finding.ts';
+import { distance, type Place } from '../../world/land/Place.ts';
 import { isNeighbourCity } from '../../world/neighbours.ts';
 import { addPlace, cityAt, cityOf } from '../../world/places.ts';
+import { garrisonOf, isWhole, marchOut } from '../../world/recovery.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { asNeighbour } from '../helpers.ts';
 import { leagueOf } from '../membership.ts';
 import { isAround, wasThere } from '../presence.ts';
 import { setOut } from './fighting.ts';
 import { recordOfWar, tellLine, tellWars } from './records.ts';
-import { halls, isOfAllies, type Party, type War } from './War.ts';
+import { halls, isOfAllies, type War } from './War.ts';
 
 /**
  * Seconds for which a rally gathers or a single army marches, long enough for allies to come; that the armies of a rally march;
@@ -45,8 +47,8 @@ export function keepBusy(lord: Lord): void {
   );
 }
 
-/** The nearest lords of the alliance; where they are few, some of its members settle down near the lord. */
-function allies(lord: Lord): Party[] {
+/** Where the nearest lords of the alliance live; where they are few, some of its members settle down near the lord. */
+function allies(lord: Lord): Place[] {
   const { land, home, alliance } = worldOf(lord);
   const league = leagueOf(lord);
   // Not each neighbour who bears its name is a member.
@@ -54,60 +56,69 @@ function allies(lord: Lord): Party[] {
     const member = league?.members.get(place.neighbour?.id ?? 0);
     return !member || isAround(member);
   };
-  const near = land.around(home, 20).filter((place) => isNeighbourCity(place) && place.dot.lid === alliance?.id);
-  const parties = near
-    .filter(isThere)
-    .sort((a, b) => distance(a.dot, home) - distance(b.dot, home))
-    .flatMap((place) => (place.neighbour ? { lord: place.neighbour, place } : []));
-  if (parties.length > 2) return parties;
+  const near = land
+    .around(home, 20)
+    .filter((place) => isNeighbourCity(place) && place.dot.lid === alliance?.id && isThere(place))
+    .sort((a, b) => distance(a.dot, home) - distance(b.dot, home));
+  if (near.length > 2) return near;
   const members = league?.around().slice(0, 4) ?? [];
   return [
-    ...parties,
-    ...members.map(({ id, person }, at): Party => {
+    ...near,
+    ...members.map(({ id, person }, at) => {
       const start = { x: home.x - 6 - 3 * at, y: home.y + 5 };
       const place = cityOf(lord, id) ?? addPlace(lord, cityAt(person(), land.freeNear(start, 2)));
       place.neighbour = asNeighbour(lord, person());
-      return { lord: place.neighbour, place };
+      return place;
     }),
   ];
 }
 
-function foes(lord: Lord): Party[] {
+function foes(lord: Lord): Place[] {
   const { land, home, alliance } = worldOf(lord);
-  const near = land.around(home, 20).filter((place) => isNeighbourCity(place) && place.dot.lid !== alliance?.id);
-  return near.flatMap((place) => (place.neighbour ? { lord: place.neighbour, place } : []));
+  return land
+    .around(home, 20)
+    .filter((place) => isNeighbourCity(place) && place.dot.lid !== alliance?.id && isWhole(lord, place));
 }
 
-type Plan = Pick<War, 't' | 'tt' | 'attacker' | 'target'> & {
-  readonly joining: readonly Neighbour[];
-  readonly defenders?: Neighbour[];
+type Plan = Pick<War, 't' | 'tt' | 'target'> & {
+  readonly from: Place;
+  readonly joining: readonly Place[];
+  readonly defenders?: readonly Place[];
 };
 
-function beginWar(lord: Lord, { joining, defenders = [], ...plan }: Plan): void {
+function beginWar(lord: Lord, { from, joining, defenders = [], ...plan }: Plan): void {
   const { agenda } = worldOf(lord);
   const { wars: all, isOpen } = lord.of(halls);
   const isRally = plan.t === CityWarType.Combin;
+  const attacker = marchOut(lord, from);
+  if (!attacker) return;
   const war: War = {
     ...plan,
     id: lord.realm.newId(),
-    attackers: [plan.attacker.lord],
-    defenders,
+    attacker,
+    attackers: [attacker],
+    defenders: defenders.flatMap((place) => (place.neighbour ? garrisonOf(lord, place, place.neighbour) : [])),
     ends: agenda.now + notice,
     length: notice,
   };
   all.set(war.id, war);
-  for (const { id } of [plan.attacker.lord, ...joining, ...defenders])
-    wasThere(leagueOf(lord)?.members.get(id)?.person());
-  const [attacker, { dn: foe = '' }] = [plan.attacker.lord.name, recordOfWar(lord, war)];
+  for (const { neighbour } of [from, ...joining, ...defenders])
+    wasThere(
+      leagueOf(lord)
+        ?.members.get(neighbour?.id ?? 0)
+        ?.person(),
+    );
+  const [name, { dn: foe = '' }] = [attacker.lord.name, recordOfWar(lord, war)];
   const isOurs = isOfAllies(lord, war);
-  if (isRally && isOurs) newsForMember(lord, News.rally, attacker, foe);
+  if (isRally && isOurs) newsForMember(lord, News.rally, name, foe);
   // Who rallies others against an ally has just attacked him, and all have read of it.
-  if (!isRally && !isOurs) newsForMember(lord, News.attacked, foe, attacker);
+  if (!isRally && !isOurs) newsForMember(lord, News.attacked, foe, name);
   if (isRally) {
     tellLine(lord, war, 1);
-    for (const [at, ally] of joining.entries())
+    for (const [at, place] of joining.entries())
       agenda.after(joinsAfter * (at + 1), () => {
-        if (war.march) return;
+        const ally = war.march ? undefined : marchOut(lord, place);
+        if (!ally) return;
         war.attackers.push(ally);
         tellWars(lord);
       });
@@ -123,21 +134,22 @@ const nearestChief = (lord: Lord): Place | undefined =>
 /** What can be made to happen: `wars.rally(server.lord)` has an ally call a rally against the nearest chief of rebels. */
 export const wars = {
   rally(lord: Lord, target = nearestChief(lord), tt: WorldTaskType = WorldTaskType.rebelboss): void {
-    const [attacker, ...others] = allies(lord);
-    const joining = others.slice(0, 3).map((party) => party.lord);
-    if (attacker && target) beginWar(lord, { t: CityWarType.Combin, tt, attacker, target, joining });
+    const [from, ...others] = allies(lord).filter(isHome);
+    if (from && target) beginWar(lord, { t: CityWarType.Combin, tt, from, target, joining: others.slice(0, 3) });
   },
-  besieged: (lord: Lord) => fightOver(lord, CityWarType.Combin, foes(lord), allies(lord)),
-  attack: (lord: Lord) => fightOver(lord, CityWarType.Single, allies(lord), foes(lord)),
-  attacked: (lord: Lord) => fightOver(lord, CityWarType.Single, foes(lord), allies(lord)),
+  besieged: (lord: Lord) => fightOver(lord, CityWarType.Combin, foes(lord), unguarded(lord)),
+  attack: (lord: Lord) => fightOver(lord, CityWarType.Single, allies(lord).filter(isHome), foes(lord)),
+  attacked: (lord: Lord) => fightOver(lord, CityWarType.Single, foes(lord), unguarded(lord)),
 };
 
+const isHome = ({ away }: Place): boolean => !away;
+
+/** Allies in whose cities no army of the lord stands, nor will. */
+const unguarded = (lord: Lord): Place[] => allies(lord).filter((place) => !takenBy(lord).has(place));
+
 /** One side marches on a city of the other. */
-function fightOver(lord: Lord, t: CityWarType, attackers: Party[], defenders: Party[]): void {
-  const [attacker, ...others] = attackers;
-  const [defender, helper] = defenders;
-  if (!attacker || !defender) return;
-  const joining = others.slice(0, 2).map((party) => party.lord);
-  const guards = helper ? [defender.lord, helper.lord] : [defender.lord];
-  beginWar(lord, { t, tt: WorldTaskType.city, attacker, target: defender.place, joining, defenders: guards });
+function fightOver(lord: Lord, t: CityWarType, [from, ...others]: Place[], [target, helper]: Place[]): void {
+  if (!from || !target) return;
+  const defenders = helper ? [target, helper] : [target];
+  beginWar(lord, { t, tt: WorldTaskType.city, from, target, joining: others.slice(0, 2), defenders });
 }

@@ -4,8 +4,8 @@ import type { Lord } from '../../../core/Lord.ts';
 import type { FieldArmy } from '../../world/armies/FieldArmy.ts';
 import { standGuard } from '../../world/armies/guard.ts';
 import { after } from '../../world/armies/troops.ts';
-import { March } from '../../world/March.ts';
-import { armyOf, marchersOf } from '../../world/neighbours.ts';
+import { March, type Marchers } from '../../world/March.ts';
+import { marchersOf } from '../../world/neighbours.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { passTowers } from '../towers.ts';
 import { leaveRally } from './joinRally.ts';
@@ -18,19 +18,16 @@ export function setOut(lord: Lord, war: War, seconds: number): void {
   // An army that is still on its way to the leader turns round when it finds him gone.
   const own = war.own?.state === TaskState.waitbattle ? war.own : undefined;
   if (war.t === CityWarType.Combin) tellLine(lord, war, 0);
-  const marchers = marchersOf(attacker.lord);
-  const others = attackers.slice(1);
-  const march = new March(lord, attacker.place.dot, target.dot, {
-    ...marchers,
+  const others = attackers.map((party) => marchersOf(party.lord, party.army));
+  const all = own ? [...others, own.march.marchers] : others;
+  const marchers: Marchers = {
+    ...others[0],
     ...(target.dot.lid && { tlid: target.dot.lid }),
-    u: [
-      ...(marchers.u ?? []),
-      ...others.map(({ id }) => ({ k: id, v: id })),
-      ...(own ? [{ k: lord.record.id, v: own.id }] : []),
-    ],
-    hids: [...(marchers.hids ?? []), ...others.map(({ hids }) => hids), ...(own ? [own.order.hids] : [])],
-    ics: [...(marchers.ics ?? []), ...others.map(({ head }) => head), ...(own ? [lord.record.icon] : [])],
-  });
+    u: all.flatMap(({ u = [] }) => u),
+    hids: all.flatMap(({ hids = [] }) => hids),
+    ics: all.flatMap(({ ics = [] }) => ics),
+  };
+  const march = new March(lord, attacker.place.dot, target.dot, marchers, () => attacker.army);
   Object.assign(war, { own, march, ends: worldOf(lord).agenda.now + seconds, length: seconds });
   march.walk(TaskState.go, seconds, () => {
     const { wars: all } = lord.of(halls);
@@ -38,7 +35,9 @@ export function setOut(lord: Lord, war: War, seconds: number): void {
     if (![...all.values()].some(({ t }) => t === war.t)) lord.push('LEAGUE_WAR_RED_PUSH', { t: war.t, r: 0 });
     if (war.own) strike(lord, war, war.own);
     if (!isOfAllies(lord, war)) meetGuards(lord, war, march);
-    march.walk(TaskState.back, seconds, () => {});
+    march.walk(TaskState.back, seconds, () => {
+      for (const party of attackers) party.comeHome();
+    });
     tellWars(lord);
   });
   if (own) {
@@ -52,19 +51,22 @@ export function setOut(lord: Lord, war: War, seconds: number): void {
   tellWars(lord);
 }
 
-/** Foes come to an ally's city: the lord's armies that stand guard there meet their leader one after the other. */
-function meetGuards(lord: Lord, { attacker, target }: War, march: March): void {
-  let foe = passTowers(lord, march, armyOf(lord, attacker.lord)).left;
-  for (const army of guardsAt(lord, target)) {
-    const battle = standGuard(army, foe, attacker.place.dot);
-    if (!battle.won) return;
-    foe = after(foe, battle.attacker);
+/** Foes come to an ally's city: each meets the lord's armies that stand guard there, one after the other. */
+function meetGuards(lord: Lord, { attackers, target }: War, march: March): void {
+  for (const party of attackers) {
+    party.army = passTowers(lord, march, party.army).left;
+    for (const army of guardsAt(lord, target)) {
+      const battle = standGuard(army, party.army, party.place.dot);
+      party.army = after(party.army, battle.attacker);
+      if (!battle.won) break;
+    }
   }
 }
 
 /** The lord's own army fights beside those of the others, and gets its share. */
 function strike(lord: Lord, { target, attackers, errand }: War, army: FieldArmy): void {
-  army.allies.push(...attackers.map((ally) => armyOf(lord, ally)));
+  army.allies.push(...attackers.map((ally) => ally.army));
   if (errand && worldOf(lord).land.places.has(target)) errand.arrive(army, target);
   else army.comeTooLate();
+  for (const [at, ally] of attackers.entries()) ally.army = army.allies[at];
 }

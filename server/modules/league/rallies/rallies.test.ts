@@ -12,6 +12,7 @@ import { Reason, refuse } from '../../../core/refuse.ts';
 import { levelOf } from '../../build/city.ts';
 import { personOf } from '../../chat/people.ts';
 import { wall } from '../../city/wall.ts';
+import { mailbox } from '../../mail/mailbox.ts';
 import { isNeighbourCity } from '../../world/neighbours.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { visits } from '../../world/visitors.ts';
@@ -28,10 +29,10 @@ test.each([
 ] as const)(
   'a member who is %s, %s, lives where the war camp says; who guards him fights, and reads how it went',
   async (war, _who, account, alliance) => {
-    const { player, lord, send, report } = await leader(account, alliance);
+    const { player, lord, send } = await leader(account, alliance);
     wars[war](lord);
     const listed = () => player.ask('LEAGUE_LOAD_WARS_REQ').body.wars ?? [];
-    const [{ wid, cd = 0, tx = 0, ty = 0, did, dn = '', sC = '' }] = listed();
+    const [{ wid, cd = 0, tx = 0, ty = 0, did, sn, dn = '', sC = '' }] = listed();
     const city = worldOf(lord).land.at({ x: tx, y: ty });
     expect(player.ask('WORLD_LOADDOT_REQ', { x: tx, y: ty }).body.dot).toMatchObject({
       t: 1,
@@ -47,8 +48,8 @@ test.each([
         ?.dwms?.at(-1)?.aid,
     ).toBe(lord.record.id);
     clock.advance(50 * second);
-    const { tid, fill, rc, ln, sln } = report();
-    expect([tid, fill?.[1], rc, ln, sln]).toEqual([293, dn, 2, leagueOf(lord)?.alliance.name, sC]);
+    const told = { tid: 293, fill: [sn, dn], rc: 2, ln: leagueOf(lord)?.alliance.name, sln: sC };
+    expect(lord.of(mailbox).reports).toContainEqual(expect.objectContaining(told));
   },
 );
 

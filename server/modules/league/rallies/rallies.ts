@@ -6,7 +6,7 @@ import { Reason, refuse } from '../../../core/refuse.ts';
 import { armyOnWall } from '../../city/wall.ts';
 import { heroOf, recordOf } from '../../hero/heroes.ts';
 import type { FieldArmy } from '../../world/armies/FieldArmy.ts';
-import { armyOf } from '../../world/neighbours.ts';
+import { lookOf } from '../../world/armies/orders.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { keepBusy } from './calling.ts';
 import { lineOf, warsOf } from './records.ts';
@@ -45,20 +45,13 @@ export const rallies: GameModule = {
         const heros = own.army.units.map(({ pos, hid }) => ({ k: pos, v: recordOf(lord, heroOf(lord, hid)) }));
         return { heros, ttrp: own.record.ttrp ?? [], tn: lord.record.n };
       }
-      const allies = ownRallies(lord).flatMap((army) => army.allies);
       const others = [...lord.of(halls).wars.values()].flatMap(({ attackers, defenders }) => [
-        ...attackers,
+        ...attackers.map(({ army }) => army),
         ...defenders,
       ]);
-      const found = others.find(({ id }) => id === task);
-      const army =
-        armyOnWall(lord, task) ??
-        allies.find(({ id }) => id === task) ??
-        (found ? armyOf(lord, found) : refuse(Reason.armyHome));
-      return {
-        tn: army.name,
-        heros: army.units.map(({ pos, hid, trp, lvl = 1 }) => ({ k: pos, v: { id: hid, level: lvl, leapTrp: trp } })),
-      };
+      const found = [...ownRallies(lord).flatMap(({ allies }) => allies), ...others].find(({ id }) => id === task);
+      const army = armyOnWall(lord, task) ?? found ?? refuse(Reason.armyHome);
+      return { tn: army.name, ...lookOf(army) };
     },
   },
 };

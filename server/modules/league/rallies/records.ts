@@ -7,8 +7,8 @@ import { powerOf } from '../../fight/battle/lineUps.ts';
 import { secondsUntil } from '../../world/Agenda.ts';
 import type { FieldArmy } from '../../world/armies/FieldArmy.ts';
 import type { Place } from '../../world/land/Place.ts';
-import { armyOf } from '../../world/neighbours.ts';
 import { dotOf } from '../../world/places.ts';
+import { garrisonOf } from '../../world/recovery.ts';
 import { tablesOfDots } from '../../world/reports.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { visitorsOf } from '../../world/visitors.ts';
@@ -104,7 +104,7 @@ const rowOf = (lord: Lord, { dot }: Place) => lord.tables.row(tablesOfDots[dot.t
 
 /** Who waits at the target: a lord, or monsters. */
 function defendersAt(lord: Lord, target: Place): WarArmyRecord[] {
-  if (target.neighbour) return [armyRecord(armyOf(lord, target.neighbour))];
+  if (target.neighbour) return [armyRecord(garrisonOf(lord, target, target.neighbour))];
   const row = rowOf(lord, target);
   if (!row?.group) return [];
   return [{ aid: 0, name: String(row.name), lv: Number(row.level), taskId: 0, npcId: Number(row.group) }];
@@ -147,9 +147,9 @@ export function recordOfWar(lord: Lord, war: War): WarRecord {
     dot,
     sgn: t === CityWarType.Combin ? room : 1,
     dgn: room,
-    swms: [...attackers.map((each) => armyRecord(armyOf(lord, each))), ...(own ? [entryOf(own, lord)] : [])],
+    swms: [...attackers.map(({ army }) => armyRecord(army)), ...(own ? [entryOf(own, lord)] : [])],
     dwms: [
-      ...(foe ? defenders.map((each) => armyRecord(armyOf(lord, each))) : defendersAt(lord, target)),
+      ...(foe ? defenders.map(armyRecord) : defendersAt(lord, target)),
       ...guardsAt(lord, target).map((army) => entryOf(army, lord)),
     ],
     et: march ? 0 : sightLeft(ends - worldOf(lord).agenda.now, length),

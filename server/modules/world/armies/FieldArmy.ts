@@ -1,3 +1,4 @@
+import { sum } from '#common/text/decimals.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
@@ -58,7 +59,7 @@ export class FieldArmy {
   readonly spoils: Amount[] = [];
   /** What each of its fights costs. */
   fee: readonly Amount[] = [];
-  /** Those who have joined its rally. */
+  /** Those who have joined its rally, with what is left of them. */
   readonly allies: Army[] = [];
   /** That of another's rally, with which it is on its way. */
   rally: March | undefined;
@@ -115,6 +116,14 @@ export class FieldArmy {
     };
   }
 
+  /** With how many soldiers it has set out, and those that are left. */
+  get came(): number {
+    return sum(...(this.facts.ttrp ?? []).map(({ v }) => v));
+  }
+  get soldiers(): number {
+    return sum(...this.army.units.map(({ trp }) => trp));
+  }
+
   /** On which the map shows it. */
   get marchShown(): March {
     return this.rally ?? this.march;
@@ -160,11 +169,12 @@ export class FieldArmy {
   assault(foe: Army): Assault {
     const [battles, guests]: [Outcome[], (Army | undefined)[]] = [[], []];
     let [left, met]: [Army, Army | undefined] = [foe, undefined];
-    for (const guest of [...this.allies, undefined]) {
+    for (const [at, guest] of [...this.allies, undefined].entries()) {
       if (!guest) met = left;
       const battle = guest ? fight(this.lord.realm, guest, left) : this.attack(left);
       battles.push(battle);
       guests.push(guest);
+      if (guest) this.allies[at] = after(guest, battle.attacker);
       left = after(left, battle.defender);
       if (battle.won) break;
     }

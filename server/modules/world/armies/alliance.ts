@@ -4,14 +4,14 @@ import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { bonus } from '../../avatar/buff.ts';
-import { alliesAt, harass, stayAtSite } from '../../league/sites.ts';
+import { alliesAt, beset, stayAtSite } from '../../league/sites.ts';
+import { keepWatch } from '../foes.ts';
 import type { Place } from '../land/Place.ts';
 import { worldOf } from '../surroundings.ts';
 import type { Errand } from './Errand.ts';
 import { Gathering } from './Gathering.ts';
 import { drivesOff } from './gather.ts';
 import { checkNoAlly, endShield } from './raid.ts';
-import { keepWatch } from './watch.ts';
 
 /** Armies that go to the buildings of alliances. */
 
@@ -50,7 +50,7 @@ export const guardFort: Errand = {
   },
   arrive(army) {
     stayAtSite(army);
-    keepWatch(army, () => harass(army.lord, army.target));
+    keepWatch(army, () => beset(army.lord, army.target, army));
   },
 };
 

@@ -3,13 +3,17 @@ import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import type { Army, Outcome } from '../../fight/battle/Army.ts';
-import { armyOf, isNeighbourCity } from '../neighbours.ts';
+import { passTowers } from '../../league/towers.ts';
+import { challenge, keepWatch } from '../foes.ts';
 import { dotOf } from '../places.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import type { Errand } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
-import { keepWatch, weakerThan } from './watch.ts';
+import { after } from './troops.ts';
+
+/** Seconds that a foe marches on an army on guard. */
+const way = 20;
 
 /** Stands guard in an ally's city until it is recalled. */
 export const guard: Errand = {
@@ -28,15 +32,14 @@ export const guard: Errand = {
   },
 };
 
-/** The nearest one who is no ally of the city. */
 function neighbourComes(army: FieldArmy): boolean {
-  const { lord, target } = army;
-  const city = worldOf(lord).land.nearest(
-    target.dot,
-    (each) => isNeighbourCity(each) && each.dot.lid !== target.dot.lid,
-  );
-  const foe = city?.neighbour && weakerThan(army, armyOf(lord, city.neighbour));
-  if (foe) standGuard(army, foe, city.dot);
+  const { lord, state } = army;
+  const foe = challenge(army);
+  foe?.march.walk(TaskState.go, way, () => {
+    foe.army = passTowers(lord, foe.march, foe.army).left;
+    if (army.state === state) foe.army = after(foe.army, standGuard(army, foe.army, foe.place.dot).attacker);
+    foe.goHome(way);
+  });
   return !!foe;
 }
 

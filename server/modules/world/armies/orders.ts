@@ -1,10 +1,11 @@
+import type { ArmyLook } from '#modules/world/world/messages.ts';
 import { ArmyOrderKind, isOutward, TaskMovePushMt, TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
-import { madeUpArmy } from '../../fight/battle/lineUps.ts';
+import type { Army } from '../../fight/battle/Army.ts';
 import { heroOf, recordOf } from '../../hero/heroes.ts';
 import { ofAlliance } from '../land/Place.ts';
 import type { March } from '../March.ts';
@@ -20,6 +21,14 @@ const speedUps: Readonly<Record<number, number | undefined>> = {
 export function useOrBuy(lord: Lord, item: number, ifBuy: 0 | 1 = 0): void {
   lord.pay([ifBuy ? [Resources.coin, lord.tables.number('item_base', item, 'price')] : [item, 1]]);
 }
+
+/** Somebody else's army as the client looks into it. */
+export const lookOf = (army?: Army): ArmyLook => ({
+  heros: (army?.units ?? []).map(({ pos, hid, trp, lvl = 1 }) => ({
+    k: pos,
+    v: { id: hid, level: lvl, leapTrp: trp },
+  })),
+});
 
 /** Orders to the lord's armies that are out, and looks into any march. */
 export const orders: GameModule = {
@@ -45,9 +54,7 @@ export const orders: GameModule = {
         const heros = own.army.units.map(({ pos, hid }) => ({ k: pos, v: recordOf(lord, heroOf(lord, hid)) }));
         return { heros, ttrp: own.record.ttrp ?? [] };
       }
-      const { hids: [lineUp] = [], lv = 1, mt } = marchOf(lord, mid).marchers;
-      const units = lineUp && !mt ? madeUpArmy(lord.tables, lineUp, lv).units : [];
-      return { heros: units.map(({ pos, hid, trp }) => ({ k: pos, v: { id: hid, level: lv, leapTrp: trp } })) };
+      return lookOf(marchOf(lord, mid).army?.());
     },
 
     WORLD_LOOK_MARCHLINE_REQ(lord, { mid }) {

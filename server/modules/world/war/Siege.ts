@@ -1,4 +1,3 @@
-import { sum } from '#common/text/decimals.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
@@ -22,7 +21,7 @@ import type { Errand } from '../armies/Errand.ts';
 import type { FieldArmy } from '../armies/FieldArmy.ts';
 import { endShield, isAlly } from '../armies/raid.ts';
 import { after } from '../armies/troops.ts';
-import { keepWatch, weakerThan } from '../armies/watch.ts';
+import { keepWatch, weakerThan } from '../foes.ts';
 import type { Place } from '../land/Place.ts';
 import { ofAlliance } from '../land/Place.ts';
 import { tellPlace } from '../places.ts';
@@ -32,8 +31,8 @@ import type { Party } from './warReports.ts';
 import { partyOf, reportWarBattle } from './warReports.ts';
 import { warAt, warLeft, warOf, warTime } from './warState.ts';
 
-/** Seconds between two blows of an army, and between two foes who come to one that guards a city. */
-const [pause, raidPause] = [8, 600];
+/** Seconds between two blows of an army, and between two foes who come to one that guards a city; what each costs it at most. */
+const [pause, raidPause, toll] = [8, 600, 0.05];
 
 /** The lord's allies fight beside him: so many of his victories end the guards, so many of his blows the wall. */
 const [guardWaves, wallBlows] = [3, 4];
@@ -113,7 +112,7 @@ export class Siege {
       },
     });
     strike();
-    keepWatch(army, () => this.isHeld && this.raided(army), raidPause);
+    keepWatch(army, () => this.isHeld && this.raided(army), [raidPause, raidPause]);
   }
 
   /** A lord of another alliance comes to a city that the lord's alliance holds, with no more than his army can beat off. */
@@ -124,7 +123,7 @@ export class Siege {
     );
     const person = oneOf(others, lord.realm.chance);
     const party = person && partyOf(lord, person);
-    const foe = party && weakerThan(army, party.army);
+    const foe = party && weakerThan(army, party.army, toll);
     if (!foe) return false;
     this.meet(army, { ...party, army: foe }, true);
     this.tell();
@@ -192,8 +191,7 @@ export class Siege {
   /** The lord's army attacks somebody, or is attacked where it stands guard. */
   private meet(army: FieldArmy, foe: Party, isGuard = false): Outcome {
     const { lord, place, row } = this;
-    const came = sum(...(army.record.ttrp ?? []).map(({ v }) => v));
-    const own = { army: army.army, alliance: worldOf(lord).alliance, came };
+    const own = { army: army.army, alliance: worldOf(lord).alliance, came: army.came };
     const battle = isGuard ? army.defend(foe.army) : army.attack(foe.army);
     const merit = meritFor(isGuard ? battle.attacker : battle.defender);
     warOf(lord).merit += merit;

@@ -194,7 +194,7 @@ test('a tower names those whom it has hit, with what it did to their heroes', as
   const { neighbour } = worldOf(lord).land.nearest(tower, isNeighbourCity) ?? {};
   const end = { x: tower.x, y: tower.y, t: tower.t };
   if (neighbour) {
-    const marchers = { ...marchersOf(neighbour), lid: 0, tlid: tower.lid ?? 0 };
+    const marchers = { ...marchersOf(neighbour, armyOf(lord, neighbour)), lid: 0, tlid: tower.lid ?? 0 };
     passTowers(lord, { from: end, to: end, marchers }, armyOf(lord, neighbour));
   }
   await open(ViewConst.LeagueBartizan, tower);
