@@ -95,9 +95,29 @@ describe('buildings', () => {
     Object.assign(hired, { until: lord.now + 3600 });
     lord.of(build).rented = lord.now + 1;
     clock.advance(10 * second);
+    player.ask('BUILD_QUEUEFINISH_REQ', { queueId: 1 });
     expect(upgrade(5)).toMatchObject({ state: 200, body: { hTime: 3590 } });
-    expect(player.ask('BUILD_ACCELERATE_REQ', { queueId: 2, t: 2 }).body.hTime).toBeDefined();
-    expect(player.ask('BUILD_LOAD_REQ').body.hTime).toBe(0);
+    // Further days of hire begin when it is done.
+    const days = 48 * 3600;
+    expect(player.ask('BUILD_BUYQUEUE_REQ', { buyType: 1 }).body).toEqual({ hTime: days + 3590 });
+    player.ask('BUILD_ACCELERATE_REQ', { queueId: 2, t: 2 });
+    expect(player.ask('BUILD_LOAD_REQ').body.hTime).toBe(days);
+  });
+
+  test('a building that stands is told until the page has asked for it, whatever is begun meanwhile', async () => {
+    const player = await Player.enter(server, 'mid');
+    const { lord } = server;
+    lord.gain([3, 4, 5, 6, 7].map((id) => [id, 9_000_000]));
+    lord.of(city).buildings.set(palace, { tid: palace, loc: palace, lv: 14, rl: 0 });
+    const upgrade = (loc: number) => player.ask('BUILD_UPGRADEBEGIN_REQ', { loc, t: 1 }).body.bqs;
+    const [work] = upgrade(3) ?? [];
+    clock.advance((work?.ft ?? 0) * second);
+    expect(upgrade(4)).toMatchObject([
+      { loc: 3, ft: 0, qid: 1, t: 2 },
+      { loc: 4, qid: 2 },
+    ]);
+    player.ask('BUILD_QUEUEFINISH_REQ', { queueId: 1 });
+    expect(player.pushes('BUILD_CHANGE_PUSH')).toMatchObject([{ bv: { loc: 3 }, bqs: [{ loc: 4 }] }]);
   });
 
   test('plots yield while their lord is away, and only into an open warehouse', async () => {
@@ -270,6 +290,19 @@ describe('troops', () => {
     expect(player.pushes('ITEM_UPDATE_PUSH')).toEqual([{ ua: { inf: inf + 100 } }]);
   });
 
+  test('what speeds up a team that is ready by then does not go to the next one', async () => {
+    const player = await Player.enter(server, 'mid');
+    const train = (num: number) => player.ask('BUILD_TRAINING_REQ', { loc: barracks, num, costType: 1 }).body.bv?.tqs;
+    const [first] = train(100) ?? [];
+    train(50);
+    clock.advance((first?.ft ?? 0) * second);
+    const { gc } = server.lord.record;
+    const finish = () => player.ask('BUILD_TRAININGSPEED_REQ', { loc: barracks, t: 1 }).state;
+    expect([finish(), server.lord.record.gc]).toEqual([281, gc]);
+    player.ask('BUILD_TRAININGFINISH_REQ', { loc: barracks });
+    expect(finish()).toBe(200);
+  });
+
   test('the wounded are healed, wait, and come home', async () => {
     const player = await Player.enter(server, 'mid');
     expect(player.ask('BUILD_HEAL_REQ', { hos: '8:301;', costType: 1 }).state).toBe(256);
@@ -293,8 +326,11 @@ test('a study takes its time, leaves its buff, and cannot be skipped', async () 
   expect(ns).toBe(row);
   expect(player.ask('SCIENCE_OPERATE_REQ', { type: 2 }).state).toBe(209);
   clock.advance(cd * second);
+  const another = (sciences[4]?.tid ?? 0) + 1;
+  const atOnce = player.ask('SCIENCE_UP_REQ', { scienceId: another, type: 2 }).body;
+  expect(atOnce).toMatchObject({ ns: row, cd: 0, sciences: [{ tid: another }] });
+  expect(player.pushes('ITEM_UPDATE_PUSH').flatMap(({ ub = [] }) => ub)).toMatchObject([{ t: -1 }, { t: -1 }]);
   expect(player.ask('SCIENCE_OPERATE_REQ', { type: 2 }).body).toMatchObject({ ns: 0, sciences: [{ tid: row }] });
-  expect(player.pushes('ITEM_UPDATE_PUSH')[0]?.ub).toMatchObject([{ t: -1 }]);
 });
 
 test('when a look of the city runs out, the last one that he used and still has comes back', async () => {

@@ -15,7 +15,7 @@ interface Work {
   readonly building: Building;
   /** 1 or 2. */
   readonly builder: number;
-  /** When it ends, in seconds. */
+  /** When it ends, in seconds; -1 once the building stands. The builder is free when the page has asked for the end. */
   until: number;
   isShortened: boolean;
   /** The alliance was asked for help. */
@@ -23,22 +23,23 @@ interface Work {
 }
 interface Builders {
   works: Work[];
-  /** Buildings that stand, and of which his page has not heard yet: it asks when its countdown is over. */
-  ended: Work[];
   /** Until when the second builder is paid, in seconds. */
   rented: number;
+  /** Seconds for which he is paid besides, from when the work is done that he is at. */
+  booked: number;
 }
 
 export const build: GameModule<Builders> = {
-  state: () => ({ works: [], ended: [], rented: 0 }),
+  state: () => ({ works: [], rented: 0, booked: 0 }),
 
   ends: (lord) => lord.of(build).works.map(({ until }) => until),
 
   settle(lord) {
-    const { works, ended } = lord.of(build);
-    for (const work of works.filter(({ until }) => until <= lord.now)) {
+    for (const work of lord.of(build).works) {
+      if (isOver(work) || work.until > lord.now) continue;
       end(lord, work);
-      ended.push(work);
+      // Nobody asks for it, and it needs no celebration.
+      if (!lord.hasPage) tellOf(lord, work);
     }
   },
 
@@ -52,8 +53,6 @@ export const build: GameModule<Builders> = {
 
   requests: {
     BUILD_LOAD_REQ(lord) {
-      // What has ended while he was away needs no celebration.
-      lord.of(build).ended = [];
       const { buildings, open } = lord.of(city);
       const bs = [...buildings.values()].map((building) => recordOf(lord, building));
       return { bs, uls: [...open], ...worksOf(lord), ...decorationsOf(lord) };
@@ -95,24 +94,21 @@ export const build: GameModule<Builders> = {
       return reply;
     },
     BUILD_QUEUEFINISH_REQ(lord, { queueId }) {
-      const builders = lord.of(build);
-      const work =
-        builders.ended.find(({ builder }) => builder === queueId) ??
-        refuse(workOf(lord, queueId) ? Reason.stillBuilding : Reason.builtAlready);
-      builders.ended = builders.ended.filter((other) => other !== work);
+      const work = lord.of(build).works.find(({ builder }) => builder === queueId) ?? refuse(Reason.builtAlready);
+      if (!isOver(work)) refuse(Reason.stillBuilding);
       tellOf(lord, work);
     },
 
     BUILD_BUYQUEUE_REQ(lord, { buyType }) {
       const { tables } = lord;
-      const builders = lord.of(build);
       const price = [Resources.coin, tables.setting('build_init', 'buyQueue')] as const;
       lord.pay([buyType === 2 ? [Items.secondBuilder, 1] : price]);
       if (buyType === 2 && hasSecondByVip(lord)) {
         const [, coins] = lord.tables.text('item_base', Items.secondBuilder, 'param').split(':');
         return { ob: lord.gain([[Resources.coin, Number(coins)]]) };
       }
-      builders.rented = Math.max(lord.now, builders.rented) + tables.setting('build_init', 'queueTime') * 3600;
+      lord.of(build).booked += tables.setting('build_init', 'queueTime') * 3600;
+      prolongHire(lord);
       return { hTime: hireLeft(lord) };
     },
 
@@ -130,12 +126,23 @@ export const build: GameModule<Builders> = {
 const placeOf = (lord: Lord, building: number) => lord.tables.number('build_base', building, 'location');
 const buildingAt = (lord: Lord, place: number): Building =>
   lord.of(city).buildings.get(place) ?? refuse(Reason.unknown);
-const workOf = (lord: Lord, builder: number) => lord.of(build).works.find((work) => work.builder === builder);
+const isOver = ({ until }: Work): boolean => until < 0;
+/** What a builder is at. */
+const workOf = (lord: Lord, builder: number) =>
+  lord.of(build).works.find((work) => work.builder === builder && !isOver(work));
 const hasSecondByVip = ({ tables, record }: Lord) => tables.number('avatar_vip', record.v, 'queuenum') > 1;
 /** Seconds for which the second builder is still there. His hire lasts until the work is done that he has begun in it. */
 function hireLeft(lord: Lord): number {
+  const { rented, booked } = lord.of(build);
   const work = hasSecondByVip(lord) ? undefined : workOf(lord, 2);
-  return Math.max(0, lord.of(build).rented - lord.now, (work?.until ?? 0) - lord.now);
+  return Math.max(0, rented - lord.now, (work?.until ?? 0) - lord.now) + booked;
+}
+/** What is booked begins when he has nothing to do. */
+function prolongHire(lord: Lord): void {
+  if (workOf(lord, 2)) return;
+  const builders = lord.of(build);
+  builders.rented = Math.max(lord.now, builders.rented) + builders.booked;
+  builders.booked = 0;
 }
 /** The VIP level's gift to every building work. */
 const freeSeconds = ({ tables, record }: Lord) => tables.number('avatar_vip', record.v, 'bulidspeed');
@@ -163,10 +170,12 @@ function begin(lord: Lord, building: Building, isAtOnce: boolean): CityUpdate {
   return worksOf(lord);
 }
 
-function told(lord: Lord, { building, builder, until, isShortened, isShared }: Work): BuildingWork {
+function told(lord: Lord, work: Work): BuildingWork {
+  const { building, builder, until, isShortened, isShared } = work;
   const { loc, tid, lv } = building;
   const ft = Math.max(0, until - lord.now);
-  return { loc, tid, ft, isF: isShortened ? 1 : 0, rh: isShared ? 1 : 0, qid: builder, t: lv === 0 ? 1 : 2 };
+  const isNew = lv === (isOver(work) ? 1 : 0);
+  return { loc, tid, ft, isF: isShortened ? 1 : 0, rh: isShared ? 1 : 0, qid: builder, t: isNew ? 1 : 2 };
 }
 const worksOf = (lord: Lord): CityUpdate => ({
   bqs: lord.of(build).works.map((work) => told(lord, work)),
@@ -181,13 +190,16 @@ function raise(lord: Lord, building: Building): Building {
 }
 
 function end(lord: Lord, work: Work): void {
-  const builders = lord.of(build);
-  builders.works = builders.works.filter((other) => other !== work);
+  work.until = -1;
   raise(lord, work.building);
+  prolongHire(lord);
 }
 
-const tellOf = (lord: Lord, { building }: Work): void =>
-  lord.push('BUILD_CHANGE_PUSH', { bv: recordOf(lord, building), ...worksOf(lord) });
+function tellOf(lord: Lord, work: Work): void {
+  const builders = lord.of(build);
+  builders.works = builders.works.filter((other) => other !== work);
+  lord.push('BUILD_CHANGE_PUSH', { bv: recordOf(lord, work.building), ...worksOf(lord) });
+}
 
 /** For the alliance: marks a work as one with which others may help, and gives its building with the way to shorten it. */
 export function shareWork(lord: Lord, builder: number) {
@@ -197,7 +209,7 @@ export function shareWork(lord: Lord, builder: number) {
   return {
     name: work.building.tid,
     reply: { bqVo: told(lord, work) },
-    left: () => (lord.of(build).works.includes(work) ? work.until - lord.now : 0),
+    left: () => work.until - lord.now,
     shorten(seconds: number): void {
       work.until -= seconds;
       if (work.until > lord.now) lord.push('BUILD_ONECHANGE_PUSH', { bqVo: told(lord, work), hTime: hireLeft(lord) });

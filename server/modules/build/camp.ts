@@ -20,8 +20,10 @@ interface Team {
   readonly paid: readonly Amount[];
   /** What `pay` has taken of that out of the Warehouse. */
   readonly stored: Reward[];
-  /** When the training ends; 0 while the team waits, -1 once it is ready. */
+  /** When the training ends; 0 while the team waits, -1 once it is over. */
   until: number;
+  /** The page has asked for the end, and shows the team as ready. */
+  isReady?: boolean;
 }
 
 /** Troops in training. One team of each barracks trains, the others wait in line. */
@@ -37,6 +39,7 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
     for (const team of lord.of(camp).teams) {
       if (team.until <= 0 || team.until > lord.now) continue;
       team.until = -1;
+      team.isReady = !lord.hasPage;
       startNext(lord, team.place);
     }
   },
@@ -64,7 +67,9 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
     },
 
     BUILD_TRAININGSPEED_REQ(lord, { loc, t, itemId, num }) {
-      const team = trainingAt(lord, loc) ?? refuse(Reason.noTraining);
+      const team = shownAt(lord, loc);
+      // The next one trains by now, and has a price of its own.
+      if (!team || team.until < 0) refuse(Reason.noTraining);
       if (t === 1) lord.pay(priceOfTime(lord, team.until - lord.now));
       const saved = t === 1 ? team.seconds : takeSpeedUps(lord, ItemEffect.speedUpTrain, { itemId, num }, t === 3);
       team.until = Math.max(lord.now, team.until - saved);
@@ -72,7 +77,9 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
     },
 
     BUILD_TRAININGFINISH_REQ(lord, { loc }) {
-      if (!teamsAt(lord, loc).some(({ until }) => until === -1)) refuse(Reason.noTraining);
+      const ready = teamsAt(lord, loc).filter(({ until }) => until === -1);
+      if (ready.length === 0) refuse(Reason.noTraining);
+      for (const team of ready) team.isReady = true;
       lord.push('BUILD_TRAINING_PUSH', { bv: told(lord, barracksAt(lord, loc)) });
     },
 
@@ -97,7 +104,8 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
 };
 
 const teamsAt = (lord: Lord, place: number): Team[] => lord.of(camp).teams.filter((team) => team.place === place);
-const trainingAt = (lord: Lord, place: number) => teamsAt(lord, place).find(({ until }) => until > 0);
+/** The team that the page shows in training. */
+const shownAt = (lord: Lord, place: number) => teamsAt(lord, place).find(({ isReady }) => !isReady);
 
 function barracksAt(lord: Lord, place: number): Building {
   const building = lord.of(city).buildings.get(place);
@@ -110,24 +118,26 @@ function remove(lord: Lord, gone: readonly Team[]): void {
 }
 
 function startNext(lord: Lord, place: number): void {
-  const next = teamsAt(lord, place).find(({ until }) => until === 0);
-  if (!next || trainingAt(lord, place)) return;
+  const next = teamsAt(lord, place).find(({ until }) => until >= 0);
+  if (next?.until !== 0) return;
   next.until = lord.now + next.seconds;
   // From now on it can't be called off, and a new lord need not wait minutes for his next task.
   lord.did('train', next.count, troopKindOf(barracksAt(lord, place)));
 }
 
-function teamRecord(lord: Lord, { id, place, count, seconds, until }: Team): TrainingTeam {
-  const ft = until === 0 ? seconds : Math.max(0, until - lord.now);
-  return { uuid: id, loc: place, n: count, ft, st: until === 0 ? 2 : until === -1 ? 3 : 1 };
+function teamRecord(lord: Lord, team: Team): TrainingTeam {
+  const { id, place, count, seconds, until, isReady } = team;
+  const waits = !isReady && team !== shownAt(lord, place);
+  const ft = waits ? seconds : Math.max(0, until - lord.now);
+  return { uuid: id, loc: place, n: count, ft, st: isReady ? 3 : waits ? 2 : 1 };
 }
 
 /** What a barracks' record tells besides that of any building. */
 export function barracksRecord(lord: Lord, place: number): Pick<BuildingRecord, 'tqs' | 'ftqs'> {
   const teams = teamsAt(lord, place);
   return {
-    tqs: teams.filter(({ until }) => until >= 0).map((team) => teamRecord(lord, team)),
-    ftqs: teams.filter(({ until }) => until < 0).map((team) => teamRecord(lord, team)),
+    tqs: teams.filter(({ isReady }) => !isReady).map((team) => teamRecord(lord, team)),
+    ftqs: teams.filter(({ isReady }) => isReady).map((team) => teamRecord(lord, team)),
   };
 }
 

@@ -17,12 +17,15 @@ import { officeBonus } from '../city/offices.ts';
 interface Research {
   /** Level reached by study. */
   readonly levels: Map<number, number>;
-  /** The row that is being studied. */
-  running:
-    | { readonly row: RowOf<'science_college'>; until: number; isShortened: boolean; isShared?: boolean }
-    | undefined;
-  /** What it has found last, until his page has heard of it: it asks when its countdown is over. */
-  ended: RowOf<'science_college'> | undefined;
+  /** The scholars are free when the page has asked for the end. */
+  running: Study | undefined;
+}
+interface Study {
+  readonly row: RowOf<'science_college'>;
+  /** When it ends, in seconds; -1 once the row is known. */
+  until: number;
+  isShortened: boolean;
+  isShared?: boolean;
 }
 
 export const research: GameModule<Research> = {
@@ -34,16 +37,19 @@ export const research: GameModule<Research> = {
     ];
     const studies = lord.tables.rows('science_base').filter(({ row }) => Number(row) < rows);
     const levels = new Map(studies.map(({ id, maxlv }) => [Number(id), Math.ceil(Number(maxlv) * share)]));
-    return { levels, running: undefined, ended: undefined };
+    return { levels, running: undefined };
   },
 
   ends: (lord) => [lord.of(research).running?.until ?? 0],
 
   settle(lord) {
     const state = lord.of(research);
-    if (!state.running || state.running.until > lord.now) return;
-    state.ended = state.running.row;
-    learn(lord);
+    const { running } = state;
+    if (!running || running.until < 0 || running.until > lord.now) return;
+    running.until = -1;
+    learn(lord, running.row);
+    // Nobody asks for it.
+    if (!lord.hasPage) state.running = undefined;
   },
 
   /** The next one can be asked for help again. */
@@ -59,7 +65,6 @@ export const research: GameModule<Research> = {
   requests: {
     SCIENCE_LOAD_REQ(lord) {
       const { levels } = lord.of(research);
-      lord.of(research).ended = undefined;
       return { ...told(lord), sciences: [...levels].map(([id, level]) => ({ id, tid: rowId(id, level) })) };
     },
 
@@ -70,18 +75,18 @@ export const research: GameModule<Research> = {
       const seconds = timeOf(lord, row);
       if (type === 1 && state.running) refuse(Reason.scholarsBusy);
       lord.pay([...costOf(row), ...(type === 2 ? priceOf(lord, seconds - freeSeconds(lord)) : [])]);
-      if (type === 2) return raise(lord, row);
+      if (type === 2) return learn(lord, row);
       state.running = { row, until: lord.now + seconds, isShortened: false };
       return told(lord);
     },
 
     SCIENCE_OPERATE_REQ(lord, { type, itemId, num }) {
-      const { running, ended } = lord.of(research);
-      if (ended) {
-        lord.of(research).ended = undefined;
-        return newsOf(lord, ended);
+      const state = lord.of(research);
+      const running = state.running ?? refuse(Reason.alreadyDone);
+      if (running.until < 0) {
+        state.running = undefined;
+        return newsOf(lord, running.row);
       }
-      if (!running) refuse(Reason.alreadyDone);
       const left = running.until - lord.now;
       if (type === 1) {
         if (running.isShortened || !freeSeconds(lord)) refuse(Reason.alreadyDone);
@@ -93,7 +98,9 @@ export const research: GameModule<Research> = {
         lord.pay(priceOf(lord, running.isShortened ? left : left - freeSeconds(lord)));
         running.until = lord.now;
       } else running.until -= takeSpeedUps(lord, ItemEffect.speedUpResearch, { itemId, num }, type === 5);
-      return running.until <= lord.now ? learn(lord) : told(lord);
+      if (running.until > lord.now) return told(lord);
+      state.running = undefined;
+      return learn(lord, running.row);
     },
   },
 
@@ -126,7 +133,7 @@ export function shareStudy(lord: Lord) {
   return {
     name: Number(running.row.id),
     reply: told(lord),
-    left: () => (lord.of(research).running === running ? running.until - lord.now : 0),
+    left: () => running.until - lord.now,
     shorten(seconds: number): void {
       running.until -= seconds;
       lord.push('SCIENCE_UPDATE_PUSH', told(lord));
@@ -135,15 +142,7 @@ export function shareStudy(lord: Lord) {
   };
 }
 
-/** Ends the running study. */
-function learn(lord: Lord): ResearchUpdate {
-  const state = lord.of(research);
-  const { row } = state.running ?? refuse(Reason.alreadyDone);
-  state.running = undefined;
-  return raise(lord, row);
-}
-
-function raise(lord: Lord, row: RowOf<'science_college'>): ResearchUpdate {
+function learn(lord: Lord, row: RowOf<'science_college'>): ResearchUpdate {
   lord.of(research).levels.set(Number(row.scienceid), Number(row.sciencelv));
   lord.did('studies');
   return newsOf(lord, row);
