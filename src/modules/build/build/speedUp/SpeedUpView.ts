@@ -48,15 +48,17 @@ function proposedFor(left: number, items: readonly ItemRow[]): ItemRow | undefin
   return owned.find((item) => secondsOf(item) <= left) ?? shortest ?? items[0];
 }
 
+/** Whether the player has it, and it takes off no more than is left. */
+const fits = (item: ItemRow, left: number): boolean => getItemCount(item.id) > 0 && secondsOf(item) <= left;
+
 /** Finishes whatever runs in the city, or shortens it with items. It closes when that is over. */
 export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   protected override _resGroup = 'release_speedup';
   private running: { readonly of: object; readonly kind: SpeedType } | undefined;
   private queue: SpeedQueue | undefined;
   private speedList: readonly ItemRow[] = [];
-  private item: ItemRow | undefined;
-  /** What the player has tapped: it stays, unless he had it and has used it up. */
-  private tapped: { readonly item: ItemRow; readonly isOwned: boolean } | undefined;
+  /** Proposed, or tapped by the player: it stays until it fits no more. One that he has tapped may never have. */
+  private chosen: { readonly item: ItemRow; readonly didFit: boolean } | undefined;
   private ticker: Ticker | undefined;
 
   protected override childrenCreated(): void {
@@ -78,7 +80,7 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   override open(of: object, kind: SpeedType): void {
     super.open();
     this.running = { of, kind };
-    this.item = this.tapped = this.queue = undefined;
+    this.chosen = undefined;
     this.refresh();
     fingerAt(this.useBtn, kind === SpeedType.BUILD_LEVELUP && 'itemused_btn');
   }
@@ -115,23 +117,20 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     this.updateItemSelected();
   }
 
-  private itemFor(left: number): ItemRow | undefined {
-    const { item, isOwned } = this.tapped ?? {};
-    const stays = item && this.speedList.includes(item) && (!isOwned || getItemCount(item.id) > 0);
-    if (stays) return item;
-    // A number that he has chosen is for the item that he sees.
-    const isInUse = this.count.isChosen && getItemCount(this.item?.id ?? 0) > 0;
-    return isInUse ? this.item : proposedFor(left, this.speedList);
+  private get item(): ItemRow | undefined {
+    return this.chosen?.item;
   }
 
   private selectFor(left: number): void {
-    const item = this.itemFor(left);
-    if (item === this.item) return;
+    const { item: before, didFit } = this.chosen ?? {};
+    if (before && (!didFit || fits(before, left))) return;
+    const item = proposedFor(left, this.speedList);
+    this.chosen = item && { item, didFit: fits(item, left) };
+    if (!item || item === before) return;
     // Those are used up, or too long by now, and the button goes on with others.
     this.useBtn.turn();
-    this.item = item;
     this.showItems();
-    if (item) this.itemList.itemList.scrollToIndex(this.speedList.indexOf(item));
+    this.itemList.itemList.scrollToIndex(this.speedList.indexOf(item));
   }
 
   private showWhatRuns({ title, picture, quality, text, next = '' }: SpeedQueue): void {
@@ -160,8 +159,7 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   private choose(index: number): void {
     const item = this.speedList[index];
     if (!item || item === this.item) return;
-    this.tapped = { item, isOwned: getItemCount(item.id) > 0 };
-    this.item = item;
+    this.chosen = { item, didFit: fits(item, this.queue?.left() ?? 0) };
     this.showItems();
     this.updateItemSelected();
   }
@@ -236,8 +234,6 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     const { value } = this.count;
     if (value > 0 && this.item) this.queue?.shorten(this.item.id, value, buys);
     else say(1571);
-    // Then the next ones are proposed.
-    if (!buys) this.count.value = value;
   }
 
   closeSelf(): void {
@@ -250,6 +246,6 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     this.itemList.refreshList([]);
     this.running = undefined;
     this.queue = undefined;
-    this.item = this.tapped = undefined;
+    this.chosen = undefined;
   }
 }
