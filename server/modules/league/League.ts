@@ -28,6 +28,8 @@ export interface Member {
   activity: Weekly;
   /** Since when a made-up leader has been away for good, in seconds: another can take his place. */
   readonly goneSince?: number | undefined;
+  /** Leaders have invited, accepted or appointed him: other made-up members go before him. */
+  isChosen?: boolean;
 }
 
 const now = () => clock.date() / 1000;
@@ -95,6 +97,8 @@ export class League {
   readonly emblemsWon = new Set<number>();
   /** When the Leader will be replaced, in seconds. */
   replacedAt = 0;
+  /** Since when the Leader leads it, in seconds, if he has followed another one. */
+  ledSince = 0;
   readonly members = new Map<number, Member>();
   readonly applicants = new Map<number, Person>();
   /** Made-up lords who can still answer an invitation, and until when, in seconds. A player has a letter. */
@@ -129,7 +133,7 @@ export class League {
     return Math.max(0, this.members.size + more + forFriends - this.room);
   }
 
-  /** Whether one who is made up may come. */
+  /** Whether one who is made up may come without anybody's asking. */
   get hasRoomForAny(): boolean {
     return this.lords().length > 0 ? this.crowdingAfter(1) === 0 : !this.isFull;
   }

@@ -18,13 +18,18 @@ import { checkName } from './names.ts';
 import { wasThere } from './presence.ts';
 import { neighbourOf } from './territory.ts';
 
+/** By the ids of alliances, in seconds. */
 interface Search {
-  /** Until when the leaders of an alliance have decided about him, by its id, in seconds. */
-  readonly answers: Map<number, number>;
+  /** When he has applied. */
+  readonly applied: Map<number, number>;
+  /** Until when those whose invitations he has declined leave him alone. */
+  readonly declined: Map<number, number>;
 }
 
 /** Milliseconds until the alliances hear that a lord looks for one, and between their letters. */
 const invitationAfter = 20_000;
+/** Seconds for which an alliance that was declined doesn't write by itself. */
+const respite = 3 * 86_400;
 /** Seconds that leaders take to read an application. */
 const readingTime = 12;
 /** Seconds for which an invitation can be answered. */
@@ -44,7 +49,7 @@ const card = (lord: Lord, league: League, rank = ranksOf(lord.realm).get(league)
 
 /** How lords find an alliance, found one, and leave it. */
 export const joining: GameModule<Search> = {
-  state: () => ({ answers: new Map() }),
+  state: () => ({ applied: new Map(), declined: new Map() }),
 
   requests: {
     LEAGUE_LOAD_REQ(lord) {
@@ -53,7 +58,7 @@ export const joining: GameModule<Search> = {
     },
 
     LEAGUE_LOAD_LIST_REQ(lord) {
-      if (!leagueOf(lord)) for (const turn of [1, 2]) lord.later(invitationAfter * turn, () => invite(lord));
+      if (!leagueOf(lord)) for (const turn of [1, 2]) lord.later(invitationAfter * turn, () => hearOfAlliance(lord));
       return { lvo: [...ranksOf(lord.realm)].map(([league, rank]) => card(lord, league, rank)) };
     },
 
@@ -71,11 +76,8 @@ export const joining: GameModule<Search> = {
       }
       league.applicants.set(person.id, person);
       league.tellApplicants();
-      // Players decide for themselves.
-      if (!league.leader?.person().lord) {
-        lord.of(joining).answers.set(lid, lord.now + readingTime);
-        lord.later(readingTime * 1000, () => hearAnswers(lord));
-      }
+      lord.of(joining).applied.set(lid, lord.now);
+      lord.later(readingTime * 1000, () => hearAnswers(lord));
       return { st: 0, id: lid };
     },
 
@@ -124,18 +126,18 @@ export const joining: GameModule<Search> = {
         checkFree(lord);
         if (league.isFull) refuse(Reason.allianceFull);
         enter(league, personOf(lord), lord.now);
-      }
+      } else lord.of(joining).declined.set(lid, lord.now + respite);
       letter.mark = opt as InvitationMark;
     },
   },
 
-  ends: (lord) => lord.of(joining).answers.values(),
+  ends: (lord) => [...lord.of(joining).applied.keys()].map((id) => answeredAt(lord, id)),
   settle: (lord) => hearAnswers(lord),
 };
 
-/** The leaders want him. Who is away reads it when he comes. */
+/** The leaders want him, and he stays. Who is away reads it when he comes. */
 export function takeIn(league: League, person: Person, now: number): void {
-  enter(league, person, now);
+  enter(league, person, now).isChosen = true;
   person.lord?.push('LEAGUE_JOIN_KICK_PUSH', { st: LeagueManageType.Join });
   writeIfAway(person.lord, Letter.takenIn, league.alliance.name);
 }
@@ -146,12 +148,19 @@ export function turnDown(lord: Lord, league: League): void {
   write(lord, Letter.refused, league.alliance.name);
 }
 
+/** When an alliance decides about him. Players who lead it do so themselves; who is made up reads what they have left. */
+function answeredAt(lord: Lord, id: number): number {
+  const league = leaguesOf(lord.realm).get(id);
+  if (league?.leader?.person().lord) return Number.POSITIVE_INFINITY;
+  return Math.max(lord.of(joining).applied.get(id) ?? 0, league?.ledSince ?? 0) + readingTime;
+}
+
 /** The leaders have read his applications. One of four says no. */
 function hearAnswers(lord: Lord): void {
-  const { answers } = lord.of(joining);
-  for (const [id, due] of answers) {
-    if (due > lord.now) continue;
-    answers.delete(id);
+  const { applied } = lord.of(joining);
+  for (const id of applied.keys()) {
+    if (answeredAt(lord, id) > lord.now) continue;
+    applied.delete(id);
     const league = leaguesOf(lord.realm).get(id);
     if (!league?.applicants.delete(lord.record.id) || leagueOf(lord)) continue;
     league.tellApplicants();
@@ -169,21 +178,24 @@ export function invitationsOf(lord: Lord): ReadonlyMap<number, InvitationRecord>
 
 const asInviter = ({ name = '', head = 1, frame = 1 }: Partial<Person> = {}) => ({ name, ic: head, wi: frame });
 
-/** Its leader, or the highest of those who look in if he is away for long. */
-function writerOf(league: League): Person | undefined {
-  const { leader } = league;
-  const [highest] = league.around().sort((a, b) => a.job - b.job);
-  return (leader?.person().lord ? leader : (highest ?? leader))?.person();
+/** An alliance writes by itself: the highest of those who look in. Players who lead one decide for themselves. */
+function hearOfAlliance(lord: Lord): void {
+  const invited = invitationsOf(lord);
+  const { declined } = lord.of(joining);
+  const writes = (league: League) => {
+    const leader = league.leader?.person();
+    const isDeclined = (declined.get(league.id) ?? 0) > lord.now;
+    return !!leader && !leader.lord && !league.isFull && !invited.has(league.id) && !isDeclined;
+  };
+  const league = [...ranksOf(lord.realm).keys()].filter(writes)[invited.size];
+  const [highest = league?.leader] = league?.around().sort((a, b) => a.job - b.job) ?? [];
+  if (league && highest) invite(lord, league, highest.person());
 }
 
-/** An alliance writes to a lord who has none: its leader, or who has the right to. */
-export function invite(lord: Lord, by?: League, sender?: Person): void {
-  const invited = invitationsOf(lord);
-  const isOpen = (league: League) => !league.isFull && !invited.has(league.id) && !!league.leader;
-  const league = by ?? [...ranksOf(lord.realm).keys()].filter(isOpen)[invited.size];
-  if (!league || leagueOf(lord) || invited.has(league.id)) return;
+/** Somebody of an alliance writes to a lord who has none. */
+export function invite(lord: Lord, league: League, writer: Person): void {
+  if (leagueOf(lord) || invitationsOf(lord).has(league.id)) return;
   const { id, name: nm } = league.alliance;
-  const writer = sender ?? writerOf(league);
   wasThere(writer);
   const inviter = asInviter(writer);
   const { name } = inviter;

@@ -9,7 +9,7 @@ import { Player } from '#tests/support/Player.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { personOf } from '../chat/people.ts';
 import { mailbox } from '../mail/mailbox.ts';
-import type { League } from './League.ts';
+import type { League, Member } from './League.ts';
 import { leaguesOf } from './leagues.ts';
 import { appoint, enter, leagueOf } from './membership.ts';
 
@@ -139,6 +139,89 @@ test('a player who has been away follows no made-up lord: the highest of the oth
   await Player.enter(server, 'mid2');
   expect(league.leader?.id).toBe(lord.record.id);
   expect(lettersOf(old, 83)).toEqual([[lord.record.n]]);
+});
+
+test.each<[string, string[], string | undefined]>([
+  ['who plays follows, not the deputy who has stopped', ['mid4'], 'mid4'],
+  ['where all others have stopped, a made-up lord follows', [], undefined],
+])('%s', async (_what, playing, heir) => {
+  const { leader, other, lord, lid } = await leaderAnd('mid2');
+  const league = leaguesOf(server.realm).get(lid) as League;
+  clock.advance(hour);
+  other.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+  appoint(league, league.members.get(lord.record.id) as Member, LeagueJobId.level3);
+  for (const player of [leader, other]) player.leave();
+  clock.advance(8 * 24 * hour);
+  for (const account of playing) (await Player.enter(server, account, 7)).ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+  (await Player.enter(server, 'rich1')).ask('LEAGUE_QUIT_REQ');
+  expect(league.leader?.person().lord?.account).toBe(heir);
+});
+
+test('who says yes to an invitation comes and stays: for him others go, those first whom nobody has chosen', async () => {
+  const { leader, lid } = await leaderAnd('mid2');
+  const league = leaguesOf(server.realm).get(lid) as League;
+  clock.advance(6 * hour);
+  expect(league.members.size).toBe(47);
+  const before = new Set(league.members.keys());
+  const inviteAll = () => {
+    const aids = leader.ask('LEAGUE_LOAD_MATCH_AVA_REQ', {}).body.is?.map(({ aid = 0 }) => aid) ?? [];
+    leader.ask('LEAGUE_INVITE_ALL_REQ', { aids: aids.join() });
+    clock.advance(20_000);
+  };
+  const chosen = () => [...league.members.keys()].filter((id) => !before.has(id));
+  inviteAll();
+  const first = chosen();
+  expect([first.length > 5, league.members.size]).toEqual([true, 47]);
+  inviteAll();
+  clock.advance(hour);
+  expect(chosen()).toEqual(expect.arrayContaining(first));
+  for (let times = 0; times < 4; times++) inviteAll();
+  expect([league.members.size, chosen().includes(first[0])]).toEqual([47, false]);
+});
+
+test('an open list of members shows who has just joined as online', async () => {
+  const { leader } = await leaderAnd('mid2');
+  const joined: unknown[] = [];
+  for (let times = 0; times < 20; times++) {
+    leader.received = [];
+    clock.advance(75_000);
+    joined.push(...leader.pushes('LEAGUE_MEMBER_UPDATE_PUSH').flatMap(({ mvo = [] }) => mvo.map(({ on }) => on)));
+  }
+  expect([joined.length > 5, joined.filter((on) => on !== 1)]).toEqual([true, []]);
+});
+
+test('who has applied is answered by the next leader if a player leaves his alliance', async () => {
+  const { leader, other, lord, lid } = await leaderAnd('mid2');
+  clock.advance(hour);
+  leader.ask('LEAGUE_OPTION_REQ', { ww: '', ac: 1, lv: 0, sc: 0 });
+  other.ask('LEAGUE_JOIN_APPLY_REQ', { lid });
+  other.leave();
+  clock.advance(hour);
+  expect(leagueOf(lord)).toBeUndefined();
+  leader.ask('LEAGUE_QUIT_REQ');
+  leader.leave();
+  clock.advance(60_000);
+  expect(leagueOf(lord)?.id).toBe(lid);
+});
+
+test('an alliance that a lord has declined leaves him alone for three days, and none that a player leads writes by itself', async () => {
+  const { leader, other, lord, lid } = await leaderAnd('mid2');
+  /** Whose letters a look at the list brings; he declines them all. */
+  const look = () => {
+    other.ask('LEAGUE_LOAD_LIST_REQ');
+    clock.advance(60_000);
+    const ids = other.pushes('LEAGUE_INVITE_PUSH').map(({ id = 0 }) => id);
+    for (const id of ids) other.ask('LEAGUE_REPLY_INVITE_REQ', { lid: id, opt: InvitationMark.refused });
+    return ids;
+  };
+  const declined = [...look(), ...look(), ...look()];
+  expect([declined.length, new Set(declined).size]).toEqual([6, 6]);
+  leader.ask('LEAGUE_INVITE_REQ', { aid: lord.record.id });
+  expect(other.pushes('LEAGUE_INVITE_PUSH').map(({ id }) => id)).toEqual([lid]);
+  clock.advance(73 * hour);
+  expect(declined).toEqual(expect.arrayContaining(look()));
+  for (const league of leaguesOf(server.realm).values()) if (league.id !== lid) league.room = 0;
+  expect(look()).toEqual([]);
 });
 
 /** What a lord reads, by the row of `mail_system`. */
