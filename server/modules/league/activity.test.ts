@@ -9,8 +9,9 @@ import { Tables } from '../../core/Tables.ts';
 import { build } from '../build/build.ts';
 import { personOf } from '../chat/people.ts';
 import { worldOf } from '../world/surroundings.ts';
+import { earn } from './activity.ts';
 import { leaguesOf } from './leagues.ts';
-import { enter, leagueOf } from './membership.ts';
+import { enter, leagueOf, ownMember } from './membership.ts';
 
 const { wood, contribution } = Resources;
 const farm = 1001;
@@ -91,4 +92,20 @@ test('rebels that an army beats after its lord has left count for the tasks of t
   clock.advance(3 * 86_400_000);
   const back = await Player.enter(server, 'mid1');
   expect([before + 2 > rebels(back), rebels(back), league.activity > active]).toEqual([true, 0, true]);
+});
+
+test('with all of the day’s tasks done an alliance has all their points, a member those of his own deeds', async () => {
+  const player = await Player.enter(server, 'mid1');
+  const { lord } = server;
+  player.ask('LEAGUE_FOUND_REQ', { nm: 'Iron Cats', fl: 113, tt: 213, ww: '' });
+  clock.advance(3_600_000);
+  player.leave();
+  const league = leagueOf(lord);
+  const before = league?.activity ?? 0;
+  clock.advance(86_400_000);
+  const tasks = lord.tables.rows('league_task').map(({ id, times, score }) => [Number(id), times, score].map(Number));
+  const all = tasks.reduce((sum, [, times, score]) => sum + times * score, 0);
+  for (const [id, times] of tasks) earn(lord, id, times);
+  const own = ownMember(lord)?.activity.thatWeek ?? 0;
+  expect([(league?.activity ?? 0) - before, own > 0 && own < all]).toEqual([all, true]);
 });

@@ -1,4 +1,5 @@
 import type { Reward } from '#framework/net/Messages.ts';
+import type { TaskCount } from '#modules/league/league/records/wire.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { DeedName } from '../../core/Deeds.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -98,19 +99,22 @@ export function earn(lord: Lord, task: number, times = 1): void {
   const points = (after - before) * Number(row.score);
   const { member } = checkMember(lord);
   addActivity(member, points);
+  enliven(league, lord, points, [{ id: task, ti: after }]);
+  lord.push('LEAGUE_INFO_UPDATE_PUSH', { vo: { jc: activeThisWeek(member) } });
+}
+
+/** What counts as done brings the alliance its points, whoever has done it. */
+function enliven(league: League, { tables }: Lord, points: number, done: TaskCount[]): void {
   league.activity += points;
-  const top = lord.tables.rows('league_active').length;
-  const need = () => lord.tables.number('league_active', league.activityLevel, 'needscore');
-  while (league.activityLevel < top && league.activity >= need()) {
+  const top = tables.rows('league_active').length;
+  while (
+    league.activityLevel < top &&
+    league.activity >= tables.number('league_active', league.activityLevel, 'needscore')
+  ) {
     league.activityLevel += 1;
     league.write(LogLine.active, league.activityLevel);
   }
-  league.push('LEAGUE_ACTIVE_UPDATE_PUSH', {
-    ac: league.activity,
-    alv: league.activityLevel,
-    up: [{ id: task, ti: after }],
-  });
-  lord.push('LEAGUE_INFO_UPDATE_PUSH', { vo: { jc: activeThisWeek(member) } });
+  league.push('LEAGUE_ACTIVE_UPDATE_PUSH', { ac: league.activity, alv: league.activityLevel, up: done });
 }
 
 /** The pool's share of what members have gathered. */
@@ -161,7 +165,9 @@ export const activity: GameModule<Part> = {
     const hall = hallOf(lord);
     if (hall.day !== lord.day) {
       Object.assign(hall, { day: lord.day, counts: doneByOthers(league, lord) });
-      league.announce({ ms: tasksOf(hall) });
+      const done = tasksOf(hall);
+      const points = done.reduce((sum, { id, ti }) => sum + ti * lord.tables.number('league_task', id, 'score'), 0);
+      enliven(league, lord, points, done);
     }
     countDeeds(lord);
     if (!lord.send || hall.nextLoad > lord.now) return;
