@@ -30,6 +30,8 @@ export const calls: Record<number, ((lord: Lord) => void) | undefined> = {};
 
 /** How many messages are kept of each channel, and of each two who write to each other. */
 const mostKept = 60;
+/** So many of a channel's are for what players have written: notices and made-up talk push out only each other. */
+const mostWritten = 40;
 
 /** All that was said on a server, the oldest first. */
 export const boardOf = perRealm(() => ({ lastId: 0, posts: [] as Posted[] }));
@@ -53,6 +55,14 @@ export function concerns(
 
 const threadOf = ({ message: { c, s = 0, a = 0 }, alliance }: Posted): string =>
   c === ChatChannel.PRIVATE ? `${Math.min(s, a)}-${Math.max(s, a)}` : `${c}/${alliance}`;
+
+/** What has to go since the last message of a thread has come. */
+function surplusOf(realm: Realm, thread: readonly Posted[]): Posted | undefined {
+  const isWritten = ({ message: { c, s = 0 } }: Posted) => c !== ChatChannel.PRIVATE && realm.lords.has(s);
+  const written = thread.filter(isWritten);
+  if (written.length > mostWritten) return written[0];
+  return thread.length > mostKept ? thread.find((each) => !isWritten(each)) : undefined;
+}
 
 /** Keeps a message, and sends it to everybody whom it concerns. Without a sender the game says it. */
 export function post(
@@ -79,8 +89,11 @@ export function post(
   };
   board.posts.push(posted);
   wasThere(from, message.st / 1000);
-  const thread = board.posts.filter((each) => threadOf(each) === threadOf(posted));
-  if (thread.length > mostKept) board.posts.splice(board.posts.indexOf(thread[0]), 1);
+  const surplus = surplusOf(
+    realm,
+    board.posts.filter((each) => threadOf(each) === threadOf(posted)),
+  );
+  if (surplus) board.posts.splice(board.posts.indexOf(surplus), 1);
   for (const lord of realm.lords.values()) {
     if (lord.send && concerns(lord, posted)) lord.push('CHAT_MSG_PUSH', { msgs: [message] });
   }

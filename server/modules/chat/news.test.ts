@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
@@ -15,7 +16,7 @@ import { openBoatRace } from '../modes/boatRace/boatRace.ts';
 import type { Place } from '../world/land/Place.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
-import { News } from './news.ts';
+import { News, newsForAlliance } from './news.ts';
 
 const minute = 60_000;
 
@@ -80,6 +81,19 @@ test('all read who founds an alliance, and its members what happens in it', asyn
 
   member.player.ask('LEAGUE_QUIT_REQ');
   expect(everybody()).toEqual([[[News.left, n]], [], []]);
+});
+
+test('what players have written to their alliance outlasts the notices and the talk of a night', async () => {
+  const [writer, friend] = [await leader('rich', openAlliance), await leader('rich2', openAlliance)];
+  const { LEAGUE: channelId } = ChatChannel;
+  for (let line = 1; line <= 45; line++) writer.player.ask('CHAT_MSG_REQ', { channelId, content: `Line ${line}` });
+  friend.player.leave();
+  const league = leagueOf(writer.lord);
+  for (let times = 0; league && times < 100; times++) newsForAlliance(league, News.joined, 'Somebody');
+  const { player } = await enter('rich2');
+  const read = (player.ask('CHAT_LOAD_REQ').body.msgs ?? []).filter(({ c }) => c === channelId);
+  const written = read.flatMap(({ msg, s }) => (s === writer.lord.record.id ? (msg ?? []) : []));
+  expect([read.length, written.length, written[0], written.at(-1)]).toEqual([60, 40, 'Line 6', 'Line 45']);
 });
 
 test('of a rally only that member reads on whose map it stands, and of a foe once', async () => {
