@@ -38,6 +38,16 @@ test.each([
   expect(found).toEqual([200, 200, Reason.alreadyDone]);
 });
 
+test('a made-up friend returns stamina also to who has left at once', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { friends, givers } = server.lord.of(social);
+  const [tid] = [...friends].filter((id) => !givers.has(id));
+  player.ask('SOCIAL_GIFT_REQ', { tid });
+  player.leave();
+  clock.advance(10_000);
+  expect((await Player.enter(server, 'mid')).ask('SOCIAL_GIFT_OBTAIN_REQ', { tid }).state).toBe(200);
+});
+
 test('some friends send stamina every day, also to who sends none', async () => {
   const taken = [];
   for (let today = 0; today < 3; today++) {

@@ -89,8 +89,8 @@ export const social: GameModule<Relations> = {
       for (const id of hs) {
         const other = lord.realm.lords.get(id);
         if (other) receiveGift(other, lord.record.id);
-        // Made-up lords return the favour.
-        else lord.later(3000, () => receiveGift(lord, id));
+        // Made-up lords return the favour. Not `lord.later`: he has earned it, whether or not he is still there.
+        else clock.after(3000, () => receiveGift(lord, id));
       }
       lord.did('friend', hs.length);
       return { hs };
