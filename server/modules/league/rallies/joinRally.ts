@@ -34,7 +34,7 @@ export function joinRally(lord: Lord, order: MarchOrder, army: Army, errand: Err
   const wayAt = (speed: number) => wayTime(lord, home, war.attacker.place.dot, speed);
   const usual = bonus(lord, Effects.marchSpeed);
   const seconds = wayAt(usual + bonus(lord, Effects.rallySpeed));
-  errand.check?.(lord, war.target, order, seconds);
+  errand.check?.(lord, war.target, order);
   const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
   // They eat as much as without haste.
   const food = marchFood(worldSetting(lord), wayAt(usual), troops, bonus(lord, Effects.marchGrain));

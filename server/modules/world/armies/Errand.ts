@@ -23,8 +23,10 @@ export interface Errand {
   readonly isFed?: boolean;
   /** It may be ordered ten times over. */
   readonly isRepeatable?: boolean;
-  /** Refuses what only this kind must not do. `seconds`: those of its way. */
-  check?(lord: Lord, target: Place, order: MarchOrder, seconds: number): void;
+  /** Refuses what only this kind must not do. */
+  check?(lord: Lord, target: Place, order: MarchOrder): void;
+  /** Refuses to arrive in so many seconds, if there would be nothing to do then. */
+  checkArrival?(lord: Lord, seconds: number): void;
   /** It is paid for, and on its way. */
   sent?(army: FieldArmy): void;
   /**

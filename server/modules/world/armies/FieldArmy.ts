@@ -20,6 +20,7 @@ import { March } from '../March.ts';
 import type { WorldReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import { unspent } from './Errand.ts';
+import { renewShield } from './raid.ts';
 import { after, troopsIn } from './troops.ts';
 
 /** What armies gather, plunder or carry to and fro goes into the Warehouse. What beaten rebels leave is a reward. */
@@ -212,9 +213,15 @@ export class FieldArmy {
     this.tell();
   }
 
-  /** There is nothing left to do for it: its lord reads so, and has back what he has `paid` for that. */
-  comeTooLate(paid = this.fee, tid = 54): void {
+  /** It has fought nobody: its lord has back what he has `paid` for that, and the peace shield that he has given up. */
+  callOff(paid = this.fee): void {
     this.spoils.push(...unspent(this.lord, paid));
+    renewShield(this);
+  }
+
+  /** There is nothing left to do for it, and its lord reads so. */
+  comeTooLate(paid = this.fee, tid = 54): void {
+    this.callOff(paid);
     post(this.lord, { mails: [{ ty: MailSenderType.SYSTEM, tid, fi: [this.facts.tn ?? ''] }] });
     this.goHome();
   }

@@ -26,7 +26,7 @@ import { wayTime, worldSetting } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 import { besiege } from '../war/Siege.ts';
 import { build, gatherTogether, guardFort, strikeFort, strikeFortTogether } from './alliance.ts';
-import { type Errand, feeOf, unspent } from './Errand.ts';
+import { type Errand, feeOf } from './Errand.ts';
 import { FieldArmy } from './FieldArmy.ts';
 import { gather } from './gather.ts';
 import { guard } from './guard.ts';
@@ -35,7 +35,7 @@ import { isAlly, raid } from './raid.ts';
 import { checkRally, gatherRally, stormChief, stormStockade } from './rally.ts';
 import { strengthOf, troopsIn } from './troops.ts';
 
-const errands: Partial<Record<WorldTaskType, Errand>> = {
+export const errands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.rebel]: hunt,
   [WorldTaskType.mine]: gather,
   [WorldTaskType.city]: raid,
@@ -94,7 +94,7 @@ export const armies: GameModule = {
       if (!isOutForIt || army.state === TaskState.back) continue;
       // A rally of his own gives it back by itself.
       const isWaiting = army.state === TaskState.waitbattle && army.order.acker !== 1;
-      if (isOutward(army.state) || isWaiting) army.spoils.push(...unspent(lord, army.fee));
+      if (isOutward(army.state) || isWaiting) army.callOff();
       army.comeHome();
     }
   },
@@ -118,7 +118,8 @@ export const armies: GameModule = {
       const speed =
         bonus(lord, Effects.marchSpeed) + (isGarrison(lord, order, target) ? bonus(lord, Effects.garrisonSpeed) : 0);
       const seconds = wayTime(lord, world.home, target.dot, speed);
-      errand.check?.(lord, target, order, seconds);
+      errand.check?.(lord, target, order);
+      errand.checkArrival?.(lord, seconds);
 
       const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
       const food = errand.isFed ? 0 : marchFood(worldSetting(lord), seconds, troops, bonus(lord, Effects.marchGrain));

@@ -10,6 +10,7 @@ import { heroOf, recordOf } from '../../hero/heroes.ts';
 import { ofAlliance } from '../land/Place.ts';
 import type { March } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
+import { errands } from './armies.ts';
 
 /** The share of the way that each item takes off. */
 const speedUps: Readonly<Record<number, number | undefined>> = {
@@ -37,9 +38,11 @@ export const orders: GameModule = {
       const army = worldOf(lord).armies.get(taskUUID) ?? refuse(Reason.armyHome);
       if (orderNumber === ArmyOrderKind.speedUp) {
         const share = speedUps[costItem] ?? refuse(Reason.unknown);
-        if (army.marchShown.left === 0) refuse(Reason.tooLate);
+        const march = army.marchShown;
+        if (march.left === 0) refuse(Reason.tooLate);
+        if (army.state === TaskState.go) errands[army.order.type]?.checkArrival?.(lord, march.left * (1 - share));
         useOrBuy(lord, costItem, ifbuy);
-        army.marchShown.hasten(share);
+        march.hasten(share);
         army.tell();
       } else if (orderNumber === ArmyOrderKind.recall) {
         if (army.state === TaskState.back) refuse(Reason.alreadyDone);

@@ -26,23 +26,21 @@ export function checkNoAlly(lord: Lord, place: Place): void {
   if (isAlly(lord, place)) refuse(Reason.ally);
 }
 
-/** The end that a lord's last peace shield would have had, and the armies for which he gave it up. */
-const givenUp = once((_lord: Lord) => ({ until: 0, attackers: new Set<FieldArmy>() }));
+/** The end that a lord's last peace shield would have had, and the ids of the armies for which it is gone. */
+const givenUp = once((_lord: Lord) => ({ until: 0, attackers: new Set<number>() }));
 
 /** Who attacks gives up his peace shield. */
-export function endShield(army: FieldArmy): void {
-  const { lord } = army;
+export function endShield({ lord, id }: FieldArmy): void {
   const until = endBuff(lord, Buffs.shield8Hours);
   if (until > 0) Object.assign(givenUp(lord), { until, attackers: new Set() });
-  givenUp(lord).attackers.add(army);
+  givenUp(lord).attackers.add(id);
   tellPlace(lord, worldOf(lord).city);
 }
 
-/** An army stays at home after all: unless others have set out, the shield that was given up for it holds until its old end. */
-export function renewShield(army: FieldArmy): void {
-  const { lord } = army;
+/** An army has attacked nobody: unless others have set out, the shield that was given up for it holds until its old end. */
+export function renewShield({ lord, id }: FieldArmy): void {
   const { until, attackers } = givenUp(lord);
-  if (!attackers.delete(army) || attackers.size > 0 || until <= lord.now) return;
+  if (!attackers.delete(id) || attackers.size > 0 || until <= lord.now) return;
   resumeBuff(lord, Buffs.shield8Hours, until);
   tellPlace(lord, worldOf(lord).city);
 }

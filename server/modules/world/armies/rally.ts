@@ -17,10 +17,9 @@ import { armyOf, isNeighbourCity } from '../neighbours.ts';
 import { driveAway } from '../places.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
-import { type Errand, unspent } from './Errand.ts';
+import type { Errand } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
 import type { PreyTable } from './hunt.ts';
-import { renewShield } from './raid.ts';
 
 /** So many allies join a rally, one every few seconds. */
 const [members, joinsAfter] = [2, 8];
@@ -63,8 +62,7 @@ export function gatherRally(army: FieldArmy, arrived: () => void): void {
     leave() {
       for (const appointment of [start, ...joins]) agenda.cancel(appointment);
       // Nobody has left the city yet.
-      army.spoils.push(...unspent(lord, army.fee));
-      renewShield(army);
+      army.callOff();
     },
   });
 }

@@ -262,9 +262,12 @@ export const besiege: Errand = {
   table: 'world_city',
   cost: 'singleFightCost',
 
-  check(lord, { dot }, _order, seconds) {
+  check(lord, { dot }) {
     if (!worldOf(lord).alliance) refuse(Reason.noAlliance);
     if (lord.tables.number('world_city', dot.s ?? 0, 'kind') === CityKind.di) refuse(Reason.notOpen);
+  },
+
+  checkArrival(lord, seconds) {
     const arrives = lord.now + seconds;
     if (warAt(arrives, lord.realm).start > arrives) refuse(Reason.noCityWar);
   },
