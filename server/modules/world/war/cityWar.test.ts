@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { ArmyOrderKind } from '#modules/world/world/WorldEnums.ts';
 import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import { TalentSkill } from '#resource/tables/src/ids/client.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
 import { CityKind } from '#resource/tables/src/ids/world.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
@@ -16,6 +18,8 @@ import { shieldOf } from '../places.ts';
 import { worldOf } from '../surroundings.ts';
 import { Siege } from './Siege.ts';
 import { warAt, warOf } from './warState.ts';
+
+const hour = 3_600_000;
 
 /** A member of an alliance before a great city that nobody holds. */
 async function besieger() {
@@ -138,14 +142,46 @@ test('battles that are fought while the lord is away are dated then', async () =
   expect([own?.st, own?.f?.[0]?.t].map((date) => Math.abs((date ?? 0) - arrives) <= 1)).toEqual([true, true]);
 });
 
-test('an army that comes when the war is over brings back its orders, and a letter says why', async () => {
+test('who plays as a war ends can claim the reward for his merit at once', async () => {
+  const { player, lord } = await besieger();
+  warOf(lord).merit = 100_000;
+  clock.advance(1000 * (warAt(lord.now, lord.realm).end - lord.now) + 100);
+  expect(player.pushes('WORLD_CITYWARACT_PUSH').at(-1)).toMatchObject({ cd: 0, prs: 1 });
+  expect(player.ask('WORLD_CITYGETREWARD_REQ', { type: 1 }).state).toBe(200);
+});
+
+test('he reads of his own fights for a day, or until a day after his return', async () => {
+  const { player, send } = await besieger();
+  const { seconds } = send();
+  player.leave();
+  clock.advance(1000 * seconds + 40 * hour);
+  const back = await Player.enter(server, 'rich');
+  const own = () => {
+    const { meb = 0, srv = 0 } = back.ask('WORLD_CITYACTLOAD_REQ').body;
+    const { rvos = [] } = back.ask('WORLD_CITYREPORTLOAD_REQ', { c: 3, count: 0, size: 9 }).body;
+    return [meb > 0, rvos.length > 0, rvos.length > srv];
+  };
+  expect(own()).toEqual([true, true, true]);
+  clock.advance(23 * hour);
+  expect(own().slice(0, 2)).toEqual([true, true]);
+  clock.advance(2 * hour);
+  expect(own()).toEqual([false, false, false]);
+});
+
+test('an army that comes when the war is over brings back its orders and the peace shield, and a letter says why', async () => {
   const { lord, city, send } = await besieger();
-  const orders = lord.record.shas;
+  lord.gain([[Buffs.shield8Hours, 1]]);
+  const [orders, peace] = [lord.record.shas, lord.now + shieldOf(lord)];
   const army = send();
+  expect(shieldOf(lord)).toBe(0);
   Object.assign(warOf(lord), { isOn: false });
   clock.advance(2000 * army.seconds + 1000);
   const fi = [lord.tables.text('world_city', city.dot.s ?? 0, 'name')];
-  expect([lord.of(mailbox).mails[0], lord.record.shas]).toEqual([expect.objectContaining({ tid: 54, fi }), orders]);
+  expect([lord.of(mailbox).mails[0], lord.record.shas, lord.now + shieldOf(lord)]).toEqual([
+    expect.objectContaining({ tid: 54, fi }),
+    orders,
+    peace,
+  ]);
 });
 
 test('an army that would come between two wars is refused, and its lord keeps his peace shield', async () => {
@@ -165,6 +201,14 @@ test('an army that would come between two wars is refused, and its lord keeps hi
   expect([order(), lord.record.shas, shieldOf(lord) > 0]).toEqual([Reason.noCityWar, orders, true]);
   clock.advance(1000 * (start + 3600 - seconds - lord.now + 5));
   expect(order()).toBe(200);
+  // With haste it would come between them, too.
+  const [{ id: taskUUID }] = worldOf(lord).armies.values();
+  const hurry = { taskUUID, orderNumber: ArmyOrderKind.speedUp, costItem: Items.marchSpeed25, ifbuy: 0 } as const;
+  lord.items.set(Items.marchSpeed25, 1);
+  expect([player.ask('TASK_INPUTORDER_REQ', hurry).state, lord.count(Items.marchSpeed25)]).toEqual([
+    Reason.noCityWar,
+    1,
+  ]);
 });
 
 test('who is beaten at a city reads so, and those who hold it lack whom they have lost', async () => {

@@ -43,6 +43,7 @@ const wars = new Contest({
     const war = warOf(lord);
     if (war.merit > 0) mailPrize(lord, theWorldLeague, alliances, 41);
     Object.assign(war, { merit: 0, place, reward: prizeOf(lord, theWorldMerit, place) ? 1 : 0 });
+    lord.push('WORLD_CITYWARACT_PUSH', warUpdateOf(lord));
   },
 });
 
@@ -88,19 +89,18 @@ export const cityWar: GameModule = {
 
     WORLD_CITYREPORTLOAD_REQ(lord, { c, count, size }) {
       checkCount(size);
-      warOf(lord).readsReports = true;
-      const newestFirst = reportsIn(lord, c).reverse();
+      const newestFirst = reportsIn(lord, c).toReversed();
       return { t: c, rvos: newestFirst.slice(count, count + size).map(({ record }) => record) };
     },
 
     WORLD_CITYREPORTSHARE_REQ(lord, { rid, c }) {
-      const { record } = warOf(lord).reports.find(({ record }) => record.id === rid) ?? refuse(Reason.tooLate);
+      const { reports, ownFights } = warOf(lord);
+      const { record } = [...reports, ...ownFights].find(({ record }) => record.id === rid) ?? refuse(Reason.tooLate);
       share(lord, c, SharedKind.report, [record.sn ?? '', record.tn ?? ''], { rpt: record });
     },
 
     WORLD_CITYQUIT_REQ(lord, { code }) {
-      if (code === 1) warOf(lord).readsReports = false;
-      else warOf(lord).watches = undefined;
+      if (code === 2) warOf(lord).watches = undefined;
     },
 
     WORLD_CITYGETREWARD_REQ(lord, { type }) {
@@ -148,6 +148,7 @@ function schedule(lord: Lord): void {
     else begin(lord);
     schedule(lord);
     lord.push('WORLD_CITYWARACT_PUSH', warUpdateOf(lord));
+    if (war.isOn) lord.push('WORLDCITY_REPLAY_PUSH', { rm: 1 });
   }).at;
 }
 
@@ -186,7 +187,6 @@ function begin(lord: Lord): void {
   const war = warOf(lord);
   if (war.reward === 1) mailPrize(lord, theWorldMerit, war.place, 40);
   Object.assign(war, { reward: 0, reports: [] });
-  if (war.readsReports) lord.push('WORLDCITY_REPLAY_PUSH', { rm: 1 });
   if (lord.send && lord.record.lv >= levelToOpen(lord, SystemId.cityWar)) newsFor(lord, News.cityWarBegins);
 }
 

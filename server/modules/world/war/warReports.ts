@@ -52,9 +52,11 @@ export function reportWarBattle(
   };
   const lids = parties.flatMap(({ alliance }) => alliance?.id ?? []);
   const aids = parties.flatMap(({ army }) => army.id || []);
-  warOf(lord).reports.push({ record, lids, aids });
+  const { reports, ownFights } = warOf(lord);
+  reports.push({ record, lids, aids });
+  if (aids.includes(lord.record.id)) ownFights.push({ record, lids, aids });
   lord.push('WORLD_CITYWARACT_PUSH', { ...warUpdateOf(lord), ...(city.s && { cid: city.s }) });
-  if (warOf(lord).readsReports) lord.push('WORLDCITY_REPLAY_PUSH', { vo: record, lids, aids });
+  lord.push('WORLDCITY_REPLAY_PUSH', { vo: record, lids, aids });
 }
 
 /** A citizen of the realm with six heroes of his level. */

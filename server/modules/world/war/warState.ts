@@ -15,6 +15,8 @@ import type { Siege } from './Siege.ts';
 /** Seconds of a war, and from one to the next. */
 export const warTime = 50 * 60;
 const hour = 3600;
+/** Seconds for which a lord can read of his own fights. */
+const day = 24 * hour;
 /** When the first war began: with the first lord. */
 const firstWar = perRealm(() => Math.floor(clock.date() / 1000));
 
@@ -32,6 +34,9 @@ interface WarReport {
   readonly aids: number[];
 }
 
+/** It stays until then, once he has been there to read of it. */
+type OwnFight = WarReport & { until?: number };
+
 /** A lord's war for the system cities. */
 interface War {
   isOn: boolean;
@@ -41,11 +46,11 @@ interface War {
   /** His place in the last war. Its reward: 1 waits, 2 is taken. */
   place: number;
   reward: 0 | 1 | 2;
-  /** The oldest first. */
+  /** Those of this war, and his own of earlier ones, too. The oldest first. */
   reports: WarReport[];
+  ownFights: OwnFight[];
   readonly sieges: Map<Place, Siege>;
-  /** What he has open: the list of reports, the battleground of a city. */
-  readsReports: boolean;
+  /** The city whose battleground he has open. */
   watches: number | undefined;
 }
 
@@ -58,9 +63,16 @@ export const warState: GameModule<War> = {
     reward: 0,
     sieges: new Map(),
     reports: [],
-    readsReports: false,
+    ownFights: [],
     watches: undefined,
   }),
+
+  settle(lord) {
+    if (!lord.send) return;
+    const war = warOf(lord);
+    for (const fight of war.ownFights) fight.until ??= lord.now + day;
+    war.ownFights = war.ownFights.filter(({ until = 0 }) => until > lord.now);
+  },
 };
 
 export const warOf = (lord: Lord): War => lord.of(warState);
@@ -69,12 +81,10 @@ export const warOf = (lord: Lord): War => lord.of(warState);
 export const warLeft = (lord: Lord): number => (warOf(lord).isOn ? secondsUntil(warOf(lord).until ?? 0) : 0);
 
 export function reportsIn(lord: Lord, list: SysCityWarReportType): WarReport[] {
+  const { reports, ownFights } = warOf(lord);
+  if (list === SysCityWarReportType.PERSONAL) return ownFights;
   const alliance = worldOf(lord).alliance?.id ?? 0;
-  return warOf(lord).reports.filter(
-    ({ lids, aids }) =>
-      list === SysCityWarReportType.ALL ||
-      (list === SysCityWarReportType.ALLIANCE ? lids.includes(alliance) : aids.includes(lord.record.id)),
-  );
+  return reports.filter(({ lids }) => list === SysCityWarReportType.ALL || lids.includes(alliance));
 }
 
 export function warUpdateOf(lord: Lord): CityWarUpdate {

@@ -67,6 +67,11 @@ export class SysCityWarActivityAwardView extends viewOf(SysCityWarActivityAwardS
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
+    // The war is over: only now his place is final.
+    if (notice === ProtoType.WORLD_CITYWARACT_PUSH && !this.controller.model.getIsCityWarOpen()) {
+      forgetRanks();
+      this.dataReloaded();
+    }
     if (changes.includes(notice)) this.showBands();
   }
 

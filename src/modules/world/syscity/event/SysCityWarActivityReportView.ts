@@ -49,7 +49,9 @@ export class SysCityWarActivityReportView extends viewOf(SysCityWarActivityRepor
 
   override updateByModel(_model: BaseModel, notice?: Notice, changed?: unknown): void {
     const hasNews = notice === ProtoType.WORLDCITY_REPLAY_PUSH && Array.isArray(changed) && changed.includes(this.type);
-    if (hasNews || notice === ProtoType.WORLD_CITYREPORTLOAD_RES) this.refresh();
+    // A new war empties the lists, but the player's own fights stay for a day.
+    if (hasNews && this.reports.length === 0) this.dataReloaded();
+    else if (hasNews || notice === ProtoType.WORLD_CITYREPORTLOAD_RES) this.refresh();
   }
 
   changeTab(type: SysCityWarReportType): void {
