@@ -57,16 +57,18 @@ export class BattleProxy extends BaseProxy<BattleController> {
     });
   };
 
-  /** Until the battle has been watched, screens show the state before it. */
+  /** Until the battle has been watched, screens show the chapters as they were. Tries count at once: a new day may begin. */
   private fought(reply: Messages['DRAGON_FIGHT_RES'], oid: number, wasPassed: boolean): void {
+    const { cs = [], ucs = [] } = reply;
+    this.model.merge({ ...reply, cs: [], ucs: [] });
     const post = this.model.getPostDataById(oid);
     playFight(reply, EmbattleType.DRAGON, {
       post,
       isNoJump: BattleConfig.skip && !wasPassed,
       played: () => {
-        this.model.findNewOpenPost(reply.ucs);
+        this.model.findNewOpenPost(ucs);
         this.model.lastFightOid = oid;
-        this.merge(reply, ProtoType.DRAGON_FIGHT_RES);
+        this.merge({ cs, ucs }, ProtoType.DRAGON_FIGHT_RES);
       },
     });
     this._controller.openGiveHero = reply.w === 1 && !wasPassed && announceFirstWin(oid);

@@ -76,6 +76,16 @@ test('from the city to a victory, its stars and the next post', async () => {
   expect(client.logged).toEqual([]);
 });
 
+test('tries that a new day brings during a battle are all there after it', async () => {
+  await start();
+  fight(elite, strong);
+  await client.wait(100);
+  expect(post(elite).didChallengeNum).toBe(1);
+  client.server.push('DRAGON_UPDATE_PUSH', { bs: [], fs: [] });
+  await skipBattle();
+  expect([isOpen(BattleSuccess), post(elite).didChallengeNum]).toEqual([true, 0]);
+});
+
 test('the last post of a chapter is celebrated after the result, and opens the next chapter', async () => {
   await start();
   const { passed } = client.server.lord.of(campaign);

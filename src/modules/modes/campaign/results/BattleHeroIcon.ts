@@ -23,10 +23,12 @@ export class BattleHeroIcon extends rowOf(BattleHeroIconSkin)<HeroExpVo> {
       this.showMonster();
       return;
     }
-    assign(hero, { level: afterLv, exp: afterExp });
+    // He may have learned more while the battle was watched.
+    const isNews = afterLv > hero.level || (afterLv === hero.level && afterExp > hero.exp);
+    if (isNews) assign(hero, { level: afterLv, exp: afterExp });
     this.addExpLb.text = App.tr(1514, formatCount(addHeroExp));
     if (addHeroExp > 0) this.runGain(hero);
-    else this.show(hero, afterLv, afterExp, hero.nextExp);
+    else this.show(hero, hero.level, hero.exp, hero.nextExp);
   }
 
   private showMonster(): void {
