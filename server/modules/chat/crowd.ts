@@ -1,7 +1,27 @@
 import { RankIds } from '#framework/ids/RankIds.ts';
-import { greatestPower } from './people.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import type { Realm } from '../../core/Realm.ts';
+import { levelToOpen } from '../avatar/unlocks.ts';
+import { greatestPower, type Person } from './people.ts';
 
 /** What those score in rankings whom the server has made up. */
+
+/** The feature that a ranking is about. */
+const features: Readonly<Record<number, number>> = {
+  [RankIds.theWorldMerit]: SystemId.cityWar,
+  [RankIds.theWorldLeague]: SystemId.cityWar,
+  [RankIds.Maze]: SystemId.maze,
+  [RankIds.WarRank]: SystemId.bloodWar,
+  [RankIds.KingBattle]: SystemId.kingsDuel,
+  [RankIds.ImperialCourtWeekRank]: SystemId.bounty,
+  [RankIds.ImperialCourtAllRank]: SystemId.bounty,
+  [RankIds.Teamwar]: SystemId.teamWar,
+  [RankIds.CrossAnswerRank]: SystemId.quiz,
+};
+
+/** Whether one of them has come to the level from which on he can have a place. */
+export const mayScore = (realm: Realm, { level }: Person, type: number): boolean =>
+  level >= levelToOpen(realm, features[type] ?? 0);
 
 /** The strongest of them at the end, by the type of ranking or else by the column; the others follow their power. */
 const bestOfType: Readonly<Record<number, number>> = {

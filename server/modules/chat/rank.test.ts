@@ -88,14 +88,26 @@ test('whoever is made up begins at nothing as well, and gains while a ranking la
 });
 
 test.each([
-  ['a run without a fault wins the Blood War', RankIds.WarRank, SystemId.bloodWar, 99],
-  [
-    'who has fought through a City War stands before all who are no stronger',
-    RankIds.theWorldMerit,
-    SystemId.cityWar,
-    39,
-  ],
-] as const)('%s, where only those have a place to whom it is open', async (_, type, system, beaten) => {
+  [RankIds.theWorldMerit, SystemId.cityWar],
+  [RankIds.Maze, SystemId.maze],
+  [RankIds.WarRank, SystemId.bloodWar],
+  [RankIds.KingBattle, SystemId.kingsDuel],
+  [RankIds.ImperialCourtWeekRank, SystemId.bounty],
+  [RankIds.Teamwar, SystemId.teamWar],
+  [RankIds.CrossAnswerRank, SystemId.quiz],
+])('in ranking %d only those have a place to whom it is open', async (type, system) => {
+  (await Player.enter(server, 'poor')).leave();
+  const { lord } = server;
+  const { start, end } = rankTerms[type]?.(lord) ?? { start: 0, end: 0 };
+  clock.advance(1000 * Math.max(0, (start + end) / 2 - lord.now));
+  const levels = rankingOf(lord, type).placed.map(({ l = 0 }) => l);
+  expect([levels.length > 10, Math.min(...levels) >= levelToOpen(lord, system)]).toEqual([true, true]);
+});
+
+test.each([
+  ['a run without a fault wins the Blood War', RankIds.WarRank, 99],
+  ['who has fought through a City War stands before all who are no stronger', RankIds.theWorldMerit, 39],
+] as const)('%s', async (_, type, beaten) => {
   const player = await Player.enter(server, 'mid');
   const { lord } = server;
   player.leave();
@@ -104,7 +116,6 @@ test.each([
   Object.assign(warOf(lord), { merit: 2400 });
   const { placed, me } = rankingOf(lord, type);
   const others = placed.filter((row) => row !== me);
-  expect(Math.min(...others.map(({ l = 0 }) => l))).toBeGreaterThanOrEqual(levelToOpen(lord, system));
   expect(others.filter(({ r, l = 0 }) => r < (me?.r ?? 0) && l <= beaten)).toEqual([]);
 });
 

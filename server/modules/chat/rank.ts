@@ -8,7 +8,7 @@ import { type Amount, pairs } from '../../core/Tables.ts';
 import type { League } from '../league/League.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
-import { killsFor, scoreByPower } from './crowd.ts';
+import { killsFor, mayScore, scoreByPower } from './crowd.ts';
 import type { Person } from './people.ts';
 import { everybodyOf } from './people.ts';
 
@@ -110,6 +110,7 @@ export function rankingOf(
 
 /** What somebody has by now whom the server has made up. */
 export function scoreOfCitizen(lord: Lord, person: Person, type: number, ofCitizen = crowdScores[type]): number {
+  if (!mayScore(lord.realm, person, type)) return 0;
   const term = rankTerms[type]?.(lord);
   const atLast = ofCitizen?.(lord.realm, person) ?? scoreByPower(person.power, type, columnsOf(lord, type).at(-1));
   return Math.floor(atLast * (term ? passedOf(term, lord.now) : 1));

@@ -1,7 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
-import { SystemId } from '#framework/ids/SystemId.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { FightKind } from '#modules/pvp/bloodWar/BloodWarConst.ts';
@@ -13,7 +12,6 @@ import type { Lord } from '../../../core/Lord.ts';
 import { once } from '../../../core/once.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs, sumOf, type Tables } from '../../../core/Tables.ts';
-import { levelToOpen } from '../../avatar/unlocks.ts';
 import { share } from '../../chat/board.ts';
 import { Contest, weekAt } from '../../chat/Contest.ts';
 import { zealOf } from '../../chat/crowd.ts';
@@ -173,9 +171,7 @@ const bestRun = once((tables: Tables) =>
     .reduce((sum, { order }) => sum + 3 * tables.setting(settings, 'hardStarRate') * (5 + Number(order)), 0),
 );
 crowdScores[RankIds.WarRank] = ({ tables }, { id, level }) =>
-  level < levelToOpen({ tables }, SystemId.bloodWar)
-    ? 0
-    : Math.floor(bestRun(tables) * Math.min(1, level / master) ** 2.2 * zealOf(id));
+  Math.floor(bestRun(tables) * Math.min(1, level / master) ** 2.2 * zealOf(id));
 seasons.bloodWar = new Contest({ ranks: [RankIds.WarRank], termAt: weekAt, ended: closeSeason });
 
 /** The blood war: a chapter's stages one after the other. A defeat ends the run. */

@@ -32,8 +32,8 @@ const { theWorldMerit, theWorldLeague } = RankIds;
 rankScores[theWorldMerit] = rankScores[theWorldLeague] = (lord) => warOf(lord).merit;
 
 /** Whoever fights through a whole war beats about as many troops as the army of a lord of his level has. */
-crowdScores[theWorldMerit] = crowdScores[theWorldLeague] = (realm, { id, level }) =>
-  level < levelToOpen(realm, SystemId.cityWar) ? 0 : meritFor({ lost: 6 * heroFigures(level).troops * zealOf(id) });
+crowdScores[theWorldMerit] = crowdScores[theWorldLeague] = (_realm, { id, level }) =>
+  meritFor({ lost: 6 * heroFigures(level).troops * zealOf(id) });
 
 /** Its ranking stays until the next war, and so does the reward for merit. That of the alliance has no button: it goes by mail, to those who have fought. */
 const wars = new Contest({
