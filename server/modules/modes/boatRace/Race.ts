@@ -18,7 +18,7 @@ const [stagger, thought] = [9000, 2500];
 
 export interface Crew {
   /** The first of them is the captain. */
-  readonly rowers: Person[];
+  rowers: Person[];
   readonly server: ServerEntry;
   vessel?: Vessel | undefined;
   /** When it rowed out or will do so by itself. */
@@ -74,11 +74,20 @@ export class Race {
     return this.opens + length;
   }
 
-  /** Whether a boat that rows out now, straight and without a stop, comes home before the race closes. */
-  get hasTimeToRow(): boolean {
-    const [from = { y: 0 }, to = from] = this.startBox;
-    const way = (from.y + to.y) / 2 - this.river.finish;
-    return clock.date() + (1000 * way) / this.river.speed <= this.closes;
+  /** Whether a boat that rows out after a while comes home before the race closes, if no rival stops it. */
+  hasTimeToRow(wait = 0): boolean {
+    return clock.date() + wait + this.longestRun <= this.closes;
+  }
+
+  /** Milliseconds that a boat needs upstream where most barrels lie in its way. */
+  private get longestRun(): number {
+    const [from = { x: 0, y: 0 }, to = from] = this.startBox;
+    const runs = Array.from({ length: 1 + (to.x - from.x) / 10 }, (_, lane) => {
+      const boat = new Vessel(this.river, { x: from.x + 10 * lane, y: (from.y + to.y) / 2 }, 0);
+      while (boat.arrived === undefined) boat.goOn();
+      return boat.arrived;
+    });
+    return Math.max(...runs);
   }
 
   /** Crews of all servers; those of the lords' own that wait have a free seat. */

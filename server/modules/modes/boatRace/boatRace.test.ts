@@ -63,6 +63,27 @@ test('who can’t come home before the race ends isn’t let out on the river', 
   openBoatRace(server.lord);
   const race = raceOf(server.realm);
   player.ask('BOAT_CREATE_TEAM_REQ', {});
-  clock.advance(race.closes - clock.date() - 100_000);
+  clock.advance(race.closes - clock.date() - 117_000);
   expect(player.ask('BOAT_START_GAME_REQ', {}).state).toBe(Reason.raceEndsSoon);
+  player.ask('BOAT_QUIT_TEAM_REQ', {});
+  const [crew] = player.ask('BOAT_LOAD_TEAM_REQ', {}).body.tl ?? [];
+  expect(player.ask('BOAT_JOIN_TEAM_REQ', { t: crew?.tid ?? 0 }).state).toBe(Reason.raceEndsSoon);
+});
+
+test('a friend finds a seat in a lord’s crew however late he comes, and another one after him', async () => {
+  const player = await Player.enter(server, 'rich1');
+  const captain = server.lord.record.id;
+  openBoatRace(server.lord);
+  player.ask('BOAT_CREATE_TEAM_REQ', {});
+  clock.advance(60_000);
+  expect(player.ask('BOAT_LOAD_REQ', { t: 0 }).body.mt).toHaveLength(2);
+  const crews = [];
+  for (const name of ['rich2', 'rich3']) {
+    const friend = await Player.enter(server, name);
+    crews.push(friend.ask('BOAT_JOIN_TEAM_REQ', { t: captain }).body.mt?.map(({ aid }) => aid));
+  }
+  expect(crews).toEqual([
+    [captain, captain + 1],
+    [captain, captain + 1, captain + 2],
+  ]);
 });

@@ -68,7 +68,7 @@ export const boatRace: GameModule<Rower> = {
       const race = raceFor(lord);
       if (race.crewOf(lord)) refuse(Reason.alreadyDone);
       const crew = race.enter([personOf(lord)]);
-      for (let turn = 1; turn < seats; turn++) lord.later(turn * joins, () => joinByCitizen(lord, race, crew));
+      lord.later(joins, () => joinByCitizen(lord, race, crew));
       return ownCrew(lord);
     },
     BOAT_JOIN_TEAM_REQ(lord, { t }) {
@@ -78,11 +78,13 @@ export const boatRace: GameModule<Rower> = {
       if (race.crewOf(lord)) refuse(Reason.alreadyDone);
       if (crew.vessel) refuse(Reason.tooLate);
       if (crew.rowers.length >= seats) refuse(Reason.noSeat);
-      // Its made-up captain rows out as soon as he has come.
-      if (!crew.rowers[0]?.lord && !race.hasTimeToRow) refuse(Reason.raceEndsSoon);
+      const isLords = !!crew.rowers[0]?.lord;
+      // A made-up captain rows out as soon as he has come.
+      if (!isLords && !race.hasTimeToRow(rowsOut)) refuse(Reason.raceEndsSoon);
       crew.rowers.push(personOf(lord));
+      if (isLords) crew.rowers = crew.rowers.filter((each) => each.lord);
+      else crew.started = clock.date() + rowsOut;
       tellCrew(crew, lord);
-      if (!crew.rowers[0]?.lord) crew.started = clock.date() + rowsOut;
       return ownCrew(lord);
     },
     BOAT_QUIT_TEAM_REQ(lord) {
@@ -108,7 +110,7 @@ export const boatRace: GameModule<Rower> = {
       // A made-up captain does what his crew wants.
       if (crew.rowers[0]?.lord) captained(race, lord);
       if (crew.vessel) refuse(Reason.alreadyDone);
-      if (!race.hasTimeToRow) refuse(Reason.raceEndsSoon);
+      if (!race.hasTimeToRow()) refuse(Reason.raceEndsSoon);
       race.start(crew);
       tellBoat(race, crew, lord);
       return { cb: race.boatOf(crew), ...ownCrew(lord) };
@@ -254,8 +256,9 @@ function onRiver(lord: Lord) {
   return race.isOpen && crew?.vessel ? { race, crew, vessel: crew.vessel } : refuse(Reason.nothingThere);
 }
 
+/** Somebody rows with a lord who is still alone. The last seat is for his friends; when one has come, he goes again. */
 function joinByCitizen(lord: Lord, race: Race, crew: Crew): void {
-  if (raceOf(lord.realm) !== race || race.crewOf(lord) !== crew || crew.vessel || crew.rowers.length >= seats) return;
+  if (raceOf(lord.realm) !== race || race.crewOf(lord) !== crew || crew.vessel || crew.rowers.length > 1) return;
   const isFree = ({ id }: Person) =>
     ![...race.crews.values()].some(({ rowers }) => rowers.some((each) => each.id === id));
   const friend = citizensOf(lord.realm).findLast(isFree);
