@@ -25,13 +25,12 @@ const prize: Amount[] = [
   [Resources.coin, 20],
   [Items.stamina10, 1],
 ];
-/** Lords of this VIP level wait half as long. */
-const halvedFrom = 6;
 /** To close a question that is gone already. */
 const isClosed = 656;
 
 const neededBy = (lord: Lord) => (lord.of(personalQuiz).asked === 0 ? firstAfter : nextAfter);
-const isHalved = ({ record }: Lord) => Number(record.v >= halvedFrom);
+/** Whether his VIP level lets him wait half as long. */
+const isHalved = ({ record, tables }: Lord) => tables.number('avatar_vip', record.v, 'quizsoon');
 
 /** How it stands with the questions to a lord alone. */
 function newsOf(lord: Lord): QuizBody {

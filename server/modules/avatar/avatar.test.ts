@@ -228,6 +228,12 @@ test('each level of each talent for heroes makes some of them better', async () 
   expect(idle).toEqual([]);
 });
 
+test('a skill works at once, and rests from then on', async () => {
+  const player = await Player.enter(server, 'rich');
+  const { cds } = player.ask('AVATAR_TALENT_USE_REQ', { tid: 1041, param: '{}' }).body;
+  expect(cds).toEqual({ 1041: { e: 0, r: 8 * 3600 } });
+});
+
 test('a skill that finds nobody says so, and need not rest', async () => {
   const player = await Player.enter(server, 'rich');
   const search = () => player.ask('AVATAR_TALENT_USE_REQ', { tid: 3032, param: '{"name":"Nobody"}' }).state;

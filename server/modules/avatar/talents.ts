@@ -19,7 +19,6 @@ interface Talents {
 }
 
 const hour = 3600;
-const works = 10 * 60;
 const rests = 8 * hour;
 
 export const talents: GameModule<Talents> = {
@@ -148,8 +147,8 @@ function told(lord: Lord, index: number, only?: number): TalentPage {
 }
 
 function restsOf(lord: Lord): Record<string, TalentRest> {
-  const left = (since: number, seconds: number) => Math.max(0, since + seconds - lord.now);
+  // All of them work at once.
   return Object.fromEntries(
-    [...lord.of(talents).used].map(([id, since]) => [id, { e: left(since, works), r: left(since, rests) }]),
+    [...lord.of(talents).used].map(([id, since]) => [id, { e: 0, r: Math.max(0, since + rests - lord.now) }]),
   );
 }

@@ -54,12 +54,18 @@ describe('items', () => {
   test('what he can’t use yet is neither used nor on offer in the Night Market', async () => {
     const newcomer = await Player.enter(server, 'first');
     const { lord } = server;
-    const useless: number[] = [Items.silverBoost, Items.grainBoost, Items.marchBoost, Items.arenaPass];
+    const useless: number[] = [
+      Items.silverBoost,
+      Items.grainBoost,
+      Items.marchBoost,
+      Items.gatherBoost,
+      Items.arenaPass,
+    ];
     lord.gain([[Resources.coin, 1000]]);
     const states = useless
-      .slice(0, 3)
+      .slice(0, 4)
       .map((item) => newcomer.ask('ITEM_BACKPACK_USE_REQ', { useItem: `${item}:1`, type: 2 }).state);
-    expect([states, lord.count(Resources.coin) >= 1000]).toEqual([Array(3).fill(Reason.notOpen), true]);
+    expect([states, lord.count(Resources.coin) >= 1000]).toEqual([Array(4).fill(Reason.notOpen), true]);
     lord.record.lv = 7;
     const wares = lord.tables.rows('shop_base').filter(({ item }) => useless.includes(Number(item)));
     expect(wares.map(({ id }) => newcomer.ask('SHOP_BUY_REQ', { pid: Number(id), num: 1 }).state)).not.toContain(200);

@@ -23,6 +23,8 @@ const helps: Readonly<Record<number, (lord: Lord) => boolean>> = {
   [Effects.trainSpeed]: (lord) => [...lord.of(city).buildings.values()].some(({ tid }) => isBarracks(tid)),
   [Effects.marchSpeed]: canMarch,
   [Effects.gatherSpeed]: canMarch,
+  [Effects.gatherSpeedOfAll]: canMarch,
+  [Effects.allianceMineSpeed]: canMarch,
   [Effects.load]: canMarch,
   [Effects.marchGrain]: canMarch,
 };
