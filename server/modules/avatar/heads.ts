@@ -11,14 +11,18 @@ import { progressOf } from '../mission/progress.ts';
 type Kind = 'is' | 'ts' | 'ws';
 /** When each part runs out, in seconds; -1 for never. */
 type Owned = Record<Kind, Map<number, number>>;
+interface Heads extends Owned {
+  /** Titles in the order in which he last chose them: when one runs out, the one before comes back. */
+  borne: number[];
+}
 
 /** Seconds that a title stays which somebody gets now, by its row. All others stay for ever. */
 export const titleTerms: Record<number, (lord: Lord) => number> = {};
 
-export const heads: GameModule<Owned> = {
+export const heads: GameModule<Heads> = {
   state(lord) {
     const plain = lord.tables.rows('avatar_icon').filter(({ showgroup }) => showgroup === 1);
-    const owned: Owned = { is: forEver(plain.map(({ id }) => Number(id))), ts: new Map(), ws: forEver([1]) };
+    const owned: Heads = { is: forEver(plain.map(({ id }) => Number(id))), ts: new Map(), ws: forEver([1]), borne: [] };
     if (lord.situation === 'rich') {
       owned.ts = forEver(lord.tables.rows('avatar_title').map(({ id }) => Number(id)));
       owned.ws = forEver(lord.tables.rows('avatar_box').map(({ id }) => Number(id)));
@@ -43,8 +47,12 @@ export const heads: GameModule<Owned> = {
   /** What he has earned is his, and he bears no title any more that has run out. */
   settle(lord) {
     for (const [kind, id] of earned(lord, lord.of(heads))) ownPart(lord, kind, id);
-    const end = lord.of(heads).ts.get(lord.record.title) ?? -1;
-    if (end !== -1 && end <= lord.now) lord.record.title = 0;
+    const { ts, borne } = lord.of(heads);
+    const hasEnded = (title: number) => {
+      const end = ts.get(title) ?? -1;
+      return end !== -1 && end <= lord.now;
+    };
+    if (hasEnded(lord.record.title)) lord.record.title = borne.findLast((title) => !hasEnded(title)) ?? 0;
   },
 
   requests: {
@@ -62,6 +70,8 @@ export const heads: GameModule<Owned> = {
     AVATAR_TITLE_CHANGE_REQ(lord, { id }) {
       checkOwned(lord, 'ts', id);
       lord.record.title = id;
+      const state = lord.of(heads);
+      state.borne = [...state.borne.filter((title) => title !== id), id];
       return lord.tell('title');
     },
   },

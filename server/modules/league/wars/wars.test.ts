@@ -110,13 +110,15 @@ test.each([
   player.ask('MAIL_ATTACHE_OBTAIN_REQ', { mid });
   const { ts = [] } = player.ask('AVATAR_ACTOR_LOAD_REQ').body;
   const id = ts.find((own) => lord.tables.text('avatar_title', own.id, 'name') === title)?.id ?? 0;
-  player.ask('AVATAR_TITLE_CHANGE_REQ', { id });
+  const lasting = 1;
+  lord.of(heads).ts.set(lasting, -1);
+  for (const each of [lasting, id]) player.ask('AVATAR_TITLE_CHANGE_REQ', { id: each });
   let worn = 0;
   while (phase() !== LeagueHState.BattleIn) {
     worn = lord.record.title;
     clock.advance(5000);
   }
-  expect([worn, lord.record.title]).toEqual([id, 0]);
+  expect([worn, lord.record.title]).toEqual([id, lasting]);
   const wearAgain = () => {
     lord.gain(att?.map(({ k, v }) => [k, v]) ?? []);
     return player.ask('AVATAR_TITLE_CHANGE_REQ', { id }).state;
