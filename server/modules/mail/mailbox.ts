@@ -18,8 +18,8 @@ interface Mailbox {
   saved: Kept<ReportRecord>[];
   /** Mails that have come while he is away, and since when their lives are to be made longer. */
   unseen: Map<Kept<MailRecord>, number>;
-  /** The same for mails that he had before, and which still hold something. */
-  waiting: Map<Kept<MailRecord>, number>;
+  /** The same for reports, and for mails that he had before and which still hold something. */
+  waiting: Map<Kept<object>, number>;
   lastId: number;
   /** By tile: the last report that makes older ones of scouts worthless. */
   fought: Map<string, number>;
@@ -49,12 +49,12 @@ export const mailbox: GameModule<Mailbox> = {
         if (isUnclaimed(mail) && !box.unseen.has(mail) && !box.waiting.has(mail))
           box.waiting.set(mail, Math.max(mail.st, 1000 * lord.left.at));
     // They last as long as any others from his return on.
-    for (const mails of [box.unseen, box.waiting]) {
-      for (const [mail, since] of mails) {
-        mail.ep += now - since;
-        mails.set(mail, now);
+    for (const things of [box.unseen, box.waiting] as Map<Kept<object>, number>[]) {
+      for (const [thing, since] of things) {
+        thing.ep += now - since;
+        things.set(thing, now);
       }
-      if (lord.send) mails.clear();
+      if (lord.send) things.clear();
     }
     box.mails = box.mails.filter((mail) => lifeLeft(mail) > 0);
     box.reports = box.reports.filter((report) => lifeLeft(report) > 0);
@@ -98,8 +98,11 @@ export function keep(lord: Lord, { mails = [], reports = [] }: Post) {
   });
   const newestFirst = (a: Kept<{ id: number }>, b: Kept<{ id: number }>) => b.st - a.st || b.id - a.id;
   const msgs = mails.map((mail) => stamped(mail, mailLife));
-  if (!lord.send) for (const mail of msgs) box.unseen.set(mail, clock.date());
   const reps = reports.map((report) => stamped(report, 1000 * lord.tables.setting('mail_init', 'mailTime')));
+  if (!lord.send) {
+    for (const mail of msgs) box.unseen.set(mail, clock.date());
+    for (const report of reps) box.waiting.set(report, clock.date());
+  }
   for (const report of reps) if (outdatesScouts(report)) box.fought.set(tileOf(report), report.id);
   box.mails = [...msgs, ...box.mails].sort(newestFirst);
   box.reports = [...reps, ...box.reports].sort(newestFirst);

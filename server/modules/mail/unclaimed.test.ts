@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import { MailReportType, MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { tablesWith } from '#tests/support/tables.ts';
@@ -143,13 +143,17 @@ test('what an army has done when its lord had left counts for the daily quests o
   expect([things?.length, lord.deeds.count('rebels', 0, lord.day)]).toEqual([2, 0]);
 });
 
-test('a letter that comes while a lord is away for weeks waits for him, and then lasts as long as any other', async () => {
+test('letters and reports that come while a lord is away for weeks wait for him, and then last as long as any others', async () => {
   (await Player.enter(server, 'new')).leave();
   const { lord } = server;
-  post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 11, fi: ['Maze'], att: [{ k: 2, v: 1 }] }] });
+  const mails = [{ ty: MailSenderType.SYSTEM, tid: 11, fi: ['Maze'], att: [{ k: 2, v: 1 }] }];
+  post(lord, { mails, reports: [{ rc: MailReportType.DEFENCE }] });
   clock.advance(20 * day);
-  const { m: letters = [] } = (await Player.enter(server, 'new')).ask('MAIL_LOAD_REQ', { count: 0 }).body;
+  const back = await Player.enter(server, 'new');
+  const { m: letters = [] } = back.ask('MAIL_LOAD_REQ', { count: 0 }).body;
+  const { m: reports = [] } = back.ask('MAIL_REPORT_LOAD_REQ', { c: MailReportType.DEFENCE, count: 0 }).body;
   expect(letters.flatMap(({ tid, ep }) => (tid === 11 ? ep : []))).toEqual([15 * day]);
+  expect(reports.map(({ ep }) => ep)).toEqual([7 * day]);
 });
 
 test('a letter that still holds something grows no older while its lord is away', async () => {
