@@ -76,7 +76,7 @@ const [meets, fights, holds, rests] = [5, 8, 15, 75] as const;
 /** Lords of each camp, besides the one who plays, and armies of each. */
 const [crowd, armies] = [8, 2] as const;
 const [scoreOfHold, meritOfVictory, meritOfBattle] = [20, 600, 150] as const;
-const [listed, logged] = [30, 40] as const;
+const [listed, logged] = [60, 40] as const;
 
 /** Lords stand on the side that their id gives them, always the same. */
 export const campOf = (id: number): Side => (id % 2 === 1 ? Camp.red : Camp.blue);
@@ -373,7 +373,9 @@ export class Field {
     };
     const record = { ...sideOf('a', attacker), ...sideOf('d', defender), w: battle.won, rps };
     this.reports.unshift({ isOwn, record: record as PlainsReportRecord });
-    this.reports.splice(listed * 2);
+    // The lord's own battles stay.
+    const oldest = this.reports.findLastIndex((each) => !each.isOwn);
+    if (this.reports.length > listed && oldest >= 0) this.reports.splice(oldest, 1);
   }
 
   // ---- what is told ----

@@ -1,16 +1,21 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
-import { CentralPlainsState as State } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
+import {
+  CentralPlainsArmyState,
+  CentralPlainsState as State,
+} from '#modules/activity/centralPlains/CentralPlainsConst.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { Reason } from '../../../core/refuse.ts';
 import { News } from '../../chat/news.ts';
 import { standing } from '../../pvp/arena/ladder.ts';
 import { centralPlains, setPlainsPhase } from './centralPlains.ts';
 
 /** The lord has signed up an army. */
-async function beginBattle() {
-  const player = await Player.enter(server, 'rich');
+async function beginBattle(account = 'rich') {
+  const player = await Player.enter(server, account);
   const { lord } = server;
   setPlainsPhase(lord, State.SignStart);
   player.ask('PLAINS_SET_ARMY_REQ', { i: 1, p: lord.of(standing).hids });
@@ -61,6 +66,30 @@ test('reports show the lord as his own page does, and no heroes above the level 
   const others = sides.filter(({ id, isNpc }) => !isNpc && id !== lord.record.id);
   expect(others.length).toBeGreaterThan(0);
   for (const { lv = 0, heroes = [] } of others) expect(Math.max(...heroes.map((hero) => hero.lv ?? 0))).toBe(lv);
+});
+
+test('the lord’s own battles stay among the reports', async () => {
+  const { player } = await beginBattle('mid');
+  player.ask('PLAINS_DISPATCH_REQ', { i: 1, p: 2 });
+  clock.advance(399_000);
+  expect(player.ask('PLAINS_REPORT_REQ', { t: 1 }).body.rps).toHaveLength(1);
+});
+
+test('nobody pays to revive an army that can reach no point before the battle ends', async () => {
+  const { player, lord } = await beginBattle();
+  player.ask('PLAINS_DISPATCH_REQ', { i: 1, p: 2 });
+  const own = () => Object.values(player.ask('PLAINS_BFLOAD_REQ').body.as ?? {}).find(({ hm }) => hm);
+  while (own()?.s !== CentralPlainsArmyState.death) clock.advance(1000);
+  const state = lord.of(centralPlains);
+  const revive = (left: number) => {
+    const before = lord.count(Resources.coin);
+    state.end = { ...state.end, at: state.agenda.now + left };
+    return [player.ask('PLAINS_RESURRECTION_REQ', { i: 1 }).state, before > lord.count(Resources.coin)];
+  };
+  expect([revive(20), revive(21)]).toEqual([
+    [Reason.tooLate, false],
+    [200, true],
+  ]);
 });
 
 test('once the field of a battle has closed, its armies are signed up no more', async () => {

@@ -114,8 +114,11 @@ export const centralPlains: GameModule<Plains> = {
     PLAINS_DISPATCH_REQ: (lord, { i, p }) => fieldOf(lord).dispatch(i, p),
     PLAINS_BREAK_OUT_REQ: (lord, { i, p }) => fieldOf(lord).breakOut(i, p),
     PLAINS_RESURRECTION_REQ(lord, { i }) {
-      const field = fieldOf(lord);
-      lord.pay([[Resources.coin, field.reviveCost(i)]]);
+      const [field, { agenda, end }] = [fieldOf(lord), lord.of(centralPlains)];
+      const price = field.reviveCost(i);
+      // It could reach no point before the battle ends.
+      if (end.at - agenda.now <= lord.tables.setting(settings, 'dispatch')) refuse(Reason.tooLate);
+      lord.pay([[Resources.coin, price]]);
       field.revive(i);
     },
 
