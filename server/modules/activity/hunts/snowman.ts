@@ -16,7 +16,7 @@ import type { Place } from '../../world/land/Place.ts';
 import { removePlace } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { rankIn } from '../contests.ts';
-import { type EventModule, eventModule, isRunning } from '../events.ts';
+import { type EventModule, eventModule, isRunning, spanOf } from '../events.ts';
 import { LetterFor, perStrike, sendPrize, settingOf } from './hunting.ts';
 import { keepPrey, putNear, rowFor } from './prey.ts';
 
@@ -58,7 +58,10 @@ export const snowmanLoad: GameModule = {
 
 function recordOf(lord: Lord): SnowmanBody {
   const { out, chests, nextAt } = lord.of(snowman);
-  if (!out || !isRunning(lord, snowman)) return { bn: chests, isEnd: true, t: secondsUntil(nextAt), e: 0 };
+  if (!out || !isRunning(lord, snowman)) {
+    const isLast = nextAt >= spanOf(lord, snowman).end;
+    return { bn: chests, isEnd: true, t: isLast ? 0 : secondsUntil(nextAt), e: 0 };
+  }
   const { x, y, trp = 0, ztrp = 0 } = out.place.dot;
   return { bn: chests, dots: { n: out.n, a: out.a, x, y, trp, ztrp }, t: 0, e: secondsUntil(out.place.leavesAt ?? 0) };
 }
@@ -82,7 +85,7 @@ function comes(lord: Lord): void {
   const place: Place = putNear(lord, [-4, 7], {
     dot: { t: ViewDotType.snowman, tid, n: ofNature('name'), al, trp: troops, ztrp: troops },
     size: 2,
-    leavesAt: worldOf(lord).agenda.now + stay,
+    leavesAt: Math.min(worldOf(lord).agenda.now + stay, spanOf(lord, snowman).end),
     left: () => leaves(lord),
   });
   state.out = { place, n, a, group };

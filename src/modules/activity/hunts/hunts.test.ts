@@ -200,7 +200,7 @@ test('the popups of event bosses keep to the limits of their events', async () =
 
   const snowman = boss(ViewDotType.snowman);
   // Only now it is told of which nature the snowman is.
-  client.server.push('SNOWMAN_PUSH', { bn: 29, e: 600, dots: { n: 5, a: 1, x: 80, y: 400, trp: 5, ztrp: 9 } });
+  client.server.push('SNOWMAN_PUSH', { bn: 29, e: 600, dots: { n: 5, a: 0, x: 80, y: 400, trp: 5, ztrp: 9 } });
   await client.wait(50);
   App.ViewManager.open(SnowmanRebelView, snowman);
   expect([client.find('commonDlg').title, snowmanWaits()]).toEqual(['Night Snowman', true]);
@@ -210,6 +210,15 @@ test('the popups of event bosses keep to the limits of their events', async () =
   client.server.push('SNOWMAN_PUSH', { isEnd: true, e: 0 });
   await client.wait(1500);
   expect(App.ViewManager.isOpen(SnowmanRebelView)).toBe(false);
+});
+
+test('the time until the next snowman is only told where one comes', async () => {
+  const { client, lord } = await look(SNOWMAN, { isEnd: true, t: 240 });
+  const isTold = () => !!client.find('waitGp');
+  const before = isTold();
+  phases.end(lord, SNOWMAN);
+  await client.wait(50);
+  expect([before, isTold()]).toEqual([true, false]);
 });
 
 test('Dong Zhuo is summoned with what the lord has, and only by members of an alliance', async () => {

@@ -71,6 +71,7 @@ export class SnowmanView extends viewOf(SnowmanSkin) {
     this.leaveLb.text = App.tr(20874, DateUtils.formatByType(1000 * left, 5));
   });
   private readonly coming = new Ticker(this, (left) => {
+    this.waitGp.visible = left > 0;
     this.startLb.text = App.tr(20876, DateUtils.formatByType(1000 * left, 5));
   });
 
@@ -86,10 +87,8 @@ export class SnowmanView extends viewOf(SnowmanSkin) {
   override updateByModel(): void {
     const snowman = model()?.actData?.dots;
     this.snowmanGp.visible = this.goBtn.enabled = !!snowman;
-    // Before the event starts, its head tells the time until then.
-    const isAnnounced = !!model()?.actData?.isAnnounced;
-    this.goBtn.visible = !isAnnounced;
-    this.waitGp.visible = !snowman && !isAnnounced;
+    this.goBtn.visible = !model()?.actData?.isAnnounced;
+    this.waitGp.visible = false;
     this.leaving.start(snowman && new Countdown(model()?.getEndTime()));
     this.coming.start(snowman ? undefined : new Countdown(model()?.getStartTime()));
     if (snowman) this.show(snowman);
