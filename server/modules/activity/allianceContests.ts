@@ -11,9 +11,9 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rankingOf } from '../chat/rank.ts';
 import { winEmblems } from '../league/emblems.ts';
-import { leagueOf, membership, ownMember } from '../league/membership.ts';
-import { checkOver, claimPrize, keepRanking, noPrize, type Prize, rankIn, tiersIn } from './contests.ts';
-import { answer, doneSince, type EventModule, eventModule, headStart, isFirstRun, spanOf } from './events.ts';
+import { leagueOf } from '../league/membership.ts';
+import { checkOver, claimPrize, hasJoinedLate, keepRanking, noPrize, type Prize, rankIn, tiersIn } from './contests.ts';
+import { answer, doneSince, type EventModule, eventModule, headStart } from './events.ts';
 import { amountsOf, claimOnce } from './stages.ts';
 
 /** What all alliances get for their places, whatever the contest. */
@@ -22,15 +22,10 @@ const tiersOf = (lord: Lord) => tiersIn(lord.tables.text('camp_init', 'pointRank
 /** The prize is for those who belong to the alliance when the contest ends, wherever they go then. */
 function settle(lord: Lord, event: EventModule<Prize>, type: RankIds): void {
   const ranking = rankingOf(lord, type);
-  // Who has joined after the start has not helped to win it. A new lord can't have joined before.
-  const isLate = (ownMember(lord)?.joinedAt ?? 0) > spanOf(lord, event).start && !hasJustBegun(lord, event);
+  const isLate = hasJoinedLate(lord, event);
   const end = { place: ranking.me?.r ?? 0, score: Number(ranking.me?.tp ?? 0), ranking, isLate };
   Object.assign(lord.of(event), { end } satisfies Partial<Prize>);
 }
-
-/** It is the run that he found when he first came, and he is in the first alliance that he has joined. */
-const hasJustBegun = (lord: Lord, event: EventModule<Prize>): boolean =>
-  isFirstRun(lord, event) && leagueOf(lord)?.id === lord.of(membership).first;
 
 function prizeTold(lord: Lord, event: EventModule<Prize>) {
   const { hasPrize, end } = lord.of(event);
@@ -59,6 +54,9 @@ const earned = (lord: Lord, way: keyof typeof worth): Reward => {
   return { k: amount, v: Math.floor(amount / worth[way].k) * worth[way].v };
 };
 
+/** What an alliance needs for a place. A lord can earn it alone: in many alliances nobody else earns any. */
+const leastHonour = 100;
+
 /** Gathering, plunder and merit bring an alliance honour. */
 export const leagueHornour: EventModule<Prize> = eventModule({
   event: {
@@ -68,7 +66,7 @@ export const leagueHornour: EventModule<Prize> = eventModule({
     claims: () => ({ UNIONGLORY_REQ: [{}] }),
     conf: (lord) => ({
       rankReward: tiersOf(lord),
-      condition: 1000,
+      condition: leastHonour,
       collectConf: worth.collect,
       robConf: worth.rob,
       mConf: worth.m,
@@ -85,8 +83,11 @@ export const leagueHornour: EventModule<Prize> = eventModule({
   requests: { UNIONGLORY_REQ: (lord) => claim(lord, leagueHornour) },
 });
 
-rankIn(leagueHornour, RankIds.LEAGUEHONOUR, (lord) =>
-  (['collect', 'rob', 'm'] as const).reduce((sum, way) => sum + earned(lord, way).v, 0),
+rankIn(
+  leagueHornour,
+  RankIds.LEAGUEHONOUR,
+  (lord) => (['collect', 'rob', 'm'] as const).reduce((sum, way) => sum + earned(lord, way).v, 0),
+  leastHonour,
 );
 
 keepRanking(leagueHornour, RankIds.LEAGUEHONOUR);
@@ -163,13 +164,15 @@ interface Effort extends Prize {
   until?: number;
 }
 
+const leastEffort = 500;
+
 /** Members of an alliance work on goals, and all they do counts for its place. */
 export const unionAct: EventModule<Effort> = eventModule({
   event: {
     id: ActivityIds.UNION_ACT,
     remains: () => true,
     claims: () => ({ UNION_ACT_REQ: goals.map((_, at) => ({ id: at + 1 })), UNION_ACT_RANK_REQ: [{}] }),
-    conf: (lord) => ({ rankReward: tiersOf(lord), condition: 500 }),
+    conf: (lord) => ({ rankReward: tiersOf(lord), condition: leastEffort }),
     live: (lord) => ({ ...prizeTold(lord, unionAct), target: targetsOf(lord) }),
     ended(lord) {
       settle(lord, unionAct, RankIds.UNIONACT);
@@ -197,6 +200,7 @@ rankIn(
   (lord) =>
     10 * (['help', 'donate', 'treasure', 'rebels'] as const).reduce((sum, deed) => sum + counted(deed)(lord), 0) +
     100 * lord.of(unionAct).claimed.length,
+  leastEffort,
 );
 
 keepRanking(unionAct, RankIds.UNIONACT);

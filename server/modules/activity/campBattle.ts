@@ -51,7 +51,7 @@ interface Choice {
   readonly until: number;
 }
 
-/** What the leaders of alliances with players have chosen; the others' camps follow from their ids. */
+/** The camps of alliances with players, also such as they will have by themselves; the others' follow from their ids. */
 const chosen = new WeakMap<League, readonly Choice[]>();
 
 /** The last choice by then: a lord who comes back later gets the reward for the camp of his time. */
@@ -61,8 +61,10 @@ const choiceOf = (league: League | undefined, now: number): Choice | undefined =
 function campOf(league: League, now: number): number {
   const choice = choiceOf(league, now);
   if (choice && choice.until + stays > now) return choice.camp;
-  return league.lords().length > 0 ? 0 : 1 + (league.id % camps);
+  return league.lords().length > 0 ? 0 : usualCamp(league);
 }
+
+const usualCamp = ({ id }: League): number => 1 + (id % camps);
 
 /** Members whom the server has made up earn their points from the day on which their alliance has chosen. */
 function pointsOf({ power, alliance }: Person, lord: Lord): number {
@@ -142,14 +144,15 @@ export const campErrands: Partial<Record<WorldTaskType, Errand>> = {
     table: 'camp_boss',
     cost: 'encircleFightCost',
     group: groupIn('camp_boss'),
-    check(lord) {
-      if (lord.of(campBattle).beaten >= settingOf(lord, 'camp_init', 'killLimit')) refuse(Reason.noTriesLeft);
+    check(lord, { dot }) {
+      const { camp, beaten } = lord.of(campBattle);
+      if (lord.tables.number('camp_boss', dot.tid ?? 0, 'type') === camp) refuse(Reason.ally);
+      if (beaten >= settingOf(lord, 'camp_init', 'killLimit')) refuse(Reason.noTriesLeft);
     },
     struck({ lord, target, spoils }) {
       const state = lord.of(campBattle);
-      const general = target.dot.tid ?? 0;
-      state.fights += Number(lord.tables.number('camp_boss', general, 'type') !== state.camp);
-      state.score.generals += 5 * lord.tables.number('camp_boss', general, 'level');
+      state.fights += 1;
+      state.score.generals += 5 * lord.tables.number('camp_boss', target.dot.tid ?? 0, 'level');
       spoils.push(...finds(lord, 'camp_boss', target));
     },
     fell(lord, place) {
@@ -183,6 +186,14 @@ function choose(league: League, camp: number, by?: Lord): void {
   }
 }
 
+/** Somebody has asked for a camp: his alliance has one in time, though nobody may choose. */
+function awaitCamp(lord: Lord, league: League): void {
+  const [before, since] = [chosen.get(league) ?? [], lord.now + patience];
+  const until = spanOf(lord, campBattle).end;
+  const isAwaited = before.some((choice) => choice.since > lord.now);
+  if (!isAwaited && since < until) chosen.set(league, [...before, { camp: usualCamp(league), since, until }]);
+}
+
 const rankingOfAll = (lord: Lord) =>
   rankingOf(lord, RankIds.CampAlliances, rankScores[RankIds.CampBattleRank], (_, person) => pointsOf(person, lord));
 
@@ -202,6 +213,8 @@ function rankingOfCamp(lord: Lord, camp: number) {
 const leaders: readonly LeagueJobId[] = [LeagueJobId.level4, LeagueJobId.level3];
 /** Milliseconds that made-up leaders think about it. */
 const respite = 5000;
+/** Seconds after which an alliance that has asked them in vain gets a camp by itself. */
+const patience = 86_400;
 
 const isCamp = (camp: number) => Number.isInteger(camp) && camp >= 1 && camp <= camps;
 
@@ -269,11 +282,14 @@ export const campBattle: EventModule<Campaign> = eventModule({
       return answer(lord, campBattle, {});
     },
 
-    /** Leaders who are made up choose soon. */
+    /** Made-up leaders and deputies who are around choose soon; a player who leads them and is there does so himself. */
     CAMPCONFRONTATIONACT_SHARECAMP_REQ(lord) {
       const { league } = checkMember(lord);
-      const isMadeUp = !league.leader?.person().lord;
-      if (isMadeUp && !campOf(league, lord.now)) lord.later(respite, () => choose(league, 1 + (league.id % camps)));
+      if (campOf(league, lord.now)) return {};
+      awaitCamp(lord, league);
+      const isFree = () => !league.leader?.person().lord?.send && !campOf(league, lord.now);
+      if (league.around().some(({ job }) => leaders.includes(job)))
+        lord.later(respite, () => isFree() && choose(league, usualCamp(league)));
       return {};
     },
 

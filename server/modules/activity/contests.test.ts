@@ -25,6 +25,8 @@ import type { AnyEvent } from './events.ts';
 import { featAct } from './featAct.ts';
 import { heroTrain, sevenDay } from './goalLists.ts';
 import { progressIn } from './goals.ts';
+import { dongZhuo } from './hunts/dongZhuo.ts';
+import { nanman } from './hunts/nanman.ts';
 import { phases } from './phases.ts';
 import { stagesOf } from './stages.ts';
 import { strengthRank } from './strengthRank.ts';
@@ -204,23 +206,92 @@ test('only leaders choose a camp; then its foes stand around, and fall', async (
       'type',
     );
   };
-  // Only generals of other camps count for the quests.
-  state.camp = campOfNearest();
-  expect(attack(WorldTaskType.threeBoss, threeBoss, true)).toEqual([200, 8]);
-  expect(state).toMatchObject({ vanguards: 10, fights: 0, beaten: 1 });
   state.camp = (campOfNearest() % 3) + 1;
-  expect(attack(WorldTaskType.threeBoss, threeBoss, true)[0]).toBe(200);
-  expect(state).toMatchObject({ fights: 1, beaten: 2 });
-  expect(state.generals.size).toBe(7);
+  expect(attack(WorldTaskType.threeBoss, threeBoss, true)).toEqual([200, 8]);
+  expect(state).toMatchObject({ vanguards: 10, fights: 1, beaten: 1 });
+  expect(state.generals.size).toBe(8);
+  // Those of his own camp are no foes.
+  state.camp = campOfNearest();
+  expect(attack(WorldTaskType.threeBoss, threeBoss, true)[0]).toBe(Reason.ally);
+  state.camp = (campOfNearest() % 3) + 1;
   state.beaten = 10;
   expect(attack(WorldTaskType.threeBoss, threeBoss, true)[0]).toBe(Reason.noTriesLeft);
 
   phases.end(lord, ActivityIds.CAMP_BATTLE);
   const told = player.pushes('ACTIVITY_REFRESH_PUSH').flatMap(({ boss }: CampBattleBody) => boss ?? []);
-  expect(told.filter(({ trp }) => trp === 0)).toHaveLength(7);
+  expect(told.filter(({ trp }) => trp === 0)).toHaveLength(8);
   const left = [...worldOf(lord).land.places].filter(({ dot }) => dot.t === threeCamp || dot.t === threeBoss);
   const claim = () => player.ask('CAMPCONFRONTATIONACT_PERSONRANK_AWARD_REQ', {}).state;
   expect([left, claim(), claim()]).toEqual([[], 200, alreadyClaimed]);
+});
+
+test('an alliance whose leader is away has a camp a day after somebody has asked for one', async () => {
+  const { player: leader, lord: founder } = await enter('rich');
+  leader.ask('LEAGUE_FOUND_REQ', { nm: 'Lone Wolves', fl: 113, tt: 213, ww: '' });
+  const { player, lord } = await enter();
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: leagueOf(founder)?.id ?? 0 });
+  leader.leave();
+  phases.start(lord, ActivityIds.CAMP_BATTLE);
+  const camps = [6, 23 * 3600, 2 * 3600].map((seconds) => {
+    player.ask('CAMPCONFRONTATIONACT_SHARECAMP_REQ', {});
+    clock.advance(1000 * seconds);
+    return lord.of(campBattle).camp > 0;
+  });
+  expect(camps).toEqual([false, false, true]);
+});
+
+test.each([ActivityIds.DONGZHUO, ActivityIds.NANMAN_ACT, ActivityIds.CAMP_BATTLE])(
+  'the place of an alliance in event %i rewards who was there from the start',
+  async (event) => {
+    const { player, lord } = await enter();
+    const letters = () => {
+      phases.start(lord, event);
+      clock.advance(1000);
+      player.ask('LEAGUE_QUICK_JOIN_REQ', {});
+      player.ask('CAMPCONFRONTATIONACT_SHARECAMP_REQ', {});
+      clock.advance(6000);
+      lord.of(dongZhuo).points = lord.of(nanman).points = lord.of(campBattle).score.vanguards = 10 ** 9;
+      phases.end(lord, event);
+      phases.remove(lord, event);
+      return lord.of(mailbox).mails.filter(({ tid }) => tid === event + 20_000).length;
+    };
+    expect([letters(), letters()]).toEqual([0, 1]);
+  },
+);
+
+test.each([
+  [ActivityIds.LEAGUE_HORNOUR, 'UNIONGLORY_REQ', 'merit', 20 * 100],
+  [ActivityIds.UNION_ACT, 'UNION_ACT_RANK_REQ', 'help', 50],
+] as const)(
+  'an alliance has no place in event %i below the score that it needs',
+  async (event, request, deed, least) => {
+    const { player, lord } = await enter('rich');
+    player.ask('LEAGUE_FOUND_REQ', { nm: 'Lone Wolves', fl: 113, tt: 213, ww: '' });
+    const claim = (done: number) => {
+      phases.start(lord, event);
+      lord.did(deed, done);
+      phases.end(lord, event);
+      return player.ask(request, {}).state;
+    };
+    expect([claim(least - 1), claim(least)]).toEqual([notReached, 200]);
+  },
+);
+
+test.each([
+  [ActivityIds.FEAT_ACT, RankIds.FeatRank],
+  [ActivityIds.GATHER_ACT, RankIds.GatherRank],
+  [ActivityIds.LEAGUE_HORNOUR, RankIds.LEAGUEHONOUR],
+])('the ranking of event %i is empty until it opens, and what was done before counts for none', async (event, type) => {
+  const { player: other } = await enter('rich');
+  const { player, lord } = await enter();
+  player.ask('LEAGUE_QUICK_JOIN_REQ', {});
+  phases.announce(lord, event);
+  for (const resource of [ItemIds.WOOD, 0]) lord.did('gathered', 10 ** 9, resource);
+  lord.did('merit', 10 ** 9);
+  const look = (by: Player) => by.ask('RANK_LOOK_REQ', { type, currPage: 1, size: 100 }).body.as ?? [];
+  expect(look(player)).toEqual([]);
+  const own = [lord.record.id, leagueOf(lord)?.id];
+  expect(look(other)[0]?.i).not.toBeOneOf(own);
 });
 
 test('an alliance earns its points in a camp from the day of its choice, and its reward comes by letter', async () => {

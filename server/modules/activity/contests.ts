@@ -4,7 +4,8 @@ import type { TierRecord } from '#modules/activity/ranks/tiers.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { endedRankings, type Ranking, rankingOf, rankScores, rankTerms, type Term } from '../chat/rank.ts';
+import { endedRankings, leastScores, type Ranking, rankingOf, rankScores, rankTerms, type Term } from '../chat/rank.ts';
+import { leagueOf, membership, ownMember } from '../league/membership.ts';
 import { type AnyEvent, type EventModule, isFirstRun, spanOf } from './events.ts';
 import { amountsOf, rewardsOf } from './stages.ts';
 
@@ -64,6 +65,14 @@ export function claimPrize(lord: Lord, prize: Prize, tiers: readonly TierRecord[
   return won;
 }
 
+/** Who has joined his alliance after the start has not helped it to win its place. */
+export const hasJoinedLate = (lord: Lord, event: AnyEvent): boolean =>
+  (ownMember(lord)?.joinedAt ?? 0) > spanOf(lord, event).start && !hasJustBegun(lord, event);
+
+/** A new lord can't have joined before: it is the run that he found when he first came, and his first alliance. */
+const hasJustBegun = (lord: Lord, event: AnyEvent): boolean =>
+  isFirstRun(lord, event) && leagueOf(lord)?.id === lord.of(membership).first;
+
 /** Refuses what can only be claimed when the event is over. */
 export function checkOver<Settled>(standing: Settled | undefined): Settled {
   return standing ?? refuse(Reason.tooEarly);
@@ -72,11 +81,12 @@ export function checkOver<Settled>(standing: Settled | undefined): Settled {
 /** When others begin in an event: with the lord's own run. Only where he finds it when he first comes they have a head start, too. */
 export function termIn(lord: Lord, event: AnyEvent): Term {
   const { start, end } = spanOf(lord, event);
-  return { start: isFirstRun(lord, event) ? start - (end - start) / 2 : start, end };
+  return { start: isFirstRun(lord, event) ? start - (end - start) / 2 : start, end, before: [] };
 }
 
-/** Gives an event its ranking, which begins at nothing with each run. */
-export function rankIn(event: AnyEvent, type: RankIds, score: (lord: Lord) => number): void {
+/** Gives an event its ranking, which begins at nothing with each run. With less than the `least` score nobody has a place. */
+export function rankIn(event: AnyEvent, type: RankIds, score: (lord: Lord) => number, least?: number): void {
   rankScores[type] = score;
+  leastScores[type] = least;
   rankTerms[type] = (lord) => termIn(lord, event);
 }

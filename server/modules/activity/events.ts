@@ -130,7 +130,8 @@ export const announce = (lord: Lord, { event }: AnyEvent, body: object): void =>
 
 /** How often the lord has done something since the event started, and until it ended. */
 export function doneSince(lord: Lord, { event }: AnyEvent, goal: DeedName, about = 0): number {
-  const { before, atEnd = lord.deeds } = runOf(lord, event);
+  const { phase, before, atEnd = lord.deeds } = runOf(lord, event);
+  if (phase === 'announced') return 0;
   // Orders that come back may have been spent before.
   return Math.max(0, atEnd.count(goal, about) - before.count(goal, about));
 }

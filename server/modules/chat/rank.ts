@@ -36,6 +36,8 @@ export interface Term {
   /** Until it starts, the ranking before it is shown as it has ended. */
   readonly before?: readonly RankVo[] | undefined;
 }
+/** The score without which nobody has a place in a ranking, by its type, if it is more than 1. */
+export const leastScores: Record<number, number | undefined> = {};
 /** When a ranking began and ends, by its type: `Contest` puts in those of the realm, `rankIn` those of events. Without one it goes on for ever. */
 export const rankTerms: Record<number, ((lord: Lord) => Term) | undefined> = {};
 
@@ -103,7 +105,9 @@ export function rankingOf(
   };
   const lords = everybodyOf(lord.realm).map((person) => rowOf(lord.realm, person, type, key, scoreOf(person)));
   const rows = isOfAlliances ? allianceRows(lord, lords, type, key) : lords;
-  const placed = rows.filter((row) => Number(row[key]) > 0).sort((a, b) => Number(b[key]) - Number(a[key]));
+  const placed = rows
+    .filter((row) => Number(row[key]) >= (leastScores[type] ?? 1))
+    .sort((a, b) => Number(b[key]) - Number(a[key]));
   for (const [at, row] of placed.entries()) row.r = at + 1;
   return { placed, me: rows.find(({ i }) => i === ownId) };
 }

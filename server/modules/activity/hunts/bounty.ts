@@ -161,8 +161,10 @@ function bringMen(lord: Lord, type: Type): void {
     const { x, y } = place.dot;
     men.set(place, { id: lord.realm.newId(), rTid: Number(row.id), x, y, trp: troops, ztrp: troops });
   }
-  freshAt[type] = agenda.now + fresh[type];
-  if (freshAt[type] >= endsAt) return;
+  const next = agenda.now + fresh[type];
+  const areLast = next >= endsAt;
+  freshAt[type] = areLast ? 0 : next;
+  if (areLast) return;
   agenda.after(fresh[type], () => {
     bringMen(lord, type);
     lord.push('WANTED_UPDATE_PUSH', { ...times(lord), dots: [...men.values()] });

@@ -13,7 +13,7 @@ import type { Errand } from '../../world/armies/Errand.ts';
 import { byLevel, countRebels, huntOf, type PreyTable } from '../../world/armies/hunt.ts';
 import type { Place } from '../../world/land/Place.ts';
 import { worldOf } from '../../world/surroundings.ts';
-import { tiersIn } from '../contests.ts';
+import { hasJoinedLate, tiersIn } from '../contests.ts';
 import { type AnyEvent, spanOf } from '../events.ts';
 import { claimOnce } from '../stages.ts';
 import { type Foe, type Offset, putNear, rowFor } from './prey.ts';
@@ -93,7 +93,7 @@ export const rebelErrand = (target: ViewDotType, table: PreyTable, hunterOf: (lo
   });
 
 /** Each lord may help to beat only so many. */
-export function checkBosses(lord: Lord, event: 'dongzhuo' | 'tribes', { bosses }: Hunter): void {
+export function checkBosses(lord: Lord, event: 'dongzhuo' | 'tribes', { bosses }: Pick<Hunter, 'bosses'>): void {
   if (bosses >= settingOf(lord, `${event}_init`, 'killLimit')) refuse(Reason.noTriesLeft);
 }
 
@@ -122,11 +122,11 @@ export const chiefErrand = (
 /** Letters with the reward of a place have the event's id and so much more. */
 export const LetterFor = { lords: 10_000, alliances: 20_000 } as const;
 
-/** The event is over: the reward for the place comes by letter. False if there is none. */
-export function sendPrize(lord: Lord, { event }: AnyEvent, ranking: RankIds, rewards: string, letter: number): boolean {
+/** The event is over: the reward for the place comes by letter, if there is one. */
+export function sendPrize(lord: Lord, module: AnyEvent, ranking: RankIds, rewards: string, letter: number): void {
+  if (letter === LetterFor.alliances && hasJoinedLate(lord, module)) return;
   const place = placeIn(lord, ranking);
   const tier = tiersIn(rewards).find(({ r }) => Number(r.k) <= place && place <= Number(r.v));
-  const mail = { ty: MailSenderType.ACTIVITY, tid: event.id + letter, fi: [String(place)] };
+  const mail = { ty: MailSenderType.ACTIVITY, tid: module.event.id + letter, fi: [String(place)] };
   if (tier) post(lord, { mails: [{ ...mail, att: [...tier.items] }] });
-  return !!tier;
 }

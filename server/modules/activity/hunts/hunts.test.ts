@@ -15,6 +15,7 @@ import { Reason } from '../../../core/refuse.ts';
 import { levelToOpen } from '../../avatar/unlocks.ts';
 import { allHeroes } from '../../hero/heroes.ts';
 import { worldOf } from '../../world/surroundings.ts';
+import { spanOf } from '../events.ts';
 import { moonCakeAct } from '../moonCakeAct.ts';
 import { phases } from '../phases.ts';
 import { runOf } from '../runs.ts';
@@ -136,11 +137,14 @@ test('Dong Zhuo is called to a free tile, falls to a rally and those who go on, 
   expect([lord.of(dongZhuo).bosses, foes(ViewDotType.dongzhou)]).toEqual([1, []]);
 
   expect(call(-2)).toBe(200);
-  lord.of(dongZhuo).bosses = 10;
-  // Nobody pays for one whom he can't fight.
+  lord.of(dongZhuo).bosses = 9;
+  // Nobody pays for one whom he can't fight, nor for one who leaves before an army is there.
   expect([call(-4), lord.count(Items.dongZhuoWine)]).toEqual([Reason.noTriesLeft, jars - 2]);
+  lord.of(dongZhuo).bosses = 10;
   const orders = lord.record.shas;
   expect([attack(Task.dongzhuo, ViewDotType.dongzhou, true), lord.record.shas]).toEqual([Reason.noTriesLeft, orders]);
+  phases.start(lord, ActivityIds.DONGZHUO, { runs: rallyWait + 10 });
+  expect([call(-4), lord.count(Items.dongZhuoWine)]).toEqual([Reason.tooLate, jars - 2]);
 });
 
 test('allies rally against Dong Zhuo, and a lord who joins them helps to beat him', async () => {
@@ -214,7 +218,22 @@ test('tribesmen are rewarded for their places when the event is over, and once',
   phases.end(lord, ActivityIds.NANMAN_ACT);
   expect(player.pushes('ACTIVITY_END_PUSH')).toMatchObject([{ r: 1, pt: 0 }]);
   expect([claim().body.pt, claim().state]).toEqual([1, Reason.alreadyClaimed]);
-  expect(player.ask('TRIBES_SHOP_BUY_REQ', { tid: 1 }).state).toBe(Reason.tooLate);
+  // Their shop sells as long as it is there.
+  const buy = () => player.ask('TRIBES_SHOP_BUY_REQ', { tid: 1 }).state;
+  const first = buy();
+  phases.remove(lord, ActivityIds.NANMAN_ACT);
+  expect([first, buy()]).toEqual([200, Reason.notOpen]);
+});
+
+test.each([
+  [ActivityIds.NANMAN_ACT, nanman, ViewDotType.nanman, 7000, 3800],
+  [ActivityIds.SNOWMAN, snowman, ViewDotType.snowman, 600, 60],
+] as const)('the foes of event %i leave with it, and say so', async (event, module, t, runs, passed) => {
+  const { lord, foes } = await enter('mid');
+  clock.advance(1000);
+  phases.start(lord, event, { runs });
+  clock.advance(1000 * passed);
+  expect(foes(t).map(({ leavesAt }) => leavesAt)).toEqual([spanOf(lord, module).end]);
 });
 
 test('snowmen and hunts for bounties come and go by the clock', async () => {
@@ -222,11 +241,15 @@ test('snowmen and hunts for bounties come and go by the clock', async () => {
   const out = () => [foes(ViewDotType.snowman).length, foes(ViewDotType.imperialCourt).length];
   expect(out()).toEqual([1, 9]);
   clock.advance(21 * minutes);
-  expect([out(), player.pushes('SNOWMAN_PUSH').at(-1)]).toMatchObject([[0, 9], { isEnd: true, e: 0 }]);
+  expect([out(), player.pushes('SNOWMAN_PUSH').at(-1)]).toMatchObject([[0, 9], { isEnd: true, t: 300, e: 0 }]);
+  // No more of the third kind come before the hunt ends.
+  expect(player.ask('WANTED_LOAD_REQ', {}).body.cd).toMatchObject({ 2: expect.any(Number), 3: 0 });
   clock.advance(10 * minutes);
   expect([out(), player.pushes('WANTED_UPDATE_PUSH').at(-1)]).toMatchObject([[1, 0], { isEnd: true, e: 0 }]);
   clock.advance(10 * minutes);
   expect(out()).toEqual([1, 9]);
+  phases.end(lord, ActivityIds.SNOWMAN);
+  expect(player.pushes('ACTIVITY_END_PUSH')).toMatchObject([{ isEnd: true, t: 0 }]);
   phases.remove(lord, ActivityIds.SNOWMAN);
   expect(player.ask('SNOWMAN_LOAD_REQ', {})).toEqual(expect.objectContaining({ state: 200, body: {} }));
 });

@@ -2,13 +2,14 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
-import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { placeIn } from '../../chat/rank.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
 import { byLevel, countRebels } from '../../world/armies/hunt.ts';
 import { stormOf } from '../../world/armies/rally.ts';
+import type { Place } from '../../world/land/Place.ts';
+import { removePlace } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { claimPlace, rankIn, tiersIn } from '../contests.ts';
 import { answer, type EventModule, eventModule, isRunning } from '../events.ts';
@@ -28,9 +29,10 @@ import { keepPrey, putNear, rowFor } from './prey.ts';
 
 interface Tribesman extends Hunter {
   readonly bought: Record<number, number>;
-  /** Once the event is over: his place and that of his alliance. Whether he has claimed their rewards stands in `taken`. */
+  /** Once the event is over: his place and that of his alliance. */
   places?: readonly [own: number, alliance: number];
-  readonly taken: [own: 0 | 1, alliance: 0 | 1];
+  /** Whether he has claimed the reward for his own. */
+  hasPrize: boolean;
 }
 
 /** Seconds until the next king comes. */
@@ -44,25 +46,24 @@ export const nanman: EventModule<Tribesman> = eventModule({
     claims: (lord) => ({
       TRIBES_MISSION_FINISH_REQ: goalsIn(lord, 'tribes_mission').map((tid) => ({ tid })),
       TRIBES_GET_RANK_REQ: [{}],
-      TRIBES_LEAGUE_RANK_REQ: [{}],
     }),
+    // The shop stands there as long as the page.
+    whenOver: ['TRIBES_SHOP_BUY_REQ'],
     conf: (lord) => ({ shop: lord.tables.rows('tribes_shop').map(({ id }) => Number(id)) }),
     live(lord) {
-      const { kills, claimed, bosses, bought, places, taken } = lord.of(nanman);
+      const { kills, claimed, bosses, bought, places, hasPrize } = lord.of(nanman);
       const buy = Object.entries(bought).map(([k, v]) => ({ k: Number(k), v }));
-      const ranks = places && { r: places[0], lr: places[1], pt: taken[0], lt: taken[1] };
+      const ranks = places && { r: places[0], lr: places[1], pt: Number(hasPrize), lt: 1 };
       return { skn: kills, award: claimed, kbs: bosses, buy, ...ranks };
     },
     ended(lord) {
       const { NanmanPersonRank, NanmanLeagueRank } = RankIds;
-      const state = lord.of(nanman);
-      state.places = [placeIn(lord, NanmanPersonRank), placeIn(lord, NanmanLeagueRank)];
-      // No screen claims the reward of the alliance.
+      lord.of(nanman).places = [placeIn(lord, NanmanPersonRank), placeIn(lord, NanmanLeagueRank)];
       const rewards = lord.tables.text('tribes_init', 'pointRankAwards', 'value');
-      if (sendPrize(lord, nanman, NanmanLeagueRank, rewards, LetterFor.alliances)) state.taken[1] = 1;
+      sendPrize(lord, nanman, NanmanLeagueRank, rewards, LetterFor.alliances);
     },
   },
-  state: () => ({ ...newHunter(), bought: {}, taken: [0, 0] }),
+  state: () => ({ ...newHunter(), bought: {}, hasPrize: false }),
 
   settle(lord) {
     const { nm_rebel, nanman: king } = ViewDotType;
@@ -92,25 +93,30 @@ export const nanman: EventModule<Tribesman> = eventModule({
       return answer(lord, nanman, { ob: lord.gain(String(row.shopnum)) });
     },
 
-    TRIBES_GET_RANK_REQ: (lord) => claimRank(lord, 0, 'persRankAwards'),
-    TRIBES_LEAGUE_RANK_REQ: (lord) => claimRank(lord, 1, 'pointRankAwards'),
+    TRIBES_GET_RANK_REQ(lord) {
+      const state = lord.of(nanman);
+      const [place] = state.places ?? refuse(Reason.tooEarly);
+      if (state.hasPrize) refuse(Reason.alreadyClaimed);
+      const ob = claimPlace(lord, tiersIn(lord.tables.text('tribes_init', 'persRankAwards', 'value')), place);
+      state.hasPrize = true;
+      return answer(lord, nanman, { ob });
+    },
+    /** It has come by letter when the event ended. */
+    TRIBES_LEAGUE_RANK_REQ: () => refuse(Reason.alreadyClaimed),
   },
 });
 rankIn(nanman, RankIds.NanmanPersonRank, (lord) => lord.of(nanman).points);
 rankIn(nanman, RankIds.NanmanLeagueRank, (lord) => lord.of(nanman).points);
 
-function claimRank(lord: Lord, which: 0 | 1, rewards: Setting<'tribes_init'>) {
-  const { places, taken } = lord.of(nanman);
-  if (!places) return refuse(Reason.tooEarly);
-  if (taken[which]) refuse(Reason.alreadyClaimed);
-  const ob = claimPlace(lord, tiersIn(lord.tables.text('tribes_init', rewards, 'value')), places[which]);
-  taken[which] = 1;
-  return answer(lord, nanman, { ob });
-}
-
 function kingComes(lord: Lord): void {
   const row = rowFor(lord, 'tribes_boss', lord.record.lv);
-  putNear(lord, [6, -6], newBoss(lord, nanman, ViewDotType.nanman, 'tribes_boss', row));
+  const king: Place = putNear(lord, [6, -6], {
+    ...newBoss(lord, nanman, ViewDotType.nanman, 'tribes_boss', row),
+    left() {
+      removePlace(lord, king);
+      mourn(lord);
+    },
+  });
 }
 
 function mourn(lord: Lord): void {
