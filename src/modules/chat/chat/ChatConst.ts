@@ -12,6 +12,8 @@ export const ChatConst = {
   /** With the channel, the text, and for a private one its addressee. */
   CHAT_MSG_REQ: 2 as FunctionId<(channel: number, text: string, to?: number) => ServerRequest | undefined>,
   CHAT_PRIVATE_MSG_REQ: 4 as OfContact,
+  /** The player sees the newest message of a conversation: it stays read at the next login. */
+  seeNewest: 33 as OfContact,
   CHAT_LOAD_REQ: 6 as Without,
   CHAT_REPORT_REQ: 8 as FunctionId<(message: number, channel: number, cause: number) => void>,
   CHAT_HORN_REQ: 10 as FunctionId<(horn: number, text: string) => void>,

@@ -55,6 +55,7 @@ export class ChatController extends BaseController<ChatModel> {
     this.registerFunc(ChatConst.CHAT_TEXT_SHARE_REQ, proxy.share);
     this.registerFunc(ChatConst.CHAT_SHARE_LOAD_REQ, proxy.loadShared);
     this.registerFunc(ChatConst.CHAT_PRIVATE_MSG_REQ, proxy.loadPrivate);
+    this.registerFunc(ChatConst.seeNewest, proxy.seeNewest);
     this.registerFunc(ChatConst.CHAT_DEL_PRIVATE_REQ, proxy.deleteContact);
     this.registerFunc(ChatConst.CHAT_REPORT_REQ, proxy.reportMsg);
     this.registerFunc(ChatConst.CHAT_REPORT_AVATAR_CHECK_REQ, proxy.findLord);

@@ -83,6 +83,11 @@ export class ChatProxy extends BaseProxy<ChatController> {
     );
   };
 
+  /** For the server who loads a history has read it. The reply is not needed: it would lead the reader to the end. */
+  seeNewest = (tid: number): void => {
+    if (this.model.seeNewest(tid)) this.send('CHAT_PRIVATE_MSG_REQ', { tid });
+  };
+
   deleteContact = (tid: number) =>
     this.request('CHAT_DEL_PRIVATE_REQ', { tid }, (_, key) => {
       this.model.deleteContactPlayer(tid);

@@ -29,6 +29,8 @@ export class ContactStore extends BaseModel {
   protected privateConId: number | undefined;
   private readonly loaded = new Set<number>();
   private readonly unread = new Set<number>();
+  /** Who has written since his conversation was loaded: the server takes that for unread until it hears of it. */
+  private readonly unheard = new Set<number>();
 
   getMyAid(): number {
     return modelOf(ControllerConst.Avatar)?.avatarInfo?.id ?? 0;
@@ -100,7 +102,9 @@ export class ContactStore extends BaseModel {
     if (contact) this.addRecentContact(contact);
     if (this.privateMsgs.get(partner)?.some(({ id }) => id === message.id)) return;
     this.file(partner, message);
-    if (!isOwn) this.unread.add(partner);
+    if (isOwn) return;
+    this.unread.add(partner);
+    this.unheard.add(partner);
   }
 
   protected file(partner: number, message: ChatMsg): void {
@@ -115,6 +119,7 @@ export class ContactStore extends BaseModel {
       this.file(lord, { ...message, myAid: this.getMyAid() });
     this.readMsgForTarget(lord);
     this.loaded.add(lord);
+    this.unheard.delete(lord);
   }
 
   hasLoadPrivateMsg(lord: number): boolean {
@@ -134,6 +139,11 @@ export class ContactStore extends BaseModel {
 
   getHasNewMsgWithPlayer(lord: number): boolean {
     return this.unread.has(lord);
+  }
+
+  /** The player sees the newest message of a conversation. Tells whether the server has yet to hear of it. */
+  seeNewest(lord: number): boolean {
+    return this.loaded.has(lord) && this.unheard.delete(lord);
   }
 
   readMsgForTarget(lord: number): void {
