@@ -1,3 +1,4 @@
+import { barsOver, namesInterval } from '#common/bars/covers.ts';
 import { isWide } from '#common/bars/isWide.ts';
 import { fingerWaitsAt } from '#common/guide.ts';
 import { assign } from '#engine/assign.ts';
@@ -20,7 +21,6 @@ import { ShipPos } from './life/Harbour.ts';
 import { Buildings } from './map/Buildings.ts';
 import { Camera } from './map/Camera.ts';
 import { concerned } from './map/concerned.ts';
-import { barsOver } from './map/covers.ts';
 import { Standing } from './map/Standing.ts';
 
 const belowPurse = 88;
@@ -61,7 +61,6 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     this.life = new CityLife(this, standing);
     fingerWaitsAt(homeGroup.add(assign(new Group(), { inLayout: false }, ShipPos)), 'ship_build');
     scrBar.on('tap', this.onHomeClick, this);
-    scrBar.on('scroll', this.namesGiveWay, this);
     scrBar.on('touchMove', ({ owner }) => owner === scrBar && this.closeActionLayer());
   }
 
@@ -75,6 +74,7 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     for (const building of this.buildings.all) building.open();
     this.camera.reset();
     this.life.open();
+    App.TimerManager.doTimer(namesInterval, 0, this.namesGiveWay, this);
     if (this.isNeedRefreshAll) this.buildings.refresh();
     this.isNeedRefreshAll = false;
     this.wasInLeague = LeagueUtil.isHave();
@@ -131,8 +131,8 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     if (this.ring.hide()) this.namesGiveWay();
   }
 
-  /** Called in every frame of a drag, too. */
-  namesGiveWay(): void {
+  private namesGiveWay(): void {
+    if (!this.isSeen) return;
     const bars = barsOver(this.homeGroup);
     for (const sprite of this.buildings.all) sprite.giveWay(bars, this.ring.buttonsBox);
     this.life.giveWay(bars);

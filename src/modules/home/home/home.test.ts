@@ -140,13 +140,17 @@ test.each([
   await client.wait(100);
   const [x = 0, y = 0] = at(1015).showData?.plate ?? [];
   const name = map.buildUpGroup.children.find((part) => part instanceof NamePlate && part.x === x && part.y === y);
-  const shownAt = (fromRight: number, down = 300) => {
-    scroller.scrollX = x - stage.width + fromRight;
+  const shownAt = async (across: number, down = 300) => {
+    scroller.scrollX = x - across;
     scroller.scrollY = y - down + toStage(scroller).y;
+    await client.wait(100);
     return name?.alpha;
   };
-  const underQuests = stage.height - 158 - 50;
-  expect([shownAt(90), shownAt(400), shownAt(130), shownAt(stage.width / 2, underQuests)]).toEqual([0, 1, 0, 0]);
+  const [middle, end] = [stage.width / 2, stage.width];
+  const builders = toStage(client.find('leftGroup'), 0, 0).y;
+  expect([await shownAt(middle), await shownAt(end - 90), await shownAt(end - 130)]).toEqual([1, 0, 0]);
+  const [quests, ways] = [stage.height - 208, stage.height - 100];
+  expect([await shownAt(150, builders), await shownAt(middle, quests), await shownAt(middle, ways)]).toEqual([0, 0, 0]);
 });
 
 test('a link leads from the world to the highest of the plots with that building, whose level quests count', async () => {

@@ -1,4 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { hideNamesUnder } from '#common/bars/covers.ts';
 import { fitBar } from '#common/bars/fitBar.ts';
 import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { App } from '#framework/App.ts';
@@ -45,6 +46,7 @@ export class HomeBottomView extends BottomDots {
     fingerAt(this.friends, 'home_friend_btn');
     this.setWorldFinger(true);
     bindTaps(this);
+    hideNamesUnder(this.bottomGrp);
     this.rank.visible = platform.enableFunc(FunctionID.RANKING);
   }
 

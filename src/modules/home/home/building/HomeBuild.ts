@@ -1,3 +1,4 @@
+import { giveWay } from '#common/bars/covers.ts';
 import { fingerWaitsAt } from '#common/guide.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { assign } from '#engine/assign.ts';
@@ -14,7 +15,6 @@ import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import type { BuildShowData } from '#modules/build/build/showData.ts';
 import { runningIn } from '#modules/build/build/signs/countdowns.ts';
-import { giveWay } from '../map/covers.ts';
 import type { Standing } from '../map/Standing.ts';
 import { BuildCdGroupView } from './BuildCdGroupView.ts';
 import { BuildingEffects } from './BuildingEffects.ts';

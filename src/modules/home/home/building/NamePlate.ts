@@ -1,10 +1,10 @@
+import { isUnder } from '#common/bars/covers.ts';
 import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
-import { isUnder } from '../map/covers.ts';
 
 /** Room beside the name, and the badge with the level, which overlaps the plate. */
 const sides = 20;

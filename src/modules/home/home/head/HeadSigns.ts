@@ -80,7 +80,6 @@ export class HeadSigns extends HeadPlayer {
     assign(this.unfoldBtn, { visible: rest.length > 0, count: `+${rest.length}`, dot: rest.some(({ dot }) => dot) });
     this.showColumn(inCity ? [] : worldSigns(), shown);
     App.ViewManager.getOpenView(ViewConst.HomeActIconView)?.refresh();
-    App.ViewManager.getOpenView(ViewConst.HomeBase)?.namesGiveWay();
   }
 
   private showHubs(): void {

@@ -1,5 +1,6 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { topOfSigns } from '#common/bars/belowNews.ts';
+import { hideNamesUnder } from '#common/bars/covers.ts';
 import { fitBar } from '#common/bars/fitBar.ts';
 import { isWide } from '#common/bars/isWide.ts';
 import { menuInset } from '#common/bars/menuInset.ts';
@@ -32,6 +33,7 @@ export class HomeHeadView extends HeadTask {
     fingerWaitsAt(this.activity, 'activity_enter_btn');
     fingerWaitsAt(this.welfare, 'welfare_enter_btn');
     bindTaps(this);
+    hideNamesUnder(this.topGrp, this.rightGroup, this.plateGrp, this.taskGroup);
     this.on('resize', this.fitWindow, this);
   }
 

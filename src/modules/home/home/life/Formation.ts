@@ -1,3 +1,4 @@
+import { giveWay } from '#common/bars/covers.ts';
 import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
@@ -5,7 +6,6 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { cityPlan } from '#modules/build/build/cityPlan.ts';
 import { CampUtil } from '#modules/build/camp/CampUtil.ts';
-import { giveWay } from '../map/covers.ts';
 import type { Standing } from '../map/Standing.ts';
 import { GroundSoldierNum } from './GroundSoldierNum.ts';
 import { Recruits } from './Recruits.ts';

@@ -1,3 +1,4 @@
+import { giveWay } from '#common/bars/covers.ts';
 import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
@@ -5,7 +6,6 @@ import { Tween } from '#engine/tween/Tween.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { cityPlan } from '#modules/build/build/cityPlan.ts';
-import { giveWay } from '../map/covers.ts';
 import { openShip } from './openShip.ts';
 import { Ship } from './Ship.ts';
 import { ShipTimeView } from './ShipTimeView.ts';

@@ -1,5 +1,6 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { topOfSigns } from '#common/bars/belowNews.ts';
+import { hideNamesUnder } from '#common/bars/covers.ts';
 import { menuInset } from '#common/bars/menuInset.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -19,6 +20,7 @@ export class HomeUIView extends viewOf(HomeUiSkin) {
     this.enemyBtn.mood = 'bad';
     this.enemyBtn.on('tap', () => openArmies(WorldQueueTabType.EMENY));
     this.on('resize', this.fitWindow, this);
+    hideNamesUnder(this.runningGrp);
   }
 
   override open(): void {

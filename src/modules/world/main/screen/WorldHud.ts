@@ -1,4 +1,5 @@
 import { topOfSigns } from '#common/bars/belowNews.ts';
+import { hideNamesUnder } from '#common/bars/covers.ts';
 import { menuInset } from '#common/bars/menuInset.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
@@ -47,6 +48,7 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
     this.theWorldBtn.on('tap', () => views.open(ViewConst.TheWorld, this.getCenterViewMapPos()));
     this.explainBtn.on('tap', () => views.open(ViewConst.WorldExplainView));
     fingerWaitsAt(this.searchBtn, 'search_enter_btn');
+    hideNamesUnder(this.armyGrp, this.centerPosImg, this.toolGrp);
   }
 
   protected openHud(): void {

@@ -1,3 +1,4 @@
+import { barsOver, giveWay, namesInterval } from '#common/bars/covers.ts';
 import { fingerTapped } from '#common/guide.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
@@ -58,6 +59,7 @@ export class WorldLayer extends MapCamera {
     this.add(this.groups.content);
     this.groups.unit.on('tap', this.onTapMap, this);
     App.TimerManager.doFrame(1, 0, this.onUpdateFrame, this);
+    App.TimerManager.doTimer(namesInterval, 0, this.namesGiveWay, this);
     // Left by effects that the last closing has cut short.
     worldModel().clearRebelAnimHides();
     worldModel().clearWarLineHides();
@@ -141,6 +143,13 @@ export class WorldLayer extends MapCamera {
     this.warLineHero.onUpdateFrame();
     this.follower.step();
     this.requests.onFrame();
+  }
+
+  private namesGiveWay(): void {
+    const { dotUp } = this.groups;
+    if (!dotUp.isSeen) return;
+    const bars = barsOver(dotUp);
+    for (const name of dotUp.children) giveWay(name, bars);
   }
 
   // ---- news of the model ----

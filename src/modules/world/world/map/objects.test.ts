@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { Label } from '#engine/display/Label.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import type { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -41,6 +43,25 @@ test('every kind of object has a picture and a label', async () => {
     expect(labels()[0].text).not.toBe('');
   }
   expect(client.logged).toEqual([]);
+});
+
+test('names hide under the signs and between the lower bars', async () => {
+  const { client, map } = await startMap([rebel()]);
+  const [name] = map.groups.dotUp.children;
+  const { x, y } = toStage(name, name.width / 2, name.height / 2);
+  const { scrollX, scrollY } = map;
+  const shownAt = async (across: number, down: number) => {
+    map.scrollX = scrollX + x - across;
+    map.scrollY = scrollY + y - down;
+    await client.wait(100);
+    return name.alpha;
+  };
+  const { width, height } = stage;
+  expect([
+    await shownAt(width / 2, 500),
+    await shownAt(width - 60, 300),
+    await shownAt(width / 2, height - 228),
+  ]).toEqual([1, 0, 0]);
 });
 
 test.each([

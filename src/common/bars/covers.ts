@@ -1,0 +1,48 @@
+import type { Group } from '#engine/display/Group.ts';
+import { lengthOf, type Part } from '#engine/display/Part.ts';
+import { toLocal, toStage } from '#engine/input/touch.ts';
+import type { Rect } from '#framework/kit/MathUtils.ts';
+
+/** Bars and signs over the maps of the city and the world, while they are on the stage. */
+const bars = new Set<Part>();
+
+/** From now on names on the map hide where one of these parts lies over them. */
+export function hideNamesUnder(...parts: readonly Part[]): void {
+  for (const part of parts) {
+    if (part.onStage) bars.add(part);
+    part.on('added', () => bars.add(part));
+    part.on('removed', () => bars.delete(part));
+  }
+}
+
+/** Milliseconds between two looks at what lies over names: in each frame of a drag that would cost too much. */
+export const namesInterval = 66;
+
+/** Names of signs are wider than they. */
+const aside = 10;
+
+/** What the bars hide of a map, in the map's units. */
+export function barsOver(map: Group): Rect[] {
+  return [...bars]
+    .filter(({ isSeen, height }) => isSeen && height > 0)
+    .map((bar) => {
+      const [start, end] = [toStage(bar, -aside, 0), toStage(bar, bar.width + aside, bar.height)];
+      const { x, y } = toLocal(map, start.x, start.y);
+      const corner = toLocal(map, end.x, end.y);
+      return { x, y, width: corner.x - x, height: corner.y - y };
+    });
+}
+
+export const isUnder = ({ x, y, width, height }: Rect, covers: readonly Rect[]): boolean =>
+  covers.some(
+    (cover) => x + width > cover.x && x < cover.x + cover.width && y + height > cover.y && y < cover.y + cover.height,
+  );
+
+/** Words on the map hide as long as something lies over them: what is left of them would be read as part of that. */
+export function giveWay(words: Part | undefined, covers: readonly Rect[]): void {
+  if (!words?.visible) return;
+  const { scale, anchorX, anchorY, width, height } = words;
+  const [left, top] = [lengthOf(anchorX, width) ?? 0, lengthOf(anchorY, height) ?? 0];
+  const box = { x: words.x - left * scale, y: words.y - top * scale, width: width * scale, height: height * scale };
+  words.alpha = isUnder(box, covers) ? 0 : 1;
+}
