@@ -51,7 +51,7 @@ test.each([
   [ActivityIds.GATHER_ACT, ['Ranking', 'Goals', 'Rewards']],
   [ActivityIds.LEAGUE_HORNOUR, ['Honour', 'Ranking', 'Rewards']],
 ])(
-  'before event %i starts, it has its tabs, and no button but those of a shop, and tells the time until then',
+  'before event %i starts, it has its tabs, and no button but the grey ones of a shop, and tells the time until then',
   async (event, names) => {
     const { client, lord } = await look(event);
     const said = toasts();
@@ -60,14 +60,18 @@ test.each([
     await client.wait(200);
     const { dataArray, onSelectHandler } = client.find('tabs');
     const seen: unknown[] = [];
+    const lit: string[] = [];
     for (const { name, view } of dataArray) {
       onSelectHandler(view);
       await client.wait(200);
       // The arrows of a list have no names.
-      const buttons = partsOf(client.find('pageGp')).filter((part) => part instanceof Button && part.name);
+      const buttons = partsOf(client.find('pageGp'))
+        .filter((part) => part instanceof Button)
+        .filter(({ name }) => name);
       seen.push([name, ...new Set(buttons.map((button) => button.name))]);
+      lit.push(...buttons.filter(({ enabled }) => enabled).map((button) => button.name));
     }
-    expect(seen).toEqual(names.map((name) => [name].flat()));
+    expect([seen, lit]).toEqual([names.map((name) => [name].flat()), []]);
     expect([client.find('timeLb').text, said]).toEqual([expect.stringMatching(/^Opens in /), []]);
   },
 );

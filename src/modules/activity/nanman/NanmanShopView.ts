@@ -13,12 +13,9 @@ import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
-import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { NanManConst } from './NanManConst.ts';
 import type { NanmanGood } from './NanmanConfig.ts';
@@ -38,6 +35,8 @@ class NanmanShopItem extends rowOf(GoodSkin)<NanmanGood> {
     this.haveLb.text = App.tr(5102, left);
     for (const part of [this.nameLb, this.itemView, this.haveLb]) part.grey = left <= 0;
     showPrice(this.buyBtn, costId, money, left > 0 ? undefined : App.tr(7725));
+    // Before the event starts, it only shows what there will be.
+    if (event()?.isAnnounced) this.buyBtn.enabled = false;
   }
 
   private buy(): void {
@@ -71,11 +70,10 @@ export class NanmanShopView extends viewOf(NanmanShopSkin) {
     this.showPurse();
   }
 
-  /** Prices may be in his reach now, or out of it. */
-  override updateByModel(model: BaseModel, notice?: Notice): void {
-    const isOwn = model === modelOf(ControllerConst.Avatar);
-    if (isOwn) this.showPurse();
-    if (isOwn || notice === ProtoType.TRIBES_SHOP_BUY_RES) this.goodsList.refreshDataSource();
+  /** Prices may be in his reach now, or out of it, and the event may have started. */
+  override updateByModel(): void {
+    this.showPurse();
+    this.goodsList.refreshDataSource();
   }
 
   private showPurse(): void {

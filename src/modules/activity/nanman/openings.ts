@@ -14,6 +14,7 @@ export const openings: Openings = {
   'EmbattleSingle.NANMANREBEL': formation('NANMANREBEL', target(ViewDotType.nm_rebel, 'Tribesmen')),
   NanmanMainView: event(ViewConst.NanmanTaskView),
   'NanmanMainView.shop': event(ViewConst.NanmanShopView, { buy: [{ k: 1, v: 30 }] }),
+  'NanmanMainView.early': event(ViewConst.NanmanShopView, { actState: 3 }),
   'NanmanMainView.ranks': event(ViewConst.NanmanRankView),
   'NanmanMainView.prizes': event(ViewConst.NanmanRewardView),
   'NanmanMainView.over': event(ViewConst.NanmanRewardView, { actState: 2, rs: 0, pt: 0, r: 60 }),
