@@ -37,6 +37,25 @@ test('the places of heroes who are away are filled until they are back, also if 
   expect(standing()).toEqual(usual);
 });
 
+test('who has never changed his wall and saves it while his best are away finds them there again, and is told so', () => {
+  const { lord } = server;
+  const usual = own().map(({ hid }) => hid);
+  const away = usual.map((hid) => heroOf(lord, hid));
+  for (const hero of away) hero.w = 1;
+  player.ask('BUILD_LOAD_CASTLE_REQ');
+  const meanwhile = standing();
+  player.ask('BUILD_SET_DEFENDER_REQ', { hids: meanwhile.join(';') });
+  expect([meanwhile.length > 0, standing()]).toEqual([true, meanwhile]);
+
+  for (const hero of away) hero.w = 0;
+  player.ask('BUILD_STORAGE_REQ');
+  const told = player
+    .pushes('BUILD_CASTLEWALL_UPDATE_PUSH')
+    .at(-1)
+    ?.or?.[0]?.v.tm?.map(({ v }) => v.hid);
+  expect(told?.toSorted()).toEqual(usual.toSorted());
+});
+
 test('a number of soldiers that the lord has chosen stays; the others lead as many as they can on that day', () => {
   const [first, second] = own();
   player.ask('BUILD_SET_DEFENDER_REQ', { hids: standing().join(';'), trps: `${first.hid}:100` });

@@ -49,8 +49,6 @@ interface Wall {
   troops: Map<number, number>;
   /** Who stood there, as the client was last told. */
   seen: Map<number, number>;
-  /** Whether any of them is at home, as the client was last told. */
-  isManned: boolean;
   /** The lord's heroes who were at home then. */
   home: string;
   helpers: Helper[];
@@ -70,13 +68,12 @@ export const wall: GameModule<Wall> = {
       posts: undefined,
       troops: new Map(),
       seen: new Map(),
-      isManned: false,
       home: '',
       helpers: isNew ? [] : alliesOf(lord, lord.situation === 'rich' ? 5 : 1),
     };
   },
 
-  /** The list of what a lord could do says when nobody defends his wall. */
+  /** Others stand guard when heroes leave or come home. */
   settle(lord) {
     const state = lord.of(wall);
     const home = allHeroes(lord)
@@ -85,9 +82,7 @@ export const wall: GameModule<Wall> = {
       .join();
     if (home === state.home) return;
     state.home = home;
-    const isManned = guardsOf(lord).size > 0;
-    if (isManned === state.isManned) return;
-    state.isManned = isManned;
+    if (lineUpOf(guardsOf(lord)) === lineUpOf(state.seen)) return;
     lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', armiesOf(lord));
   },
 
@@ -122,7 +117,7 @@ export const wall: GameModule<Wall> = {
       }
       const heroes = [...sent.values()];
       // The place of a hero who is away stays his, unless the lord has changed who stands there meanwhile.
-      const owners = [...(state.posts ?? [])].filter(
+      const owners = [...ownersOf(lord)].filter(
         ([position, owner]) =>
           sent.size > 0 && state.seen.get(position) === sent.get(position) && !heroes.includes(owner),
       );
@@ -158,9 +153,14 @@ const isHome = ({ w, c, d }: Hero): boolean => !(w || c || d);
 
 /**
  * Adds to those who stand on the wall the strongest who are at home, as "Best" does in the formation: each row has its kinds
- * of troops, and who finds no soldiers is passed over while the lord has any.
+ * of troops, and who finds no soldiers is passed over while the lord has any. With `heroes` also some of those who are away.
  */
-function filledUp(lord: Lord, places: readonly number[], standing: ReadonlyMap<number, number>): Map<number, number> {
+function filledUp(
+  lord: Lord,
+  places: readonly number[],
+  standing: ReadonlyMap<number, number>,
+  heroes: readonly Hero[] = allHeroes(lord).filter(isHome),
+): Map<number, number> {
   const guards = new Map(standing);
   const idle = new Map<number, number>();
   const soldiersFor = (position: number, id: number): number => {
@@ -175,12 +175,13 @@ function filledUp(lord: Lord, places: readonly number[], standing: ReadonlyMap<n
   const hasNone = troopsAtHome(lord).every(([, count]) => count === 0);
   const levels = new Map(lord.tables.pairs('avatar_init', 'frontOpen', 'value'));
   const open = places.filter((position) => (levels.get(position) ?? Number.POSITIVE_INFINITY) <= lord.record.lv);
-  const best = sortedBy(allHeroes(lord).filter(isHome), (hero) => -sheetOf(lord, hero).score);
-  for (const { id } of open.length > 0 ? best : []) {
+  const best = sortedBy(heroes, (hero) => -sheetOf(lord, hero).score);
+  for (const hero of open.length > 0 ? best : []) {
+    const { id } = hero;
     const kind = lord.tables.number('hero_info', id, 'kind');
     const position = open.find((each) => !guards.has(each) && kindsAt(each).some((fitting) => fitting === kind));
     if (!position || [...guards.values()].includes(id)) continue;
-    if (soldiersFor(position, id) > 0 || hasNone) guards.set(position, id);
+    if (!isHome(hero) || soldiersFor(position, id) > 0 || hasNone) guards.set(position, id);
   }
   return new Map(sortedBy([...guards], ([position]) => position));
 }
@@ -191,6 +192,20 @@ function guardsOf(lord: Lord): Map<number, number> {
   const isThere = ([, id]: readonly [number, number]) => isHome(heroOf(lord, id));
   const free = lord.of(wall).posts ? posts.filter((post) => !isThere(post)).map(([position]) => position) : positions;
   return filledUp(lord, free, new Map(posts.filter(isThere)));
+}
+
+/** To whom the places belong. Until the lord has put somebody there, to those who stand guard when all are home. */
+function ownersOf(lord: Lord): ReadonlyMap<number, number> {
+  const { posts } = lord.of(wall);
+  if (posts) return posts;
+  const best = [...filledUp(lord, positions, new Map(), allHeroes(lord)).values()];
+  const standing = [...guardsOf(lord)].filter(([, id]) => best.includes(id));
+  return filledUp(
+    lord,
+    positions,
+    new Map(standing),
+    best.map((id) => heroOf(lord, id)),
+  );
 }
 
 /** Lords whom everybody knows, who are as strong as he is. */

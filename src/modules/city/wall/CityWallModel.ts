@@ -11,6 +11,7 @@ import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { CityWallConst } from './CityWallConst.ts';
 import { CityWallUtil } from './CityWallUtil.ts';
 import { CityWallVo } from './CityWallVo.ts';
+import type { DefendArmyVo } from './DefendArmyVo.ts';
 import type { WallUpdate } from './messages.ts';
 import { TrapState } from './TrapMakeQueVo.ts';
 
@@ -22,8 +23,8 @@ export class CityWallModel extends BaseModel {
 
   constructor(controller?: BaseController) {
     super(controller);
-    const { CityDefendView, TrapMainView, HomeBase, SpeedUp, HomeHead, OverView } = ViewConst;
-    this.addListenerView(CityDefendView, TrapMainView, HomeBase, SpeedUp, HomeHead, OverView);
+    const { CityDefendView, TrapMainView, HomeBase, SpeedUp, HomeHead, OverView, EmbattleSingle } = ViewConst;
+    this.addListenerView(CityDefendView, TrapMainView, HomeBase, SpeedUp, HomeHead, OverView, EmbattleSingle);
   }
 
   override takeOver({ cwvo }: this): void {
@@ -76,10 +77,14 @@ export class CityWallModel extends BaseModel {
     return (this.cwvo.traps ?? []).reduce((sum, { k, v }) => sum + Math.round(strengthOf(k) * v), 0);
   }
 
+  getOwnArmy(): DefendArmyVo | undefined {
+    const own = modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.id;
+    return Object.values(this.cwvo.armys).find(({ aid }) => aid === own);
+  }
+
   /** Whether the player has no army of his own on the wall. */
   getMyDefenceIsNull(): boolean {
-    const own = modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.id;
-    return !Object.values(this.cwvo.armys).some(({ aid, tsc }) => aid === own && tsc > 0);
+    return !this.getOwnArmy()?.tsc;
   }
 }
 

@@ -1,6 +1,7 @@
 import { listToObject, toPairList } from '#common/cells/pairs.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { positionsOf } from '#modules/fight/embattle/data/lineUps.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { help } from '#modules/fight/embattle/kinds/BattleKind.ts';
@@ -26,6 +27,10 @@ addSingleKinds({
       heroes: positionsOf(wall?.hids),
       troops: listToObject(toPairList(wall?.trps)),
     }),
+    toldLineUp() {
+      const { fightes = {} } = modelOf(ControllerConst.CityWall)?.getOwnArmy() ?? {};
+      return Object.fromEntries(Object.entries(fightes).map(([position, { heroId }]) => [position, heroId]));
+    },
     send(order) {
       if (lacksTroops(order)) return false;
       App.ControllerManager.applyFunc(

@@ -15,10 +15,12 @@ import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { runAction } from '#modules/build/build/ring/runAction.ts';
+import { EmbattleConst } from '#modules/fight/embattle/EmbattleConst.ts';
 import { bubbleOf } from '#modules/home/home/building/bubbleOf.ts';
 import { heroId } from '#resource/tables/src/ids/heroes.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { traps } from '#server/modules/city/traps.ts';
+import { changed, heroOf } from '#server/modules/hero/heroes.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { isSecondTapIgnored } from '#tests/support/taps.ts';
@@ -220,6 +222,27 @@ test('who stands guard by himself is the best there is, and is saved without a n
   expect(client.find('quickBtn').label).toBe(App.tr(3291));
   await client.tap('sendBtn');
   expect(sent('BUILD_SET_DEFENDER_REQ')).toMatchObject([{ hids: expect.stringContaining(';6:'), trps: '' }]);
+});
+
+test('the open line-up follows who is home again, and keeps what the player has changed', async () => {
+  const { lord } = client.server;
+  const heroes = () => Object.values(loadedModel(ControllerConst.Embattle).data.getGoHeroids());
+  const best = model.getOwnArmy()?.fightes ?? {};
+  const away = [1, 2, 3, 4].map((position) => heroOf(lord, best[position]?.heroId ?? 0));
+  const leave = (w: 0 | 1) => {
+    for (const hero of away) changed(lord, Object.assign(hero, { w }));
+    return client.wait(61_000);
+  };
+  await leave(1);
+  await open(CityDefendView);
+  await client.tap(armies().rowAt(0).leftBtn);
+  await client.wait(100);
+  const meanwhile = heroes();
+  App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.outHeroGoIds, 4);
+  await leave(0);
+  const usual = Object.values(best).map(({ heroId }) => heroId);
+  expect(meanwhile.filter((id) => usual.includes(id))).toEqual(usual.slice(4));
+  expect(heroes()).toEqual([...usual.slice(0, 3), usual[5]]);
 });
 
 test('a new lord is not told that nobody defends his wall once he has a hero, who stands guard there', async () => {

@@ -2,7 +2,7 @@ import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
 import type { EmbattleType } from '../EmbattleConst.ts';
 import { heroById, idleTroops } from './army.ts';
 import type { Positions, TroopsByHero } from './lineUps.ts';
-import { pairsText, positions, slotsText } from './lineUps.ts';
+import { pairsText, positions, positionsOf, slotsText } from './lineUps.ts';
 
 /**
  * The formation that is being set: who stands where, and with how many troops. For each kind of troops, those in the pool
@@ -140,6 +140,17 @@ export class EmbattleViewData {
       const hero = heroes[position];
       this.setOneFillTroops(position, hero, troops[hero ?? 0]);
     }
+  }
+
+  /** Another line-up holds now. What the player has changed stays: who stands there, and whom he has taken off. */
+  follow(before: Positions, now: Positions): void {
+    const mine = { ...this.heroGoIds };
+    const isOwn = (position: number) => mine[position] !== before[position];
+    const removed = Object.values(before).filter((hero) => !Object.values(mine).includes(hero));
+    const settled = [...positions.filter(isOwn).map((position) => mine[position]), ...removed];
+    const stays = (position: number) => isOwn(position) || settled.includes(now[position]);
+    const heroes = positions.map((position) => (stays(position) ? mine : now)[position]);
+    this.setAllFillTroops(positionsOf(heroes), this.chosen);
   }
 
   /** A hero gets the least of what is asked, what he can lead at that position, and what the pool holds. */
