@@ -1,22 +1,27 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Toast } from '#common/tips/Toast.ts';
+import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { OfficialEffect } from '#framework/ids/OfficialEffect.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import type { OfficerRow } from '#modules/build/build/tables/rows.ts';
 import { CampUtil } from '#modules/build/camp/CampUtil.ts';
+import { BuildBubbleLayerView } from '#modules/home/home/building/BuildBubbleLayerView.ts';
 import { Offices } from '#resource/tables/src/ids/offices.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { officeBonus } from '#server/modules/city/offices.ts';
 import { changed, heroOf } from '#server/modules/hero/heroes.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { partsOf } from '#tests/support/screen.ts';
 import { isSecondTapIgnored } from '#tests/support/taps.ts';
+import { OfficialConst } from './OfficialConst.ts';
 import { OfficialUtil } from './OfficialUtil.ts';
 
 const { OfficialInteriorDetail, OfficialMain, OfficialMilitary, OfficialSelectView } = ViewConst;
@@ -70,6 +75,29 @@ test('an officer trains troops faster by what the preview has promised, until he
     false,
     0,
   ]);
+});
+
+test('the Palace calls for an officer as soon as a new hero is free for a vacant office', async () => {
+  const isCalled = () =>
+    partsOf(stage).some(
+      (part) =>
+        part instanceof BuildBubbleLayerView && part.visible && part.getType() === BuildBubbleType.PALACE_OFFICIAL,
+    );
+  App.ControllerManager.applyFunc(ControllerConst.Official, OfficialConst.BUILD_OFFICER_ONEKEY_REQ, {
+    type: 1,
+    opt: 2,
+  });
+  await client.wait(100);
+  const before = isCalled();
+  for (const hero of heroes().getHeros()) Object.assign(hero, { ifc: 1, ofc: 1 });
+  offices().notify();
+  await client.wait(100);
+  const meanwhile = isCalled();
+  const newcomer = heroes().getUnRecruitedHeros()[0]?.id ?? 0;
+  client.server.lord.gain([[newcomer, 1]]);
+  client.server.lord.report();
+  await client.wait(100);
+  expect([before, meanwhile, isCalled()]).toEqual([true, false, true]);
 });
 
 test('an office opens at just the level that it asks for', () => {

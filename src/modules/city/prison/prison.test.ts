@@ -3,15 +3,18 @@ import { getItemCount } from '#common/items/held.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { rests } from '#engine/input/rest.ts';
 import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
-import { prison } from '#server/modules/city/prison.ts';
+import { city } from '#server/modules/build/city.ts';
+import { cells, prison } from '#server/modules/city/prison.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { PrisonConst } from './PrisonConst.ts';
 import type { PrisonModel } from './PrisonModel.ts';
 
 const { BuyShopGood, BuySoulView, CaptiveOperateView, HeroRevivalView, PrisonMain, RedeemHeroView, SetupRansomView } =
@@ -126,6 +129,21 @@ test('whoever has a prison can buy execution orders', async () => {
   await client.tap('sureBtn');
   await client.tap('okBtn');
   expect(getItemCount(ItemIds.EXECUT_ORDER)).toBe(before + 1);
+});
+
+test('the further order for which a higher Prison has room is on its way at once', async () => {
+  const { lord } = client.server;
+  const building = lord.of(city).buildings.get(BuildId.PRISON);
+  if (!building) throw new Error('There is no Prison');
+  building.lv = 19;
+  lord.items.set(ItemIds.EXECUT_ORDER, cells(lord, 'tokenlimit'));
+  App.ControllerManager.applyFunc(ControllerConst.Prison, PrisonConst.JAIL_LOAD_REQ);
+  await client.wait(100);
+  const before = model.getTnCdTime();
+  building.lv = 20;
+  lord.realm.settle(lord);
+  await client.wait(100);
+  expect([before, model.getTnCdTime() > 0]).toEqual([0, true]);
 });
 
 test('the next execution order is asked for once, when its time has come', async () => {

@@ -9,7 +9,7 @@ const barracks = [BuildCell.INFANTRY, BuildCell.SOWAR, BuildCell.ARCHER, BuildCe
 const buildings: Readonly<Record<string, readonly number[]>> = {
   TnolyModel: [BuildCell.TECHNOLOGY],
   BookModel: [BuildCell.BOOK],
-  HeroModel: [BuildCell.HEROS, BuildCell.HOSPITAL],
+  HeroModel: [BuildCell.HEROS, BuildCell.HOSPITAL, BuildCell.PALACE],
   ShipModel: [],
   ProductionModel: [BuildCell.SMELTERY],
   ArenaModel: [BuildCell.ARENA, BuildCell.TACTICALCENTER],
