@@ -58,6 +58,10 @@ export class BuildModel extends CityWorks {
     this.addListenerView(...listeners);
   }
 
+  override takeOver(before: this): void {
+    this.buildCanUpgrade_PALACE = before.buildCanUpgrade_PALACE;
+  }
+
   // ---- what the server says ----
 
   /** `flag` 1: the building in `bv` has just reached its level, and the city shows it. */

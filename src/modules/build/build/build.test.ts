@@ -29,6 +29,7 @@ import { BuildConst } from './BuildConst.ts';
 import type { BuildController } from './BuildController.ts';
 import type { BuildModel } from './BuildModel.ts';
 import { ConditionKind } from './ConditionKind.ts';
+import { topUpPalaceLevel } from './model/firstTopUp.ts';
 import type { BuildVo } from './records/BuildVo.ts';
 import type { Condition } from './records/Condition.ts';
 import { modelOfCity } from './records/modelOfCity.ts';
@@ -298,6 +299,17 @@ describe('a lord with a city', () => {
     await client.wait(4000);
     await client.tap('okBtn');
     expect(asked('BUILD_UPGRADEBEGIN_REQ')).toEqual([{ loc: barracks, t: 2 }]);
+  });
+
+  test('hears of the first top-up before he raises his Palace, once, also if the connection is lost then', async () => {
+    const lv = (topUpPalaceLevel() ?? 0) - 1;
+    client.server.lord.of(city).buildings.set(palace, { tid: palace, loc: palace, lv, rl: 0 });
+    const goesOn = async () => {
+      client.server.fault('close');
+      await client.wait(4000);
+      return loadedModel(ControllerConst.Build).buildCanUpgrade(palace);
+    };
+    expect([await goesOn(), await goesOn()]).toEqual([false, true]);
   });
 
   test('a second tap buys no further level where he wants no questions', async () => {
