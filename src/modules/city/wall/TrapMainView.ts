@@ -10,6 +10,7 @@ import { say } from '#common/tips/say.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -66,6 +67,8 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
     this.addBtn.on('tap', this.addOne, this);
     this.makeBtn.on('tap', this.makeInTime, this);
     this.finishBtn.on('tap', this.makeAtOnce, this);
+    for (const button of [this.makeBtn, this.finishBtn])
+      button.on('tapDisabled', () => this.isFull && say(this.fullText));
     fingerWaitsAt(this.makeBtn, 'citytrap_create_btn');
   }
 
@@ -145,7 +148,7 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
     this.nameLb.text = name;
     this.lvLb.text = formatLevel(level);
     this.nextlvLb.text = next ? App.tr(20137, next.walllv) : App.tr(20136);
-    this.trapNumMaxLb.text = App.tr(3710, formatCount(this.capacity));
+    this.trapNumMaxLb.text = this.isFull ? App.tr(this.fullText) : App.tr(3710, formatCount(this.capacity));
     this.trapNumLb.text = App.tr(3711, formatCount(this.hasNum));
     this.descLb.text = CityWallUtil.getTrapRestrainDesc(type);
     for (const [at, line] of [this.attr1Lb, this.attr2Lb].entries()) {
@@ -161,6 +164,14 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
 
   private get room(): number {
     return this.lock ? 0 : Math.max(0, this.capacity - this.hasNum);
+  }
+
+  private get isFull(): boolean {
+    return !this.lock && this.room === 0;
+  }
+
+  private get fullText(): number {
+    return modelOfCity().getBuildDataById(BuildId.CITYWALL)?.isReachMaxLevel() ? 3749 : 5843;
   }
 
   /** What the player wishes, as far as there is room. */

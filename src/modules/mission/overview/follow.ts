@@ -2,6 +2,7 @@ import { showBuilding } from '#common/jumps/inCity.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -12,7 +13,7 @@ import { openHireSecondQueue } from '#modules/build/build/secondBuilder.ts';
 import type { OverViewRow } from '../guide/rows.ts';
 import { freePlot, nextChapter } from './searches.ts';
 
-const show = (building: BuildVo | undefined) => building && showBuilding(building);
+const show = (building: BuildVo | undefined, hasRing = true) => building && showBuilding(building, { hasRing });
 
 function showChapter(kind: number): void {
   const chapter = nextChapter(kind);
@@ -23,6 +24,8 @@ function showChapter(kind: number): void {
 const builtIn: Readonly<Record<number, () => unknown>> = {
   10: () => show(freePlot(false)),
   11: () => show(freePlot(true)),
+  // Their sign stands over the roof; the ring would hide it, and a tap on the building fetches them.
+  12: () => show(modelOfCity().getBuildDataById(BuildId.HOSPITAL), false),
   20: () => show(modelOfCity().getOneCanUpgradeBuild()),
   21: openHireSecondQueue,
   51: () => showChapter(ChapterKind.NORMAL),
