@@ -113,6 +113,15 @@ test('names are refused with their reasons', async () => {
   expect(server.lord.record.n).toBe('LADY Ada');
 });
 
+test('for his first name a newcomer may take any that no other player has', async () => {
+  await Player.enter(server, 'lan');
+  const { n } = server.lord.record;
+  const player = await Player.enter(server, 'wen');
+  const [citizen] = citizensOf(server.lord.realm);
+  const states = [n, citizen.name].map((name) => player.ask('AVATAR_RENAMEMISSION_REQ', { name }).state);
+  expect(states).toEqual([222, 200]);
+});
+
 test('blanks before and behind a name make no difference', async () => {
   const player = await Player.enter(server, 'rich');
   const { record } = server.lord;

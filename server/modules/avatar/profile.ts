@@ -3,8 +3,8 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { tellNames } from '../chat/board.ts';
-import { personNamed } from '../chat/names.ts';
-import { personOf } from '../chat/people.ts';
+import { personNamed, playerNamed } from '../chat/names.ts';
+import { type Person, personOf } from '../chat/people.ts';
 import { leagueOf, tellLeader } from '../league/membership.ts';
 import { reportAbsence } from './absence.ts';
 
@@ -36,14 +36,15 @@ export const profile: GameModule<Profile> = {
     },
 
     AVATAR_RENAME_REQ(lord, { name }) {
-      checkName(lord, name);
+      checkName(lord, name, personNamed(lord, name));
       lord.pay(lord.tables.text('avatar_init', 'nameChange', 'value'));
       rename(lord, name);
       return lord.tell('n');
     },
     AVATAR_RENAMEMISSION_REQ(lord, { name }) {
       if (lord.record.rm) refuse(Reason.alreadyDone);
-      checkName(lord, name);
+      // Made-up lords bear many of the names that the client proposes to a newcomer.
+      checkName(lord, name, playerNamed(lord, name));
       rename(lord, name);
       lord.record.rm = 1;
       return lord.tell('n', 'rm');
@@ -81,13 +82,12 @@ export const profile: GameModule<Profile> = {
   },
 };
 
-function checkName(lord: Lord, name: string): void {
+function checkName(lord: Lord, name: string, namesake: Person | undefined): void {
   if (!name) refuse(IllegalType.NULL);
   if (name.length > lord.tables.setting('avatar_init', 'nameMax')) refuse(IllegalType.LONG);
   if (!plain.test(name)) refuse(IllegalType.SPECIALCHAR);
   if (forbidden.test(name)) refuse(IllegalType.IllegalCONT);
   if (name === lord.record.n) refuse(IllegalType.REPEAT);
-  const namesake = personNamed(lord, name);
   if (namesake && namesake.lord !== lord) refuse(Reason.nameTaken);
 }
 

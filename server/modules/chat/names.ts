@@ -1,7 +1,15 @@
 import type { Lord } from '../../core/Lord.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
-import { everybodyOf, findPerson, type Person } from './people.ts';
+import { everybodyOf, findPerson, type Person, personOf } from './people.ts';
+
+const isCalled =
+  (name: string) =>
+  (each: { readonly name: string }): boolean =>
+    each.name.toLowerCase() === name.toLowerCase();
+
+export const playerNamed = ({ realm }: Lord, name: string): Person | undefined =>
+  [...realm.lords.values()].map(personOf).find(isCalled(name));
 
 /**
  * Whom a lord means by a name: a player, a citizen, a member of an alliance or somebody who lives on his map. Those of his own
@@ -9,7 +17,7 @@ import { everybodyOf, findPerson, type Person } from './people.ts';
  */
 export function personNamed(lord: Lord, name: string): Person | undefined {
   const { realm } = lord;
-  const isCalledSo = (each: { readonly name: string }) => each.name.toLowerCase() === name.toLowerCase();
+  const isCalledSo = isCalled(name);
   const { alliance, home, land } = worldOf(lord);
   const membersOf = (league = leaguesOf(realm).get(alliance?.id ?? 0)) =>
     [...(league?.members.values() ?? [])].map(({ person }) => person());

@@ -70,7 +70,7 @@ test('members of alliances and the lords round his city are found by their names
   const names = [...new Set(strangers.map(({ name }) => name))];
   const known = names.map((name) => player.ask('CHAT_REPORT_AVATAR_CHECK_REQ', { n: name }).body.n);
   expect([names.length > 50, known]).toEqual([true, names]);
-  const { state } = player.ask('AVATAR_RENAMEMISSION_REQ', { name: names[names.length - 1] });
+  const { state } = player.ask('AVATAR_RENAME_REQ', { name: names[names.length - 1] });
   expect(state).toBe(Reason.nameTaken);
 });
 
