@@ -64,7 +64,7 @@ describe('the lord arrives', () => {
     const player = await Player.enter(server, 'mid');
     const { lord } = server;
     player.ask('AVATAR_LOAD_REQ', {});
-    clock.advance(0);
+    clock.advance(minute);
     Object.assign(lord.of(wall), { hasArmies: false, hasTraps: false });
     visits.attack(lord);
     const before = lord.record.st;

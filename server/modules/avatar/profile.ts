@@ -6,15 +6,20 @@ import { tellNames } from '../chat/board.ts';
 import { personNamed, playerNamed } from '../chat/names.ts';
 import { type Person, personOf } from '../chat/people.ts';
 import { leagueOf, tellLeader } from '../league/membership.ts';
-import { reportAbsence } from './absence.ts';
+import { joined, reportAbsence } from './absence.ts';
 
 interface Profile {
   hasArrived: boolean;
   /** Day of the last load. */
   day: number;
+  /** When his first load told him of his absence and the new day, and how both were before. Absent once he has surely heard it. */
+  unheard?: { at: number; day: number; left: Lord['left'] } | undefined;
   /** Templates of notices that he wants, by id. */
   subscribed: number[];
 }
+
+/** Seconds. Who asks for more after that time, or is still there a minute later, has loaded the game. */
+const loadTime = 10;
 
 const forbidden = /admin|support|game ?master/i;
 const plain = /^[\p{L}\p{N} .'’-]*$/u;
@@ -26,6 +31,12 @@ export const profile: GameModule<Profile> = {
   requests: {
     AVATAR_LOAD_REQ(lord) {
       const state = lord.of(profile);
+      const { unheard } = state;
+      if (unheard) {
+        state.day = unheard.day;
+        lord.left = joined(unheard.left, lord.left);
+      }
+      state.unheard = { at: lord.now, day: state.day, left: lord.left };
       const cr = state.hasArrived ? 0 : 1;
       state.hasArrived = true;
       lord.later(0, () => lord.realm.loaded(lord));
@@ -79,6 +90,13 @@ export const profile: GameModule<Profile> = {
     SUBSCRIBE_RESET_REQ(lord, { subIds }) {
       lord.of(profile).subscribed = subIds.split(',').filter(Boolean).map(Number);
     },
+  },
+
+  settle(lord) {
+    const { now, visit } = lord;
+    const state = lord.of(profile);
+    const { at = now } = state.unheard ?? {};
+    if (now > at + loadTime && (visit.since ?? now) <= at) state.unheard = undefined;
   },
 };
 

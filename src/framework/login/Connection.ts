@@ -254,7 +254,8 @@ export class Connection {
     if (!appLife.isActive) this.unseenAt = clock.now();
     if (!accountData || !appLife.isActive) return;
     App.ViewManager.close(ViewConst.Maze);
-    accountData.reconnect = true;
+    // A login that has not led into the game yet begins again.
+    accountData.reconnect = App.SceneManager.isInGame;
     this.login.applyFunc(LoginConst.ROLE_LOGIN_REQ);
   }
 
