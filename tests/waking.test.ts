@@ -3,9 +3,12 @@ import { Toast } from '#common/tips/Toast.ts';
 import { clock } from '#engine/clock.ts';
 import { appLife } from '#engine/device/appLife.ts';
 import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
+import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { secondsToMidnight } from '#server/core/days.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import { deliver } from '#server/modules/avatar/recharge.ts';
@@ -103,6 +106,20 @@ test.each([
     true,
     expect.stringMatching(/00:0\d/),
   ]);
+});
+
+test('a lesson whose window is open goes on after a sleep, but not after a lost connection', async () => {
+  App.ViewManager.open(ViewConst.CampNew, BuildId.INFANTRY);
+  const lesson = [...GuideConfig.getAllGuideData().values()];
+  const step = lesson.find(({ fingerId }) => fingerId === GuideConst.infantry_recruit_btn);
+  App.NewGuideManager?.showNewGuide(step?.step);
+  const shows = [];
+  for (const disturb of [() => undefined, () => standStill(2 * minute), () => App.Socket.lose()]) {
+    disturb();
+    await client.wait(5000);
+    shows.push(App.NewGuideManager?.guideFinger?.visible);
+  }
+  expect([shows, logins()]).toEqual([[true, true, undefined], 2]);
 });
 
 test('an order that is still under way when the page wakes is given up with its connection, and the player hears of it', async () => {

@@ -131,6 +131,8 @@ export class Connection {
     if (!accountData) return;
     App.ProxyUserKey = key + accountData.account;
     LoginUtil.closeView(LoginViewIds.LoginTip);
+    // A lesson only lives on with its connection.
+    App.NewGuideManager?.resetGuide();
     this.load();
   }
 

@@ -90,7 +90,6 @@ export async function loading(isOver: () => boolean): Promise<void> {
   if (isReconnect) forgetNews();
   else forgetLord();
   modules.resetModel(isReconnect);
-  App.NewGuideManager?.resetGuide();
   App.readyNotify = false;
   App.TimerManager.isLoading = true;
   background.loads();
