@@ -345,6 +345,21 @@ test('a tab whose system is closed stays shut and is not remembered', async () =
   expect([said.length, isOpen(HeroFetter), isOpen(HeroAttr)]).toEqual([1, false, true]);
 });
 
+test('only steps that are open to the lord mark a hero', async () => {
+  await start('new');
+  const [hero] = model.getRecruitedHeros();
+  const closed = ['isCanActiveStarSoul', 'getCanFetter', 'isCanOpenMeridians'] as const;
+  for (const step of closed) vi.spyOn(hero as HeroData, step).mockReturnValue(true);
+  vi.spyOn(hero as HeroData, 'getCanActiviteLifeNum').mockReturnValue(false);
+  const levelUp = vi.spyOn(hero as HeroData, 'isCanLvUp');
+  const isMarked = (canLevelUp: boolean) => {
+    levelUp.mockReturnValue(canLevelUp);
+    model.notify();
+    return hero?.isShowRed();
+  };
+  expect([isMarked(false), isMarked(true)]).toEqual([false, true]);
+});
+
 test('the list recruits a hero whose pieces are complete, and stays where it was scrolled', async () => {
   await start('mid');
   const ready = model.getHeroRedNum();

@@ -172,15 +172,14 @@ export class HeroData extends HeroGrowth {
     );
   }
 
+  /** On his page: what is closed to the lord has no dot there. */
   private canTakeStep(): boolean {
     return (
-      this.isCanLvUp() ||
-      this.getIsCanExercise() ||
-      this.canAdvanceQuality() ||
-      this.isCanStarSoulBreak() ||
-      this.isCanActiveStarSoul() ||
-      this.getCanFetter() ||
-      this.isCanOpenMeridians() ||
+      this.getAttrRedNum() > 0 ||
+      this.getExeRedNum() > 0 ||
+      this.getStarRedNum() > 0 ||
+      this.getFetterRedNum() > 0 ||
+      (isOpen(SystemId.meridians) && this.isCanOpenMeridians()) ||
       this.getCanActiviteLifeNum()
     );
   }
