@@ -9,9 +9,9 @@ import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { AvatarTalentSkin } from './AvatarTalentSkin.ts';
-import { openPageTab, showPageTabs } from './pageTabs.ts';
+import { activePage, openPageTab, showPageTabs } from './pageTabs.ts';
 import type { TalentRowData } from './TalentGroupView.ts';
-import { TalentOp, TalentPage } from './TalentPage.ts';
+import { TalentOp } from './TalentPage.ts';
 
 const kinds = [
   [TalentType.WAR, 10304, BtnTabIconType.WAR],
@@ -36,7 +36,7 @@ export class AvatarTalentView extends viewOf(AvatarTalentSkin)<AvatarController>
     this.activeBtn.on('tap', this.activate, this);
   }
 
-  override open(page: number = TalentPage.FIRST, kind: number = TalentType.WAR): void {
+  override open(page = activePage(this.controller), kind: number = TalentType.WAR): void {
     super.open();
     this.pageTabs.openSeclect(page);
     this.kindTabs.openSeclect(kind);

@@ -5,9 +5,9 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
-import { openPageTab, showPageTabs } from './pageTabs.ts';
+import { activePage, openPageTab, showPageTabs } from './pageTabs.ts';
 import { TalentListViewSkin } from './TalentListViewSkin.ts';
-import { TalentOp, TalentPage } from './TalentPage.ts';
+import { TalentOp } from './TalentPage.ts';
 import type { TalentSkill } from './TalentSkillRow.ts';
 
 /** Where the list ends on a page that is active, and above the footer of one that rests. */
@@ -32,7 +32,7 @@ export class TalentListView extends viewOf(TalentListViewSkin)<AvatarController>
 
   override open(): void {
     super.open();
-    this.pageTabs.openSeclect(this.controller.model.getCurTalentPage()?.pIdx ?? TalentPage.FIRST);
+    this.pageTabs.openSeclect(activePage(this.controller));
     this.skillScroller.jumpTo(0, 0);
     this.refresh();
   }

@@ -2,8 +2,13 @@ import type { ButtonList } from '#common/tabs/ButtonList.ts';
 import { BtnTabIconType } from '#common/tabs/TabRecord.ts';
 import { say } from '#common/tips/say.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import { TalentPage } from './TalentPage.ts';
 
 /** What both talent screens do with the tabs of the pages. */
+
+/** The page on which they open: that whose talents count. */
+export const activePage = ({ model }: AvatarController): number => model.getCurTalentPage()?.pIdx ?? TalentPage.FIRST;
 
 /** Pages that the lord has not reached have a lock. */
 export function showPageTabs(tabs: ButtonList): void {

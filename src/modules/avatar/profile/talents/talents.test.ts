@@ -90,6 +90,8 @@ test('pages open with the level of the lord, and one of them is active', async (
   ]);
   await client.tap('okBtn');
   expect([model.getCurTalentPage()?.pIdx, view.activeBtn.label, view.activeBtn.enabled]).toEqual([1, 'Active', false]);
+  App.ViewManager.closeAll();
+  expect(open(ViewConst.AvatarTalentView).pageTabs.getCurView()).toBe(1);
 });
 
 test('a skill works, rests, and can be used again', async () => {
