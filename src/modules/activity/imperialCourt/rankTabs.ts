@@ -93,7 +93,7 @@ class ImperialCourtRewardView extends viewOf(ImperialCourtRewardSkin)<ImperialCo
 
   override updateByModel(): void {
     const { k: place, v: isTaken = false } = this.controller.model.imperialcourtVo?.isClaim ?? {};
-    this.own.show({ name: App.tr(6038, place ?? App.tr(10734)), score: App.tr(20646) });
+    this.own.show({ name: App.tr(6038, place || App.tr(10734)), score: App.tr(20646) });
     this.rewardList.refreshList(
       ImperialCourtConfig.initAwards().map((award) => ({
         award,
