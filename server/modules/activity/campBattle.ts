@@ -14,6 +14,7 @@ import { pageOf, passedOf, rankingOf, rankScores, rankTables } from '../chat/ran
 import type { League } from '../league/League.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { checkMember, leagueOf } from '../league/membership.ts';
+import { wasThere } from '../league/presence.ts';
 import { bossOf } from '../world/armies/bosses.ts';
 import type { Errand } from '../world/armies/Errand.ts';
 import { finds, huntOf } from '../world/armies/hunt.ts';
@@ -287,9 +288,13 @@ export const campBattle: EventModule<Campaign> = eventModule({
       const { league } = checkMember(lord);
       if (campOf(league, lord.now)) return {};
       awaitCamp(lord, league);
-      const isFree = () => !league.leader?.person().lord?.send && !campOf(league, lord.now);
-      if (league.around().some(({ job }) => leaders.includes(job)))
-        lord.later(respite, () => isFree() && choose(league, usualCamp(league)));
+      const head = league.around().find(({ job }) => leaders.includes(job));
+      if (head)
+        lord.later(respite, () => {
+          if (league.leader?.person().lord?.send || campOf(league, lord.now)) return;
+          wasThere(head.person());
+          choose(league, usualCamp(league));
+        });
       return {};
     },
 
