@@ -14,6 +14,7 @@ test('heroes are taken by the chance of the Prison, nobody twice, and no more th
   const { land, home } = worldOf(lord);
   const owner = land.nearest(home, isNeighbourCity)?.neighbour;
   if (!owner) throw new Error('Nobody lives here');
+  const usual = armyOf(lord, owner).units;
   const chance = vi.spyOn(lord.realm, 'chance');
   const taken = (luck: number, times: number) => {
     lord.of(prison).captives = [];
@@ -22,8 +23,11 @@ test('heroes are taken by the chance of the Prison, nobody twice, and no more th
   };
   expect(taken(cells(lord, 'capparm'), 10)).toEqual([]);
   const heroes = taken(0, 10);
-  expect(heroes.length).toBe(Math.min(armyOf(lord, owner).units.length, cells(lord, 'captive')));
-  expect(new Set(heroes).size).toBe(heroes.length);
+  expect([heroes.length, new Set(heroes).size]).toEqual([cells(lord, 'captive'), heroes.length]);
+  // Others lead their soldiers meanwhile.
+  const { units } = armyOf(lord, owner);
+  expect(units.filter(({ hid }) => heroes.includes(hid))).toEqual([]);
+  expect(units.map(({ trp }) => trp)).toEqual(usual.map(({ trp }) => trp));
 });
 
 test('a lord reads who has paid the ransom for which captive', async () => {

@@ -12,9 +12,8 @@ import { cells, escort, prison } from './prison.ts';
 export function takeCaptive(lord: Lord, owner: Neighbour, { units }: Army): number | undefined {
   const { captives } = lord.of(prison);
   if (captives.length >= cells(lord, 'captive') || lord.realm.chance() >= cells(lord, 'capparm')) return undefined;
-  const sitsHere = (hero: number) => captives.some(({ hid, ava }) => hid === hero && ava.k === owner.id);
   const hero = oneOf(
-    units.filter(({ npc, hid, trp }) => !npc && trp > 0 && !sitsHere(hid)),
+    units.filter(({ npc, trp }) => !npc && trp > 0),
     lord.realm.chance,
   );
   if (!hero) return undefined;

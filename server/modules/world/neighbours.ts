@@ -3,8 +3,9 @@ import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { oneOf } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Person } from '../chat/people.ts';
+import { prison } from '../city/prison.ts';
 import type { Army } from '../fight/battle/Army.ts';
-import { formationOf, madeUpArmy, powerOf } from '../fight/battle/lineUps.ts';
+import { formationOf, madeUpArmy, powerOf, readLineUp } from '../fight/battle/lineUps.ts';
 import { distance, type Neighbour, ofAlliance, type Place } from './land/Place.ts';
 import { levelWith } from './land/strength.ts';
 import { March, type Marchers, wayTime } from './March.ts';
@@ -18,8 +19,28 @@ const [busy, sight] = [9, 12];
 export const isNeighbourCity = ({ dot, neighbour }: Place): boolean => dot.t === ViewDotType.playerCity && !!neighbour;
 
 /** The power of an alliance's member does not follow from his level: he has the army of any other lord on the map with that power. */
-export const armyOf = ({ tables }: Lord, { id, name, level, head, hids, power }: Neighbour): Army =>
-  madeUpArmy(tables, hids, power ? levelWith(power) : level, { id, name, head, level });
+export function armyOf(lord: Lord, { id, name, level, head, hids, power }: Neighbour): Army {
+  const captives = lord.of(prison).captives.flatMap(({ hid, ava }) => (ava.k === id ? hid : []));
+  const made = (lineUp: string) =>
+    madeUpArmy(lord.tables, lineUp, power ? levelWith(power) : level, { id, name, head, level });
+  const army = made(hids);
+  if (!army.units.some(({ hid }) => captives.includes(hid))) return army;
+  const units = made(standIns(lord, hids, captives)).units.map((unit, at) => ({ ...unit, trp: army.units[at].trp }));
+  return { ...army, units };
+}
+
+/** While a hero sits in the lord's Prison, another one of his kind leads his soldiers. */
+function standIns({ tables }: Lord, hids: string, captives: readonly number[]): string {
+  const lineUp = new Map(readLineUp(hids));
+  const kindOf = (hero: number) => tables.number('hero_info', hero, 'kind');
+  const heroes = tables.rows('hero_info').flatMap(({ id, show }) => (Number(show) === 1 ? Number(id) : []));
+  for (const [position, hero] of lineUp) {
+    if (!captives.includes(hero)) continue;
+    const isFree = (id: number) => ![...captives, ...lineUp.values()].includes(id);
+    lineUp.set(position, heroes.find((id) => kindOf(id) === kindOf(hero) && isFree(id)) ?? hero);
+  }
+  return [...lineUp].map((pair) => pair.join(':')).join(';');
+}
 
 type Leader = Pick<Neighbour, 'id' | 'name' | 'level' | 'head' | 'alliance'> & Partial<Pick<Person, 'frame' | 'vip'>>;
 
