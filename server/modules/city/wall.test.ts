@@ -1,9 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { kindsAt } from '#modules/fight/embattle/data/lineUps.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { findPerson, personOf } from '../chat/people.ts';
 import { changed, heroOf } from '../hero/heroes.ts';
-import { defendersOf } from './wall.ts';
+import type { League } from '../league/League.ts';
+import { leaguesOf } from '../league/leagues.ts';
+import { enter } from '../league/membership.ts';
+import { visits } from '../world/visitors.ts';
+import { defendersOf, wall } from './wall.ts';
 
 let player: Player;
 beforeEach(async () => {
@@ -54,6 +60,24 @@ test('who has never changed his wall and saves it while his best are away finds 
     .at(-1)
     ?.or?.[0]?.v.tm?.map(({ v }) => v.hid);
   expect(told?.toSorted()).toEqual(usual.toSorted());
+});
+
+test('the war camp shows the soldiers who defend the city: those at home, and nobody if the lord wants none', () => {
+  const { lord } = server;
+  enter(leaguesOf(lord.realm).get(30) as League, personOf(lord), lord.now);
+  Object.assign(lord.record, { inf: 5, cav: 0, arc: 0, adv: 0 });
+  visits.attack(lord);
+  const defenders = () => player.ask('LEAGUE_LOAD_WARS_REQ').body.wars?.[0]?.dwms ?? [];
+  const { aid, taskId: warId } = defenders().find((army) => army.aid === lord.record.id) ?? { aid: 0, taskId: 0 };
+  const { heros } = player.ask('WORLD_LOADARMY_REQ', { warId, rid: aid, wt: WorldTaskType.city }).body;
+  expect(heros.reduce((sum, { v }) => sum + (v.leapTrp ?? 0), 0)).toBe(5);
+  player.ask('BUILD_DEF_SWITCH_REQ', { st: 0 });
+  expect(defenders()).toEqual([]);
+});
+
+test('who stands on the wall from the start belongs to no alliance', () => {
+  const helpers = server.lord.of(wall).helpers.map(({ army }) => findPerson(server.lord, army.id ?? 0));
+  expect(helpers).toEqual([expect.objectContaining({ alliance: undefined })]);
 });
 
 test('a number of soldiers that the lord has chosen stays; the others lead as many as they can on that day', () => {

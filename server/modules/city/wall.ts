@@ -13,7 +13,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { bonus } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
-import { citizensOf } from '../chat/people.ts';
+import { comradesOf } from '../chat/people.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { madeUpArmy, powerOf, readLineUp } from '../fight/battle/lineUps.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
@@ -208,10 +208,10 @@ function ownersOf(lord: Lord): ReadonlyMap<number, number> {
   );
 }
 
-/** Lords whom everybody knows, who are as strong as he is. */
+/** Lords who are as strong as he is. They belong to no alliance, as its other lords may attack him. */
 function alliesOf(lord: Lord, count: number): Helper[] {
   const { lv } = lord.record;
-  const friends = citizensOf(lord.realm).toSorted((a, b) => Math.abs(a.level - lv) - Math.abs(b.level - lv));
+  const friends = comradesOf(lord.realm)(0).toSorted((a, b) => Math.abs(a.level - lv) - Math.abs(b.level - lv));
   const shown = lord.tables.rows('hero_info').filter(({ show }) => Number(show) === 1);
   return friends.slice(0, count).map(({ id, name, head, level }, at) => {
     const hids = [1, 2, 4, 5].map((position, rank) => `${position}:${shown[(at * 5 + rank * 3) % shown.length].id}`);
@@ -255,6 +255,19 @@ function ownArmyOf(lord: Lord, guards = guardsOf(lord)): Army {
   const army = lordArmy(lord, lineUpOf(guards));
   const units = army.units.map((unit) => ({ ...unit, trp: Math.min(unit.trp, troops.get(unit.hid) ?? unit.trp) }));
   return raised({ ...army, units }, 'defence', bonus(lord, Effects.cityDefence));
+}
+
+/** The lord's own army on the wall, with the troops that are at home. */
+export function readied(lord: Lord, army: Army): Army {
+  const idle = new Map<number, number>();
+  const units = army.units.map((unit) => {
+    const kind = troopsOfHero(lord, unit.hid);
+    const left = idle.get(kind) ?? lord.count(kind);
+    const trp = Math.min(unit.trp, left);
+    idle.set(kind, left - trp);
+    return { ...unit, trp };
+  });
+  return { ...army, units };
 }
 
 const lineUpOf = (heroes: ReadonlyMap<number, number>): string => [...heroes].map((pair) => pair.join(':')).join(';');
@@ -343,11 +356,11 @@ export const helpersOf = (lord: Lord): HelpRecord[] =>
 
 /** The army with that id on the wall, or on its way there. */
 export const armyOnWall = (lord: Lord, uid: number): Army | undefined =>
-  uid === ownArmy ? ownArmyOf(lord) : lord.of(wall).helpers.find((helper) => helper.uid === uid)?.army;
+  uid === ownArmy ? readied(lord, ownArmyOf(lord)) : lord.of(wall).helpers.find((helper) => helper.uid === uid)?.army;
 
-/** Who defends the city, as wars list it: those on the wall, then those on their way. */
+/** Who defends the city, as wars list it: those on the wall, then those on their way; nobody, if the lord wants none. */
 export function defenceOf(lord: Lord): Pick<WarRecord, 'dwms' | 'dgn'> {
-  const { helpers } = lord.of(wall);
+  const { helpers, hasArmies } = lord.of(wall);
   const told = ({ uid = 0, aid = 0, n = '', lv = 1, ic, wi, tsc }: DefendArmyRecord): WarArmyRecord => ({
     aid,
     name: n,
@@ -360,5 +373,6 @@ export function defenceOf(lord: Lord): Pick<WarRecord, 'dwms' | 'dgn'> {
   const coming = helpers.flatMap(({ uid, army, score, march }) =>
     march ? { ...told(recordOf(uid, army, score)), state: TaskState.go, cd: march.times.cd } : [],
   );
-  return { dwms: [...inOrder(lord).map(told), ...coming], dgn: 1 + Math.max(roomOf(lord), helpers.length) };
+  const dwms = hasArmies ? [...inOrder(lord).map(told), ...coming] : [];
+  return { dwms, dgn: 1 + Math.max(roomOf(lord), helpers.length) };
 }

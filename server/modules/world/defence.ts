@@ -4,12 +4,12 @@ import { warehouseOf } from '../build/city.ts';
 import { admitWounded } from '../build/hospital.ts';
 import { meetEnemy } from '../chat/social.ts';
 import { springTraps } from '../city/traps.ts';
-import { areTrapsSet, defendersOf, helperFought, reserveOf } from '../city/wall.ts';
+import { areTrapsSet, defendersOf, helperFought, readied, reserveOf } from '../city/wall.ts';
 import type { Army, Outcome } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
 import { passTowers } from '../league/towers.ts';
 import { loot } from './armies/raid.ts';
-import { after, lossesIn, troopsOfHero } from './armies/troops.ts';
+import { after, lossesIn } from './armies/troops.ts';
 import { weakened } from './foes.ts';
 import type { March } from './March.ts';
 import { dotOf, shieldOf, tellPlace } from './places.ts';
@@ -24,19 +24,6 @@ interface WallBattle {
 
 /** The share of what is not protected that a victor takes, and of the city's prosperity. */
 const [robbed, burnt] = [0.05, 0.2];
-
-/** The lord's own army on the wall, with the troops that are at home. */
-function readied(lord: Lord, army: Army): Army {
-  const idle = new Map<number, number>();
-  const units = army.units.map((unit) => {
-    const kind = troopsOfHero(lord, unit.hid);
-    const left = idle.get(kind) ?? lord.count(kind);
-    const trp = Math.min(unit.trp, left);
-    idle.set(kind, left - trp);
-    return { ...unit, trp };
-  });
-  return { ...army, units };
-}
 
 /** Armies of the lord and of his allies that have troops. */
 function manned(lord: Lord, armies: readonly Army[]) {
