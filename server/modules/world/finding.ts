@@ -78,6 +78,7 @@ export const finding: GameModule = {
         foe,
         gained,
         own: ownArmiesAt(lord, place),
+        holds: place.away && Math.max(0, (place.backAt ?? 0) - lord.now),
       });
       return { isuc: 1, mid };
     },

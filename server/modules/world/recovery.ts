@@ -76,13 +76,19 @@ export interface Party {
 /** What an army is to be of those whom a lord has at home: all of them, a part, or none. */
 export type Choice = (army: Army) => Army | undefined;
 
-/** A neighbour leaves his city with an army: one at a time, and only with soldiers whom he has. */
-export function marchOut(lord: Lord, place: Place, choose: Choice = (army) => army): Party | undefined {
+/** A neighbour leaves his city for so many seconds with an army: one at a time, and only with soldiers whom he has. */
+export function marchOut(
+  lord: Lord,
+  place: Place,
+  seconds: number,
+  choose: Choice = (army) => army,
+): Party | undefined {
   const { neighbour } = place;
   const army = neighbour && !place.away ? choose(garrisonOf(lord, place, neighbour)) : undefined;
   if (!neighbour || !army?.units.length) return undefined;
   const away = troopsByPost(army);
   place.away = away;
+  place.backAt = worldOf(lord).agenda.now + seconds;
   const comeHome = () => {
     const back = troopsByPost(party.army);
     const garrison = troopsByPost(garrisonOf(lord, place, neighbour));

@@ -49,6 +49,8 @@ export interface WorldReport {
   /** What he has brought home, or what his scout saw. */
   readonly gained?: readonly Reward[];
   readonly lost?: readonly Reward[];
+  /** Seconds after which a scout has to look again. */
+  readonly holds?: number | undefined;
   /** What the battle has done to the prosperity of the city. */
   readonly burnt?: number;
   /** It was a wave of the Invasion Trial. */
@@ -196,8 +198,15 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
         ...(event.own ?? []).map(({ army, har }) => ({ ...seen(lord.tables, own, army), har })),
       ],
       ...(dot.pg !== undefined && { p: dot.pg }),
+      ...(event.holds !== undefined && { ep: lifeOf(lord, event.holds) }),
     }),
   };
+}
+
+/** Clients tell by the life that is left of a report for how long it still shows the enemy. */
+function lifeOf({ tables }: Lord, holds: number): number {
+  const [life, shown] = [tables.setting('mail_init', 'mailTime'), tables.setting('world_init', 'displayTime')];
+  return 1000 * (life - Math.max(0, shown - holds));
 }
 
 /** Its leaders share the troops that a boss keeps back. */

@@ -554,12 +554,17 @@ describe('an enemy on his way', () => {
   });
 
   test('is missing at home until he is back, and whoever has fallen comes back with time', async () => {
-    const { lord, foe } = await setOut();
+    const { player, lord, foe } = await setOut();
     const atHome = () => troopsIn(garrisonOf(lord, foe, foe.neighbour as Neighbour));
     const whole = troopsIn(armyOf(lord, foe.neighbour as Neighbour));
     const before = atHome();
     clock.advance(59 * second);
     const onHisWay = atHome();
+    expect(player.ask('WORLD_SCOUT_REQ', { x: foe.dot.x, y: foe.dot.y }).state).toBe(200);
+    const { ep = 0 } = player.ask('MAIL_REPORT_SCOUTED_REQ', { x: foe.dot.x, y: foe.dot.y }).body.rpt ?? {};
+    const age = lord.tables.setting('mail_init', 'mailTime') - ep / 1000;
+    // It shows him until he is home.
+    expect(lord.tables.setting('world_init', 'displayTime') - age).toBeCloseTo(61, 0);
     clock.advance(61 * second);
     expect([before, onHisWay, atHome() < whole]).toEqual([0, 0, true]);
     clock.advance(8 * 3600 * second);

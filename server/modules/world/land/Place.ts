@@ -53,8 +53,9 @@ export interface Place {
         readonly goods: ReadonlyMap<number, number>;
       }
     | undefined;
-  /** His troops that march on the player's city, by their position. */
+  /** His troops that are out, by their position, and when they mean to be home. */
   away?: ReadonlyMap<number, number> | undefined;
+  backAt?: number;
 }
 
 export const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
