@@ -2,26 +2,33 @@ import { sortedBy } from '#common/records/sortedBy.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { BuildingRecord, TroopsRecord } from '#modules/league/league/records/wire.ts';
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { buildersBoost, leagueBuildAct } from '../activity/allianceContests.ts';
 import { isRunning } from '../activity/events.ts';
 import { News, newsForAlliance } from '../chat/news.ts';
+import { personOf } from '../chat/people.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
+import { post } from '../mail/mailbox.ts';
 import { type Appointment, secondsUntil } from '../world/Agenda.ts';
 import type { FieldArmy } from '../world/armies/FieldArmy.ts';
 import { standGuard } from '../world/armies/guard.ts';
-import { after } from '../world/armies/troops.ts';
-import { challenge, sendFoe } from '../world/foes.ts';
+import { after, soldiersOf } from '../world/armies/troops.ts';
+import { challenge, sendFoe, way } from '../world/foes.ts';
 import { ofAlliance, type Place } from '../world/land/Place.ts';
+import { powerAt } from '../world/land/strength.ts';
 import { March, type Marchers } from '../world/March.ts';
+import { armyOf } from '../world/neighbours.ts';
 import { addPlace, removePlace, tellPlace, tellTerritory } from '../world/places.ts';
+import { meritFor } from '../world/reports.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { buildingsOf, isSame, tableOf } from './buildings.ts';
-import { sentBy } from './helpers.ts';
+import { asNeighbour, sentBy } from './helpers.ts';
 import { leagueOf } from './membership.ts';
 import { wasThere } from './presence.ts';
 import { passTowers } from './towers.ts';
@@ -30,8 +37,8 @@ import { passTowers } from './towers.ts';
 
 /** One army alone needs so many seconds to raise any building, or to tear it down. */
 const work = 300;
-/** Seconds that members and enemies march, and that a siege lasts. */
-const [way, siege] = [20, 60];
+/** Seconds that a siege lasts. */
+const siege = 60;
 
 /** An army at a building, or on its way there. */
 interface Crew {
@@ -119,7 +126,7 @@ function goOn(lord: Lord, place: Place): void {
   site.base = { at: agenda.now, done };
   dot.sp = speed;
   if (speed > 0) site.end = agenda.after((whole - done) / speed, () => finish(lord, place));
-  if (speed < 0) site.end = agenda.after(done / -speed, () => pullDown(lord, place));
+  if (speed < 0) site.end = agenda.after(done / -speed, () => fall(lord, place));
   tellSite(lord, place);
 }
 
@@ -199,6 +206,19 @@ function claimLand(lord: Lord, { dot: { x, y, tid = 0, lid: leagueId = 0, lbid: 
       if (!tiles.has(key)) tiles.set(key, { x: row, y: col, leagueId, buildId });
     }
   tellTerritory(lord);
+}
+
+/** Foes have torn it down. If an army of the lord was there he reads so, and has merit as for a neighbour of his level. */
+function fall(lord: Lord, place: Place): void {
+  const { dot } = place;
+  if ([...siteOf(lord, place).crews].some((crew) => crew.own && hasArrived(crew) && !isAlly(place, crew))) {
+    const like = asNeighbour(lord, { ...personOf(lord), power: powerAt(lord.record.lv) });
+    const merit = meritFor({ lost: soldiersOf(armyOf(lord, like)) });
+    const name = lord.tables.text(tableOf[dot.t] ?? '', dot.tid ?? 0, 'name');
+    lord.gain([[Resources.merit, merit]]);
+    post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 59, fi: [name, dot.ln ?? '', `${merit}`] }] });
+  }
+  pullDown(lord, place);
 }
 
 /** It leaves the map, with the land that it held. All go home. */
@@ -322,7 +342,7 @@ function approach(lord: Lord, place: Place, { crew, march, seconds, goHome, arri
  * the other, the lord's armies first; if nobody drives him off, he besieges it. False if he stays at home.
  */
 export function beset(lord: Lord, place: Place, guard?: FieldArmy): boolean {
-  const foe = guard ? challenge(guard) : sendFoe(lord, place.dot);
+  const foe = guard ? challenge(guard) : sendFoe(lord, place.dot, 2 * way + siege);
   if (!foe) return false;
   const { march } = foe;
   const crew = { id: foe.lord.id, army: foe.army, marchers: march.marchers, city: foe.place.dot };

@@ -8,6 +8,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { leader } from '#tests/support/leader.ts';
 import { phases } from '../activity/phases.ts';
 import { News } from '../chat/news.ts';
+import { social } from '../chat/social.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import type { Place } from '../world/land/Place.ts';
 import { isNeighbourCity } from '../world/neighbours.ts';
@@ -157,10 +158,17 @@ test.each(['fort', 'ally’s city'])(
     const { x, y } = target.dot;
     const raids = () => lord.of(mailbox).reports.filter(({ rc, tp }) => rc === 2 && tp?.x === x && tp.y === y);
     const counts = [1790, 35, 6 * 3600].map((seconds) => {
+      // Here the wars of allies are shown, and the garrison of the fort.
+      player.ask('LEAGUE_LOAD_WARS_REQ');
+      player.ask('LEAGUE_BUILD_LOOK_TROOP_REQ', { buildId: building(ViewDotType.fort).dot.lbid ?? 0, leagueId: 0 });
       clock.advance(seconds * second);
       return raids().length;
     });
     expect(counts).toEqual([0, 1, 1]);
+    const foe = land.at(raids()[0].sp ?? home);
+    expect(lord.of(social).enemies.has(foe?.neighbour?.id ?? 0)).toBe(true);
+    // Who has fallen there is missing at his home.
+    expect(foe?.losses).toBeDefined();
     player.leave();
     clock.advance(3 * 86_400 * second);
     await leader();
@@ -178,6 +186,20 @@ test('a foe who besieges a fort leaves when the lord’s army comes', async () =
   expect(send(WorldTaskType.leagueBuildGrassion, fort, { heroes: 6, troops: 25_000 })).toBe(200);
   clock.advance(30 * second);
   expect([report(), (fort.dot.sp ?? 0) < 0]).toEqual([undefined, false]);
+});
+
+test('whose army has torn down another alliance’s fort reads so, and has merit for it', async () => {
+  const { lord, send, letters } = await leader();
+  const { land, home } = worldOf(lord);
+  const isForeign = ({ dot }: Place) => dot.t === ViewDotType.fort && dot.lid !== leagueOf(lord)?.id;
+  const fort = land.nearest(home, isForeign, 60) as Place;
+  expect(send(WorldTaskType.leagueBuildAttack, fort, { heroes: 6, troops: 25_000 })).toBe(200);
+  const [{ seconds }] = worldOf(lord).armies.values();
+  clock.advance((seconds + 5) * second);
+  const before = lord.record.mExpl;
+  clock.advance(900 * second);
+  const merit = lord.record.mExpl - before;
+  expect([merit > 0, letters(59).map(({ fi }) => fi)]).toEqual([true, [[expect.any(String), fort.dot.ln, `${merit}`]]]);
 });
 
 test('what has just been built has no past: no goods of others, no long gathering', async () => {

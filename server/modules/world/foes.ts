@@ -39,10 +39,10 @@ function foeNear(lord: Lord, target: End): Place | undefined {
   return nearest(lord.record.lv, friends) ?? nearest(lord.record.lv) ?? nearest(Number.POSITIVE_INFINITY);
 }
 
-/** He sets out. `choose` says with which part of his army; without any he stays at home. */
-export function sendFoe(lord: Lord, target: End, choose?: Choice): Foe | undefined {
+/** He sets out, to be home after so many seconds. `choose` says with which part of his army; without any he stays. */
+export function sendFoe(lord: Lord, target: End, seconds: number, choose?: Choice): Foe | undefined {
   const city = foeNear(lord, target);
-  const party = city && marchOut(lord, city, choose);
+  const party = city && marchOut(lord, city, seconds, choose);
   if (!party) return undefined;
   const { alliance } = worldOf(lord);
   const marchers = { ...marchersOf(party.lord, party.army), ...(alliance && { tlid: alliance.id }) };
@@ -53,33 +53,38 @@ export function sendFoe(lord: Lord, target: End, choose?: Choice): Foe | undefin
 
 // ---- with which part ----
 
-/** Shares of an army, and what part of the one that is beaten comes. */
-const [shares, ease] = [[1, 0.7, 0.5, 0.35, 0.25, 0.15, 0.1], 0.7];
+/** He comes with so much of the largest part that is sure to be beaten. */
+const ease = 0.7;
 
-/** The part of a foe's army that comes, so that he is beaten off; nothing if he would be too strong with any. */
-export function weakened(foe: Army, isBeaten: (part: Army) => boolean): Army | undefined {
+/** The part of a foe's army that comes, so that he is beaten off; nothing if he would be too strong even with the `least` one. */
+export function weakened(foe: Army, isBeaten: (part: Army) => boolean, least = 0.1): Army | undefined {
   const part = (share: number) => ({
     ...foe,
     units: foe.units.map((unit) => ({ ...unit, trp: Math.ceil(unit.trp * share) })),
   });
-  const share = shares.find((each) => isBeaten(part(each)));
-  return share === undefined ? undefined : part(share * ease);
+  for (let share = 1; share >= least; share *= ease) if (isBeaten(part(share))) return part(share * ease);
+  return undefined;
 }
 
-/** The same for one whom an army of the lord meets where it stands guard: it loses no more than the share `toll` of its soldiers. */
-export const weakerThan = ({ lord, army }: FieldArmy, foe: Army, toll: number): Army | undefined =>
-  weakened(foe, (part) => {
+/** What such a foe may cost an army on guard when it is tried out: with bad luck a tenth. And what all may do before it is spared. */
+const [toll, most] = [0.06, 0.25];
+
+/** The same for one whom an army of the lord meets where it stands guard. */
+export function weakerThan({ lord, army }: FieldArmy, foe: Army): Army | undefined {
+  const isBeaten = (part: Army) => {
     const { won, defender } = fight(lord.realm, part, army);
     return !won && defender.lost <= toll * defender.troops;
-  });
+  };
+  return weakened(foe, isBeaten, 0.01);
+}
 
-/** What a foe costs an army on guard at most, and what all of them do before they leave it in peace. */
-const [toll, most] = [0.1, 0.25];
+/** Seconds that a foe marches to where the lord's alliance stands guard. */
+export const way = 20;
 
 /** A neighbour marches on a place because an army of the lord stands guard there. */
 export const challenge = (army: FieldArmy): Foe | undefined =>
   army.soldiers > (1 - most) * army.came
-    ? sendFoe(army.lord, army.target.dot, (foe) => weakerThan(army, foe, toll))
+    ? sendFoe(army.lord, army.target.dot, 2 * way, (foe) => weakerThan(army, foe))
     : undefined;
 
 // ---- how often ----

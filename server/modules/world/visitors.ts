@@ -114,7 +114,7 @@ function neighbourAttacks(lord: Lord, seconds?: number, choose?: Choice): void {
   const { home } = worldOf(lord);
   const { id, n, lv, icon, wig, plv } = lord.record;
   // He goes to where the city stands now. Who has moved meanwhile is not found.
-  const sent = sendFoe(lord, { ...worldOf(lord).city.dot }, choose);
+  const sent = sendFoe(lord, { ...worldOf(lord).city.dot }, left + total, choose);
   if (!sent) return;
   const { lord: foe, place: city, march } = sent;
   const war = (): WarRecord => ({

@@ -90,7 +90,8 @@ function beginWar(lord: Lord, { from, joining, defenders = [], ...plan }: Plan):
   const { agenda } = worldOf(lord);
   const { wars: all, isOpen } = lord.of(halls);
   const isRally = plan.t === CityWarType.Combin;
-  const attacker = marchOut(lord, from);
+  const out = isRally ? notice + 2 * way : 2 * notice;
+  const attacker = marchOut(lord, from, out);
   if (!attacker) return;
   const war: War = {
     ...plan,
@@ -117,7 +118,7 @@ function beginWar(lord: Lord, { from, joining, defenders = [], ...plan }: Plan):
     tellLine(lord, war, 1);
     for (const [at, place] of joining.entries())
       agenda.after(joinsAfter * (at + 1), () => {
-        const ally = war.march ? undefined : marchOut(lord, place);
+        const ally = war.march ? undefined : marchOut(lord, place, war.ends - agenda.now + 2 * way);
         if (!ally) return;
         war.attackers.push(ally);
         tellWars(lord);

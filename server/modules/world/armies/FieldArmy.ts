@@ -1,4 +1,3 @@
-import { sum } from '#common/text/decimals.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
@@ -21,7 +20,7 @@ import type { WorldReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import { unspent } from './Errand.ts';
 import { renewShield } from './raid.ts';
-import { after, troopsIn } from './troops.ts';
+import { after, soldiersOf, troopsIn } from './troops.ts';
 
 /** What armies gather, plunder or carry to and fro goes into the Warehouse. What beaten rebels leave is a reward. */
 const carriers: ReadonlySet<WorldTaskType> = new Set([
@@ -119,10 +118,10 @@ export class FieldArmy {
 
   /** With how many soldiers it has set out, and those that are left. */
   get came(): number {
-    return sum(...(this.facts.ttrp ?? []).map(({ v }) => v));
+    return (this.facts.ttrp ?? []).reduce((sum, { v }) => sum + v, 0);
   }
   get soldiers(): number {
-    return sum(...this.army.units.map(({ trp }) => trp));
+    return soldiersOf(this.army);
   }
 
   /** On which the map shows it. */

@@ -2,18 +2,16 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
+import { meetEnemy } from '../../chat/social.ts';
 import type { Army, Outcome } from '../../fight/battle/Army.ts';
 import { passTowers } from '../../league/towers.ts';
-import { challenge, keepWatch } from '../foes.ts';
+import { challenge, keepWatch, way } from '../foes.ts';
 import { dotOf } from '../places.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import type { Errand } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
 import { after } from './troops.ts';
-
-/** Seconds that a foe marches on an army on guard. */
-const way = 20;
 
 /** Stands guard in an ally's city until it is recalled. */
 export const guard: Errand = {
@@ -47,6 +45,7 @@ function neighbourComes(army: FieldArmy): boolean {
 export function standGuard(army: FieldArmy, foe: Army, from: DotRecord): Outcome {
   const { lord, target } = army;
   const battle = army.defend(foe);
+  if (foe.id) meetEnemy(lord, foe.id);
   fileReport(lord, { kind: 'defence', dot: dotOf(lord, target), from, foe, battles: [battle] });
   if (battle.won) army.goHome();
   return battle;

@@ -12,6 +12,8 @@ export const troopsOfHero = ({ tables }: Lord, hero: number): number =>
 export const troopsIn = (lord: Lord, { units }: Army): Amount[] =>
   sumOf(units.map(({ hid, trp }) => [troopsOfHero(lord, hid), trp]));
 
+export const soldiersOf = ({ units }: Army): number => units.reduce((sum, { trp }) => sum + trp, 0);
+
 export const lossesIn = (lord: Lord, { units }: ArmyOutcome): Amount[] =>
   sumOf(units.map(({ hid, lost }) => [troopsOfHero(lord, hid), lost]));
 

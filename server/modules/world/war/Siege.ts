@@ -31,8 +31,8 @@ import type { Party } from './warReports.ts';
 import { partyOf, reportWarBattle } from './warReports.ts';
 import { warAt, warLeft, warOf, warTime } from './warState.ts';
 
-/** Seconds between two blows of an army, and between two foes who come to one that guards a city; what each costs it at most. */
-const [pause, raidPause, toll] = [8, 600, 0.05];
+/** Seconds between two blows of an army, and between two foes who come to one that guards a city. */
+const [pause, raidPause] = [8, 600];
 
 /** The lord's allies fight beside him: so many of his victories end the guards, so many of his blows the wall. */
 const [guardWaves, wallBlows] = [3, 4];
@@ -123,7 +123,7 @@ export class Siege {
     );
     const person = oneOf(others, lord.realm.chance);
     const party = person && partyOf(lord, person);
-    const foe = party && weakerThan(army, party.army, toll);
+    const foe = party && weakerThan(army, party.army);
     if (!foe) return false;
     this.meet(army, { ...party, army: foe }, true);
     this.tell();
