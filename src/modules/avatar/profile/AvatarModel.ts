@@ -4,7 +4,6 @@ import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
-import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
@@ -126,7 +125,7 @@ export class AvatarModel extends PlayerRewards {
   // ---- what the city has done without its lord ----
 
   getIsNeedShowOfflineEarn(): boolean {
-    return this.needShowOffLineEarn && AvatarUtil.getIsSysOpen(SystemId.offlineEarnings, false);
+    return this.needShowOffLineEarn;
   }
 
   setIsNeedShowOfflineEarn(value: boolean): void {

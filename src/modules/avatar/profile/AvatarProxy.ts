@@ -9,10 +9,12 @@ import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { MessageKey } from '#framework/net/Messages.ts';
 import { recordData } from '#framework/start/recordData.ts';
 import { FightConst } from '#modules/fight/fight/FightConst.ts';
 import type { AvatarController } from './AvatarController.ts';
+import { AvatarUtil } from './AvatarUtil.ts';
 import type { AvatarUpdate, Setting } from './messages.ts';
 import { recordUpdated } from './recordUpdated.ts';
 
@@ -28,7 +30,8 @@ export class AvatarProxy extends BaseProxy<AvatarController> {
     });
     this.listen('AVATAR_OFFDATA_PUSH', (earnings, key) => {
       this.model.setOfflineEarnData(earnings);
-      this.model.setIsNeedShowOfflineEarn(true);
+      // To who can't be told yet it would come later, in the midst of play.
+      this.model.setIsNeedShowOfflineEarn(AvatarUtil.getIsSysOpen(SystemId.offlineEarnings, false));
       this.model.notify(key);
     });
     this.listen(

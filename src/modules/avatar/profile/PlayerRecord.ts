@@ -13,8 +13,8 @@ import { AvatarConst } from './AvatarConst.ts';
 import type { AvatarUpdate, Setting } from './messages.ts';
 import { resourceFields } from './resourceFields.ts';
 
-/** The record as the server sent it, and the power that the player was told last. */
-type Avatar = MessageBody<'AVATAR_LOAD_RES'> & { olds?: number };
+/** The record as the server sent it, the power that the player was told last, and the level whose features he has read of. */
+type Avatar = MessageBody<'AVATAR_LOAD_RES'> & { olds?: number; toldLv?: number };
 
 /** Countdowns of the record with the moments, in seconds, from which they run. */
 const anchors = { ecd: 'ecdLastLoad', scd: 'scdLastLoad', pcd: 'pcdLastLoad', hcd: 'socdLastLoad' } as const;
@@ -57,7 +57,7 @@ export class PlayerRecord extends BaseModel {
   getName = (): string | undefined => this.avatarInfo?.n;
 
   initAvatarData(body: MessageBody<'AVATAR_LOAD_RES'>): void {
-    this.avatarInfo = extend(body, { olds: body.s });
+    this.avatarInfo = extend(body, { olds: body.s, toldLv: body.lv });
     if (body.srvt) {
       clock.setDate(body.srvt);
       this.csTime = clock.date() - body.srvt;

@@ -13,9 +13,11 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { AvatarConst } from './AvatarConst.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 import { getUnlockdata } from './config/unlocks.ts';
 
@@ -46,6 +48,19 @@ test('each level is celebrated by itself, with the values before and after it', 
   expect(texts().slice(0, 2)).toEqual(['41', 'Level 40']);
   await client.tap('mask');
   expect(shown.mock.calls).toEqual([[[{ k: 2, v: 40 }]], [[{ k: 2, v: 41 }]]]);
+});
+
+test('who rises several levels at once has one celebration, and then reads what each of them has opened', async () => {
+  const levels = vi.spyOn(SequeneceUtils, 'showLvUpView').mockReturnValue();
+  const features = vi.spyOn(SequeneceUtils, 'showAvatarUnLockView').mockReturnValue();
+  const { lord } = client.server;
+  const { lv } = lord.record;
+  const needed = [lv, lv + 1, lv + 2].map((level) => lord.tables.number('avatar_levelup', level, 'exp'));
+  lord.gain([[Resources.experience, needed.reduce((sum, each) => sum + each)]]);
+  lord.report();
+  await client.wait(100);
+  expect([lv, levels.mock.calls.map(([, level]) => level)]).toEqual([39, [42]]);
+  expect(features.mock.calls.map(([{ name }]) => name)).toEqual(['Device Yard', 'Five Altars']);
 });
 
 test.each([
@@ -150,6 +165,21 @@ test('a lord who comes back reads what his city has won and lost', () => {
   const texts = ['awayLb', 'energyLb', 'addsilverLb', 'addwoodLb', 'losefoodLb', 'loseironLb'];
   expect(texts.map((name) => view[name].text)).toEqual(['2h 05m 05s', '153 +6', '+12.9K', '+0', '-40', '-0']);
 });
+
+test.each([
+  [8, false],
+  [9, true],
+])(
+  'who has come back at level %i is told of his absence in his city, also when he has risen since: %s',
+  async (lv, isTold) => {
+    assign(model.avatarInfo ?? {}, { lv });
+    client.server.push('AVATAR_OFFDATA_PUSH', { t: 7505, ae: 6, as: 10, res: [], rob: [] });
+    await client.wait(50);
+    assign(model.avatarInfo ?? {}, { lv: 10 });
+    App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarConst.openOfflineView);
+    expect(App.ViewManager.isOpen(OfflineEarn)).toBe(isTold);
+  },
+);
 
 test('whoever rates the game gets his reward and the page of the store', async () => {
   const told = vi.spyOn(platform, 'fireEvent');

@@ -3,10 +3,10 @@ import { App } from '#framework/App.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { AvatarConfig } from './AvatarConfig.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 import { AvatarUtil } from './AvatarUtil.ts';
+import { announceOpened } from './announceOpened.ts';
 import type { AvatarUpdate } from './messages.ts';
 
 /** A new VIP level is celebrated, and its gifts get a red dot. Called before the change is taken over. */
@@ -22,9 +22,15 @@ export function recordUpdated(model: AvatarModel, update: AvatarUpdate): void {
   model.updateAvatarData(update);
   model.notify(ProtoType.AVATAR_UPDATE_PUSH, update);
   if (update.fo === 1) model.notify(AvatarConst.FIRST_LOGIN_UPDATTE);
-  const opened = AvatarConfig.getUnlockdata(SysOpenKind.ROLE, update.lv);
-  if (opened) SequeneceUtils.showAvatarUnLockView(opened);
+  if (update.lv) tellOpened(model, update.lv);
   if (update.s) showPower(model, update.s);
+}
+
+/** He may have risen several levels at once. */
+function tellOpened({ avatarInfo }: AvatarModel, level: number): void {
+  if (!avatarInfo) return;
+  announceOpened(SysOpenKind.ROLE, avatarInfo.toldLv ?? level, level);
+  avatarInfo.toldLv = level;
 }
 
 /** Some screens show a change of power only when they close. */

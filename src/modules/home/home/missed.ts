@@ -6,19 +6,11 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { AvatarModel } from '#modules/avatar/profile/AvatarModel.ts';
-import { getUnlockdata } from '#modules/avatar/profile/config/unlocks.ts';
+import { announceOpened } from '#modules/avatar/profile/announceOpened.ts';
 import { addCityCheck } from '#modules/build/build/cityChecks.ts';
 
 /** Models whose lord has been told what he had reached before their load. */
 const told = new WeakSet<AvatarModel>();
-
-/** What has opened from one level to another. */
-function announce(kind: number, from: number, to: number): void {
-  for (let level = from + 1; level <= to; level++) {
-    const opened = getUnlockdata(kind, level);
-    if (opened) SequeneceUtils.showAvatarUnLockView(opened);
-  }
-}
 
 /**
  * Tells the lord what he has reached while he was away. What he reaches in the game its own messages tell: the device only
@@ -44,7 +36,7 @@ function tellMissed(): void {
     SequeneceUtils.showVipUpgradeView(v);
     model.vipUpgTag = 1;
   }
-  announce(SysOpenKind.ROLE, lastLv, lv);
-  announce(SysOpenKind.PALACE, lastPalace, palace);
+  announceOpened(SysOpenKind.ROLE, lastLv, lv);
+  announceOpened(SysOpenKind.PALACE, lastPalace, palace);
 }
 addCityCheck(ControllerConst.Home, tellMissed);
