@@ -23,7 +23,7 @@ import { checkMember, leagueOf, ownMember } from './membership.ts';
 import { perLeague } from './perLeague.ts';
 import { isAround, wasThere } from './presence.ts';
 
-/** Heroes by position, 0 for an empty one, and the troops of those who stand. */
+/** Heroes by position, 0 for an empty one, and the troops of those who stand: without end for who leads all that he can. */
 interface Team {
   readonly heroes: readonly number[];
   readonly troops: readonly number[];
@@ -69,7 +69,8 @@ function pitOf(lord: Lord) {
   return pit;
 }
 
-const cellOf = ({ heroes }: Team) => heroes.flatMap((hero, at) => (hero ? `${at + 1}:${hero}` : [])).join(';');
+const cellOf = ({ heroes }: Pick<Team, 'heroes'>) =>
+  heroes.flatMap((hero, at) => (hero ? `${at + 1}:${hero}` : [])).join(';');
 const troopsOf = ({ heroes, troops }: Team) =>
   heroes
     .filter(Boolean)
@@ -107,12 +108,13 @@ function castsOf(lord: Lord) {
     const player = person().lord;
     return player ? player === lord || player.of(arena).heroes.some(Boolean) : armies.has(id);
   });
-  const { heroes, troops } = lord.of(arena);
-  const before = (at: number) => heroes.slice(0, at).filter(Boolean).length;
+  const own = lord.of(arena);
+  const units = own.heroes.some(Boolean) ? armyOf(lord, own).units : [];
+  const led = new Map(units.map(({ hid, trp }) => [hid, trp]));
   return {
     cs: members.map((member) => castOf(lord, member)).sort((a, b) => (b.sc ?? 0) - (a.sc ?? 0)),
-    tm: [...heroes],
-    tmt: heroes.map((hero, at) => (hero ? (troops[before(at)] ?? 0) : 0)),
+    tm: [...own.heroes],
+    tmt: own.heroes.map((hero) => led.get(hero) ?? 0),
   };
 }
 
@@ -194,10 +196,12 @@ export const arena: GameModule<Team> = {
 
     LEAGUE_SET_CAST_REQ(lord, body) {
       checkMember(lord);
-      const team = readTeam(body);
+      const { heroes, troops } = readTeam(body);
       // Refuses heroes who are not his.
-      armyOf(lord, team);
-      Object.assign(lord.of(arena), team);
+      const { units } = lordArmy(lord, cellOf({ heroes }));
+      // Only a number that the player has chosen stays: heroes who lead all that they can do so on the day of the battle.
+      const kept = units.map(({ trp }, at) => (troops[at] >= trp ? Number.POSITIVE_INFINITY : troops[at]));
+      Object.assign(lord.of(arena), { heroes, troops: kept });
       return castsOf(lord);
     },
 
