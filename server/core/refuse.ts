@@ -66,6 +66,9 @@ export const Reason = {
   notAMember: 275,
   noSeat: 277,
   newMember: 278,
+  /** Asked where a lord is who lives on no place of this map. */
+  noCityHere: 279,
+  emblemLocked: 280,
   /** Asked to end a training that does not run. */
   noTraining: 281,
   fewWounded: 282,

@@ -2,6 +2,7 @@ import { describe, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { HeroRecord } from '#modules/hero/hero/messages.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
@@ -260,18 +261,23 @@ test('a skill that finds nothing to do says so, and need not rest', async () => 
   expect(use(TalentSkill.healAll)()).toEqual({ ob: [{ k: Resources.infantry, v: 1 }] });
 });
 
-test('who searches for an army at a site hears that its lord has none there, wherever he has read his name', async () => {
+test('who searches for an army or a city hears that its lord has none on this map, wherever he has read his name', async () => {
   const player = await Player.enter(server, 'rich');
   const { lord } = server;
+  const { land, home } = worldOf(lord);
   const { as = [] } = player.ask('RANK_LOOK_REQ', { type: RankIds.STRENGTH, currPage: 1, size: 5 }).body;
   const [league] = leaguesOf(lord.realm).values();
   const comrade = [...league.members.values()]
     .map(({ person }) => person())
     .find(({ id }) => !as.some(({ i }) => i === id));
   const names = [as[1]?.n, comrade?.name, holderOf(lord, 4000).name];
-  const search = (name = '') =>
-    useSkill(lord, [String(TalentSkill.findGatherer)], JSON.stringify({ name: `${name} ` }));
-  expect(names.map(search)).toEqual(names.map((n) => ({ n })));
+  const search = (kind: number, name = '') => useSkill(lord, [String(kind)], JSON.stringify({ name: `${name} ` }));
+  for (const kind of [TalentSkill.findGatherer, TalentSkill.findCity])
+    for (const name of names) expect(() => search(kind, name)).toThrow(String(Reason.noCityHere));
+  const city = land.nearest(home, ({ neighbour, dot }) => !!neighbour && dot.t === ViewDotType.playerCity);
+  const n = city?.neighbour?.name.toLowerCase();
+  expect(search(TalentSkill.findGatherer, n)).toEqual({ n });
+  expect(search(TalentSkill.findCity, n)).toEqual({ pv: { x: city?.dot.x, y: city?.dot.y } });
 });
 
 describe('money', () => {

@@ -3,7 +3,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { tellNames } from '../chat/board.ts';
-import { personNamed, playerNamed } from '../chat/names.ts';
+import { bearerOf, playerNamed } from '../chat/names.ts';
 import { type Person, personOf } from '../chat/people.ts';
 import { leagueOf, tellLeader } from '../league/membership.ts';
 import { joined, reportAbsence } from './absence.ts';
@@ -47,7 +47,7 @@ export const profile: GameModule<Profile> = {
     },
 
     AVATAR_RENAME_REQ(lord, { name }) {
-      checkName(lord, name, personNamed(lord, name));
+      checkName(lord, name, bearerOf(lord, name));
       lord.pay(lord.tables.text('avatar_init', 'nameChange', 'value'));
       rename(lord, name);
       return lord.tell('n');

@@ -1,4 +1,5 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
 import { TalentSkill } from '#resource/tables/src/ids/client.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { stow } from '../../core/balances.ts';
@@ -10,7 +11,6 @@ import { pairs } from '../../core/Tables.ts';
 import { outputOf } from '../build/city.ts';
 import { releaseThird } from '../build/hospital.ts';
 import { personNamed } from '../chat/names.ts';
-import { strangerNames } from '../chat/people.ts';
 import { whereIs } from '../world/finding.ts';
 import { worldOf } from '../world/surroundings.ts';
 
@@ -29,9 +29,11 @@ function readWish(param: string): Wish {
   }
 }
 
-/** Whether the lord can have met somebody of that name: on the map, in a ranking, an alliance or the arena. */
-const isSomebody = (lord: Lord, name: string): boolean =>
-  !!personNamed(lord, name) || strangerNames(lord.tables).has(name);
+/** Where somebody lives; refuses a name that the lord can have read nowhere, and who has no city on his map. */
+function cityOf(lord: Lord, name: string): Point {
+  const isSomebody = name !== lord.record.n && personNamed(lord, name);
+  return whereIs(lord, name, ViewDotType.playerCity) ?? refuse(isSomebody ? Reason.noCityHere : Reason.unknown);
+}
 
 /** What a talent skill does; `parm` names its kind and what else it needs. */
 export function useSkill(lord: Lord, [kind, rates = '', amount]: readonly string[], param = '{}') {
@@ -58,11 +60,10 @@ export function useSkill(lord: Lord, [kind, rates = '', amount]: readonly string
     }
     // A search for nobody costs no rest.
     case TalentSkill.findCity:
-      return { pv: whereIs(lord, name, ViewDotType.playerCity) ?? refuse(Reason.unknown) };
+      return { pv: cityOf(lord, name) };
     case TalentSkill.findGatherer: {
       const pv = whereIs(lord, name, ViewDotType.mine);
-      if (pv) return { pv };
-      return isSomebody(lord, name) ? { n: name } : refuse(Reason.unknown);
+      return pv ? { pv } : cityOf(lord, name) && { n: name };
     }
     default:
       return {};

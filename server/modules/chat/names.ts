@@ -1,7 +1,7 @@
 import type { Lord } from '../../core/Lord.ts';
-import { leaguesOf } from '../league/leagues.ts';
+import { arrivalsOf, leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
-import { everybodyOf, findPerson, type Person, personOf } from './people.ts';
+import { everybodyOf, findPerson, type Person, personOf, strangersOf } from './people.ts';
 
 const isCalled =
   (name: string) =>
@@ -11,11 +11,15 @@ const isCalled =
 export const playerNamed = ({ realm }: Lord, name: string): Person | undefined =>
   [...realm.lords.values()].map(personOf).find(isCalled(name));
 
+/** Whom a lord means by a name: who bears it, or else somebody without an alliance or in the arena. */
+export const personNamed = (lord: Lord, name: string): Person | undefined =>
+  bearerOf(lord, name) ?? [...arrivalsOf(lord.realm).flat(), ...strangersOf(lord.tables)].find(isCalled(name));
+
 /**
- * Whom a lord means by a name: a player, a citizen, a member of an alliance or somebody who lives on his map. Those of his own
- * alliance come first, as names are not unique among the made-up ones.
+ * Whose name nobody else can take: a player, a citizen, a member of an alliance or somebody who lives on the lord's map. Those of
+ * his own alliance come first, as names are not unique among the made-up ones.
  */
-export function personNamed(lord: Lord, name: string): Person | undefined {
+export function bearerOf(lord: Lord, name: string): Person | undefined {
   const { realm } = lord;
   const isCalledSo = isCalled(name);
   const { alliance, home, land } = worldOf(lord);

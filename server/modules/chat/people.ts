@@ -124,12 +124,9 @@ export function findPerson(lord: Lord, id: number): Person | undefined {
   return found && { ...found, frame: 1, vip: 0, power: powerAt(found.level) };
 }
 
-/** The names of all whom modules have made up besides the citizens. */
-export const strangerNames = once(
-  (tables: Tables) =>
-    new Set(
-      strangers.flatMap(({ ids: [from, to], make }) =>
-        Array.from({ length: to - from + 1 }, (_, at) => make(tables, from + at).name),
-      ),
-    ),
+/** All whom modules have made up besides the citizens. */
+export const strangersOf = once((tables: Tables) =>
+  strangers.flatMap(({ ids: [from, to], make }) =>
+    Array.from({ length: to - from + 1 }, (_, at) => make(tables, from + at)),
+  ),
 );

@@ -6,6 +6,7 @@ import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
 import { leaguesOf } from '../league/leagues.ts';
+import { holderOf } from '../pvp/arena/holders.ts';
 import { isNeighbourCity } from '../world/neighbours.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { citizensOf } from './people.ts';
@@ -72,6 +73,19 @@ test('members of alliances and the lords round his city are found by their names
   expect([names.length > 50, known]).toEqual([true, names]);
   const { state } = player.ask('AVATAR_RENAME_REQ', { name: names[names.length - 1] });
   expect(state).toBe(Reason.nameTaken);
+});
+
+test('a lord befriends by name whom he can invite to his alliance, and whom he meets in the arena; their names are free', async () => {
+  const player = await Player.enter(server, 'rich');
+  player.ask('LEAGUE_FOUND_REQ', { nm: 'Iron Cats', fl: 113, tt: 213, ww: '' });
+  const [{ nm = '' } = {}] = player.ask('LEAGUE_LOAD_MATCH_AVA_REQ', {}).body.is ?? [];
+  const names = [nm, holderOf(server.lord, 4000).name];
+  const added = names.map((tid) => player.ask('SOCIAL_FRIEND_NAME_REQ', { tid }).body.f?.map(({ n }) => n));
+  expect(added).toEqual(names.map((name) => [name]));
+  const { state } = await Player.enter(server, 'mid').then((other) =>
+    other.ask('AVATAR_RENAMEMISSION_REQ', { name: nm }),
+  );
+  expect(state).toBe(200);
 });
 
 test('others are proposed each time, players first, and nobody whom the lord has blocked', async () => {

@@ -40,7 +40,7 @@ test.each([
   const before = bear();
   ally.received = [];
   win(chief);
-  expect([before, bear()]).toEqual([Reason.notReached, 200]);
+  expect([before, bear()]).toEqual([Reason.emblemLocked, 200]);
   const open = ally.pushes('LEAGUE_INFO_UPDATE_PUSH').flatMap(({ vo }) => vo?.uft?.map(({ k }) => k) ?? []);
   expect(open).toEqual(expect.arrayContaining([fg, tt]));
 });

@@ -30,7 +30,7 @@ export function checkEmblem({ tables }: Lord, flag: number, totem: number, leagu
     [totem, 2],
   ]) {
     if (tables.number('league_flag', part, 'type') !== kind) refuse(Reason.unknown);
-    if (!openParts(tables, league).some(({ k }) => k === part)) refuse(Reason.notReached);
+    if (!openParts(tables, league).some(({ k }) => k === part)) refuse(Reason.emblemLocked);
   }
 }
 

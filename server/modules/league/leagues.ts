@@ -113,7 +113,7 @@ function makeUp(realm: Realm, at: number): League {
 }
 
 /** Lords who have come to the server without an alliance, a hundred at a time. */
-const arrivalsOf = perRealm((realm) => [comradesOf(realm)(0)]);
+export const arrivalsOf = perRealm((realm) => [comradesOf(realm)(0)]);
 
 export const leaguesOf = perRealm((realm) => {
   const leagues = Array.from({ length: count }, (_, at) => makeUp(realm, at));

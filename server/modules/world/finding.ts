@@ -166,6 +166,7 @@ function eventRebelsNear(lord: Lord, from: Point, level: number, category: numbe
 export function whereIs(lord: Lord, name: string, kind: ViewDotType): Point | undefined {
   const { land, home } = worldOf(lord);
   land.settle(home, 20);
-  const found = [...land.places].find(({ dot, neighbour }) => dot.t === kind && neighbour?.name === name);
+  const isCalledSo = (other = '') => other.toLowerCase() === name.toLowerCase();
+  const found = [...land.places].find(({ dot, neighbour }) => dot.t === kind && isCalledSo(neighbour?.name));
   return found && tileOf(found);
 }
