@@ -62,7 +62,7 @@ export const wall: GameModule<Wall> = {
     const isNew = lord.situation === 'new';
     return {
       hasArmies: true,
-      hasTraps: !isNew,
+      hasTraps: true,
       order: ArmyOrderType.CUSTOM,
       ownOrder: [],
       posts: undefined,

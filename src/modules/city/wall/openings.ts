@@ -1,19 +1,18 @@
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { loadedModel } from '#tests/support/models.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { formation, savedHeroes } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
-import { CityWallUtil } from './CityWallUtil.ts';
 
 const defence = () => App.ViewManager.getOpenView(ViewConst.CityDefendView);
 const question = { tip1: 'Send no armies to the wall?', tip2: 'Attackers will meet no army.', fun: () => undefined };
 
-function fillWithTraps(): void {
-  const wall = loadedModel(ControllerConst.CityWall);
-  wall.refreshDatasByService({ tr: CityWallUtil.kinds.map((k) => ({ k, v: CityWallUtil.getTrapCapacity() })) });
-  wall.notify(ProtoType.BUILD_LOAD_CASTLE_RES);
+/** With more traps than a low wall has room for. */
+function fullWall(): [] {
+  const wall = modelOfCity().getBuildDataById(BuildId.CITYWALL);
+  if (wall) wall.level = 1;
+  return [];
 }
 
 export const openings: Openings = {
@@ -25,5 +24,5 @@ export const openings: Openings = {
   'CityDefendView.orders': { args: [], after: () => defence()?.showOrders(true) },
   CityTipsView: [question],
   TrapMainView: [],
-  'TrapMainView.full': { args: [], after: fillWithTraps },
+  'TrapMainView.full': fullWall,
 };

@@ -255,12 +255,12 @@ test('the open line-up follows who is home again, and keeps what the player has 
   expect(heroes()).toEqual([...usual.slice(0, 3), usual[5]]);
 });
 
-test('a new lord is not told that nobody defends his wall once he has a hero, who stands guard there', async () => {
+test('a new lord’s traps are set, and he is not told that nobody defends his wall once a hero stands guard there', async () => {
   await start('Ann');
   const isEmpty = [model.getMyDefenceIsNull()];
   client.server.lord.gain([[heroId('guanYu'), 1]]);
   await client.wait(60_000);
-  expect([...isEmpty, model.getMyDefenceIsNull()]).toEqual([true, false]);
+  expect([...isEmpty, model.getMyDefenceIsNull(), model.getCwvo().openTrap]).toEqual([true, false, true]);
 });
 
 test('the first traps, made from the empty list, stand in it', async () => {
