@@ -125,6 +125,16 @@ describe('troops', () => {
     expect(given()).toEqual([301, 699, 0]);
   });
 
+  test('plus is grey for a hero who leads as many as he can', async () => {
+    await change({ inf: 90_000 });
+    open('REBEL_BOSS');
+    App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.initGoHeroIds, { 1: foot[0].id });
+    await client.tap('troopsBtn');
+    const isOn = [client.find('plusBtn').enabled];
+    await client.tap('minusBtn');
+    expect([...isOn, client.find('plusBtn').enabled]).toEqual([false, true]);
+  });
+
   test('who goes from the popup to the barracks finds his new men with the heroes', async () => {
     const [a, b] = foot.map(({ id }) => id);
     await change({ inf: 0 });

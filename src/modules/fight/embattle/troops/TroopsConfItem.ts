@@ -49,6 +49,7 @@ export class TroopsConfItem extends rowOf(TroopsConfItemSkin)<TroopsRow> {
 
   private showTroops(troops: number): void {
     this.slider.resetSliderValue(troops);
+    this.plusBtn.enabled = troops < this.slider.maxiNum;
     this.countLb.text = formatCount(troops);
   }
 
