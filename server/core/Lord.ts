@@ -76,6 +76,8 @@ export class Lord {
   channel = 0;
   /** How often his client has loaded his data. */
   loads = 0;
+  /** How many requests have come from him. */
+  requests = 0;
   /** The day that it is for him, counted from 1970, and the latest on which he has played. */
   day = 0;
   playedOn = 0;

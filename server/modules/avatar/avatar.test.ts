@@ -66,6 +66,7 @@ describe('the lord arrives', () => {
     const { lord } = server;
     player.ask('AVATAR_LOAD_REQ', {});
     clock.advance(minute);
+    player.ask('AVATAR_ACTOR_LOAD_REQ');
     Object.assign(lord.of(wall), { hasArmies: false, hasTraps: false });
     visits.attack(lord);
     const before = lord.record.st;

@@ -12,14 +12,14 @@ interface Profile {
   hasArrived: boolean;
   /** Day of the last load. */
   day: number;
-  /** When his first load told him of his absence and the new day, and how both were before. Absent once he has surely heard it. */
-  unheard?: { at: number; day: number; left: Lord['left'] } | undefined;
+  /** His last load, which tells of his absence and of a new day only once, and how both were before. */
+  told?: { at: number; requests: number; day: number; left: Lord['left'] };
   /** Templates of notices that he wants, by id. */
   subscribed: number[];
 }
 
-/** Seconds. Who asks for more after that time, or is still there a minute later, has loaded the game. */
-const loadTime = 10;
+/** Seconds that a client takes to load the game. */
+const loadTime = 5;
 
 const forbidden = /admin|support|game ?master/i;
 const plain = /^[\p{L}\p{N} .'’-]*$/u;
@@ -31,12 +31,12 @@ export const profile: GameModule<Profile> = {
   requests: {
     AVATAR_LOAD_REQ(lord) {
       const state = lord.of(profile);
-      const { unheard } = state;
-      if (unheard) {
-        state.day = unheard.day;
-        lord.left = joined(unheard.left, lord.left);
+      const { told } = state;
+      if (told && !hasHeard(lord, told)) {
+        state.day = told.day;
+        lord.left = joined(told.left, lord.left);
       }
-      state.unheard = { at: lord.now, day: state.day, left: lord.left };
+      state.told = { at: lord.now, requests: lord.requests, day: state.day, left: lord.left };
       const cr = state.hasArrived ? 0 : 1;
       state.hasArrived = true;
       lord.later(0, () => lord.realm.loaded(lord));
@@ -91,14 +91,11 @@ export const profile: GameModule<Profile> = {
       lord.of(profile).subscribed = subIds.split(',').filter(Boolean).map(Number);
     },
   },
-
-  settle(lord) {
-    const { now, visit } = lord;
-    const state = lord.of(profile);
-    const { at = now } = state.unheard ?? {};
-    if (now > at + loadTime && (visit.since ?? now) <= at) state.unheard = undefined;
-  },
 };
+
+/** His client asks for nothing more until that reply has come. Its connection may also end while all else is on its way. */
+const hasHeard = ({ requests, left, now }: Lord, told: NonNullable<Profile['told']>): boolean =>
+  requests > told.requests + 1 && (left?.at ?? now) > told.at + loadTime;
 
 function checkName(lord: Lord, name: string, namesake: Person | undefined): void {
   if (!name) refuse(IllegalType.NULL);
