@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { kindsAt } from '#modules/fight/embattle/data/lineUps.ts';
+import type { ArmyLook } from '#modules/world/world/messages.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { findPerson, personOf } from '../chat/people.ts';
@@ -62,17 +63,21 @@ test('who has never changed his wall and saves it while his best are away finds 
   expect(told?.toSorted()).toEqual(usual.toSorted());
 });
 
-test('the war camp shows the soldiers who defend the city: those at home, and nobody if the lord wants none', () => {
+test('the war camp and the map show the soldiers who march on the city, and those who defend it', () => {
   const { lord } = server;
   enter(leaguesOf(lord.realm).get(30) as League, personOf(lord), lord.now);
   Object.assign(lord.record, { inf: 5, cav: 0, arc: 0, adv: 0 });
-  visits.attack(lord);
-  const defenders = () => player.ask('LEAGUE_LOAD_WARS_REQ').body.wars?.[0]?.dwms ?? [];
-  const { aid, taskId: warId } = defenders().find((army) => army.aid === lord.record.id) ?? { aid: 0, taskId: 0 };
-  const { heros } = player.ask('WORLD_LOADARMY_REQ', { warId, rid: aid, wt: WorldTaskType.city }).body;
-  expect(heros.reduce((sum, { v }) => sum + (v.leapTrp ?? 0), 0)).toBe(5);
+  visits.attack(lord, 60, (army) => ({ ...army, units: army.units.slice(0, 2).map((unit) => ({ ...unit, trp: 7 })) }));
+  const war = () => player.ask('LEAGUE_LOAD_WARS_REQ').body.wars?.[0];
+  const count = ({ heros }: ArmyLook) => heros.reduce((sum, { v }) => sum + (v.leapTrp ?? 0), 0);
+  const { mid = 0, swms = [], dwms = [] } = war() ?? {};
+  const own = dwms.filter(({ aid }) => aid === lord.record.id);
+  const counts = [...swms, ...own].map(({ taskId: warId, aid: rid }) =>
+    count(player.ask('WORLD_LOADARMY_REQ', { warId, rid, wt: WorldTaskType.city }).body),
+  );
+  expect([count(player.ask('WORLD_LOOK_HERO_REQ', { mid }).body), ...counts]).toEqual([14, 14, 5]);
   player.ask('BUILD_DEF_SWITCH_REQ', { st: 0 });
-  expect(defenders()).toEqual([]);
+  expect(war()?.dwms).toEqual([]);
 });
 
 test('who stands on the wall from the start belongs to no alliance', () => {

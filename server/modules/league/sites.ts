@@ -348,7 +348,7 @@ export function beset(lord: Lord, place: Place, guard?: FieldArmy): boolean {
   const crew = { id: foe.lord.id, army: foe.army, marchers: march.marchers, city: foe.place.dot };
   const goHome = () => {
     foe.army = crew.army;
-    foe.goHome(way);
+    foe.goHome();
   };
   const arrived = (attacker: Crew) => {
     attacker.army = passTowers(lord, march, attacker.army).left;

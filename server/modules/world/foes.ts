@@ -19,8 +19,8 @@ import { worldOf } from './surroundings.ts';
 /** A neighbour on his way to such a place. */
 export interface Foe extends Party {
   readonly march: March;
-  /** From wherever he is; `left` of the `seconds` of the whole way. */
-  goHome(seconds: number, left?: number): void;
+  /** From wherever he is. */
+  goHome(): void;
 }
 
 /**
@@ -47,7 +47,7 @@ export function sendFoe(lord: Lord, target: End, seconds: number, choose?: Choic
   const { alliance } = worldOf(lord);
   const marchers = { ...marchersOf(party.lord, party.army), ...(alliance && { tlid: alliance.id }) };
   const march = new March(lord, city.dot, target, marchers, () => party.army);
-  const goHome = (seconds: number, left?: number) => void march.walk(TaskState.back, seconds, party.comeHome, left);
+  const goHome = () => void march.walk(TaskState.back, march.total, party.comeHome, march.total - march.left);
   return Object.assign(party, { march, goHome });
 }
 

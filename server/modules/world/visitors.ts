@@ -14,9 +14,10 @@ import type { Amount } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
 import { News, newsForMember } from '../chat/news.ts';
 import { defenceOf, helpersOf } from '../city/wall.ts';
+import type { Army } from '../fight/battle/Army.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
 import { beatable, defend, standTrial } from './defence.ts';
-import { isInReach, isSpared, sendFoe } from './foes.ts';
+import { type Foe, isInReach, isSpared, sendFoe } from './foes.ts';
 import { March, type Marchers } from './March.ts';
 import { shieldOf } from './places.ts';
 import type { Choice } from './recovery.ts';
@@ -24,8 +25,7 @@ import { worldOf } from './surroundings.ts';
 
 /** What is on its way to a lord's city. Each tells its present record. */
 interface UnderWay {
-  /** Each with what turns the enemy round. */
-  readonly wars: Map<() => WarRecord, () => void>;
+  readonly wars: Map<() => WarRecord, Foe>;
   readonly strikes: Set<() => ConvoyRecord>;
   readonly convoys: Set<() => ConvoyRecord>;
   /** From the alliance's depot. */
@@ -50,7 +50,13 @@ export const visitors: GameModule<UnderWay> = {
 
   /** An enemy who is an ally now goes home. */
   joinsAlliance(lord) {
-    for (const [war, turn] of lord.of(visitors).wars) if (war().sl === worldOf(lord).alliance?.id) turn();
+    const { wars } = lord.of(visitors);
+    for (const [war, foe] of wars) {
+      if (war().sl !== worldOf(lord).alliance?.id) continue;
+      wars.delete(war);
+      lord.push('CASTLEWAR_PUSH', { ...war(), cd: 0 });
+      foe.goHome();
+    }
   },
 
   /** The trial goes on without him: its wave turns round. */
@@ -84,6 +90,9 @@ export function visitorsOf(lord: Lord): CityLoad {
     ...(invasion && { iw: invasion.told() }),
   };
 }
+
+/** The armies of the neighbours who march on his city. */
+export const attackersOf = (lord: Lord): Army[] => [...lord.of(visitors).wars.values()].map(({ army }) => army);
 
 /** Seconds: long enough to answer the warning. */
 const usualWay = 180;
@@ -139,21 +148,27 @@ function neighbourAttacks(lord: Lord, seconds?: number, choose?: Choice): void {
     tx: home.x,
     ty: home.y,
     plv,
-    swms: [{ aid: foe.id, name: foe.name, lv: foe.level, ic: foe.head, taskId: foe.id, state: TaskState.go }],
+    swms: [
+      {
+        aid: foe.id,
+        name: foe.name,
+        lv: foe.level,
+        ic: foe.head,
+        taskId: foe.id,
+        tsc: march.marchers.sc,
+        state: TaskState.go,
+      },
+    ],
     sgn: 1,
     ...defenceOf(lord),
   });
   const { wars } = lord.of(visitors);
-  wars.set(war, () => {
-    wars.delete(war);
-    lord.push('CASTLEWAR_PUSH', { ...war(), cd: 0 });
-    sent.goHome(total, total - march.left);
-  });
+  wars.set(war, sent);
   const arrive = () => {
     wars.delete(war);
     const { x, y } = worldOf(lord).home;
     if (x === march.to.x && y === march.to.y) sent.army = defend(lord, sent.army, march);
-    sent.goHome(total);
+    sent.goHome();
   };
   march.walk(TaskState.go, total, arrive, left);
   lord.of(visitors).lastFoe = worldOf(lord).agenda.now + left;

@@ -8,7 +8,7 @@ import type { Errand } from '../../world/armies/Errand.ts';
 import type { FieldArmy } from '../../world/armies/FieldArmy.ts';
 import type { Place } from '../../world/land/Place.ts';
 import type { March } from '../../world/March.ts';
-import type { Party } from '../../world/recovery.ts';
+import { garrisonOf, type Party } from '../../world/recovery.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { leagueOf } from '../membership.ts';
 
@@ -47,6 +47,10 @@ export const isOfAllies = (lord: Lord, { attacker }: War): boolean => attacker.l
 
 /** The lord's army, unless he has called it back on its way. */
 export const ownIn = ({ own }: War): FieldArmy | undefined => (own?.state === TaskState.back ? undefined : own);
+
+/** The soldiers whom another lord has at home there. */
+export const garrisonAt = (lord: Lord, place: Place): Army[] =>
+  place.neighbour ? [garrisonOf(lord, place, place.neighbour)] : [];
 
 /** The lord's armies that stand guard there. */
 export const guardsAt = (lord: Lord, target: Place): FieldArmy[] =>

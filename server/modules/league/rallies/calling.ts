@@ -8,14 +8,14 @@ import { takenBy } from '../../world/finding.ts';
 import { distance, type Place } from '../../world/land/Place.ts';
 import { isNeighbourCity } from '../../world/neighbours.ts';
 import { addPlace, cityAt, cityOf } from '../../world/places.ts';
-import { garrisonOf, isWhole, marchOut } from '../../world/recovery.ts';
+import { isWhole, marchOut } from '../../world/recovery.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { asNeighbour } from '../helpers.ts';
 import { leagueOf } from '../membership.ts';
 import { isAround, wasThere } from '../presence.ts';
 import { setOut } from './fighting.ts';
 import { recordOfWar, tellLine, tellWars } from './records.ts';
-import { halls, isOfAllies, type War } from './War.ts';
+import { garrisonAt, halls, isOfAllies, type War } from './War.ts';
 
 /**
  * Seconds for which a rally gathers or a single army marches, long enough for allies to come; that the armies of a rally march;
@@ -98,7 +98,7 @@ function beginWar(lord: Lord, { from, joining, defenders = [], ...plan }: Plan):
     id: lord.realm.newId(),
     attacker,
     attackers: [attacker],
-    defenders: defenders.flatMap((place) => (place.neighbour ? garrisonOf(lord, place, place.neighbour) : [])),
+    defenders: defenders.flatMap((place) => garrisonAt(lord, place)),
     ends: agenda.now + notice,
     length: notice,
   };

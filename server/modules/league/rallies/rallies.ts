@@ -4,13 +4,15 @@ import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { armyOnWall } from '../../city/wall.ts';
+import type { Army } from '../../fight/battle/Army.ts';
 import { heroOf, recordOf } from '../../hero/heroes.ts';
 import type { FieldArmy } from '../../world/armies/FieldArmy.ts';
 import { lookOf } from '../../world/armies/orders.ts';
 import { worldOf } from '../../world/surroundings.ts';
+import { attackersOf } from '../../world/visitors.ts';
 import { keepBusy } from './calling.ts';
 import { lineOf, warsOf } from './records.ts';
-import { halls, type War } from './War.ts';
+import { garrisonAt, halls, type War } from './War.ts';
 
 /** The wars of the lord's alliance: his own ones, those against him, and some of others that come and go by themselves. */
 export const rallies: GameModule = {
@@ -45,16 +47,21 @@ export const rallies: GameModule = {
         const heros = own.army.units.map(({ pos, hid }) => ({ k: pos, v: recordOf(lord, heroOf(lord, hid)) }));
         return { heros, ttrp: own.record.ttrp ?? [], tn: lord.record.n };
       }
-      const others = [...lord.of(halls).wars.values()].flatMap(({ attackers, defenders }) => [
-        ...attackers.map(({ army }) => army),
-        ...defenders,
-      ]);
-      const found = [...ownRallies(lord).flatMap(({ allies }) => allies), ...others].find(({ id }) => id === task);
-      const army = armyOnWall(lord, task) ?? found ?? refuse(Reason.armyHome);
+      const army = armyOnWall(lord, task) ?? listed(lord).find(({ id }) => id === task) ?? refuse(Reason.armyHome);
       return { tn: army.name, ...lookOf(army) };
     },
   },
 };
+
+/** All whom the war camp lists, save the lord's own armies and those on his wall. */
+const listed = (lord: Lord): Army[] => [
+  ...attackersOf(lord),
+  ...[...lord.of(halls).wars.values()].flatMap(({ attackers, defenders }) => [
+    ...attackers.map(({ army }) => army),
+    ...defenders,
+  ]),
+  ...[...worldOf(lord).armies.values()].flatMap(({ allies, target }) => [...allies, ...garrisonAt(lord, target)]),
+];
 
 const ownRallies = (lord: Lord): FieldArmy[] =>
   [...worldOf(lord).armies.values()].filter(

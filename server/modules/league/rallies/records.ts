@@ -8,12 +8,11 @@ import { secondsUntil } from '../../world/Agenda.ts';
 import type { FieldArmy } from '../../world/armies/FieldArmy.ts';
 import type { Place } from '../../world/land/Place.ts';
 import { dotOf } from '../../world/places.ts';
-import { garrisonOf } from '../../world/recovery.ts';
 import { tablesOfDots } from '../../world/reports.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { visitorsOf } from '../../world/visitors.ts';
 import { leagueOf } from '../membership.ts';
-import { guardsAt, halls, ownIn, room, type War } from './War.ts';
+import { garrisonAt, guardsAt, halls, ownIn, room, type War } from './War.ts';
 
 /** What the war camp lists. */
 export const warsOf = (lord: Lord): WarRecord[] =>
@@ -104,7 +103,7 @@ const rowOf = (lord: Lord, { dot }: Place) => lord.tables.row(tablesOfDots[dot.t
 
 /** Who waits at the target: a lord, or monsters. */
 function defendersAt(lord: Lord, target: Place): WarArmyRecord[] {
-  if (target.neighbour) return [armyRecord(garrisonOf(lord, target, target.neighbour))];
+  if (target.neighbour) return garrisonAt(lord, target).map(armyRecord);
   const row = rowOf(lord, target);
   if (!row?.group) return [];
   return [{ aid: 0, name: String(row.name), lv: Number(row.level), taskId: 0, npcId: Number(row.group) }];

@@ -36,7 +36,7 @@ function neighbourComes(army: FieldArmy): boolean {
   foe?.march.walk(TaskState.go, way, () => {
     foe.army = passTowers(lord, foe.march, foe.army).left;
     if (army.state === state) foe.army = after(foe.army, standGuard(army, foe.army, foe.place.dot).attacker);
-    foe.goHome(way);
+    foe.goHome();
   });
   return !!foe;
 }
