@@ -37,6 +37,10 @@ interface Result {
 export const captainOf = ({ rowers }: Crew): number => rowers[0]?.id ?? 0;
 export const lordsOf = ({ rowers }: Crew): Lord[] => rowers.flatMap(({ lord }) => lord ?? []);
 
+/** The citizens to whom the race is open. */
+export const citizensIn = (realm: Realm): Person[] =>
+  citizensOf(realm).filter(({ level }) => level >= realm.tables.setting('dragonboat_init', 'boatLv'));
+
 /** One race of a server: its crews, its river and its results. It moves on with `advance`. */
 export class Race {
   readonly crews = new Map<number, Crew>();
@@ -92,7 +96,7 @@ export class Race {
 
   /** Crews of all servers; those of the lords' own that wait have a free seat. */
   private gather(): void {
-    const people = sample(citizensOf(this.realm), waiting * 2 + rivals * 2, this.chance);
+    const people = sample(citizensIn(this.realm), waiting * 2 + rivals * 2, this.chance);
     const servers = contendersOf(this.realm.server);
     for (let at = 0; at < waiting; at++) this.enter(people.splice(0, 1 + (at % 2)));
     for (let at = 0; at < rivals; at++) {

@@ -70,6 +70,15 @@ test('who can’t come home before the race ends isn’t let out on the river', 
   expect(player.ask('BOAT_JOIN_TEAM_REQ', { t: crew?.tid ?? 0 }).state).toBe(Reason.raceEndsSoon);
 });
 
+test('only those row to whom the race is open, also in a lord’s crew', async () => {
+  const player = await Player.enter(server, 'mid');
+  openBoatRace(server.lord);
+  player.ask('BOAT_CREATE_TEAM_REQ', {});
+  clock.advance(13_000);
+  const levels = [...raceOf(server.realm).crews.values()].flatMap(({ rowers }) => rowers.map(({ level }) => level));
+  expect(Math.min(...levels)).toBeGreaterThanOrEqual(server.lord.tables.setting('dragonboat_init', 'boatLv'));
+});
+
 test('a friend finds a seat in a lord’s crew however late he comes, and another one after him', async () => {
   const player = await Player.enter(server, 'rich1');
   const captain = server.lord.record.id;

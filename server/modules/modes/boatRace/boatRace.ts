@@ -14,7 +14,7 @@ import { post as say } from '../../chat/board.ts';
 import { isNews, News, newsForAll } from '../../chat/news.ts';
 import { citizensOf, type Person, personOf } from '../../chat/people.ts';
 import { postPrize } from '../../pvp/seasons.ts';
-import { type Crew, captainOf, lordsOf, nextRace, type Race, raceOf, rowerOf, seats } from './Race.ts';
+import { type Crew, captainOf, citizensIn, lordsOf, nextRace, type Race, raceOf, rowerOf, seats } from './Race.ts';
 import { Skills } from './Vessel.ts';
 
 interface Rower {
@@ -261,7 +261,7 @@ function joinByCitizen(lord: Lord, race: Race, crew: Crew): void {
   if (raceOf(lord.realm) !== race || race.crewOf(lord) !== crew || crew.vessel || crew.rowers.length > 1) return;
   const isFree = ({ id }: Person) =>
     ![...race.crews.values()].some(({ rowers }) => rowers.some((each) => each.id === id));
-  const friend = citizensOf(lord.realm).findLast(isFree);
+  const friend = citizensIn(lord.realm).findLast(isFree);
   if (!friend) return;
   crew.rowers.push(friend);
   tellCrew(crew);

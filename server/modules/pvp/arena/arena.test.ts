@@ -48,6 +48,14 @@ test('who is beaten can challenge others, and hears who holds the first places n
   expect(shows?.find(({ rank }) => rank === 3)?.name).toBe(ans?.[2]);
 });
 
+test('who has taken a new name bears it in the arena, too', async () => {
+  const player = await Player.enter(server, 'rich');
+  server.lord.of(standing).r = 1;
+  player.ask('AVATAR_RENAME_REQ', { name: 'Wen' });
+  player.ask('ARENA_LOAD_ARENAVIEW_REQ');
+  expect(player.pushes('ARENA_UPDATE_PUSH').at(-1)?.ans?.[0]).toBe('Wen');
+});
+
 test('a leap over a band of places brings its reward, too', async () => {
   const player = await Player.enter(server, 'rich');
   player.ask('ARENA_LOAD_REQ');

@@ -109,6 +109,9 @@ function placesInReach(lord: Lord): readonly number[] {
   return lord.of(arena).near.places;
 }
 
+/** Tells him of his arena, and who holds the first places by now, under which name. */
+const tellAll = (lord: Lord) => lord.push('ARENA_UPDATE_PUSH', { ...told(lord), ans: leaders(lord) });
+
 const opponents = (lord: Lord) => ({
   r: lord.of(standing).r,
   rf: lord.of(arena).rf,
@@ -120,7 +123,7 @@ function beAttacked(lord: Lord): void {
   if (!report) return;
   lord.of(arena).reports.unshift(report);
   lord.push('ARENA_REPOT_PUSH', report);
-  lord.push('ARENA_UPDATE_PUSH', { ...told(lord), ans: leaders(lord) });
+  tellAll(lord);
 }
 
 /** The rewards of all bands of places that he has reached or passed for the first time. */
@@ -192,7 +195,7 @@ export const arena: GameModule<Arena> = {
       get: [],
     });
     Object.assign(state, { c: setting(lord, 'fightInitCount'), vc: 0, rf: 0, wasAttacked: false });
-    lord.push('ARENA_UPDATE_PUSH', told(lord));
+    tellAll(lord);
   },
 
   requests: {
@@ -210,7 +213,7 @@ export const arena: GameModule<Arena> = {
 
     ARENA_LOAD_ARENAVIEW_REQ(lord) {
       const state = lord.of(arena);
-      if (powerOfLineUp(lord) !== lord.of(standing).tsc) lord.push('ARENA_UPDATE_PUSH', told(lord));
+      tellAll(lord);
       if (!state.wasAttacked && lord.of(standing).hids && lord.of(standing).r < lastPlace) {
         state.wasAttacked = true;
         lord.later(firstAttack, () => beAttacked(lord));
@@ -240,8 +243,7 @@ export const arena: GameModule<Arena> = {
       drawOpponents(lord);
       const hob = ar < br ? rewardOfPlace(lord, ar) : [];
       lord.did('arena');
-      const { rid } = report;
-      return { ...told(lord), ans: leaders(lord), report: outcome.report, rid, minfo: { br, ar }, hob, mrp: [report] };
+      return { ...told(lord), report: outcome.report, rid: report.rid, minfo: { br, ar }, hob, mrp: [report] };
     },
 
     ARENA_BUY_CHALLENGE_REQ(lord, { ten }) {
