@@ -232,12 +232,17 @@ test('an alliance whose leader is away has a camp a day after somebody has asked
   player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: leagueOf(founder)?.id ?? 0 });
   leader.leave();
   phases.start(lord, ActivityIds.CAMP_BATTLE);
-  const camps = [6, 23 * 3600, 2 * 3600].map((seconds) => {
-    player.ask('CAMPCONFRONTATIONACT_SHARECAMP_REQ', {});
-    clock.advance(1000 * seconds);
-    return lord.of(campBattle).camp > 0;
-  });
-  expect(camps).toEqual([false, false, true]);
+  const askAndLeave = (by: Player) => {
+    by.ask('CAMPCONFRONTATIONACT_SHARECAMP_REQ', {});
+    by.leave();
+  };
+  askAndLeave(player);
+  const campAfter = async (hours: number) => {
+    clock.advance(hours * 3_600_000);
+    askAndLeave((await enter()).player);
+    return lord.of(campBattle).camp;
+  };
+  expect([await campAfter(23), await campAfter(2)]).toEqual([0, expect.toBeOneOf([1, 2, 3])]);
 });
 
 test.each([ActivityIds.DONGZHUO, ActivityIds.NANMAN_ACT, ActivityIds.CAMP_BATTLE])(

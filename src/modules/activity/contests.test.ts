@@ -166,6 +166,13 @@ test('who gathers sees each resource by itself, and no ranking of another one', 
   expect([isOpen(ViewConst.ActivityMain), isOpen(ViewConst.WorldBase)]).toEqual([false, true]);
 });
 
+test('until the contest for resources opens, its ranking says that nobody has a place', async () => {
+  const { client, lord, tab } = await look(Ids.GATHER_ACT);
+  phases.announce(lord, Ids.GATHER_ACT);
+  await tab(1, 'resources');
+  expect(client.find('noneGp')).toBeDefined();
+});
+
 test('the reward of the battle ranking waits from the second in which the time runs out', async () => {
   const { client, tab, buttons } = await look(Ids.BATTLE_RANK, { rs: 3, rank: 1 });
   await tab(1);

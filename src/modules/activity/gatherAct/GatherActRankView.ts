@@ -58,7 +58,7 @@ export class GatherActRankView extends viewOf(GatherActRankSkin) {
     const resource = this.resources.getCurView();
     // Another resource may have been chosen since this ranking was asked for.
     if (notice !== ProtoType.GATHER_LOAD_RANK_RES || event?.tp !== resource) return;
-    this.table.show(event.getGatherRankListDatas());
+    this.table.show(event.getGatherRankListDatas(), true);
     const place = event.rank[resource] ?? 0;
     this.own.visible = true;
     this.own.show(
