@@ -74,8 +74,8 @@ export const dayPay: EventModule<Days> = eventModule({
 
   bought(lord, { price }, day) {
     const present = lord.of(dayPay);
-    const paidOn = [present, ...present.past].find((each) => each.day === day);
-    if (!paidOn || !isRunning(lord, dayPay)) return [];
+    const paidOn = present.past.find((each) => each.day === day) ?? present;
+    if (!isRunning(lord, dayPay)) return [];
     paidOn.paid += Number(price);
     if (paidOn !== present) postLate(lord, paidOn);
     return [];

@@ -46,7 +46,7 @@ function newsOf(lord: Lord): QuizBody {
 
 const mostIn = (lord: Lord) => Number(lord.tables.setting('answer_init', 'maximum'));
 
-/** They come in an order of his own, and each day goes on where the last one could end at most: none comes again before all others. */
+/** In an order of his own. A day begins where the day before can have ended: none comes again before he could have all others. */
 function nextQuestion(lord: Lord): number {
   const place = lord.day * mostIn(lord) + lord.of(personalQuiz).asked;
   const rows = sortedBy(lord.tables.rows('answer_principal'), ({ id }) => chanceFrom(lord.record.id + Number(id))());
