@@ -1,7 +1,8 @@
 import type { Lord } from '../../core/Lord.ts';
+import type { League } from '../league/League.ts';
 import { arrivalsOf, leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
-import { everybodyOf, findPerson, type Person, personOf, strangersOf } from './people.ts';
+import { everybodyOf, findPerson, type Person, personOf, strangers, strangersOf } from './people.ts';
 
 const isCalled =
   (name: string) =>
@@ -11,25 +12,39 @@ const isCalled =
 export const playerNamed = ({ realm }: Lord, name: string): Person | undefined =>
   [...realm.lords.values()].map(personOf).find(isCalled(name));
 
-/** Whom a lord means by a name: who bears it, or else somebody without an alliance or in the arena. */
-export const personNamed = (lord: Lord, name: string): Person | undefined =>
-  bearerOf(lord, name) ?? [...arrivalsOf(lord.realm).flat(), ...strangersOf(lord.tables)].find(isCalled(name));
-
 /**
- * Whose name nobody else can take: a player, a citizen, a member of an alliance or somebody who lives on the lord's map. Those of
- * his own alliance come first, as names are not unique among the made-up ones.
+ * Whom a lord means by a name, as names are not unique among the made-up ones: first who is near him, then those without an alliance
+ * and those whom he meets in the arena, then everybody else.
  */
-export function bearerOf(lord: Lord, name: string): Person | undefined {
+export function personNamed(lord: Lord, name: string): Person | undefined {
+  const met = [...arrivalsOf(lord.realm).flat(), ...strangers.flatMap((each) => each.metBy(lord))];
+  return (
+    neighbourNamed(lord, name) ??
+    met.find(isCalled(name)) ??
+    memberNamed(lord, name) ??
+    strangersOf(lord.tables).find(isCalled(name))
+  );
+}
+
+/** Whose name nobody else can take. */
+export const bearerOf = (lord: Lord, name: string): Person | undefined =>
+  neighbourNamed(lord, name) ?? memberNamed(lord, name);
+
+const membersOf = (league: League | undefined): Person[] =>
+  [...(league?.members.values() ?? [])].map(({ person }) => person());
+
+/** A member of any alliance. */
+const memberNamed = ({ realm }: Lord, name: string): Person | undefined =>
+  [...leaguesOf(realm).values()].flatMap(membersOf).find(isCalled(name));
+
+/** A player, a citizen, a member of the lord's own alliance or somebody who lives on his map. */
+function neighbourNamed(lord: Lord, name: string): Person | undefined {
   const { realm } = lord;
-  const isCalledSo = isCalled(name);
   const { alliance, home, land } = worldOf(lord);
-  const membersOf = (league = leaguesOf(realm).get(alliance?.id ?? 0)) =>
-    [...(league?.members.values() ?? [])].map(({ person }) => person());
-  const known = [...everybodyOf(realm), ...membersOf()].find(isCalledSo);
+  const comrades = membersOf(leaguesOf(realm).get(alliance?.id ?? 0));
+  const known = [...everybodyOf(realm), ...comrades].find(isCalled(name));
   if (known) return known;
   land.settle(home, 20);
-  const neighbour = [...land.places].find((place) => place.neighbour && isCalledSo(place.neighbour))?.neighbour;
-  return neighbour
-    ? findPerson(lord, neighbour.id)
-    : [...leaguesOf(realm).values()].flatMap(membersOf).find(isCalledSo);
+  const found = [...land.places].find(({ neighbour }) => neighbour && isCalled(name)(neighbour))?.neighbour;
+  return found && findPerson(lord, found.id);
 }

@@ -41,8 +41,12 @@ export function madeUpName(tables: Tables, chance: Chance): string {
 }
 
 /** Modules that make up others than the citizens put in how to find them: their first and last id, and who each is. */
-export const strangers: { ids: readonly [from: number, to: number]; make: (tables: Tables, id: number) => Person }[] =
-  [];
+export const strangers: {
+  ids: readonly [from: number, to: number];
+  make: (tables: Tables, id: number) => Person;
+  /** Those whom the lord meets now. */
+  metBy: (lord: Lord) => readonly Person[];
+}[] = [];
 
 /** The made-up lords whom everybody on a server knows, the strongest first. Those of the next one bear the same names. */
 export const citizensOf = perRealm((realm): readonly Person[] => {

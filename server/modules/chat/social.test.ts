@@ -6,7 +6,6 @@ import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
 import { leaguesOf } from '../league/leagues.ts';
-import { holderOf } from '../pvp/arena/holders.ts';
 import { isNeighbourCity } from '../world/neighbours.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { citizensOf } from './people.ts';
@@ -78,14 +77,21 @@ test('members of alliances and the lords round his city are found by their names
 test('a lord befriends by name whom he can invite to his alliance, and whom he meets in the arena; their names are free', async () => {
   const player = await Player.enter(server, 'rich');
   player.ask('LEAGUE_FOUND_REQ', { nm: 'Iron Cats', fl: 113, tt: 213, ww: '' });
-  const [{ nm = '' } = {}] = player.ask('LEAGUE_LOAD_MATCH_AVA_REQ', {}).body.is ?? [];
-  const names = [nm, holderOf(server.lord, 4000).name];
-  const added = names.map((tid) => player.ask('SOCIAL_FRIEND_NAME_REQ', { tid }).body.f?.map(({ n }) => n));
-  expect(added).toEqual(names.map((name) => [name]));
-  const { state } = await Player.enter(server, 'mid').then((other) =>
-    other.ask('AVATAR_RENAMEMISSION_REQ', { name: nm }),
-  );
-  expect(state).toBe(200);
+  const { is = [] } = player.ask('LEAGUE_LOAD_MATCH_AVA_REQ', {}).body;
+  const { shows = [] } = player.ask('ARENA_LOAD_ARENAVIEW_REQ').body;
+  const strangers = [
+    ...is.map(({ aid, nm = '' }) => [aid, nm] as const),
+    ...shows.flatMap(({ isnpc, id, name }) => (isnpc ? [] : [[id, name ?? ''] as const])),
+  ];
+  const { friends } = server.lord.of(social);
+  const found = strangers.map(([, tid]) => {
+    friends.clear();
+    player.ask('SOCIAL_FRIEND_NAME_REQ', { tid });
+    return [...friends];
+  });
+  expect([found.length > 10, found]).toEqual([true, strangers.map(([id]) => [id])]);
+  const other = await Player.enter(server, 'mid');
+  expect(other.ask('AVATAR_RENAMEMISSION_REQ', { name: strangers[0][1] }).state).toBe(200);
 });
 
 test('others are proposed each time, players first, and nobody whom the lord has blocked', async () => {

@@ -10,6 +10,7 @@ import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import { pairs, sumOf } from '../../../core/Tables.ts';
 import { share } from '../../chat/board.ts';
+import { strangers } from '../../chat/people.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { heroOf, recordOf } from '../../hero/heroes.ts';
 import { checkUsable } from '../../items/usable.ts';
@@ -17,8 +18,18 @@ import { postDaily } from '../../mail/unclaimed.ts';
 import { buyGood, type Goods, luckOf, newGoods, renewGoods } from '../goods.ts';
 import { makeRoom } from '../reports.ts';
 import { attack, reportsOfTop, suffer } from './fights.ts';
-import { lastPlace } from './holders.ts';
-import { nameAt, opponentAt, pageOfLadder, placesNear, powerOfLineUp, rankRow, standing, takePlace } from './ladder.ts';
+import { lastPlace, wandererAt, wanderers } from './holders.ts';
+import {
+  holderAt,
+  nameAt,
+  opponentAt,
+  pageOfLadder,
+  placesNear,
+  powerOfLineUp,
+  rankRow,
+  standing,
+  takePlace,
+} from './ladder.ts';
 
 interface Arena extends Goods {
   c: number;
@@ -134,6 +145,12 @@ function rewardOfPlace(lord: Lord, place: number): Reward[] {
   state.best = Math.min(state.best, place);
   return lord.gain(sumOf(bands.flatMap(({ items }) => pairs(String(items)))));
 }
+
+strangers.push({
+  ids: [wanderers + 1, wanderers + lastPlace],
+  make: (tables, id) => wandererAt(tables, id - wanderers),
+  metBy: (lord) => lord.of(arena).near.places.flatMap((place) => holderAt(lord, place).person ?? []),
+});
 
 /** The arena: whoever beats the holder of a place above his takes it. */
 export const arena: GameModule<Arena> = {

@@ -2,7 +2,7 @@ import { chanceFrom, oneOf } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Tables } from '../../../core/Tables.ts';
 import type { Person } from '../../chat/people.ts';
-import { citizensOf, madeUpName, perRealm, strangers } from '../../chat/people.ts';
+import { citizensOf, madeUpName, perRealm } from '../../chat/people.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { madeUpArmy } from '../../fight/battle/lineUps.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
@@ -36,7 +36,7 @@ export class Holder {
 export const lastPlace = 5000;
 /** The best places belong to the citizens whom everybody knows. */
 const citizens = 44;
-const wanderers = 800_000;
+export const wanderers = 800_000;
 /** Their heroes' level, as a share of their own. */
 const lag = 0.72;
 
@@ -50,7 +50,7 @@ function groupAt({ tables }: Lord, seat: number): number {
 }
 
 /** From level 40 at the hundredth place to 16 at the last. */
-function wandererAt(tables: Tables, seat: number): Person {
+export function wandererAt(tables: Tables, seat: number): Person {
   const chance = chanceFrom(wanderers + seat);
   const level = Math.round(40 - 24 * Math.min(1, Math.max(0, Math.log(seat / 100) / Math.log(lastPlace / 100))));
   const heads = tables.rows('avatar_icon').slice(0, 12);
@@ -65,11 +65,6 @@ function wandererAt(tables: Tables, seat: number): Person {
     alliance: undefined,
   };
 }
-
-strangers.push({
-  ids: [wanderers + 1, wanderers + lastPlace],
-  make: (tables, id) => wandererAt(tables, id - wanderers),
-});
 
 function personAt(lord: Lord, seat: number): Person {
   const citizen = citizensOf(lord.realm)[seat - Math.floor(seat / 3) - 1];
