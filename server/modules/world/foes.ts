@@ -108,7 +108,7 @@ export function keepWatch(army: FieldArmy, raid: () => boolean, [first, next] = 
   world.agenda.after(seconds, () => {
     if (army.state !== TaskState.garrison) return;
     const hasCome = !isSpared(lord, world.lastRaid) && raid();
-    if (hasCome) world.lastRaid = world.agenda.now;
+    if (hasCome) world.lastRaid = world.agenda.now + way;
     world.agenda.goOn(() => keepWatch(army, raid, [first, next], hasCome ? next : first));
   });
 }

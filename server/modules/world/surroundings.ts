@@ -19,7 +19,7 @@ class Surroundings {
   /** The highest rebels that he has beaten, and the rows whose first reward he has. */
   beaten: number;
   readonly firstKills: number[];
-  /** When a foe last came to one of his armies that stand guard. */
+  /** When a foe last came to one of his armies that stand guard, or will. */
   lastRaid = 0;
   /** Steps of the story whose rebels have come. */
   readonly storyRebels: number[] = [];

@@ -1,3 +1,4 @@
+import { sortedBy } from '#common/records/sortedBy.ts';
 import { clock } from '#engine/clock.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
@@ -135,15 +136,20 @@ const nearestChief = (lord: Lord): Place | undefined =>
 /** What can be made to happen: `wars.rally(server.lord)` has an ally call a rally against the nearest chief of rebels. */
 export const wars = {
   rally(lord: Lord, target = nearestChief(lord), tt: WorldTaskType = WorldTaskType.rebelboss): void {
-    const [from, ...others] = allies(lord).filter(isHome);
+    const [from, ...others] = rested(allies(lord));
     if (from && target) beginWar(lord, { t: CityWarType.Combin, tt, from, target, joining: others.slice(0, 3) });
   },
-  besieged: (lord: Lord) => fightOver(lord, CityWarType.Combin, foes(lord), unguarded(lord)),
-  attack: (lord: Lord) => fightOver(lord, CityWarType.Single, allies(lord).filter(isHome), foes(lord)),
-  attacked: (lord: Lord) => fightOver(lord, CityWarType.Single, foes(lord), unguarded(lord)),
+  besieged: (lord: Lord) => fightOver(lord, CityWarType.Combin, rested(foes(lord)), unguarded(lord)),
+  attack: (lord: Lord) => fightOver(lord, CityWarType.Single, rested(allies(lord)), foes(lord)),
+  attacked: (lord: Lord) => fightOver(lord, CityWarType.Single, rested(foes(lord)), unguarded(lord)),
 };
 
-const isHome = ({ away }: Place): boolean => !away;
+/** They take turns, or the same cities would always stand empty. */
+const rested = (places: readonly Place[]): Place[] =>
+  sortedBy(
+    places.filter(({ away }) => !away),
+    ({ backAt = 0 }) => backAt,
+  );
 
 /** Allies in whose cities no army of the lord stands, nor will. */
 const unguarded = (lord: Lord): Place[] => allies(lord).filter((place) => !takenBy(lord).has(place));

@@ -74,6 +74,17 @@ test.each([
   expect(JSON.stringify([told, listed, marches])).not.toContain(name);
 });
 
+test('neighbours take turns to march on allies: no city stands empty all the time', async () => {
+  const { player, lord } = await leader('mid1');
+  const attackers = [1, 2, 3].map(() => {
+    wars.attacked(lord);
+    const sid = player.ask('LEAGUE_LOAD_WARS_REQ').body.wars?.[0]?.sid;
+    clock.advance(310 * second);
+    return sid;
+  });
+  expect(new Set(attackers).size).toBe(3);
+});
+
 test('who comes to a rally that has left reads so, and has his orders back', async () => {
   const { player, lord, letters, send } = await leader();
   wars.rally(lord);
