@@ -72,6 +72,7 @@ export const Reason = {
   /** Asked to end a training that does not run. */
   noTraining: 281,
   fewWounded: 282,
+  noneLeftInEvent: 283,
   blocked: 291,
   friendsFull: 292,
   /** Those of the lord whom he asks. */

@@ -148,7 +148,7 @@ export const campErrands: Partial<Record<WorldTaskType, Errand>> = {
     check(lord, { dot }) {
       const { camp, beaten } = lord.of(campBattle);
       if (lord.tables.number('camp_boss', dot.tid ?? 0, 'type') === camp) refuse(Reason.ally);
-      if (beaten >= settingOf(lord, 'camp_init', 'killLimit')) refuse(Reason.noTriesLeft);
+      if (beaten >= settingOf(lord, 'camp_init', 'killLimit')) refuse(Reason.noneLeftInEvent);
     },
     struck({ lord, target, spoils }) {
       const state = lord.of(campBattle);

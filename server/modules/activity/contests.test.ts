@@ -215,7 +215,7 @@ test('only leaders choose a camp; then its foes stand around, and fall', async (
   expect(attack(WorldTaskType.threeBoss, threeBoss, true)[0]).toBe(Reason.ally);
   state.camp = (campOfNearest() % 3) + 1;
   state.beaten = 10;
-  expect(attack(WorldTaskType.threeBoss, threeBoss, true)[0]).toBe(Reason.noTriesLeft);
+  expect(attack(WorldTaskType.threeBoss, threeBoss, true)[0]).toBe(Reason.noneLeftInEvent);
 
   phases.end(lord, ActivityIds.CAMP_BATTLE);
   const told = player.pushes('ACTIVITY_REFRESH_PUSH').flatMap(({ boss }: CampBattleBody) => boss ?? []);

@@ -94,7 +94,7 @@ export const rebelErrand = (target: ViewDotType, table: PreyTable, hunterOf: (lo
 
 /** Each lord may help to beat only so many. */
 export function checkBosses(lord: Lord, event: 'dongzhuo' | 'tribes', { bosses }: Pick<Hunter, 'bosses'>): void {
-  if (bosses >= settingOf(lord, `${event}_init`, 'killLimit')) refuse(Reason.noTriesLeft);
+  if (bosses >= settingOf(lord, `${event}_init`, 'killLimit')) refuse(Reason.noneLeftInEvent);
 }
 
 /** A chief who falls to rallies. */

@@ -139,10 +139,13 @@ test('Dong Zhuo is called to a free tile, falls to a rally and those who go on, 
   expect(call(-2)).toBe(200);
   lord.of(dongZhuo).bosses = 9;
   // Nobody pays for one whom he can't fight, nor for one who leaves before an army is there.
-  expect([call(-4), lord.count(Items.dongZhuoWine)]).toEqual([Reason.noTriesLeft, jars - 2]);
+  expect([call(-4), lord.count(Items.dongZhuoWine)]).toEqual([Reason.noneLeftInEvent, jars - 2]);
   lord.of(dongZhuo).bosses = 10;
   const orders = lord.record.shas;
-  expect([attack(Task.dongzhuo, ViewDotType.dongzhou, true), lord.record.shas]).toEqual([Reason.noTriesLeft, orders]);
+  expect([attack(Task.dongzhuo, ViewDotType.dongzhou, true), lord.record.shas]).toEqual([
+    Reason.noneLeftInEvent,
+    orders,
+  ]);
   phases.start(lord, ActivityIds.DONGZHUO, { runs: rallyWait + 10 });
   expect([call(-4), lord.count(Items.dongZhuoWine)]).toEqual([Reason.tooLate, jars - 2]);
 });
@@ -159,7 +162,7 @@ test('allies rally against Dong Zhuo, and a lord who joins them helps to beat hi
   expect(war).toMatchObject({ dn: 'Dong Zhuo', dwms: [{ npcId: expect.any(Number) }] });
   const join = () => attack(Task.dongzhuo, ViewDotType.dongzhou, true, { acker: 0, warId: war?.wid });
   lord.of(dongZhuo).bosses = 10;
-  expect(join()).toBe(Reason.noTriesLeft);
+  expect(join()).toBe(Reason.noneLeftInEvent);
   lord.of(dongZhuo).bosses = 0;
   expect([join(), toJoin()]).toMatchObject([200, { mn: 0 }]);
   clock.advance(10 * minutes);

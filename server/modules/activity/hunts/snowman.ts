@@ -109,7 +109,7 @@ export const snowmanErrands: Partial<Record<WorldTaskType, Errand>> = {
     cost: 'singleMonsterCost',
     group: (lord) => lord.of(snowman).out?.group ?? 0,
     check(lord) {
-      if (lord.of(snowman).chests >= settingOf(lord, 'snowman_init', 'boxLimit')) refuse(Reason.noTriesLeft);
+      if (lord.of(snowman).chests >= settingOf(lord, 'snowman_init', 'boxLimit')) refuse(Reason.noneLeftInEvent);
     },
     struck({ lord, spoils }) {
       const state = lord.of(snowman);

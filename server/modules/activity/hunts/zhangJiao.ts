@@ -130,7 +130,7 @@ export const zhangJiaoErrands: Partial<Record<WorldTaskType, Errand>> = {
     group: groupIn('zhangjiao_boss'),
     check(lord) {
       if (lord.record.lv < settingOf(lord, 'zhangjiao_init', 'openLevel')) refuse(Reason.lordLevel);
-      if (lord.of(zhangJiao).chests >= settingOf(lord, 'zhangjiao_init', 'boxLimit')) refuse(Reason.noTriesLeft);
+      if (lord.of(zhangJiao).chests >= settingOf(lord, 'zhangjiao_init', 'boxLimit')) refuse(Reason.noneLeftInEvent);
     },
     struck({ lord, spoils }) {
       const hunter = lord.of(zhangJiao);
