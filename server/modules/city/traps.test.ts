@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { speedUp } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
@@ -29,6 +31,16 @@ test('each kind of trap fells clearly more of the troops that its page names, an
   }
   const attacks = best.sort((a, b) => a.most - b.most).map(({ id }) => lord.tables.number('build_trap', id, 'phyatk'));
   expect(attacks).toEqual(attacks.toSorted((a, b) => a - b));
+});
+
+test('traps that are ready by then take no speed-ups', async () => {
+  const player = await Player.enter(server, 'mid');
+  const item = speedUp('traps', 15);
+  server.lord.gain([[item, 1]]);
+  const { cd = 0 } = player.ask('BUILD_PRODUCE_TRAP_REQ', { t: 1, n: 10, ct: 1 }).body.q?.[0] ?? {};
+  clock.advance(cd + 1000);
+  const { state } = player.ask('BUILD_TRAP_PROD_ACC_REQ', { t: 2, it: item, n: 1 });
+  expect([state, server.lord.count(item)]).toEqual([203, 1]);
 });
 
 test('the kind against most of the troops that come strikes first, the others for what is left to do', async () => {

@@ -81,6 +81,7 @@ export const traps: GameModule<Traps> = {
     },
 
     BUILD_TRAP_PROD_ACC_REQ(lord, { t, it, n }) {
+      finish(lord);
       const batch = lord.of(traps).batches.find(({ isReady }) => !isReady) ?? refuse(Reason.alreadyDone);
       if (t === 1) {
         lord.pay(priceOfTime(lord, batch.until - lord.now));
