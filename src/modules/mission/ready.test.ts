@@ -87,7 +87,7 @@ testReady('mid', {
     patients({ had: 1, hh: 1 }),
     patients({ had: 1, hosed: '11:5' }),
   ],
-  'read of healed soldiers': [reads(120), {}, patients({ hosed: '11:5' }), patients({ hi: 1 })],
+  'read of healed soldiers': [reads(12), {}, patients({ hosed: '11:5' }), patients({ hi: 1 })],
   'read of the alliance war': [
     reads(121),
     {},
