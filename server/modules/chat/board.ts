@@ -26,7 +26,7 @@ export interface Posted {
 }
 
 /** What members do when one of them calls in the alliance's channel, by the text: modules put it in. */
-export const calls: Record<number, ((lord: Lord) => void) | undefined> = {};
+export const calls: Record<number, ((lord: Lord, about?: SharedThing) => void) | undefined> = {};
 
 /** How many messages are kept of each channel, and of each two who write to each other. */
 const mostKept = 60;
@@ -129,5 +129,5 @@ export function checkOpenChannel(lord: Lord, channel: number): void {
 export function share(lord: Lord, channel: number, template: number, f: Fill, thing?: SharedThing): void {
   checkOpenChannel(lord, channel);
   post(lord.realm, personOf(lord), { c: channel, t: ChatMsgType.SHARE, temp: template, f }, thing);
-  if (channel === ChatChannel.LEAGUE) calls[template]?.(lord);
+  if (channel === ChatChannel.LEAGUE) calls[template]?.(lord, thing);
 }

@@ -21,9 +21,9 @@ export const isSame = ({ dot }: Place, type: number, tid?: number) =>
 /** Those of the lord's alliance, or of another one, in his world: of each kind and row the nearest, as an alliance has no second one. */
 export function buildingsOf(lord: Lord, league = leagueOf(lord)): Place[] {
   if (!league) return [];
-  const { land, home } = worldOf(lord);
-  land.settle(home, 20);
+  const { land, seat } = worldOf(lord);
+  land.settle(seat, 20);
   const own = [...land.places].filter(({ dot }) => tableOf[dot.t] && dot.lid === league.id);
-  const nearest = own.sort((a, b) => distance(a.dot, home) - distance(b.dot, home));
+  const nearest = own.sort((a, b) => distance(a.dot, seat) - distance(b.dot, seat));
   return nearest.filter(({ dot }, at) => nearest.findIndex((each) => isSame(each, dot.t, dot.tid)) === at);
 }

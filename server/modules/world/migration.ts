@@ -5,6 +5,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { followCity } from '../activity/hunts/prey.ts';
+import { alliesNear } from '../league/allies.ts';
 import { useOrBuy } from './armies/orders.ts';
 import { areaRound, removePlace } from './places.ts';
 import { worldOf } from './surroundings.ts';
@@ -28,6 +29,8 @@ export const migration: GameModule = {
       land.add(city);
       world.home = world.looksAt = home;
       followCity(lord, left);
+      // Allies settle round his new place.
+      alliesNear(lord);
       return areaRound(lord, home);
     },
   },

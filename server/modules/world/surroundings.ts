@@ -16,6 +16,8 @@ class Surroundings {
   home: Point;
   /** The alliance's module sets it. One of `alliances` makes its lords and its land his. */
   alliance: Alliance | undefined;
+  /** Where he lived when he joined it. What it has built stands there, also after a move. */
+  seat: Point;
   /** The highest rebels that he has beaten, and the rows whose first reward he has. */
   beaten: number;
   readonly firstKills: number[];
@@ -36,7 +38,7 @@ class Surroundings {
 
   constructor(private readonly lord: Lord) {
     this.agenda = new Agenda(lord);
-    this.home = firstHome(lord);
+    this.home = this.seat = firstHome(lord);
     this.beaten = beatenAtFirst[lord.situation];
     this.firstKills = Array.from({ length: this.beaten }, (_, at) => at + 1);
   }

@@ -6,14 +6,13 @@ import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { News, newsForMember } from '../../chat/news.ts';
 import { takenBy } from '../../world/finding.ts';
-import { distance, type Place } from '../../world/land/Place.ts';
+import type { Place } from '../../world/land/Place.ts';
 import { isNeighbourCity } from '../../world/neighbours.ts';
-import { addPlace, cityAt, cityOf } from '../../world/places.ts';
 import { isWhole, marchOut } from '../../world/recovery.ts';
 import { worldOf } from '../../world/surroundings.ts';
-import { asNeighbour } from '../helpers.ts';
+import { alliesNear } from '../allies.ts';
 import { leagueOf } from '../membership.ts';
-import { isAround, wasThere } from '../presence.ts';
+import { wasThere } from '../presence.ts';
 import { setOut } from './fighting.ts';
 import { recordOfWar, tellLine, tellWars } from './records.ts';
 import { garrisonAt, halls, isOfAllies, type War } from './War.ts';
@@ -46,32 +45,6 @@ export function keepBusy(lord: Lord): void {
       if (lord.hasPage) keepBusy(lord);
     }),
   );
-}
-
-/** Where the nearest lords of the alliance live; where they are few, some of its members settle down near the lord. */
-function allies(lord: Lord): Place[] {
-  const { land, home, alliance } = worldOf(lord);
-  const league = leagueOf(lord);
-  // Not each neighbour who bears its name is a member.
-  const isThere = (place: Place) => {
-    const member = league?.members.get(place.neighbour?.id ?? 0);
-    return !member || isAround(member);
-  };
-  const near = land
-    .around(home, 20)
-    .filter((place) => isNeighbourCity(place) && place.dot.lid === alliance?.id && isThere(place))
-    .sort((a, b) => distance(a.dot, home) - distance(b.dot, home));
-  if (near.length > 2) return near;
-  const members = league?.around().slice(0, 4) ?? [];
-  return [
-    ...near,
-    ...members.map(({ id, person }, at) => {
-      const start = { x: home.x - 6 - 3 * at, y: home.y + 5 };
-      const place = cityOf(lord, id) ?? addPlace(lord, cityAt(person(), land.freeNear(start, 2)));
-      place.neighbour = asNeighbour(lord, person());
-      return place;
-    }),
-  ];
 }
 
 function foes(lord: Lord): Place[] {
@@ -136,11 +109,11 @@ const nearestChief = (lord: Lord): Place | undefined =>
 /** What can be made to happen: `wars.rally(server.lord)` has an ally call a rally against the nearest chief of rebels. */
 export const wars = {
   rally(lord: Lord, target = nearestChief(lord), tt: WorldTaskType = WorldTaskType.rebelboss): void {
-    const [from, ...others] = rested(allies(lord));
+    const [from, ...others] = rested(alliesNear(lord));
     if (from && target) beginWar(lord, { t: CityWarType.Combin, tt, from, target, joining: others.slice(0, 3) });
   },
   besieged: (lord: Lord) => fightOver(lord, CityWarType.Combin, rested(foes(lord)), unguarded(lord)),
-  attack: (lord: Lord) => fightOver(lord, CityWarType.Single, rested(allies(lord)), foes(lord)),
+  attack: (lord: Lord) => fightOver(lord, CityWarType.Single, rested(alliesNear(lord)), foes(lord)),
   attacked: (lord: Lord) => fightOver(lord, CityWarType.Single, rested(foes(lord)), unguarded(lord)),
 };
 
@@ -152,7 +125,7 @@ const rested = (places: readonly Place[]): Place[] =>
   );
 
 /** Allies in whose cities no army of the lord stands, nor will. */
-const unguarded = (lord: Lord): Place[] => allies(lord).filter((place) => !takenBy(lord).has(place));
+const unguarded = (lord: Lord): Place[] => alliesNear(lord).filter((place) => !takenBy(lord).has(place));
 
 /** One side marches on a city of the other. */
 function fightOver(lord: Lord, t: CityWarType, [from, ...others]: Place[], [target, helper]: Place[]): void {

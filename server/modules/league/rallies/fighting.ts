@@ -65,8 +65,7 @@ function meetGuards(lord: Lord, { attackers, target }: War, march: March): void 
 
 /** The lord's own army fights beside those of the others, and gets its share. */
 function strike(lord: Lord, { target, attackers, errand }: War, army: FieldArmy): void {
-  army.allies.push(...attackers.map((ally) => ally.army));
+  army.allies.push(...attackers);
   if (errand && worldOf(lord).land.places.has(target)) errand.arrive(army, target);
   else army.comeTooLate();
-  for (const [at, ally] of attackers.entries()) ally.army = army.allies[at];
 }

@@ -13,6 +13,7 @@ import { levelOf } from '../../build/city.ts';
 import { personOf } from '../../chat/people.ts';
 import { wall } from '../../city/wall.ts';
 import { mailbox } from '../../mail/mailbox.ts';
+import { distance } from '../../world/land/Place.ts';
 import { isNeighbourCity } from '../../world/neighbours.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { visits } from '../../world/visitors.ts';
@@ -98,6 +99,25 @@ test('who comes to a rally that has left reads so, and has his orders back', asy
   clock.advance(300 * second);
   expect([lord.count(Resources.order) >= orders, letters(54).length]).toEqual([true, 1]);
 });
+
+test.each([1, 6, 30])(
+  'the members of alliance %d live round a lord also after a move, and what it has built stands',
+  async (id) => {
+    const { player, lord } = await leader('mid1', id);
+    const built = () => player.ask('LEAGUE_LOAD_BUILD_REQ').body.builds;
+    const before = built();
+    for (let move = 0; move < 4; move++) {
+      expect(player.ask('CITY_MIGRATE_REQ', { type: 0, ifBuy: 1 }).state).toBe(200);
+      wars.rally(lord);
+      const [{ sid, sx = 0, sy = 0 }] = player.ask('LEAGUE_LOAD_WARS_REQ').body.wars?.slice(-1) ?? [{}];
+      const { home, land } = worldOf(lord);
+      expect(distance(home, { x: sx, y: sy })).toBeLessThan(30);
+      expect([...land.places].filter(({ dot }) => dot.qq === sid)).toHaveLength(1);
+      clock.advance(300 * second);
+    }
+    expect(built()).toEqual(before);
+  },
+);
 
 test('who has called his army back on its way to a rally can join it again', async () => {
   const { player, lord, send } = await leader();

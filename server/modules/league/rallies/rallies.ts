@@ -34,9 +34,9 @@ export const rallies: GameModule = {
     /** The leader of a rally sends an army home that has joined it. */
     WORLD_MOREREPATRIATE_REQ(lord, { warId, rid }) {
       const army = ownRallies(lord).find(({ march }) => march.id === warId) ?? refuse(Reason.unknown);
-      const at = army.allies.findIndex(({ id }) => id === rid);
+      const at = army.allies.findIndex(({ lord: ally }) => ally.id === rid);
       if (at < 0) refuse(Reason.armyHome);
-      army.allies.splice(at, 1);
+      for (const ally of army.allies.splice(at, 1)) ally.comeHome();
       const { marchers } = army.march;
       for (const list of [marchers.u, marchers.hids, marchers.ics]) list?.splice(at + 1, 1);
     },
@@ -60,7 +60,10 @@ const listed = (lord: Lord): Army[] => [
     ...attackers.map(({ army }) => army),
     ...defenders,
   ]),
-  ...[...worldOf(lord).armies.values()].flatMap(({ allies, target }) => [...allies, ...garrisonAt(lord, target)]),
+  ...[...worldOf(lord).armies.values()].flatMap(({ allies, target }) => [
+    ...allies.map(({ army }) => army),
+    ...garrisonAt(lord, target),
+  ]),
 ];
 
 const ownRallies = (lord: Lord): FieldArmy[] =>

@@ -80,7 +80,10 @@ function ownWar(army: FieldArmy): WarRecord | undefined {
     tid,
     dot,
     ...(target.neighbour && { da: target.neighbour.head, dat: 1 }),
-    swms: [entryOf(army, lord, isRally ? TaskState.waitbattle : army.state), ...army.allies.map(armyRecord)],
+    swms: [
+      entryOf(army, lord, isRally ? TaskState.waitbattle : army.state),
+      ...army.allies.map((ally) => armyRecord(ally.army)),
+    ],
     dwms: defendersAt(lord, target),
     sgn: isRally ? room : 1,
     dgn: room,

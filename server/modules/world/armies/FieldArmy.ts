@@ -16,6 +16,7 @@ import { gainHeroExp } from '../../hero/raising.ts';
 import { post } from '../../mail/mailbox.ts';
 import { ofAlliance, type Place } from '../land/Place.ts';
 import { March } from '../March.ts';
+import type { Party } from '../recovery.ts';
 import type { WorldReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import { unspent } from './Errand.ts';
@@ -60,7 +61,7 @@ export class FieldArmy {
   /** What each of its fights costs. */
   fee: readonly Amount[] = [];
   /** Those who have joined its rally, with what is left of them. */
-  readonly allies: Army[] = [];
+  readonly allies: Party[] = [];
   /** That of another's rally, with which it is on its way. */
   rally: March | undefined;
   private stay: Stay | undefined;
@@ -169,12 +170,12 @@ export class FieldArmy {
   assault(foe: Army): Assault {
     const [battles, guests]: [Outcome[], (Army | undefined)[]] = [[], []];
     let [left, met]: [Army, Army | undefined] = [foe, undefined];
-    for (const [at, guest] of [...this.allies, undefined].entries()) {
-      if (!guest) met = left;
-      const battle = guest ? fight(this.lord.realm, guest, left) : this.attack(left);
+    for (const ally of [...this.allies, undefined]) {
+      if (!ally) met = left;
+      const battle = ally ? fight(this.lord.realm, ally.army, left) : this.attack(left);
       battles.push(battle);
-      guests.push(guest);
-      if (guest) this.allies[at] = after(guest, battle.attacker);
+      guests.push(ally?.army);
+      if (ally) ally.army = after(ally.army, battle.attacker);
       left = after(left, battle.defender);
       if (battle.won) break;
     }
@@ -245,6 +246,8 @@ export class FieldArmy {
     this.stay = undefined;
     this.march.end();
     worldOf(lord).armies.delete(this.id);
+    // From another's rally they go home with him.
+    if (this.order.acker === 1) for (const ally of this.allies) ally.comeHome();
     const ob = rewards(this.spoils);
     for (const { k, v } of ob) {
       if (k !== Resources.heroExperience) lord.gain([[k, v]]);

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { formatCount } from '#common/text/numbers.ts';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
@@ -13,7 +14,10 @@ import { leader } from '#tests/support/leader.ts';
 import { Reason } from '../../../core/refuse.ts';
 import { phases } from '../../activity/phases.ts';
 import { useSkill } from '../../avatar/talentSkills.ts';
+import { citizensOf } from '../../chat/people.ts';
 import { raised } from '../../fight/battle/raised.ts';
+import type { League } from '../../league/League.ts';
+import { enter, leagueOf } from '../../league/membership.ts';
 import type { Place } from '../land/Place.ts';
 import { shieldOf } from '../places.ts';
 import { worldOf } from '../surroundings.ts';
@@ -39,17 +43,58 @@ test.each([
     expect(send(type, nearest(isFoe), { ...rally, troops: 1 })).toBe(200);
     const [army] = worldOf(lord).armies.values();
     clock.advance(299_000);
-    for (const [at, ally] of army.allies.entries()) army.allies[at] = raised(ally, 'attack', 9);
+    for (const ally of army.allies) ally.army = raised(ally.army, 'attack', 9);
     clock.advance(200_000);
     const { isuc, h, f = [] } = report();
     expect([isuc, h, f.map(({ off, w }) => [off?.id, off?.ln, w])]).toEqual([
       1,
       1,
-      [[army.allies[0].id, worldOf(lord).alliance?.name, 1]],
+      [[army.allies[0].lord.id, worldOf(lord).alliance?.name, 1]],
     ]);
     expect([army.army.units[0].trp, lord.count(Resources.merit)]).toEqual([1, merit]);
   },
 );
+
+test('the longer a rally gathers, the more members join with the soldiers that they have; help is called once', async () => {
+  const { player, lord, nearest, send } = await caller('rich1');
+  const chief = nearest(({ dot }) => dot.t === ViewDotType.rebelBoss);
+  expect(send(WorldTaskType.rebelboss, chief, { ...rally, ctime: 3600 })).toBe(200);
+  const [{ allies, march }] = worldOf(lord).armies.values();
+  const help = { cid: ChatChannel.LEAGUE, tid: 78, fill: ['Chief'], svo: JSON.stringify({ wid: march.id }) };
+  const joined = (seconds: number) => {
+    clock.advance(1000 * seconds);
+    return allies.length;
+  };
+  const counts = [joined(299)];
+  for (const _ of [1, 2]) player.ask('CHAT_TEXT_SHARE_REQ', help);
+  counts.push(joined(60), joined(300), joined(2900));
+  expect(counts).toEqual([2, 3, 4, 5]);
+  const isAway = () => allies.map(({ place }) => !!place.away);
+  expect(allies.map(({ lord: { alliance } }) => alliance?.id)).toEqual(allies.map(() => worldOf(lord).alliance?.id));
+  expect(isAway()).not.toContain(false);
+  clock.advance(7_200_000);
+  expect(isAway()).not.toContain(true);
+});
+
+test('to the rally of who has just founded his alliance nobody comes, until he has members', async () => {
+  const { player, lord, nearest, send } = await caller('mid1');
+  player.ask('LEAGUE_QUIT_REQ');
+  expect(player.ask('LEAGUE_FOUND_REQ', { nm: 'Alone', fl: 113, tt: 213, ww: '' }).state).toBe(200);
+  expect(
+    send(
+      WorldTaskType.rebelboss,
+      nearest(({ dot }) => dot.t === ViewDotType.rebelBoss),
+      rally,
+    ),
+  ).toBe(200);
+  clock.advance(10_000);
+  const [{ allies }] = worldOf(lord).armies.values();
+  expect(allies).toEqual([]);
+  const [first] = citizensOf(lord.realm).filter(({ alliance }) => !alliance);
+  enter(leagueOf(lord) as League, first, lord.now);
+  clock.advance(10_000);
+  expect(allies.map(({ lord: { id } }) => id)).toEqual([first.id]);
+});
 
 test('the compass leads to no chief against whom a rally is already called', async () => {
   const { player, lord, send } = await caller();

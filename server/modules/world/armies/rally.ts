@@ -1,3 +1,4 @@
+import { sum } from '#common/text/decimals.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
@@ -8,21 +9,64 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { sumOf } from '../../../core/Tables.ts';
 import { bonus } from '../../avatar/buff.ts';
+import { calls } from '../../chat/board.ts';
 import { News, newsForMember } from '../../chat/news.ts';
+import type { Army } from '../../fight/battle/Army.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { raised } from '../../fight/battle/raised.ts';
+import { alliesNear } from '../../league/allies.ts';
+import { leagueOf } from '../../league/membership.ts';
+import { wasThere } from '../../league/presence.ts';
+import { room } from '../../league/rallies/War.ts';
 import { secondsUntil } from '../Agenda.ts';
-import type { Neighbour } from '../land/Place.ts';
-import { armyOf, isNeighbourCity } from '../neighbours.ts';
+import type { Place } from '../land/Place.ts';
+import { armyOf, marchersOf } from '../neighbours.ts';
 import { driveAway } from '../places.ts';
+import { garrisonOf, marchOut } from '../recovery.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import type { Errand } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
 import type { PreyTable } from './hunt.ts';
 
-/** So many allies join a rally, one every few seconds. */
-const [members, joinsAfter] = [2, 8];
+/** Seconds of gathering after which one more ally joins a rally: the longer it gathers, the more come. */
+const joins = [8, 16, 400, 1200, 2400];
+
+/** Those for whose rally he has called for help. */
+const called = new WeakSet<FieldArmy>();
+
+/** "Our rally against {0} gathers." One more ally comes for it, once. */
+calls[78] = (lord, about) => {
+  const army = [...worldOf(lord).armies.values()].find(({ march }) => march.id === about?.wid);
+  if (!army || called.has(army)) return;
+  called.add(army);
+  worldOf(lord).agenda.after(joins[0], () => welcome(army));
+};
+
+const soldiersIn = ({ units }: Army): number => sum(...units.map(({ trp }) => trp));
+
+/** One more ally joins the lord's rally, the strongest first, with the soldiers that he has at home. Who has lost half of them stays there. */
+function welcome(army: FieldArmy): void {
+  const { lord, march, allies, target, record, seconds } = army;
+  if (army.state !== TaskState.waitbattle || allies.length + 1 >= room) return;
+  const isReady = (city: Place) => {
+    const { neighbour, away } = city;
+    if (!neighbour || away || city === target) return false;
+    return soldiersIn(garrisonOf(lord, city, neighbour)) > soldiersIn(armyOf(lord, neighbour)) / 2;
+  };
+  const ready = alliesNear(lord).filter(isReady);
+  const [city] = ready.sort((a, b) => (b.dot.al ?? 0) - (a.dot.al ?? 0));
+  const ally = city && marchOut(lord, city, (record.cd ?? 0) + 2 * seconds);
+  if (!ally) return;
+  const { u = [], hids = [], ics = [] } = marchersOf(ally.lord, ally.army);
+  march.marchers.u?.push(...u);
+  march.marchers.hids?.push(...hids);
+  march.marchers.ics?.push(...ics);
+  ally.army = raised(ally.army, 'attack', bonus(lord, Effects.rallyAttack));
+  allies.push(ally);
+  wasThere(leagueOf(lord)?.members.get(ally.lord.id)?.person());
+  worldOf(lord).warsChanged();
+}
 
 /** Refuses a rally that the lord can't call. `joinRally` joins those of others. */
 export function checkRally(lord: Lord, { acker, ctime }: MarchOrder): void {
@@ -35,23 +79,10 @@ export function checkRally(lord: Lord, { acker, ctime }: MarchOrder): void {
 /** The army waits at home while allies join it, and then they all set out. */
 export function gatherRally(army: FieldArmy, arrived: () => void): void {
   const { lord, order, march } = army;
-  const { agenda, land, home, alliance } = worldOf(lord);
+  const { agenda } = worldOf(lord);
   const seconds = order.ctime ?? 0;
   newsForMember(lord, News.rally, lord.record.n, army.record.tn ?? '');
-  const neighbours = land.around(home, 20).flatMap((place) => (isNeighbourCity(place) && place.neighbour) || []);
-  const isAlly = (neighbour: Neighbour) => Number(neighbour.alliance?.id === alliance?.id);
-  const allies = neighbours
-    .filter((neighbour) => neighbour !== army.target.neighbour && (isAlly(neighbour) || !neighbour.alliance))
-    .sort((a, b) => isAlly(b) - isAlly(a) || b.level - a.level);
-  const joins = allies.slice(0, members).map((ally, at) =>
-    agenda.after(joinsAfter * (at + 1), () => {
-      army.allies.push(raised(armyOf(lord, ally), 'attack', bonus(lord, Effects.rallyAttack)));
-      march.marchers.u?.push({ k: ally.id, v: ally.id });
-      march.marchers.hids?.push(ally.hids);
-      march.marchers.ics?.push(ally.head);
-      worldOf(lord).warsChanged();
-    }),
-  );
+  for (const after of joins) if (after < seconds) agenda.after(after, () => welcome(army));
   const start = agenda.after(seconds, () => {
     army.setOut(arrived);
     worldOf(lord).warsChanged();
@@ -60,7 +91,7 @@ export function gatherRally(army: FieldArmy, arrived: () => void): void {
     state: TaskState.waitbattle,
     told: () => ({ wu: march.id, cd: secondsUntil(start.at), tcd: seconds }),
     leave() {
-      for (const appointment of [start, ...joins]) agenda.cancel(appointment);
+      agenda.cancel(start);
       // Nobody has left the city yet.
       army.callOff();
     },
