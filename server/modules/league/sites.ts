@@ -292,11 +292,12 @@ export function stayAtSite(
   relieve(lord, target, crew);
 }
 
-/** A made-up member of the alliance, who is not there yet. */
+/** A made-up member of the alliance, who is not there yet; an hour later it is another one's turn. */
 function memberFor(lord: Lord, place: Place): Omit<Crew, 'leave'> | undefined {
   const present = new Set([...siteOf(lord, place).crews].map(({ id }) => id));
   const members = (leagueOf(lord)?.around() ?? []).filter(({ id }) => !present.has(id));
-  const person = members[(place.dot.x + present.size * 7) % Math.max(1, members.length)]?.person();
+  const turn = place.dot.x + present.size * 7 + Math.floor(worldOf(lord).agenda.now / 3600);
+  const person = members[turn % Math.max(1, members.length)]?.person();
   if (!person) return undefined;
   wasThere(person);
   return sentBy(lord, person, place.dot.lid);
@@ -312,10 +313,12 @@ export function summon(lord: Lord, place: Place, seconds = way): void {
   approach(lord, place, { crew, march, seconds, goHome: () => void march.walk(TaskState.back, seconds, () => {}) });
 }
 
-/** One who has been there for a while, and gathers. */
-export function settleIn(lord: Lord, place: Place, gathered: () => number): void {
-  const crew = memberFor(lord, place);
-  if (crew) join(lord, place, { ...crew, gathered });
+/** One who has been there for a while, and gathers for so many `seconds` more. */
+export function settleIn(lord: Lord, place: Place, gathered: () => number, seconds: number): void {
+  const member = memberFor(lord, place);
+  if (!member) return;
+  const crew = join(lord, place, { ...member, gathered });
+  worldOf(lord).agenda.after(seconds, () => crew.leave());
 }
 
 interface Approach {

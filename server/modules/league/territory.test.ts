@@ -5,7 +5,9 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { server } from '#tests/support/freshServer.ts';
 import { leader } from '#tests/support/leader.ts';
+import { Player } from '#tests/support/Player.ts';
 import { phases } from '../activity/phases.ts';
 import { News } from '../chat/news.ts';
 import { social } from '../chat/social.ts';
@@ -213,6 +215,19 @@ test('what has just been built has no past: no goods of others, no long gatherin
   const most = (lord.tables.number('league_mine', 301, 'crop') / 3600) * 400;
   expect([mine.dot.cpl, cols.length, cols.every(({ cs = 0 }) => cs < most)]).toEqual([1, 3, true]);
   expect(player.ask('LEAGUE_DEPOT_LOOK_REQ').body.mrs).toEqual([]);
+});
+
+test('members leave the mine with a load, and others come', async () => {
+  const { player, lord, building } = await leader('rich1');
+  const at = { buildId: building(ViewDotType.leagueMine).dot.lbid ?? 0, leagueId: 0 };
+  const look = (by: Player) => by.ask('LEAGUE_MINE_COLLECT_REQ', at).body.cols ?? [];
+  const first = look(player);
+  player.leave();
+  clock.advance(5 * 3600 * second);
+  const next = look(await Player.enter(server, 'rich1'));
+  const hourly = lord.tables.number('league_mine', building(ViewDotType.leagueMine).dot.tid ?? 0, 'crop');
+  expect([next.length, next.every(({ cs = 0 }) => cs <= hourly)]).toEqual([3, true]);
+  expect(next.map(({ aid }) => aid)).not.toEqual(first.map(({ aid }) => aid));
 });
 
 test('a tower strikes at who marches on its alliance past it, and he reads what he has lost', async () => {

@@ -28,8 +28,8 @@ import { victimsOf } from './towers.ts';
 
 /** Seconds: until a new building has its first helper and until the next ones, that it takes to pull one down, that a mine lasts. */
 const [firstHelp, nextHelp, demolition, mineLife] = [4, 8, 120, 3 * 86_400];
-/** So many members help to build, and so many gather at a mine. */
-const [helpers, gatherers] = [3, 3];
+/** So many members help to build, and so many gather at a mine; each of these fills his carts in so many seconds. */
+const [helpers, gatherers, shift] = [3, 3, 3600];
 /** Seconds between two foes who strike at a fort that the lord looks at. */
 const peace = 300;
 
@@ -125,7 +125,7 @@ export const territory: GameModule<Territory> = {
       const perSecond = lord.tables.number('league_mine', place.dot.tid ?? 0, 'crop') / 3600;
       for (let turn = alliesAt(lord, place).length; turn < gatherers; turn++) {
         const since = Math.max(finishedAt, agenda.now - 900 * (turn + 1));
-        settleIn(lord, place, () => Math.floor((agenda.now - since) * perSecond));
+        settleIn(lord, place, () => Math.floor((agenda.now - since) * perSecond), since + shift - agenda.now);
       }
       return { cols: [...siteOf(lord, place).crews].map(crewRecord) };
     },
