@@ -10,6 +10,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
 import { bossArmy } from './armies/bosses.ts';
+import { wholeSite } from './armies/company.ts';
 import { gatherings } from './armies/Gathering.ts';
 import { loot } from './armies/raid.ts';
 import { type Place, rebels } from './land/Place.ts';
@@ -85,17 +86,17 @@ export const finding: GameModule = {
 
     WORLD_SHAREDOT_REQ(lord, { x, y, ca }) {
       if (!worldOf(lord).land.terrain.grid.isTile(x, y)) refuse(Reason.unknown);
-      const name = worldOf(lord).land.at({ x, y })?.dot.n ?? 'on the map';
-      share(lord, ca, SharedKind.place, [name, x, y], { pv: { x, y } });
+      share(lord, ca, SharedKind.place, [nameAt(lord, { x, y }), x, y], { pv: { x, y } });
     },
 
     WORLD_COLLETPOINTLOAD_REQ: (lord) => ({ cps: worldOf(lord).bookmarks }),
 
     WORLD_COLLETPOINT_REQ(lord, { x, y, cType, lv, name }) {
       const world = worldOf(lord);
-      if (world.bookmarks.length >= lord.tables.setting('world_init', 'collectMax')) refuse(Reason.noTriesLeft);
+      const others = world.bookmarks.filter((other) => other.x !== x || other.y !== y);
+      if (others.length >= lord.tables.setting('world_init', 'collectMax')) refuse(Reason.noTriesLeft);
       const bookmark = { uuid: lord.realm.newId(), x, y, lv, name, ctype: cType, createTime: lord.now * 1000 };
-      world.bookmarks.push(bookmark);
+      world.bookmarks = [...others, bookmark];
       return { cps: [bookmark] };
     },
 
@@ -106,6 +107,14 @@ export const finding: GameModule = {
     },
   },
 };
+
+/** What stands there, as its card on the map calls it. */
+function nameAt(lord: Lord, tile: Point): string {
+  const place = worldOf(lord).land.at(tile);
+  if (!place) return 'Open land';
+  const { t, s = 0, tid = s, n = '' } = dotOf(lord, place);
+  return String(lord.tables.row(tablesOfDots[t] ?? '', tid)?.name ?? n);
+}
 
 export const placeAt = (lord: Lord, tile: Point): Place => worldOf(lord).land.at(tile) ?? refuse(Reason.nothingThere);
 
@@ -121,10 +130,11 @@ const ownArmiesAt = (lord: Lord, place: Place) =>
       har: [...lord.of(gatherings)].find(({ army }) => army === own)?.load ?? [],
     }));
 
-/** Where the lord's armies are, or will be: a second one would come too late. */
+/** Where the lord's armies are, or will be: a second one would come too late. Of a resource site, all of it. */
 export const takenBy = (lord: Lord): ReadonlySet<Place | undefined> => {
   const out = [...worldOf(lord).armies.values()].filter(({ state }) => state !== TaskState.back);
-  return new Set(out.map(({ order }) => worldOf(lord).land.at(order)));
+  const places = out.map(({ order }) => worldOf(lord).land.at(order));
+  return new Set(places.flatMap((place) => (place?.dot.t === ViewDotType.mine ? wholeSite(lord, place) : place)));
 };
 
 /** The nearest rebels of a level. Where there are none within reach, some come: nobody shall be stuck on the ladder. */

@@ -61,6 +61,7 @@ type Report = Omit<ReportRecord, 'id'>;
 
 /** Where the things on the map have their names, their levels and the price of a scout. */
 export const tablesOfDots: Partial<Record<ViewDotType, TableWith<'name'>>> = {
+  [ViewDotType.systemCity]: 'world_city',
   [ViewDotType.mine]: 'world_mine',
   [ViewDotType.rebel]: 'world_rebel',
   [ViewDotType.rebelBoss]: 'world_head',
@@ -68,7 +69,9 @@ export const tablesOfDots: Partial<Record<ViewDotType, TableWith<'name'>>> = {
   [ViewDotType.threeCamp]: 'camp_npc',
   [ViewDotType.threeBoss]: 'camp_boss',
   [ViewDotType.fort]: 'league_fort',
+  [ViewDotType.bartizan]: 'league_bartizan',
   [ViewDotType.leagueMine]: 'league_mine',
+  [ViewDotType.depot]: 'league_depot',
   [ViewDotType.dz_rebel]: 'dongzhuo_npc',
   [ViewDotType.dongzhou]: 'dongzhuo_boss',
   [ViewDotType.zj_rebel]: 'zhangjiao_npc',

@@ -44,6 +44,7 @@ import type { League } from '../league/League.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { enter, leagueOf } from '../league/membership.ts';
 import { mailbox } from '../mail/mailbox.ts';
+import { wholeSite } from './armies/company.ts';
 import { loadOf } from './armies/Errand.ts';
 import type { Neighbour, Place } from './land/Place.ts';
 import { powerAt } from './land/strength.ts';
@@ -656,6 +657,45 @@ test('the search leads to nobody to whom an army is on its way', async () => {
   expect([found.length > 0, found.includes(`${x},${y}`)]).toEqual([true, false]);
   const next = player.ask('WORLD_FINDPOINTS_REQ', { lv: ml + 1, cType: SearchCategory.rebel, cs: 1, x, y }).body;
   expect(next).not.toMatchObject({ x, y });
+});
+
+test('it leaves out a resource site at one of whose places an army gathers', async () => {
+  const { player, lord, home, nearest, order } = await lookAround('rich');
+  const { x, y, tid = 0 } = nearest(({ t, oid, pi }) => t === ViewDotType.mine && !oid && pi === 2);
+  const level = lord.tables.number('world_mine', tid, 'level');
+  const range = { ...home, min: level, max: level, type: SearchKind.mind, r: 1 } as const;
+  const site = wholeSite(lord, worldOf(lord).land.at({ x, y }) as Place)[0].dot;
+  const isFound = () => player.ask('WORLD_FIND_REQ', range).body.vos?.some((vo) => vo.x === site.x && vo.y === site.y);
+  expect(isFound()).toBe(true);
+  expect(player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.mine, { x, y } as DotRecord, 0, 1)).state).toBe(200);
+  expect(isFound()).toBe(false);
+});
+
+test.each([
+  ['a site at which a lord gathers', ({ t, oid }: DotRecord) => t === ViewDotType.mine && !!oid, 'world_mine'],
+  ['a city of the realm', ({ t }: DotRecord) => t === ViewDotType.systemCity, 'world_city'],
+  ['an alliance’s depot', ({ t }: DotRecord) => t === ViewDotType.depot, 'league_depot'],
+] as const)('%s that is shown to others has its name', async (_what, isShown, table) => {
+  const { player, lord, dots } = await lookAround('mid');
+  const {
+    x,
+    y,
+    s = 0,
+    tid = s,
+  } = [...dots, ...worldOf(lord).land.systemCities.map(({ dot }) => dot)].find(isShown) ?? dots[0];
+  expect(player.ask('WORLD_SHAREDOT_REQ', { x, y, ca: 1 }).state).toBe(200);
+  const f = [lord.tables.text(table, tid, 'name'), x, y];
+  expect(player.pushes('CHAT_MSG_PUSH')[0].msgs).toMatchObject([{ f }]);
+});
+
+test('the map shows a peace shield and a new look of the own city at once', async () => {
+  const { player, lord } = await lookAround('rich');
+  const own = () => player.pushes('VIEWDOT_PUSH').find(({ v }) => v.qq === lord.record.id)?.v;
+  lord.gain([[Buffs.shield8Hours, 1]]);
+  player.ask('BUFF_LOAD_REQ');
+  expect(own()?.pt).toBeGreaterThan(0);
+  player.ask('BUILD_ACT_USE_DEC_REQ', { did: 101, time: 7 });
+  expect(own()?.did).toBe(101);
 });
 
 test('a beaten city lacks what has fallen and been taken, and has it again with time, as its prosperity', async () => {

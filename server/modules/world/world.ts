@@ -3,9 +3,10 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { levelOf } from '../build/city.ts';
+import { lookOf } from '../build/decorations.ts';
 import { placeAt } from './finding.ts';
 import { keepBusy } from './neighbours.ts';
-import { areaRound, dotOf, tellPlaces } from './places.ts';
+import { areaRound, dotOf, shieldOf, tellPlaces } from './places.ts';
 import { levelsOf } from './search.ts';
 import { worldOf } from './surroundings.ts';
 import { awaitFoes, visitorsOf, visits } from './visitors.ts';
@@ -14,16 +15,17 @@ import { awaitFoes, visitorsOf, visits } from './visitors.ts';
 const peace = 120;
 
 /** What the client loads of the world: the lord's place in it, the objects round a tile, the marches of blocks. */
-export const world: GameModule<{ hasLooked: boolean; names: string; pro: number }> = {
-  state: () => ({ hasLooked: false, names: '', pro: 0 }),
+export const world: GameModule<{ hasLooked: boolean; names: string; city: string }> = {
+  state: () => ({ hasLooked: false, names: '', city: '' }),
 
-  /** The map shows how his city burns and mends, and what he and his alliance are called by now. */
+  /** The map shows how his city burns and mends, its look, signature and peace shield, and what he and his alliance are called by now. */
   settle(lord) {
-    const [state, { alliance, marches }, { id, n, pro }] = [lord.of(world), worldOf(lord), lord.record];
+    const [state, { alliance, marches }, { id, n, pro, sign }] = [lord.of(world), worldOf(lord), lord.record];
     const names = [n, alliance?.id, alliance?.name].join();
+    const city = [pro, lookOf(lord), sign, shieldOf(lord) && lord.now + shieldOf(lord)].join();
     const isRenamed = state.names !== names;
-    if (!isRenamed && state.pro === pro) return;
-    Object.assign(state, { names, pro });
+    if (!isRenamed && state.city === city) return;
+    Object.assign(state, { names, city });
     tellPlaces(lord, (place) => place === worldOf(lord).city || place.governor === lord || !!place.dot.ie);
     if (isRenamed) for (const march of marches.values()) if (march.marchers.i === id) march.tell();
   },

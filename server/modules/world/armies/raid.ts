@@ -9,7 +9,7 @@ import type { Amount } from '../../../core/Tables.ts';
 import { endBuff, resumeBuff } from '../../avatar/buff.ts';
 import { takeCaptive } from '../../city/capture.ts';
 import type { Place } from '../land/Place.ts';
-import { dotOf, tellPlace } from '../places.ts';
+import { dotOf } from '../places.ts';
 import { burn, despoil, garrisonOf, goodsIn } from '../recovery.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
@@ -34,7 +34,6 @@ export function endShield({ lord, id }: FieldArmy): void {
   const until = endBuff(lord, Buffs.shield8Hours);
   if (until > 0) Object.assign(givenUp(lord), { until, attackers: new Set() });
   givenUp(lord).attackers.add(id);
-  tellPlace(lord, worldOf(lord).city);
 }
 
 /** An army has attacked nobody: unless others have set out, the shield that was given up for it holds until its old end. */
@@ -42,7 +41,6 @@ export function renewShield({ lord, id }: FieldArmy): void {
   const { until, attackers } = givenUp(lord);
   if (!attackers.delete(id) || attackers.size > 0 || until <= lord.now) return;
   resumeBuff(lord, Buffs.shield8Hours, until);
-  tellPlace(lord, worldOf(lord).city);
 }
 
 /** Each resource gets an equal share of the load; what one of them doesn't need is left to the others. */

@@ -110,7 +110,10 @@ export class WorldModel extends SysCityWar {
   // ---- bookmarks and the search ----
 
   updateColletPoint({ cps }: { readonly cps?: readonly Bookmark[] }, replaces: boolean): void {
-    if (cps) this.cps = replaces ? cps : [...this.cps, ...cps.slice(0, 1)];
+    if (!cps) return;
+    const added = cps.slice(0, 1);
+    const others = this.cps.filter((old) => !added.some(({ x, y }) => old.x === x && old.y === y));
+    this.cps = replaces ? cps : [...others, ...added];
   }
 
   delCollectPoint({ uuid }: { readonly uuid: number }): void {
