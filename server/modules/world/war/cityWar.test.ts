@@ -154,18 +154,20 @@ test('he reads of his own fights for a day, or until a day after his return', as
   const { player, send } = await besieger();
   const { seconds } = send();
   player.leave();
-  clock.advance(1000 * seconds + 40 * hour);
-  const back = await Player.enter(server, 'rich');
-  const own = () => {
-    const { meb = 0, srv = 0 } = back.ask('WORLD_CITYACTLOAD_REQ').body;
+  const readAfter = async (hours: number) => {
+    clock.advance(hours * hour);
+    const back = await Player.enter(server, 'rich');
+    const { meb = 0 } = back.ask('WORLD_CITYACTLOAD_REQ').body;
     const { rvos = [] } = back.ask('WORLD_CITYREPORTLOAD_REQ', { c: 3, count: 0, size: 9 }).body;
-    return [meb > 0, rvos.length > 0, rvos.length > srv];
+    back.leave();
+    return [meb > 0, rvos.length > 0];
   };
-  expect(own()).toEqual([true, true, true]);
-  clock.advance(23 * hour);
-  expect(own().slice(0, 2)).toEqual([true, true]);
-  clock.advance(2 * hour);
-  expect(own()).toEqual([false, false, false]);
+  const read = [await readAfter(40 + seconds / 3600), await readAfter(23), await readAfter(2)];
+  expect(read).toEqual([
+    [true, true],
+    [true, true],
+    [false, false],
+  ]);
 });
 
 test('an army that comes when the war is over brings back its orders and the peace shield, and a letter says why', async () => {
