@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { useItem } from '#common/items/useItem.ts';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { clock } from '#engine/clock.ts';
 import type { PictureLabel } from '#engine/controls/PictureLabel.ts';
 import type { Image } from '#engine/display/Image.ts';
@@ -280,6 +281,8 @@ describe('writing', () => {
 
   test('who reaches the level for private letters while he reads them can write at once', async () => {
     const { lord } = client.server;
+    // The popup for what opens at that level would close the chat.
+    vi.spyOn(SequeneceUtils, 'showAvatarUnLockView').mockReturnValue();
     const isWritable = async (lv: number) => {
       lord.record.lv = lv;
       lord.report();
