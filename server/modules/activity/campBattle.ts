@@ -177,8 +177,8 @@ function join(lord: Lord, camp: number): void {
   layFoes(lord);
 }
 
-/** A leader has chosen: all members who play are told. */
-function choose(league: League, camp: number, by?: Lord): void {
+/** A player who leads them has chosen: all members who play are told. */
+function choose(league: League, camp: number, by: Lord): void {
   for (const lord of league.players()) {
     const before = (chosen.get(league) ?? []).filter(({ since }) => since < lord.now);
     chosen.set(league, [...before, { camp, since: lord.now, until: spanOf(lord, campBattle).end }]);
@@ -187,12 +187,14 @@ function choose(league: League, camp: number, by?: Lord): void {
   }
 }
 
-/** Somebody has asked for a camp: his alliance has one in time, though nobody may choose. */
-function awaitCamp(lord: Lord, league: League): void {
-  const [before, since] = [chosen.get(league) ?? [], lord.now + patience];
-  const until = spanOf(lord, campBattle).end;
-  const isAwaited = before.some((choice) => choice.since > lord.now);
-  if (!isAwaited && since < until) chosen.set(league, [...before, { camp: usualCamp(league), since, until }]);
+/** Somebody has asked for a camp: after so many seconds his alliance has one, though no player has chosen. */
+function awaitCamp(lord: Lord, league: League, seconds: number): void {
+  const all = chosen.get(league) ?? [];
+  const awaited = all.find((choice) => choice.since > lord.now);
+  const [since, until] = [lord.now + seconds, spanOf(lord, campBattle).end];
+  if (since >= Math.min(until, awaited?.since ?? until)) return;
+  chosen.set(league, [...all.filter((choice) => choice !== awaited), { camp: usualCamp(league), since, until }]);
+  for (const member of league.players()) member.later(1000 * seconds, () => member.realm.settle(member));
 }
 
 const rankingOfAll = (lord: Lord) =>
@@ -212,10 +214,8 @@ function rankingOfCamp(lord: Lord, camp: number) {
 }
 
 const leaders: readonly LeagueJobId[] = [LeagueJobId.level4, LeagueJobId.level3];
-/** Milliseconds that made-up leaders think about it. */
-const respite = 5000;
-/** Seconds after which an alliance that has asked them in vain gets a camp by itself. */
-const patience = 86_400;
+/** Seconds that made-up leaders think about it, and after which an alliance that has asked in vain gets a camp by itself. */
+const [respite, patience] = [5, 86_400];
 
 const isCamp = (camp: number) => Number.isInteger(camp) && camp >= 1 && camp <= camps;
 
@@ -287,14 +287,10 @@ export const campBattle: EventModule<Campaign> = eventModule({
     CAMPCONFRONTATIONACT_SHARECAMP_REQ(lord) {
       const { league } = checkMember(lord);
       if (campOf(league, lord.now)) return {};
-      awaitCamp(lord, league);
-      const head = league.around().find(({ job }) => leaders.includes(job));
-      if (head)
-        lord.later(respite, () => {
-          if (league.leader?.person().lord?.send || campOf(league, lord.now)) return;
-          wasThere(head.person());
-          choose(league, usualCamp(league));
-        });
+      const isLed = !!league.leader?.person().lord?.send;
+      const head = isLed ? undefined : league.around().find(({ job }) => leaders.includes(job));
+      wasThere(head?.person());
+      awaitCamp(lord, league, head ? respite : patience);
       return {};
     },
 

@@ -225,6 +225,17 @@ test('only leaders choose a camp; then its foes stand around, and fall', async (
   expect([left, claim(), claim()]).toEqual([[], 200, alreadyClaimed]);
 });
 
+test('who asks for a camp and leaves at once finds the answer when he comes back', async () => {
+  const { player, lord } = await enter();
+  player.ask('LEAGUE_QUICK_JOIN_REQ', {});
+  phases.start(lord, ActivityIds.CAMP_BATTLE);
+  player.ask('CAMPCONFRONTATIONACT_SHARECAMP_REQ', {});
+  player.leave();
+  clock.advance(minutes);
+  await enter();
+  expect(lord.of(campBattle).camp).toBeGreaterThan(0);
+});
+
 test('an alliance whose leader is away has a camp a day after somebody has asked for one', async () => {
   const { player: leader, lord: founder } = await enter('rich');
   leader.ask('LEAGUE_FOUND_REQ', { nm: 'Lone Wolves', fl: 113, tt: 213, ww: '' });
