@@ -63,16 +63,19 @@ test('the longer a rally gathers, the more members join with the soldiers that t
   const help = { cid: ChatChannel.LEAGUE, tid: 78, fill: ['Chief'], svo: JSON.stringify({ wid: march.id }) };
   const joined = (seconds: number) => {
     clock.advance(1000 * seconds);
+    worldOf(lord).agenda.catchUp();
     return allies.length;
   };
   const counts = [joined(299)];
   for (const _ of [1, 2]) player.ask('CHAT_TEXT_SHARE_REQ', help);
-  counts.push(joined(60), joined(300), joined(2900));
+  counts.push(joined(60));
+  player.leave();
+  counts.push(joined(300), joined(2900));
   expect(counts).toEqual([2, 3, 4, 5]);
   const isAway = () => allies.map(({ place }) => !!place.away);
   expect(allies.map(({ lord: { alliance } }) => alliance?.id)).toEqual(allies.map(() => worldOf(lord).alliance?.id));
   expect(isAway()).not.toContain(false);
-  clock.advance(7_200_000);
+  joined(7200);
   expect(isAway()).not.toContain(true);
 });
 
