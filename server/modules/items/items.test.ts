@@ -122,7 +122,7 @@ describe('shops', () => {
     expect(player.ask('SHOP_TIME_BUY_REQ', { pid }).body.b).toEqual({ k: pid, v: 1 });
     expect(player.ask('SHOP_TIME_BUY_REQ', { pid }).state).toBe(230);
     const refreshes = Array.from({ length: 6 }, () => player.ask('SHOP_TIME_REFRESH_REQ'));
-    expect(refreshes.map(({ state, body }) => (state === 200 ? body.r : state))).toEqual([1, 2, 3, 4, 5, 210]);
+    expect(refreshes.map(({ state, body }) => (state === 200 ? body.r : state))).toEqual([1, 2, 3, 4, 5, 230]);
     clock.advance(cd * 1000);
     expect(offer()).toMatchObject({ r: 0, red: 1 });
   });

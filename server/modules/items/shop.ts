@@ -63,7 +63,7 @@ export const shop: GameModule<Shops> = {
     SHOP_TIME_REFRESH_REQ(lord) {
       const state = lord.of(shop);
       const prices = lord.tables.text('shop_init', 'ranCost', 'value').split(',').map(Number);
-      lord.pay([[2, prices[state.refreshes] ?? refuse(Reason.noTriesLeft)]]);
+      lord.pay([[2, prices[state.refreshes] ?? refuse(Reason.soldOut)]]);
       state.refreshes += 1;
       state.offer = newOffer(lord);
       return timedShop(lord);
