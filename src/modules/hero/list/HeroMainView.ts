@@ -6,6 +6,7 @@ import type { HeroKind } from '#framework/ids/HeroKind.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { DATA_RELOADED } from '#framework/view/Views.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { AvatarSettingIds } from '#modules/avatar/profile/AvatarSettingIds.ts';
 import type { HeroController } from '../HeroController.ts';
@@ -54,6 +55,11 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
     this.draw(notice === HeroConst.changeHeroKind);
+  }
+
+  /** A lesson that points at a card goes on. First comes what has been missed, which takes the finger off. */
+  override dataReloaded(): void {
+    App.MessageCenter.addListenerOnce(DATA_RELOADED, () => this.onStage && this.draw(true), this);
   }
 
   private drawWithFingers(): void {
