@@ -119,6 +119,14 @@ test.each([1, 6, 30])(
   },
 );
 
+test('where enough allies live round a lord, no others settle', async () => {
+  const { lord } = await leader('mid1');
+  const cities = () => [...worldOf(lord).land.places].filter(isNeighbourCity);
+  const before = cities();
+  wars.rally(lord);
+  expect(cities()).toEqual(before);
+});
+
 test('who has called his army back on its way to a rally can join it again', async () => {
   const { player, lord, send } = await leader();
   wars.rally(lord);

@@ -14,10 +14,8 @@ import { leader } from '#tests/support/leader.ts';
 import { Reason } from '../../../core/refuse.ts';
 import { phases } from '../../activity/phases.ts';
 import { useSkill } from '../../avatar/talentSkills.ts';
-import { citizensOf } from '../../chat/people.ts';
 import { raised } from '../../fight/battle/raised.ts';
-import type { League } from '../../league/League.ts';
-import { enter, leagueOf } from '../../league/membership.ts';
+import { leagueOf } from '../../league/membership.ts';
 import type { Place } from '../land/Place.ts';
 import { shieldOf } from '../places.ts';
 import { worldOf } from '../surroundings.ts';
@@ -90,13 +88,15 @@ test('to the rally of who has just founded his alliance nobody comes, until he h
       rally,
     ),
   ).toBe(200);
-  clock.advance(10_000);
+  clock.advance(20_000);
   const [{ allies }] = worldOf(lord).armies.values();
   expect(allies).toEqual([]);
-  const [first] = citizensOf(lord.realm).filter(({ alliance }) => !alliance);
-  enter(leagueOf(lord) as League, first, lord.now);
-  clock.advance(10_000);
-  expect(allies.map(({ lord: { id } }) => id)).toEqual([first.id]);
+  // By then the first ones have joined it.
+  clock.advance(200_000);
+  expect(allies.length).toBeGreaterThan(0);
+  expect([...(leagueOf(lord)?.members.keys() ?? [])]).toEqual(
+    expect.arrayContaining(allies.map((ally) => ally.lord.id)),
+  );
 });
 
 test('the compass leads to no chief against whom a rally is already called', async () => {

@@ -14,7 +14,7 @@ import { News, newsForMember } from '../../chat/news.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { raised } from '../../fight/battle/raised.ts';
-import { alliesNear } from '../../league/allies.ts';
+import { alliesNear, settleDown } from '../../league/allies.ts';
 import { leagueOf } from '../../league/membership.ts';
 import { wasThere } from '../../league/presence.ts';
 import { room } from '../../league/rallies/War.ts';
@@ -31,6 +31,8 @@ import type { PreyTable } from './hunt.ts';
 
 /** Seconds of gathering after which one more ally joins a rally: the longer it gathers, the more come. */
 const joins = [8, 16, 400, 1200, 2400];
+/** Seconds until the next try, if nobody can come: somebody may be home by then, or have joined the alliance. */
+const retry = 30;
 
 /** Those for whose rally he has called for help. */
 const called = new WeakSet<FieldArmy>();
@@ -55,9 +57,12 @@ function welcome(army: FieldArmy): void {
     return soldiersIn(garrisonOf(lord, city, neighbour)) > soldiersIn(armyOf(lord, neighbour)) / 2;
   };
   const ready = alliesNear(lord).filter(isReady);
-  const [city] = ready.sort((a, b) => (b.dot.al ?? 0) - (a.dot.al ?? 0));
+  const [city] = ready.length > 0 ? ready.sort((a, b) => (b.dot.al ?? 0) - (a.dot.al ?? 0)) : settleDown(lord);
   const ally = city && marchOut(lord, city, (record.cd ?? 0) + 2 * seconds);
-  if (!ally) return;
+  if (!ally) {
+    worldOf(lord).agenda.after(retry, () => welcome(army));
+    return;
+  }
   const { u = [], hids = [], ics = [] } = marchersOf(ally.lord, ally.army);
   march.marchers.u?.push(...u);
   march.marchers.hids?.push(...hids);
