@@ -10,7 +10,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { personOf } from '../chat/people.ts';
 import { mailbox } from '../mail/mailbox.ts';
 import type { League, Member } from './League.ts';
-import { leaguesOf } from './leagues.ts';
+import { leaguesOf, wanderersOf } from './leagues.ts';
 import { appoint, enter, leagueOf } from './membership.ts';
 
 const hour = 3_600_000;
@@ -177,6 +177,28 @@ test('who says yes to an invitation comes and stays: for him others go, those fi
   expect(chosen()).toEqual(expect.arrayContaining(first));
   for (let times = 0; times < 4; times++) inviteAll();
   expect([league.members.size, chosen().includes(first[0])]).toEqual([47, false]);
+});
+
+test('who says yes to an invitation comes also if its sender has left the game by then', async () => {
+  const { leader, lid } = await leaderAnd('mid2');
+  const aids = leader.ask('LEAGUE_LOAD_MATCH_AVA_REQ', {}).body.is?.map(({ aid = 0 }) => aid) ?? [];
+  leader.ask('LEAGUE_INVITE_ALL_REQ', { aids: aids.join() });
+  leader.leave();
+  clock.advance(20_000);
+  expect(leaguesOf(server.realm).get(lid)?.members.size).toBeGreaterThan(5);
+});
+
+test('who has applied to two alliances waits in neither once one has accepted him', async () => {
+  const { leader, other } = await leaderAnd('rich2');
+  other.ask('LEAGUE_FOUND_REQ', { ...founding, nm: 'Red Dogs' });
+  const [wanderer] = wanderersOf(server.realm);
+  const leagues = [...leaguesOf(server.realm).values()].slice(-2);
+  for (const { applicants } of leagues) applicants.set(wanderer.id, wanderer);
+  accept(leader, wanderer.id);
+  expect(leagues.map(({ members, applicants }) => [members.has(wanderer.id), applicants.size])).toEqual([
+    [true, 0],
+    [false, 0],
+  ]);
 });
 
 test('an open list of members shows who has just joined as online', async () => {

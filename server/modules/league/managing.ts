@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { LeagueManageType, LeaguePersonnel } from '#modules/league/league/LeagueEnums.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
@@ -64,9 +65,7 @@ export const managing: GameModule = {
       const { league } = checkRight(lord, 'power9');
       if (league.isFull) refuse(Reason.allianceFull);
       const person = league.applicants.get(aid) ?? refuse(Reason.tooLate);
-      league.applicants.delete(aid);
-      league.tellApplicants();
-      if (person.lord ? !leagueOf(person.lord) : !person.alliance) takeIn(league, person, lord.now);
+      takeIn(league, person, lord.now);
       return { as: applicantsOf(league) };
     },
     LEAGUE_CLEAR_APPLIES_REQ(lord) {
@@ -222,7 +221,8 @@ function ask(lord: Lord, league: League, ids: readonly number[]): void {
     if (person.lord) invite(person.lord, league, personOf(lord));
     else league.invited.set(id, lord.now + invitationLife);
     if (!person.lord && lord.realm.chance() < 2 / 3)
-      lord.later(5000 + 1500 * (turn % 7), () => {
+      // Not `lord.later`: they come also if he has left by then.
+      clock.after(5000 + 1500 * (turn % 7), () => {
         if (!person.alliance && !league.isFull && leagueOf(lord) === league) takeIn(league, person, lord.now);
       });
   }
@@ -253,7 +253,7 @@ function replaceLeader(realm: Realm, league: League): void {
 function comeOrGo(lord: Lord, league: League): void {
   const simple = league.holding(LeagueJobId.level1).filter(({ person, isChosen }) => !person().lord && !isChosen);
   const waiting = [...league.applicants.values()].filter((person) => !person.lord);
-  const next = waiting.find(({ alliance }) => !alliance);
+  const [next] = waiting;
   const isOpen = league.mode === 2;
   const decides = !isOpen && !league.leader?.person().lord;
   if (simple.length > 5 && (isOpen || (decides && next)) && lord.realm.chance() < 0.2) {

@@ -102,6 +102,14 @@ test('a busy channel neither grows the store nor pushes out a quiet one', () => 
   expect([store().getChatDatas(LEAGUE), store().getChatDatas(WORLD)]).toEqual([[quiet], busy.slice(-60)]);
 });
 
+test('what friends have written to the alliance stays in sight for the first hour after the login', () => {
+  const anHour = () => Array.from({ length: 60 }, () => line({ c: LEAGUE }));
+  const msgs = anHour();
+  store().loadChatDatas({ msgs });
+  arrive(...anHour());
+  expect(store().getChatDatas(LEAGUE)).toContain(msgs[0]);
+});
+
 test('what a player wrote is no markup, and his emojis lie in their gaps on every line', async () => {
   const sAct = { aid: 7, n: '<u>Bow', ln: '</font>' };
   arrive(line({ sAct, msg: `<font size=90>big</font> @nobody# @smile# ${'word '.repeat(20)}@cheers#` }));
