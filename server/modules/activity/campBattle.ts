@@ -59,6 +59,12 @@ const chosen = new WeakMap<League, readonly Choice[]>();
 const choiceOf = (league: League | undefined, now: number): Choice | undefined =>
   league && chosen.get(league)?.findLast(({ since }) => since <= now);
 
+/** The choice for which an alliance fights now. When the event is over for one member, it may begin for another. */
+function validChoice(league: League | undefined, now: number): Choice | undefined {
+  const choice = choiceOf(league, now);
+  return choice && choice.until > now ? choice : undefined;
+}
+
 function campOf(league: League, now: number): number {
   const choice = choiceOf(league, now);
   if (choice && choice.until + stays > now) return choice.camp;
@@ -179,9 +185,9 @@ function join(lord: Lord, camp: number): void {
 
 /** A player who leads them has chosen: all members who play are told. */
 function choose(league: League, camp: number, by: Lord): void {
+  const before = (chosen.get(league) ?? []).filter(({ since }) => since < by.now);
+  chosen.set(league, [...before, { camp, since: by.now, until: spanOf(by, campBattle).end }]);
   for (const lord of league.players()) {
-    const before = (chosen.get(league) ?? []).filter(({ since }) => since < lord.now);
-    chosen.set(league, [...before, { camp, since: lord.now, until: spanOf(lord, campBattle).end }]);
     join(lord, camp);
     if (lord !== by) lord.push('CAMPCONFRONTATIONACT_JOINCAMP_RES', { ...answer(lord, campBattle, {}), camp });
   }
@@ -278,7 +284,7 @@ export const campBattle: EventModule<Campaign> = eventModule({
       const { league, member } = checkMember(lord);
       if (!leaders.includes(member.job)) refuse(Reason.noRight);
       if (!isCamp(type)) refuse(Reason.unknown);
-      if (campOf(league, lord.now)) refuse(Reason.alreadyDone);
+      if (validChoice(league, lord.now)) refuse(Reason.alreadyDone);
       choose(league, type, lord);
       return answer(lord, campBattle, {});
     },
@@ -286,7 +292,7 @@ export const campBattle: EventModule<Campaign> = eventModule({
     /** Made-up leaders and deputies who are around choose soon; a player who leads them and is there does so himself. */
     CAMPCONFRONTATIONACT_SHARECAMP_REQ(lord) {
       const { league } = checkMember(lord);
-      if (campOf(league, lord.now)) return {};
+      if (validChoice(league, lord.now)) return {};
       const isLed = !!league.leader?.person().lord?.send;
       const head = isLed ? undefined : league.around().find(({ job }) => leaders.includes(job));
       wasThere(head?.person());
@@ -315,8 +321,8 @@ export const campBattle: EventModule<Campaign> = eventModule({
 
   /** Who comes to an alliance that has a camp fights for it. */
   settle(lord) {
-    const choice = choiceOf(leagueOf(lord), lord.now);
-    if (choice && choice.until > lord.now) join(lord, choice.camp);
+    const choice = validChoice(leagueOf(lord), lord.now);
+    if (choice) join(lord, choice.camp);
   },
 
   /** Each day the whole camp earns something. */

@@ -236,6 +236,36 @@ test('who asks for a camp and leaves at once finds the answer when he comes back
   expect(lord.of(campBattle).camp).toBeGreaterThan(0);
 });
 
+test('an alliance has a camp anew in each member’s run, also just after that of another one', async () => {
+  const { player, lord } = await enter();
+  player.ask('LEAGUE_QUICK_JOIN_REQ', {});
+  const ask = () => {
+    phases.start(lord, ActivityIds.CAMP_BATTLE, { runs: 3600 });
+    const before = lord.of(campBattle).camp;
+    player.ask('CAMPCONFRONTATIONACT_SHARECAMP_REQ', {});
+    clock.advance(minutes);
+    return [before, lord.of(campBattle).camp];
+  };
+  const first = ask();
+  clock.advance(60 * minutes);
+  expect([first, ask()]).toEqual(Array(2).fill([0, expect.toBeOneOf([1, 2, 3])]));
+});
+
+test('whose event begins after that of his leader fights for the camp that he has chosen', async () => {
+  const { player: leader, lord: founder } = await enter('rich');
+  leader.ask('LEAGUE_FOUND_REQ', { nm: 'Lone Wolves', fl: 113, tt: 213, ww: '' });
+  const { player, lord } = await enter();
+  player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: leagueOf(founder)?.id ?? 0 });
+  phases.start(lord, ActivityIds.CAMP_BATTLE, { runs: 60 });
+  clock.advance(2 * minutes);
+  phases.start(founder, ActivityIds.CAMP_BATTLE);
+  leader.ask('CAMPCONFRONTATIONACT_JOINCAMP_REQ', { type: 2 });
+  clock.advance(minutes);
+  phases.start(lord, ActivityIds.CAMP_BATTLE);
+  lord.realm.settle(lord);
+  expect(lord.of(campBattle).camp).toBe(2);
+});
+
 test('an alliance whose leader is away has a camp a day after somebody has asked for one', async () => {
   const { player: leader, lord: founder } = await enter('rich');
   leader.ask('LEAGUE_FOUND_REQ', { nm: 'Lone Wolves', fl: 113, tt: 213, ww: '' });
