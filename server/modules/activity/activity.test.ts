@@ -104,13 +104,13 @@ test('a purchase shares its gift with all players of the alliance, by letter wit
 test('goals of an event count from its start', async () => {
   await Player.enter(server, 'mid');
   const { lord } = server;
-  const [login, level, rebels, coins] = [30, 101, 106, 123];
-  const progress = () => [login, level, rebels, coins].map((mode) => progressIn(lord, loginAct, mode));
+  const [level, rebels, coins] = [101, 106, 123];
+  const progress = () => [level, rebels, coins].map((mode) => progressIn(lord, loginAct, mode));
   lord.did('rebels', 3);
   phases.start(lord, LOGIN_ACT);
   lord.did('rebels', 2);
   lord.pay([[2, 40]]);
-  expect(progress()).toEqual([1, lord.record.lv, 2, 40]);
+  expect(progress()).toEqual([lord.record.lv, 2, 40]);
 });
 
 test.each([

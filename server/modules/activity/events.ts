@@ -33,7 +33,7 @@ export interface EventRules extends Partial<Times> {
   readonly whenAnnounced?: readonly RequestName[];
   /** The part of its body that stays the same while it runs: prices, rewards, goals. */
   readonly conf?: (lord: Lord) => object;
-  /** The part that may change: each change is pushed by itself. It is asked for at every request, so it only reads. */
+  /** The part that may change: each change is pushed by itself. It is asked for at every request: what it tells stays as it is until the lord does something. */
   readonly live?: (lord: Lord) => object;
   /** Whether it sells that product, and only while it runs. */
   readonly sells?: (lord: Lord, product: RowOf<'recharge_base'>) => boolean;

@@ -1,11 +1,10 @@
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { heroes } from '#resource/tables/src/ids/heroes.ts';
 import type { DeedName } from '../../core/Deeds.ts';
-import { dayOf } from '../../core/days.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { levelOf } from '../build/city.ts';
 import { allHeroes } from '../hero/heroes.ts';
-import { type AnyEvent, doneSince, spanOf } from './events.ts';
+import { type AnyEvent, doneSince } from './events.ts';
 import { runOf } from './runs.ts';
 
 /** What is counted from the start of the event on, by the `mode` of its goals (`contests/goals.ts` of the tables). */
@@ -51,10 +50,10 @@ const reached: Readonly<Record<number, (lord: Lord, target: number) => number>> 
   129: (lord) => allHeroes(lord).filter(({ id }) => ssr.has(id)).length,
 };
 
-/** Days since the start: a goal is reached by logging in on that day. */
-const login = 30;
-
-/** What he has once reached in the event stays reached, though heroes may begin anew and power falls with each lost fight. */
+/**
+ * What he has once reached in the event stays reached, though heroes may begin anew and power falls with each lost fight. It is
+ * kept as it is first told, and all events are told at each request: nobody else has to know which goals they have.
+ */
 function mostReached(lord: Lord, { event }: AnyEvent, mode: number, target: number): number {
   const { most } = runOf(lord, event);
   const key = `${mode}:${target}`;
@@ -65,7 +64,6 @@ function mostReached(lord: Lord, { event }: AnyEvent, mode: number, target: numb
 
 /** How far a lord is with a goal of an event. `target` is the level that the counted things must have. */
 export function progressIn(lord: Lord, event: AnyEvent, mode: number, target = 0): number {
-  if (mode === login) return lord.playedOn - dayOf(spanOf(lord, event).start) + 1;
   const deed = counted[mode];
   return deed ? doneSince(lord, event, deed) : mostReached(lord, event, mode, target);
 }

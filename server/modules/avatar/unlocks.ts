@@ -1,5 +1,8 @@
+import { OpenBy } from '#resource/tables/src/ids/kinds.ts';
 import type { Tables } from '../../core/Tables.ts';
 
-/** The level of a lord that opens a feature (`SystemId`) to him. */
-export const levelToOpen = ({ tables }: { readonly tables: Tables }, system: number): number =>
-  tables.pairs('avatar_open', system, 'condition')[0]?.[1] ?? 0;
+/** The level of a lord that opens a feature (`SystemId`) to him. 0 if it is open to all, or opened by something else. */
+export function levelToOpen({ tables }: { readonly tables: Tables }, system: number): number {
+  const [[kind, level] = [OpenBy.lordLevel, 0]] = tables.pairs('avatar_open', system, 'condition');
+  return kind === OpenBy.lordLevel ? level : 0;
+}

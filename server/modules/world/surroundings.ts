@@ -63,7 +63,7 @@ export const surroundings: GameModule<Surroundings> = {
   state: (lord) => new Surroundings(lord),
   settle(lord) {
     const world = lord.of(surroundings);
-    // He is just logging in: the neighbours need not march through all the hours in which he was away.
+    // Nobody looks at the map by now: his neighbours need not march through the hours in which he is away.
     if (!lord.hasPage) world.isWatching = false;
     world.agenda.catchUp();
   },

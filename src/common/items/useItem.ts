@@ -21,6 +21,9 @@ const byVip = 2;
 
 type Use = (id: number, count: number) => unknown;
 
+const useUp: Use = (id, count) =>
+  App.ControllerManager.applyFunc(ControllerConst.Pack, PackConst.ITEM_BACKPACK_USE_REQ, `${id}:${count};`, 1);
+
 const ownUses = new Map<number, Use>();
 const proposals = new Map<number, number>();
 
@@ -40,11 +43,8 @@ export const addHurry = (effect: number, hurry: () => boolean): void => void hur
 
 /** Uses so many of an item that the player holds, without a question, unless they would bring nothing. */
 export function useHeld(id: number, count = 1): void {
-  const use = ownUses.get(id) ?? ownUses.get(ItemConfig.getItemEffecttype(id) ?? 0);
-  const useUp = () =>
-    App.ControllerManager.applyFunc(ControllerConst.Pack, PackConst.ITEM_BACKPACK_USE_REQ, `${id}:${count};`, 1);
-  if (use) use(id, count);
-  else askIfUseless(id, useUp);
+  const use = ownUses.get(id) ?? ownUses.get(ItemConfig.getItemEffecttype(id) ?? 0) ?? useUp;
+  askIfUseless(id, () => use(id, count));
 }
 
 /** Where the player has the second builder already, the item can be traded in. */

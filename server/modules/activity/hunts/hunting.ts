@@ -88,7 +88,7 @@ export const rebelErrand = (target: ViewDotType, table: PreyTable, hunterOf: (lo
     check: byLevel(table),
     won(army, victories) {
       countKills(hunterOf(army.lord), victories);
-      countRebels(army, table, victories);
+      countRebels(army, army.target, table, victories);
     },
   });
 

@@ -128,9 +128,9 @@ function mourn(lord: Lord): void {
 export const nanmanErrands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.nm_rebel]: stormOf(ViewDotType.nm_rebel, 'tribes_npc', {
     check: byLevel('tribes_npc'),
-    won(army) {
+    won(army, place) {
       countKills(army.lord.of(nanman), 1);
-      countRebels(army, 'tribes_npc', 1);
+      countRebels(army, place, 'tribes_npc');
     },
   }),
   [WorldTaskType.nanman]: chiefErrand(ViewDotType.nanman, 'tribes', (lord) => lord.of(nanman), mourn),

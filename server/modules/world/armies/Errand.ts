@@ -47,8 +47,8 @@ export function feeOf({ tables }: Lord, { cost }: Errand, isRally: boolean, grai
   return grain > 0 ? [...orders, [Resources.grain, grain]] : orders;
 }
 
-/** What comes back of a fee, for fights that aren't fought. Its orders don't count as spent. */
-export function unspent(lord: Lord, fee: readonly Amount[], times = 1): Amount[] {
+/** Takes back that a fee was spent on fights that aren't fought: its orders no longer count. Gives what the lord gets back. */
+export function refund(lord: Lord, fee: readonly Amount[], times = 1): Amount[] {
   for (const [id, count] of fee) if (id === Resources.order) lord.did('orders', -count * times);
   return fee.map(([id, count]) => [id, count * times]);
 }

@@ -19,7 +19,7 @@ import { March } from '../March.ts';
 import type { Party } from '../recovery.ts';
 import type { WorldReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
-import { unspent } from './Errand.ts';
+import { refund } from './Errand.ts';
 import { renewShield } from './raid.ts';
 import { after, soldiersOf, troopsIn } from './troops.ts';
 
@@ -215,7 +215,7 @@ export class FieldArmy {
 
   /** It has fought nobody: its lord has back what he has `paid` for that, and the peace shield that he has given up. */
   callOff(paid = this.fee): void {
-    this.spoils.push(...unspent(this.lord, paid));
+    this.spoils.push(...refund(this.lord, paid));
     renewShield(this);
   }
 

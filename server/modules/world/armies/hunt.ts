@@ -11,7 +11,7 @@ import type { Place } from '../land/Place.ts';
 import { driveAway } from '../places.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
-import { type Errand, unspent } from './Errand.ts';
+import { type Errand, refund } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
 import { mayLoseHero } from './fallen.ts';
 
@@ -59,7 +59,7 @@ export const huntOf = ({ won, beaten, cost = 'singleMonsterCost', ...prey }: Pre
     army.marchShown.showFight(target.dot);
     if (victories > 0) won(army, victories, loot);
     // A defeat ends the row, and what its other fights cost was not used.
-    if (battles.length < times) lord.gain(unspent(lord, army.fee, times - battles.length));
+    if (battles.length < times) lord.gain(refund(lord, army.fee, times - battles.length));
     const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));
     fileReport(lord, { kind: 'attack', dot: target.dot, foe, battles, gained });
     if (victories < battles.length) beaten?.(army);
@@ -81,13 +81,13 @@ export function tellVictories(lord: Lord): void {
 }
 
 /** Every victory over rebels lets the lord attack the next level, also one over those of an event. */
-export function countRebels({ lord, target, spoils }: FieldArmy, table: TableWith<'level'>, victories: number): void {
+export function countRebels({ lord, spoils }: FieldArmy, place: Place, table: TableWith<'level'>, victories = 1): void {
   const world = worldOf(lord);
-  const level = lord.tables.number(table, target.dot.tid ?? 0, 'level');
+  const level = lord.tables.number(table, place.dot.tid ?? 0, 'level');
   for (let left = victories; left > 0; left--) spoils.push(...findsOf(lord));
   world.beaten = Math.max(world.beaten, level);
   lord.did('rebels', victories, level);
-  driveAway(lord, target);
+  driveAway(lord, place);
   tellVictories(lord);
 }
 
@@ -100,6 +100,6 @@ export const hunt = huntOf({
 
   won(army, victories, loot) {
     if (isFirstVictory(army.lord, army.target.dot.tid ?? 0)) loot('firstreward');
-    countRebels(army, 'world_rebel', victories);
+    countRebels(army, army.target, 'world_rebel', victories);
   },
 });

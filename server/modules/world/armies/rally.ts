@@ -107,7 +107,7 @@ export function gatherRally(army: FieldArmy, arrived: () => void): void {
 export const stormOf = (
   target: ViewDotType,
   table: PreyTable,
-  { check, won, deed }: Pick<Errand, 'check'> & { won?(army: FieldArmy): void; deed?: DeedName } = {},
+  { check, won, deed }: Pick<Errand, 'check'> & { won?(army: FieldArmy, place: Place): void; deed?: DeedName } = {},
 ): Errand => ({
   target,
   table,
@@ -123,7 +123,7 @@ export const stormOf = (
     if (hasWon) {
       if (deed) lord.did(deed);
       army.spoils.push(...drawDrop(lord.tables, lord.tables.number(table, tid, 'dropid'), lord.realm.chance));
-      if (won) won(army);
+      if (won) won(army, place);
       else driveAway(lord, place);
     }
     const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));

@@ -61,6 +61,15 @@ export class GuideSteps extends GuideDisplay {
     return sendsArmy(GuideConfig.getGuideData(id)) && lessonArmy.isOut;
   }
 
+  /** `formation`: what it is for. If a lesson has led there, the army that sets out from it is that lesson's. */
+  formationOpened(formation: object): void {
+    lessonArmy.opened(formation, this.getFingerId());
+  }
+
+  armySent(formation: object, heroes: readonly number[]): void {
+    lessonArmy.sent(formation, heroes);
+  }
+
   /** An army is home: the lesson that has waited for it begins, unless the player has turned to something else. */
   armyCameHome(): void {
     if (this.heldStep && this.heldStep === this.currStepId && !App.ViewManager.isOtherView()) this.showNewGuideAgain();

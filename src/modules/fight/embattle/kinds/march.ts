@@ -8,7 +8,6 @@ import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { lessonArmy } from '#modules/mission/guide/steps/lessonArmy.ts';
 import { killsOf } from '#modules/world/world/mapObjects.ts';
 import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
@@ -44,7 +43,7 @@ export const ofLord = named(3293, (dot) => [dot.getName(), dot.getPlayerLv()]);
 export const ofPlace = named(3294, (dot) => [dot.getDotName()]);
 
 function sendArmy({ record, placed }: Order, march: MarchOrder): void {
-  lessonArmy.sent(
+  App.NewGuideManager?.armySent(
     record,
     placed.map(({ hero }) => hero.id),
   );

@@ -11,7 +11,6 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
 import type { ReportMsg } from '#modules/mail/records/ReportMsg.ts';
 import { numbersOf } from '#modules/mission/guide/GuideVo.ts';
-import { lessonArmy } from '#modules/mission/guide/steps/lessonArmy.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { FightInfluence } from '../../fight/FightConst.ts';
 import { positions } from '../data/lineUps.ts';
@@ -68,7 +67,7 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     this.showEvaluate(stars?.(record) ?? []);
     this.showEnemy(typeof enemy === 'function' ? enemy(record) : undefined);
     if (enemy === 'scouted' && record.viewDotMsg) this.scouting.start(record.viewDotMsg);
-    lessonArmy.opened(record, App.NewGuideManager?.getFingerId());
+    App.NewGuideManager?.formationOpened(record);
     this.lead = lead?.(this);
     this.lead?.start();
     App.NewGuideManager?.dealSwichstep(App.NewGuideManager.getCurrStepId());
