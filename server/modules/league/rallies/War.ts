@@ -20,7 +20,8 @@ export interface War {
   readonly attacker: Party;
   readonly target: Place;
   readonly attackers: Party[];
-  readonly defenders: readonly Army[];
+  /** The cities of those who defend it. */
+  readonly defenders: readonly Place[];
   /** The lord's army, if he has joined, and what it does at the target. */
   own?: FieldArmy | undefined;
   errand?: Errand;
@@ -48,9 +49,9 @@ export const isOfAllies = (lord: Lord, { attacker }: War): boolean => attacker.l
 /** The lord's army, unless he has called it back on its way. */
 export const ownIn = ({ own }: War): FieldArmy | undefined => (own?.state === TaskState.back ? undefined : own);
 
-/** The soldiers whom another lord has at home there. */
+/** The army that another lord has at home there, if he has any. */
 export const garrisonAt = (lord: Lord, place: Place): Army[] =>
-  place.neighbour ? [garrisonOf(lord, place, place.neighbour)] : [];
+  (place.neighbour ? [garrisonOf(lord, place, place.neighbour)] : []).filter(({ units }) => units.length > 0);
 
 /** The lord's armies that stand guard there. */
 export const guardsAt = (lord: Lord, target: Place): FieldArmy[] =>

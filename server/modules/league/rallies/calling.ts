@@ -15,7 +15,7 @@ import { leagueOf } from '../membership.ts';
 import { wasThere } from '../presence.ts';
 import { setOut } from './fighting.ts';
 import { recordOfWar, tellLine, tellWars } from './records.ts';
-import { garrisonAt, halls, isOfAllies, type War } from './War.ts';
+import { halls, isOfAllies, type War } from './War.ts';
 
 /**
  * Seconds for which a rally gathers or a single army marches, long enough for allies to come; that the armies of a rally march;
@@ -72,7 +72,7 @@ function beginWar(lord: Lord, { from, joining, defenders = [], ...plan }: Plan):
     id: lord.realm.newId(),
     attacker,
     attackers: [attacker],
-    defenders: defenders.flatMap((place) => garrisonAt(lord, place)),
+    defenders,
     ends: agenda.now + notice,
     length: notice,
   };
@@ -124,8 +124,11 @@ const rested = (places: readonly Place[]): Place[] =>
     ({ backAt = 0 }) => backAt,
   );
 
-/** Allies in whose cities no army of the lord stands, nor will. */
-const unguarded = (lord: Lord): Place[] => alliesNear(lord).filter((place) => !takenBy(lord).has(place));
+/** Allies in whose cities no army of the lord stands, nor will. Who helps one of them meets one attack: nobody has two at once. */
+function unguarded(lord: Lord): Place[] {
+  const known = new Set([...takenBy(lord), ...[...lord.of(halls).wars.values()].map(({ target }) => target)]);
+  return alliesNear(lord).filter((place) => !known.has(place));
+}
 
 /** One side marches on a city of the other. */
 function fightOver(lord: Lord, t: CityWarType, [from, ...others]: Place[], [target, helper]: Place[]): void {

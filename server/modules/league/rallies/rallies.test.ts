@@ -86,6 +86,17 @@ test('neighbours take turns to march on allies: no city stands empty all the tim
   expect(new Set(attackers).size).toBe(3);
 });
 
+test('foes attack different allies, and whose army is out is not shown as a defender', async () => {
+  const { player, lord } = await leader('mid1');
+  wars.rally(lord);
+  wars.attacked(lord);
+  wars.besieged(lord);
+  const [{ sid: chief }, ...attacks] = player.ask('LEAGUE_LOAD_WARS_REQ').body.wars ?? [];
+  expect(new Set(attacks.map(({ did }) => did)).size).toBe(2);
+  const defenders = attacks.flatMap(({ dwms = [] }) => dwms.map(({ aid }) => aid));
+  expect([defenders.length > 0, defenders.includes(chief ?? 0)]).toEqual([true, false]);
+});
+
 test('who comes to a rally that has left reads so, and has his orders back', async () => {
   const { player, lord, letters, send } = await leader();
   wars.rally(lord);

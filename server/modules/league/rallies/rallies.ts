@@ -58,7 +58,7 @@ const listed = (lord: Lord): Army[] => [
   ...attackersOf(lord),
   ...[...lord.of(halls).wars.values()].flatMap(({ attackers, defenders }) => [
     ...attackers.map(({ army }) => army),
-    ...defenders,
+    ...defenders.flatMap((place) => garrisonAt(lord, place)),
   ]),
   ...[...worldOf(lord).armies.values()].flatMap(({ allies, target }) => [
     ...allies.map(({ army }) => army),

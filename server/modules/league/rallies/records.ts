@@ -151,7 +151,7 @@ export function recordOfWar(lord: Lord, war: War): WarRecord {
     dgn: room,
     swms: [...attackers.map(({ army }) => armyRecord(army)), ...(own ? [entryOf(own, lord)] : [])],
     dwms: [
-      ...(foe ? defenders.map(armyRecord) : defendersAt(lord, target)),
+      ...(foe ? defenders.flatMap((place) => garrisonAt(lord, place)).map(armyRecord) : defendersAt(lord, target)),
       ...guardsAt(lord, target).map((army) => entryOf(army, lord)),
     ],
     et: march ? 0 : sightLeft(ends - worldOf(lord).agenda.now, length),
