@@ -6,6 +6,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { priceOfTime, takeSpeedUps } from '../../core/speedUp.ts';
+import { showReady } from './camp.ts';
 import { type Building, city, reformOf } from './city.ts';
 import { decorationsOf } from './decorations.ts';
 import { recordOf } from './records.ts';
@@ -15,7 +16,7 @@ interface Work {
   readonly building: Building;
   /** 1 or 2. */
   readonly builder: number;
-  /** When it ends, in seconds; -1 once the building stands. The builder is free when the page has asked for the end. */
+  /** When it ends, in seconds; -1 once the building stands. The builder is free when the page has heard of it. */
   until: number;
   isShortened: boolean;
   /** The alliance was asked for help. */
@@ -35,12 +36,7 @@ export const build: GameModule<Builders> = {
   ends: (lord) => lord.of(build).works.map(({ until }) => until),
 
   settle(lord) {
-    for (const work of lord.of(build).works) {
-      if (isOver(work) || work.until > lord.now) continue;
-      end(lord, work);
-      // Nobody asks for it, and it needs no celebration.
-      if (!lord.hasPage) tellOf(lord, work);
-    }
+    for (const work of lord.of(build).works) if (!isOver(work) && work.until <= lord.now) end(lord, work);
   },
 
   /** The next one can be asked for help again. */
@@ -53,6 +49,10 @@ export const build: GameModule<Builders> = {
 
   requests: {
     BUILD_LOAD_REQ(lord) {
+      const builders = lord.of(build);
+      // What has ended while he was away needs no celebration.
+      builders.works = builders.works.filter((work) => !isOver(work));
+      showReady(lord);
       const { buildings, open } = lord.of(city);
       const bs = [...buildings.values()].map((building) => recordOf(lord, building));
       return { bs, uls: [...open], ...worksOf(lord), ...decorationsOf(lord) };

@@ -22,7 +22,7 @@ interface Team {
   readonly stored: Reward[];
   /** When the training ends; 0 while the team waits, -1 once it is over. */
   until: number;
-  /** The page has asked for the end, and shows the team as ready. */
+  /** The page has heard of the end, and shows the team as ready. */
   isReady?: boolean;
 }
 
@@ -39,7 +39,6 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
     for (const team of lord.of(camp).teams) {
       if (team.until <= 0 || team.until > lord.now) continue;
       team.until = -1;
-      team.isReady = !lord.hasPage;
       startNext(lord, team.place);
     }
   },
@@ -77,9 +76,8 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
     },
 
     BUILD_TRAININGFINISH_REQ(lord, { loc }) {
-      const ready = teamsAt(lord, loc).filter(({ until }) => until === -1);
-      if (ready.length === 0) refuse(Reason.noTraining);
-      for (const team of ready) team.isReady = true;
+      if (!teamsAt(lord, loc).some(({ until }) => until === -1)) refuse(Reason.noTraining);
+      showReady(lord, loc);
       lord.push('BUILD_TRAINING_PUSH', { bv: told(lord, barracksAt(lord, loc)) });
     },
 
@@ -106,6 +104,12 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
 const teamsAt = (lord: Lord, place: number): Team[] => lord.of(camp).teams.filter((team) => team.place === place);
 /** The team that the page shows in training. */
 const shownAt = (lord: Lord, place: number) => teamsAt(lord, place).find(({ isReady }) => !isReady);
+
+/** His page hears whose time is up: in all barracks, or in one. */
+export function showReady(lord: Lord, place?: number): void {
+  const teams = place === undefined ? lord.of(camp).teams : teamsAt(lord, place);
+  for (const team of teams) team.isReady = team.until === -1;
+}
 
 function barracksAt(lord: Lord, place: number): Building {
   const building = lord.of(city).buildings.get(place);

@@ -17,7 +17,7 @@ import { officeBonus } from '../city/offices.ts';
 interface Research {
   /** Level reached by study. */
   readonly levels: Map<number, number>;
-  /** The scholars are free when the page has asked for the end. */
+  /** The scholars are free when the page has heard of the end. */
   running: Study | undefined;
 }
 interface Study {
@@ -43,13 +43,10 @@ export const research: GameModule<Research> = {
   ends: (lord) => [lord.of(research).running?.until ?? 0],
 
   settle(lord) {
-    const state = lord.of(research);
-    const { running } = state;
-    if (!running || running.until < 0 || running.until > lord.now) return;
+    const { running } = lord.of(research);
+    if (!running || isOver(running) || running.until > lord.now) return;
     running.until = -1;
     learn(lord, running.row);
-    // Nobody asks for it.
-    if (!lord.hasPage) state.running = undefined;
   },
 
   /** The next one can be asked for help again. */
@@ -64,7 +61,9 @@ export const research: GameModule<Research> = {
 
   requests: {
     SCIENCE_LOAD_REQ(lord) {
-      const { levels } = lord.of(research);
+      const state = lord.of(research);
+      const { levels, running } = state;
+      if (running && isOver(running)) state.running = undefined;
       return { ...told(lord), sciences: [...levels].map(([id, level]) => ({ id, tid: rowId(id, level) })) };
     },
 
@@ -83,7 +82,7 @@ export const research: GameModule<Research> = {
     SCIENCE_OPERATE_REQ(lord, { type, itemId, num }) {
       const state = lord.of(research);
       const running = state.running ?? refuse(Reason.alreadyDone);
-      if (running.until < 0) {
+      if (isOver(running)) {
         state.running = undefined;
         return newsOf(lord, running.row);
       }
@@ -109,6 +108,8 @@ export const research: GameModule<Research> = {
   power: (lord) => rowsOf(lord, lord.of(research).levels).reduce((sum, { strength }) => sum + Number(strength), 0),
 };
 
+const isOver = ({ until }: Study): boolean => until < 0;
+
 const rowId = (study: number, level: number) => study * 100 + level;
 
 const rowsOf = (lord: Lord, levels: ReadonlyMap<number, number>): RowOf<'science_college'>[] =>
@@ -128,7 +129,7 @@ function told(lord: Lord): ResearchUpdate {
 /** For the alliance: marks the running study as one with which others may help, and gives the way to shorten it. */
 export function shareStudy(lord: Lord) {
   const running = lord.of(research).running ?? refuse(Reason.alreadyDone);
-  if (running.isShared) refuse(Reason.alreadyDone);
+  if (running.isShared || isOver(running)) refuse(Reason.alreadyDone);
   running.isShared = true;
   return {
     name: Number(running.row.id),
