@@ -145,6 +145,7 @@ function neighbourAttacks(lord: Lord, seconds?: number, choose?: Choice): void {
     dlv: lv,
     da: icon,
     dat: wig,
+    dC: worldOf(lord).alliance?.name,
     tx: home.x,
     ty: home.y,
     plv,

@@ -63,15 +63,16 @@ test.each([
   const fight = () => [wars.attack, wars.attacked, wars.besieged].forEach((begin) => void begin(lord));
   const load = () => player.ask('LEAGUE_LOAD_WARS_REQ').body.wars ?? [];
   fight();
-  expect(load()).toHaveLength(3);
+  visits.attack(lord);
+  expect(load()).toHaveLength(4);
   player.ask('LEAGUE_WAR_WIN_REQ', { st: 1 });
   player.ask('LEAGUE_RENAME_REQ', { nm: 'Steel Cats' });
   const [{ wars: told = [] } = {}] = player.pushes('LEAGUE_WAR_UPDATE_PUSH');
-  expect(told.map(({ sC, dC }) => [sC, dC].includes('Steel Cats'))).toEqual([true, true, true]);
+  expect(told.map(({ sC, dC }) => [sC, dC].includes('Steel Cats'))).toEqual([true, true, true, true]);
   fight();
   const listed = load();
   const marches = [...worldOf(lord).marches.values()].map(({ record }) => record);
-  expect([listed.length, marches.length > 0]).toEqual([6, true]);
+  expect([listed.length, marches.length > 0]).toEqual([7, true]);
   expect(JSON.stringify([told, listed, marches])).not.toContain(name);
 });
 
