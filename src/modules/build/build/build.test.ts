@@ -244,6 +244,7 @@ describe('a lord with a city', () => {
     const { lord } = client.server;
     for (const { id } of ItemConfig.buildSpeedItems) lord.items.set(id, id === speedUp('build', 5) ? 5 : 0);
     lord.report();
+    await client.wait(50);
     controller.openSpeedUpView(at(barracks), SpeedType.BUILD_LEVELUP);
     await client.wait(500);
     const count = client.find('count');
