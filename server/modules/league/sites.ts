@@ -356,8 +356,9 @@ export function beset(lord: Lord, place: Place, guard?: FieldArmy): boolean {
   const arrived = (attacker: Crew) => {
     attacker.army = passTowers(lord, march, attacker.army).left;
     const guards = alliesAt(lord, place).filter(hasArrived);
-    // Whoever didn't come for the lord's army doesn't wait for it either.
-    if (!guard && guards.some(({ own }) => own)) return attacker.leave();
+    // Whoever came for none of the lord's armies, or for one that has left, is no match for those that are there.
+    const armies = guards.flatMap(({ own = [] }) => own);
+    if (armies.length > 0 && !armies.some((army) => army === guard)) return attacker.leave();
     const rank = ({ own }: Crew) => (own ? Number(own !== guard) : 2);
     for (const each of sortedBy(guards, rank)) if (holds(lord, each, attacker)) return;
     worldOf(lord).agenda.after(siege, () => attacker.leave());

@@ -190,6 +190,19 @@ test('a foe who besieges a fort leaves when the lord’s army comes', async () =
   expect([report(), (fort.dot.sp ?? 0) < 0]).toEqual([undefined, false]);
 });
 
+test('a foe who came for an army that has left a fort spares a smaller one', async () => {
+  const { lord, building, send, report } = await leader();
+  const fort = building(ViewDotType.fort);
+  expect(send(WorldTaskType.leagueBuildGrassion, fort, { heroes: 6, troops: 25_000 })).toBe(200);
+  expect(send(WorldTaskType.leagueBuildGrassion, fort, { troops: 100 })).toBe(200);
+  clock.advance(300 * second);
+  const [large, small] = worldOf(lord).armies.values();
+  beset(lord, fort, large);
+  large.goHome();
+  clock.advance(22 * second);
+  expect([report(), small.soldiers]).toEqual([undefined, 100]);
+});
+
 test('whose army has torn down another alliance’s fort reads so, and has merit for it', async () => {
   const { lord, send, letters } = await leader();
   const { land, home } = worldOf(lord);

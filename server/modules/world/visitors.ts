@@ -16,6 +16,7 @@ import { News, newsForMember } from '../chat/news.ts';
 import { defenceOf, helpersOf } from '../city/wall.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
+import { isAlly } from './armies/raid.ts';
 import { beatable, defend, standTrial } from './defence.ts';
 import { type Foe, isInReach, isSpared, sendFoe } from './foes.ts';
 import { March, type Marchers } from './March.ts';
@@ -168,7 +169,7 @@ function neighbourAttacks(lord: Lord, seconds?: number, choose?: Choice): void {
   const arrive = () => {
     wars.delete(war);
     const { x, y } = worldOf(lord).home;
-    if (x === march.to.x && y === march.to.y) sent.army = defend(lord, sent.army, march);
+    if (x === march.to.x && y === march.to.y && !isAlly(lord, city)) sent.army = defend(lord, sent.army, march);
     sent.goHome();
   };
   march.walk(TaskState.go, total, arrive, left);

@@ -50,7 +50,7 @@ import type { Neighbour, Place } from './land/Place.ts';
 import { powerAt } from './land/strength.ts';
 import { wayTime } from './March.ts';
 import { armyOf, isNeighbourCity } from './neighbours.ts';
-import { driveAway, shieldOf } from './places.ts';
+import { changeSides, driveAway, shieldOf } from './places.ts';
 import { despoil, garrisonOf, goodsIn } from './recovery.ts';
 import { worldOf } from './surroundings.ts';
 import { visits } from './visitors.ts';
@@ -570,6 +570,15 @@ describe('an enemy on his way', () => {
     expect([before, onHisWay, atHome() < whole]).toEqual([0, 0, true]);
     clock.advance(8 * 3600 * second);
     expect(atHome()).toBe(whole);
+  });
+
+  test('who joins the lord’s alliance does him no harm', async () => {
+    const { lord, foe, isHeld } = await setOut();
+    const league = [...leaguesOf(lord.realm).values()].find(({ id }) => id !== foe.dot.lid) as League;
+    enter(league, personOf(lord), lord.now);
+    changeSides(lord, foe.neighbour?.id ?? 0, league.alliance);
+    clock.advance(61 * second);
+    expect(isHeld()).toBe(true);
   });
 
   test('who becomes an ally turns round, and so does the army that was sent against him', async () => {
