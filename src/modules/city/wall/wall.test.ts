@@ -248,11 +248,15 @@ test('the open line-up follows who is home again, and keeps what the player has 
   await client.tap(armies().rowAt(0).leftBtn);
   await client.wait(100);
   const meanwhile = heroes();
+  const { data } = loadedModel(ControllerConst.Embattle);
+  const chosen = best[6]?.heroId ?? 0;
+  data.setOneFillTroops(6, chosen, 100);
   App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.outHeroGoIds, 4);
   await leave(0);
   const usual = Object.values(best).map(({ heroId }) => heroId);
   expect(meanwhile.filter((id) => usual.includes(id))).toEqual(usual.slice(4));
   expect(heroes()).toEqual([...usual.slice(0, 3), usual[5]]);
+  expect(data.getChosenTroops()).toEqual({ [chosen]: 100 });
 });
 
 test('a new lord’s traps are set, and he is not told that nobody defends his wall once a hero stands guard there', async () => {

@@ -150,7 +150,7 @@ export class EmbattleViewData {
     const settled = [...positions.filter(isOwn).map((position) => mine[position]), ...removed];
     const stays = (position: number) => isOwn(position) || settled.includes(now[position]);
     const heroes = positions.map((position) => (stays(position) ? mine : now)[position]);
-    this.setAllFillTroops(positionsOf(heroes), this.chosen);
+    this.setAllFillTroops(positionsOf(heroes), this.getChosenTroops());
   }
 
   /** A hero gets the least of what is asked, what he can lead at that position, and what the pool holds. */
