@@ -1,11 +1,9 @@
 import { UIUtils } from '#common/look/UIUtils.ts';
-import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
-import { Label } from '#engine/display/Label.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import type { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
 import { stride } from '../../armies/Column.ts';
-import { DotHp, DotLv, DotName, DotTaiShouName } from '../sprites/plates.ts';
+import { DotHp, DotLv, DotName, DotSign, DotTaiShouName } from '../sprites/plates.ts';
 import type { SpritePools } from '../sprites/SpritePools.ts';
 import type { WorldGpId } from '../WorldEnums.ts';
 import { IdleList } from './IdleList.ts';
@@ -15,11 +13,10 @@ import type { MapGroups } from './MapGroups.ts';
 /** Milliseconds between two pictures of an effect: many of them may stand on the map for hours. Every other with the marches. */
 const interval = stride / 2;
 const centred = { anchorX: '50%', anchorY: '50%' } as const;
-const newLabel = (): Label => assign(new Label('', 'night'), { size: 26, colour: 0xfff0c8 });
 
 /** The pools from which sprites borrow. */
 export class MapPieces implements SpritePools {
-  private readonly labels: IdleList<Label>;
+  private readonly signs: IdleList<DotSign>;
   private readonly badges: IdleList<DotLv>;
   private readonly names: IdleList<DotName>;
   private readonly governors: IdleList<DotTaiShouName>;
@@ -30,7 +27,7 @@ export class MapPieces implements SpritePools {
 
   constructor(private readonly groups: MapGroups) {
     const { dotUp, protect } = groups;
-    this.labels = new IdleList(dotUp, newLabel);
+    this.signs = new IdleList(dotUp, () => new DotSign(), centred);
     this.badges = new IdleList(dotUp, () => new DotLv(), centred);
     this.names = new IdleList(dotUp, () => new DotName(), centred);
     this.governors = new IdleList(dotUp, () => new DotTaiShouName(), centred);
@@ -41,8 +38,8 @@ export class MapPieces implements SpritePools {
 
   popImg = (group: WorldGpId): Image => this.groups.getGrp(group).add(UIUtils.popImage());
   pushImg = (image: Image): void => UIUtils.pushImage(image);
-  popLabel = (group: WorldGpId): Label => this.groups.getGrp(group).add(this.labels.pop());
-  pushLabel = (label: Label): void => this.labels.push(label);
+  popDotSign = (): DotSign => this.signs.pop();
+  pushDotSign = (plate: DotSign): void => this.signs.push(plate);
   popDotLv = (): DotLv => this.badges.pop();
   pushDotLv = (badge: DotLv): void => this.badges.push(badge);
   popDotName = (): DotName => this.names.pop();
@@ -74,7 +71,7 @@ export class MapPieces implements SpritePools {
   }
 
   clear(): void {
-    for (const list of [this.labels, this.badges, this.names, this.governors, this.bars, this.effects, this.burnings])
+    for (const list of [this.signs, this.badges, this.names, this.governors, this.bars, this.effects, this.burnings])
       list.clear();
   }
 }

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
-import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
@@ -31,8 +30,8 @@ const plate = lend(() => Object.assign(new Group(), { initData() {}, setHp() {} 
 const effect = lend(() => new SkeletonEx());
 const pools: SpritePools = {
   popImg: lend(() => new Image()),
-  popLabel: lend(() => new Label()),
   popMcFireAnim: lend(() => new MovieClipEx()),
+  popDotSign: plate,
   popDotLv: plate,
   popDotName: plate,
   popDotTaiShouName: plate,
@@ -41,7 +40,7 @@ const pools: SpritePools = {
   popFireAnim: effect,
   popSwordAnim: effect,
   pushImg: back,
-  pushLabel: back,
+  pushDotSign: back,
   pushDotLv: back,
   pushDotName: back,
   pushDotTaiShouName: back,
@@ -77,7 +76,7 @@ test('a signature comes back after the menu only if it is still there', () => {
   sprite.showClicked();
   city.update({ t: city.t, x: 9, y: 9 });
   sprite.hideClicked();
-  expect(lent.map(({ visible }) => visible)).toEqual([true, false, false]);
+  expect(lent.map(({ visible }) => visible)).toEqual([true, false]);
 });
 
 test('release gives all back, and no timer of the last object touches the next', async () => {

@@ -1,6 +1,5 @@
 import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
-import type { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -11,7 +10,7 @@ import { nameColourOf, showSignName } from '../rules/owners.ts';
 import { WorldConfig } from '../WorldConfig.ts';
 import { WorldGpId } from '../WorldEnums.ts';
 import { DotEffects, hide, showAt } from './DotEffects.ts';
-import type { GovernorPlate, LevelBadge, NamePlate, SpritePools } from './SpritePools.ts';
+import type { LevelBadge, NamePlate, SpritePools, TextPlate } from './SpritePools.ts';
 
 /** Colour of the name of a city that no alliance holds. */
 const freeCity = '#ffdf8a';
@@ -47,12 +46,10 @@ export class DotBase extends DotEffects {
   /** The scaffold, and the flag of a camp. */
   private jiaoShouJia: Image | undefined;
   private qizhi: Image | undefined;
-  /** The signature and its ground. */
-  private signLevel: Label | undefined;
-  private signBg: Image | undefined;
+  private dotSign: TextPlate | undefined;
   private dotLv: LevelBadge | undefined;
   private dotName: NamePlate | undefined;
-  private dotTaiShouName: GovernorPlate | undefined;
+  private dotTaiShouName: TextPlate | undefined;
 
   initData(layer: SpritePools, dot: ViewDotMsg): void {
     this.worldLayer = layer;
@@ -143,30 +140,22 @@ export class DotBase extends DotEffects {
   setSignName(dot: ViewDotMsg, x: number, y: number): void {
     const text = showSignName(dot);
     if (!text) {
-      this.showSignature(false);
+      hide(this.dotSign);
       return;
     }
-    this.signBg ??= this.pools.popImg(WorldGpId.dotUp);
-    this.signLevel ??= this.pools.popLabel(WorldGpId.dotUp);
-    const label = this.signLevel;
-    label.text = text;
-    label.anchorX = label.width / 2;
-    label.anchorY = label.height / 2;
-    showAt(label, x, y - 108);
-    assign(this.signBg, { width: label.width + 24, height: 42 });
-    draw(this.signBg, 'v1_img_jz_gxqmdk_png', x, y - 110, this.signBg.width / 2, 21);
-    this.signBg.visible = true;
+    this.dotSign ??= this.pools.popDotSign();
+    this.dotSign.initData(text);
+    showAt(this.dotSign, x, y - 110);
   }
 
   hideDotUp(): void {
-    for (const label of [this.dotLv, this.dotName, this.dotTaiShouName]) hide(label);
-    this.showSignature(false);
+    for (const label of [this.dotLv, this.dotName, this.dotTaiShouName, this.dotSign]) hide(label);
   }
 
   showDotUp(): void {
     for (const label of [this.dotLv, this.dotName, this.dotTaiShouName]) if (label) label.visible = true;
     const dot = modelOf(ControllerConst.World)?.getViewDotMsgByStartDotKey(this.dotKey);
-    this.showSignature(!!dot && !!showSignName(dot));
+    if (this.dotSign) this.dotSign.visible = !!dot && !!showSignName(dot);
   }
 
   /** The labels make way for the object's menu. */
@@ -178,24 +167,19 @@ export class DotBase extends DotEffects {
     this.showDotUp();
   }
 
-  private showSignature(isShown: boolean): void {
-    for (const piece of [this.signBg, this.signLevel]) if (piece) piece.visible = isShown;
-  }
-
   /** Clears the sprite, which can then be given another object. */
   release(): void {
     const pools = this.worldLayer;
     if (pools) {
-      for (const image of [this.dotImg, this.flagImg, this.jiaoShouJia, this.qizhi, this.signBg])
-        if (image) pools.pushImg(image);
-      if (this.signLevel) pools.pushLabel(this.signLevel);
+      for (const image of [this.dotImg, this.flagImg, this.jiaoShouJia, this.qizhi]) if (image) pools.pushImg(image);
+      if (this.dotSign) pools.pushDotSign(this.dotSign);
       if (this.dotLv) pools.pushDotLv(this.dotLv);
       if (this.dotName) pools.pushDotName(this.dotName);
       if (this.dotTaiShouName) pools.pushDotTaiShouName(this.dotTaiShouName);
       this.releaseEffects(pools);
     }
-    this.dotImg = this.flagImg = this.jiaoShouJia = this.qizhi = this.signBg = undefined;
-    this.signLevel = this.dotLv = this.dotName = this.dotTaiShouName = undefined;
+    this.dotImg = this.flagImg = this.jiaoShouJia = this.qizhi = undefined;
+    this.dotSign = this.dotLv = this.dotName = this.dotTaiShouName = undefined;
     this.worldLayer = this.dotType = undefined;
     this.dotKey = 0;
   }

@@ -22,6 +22,12 @@ export const DotTaiShouNameSkin = skin(
   label('nameLb', { centerX: 0, centerY: -1, look: 'night', size: 24 }),
 );
 
+export const DotSignSkin = skin(
+  { height: 42 },
+  frame('ui/plate'),
+  label('signLb', { centerX: 0, centerY: 1, look: 'night', size: 26, colour: 0xfff0c8 }),
+);
+
 export const DongZhuoHpSkin = skin(
   { width: 120, height: 20 },
   progressBar('hpBar', { ...whole, colour: 'red', label: '', slideDuration: 0 }),

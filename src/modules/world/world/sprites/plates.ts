@@ -4,7 +4,7 @@ import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { Colour } from '#engine/text/colour.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
-import { DongZhuoHpSkin, DotLvSkin, DotNameSkin, DotTaiShouNameSkin } from './plateSkins.ts';
+import { DongZhuoHpSkin, DotLvSkin, DotNameSkin, DotSignSkin, DotTaiShouNameSkin } from './plateSkins.ts';
 
 /** What a plate is wider than its text, and how much of it the level takes. */
 const [ends, besideLevel] = [34, 42];
@@ -54,5 +54,14 @@ export class DotTaiShouName extends withSkin(Component, DotTaiShouNameSkin) {
     this.make();
     this.nameLb.textFlow = StringUtils.formatTextFlow(App.tr(3456, escapeMarkup(name)));
     this.width = this.nameLb.measure().width + ends;
+  }
+}
+
+/** What a lord has written over his city. */
+export class DotSign extends withSkin(Component, DotSignSkin) {
+  initData(text: string): void {
+    this.make();
+    this.signLb.text = text;
+    this.width = this.signLb.measure().width + 24;
   }
 }
