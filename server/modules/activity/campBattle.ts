@@ -206,17 +206,18 @@ function awaitCamp(lord: Lord, league: League, seconds: number): void {
 const rankingOfAll = (lord: Lord) =>
   rankingOf(lord, RankIds.CampAlliances, rankScores[RankIds.CampBattleRank], (_, person) => pointsOf(person, lord));
 
-/** The alliances of a camp. */
+/** The alliances of a camp. His own one is where he fights: what it has chosen may have ended with another member's event. */
 function rankingOfCamp(lord: Lord, camp: number) {
   const all = leaguesOf(lord.realm);
+  const own = leagueOf(lord);
   const isIn = ({ i = 0 }: RankVo) => {
     const league = all.get(i);
-    return !!league && campOf(league, lord.now) === camp;
+    return !!league && ((league === own && lord.of(campBattle).camp) || campOf(league, lord.now)) === camp;
   };
   const placed = rankingOfAll(lord)
     .placed.filter(isIn)
     .map((row, at) => ({ ...row, r: at + 1 }));
-  return { placed, me: placed.find(({ i }) => i === leagueOf(lord)?.id) };
+  return { placed, me: placed.find(({ i }) => i === own?.id) };
 }
 
 const leaders: readonly LeagueJobId[] = [LeagueJobId.level4, LeagueJobId.level3];

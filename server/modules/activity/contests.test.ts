@@ -251,19 +251,24 @@ test('an alliance has a camp anew in each member’s run, also just after that o
   expect([first, ask()]).toEqual(Array(2).fill([0, expect.toBeOneOf([1, 2, 3])]));
 });
 
-test('whose event begins after that of his leader fights for the camp that he has chosen', async () => {
+test('whose event begins after that of his leader fights for the camp that he has chosen, and to the end', async () => {
   const { player: leader, lord: founder } = await enter('rich');
   leader.ask('LEAGUE_FOUND_REQ', { nm: 'Lone Wolves', fl: 113, tt: 213, ww: '' });
   const { player, lord } = await enter();
   player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: leagueOf(founder)?.id ?? 0 });
   phases.start(lord, ActivityIds.CAMP_BATTLE, { runs: 60 });
   clock.advance(2 * minutes);
-  phases.start(founder, ActivityIds.CAMP_BATTLE);
+  phases.start(founder, ActivityIds.CAMP_BATTLE, { runs: 3600 });
   leader.ask('CAMPCONFRONTATIONACT_JOINCAMP_REQ', { type: 2 });
   clock.advance(minutes);
   phases.start(lord, ActivityIds.CAMP_BATTLE);
   lord.realm.settle(lord);
   expect(lord.of(campBattle).camp).toBe(2);
+  lord.of(campBattle).score.vanguards = 10 ** 9;
+  for (const each of [leader, player]) each.leave();
+  clock.advance(26 * 3_600_000);
+  phases.end(lord, ActivityIds.CAMP_BATTLE);
+  expect(lord.of(mailbox).mails.map(({ tid }) => tid)).toContain(ActivityIds.CAMP_BATTLE + 20_000);
 });
 
 test('an alliance whose leader is away has a camp a day after somebody has asked for one', async () => {
