@@ -11,9 +11,11 @@ import { Player } from '#tests/support/Player.ts';
 import { phases } from '../activity/phases.ts';
 import { News } from '../chat/news.ts';
 import { social } from '../chat/social.ts';
+import { fight } from '../fight/battle/fight.ts';
 import { mailbox } from '../mail/mailbox.ts';
+import { weakerThan } from '../world/foes.ts';
 import type { Place } from '../world/land/Place.ts';
-import { isNeighbourCity } from '../world/neighbours.ts';
+import { armyOf, isNeighbourCity } from '../world/neighbours.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
 import { buildingsOf } from './buildings.ts';
@@ -178,6 +180,20 @@ test.each(['fort', 'ally’s city'])(
     expect(army.soldiers).toBeGreaterThan(0.8 * army.came);
   },
 );
+
+test('a foe seldom costs an army on guard more than a tenth, also one of two heroes', async () => {
+  const { lord, building, send } = await leader();
+  expect(send(WorldTaskType.leagueBuildGrassion, building(ViewDotType.fort), { heroes: 2, troops: 9000 })).toBe(200);
+  const [guard] = worldOf(lord).armies.values();
+  const { land, home } = worldOf(lord);
+  const foes = land.around(home, 40).flatMap(({ neighbour }) => (neighbour?.hids ? armyOf(lord, neighbour) : []));
+  const costs = foes.slice(0, 40).flatMap((foe) => {
+    const part = weakerThan(guard, foe);
+    const { lost, troops } = part ? fight(lord.realm, part, guard.army).defender : { lost: 0, troops: 0 };
+    return troops ? lost / troops : [];
+  });
+  expect(costs.filter((cost) => cost > 0.1).length).toBeLessThan(0.1 * costs.length);
+});
 
 test('a foe who besieges a fort leaves when the lord’s army comes', async () => {
   const { lord, building, send, report } = await leader();

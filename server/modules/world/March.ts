@@ -35,7 +35,7 @@ export class March {
     readonly from: End,
     readonly to: End,
     readonly marchers: Marchers,
-    /** What is left of its leader's army by now. Goods and monsters have none. */
+    /** What is left of its leader's army by now, unless that is a `FieldArmy`. Goods and monsters have none. */
     readonly army?: () => Army,
   ) {
     this.id = lord.realm.newId();

@@ -66,16 +66,17 @@ export function weakened(foe: Army, isBeaten: (part: Army) => boolean, least = 0
   return undefined;
 }
 
-/** What such a foe may cost an army on guard when it is tried out: with bad luck a tenth. And what all may do before it is spared. */
-const [toll, most] = [0.06, 0.25];
+/** What such a foe may cost an army on guard each time that it is tried out, and what all may do before it is spared. */
+const [toll, most] = [0.08, 0.25];
 
 /** The same for one whom an army of the lord meets where it stands guard. */
 export function weakerThan({ lord, army }: FieldArmy, foe: Army): Army | undefined {
-  const isBeaten = (part: Army) => {
+  const isCheap = (part: Army) => {
     const { won, defender } = fight(lord.realm, part, army);
     return !won && defender.lost <= toll * defender.troops;
   };
-  return weakened(foe, isBeaten, 0.01);
+  // One lucky fight would let too many come.
+  return weakened(foe, (part) => [1, 2, 3].every(() => isCheap(part)), 0.01);
 }
 
 /** Seconds that a foe marches to where the lord's alliance stands guard. */

@@ -25,7 +25,7 @@ export const isWhole = (lord: Lord, { losses, away }: Place): boolean =>
 
 /**
  * Who defends another lord's city, or where he gathers: those who fell in the last attacks are missing for a while, and those who
- * march on the player until they are back.
+ * have marched out until they are back.
  */
 export function garrisonOf(lord: Lord, place: Place, neighbour: Neighbour): Army {
   const army = armyOf(lord, neighbour);

@@ -10,7 +10,7 @@ import type { Army } from '../../fight/battle/Army.ts';
 import { secondsUntil } from '../../world/Agenda.ts';
 import { type Errand, feeOf } from '../../world/armies/Errand.ts';
 import { FieldArmy } from '../../world/armies/FieldArmy.ts';
-import { troopsIn } from '../../world/armies/troops.ts';
+import { soldiersOf, troopsIn } from '../../world/armies/troops.ts';
 import { wayTime, worldSetting } from '../../world/March.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { recordOfWar, tellWars } from './records.ts';
@@ -35,9 +35,8 @@ export function joinRally(lord: Lord, order: MarchOrder, army: Army, errand: Err
   const usual = bonus(lord, Effects.marchSpeed);
   const seconds = wayAt(usual + bonus(lord, Effects.rallySpeed));
   errand.check?.(lord, war.target, order);
-  const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
   // They eat as much as without haste.
-  const food = marchFood(worldSetting(lord), wayAt(usual), troops, bonus(lord, Effects.marchGrain));
+  const food = marchFood(worldSetting(lord), wayAt(usual), soldiersOf(army), bonus(lord, Effects.marchGrain));
   const fee = feeOf(lord, errand, true, food);
   lord.pay([...fee, ...troopsIn(lord, army)]);
   const { dn: tn = '', dlv: lv = 0 } = recordOfWar(lord, war);

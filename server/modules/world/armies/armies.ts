@@ -33,7 +33,7 @@ import { guard } from './guard.ts';
 import { hunt } from './hunt.ts';
 import { isAlly, raid } from './raid.ts';
 import { checkRally, gatherRally, stormChief, stormStockade } from './rally.ts';
-import { strengthOf, troopsIn } from './troops.ts';
+import { soldiersOf, strengthOf, troopsIn } from './troops.ts';
 
 export const errands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.rebel]: hunt,
@@ -121,8 +121,9 @@ export const armies: GameModule = {
       errand.check?.(lord, target, order);
       errand.checkArrival?.(lord, seconds);
 
-      const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
-      const food = errand.isFed ? 0 : marchFood(worldSetting(lord), seconds, troops, bonus(lord, Effects.marchGrain));
+      const food = errand.isFed
+        ? 0
+        : marchFood(worldSetting(lord), seconds, soldiersOf(army), bonus(lord, Effects.marchGrain));
       const fee = feeOf(lord, errand, isRally, food);
       const paid = fee.map(([id, count]) => [id, count * times] as const);
       lord.pay([...paid, ...troopsIn(lord, army)]);

@@ -1,4 +1,3 @@
-import { sum } from '#common/text/decimals.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
@@ -11,7 +10,6 @@ import { sumOf } from '../../../core/Tables.ts';
 import { bonus } from '../../avatar/buff.ts';
 import { calls } from '../../chat/board.ts';
 import { News, newsForMember } from '../../chat/news.ts';
-import type { Army } from '../../fight/battle/Army.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { raised } from '../../fight/battle/raised.ts';
 import { alliesNear, settleDown } from '../../league/allies.ts';
@@ -28,6 +26,7 @@ import { worldOf } from '../surroundings.ts';
 import type { Errand } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
 import type { PreyTable } from './hunt.ts';
+import { soldiersOf } from './troops.ts';
 
 /** Seconds of gathering after which one more ally joins a rally: the longer it gathers, the more come. */
 const joins = [8, 16, 400, 1200, 2400];
@@ -45,8 +44,6 @@ calls[78] = (lord, about) => {
   worldOf(lord).agenda.after(joins[0], () => welcome(army));
 };
 
-const soldiersIn = ({ units }: Army): number => sum(...units.map(({ trp }) => trp));
-
 /** One more ally joins the lord's rally, the strongest first, with the soldiers that he has at home. Who has lost half of them stays there. */
 function welcome(army: FieldArmy): void {
   const { lord, march, allies, target, record, seconds } = army;
@@ -54,7 +51,7 @@ function welcome(army: FieldArmy): void {
   const isReady = (city: Place) => {
     const { neighbour, away } = city;
     if (!neighbour || away || city === target) return false;
-    return soldiersIn(garrisonOf(lord, city, neighbour)) > soldiersIn(armyOf(lord, neighbour)) / 2;
+    return soldiersOf(garrisonOf(lord, city, neighbour)) > soldiersOf(armyOf(lord, neighbour)) / 2;
   };
   const ready = alliesNear(lord).filter(isReady);
   const [city] = ready.length > 0 ? ready.sort((a, b) => (b.dot.al ?? 0) - (a.dot.al ?? 0)) : settleDown(lord);
