@@ -8,8 +8,8 @@ import { fight } from '../fight/battle/fight.ts';
 import type { FieldArmy } from './armies/FieldArmy.ts';
 import type { Place } from './land/Place.ts';
 import { type End, March } from './March.ts';
-import { isNeighbourCity, marchersOf } from './neighbours.ts';
-import { type Choice, isWhole, marchOut, type Party } from './recovery.ts';
+import { isNeighbourCity, isWhole, marchersOf } from './neighbours.ts';
+import { type Choice, marchOut, type Party } from './recovery.ts';
 import { worldOf } from './surroundings.ts';
 
 /** Who attacks a place that the lord holds or guards, with which part of his soldiers, and how often. */

@@ -18,6 +18,13 @@ const [busy, sight] = [9, 12];
 
 export const isNeighbourCity = ({ dot, neighbour }: Place): boolean => dot.t === ViewDotType.playerCity && !!neighbour;
 
+/** Seconds in which who has lost all of his troops and goods has them again. */
+export const rebuilding = 8 * 3600;
+
+/** Whether nothing is missing there any more. */
+export const isWhole = (lord: Lord, { losses, away }: Place): boolean =>
+  !away && (!losses || worldOf(lord).agenda.now - losses.at >= rebuilding);
+
 /** The power of an alliance's member does not follow from his level: he has the army of any other lord on the map with that power. */
 export function armyOf(lord: Lord, { id, name, level, head, hids, power }: Neighbour): Army {
   const captives = lord.of(prison).captives.flatMap(({ hid, ava }) => (ava.k === id ? hid : []));
@@ -66,7 +73,8 @@ export function keepBusy(lord: Lord, areUnderWay = false): void {
   const { chance } = lord.realm;
   const near = land.around(looksAt, sight);
   const out = [...marches.values()].filter(({ from }) => distance(from, looksAt) <= 1.5 * sight);
-  const idle = near.filter((place) => isNeighbourCity(place) && !out.some(({ from }) => from === place.dot));
+  const isIdle = (place: Place) => isWhole(lord, place) && !out.some(({ from }) => from === place.dot);
+  const idle = near.filter((place) => isNeighbourCity(place) && isIdle(place));
   const targets = near.filter(({ dot }) => dot.t === ViewDotType.mine || dot.t === ViewDotType.rebel);
 
   for (let count = out.length; count < busy; count++) {

@@ -3,12 +3,9 @@ import { mending } from '../../core/prosperity.ts';
 import type { Amount } from '../../core/Tables.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import type { Neighbour, Place } from './land/Place.ts';
-import { armyOf } from './neighbours.ts';
+import { armyOf, rebuilding } from './neighbours.ts';
 import { dotOf, tellPlace } from './places.ts';
 import { worldOf } from './surroundings.ts';
-
-/** Seconds in which who has lost all of his troops and goods has them again. */
-const rebuilding = 8 * 3600;
 
 /** Of each resource, what can be taken from a made-up lord of a level. */
 const unprotectedGoods = (level: number): number => 8 * level ** 2;
@@ -18,10 +15,6 @@ function restored(lord: Lord, { losses }: Place, whole: number, lacked = 0): num
   const passed = losses ? worldOf(lord).agenda.now - losses.at : 0;
   return Math.floor(whole - Math.max(0, lacked - (whole * passed) / rebuilding));
 }
-
-/** Whether nothing is missing there any more. */
-export const isWhole = (lord: Lord, { losses, away }: Place): boolean =>
-  !away && (!losses || worldOf(lord).agenda.now - losses.at >= rebuilding);
 
 /**
  * Who defends another lord's city, or where he gathers: those who fell in the last attacks are missing for a while, and those who

@@ -95,6 +95,16 @@ describe('the land', () => {
     expect(player.ask('WORLD_LOADMARCHBLOCK_REQ', { bids }).body.tp?.length).toBeGreaterThan(2);
   });
 
+  test('who has lost his soldiers a moment ago marches nowhere', async () => {
+    const { lord, home } = await lookAround('mid');
+    const { land, marches } = worldOf(lord);
+    const losses = { at: lord.now, troops: new Map(), goods: new Map() };
+    for (const place of land.around(home, 12)) Object.assign(place, { losses });
+    const before = marches.size;
+    clock.advance(1800 * second);
+    expect([before > 0, marches.size]).toEqual([true, 0]);
+  });
+
   test('marches and rallies begin anew when the machine has slept', async () => {
     const { player } = await lookAround('mid');
     player.ask('LEAGUE_QUICK_JOIN_REQ', {});
