@@ -6,7 +6,7 @@ import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
 import { leaguesOf } from '../league/leagues.ts';
-import { isNeighbourCity } from '../world/neighbours.ts';
+import { isNeighbourCity } from '../world/land/Place.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { citizensOf } from './people.ts';
 import { social } from './social.ts';

@@ -1,4 +1,3 @@
-import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { CaptureVo, JailUpdate } from '#modules/city/prison/messages.ts';
 import { CaptiveStatus, RedeemType } from '#modules/city/prison/PrisonConst.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
@@ -14,6 +13,7 @@ import { citizensOf } from '../chat/people.ts';
 import type { Hero } from '../hero/Hero.ts';
 import { allHeroes, changed, heroOf } from '../hero/heroes.ts';
 import { post } from '../mail/mailbox.ts';
+import { isNeighbourCity } from '../world/land/Place.ts';
 import { worldOf } from '../world/surroundings.ts';
 
 interface Jail {
@@ -218,7 +218,7 @@ function firstCaptured(lord: Lord): CaptureVo[] {
   const heroes = allHeroes(lord).filter(({ c }) => c);
   if (heroes.length === 0) return [];
   const { land, home } = worldOf(lord);
-  const captor = land.nearest(home, ({ dot, neighbour }) => dot.t === ViewDotType.playerCity && !!neighbour)?.neighbour;
+  const captor = land.nearest(home, isNeighbourCity)?.neighbour;
   return heroes.map(({ id, level, quality }, at): CaptureVo => {
     const captured: CaptureVo = {
       id: at + 1,

@@ -1,7 +1,6 @@
 import type { Lord } from '../../core/Lord.ts';
 import { takenBy } from '../world/finding.ts';
-import { distance, ofAlliance, type Place } from '../world/land/Place.ts';
-import { isNeighbourCity } from '../world/neighbours.ts';
+import { distance, isNeighbourCity, ofAlliance, type Place } from '../world/land/Place.ts';
 import { addPlace, cityAt, cityOf, removePlace } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { asNeighbour } from './helpers.ts';

@@ -6,9 +6,9 @@ import { social } from '../chat/social.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
 import type { FieldArmy } from './armies/FieldArmy.ts';
-import type { Place } from './land/Place.ts';
+import { isNeighbourCity, type Place } from './land/Place.ts';
 import { type End, March } from './March.ts';
-import { isNeighbourCity, isWhole, marchersOf } from './neighbours.ts';
+import { isWhole, marchersOf } from './neighbours.ts';
 import { type Choice, marchOut, type Party } from './recovery.ts';
 import { worldOf } from './surroundings.ts';
 

@@ -6,7 +6,7 @@ import type { Person } from '../chat/people.ts';
 import { prison } from '../city/prison.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { formationOf, madeUpArmy, powerOf, readLineUp } from '../fight/battle/lineUps.ts';
-import { distance, type Neighbour, ofAlliance, type Place } from './land/Place.ts';
+import { distance, isNeighbourCity, type Neighbour, ofAlliance, type Place } from './land/Place.ts';
 import { levelWith } from './land/strength.ts';
 import { March, type Marchers, wayTime } from './March.ts';
 import { worldOf } from './surroundings.ts';
@@ -15,8 +15,6 @@ import { worldOf } from './surroundings.ts';
 
 /** So many of them are on their way within so many tiles of where the lord looks. */
 const [busy, sight] = [9, 12];
-
-export const isNeighbourCity = ({ dot, neighbour }: Place): boolean => dot.t === ViewDotType.playerCity && !!neighbour;
 
 /** Seconds in which who has lost all of his troops and goods has them again. */
 export const rebuilding = 8 * 3600;

@@ -58,6 +58,8 @@ export interface Place {
   backAt?: number;
 }
 
+export const isNeighbourCity = ({ dot, neighbour }: Place): boolean => dot.t === ViewDotType.playerCity && !!neighbour;
+
 export const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
 export const rebels = (tile: Point, tid: number): Place => ({
