@@ -1,4 +1,5 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { WarArmyRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { oneOf } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -62,6 +63,18 @@ export const marchersOf = ({ id, name, level, head, alliance, frame = 1, vip }: 
   u: [{ k: id, v: id }],
   hids: [formationOf(army)],
   ics: [head],
+});
+
+/** The same for the war camp. */
+export const armyRecord = (army: Army): WarArmyRecord => ({
+  aid: army.id ?? 0,
+  name: army.name,
+  lv: army.level ?? 1,
+  ic: Number(army.head),
+  wid: 1,
+  taskId: army.id ?? 0,
+  tsc: powerOf(army),
+  state: TaskState.waitbattle,
 });
 
 /** Sends neighbours out until the land that the lord looks at is busy. Their marches change nothing. */

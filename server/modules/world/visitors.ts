@@ -20,6 +20,7 @@ import { isAlly } from './armies/raid.ts';
 import { beatable, defend, standTrial } from './defence.ts';
 import { type Foe, isInReach, isSpared, sendFoe } from './foes.ts';
 import { March, type Marchers } from './March.ts';
+import { armyRecord } from './neighbours.ts';
 import { shieldOf } from './places.ts';
 import type { Choice } from './recovery.ts';
 import { worldOf } from './surroundings.ts';
@@ -150,17 +151,7 @@ function neighbourAttacks(lord: Lord, seconds?: number, choose?: Choice): void {
     tx: home.x,
     ty: home.y,
     plv,
-    swms: [
-      {
-        aid: foe.id,
-        name: foe.name,
-        lv: foe.level,
-        ic: foe.head,
-        taskId: foe.id,
-        tsc: march.marchers.sc,
-        state: TaskState.go,
-      },
-    ],
+    swms: [{ ...armyRecord(sent.army), state: TaskState.go }],
     sgn: 1,
     ...defenceOf(lord),
   });

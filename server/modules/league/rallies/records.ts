@@ -2,11 +2,10 @@ import type { LineRecord, WarArmyRecord, WarRecord } from '#modules/world/world/
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { isOutward, TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { Lord } from '../../../core/Lord.ts';
-import type { Army } from '../../fight/battle/Army.ts';
-import { powerOf } from '../../fight/battle/lineUps.ts';
 import { secondsUntil } from '../../world/Agenda.ts';
 import type { FieldArmy } from '../../world/armies/FieldArmy.ts';
 import type { Place } from '../../world/land/Place.ts';
+import { armyRecord } from '../../world/neighbours.ts';
 import { dotOf } from '../../world/places.ts';
 import { tablesOfDots } from '../../world/reports.ts';
 import { worldOf } from '../../world/surroundings.ts';
@@ -90,17 +89,6 @@ function ownWar(army: FieldArmy): WarRecord | undefined {
     et: isWaiting ? sightLeft(cd, tcd) : 0,
   };
 }
-
-const armyRecord = (army: Army): WarArmyRecord => ({
-  aid: army.id ?? 0,
-  name: army.name,
-  lv: army.level ?? 1,
-  ic: Number(army.head),
-  wid: 1,
-  taskId: army.id ?? 0,
-  tsc: powerOf(army),
-  state: TaskState.waitbattle,
-});
 
 const rowOf = (lord: Lord, { dot }: Place) => lord.tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
 
