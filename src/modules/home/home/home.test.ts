@@ -153,6 +153,17 @@ test.each([
   expect([await shownAt(150, builders), await shownAt(middle, quests), await shownAt(middle, ways)]).toEqual([0, 0, 0]);
 });
 
+test('a name hides also where only its first letter or its level would lie under a bar', () => {
+  const name = new NamePlate();
+  name.show('Barracks', 12, false);
+  const [{ x: start }, , { x: level, width }] = name.children;
+  const shownUnder = (x: number) => {
+    name.giveWay([{ x, y: 0, width: 1, height: 1 }]);
+    return name.alpha;
+  };
+  expect([start + 5, level + width - 5, level + width + 5].map(shownUnder)).toEqual([0, 0, 1]);
+});
+
 test('a link leads from the world to the highest of the plots with that building, whose level quests count', async () => {
   const farms = modelOfCity().getBuildDataById(BuildId.FARM);
   const [highest, other] = [farms[2] as SuburbVo, farms[3] as SuburbVo];

@@ -43,8 +43,10 @@ export class NamePlate extends Group {
 
   /** It hides as long as something lies over it. */
   giveWay(covers: readonly Rect[]): void {
-    const { width } = this.plate;
-    this.alpha = isUnder({ x: this.x - width / 2, y: this.y, width, height: this.foot }, covers) ? 0 : 1;
+    // With its level it reaches as far to the right of its middle as to the left.
+    const { x: start } = this.plate;
+    const box = { x: this.x + start, y: this.y, width: -2 * start, height: this.foot };
+    this.alpha = isUnder(box, covers) ? 0 : 1;
   }
 
   private put<Child extends Part>(child: Child, x: number, y: number): Child {
