@@ -3,6 +3,8 @@ import { clock } from '#engine/clock.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
+import { refitAll } from '../../equip/wearing.ts';
+import { allHeroes } from '../../hero/heroes.ts';
 import { standing } from './ladder.ts';
 
 test('a page of the ranking has no more places than the ranking, whatever is asked for', async () => {
@@ -64,4 +66,17 @@ test('a leap over a band of places brings its reward, too', async () => {
   const { hob } = player.ask('ARENA_FIGHT_REQ', { rank: 7, targeId: rival?.aid ?? 0, hids: place.hids }).body;
   // He had come to place 24: those for 4 to 10 and for 11 to 20.
   expect([place.r, hob]).toEqual([7, [{ k: Resources.coin, v: 225 + 200 }]]);
+});
+
+test('whoever opens the arena knows how strong his defenders are by now', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  const look = () => {
+    player.ask('ARENA_LOAD_ARENAVIEW_REQ');
+    return player.pushes('ARENA_UPDATE_PUSH').at(-1)?.tsc ?? 0;
+  };
+  const before = look();
+  for (const hero of allHeroes(lord)) hero.level += 5;
+  refitAll(lord);
+  expect(look()).toBeGreaterThan(before);
 });

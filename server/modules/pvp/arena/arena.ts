@@ -230,7 +230,9 @@ export const arena: GameModule<Arena> = {
 
     ARENA_LOAD_ARENAVIEW_REQ(lord) {
       const state = lord.of(arena);
-      lord.push('ARENA_UPDATE_PUSH', { ans: leaders(lord) });
+      // His heroes may have grown.
+      const { tsc } = told(lord);
+      lord.push('ARENA_UPDATE_PUSH', { tsc, ans: leaders(lord) });
       if (!state.wasAttacked && lord.of(standing).hids && lord.of(standing).r < lastPlace) {
         state.wasAttacked = true;
         lord.later(firstAttack, () => beAttacked(lord));
