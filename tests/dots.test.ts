@@ -130,7 +130,7 @@ testDots('mid', {
   'mail tabs/0 boxTabs/2': [reported(DETECT), reported(ATTACK)],
   'more friends tabList/1': [at(social, { taken: new Set(upTo(28)) }), at(social, { taken: new Set(upTo(29)) })],
   'ChatMain socialBtn': [at(social, {}), at(social, { givers: new Map() })],
-  'avatarHead talentBtn': [at(talents, {}), having({ lv: 1 })],
+  'avatarHead talentBtn': [at(talents, {}), having({ lv: 9 })],
   'avatarHead rankBtn': [having({ mlgs: [] }), having({ mlgs: upTo(50) })],
   'taskEnterGp tabList/0': [at(mission, {}), allDone],
   'taskEnterGp tabList/1': [at(mission, {}), onlyBoxes, allDone],

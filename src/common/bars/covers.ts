@@ -16,7 +16,7 @@ export function hideNamesUnder(...parts: readonly Part[]): void {
 }
 
 /** Milliseconds between two looks at what lies over names: in each frame of a drag that would cost too much. */
-export const namesInterval = 66;
+export const namesInterval = 100;
 
 /** Names of signs are wider than they. */
 const aside = 10;

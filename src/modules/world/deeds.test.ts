@@ -19,7 +19,14 @@ const { coin, order, silver } = Resources;
 const recall = { taskUUID: 1, orderNumber: ArmyOrderKind.recall, costItem: RETREAT };
 const hurry = { taskUUID: 1, orderNumber: ArmyOrderKind.speedUp, costItem: FAST_MOVE };
 const retreat = () => recallOnTheWay(1);
-const out = { army: { units: [] }, state: TaskState.go, marchShown: { left: 60, hasten() {} }, tell() {}, goHome() {} };
+const out = {
+  order: {},
+  army: { units: [] },
+  state: TaskState.go,
+  marchShown: { left: 60, hasten() {} },
+  tell() {},
+  goHome() {},
+};
 const wonTheWar = {
   state(lord: Lord) {
     Object.assign(warOf(lord), { merit: 100_000, place: 1, reward: 1 });

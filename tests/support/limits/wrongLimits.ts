@@ -15,7 +15,8 @@ import type { Answer, Answers } from './Answers.ts';
  */
 export type Rule = 'refused' | 'early' | 'free' | 'same';
 
-const changesNothing = /LOAD|CANCEL_TIP/;
+/** Or is asked for by a clock, not by a tap. */
+const changesNothing = /LOAD|CANCEL_TIP|JAIL_REFEXECUTION|ANSWER_PRINCIPAL_OPEN/;
 
 const givenTo = ({ name }: Opening) => {
   const entry = openings[name] ?? [];

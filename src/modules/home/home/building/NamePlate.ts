@@ -22,6 +22,9 @@ export class NamePlate extends Group {
   private arrow: Part | undefined;
   private lock: Part | undefined;
 
+  /** With its level it reaches so far to both sides of its middle. */
+  private half = 0;
+
   constructor() {
     super();
     this.width = 0;
@@ -43,9 +46,8 @@ export class NamePlate extends Group {
 
   /** It hides as long as something lies over it. */
   giveWay(covers: readonly Rect[]): void {
-    // With its level it reaches as far to the right of its middle as to the left.
-    const { x: start } = this.plate;
-    const box = { x: this.x + start, y: this.y, width: -2 * start, height: this.foot };
+    const { x, y, half, foot } = this;
+    const box = { x: x - half, y, width: 2 * half, height: foot };
     this.alpha = isUnder(box, covers) ? 0 : 1;
   }
 
@@ -62,7 +64,8 @@ export class NamePlate extends Group {
   show(name: string, level: number, mayGrow: boolean): void {
     this.words.text = name;
     const width = this.words.measure().width + sides;
-    const left = -Math.round((width + (level ? badge.width - badge.overlap : 0)) / 2);
+    this.half = Math.round((width + (level ? badge.width - badge.overlap : 0)) / 2);
+    const left = -this.half;
     // The plate reaches under the badge.
     assign(this.plate, { x: left, width: width + (level ? 8 : 0) });
     assign(this.words, { x: left, width });
