@@ -38,12 +38,17 @@ function boxesOf({ elements, textures, batcher }: Batch): Float32Array {
   const boxes = new Float32Array(textures.count * 4);
   for (let at = 0; at < boxes.length; at += 4) boxes.set(nowhere, at);
   const corners = batcher.attributeBuffer.float32View;
-  for (const { _attributeStart: start, _textureId: texture, attributeSize } of elements)
-    for (let corner = 0; corner < attributeSize; corner++) {
-      const [x, y] = corners.subarray(start + corner * stride) as unknown as [number, number];
-      const [left, top, right, bottom] = boxes.subarray(texture * 4) as unknown as [number, number, number, number];
-      boxes.set([Math.min(left, x), Math.min(top, y), Math.max(right, x), Math.max(bottom, y)], texture * 4);
+  // By plain numbers: views into these arrays were almost half of the garbage of a city that is dragged.
+  for (const { _attributeStart: start, _textureId: texture, attributeSize } of elements) {
+    const box = texture * 4;
+    for (let at = start; at < start + attributeSize * stride; at += stride) {
+      const [x, y] = [Number(corners[at]), Number(corners[at + 1])];
+      boxes[box] = Math.min(Number(boxes[box]), x);
+      boxes[box + 1] = Math.min(Number(boxes[box + 1]), y);
+      boxes[box + 2] = Math.max(Number(boxes[box + 2]), x);
+      boxes[box + 3] = Math.max(Number(boxes[box + 3]), y);
     }
+  }
   return boxes;
 }
 
