@@ -126,7 +126,6 @@ export class Connection {
     if (name === 'ACCOUNT_LOGIN_REQ') return { key: randomBytes(8).toString('hex') };
     const lord = this.#lord;
     if (!lord) return refuse(Reason.unknown);
-    lord.requests++;
     const answer = lord.realm.answerTo(name);
     if (!answer) {
       Log.warn(`The server has no answer to ${name}`);

@@ -76,8 +76,8 @@ export class Lord {
   channel = 0;
   /** How often his client has loaded his data. */
   loads = 0;
-  /** How many requests have come from him. */
-  requests = 0;
+  /** His absence and the day of the load before, as long as the last load may not have reached him. */
+  unheard: { left: Lord['left']; day: number } | undefined;
   /** The day that it is for him, counted from 1970, and the latest on which he has played. */
   day = 0;
   playedOn = 0;

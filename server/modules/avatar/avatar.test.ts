@@ -65,8 +65,7 @@ describe('the lord arrives', () => {
     const player = await Player.enter(server, 'mid');
     const { lord } = server;
     player.ask('AVATAR_LOAD_REQ', {});
-    clock.advance(minute);
-    player.ask('AVATAR_ACTOR_LOAD_REQ');
+    player.ask('WORLD_WINUPDATE_REQ', { st: 0 });
     Object.assign(lord.of(wall), { hasArmies: false, hasTraps: false });
     visits.attack(lord);
     const before = lord.record.st;

@@ -12,14 +12,9 @@ interface Profile {
   hasArrived: boolean;
   /** Day of the last load. */
   day: number;
-  /** His last load, which tells of his absence and of a new day only once, and how both were before. */
-  told?: { at: number; requests: number; day: number; left: Lord['left'] };
   /** Templates of notices that he wants, by id. */
   subscribed: number[];
 }
-
-/** Seconds that a client takes to load the game. */
-const loadTime = 5;
 
 const forbidden = /admin|support|game ?master/i;
 const plain = /^[\p{L}\p{N} .'’-]*$/u;
@@ -31,12 +26,12 @@ export const profile: GameModule<Profile> = {
   requests: {
     AVATAR_LOAD_REQ(lord) {
       const state = lord.of(profile);
-      const { told } = state;
-      if (told && !hasHeard(lord, told)) {
-        state.day = told.day;
-        lord.left = joined(told.left, lord.left);
+      const { unheard } = lord;
+      if (unheard) {
+        state.day = unheard.day;
+        lord.left = joined(unheard.left, lord.left);
       }
-      state.told = { at: lord.now, requests: lord.requests, day: state.day, left: lord.left };
+      lord.unheard = { left: lord.left, day: state.day };
       const cr = state.hasArrived ? 0 : 1;
       state.hasArrived = true;
       lord.later(0, () => lord.realm.loaded(lord));
@@ -92,10 +87,6 @@ export const profile: GameModule<Profile> = {
     },
   },
 };
-
-/** His client asks for nothing more until that reply has come. Its connection may also end while all else is on its way. */
-const hasHeard = ({ requests, left, now }: Lord, told: NonNullable<Profile['told']>): boolean =>
-  requests > told.requests + 1 && (left?.at ?? now) > told.at + loadTime;
 
 function checkName(lord: Lord, name: string, namesake: Person | undefined): void {
   if (!name) refuse(IllegalType.NULL);

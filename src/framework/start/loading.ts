@@ -117,9 +117,9 @@ export async function loading(isOver: () => boolean): Promise<void> {
 
   const stays = isReconnect && avatar.preface !== 0;
   if (!stays) App.GameMain.sendLoadEvent(LoadEvent.DATA_LOAD_COMPLETE);
-  if (controllerOf(ControllerConst.Home)?.homeFightState === 'world') {
-    modules.applyFunc(ControllerConst.World, WorldConst.WORLD_WINUPDATE_REQ, 1);
-  }
+  // The server also learns by it that the load has reached the player: what it has told with that is not told again.
+  const isInWorld = controllerOf(ControllerConst.Home)?.homeFightState === 'world';
+  modules.applyFunc(ControllerConst.World, WorldConst.WORLD_WINUPDATE_REQ, isInWorld ? 1 : 0);
   if (stays) {
     App.ViewManager.tellDataReloaded();
     await allReplies();
