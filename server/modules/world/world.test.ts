@@ -27,7 +27,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason } from '../../core/refuse.ts';
 import { bonus, endBuff } from '../avatar/buff.ts';
 import { useSkill } from '../avatar/talentSkills.ts';
-import { city, warehouseOf } from '../build/city.ts';
+import { city, levelOf, warehouseOf } from '../build/city.ts';
 import { hospital } from '../build/hospital.ts';
 import { personOf } from '../chat/people.ts';
 import { social } from '../chat/social.ts';
@@ -707,7 +707,7 @@ test.each([
   expect(player.pushes('CHAT_MSG_PUSH')[0].msgs).toMatchObject([{ f }]);
 });
 
-test('the map shows a peace shield and a new look of the own city at once', async () => {
+test('the map shows a peace shield, a new look and a higher Palace of the own city at once', async () => {
   const { player, lord } = await lookAround('rich');
   const own = () => player.pushes('VIEWDOT_PUSH').find(({ v }) => v.qq === lord.record.id)?.v;
   lord.gain([[Buffs.shield8Hours, 1]]);
@@ -715,6 +715,8 @@ test('the map shows a peace shield and a new look of the own city at once', asyn
   expect(own()?.pt).toBeGreaterThan(0);
   player.ask('BUILD_ACT_USE_DEC_REQ', { did: 101, time: 7 });
   expect(own()?.did).toBe(101);
+  player.ask('BUILD_UPGRADEBEGIN_REQ', { loc: Buildings.palace, t: 2 });
+  expect(own()?.lv).toBe(levelOf(lord, Buildings.palace));
 });
 
 test('a beaten city lacks what has fallen and been taken, and has it again with time, as its prosperity', async () => {

@@ -3,10 +3,9 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { levelOf } from '../build/city.ts';
-import { lookOf } from '../build/decorations.ts';
 import { placeAt } from './finding.ts';
 import { keepBusy } from './neighbours.ts';
-import { areaRound, dotOf, shieldOf, tellPlaces } from './places.ts';
+import { areaRound, dotOf, ownCity, tellPlaces } from './places.ts';
 import { levelsOf } from './search.ts';
 import { worldOf } from './surroundings.ts';
 import { awaitFoes, visitorsOf, visits } from './visitors.ts';
@@ -18,11 +17,12 @@ const peace = 120;
 export const world: GameModule<{ hasLooked: boolean; names: string; city: string }> = {
   state: () => ({ hasLooked: false, names: '', city: '' }),
 
-  /** The map shows how his city burns and mends, its look, signature and peace shield, and what he and his alliance are called by now. */
+  /** The map shows his city as it is, and what he and his alliance are called by now. */
   settle(lord) {
-    const [state, { alliance, marches }, { id, n, pro, sign }] = [lord.of(world), worldOf(lord), lord.record];
+    const [state, { alliance, marches }] = [lord.of(world), worldOf(lord)];
+    const { qq: id, n, lv, plv, pro, pl, did, sign, pt = 0 } = ownCity(lord);
     const names = [n, alliance?.id, alliance?.name].join();
-    const city = [pro, lookOf(lord), sign, shieldOf(lord) && lord.now + shieldOf(lord)].join();
+    const city = [lv, plv, pro, pl, did, sign, pt && lord.now + pt].join();
     const isRenamed = state.names !== names;
     if (!isRenamed && state.city === city) return;
     Object.assign(state, { names, city });
