@@ -296,6 +296,8 @@ describe('troops', () => {
     const [first] = train(100) ?? [];
     train(50);
     clock.advance((first?.ft ?? 0) * second);
+    // Only what the page shows as ready is collected.
+    player.ask('BUILD_GETTRAINEE_REQ', { loc: barracks });
     const { gc } = server.lord.record;
     const finish = () => player.ask('BUILD_TRAININGSPEED_REQ', { loc: barracks, t: 1 }).state;
     expect([finish(), server.lord.record.gc]).toEqual([281, gc]);

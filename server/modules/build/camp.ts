@@ -83,7 +83,7 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
 
     BUILD_GETTRAINEE_REQ(lord, { loc, uuid }) {
       const building = barracksAt(lord, loc);
-      const ready = teamsAt(lord, loc).filter(({ id, until }) => until === -1 && (uuid === undefined || id === uuid));
+      const ready = teamsAt(lord, loc).filter(({ id, isReady }) => isReady && (uuid === undefined || id === uuid));
       if (ready.length === 0) refuse(Reason.noTraining);
       remove(lord, ready);
       lord.gain([[troopsOf(building), ready.reduce((sum, { count }) => sum + count, 0)]]);
