@@ -345,9 +345,10 @@ test('a tab whose system is closed stays shut and is not remembered', async () =
   expect([said.length, isOpen(HeroFetter), isOpen(HeroAttr)]).toEqual([1, false, true]);
 });
 
-test('only steps that are open to the lord mark a hero', async () => {
+test('only steps that are open to the lord mark a hero, and do so as soon as they open', async () => {
   await start('new');
-  const [hero] = model.getRecruitedHeros();
+  const [hero, ...others] = model.getRecruitedHeros();
+  for (const other of others) vi.spyOn(other, 'isShowRed').mockReturnValue(false);
   const closed = ['isCanActiveStarSoul', 'getCanFetter', 'isCanOpenMeridians'] as const;
   for (const step of closed) vi.spyOn(hero as HeroData, step).mockReturnValue(true);
   vi.spyOn(hero as HeroData, 'getCanActiviteLifeNum').mockReturnValue(false);
@@ -357,7 +358,12 @@ test('only steps that are open to the lord mark a hero', async () => {
     model.notify();
     return hero?.isShowRed();
   };
-  expect([isMarked(false), isMarked(true)]).toEqual([false, true]);
+  expect([isMarked(true), isMarked(false)]).toEqual([true, false]);
+  const hasDot = () => client.find('hero').dot;
+  const before = hasDot();
+  client.server.push('AVATAR_UPDATE_PUSH', { lv: 15 });
+  await client.wait(50);
+  expect([before, hasDot()]).toEqual([false, true]);
 });
 
 test('the list recruits a hero whose pieces are complete, and stays where it was scrolled', async () => {

@@ -33,6 +33,8 @@ export class HomeBottomView extends BottomDots {
     Social: this.dots.friends,
     Avatar: () => {
       this.showLocks();
+      // His level opens steps to his heroes.
+      this.dots.hero();
       this.dots.friends();
     },
     Chat: () => this.chatStrip.update(),
