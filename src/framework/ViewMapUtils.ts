@@ -80,6 +80,7 @@ const jumps: Readonly<Record<number, ViewJump>> = {
   [ViewMapingIndex.BookMain]: { main: ViewConst.BookMain },
   [ViewMapingIndex.BuyVit]: { main: ViewConst.BuyVitView },
   [ViewMapingIndex.BuyOrder]: { main: ViewConst.BuyOrderView },
+  [ViewMapingIndex.BuySoul]: { main: ViewConst.BuySoulView },
   [ViewMapingIndex.MissionDaily]: { main: ViewConst.MissionMain, sub: ViewConst.MissionDaily },
   [ViewMapingIndex.MissionAchievement]: { main: ViewConst.MissionMain, sub: ViewConst.MissionAchievement },
   [ViewMapingIndex.EatChicken]: { main: ViewConst.WelfareMain, tab: ActivityIds.CHICKEN },

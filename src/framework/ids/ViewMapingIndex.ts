@@ -138,4 +138,5 @@ export const ViewMapingIndex = {
   ShareAct: 139,
   /** The barracks that have room for more troops. */
   TroopTrain: 140,
+  BuySoul: 141,
 } as const;

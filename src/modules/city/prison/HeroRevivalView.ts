@@ -1,3 +1,4 @@
+import { lacksItem } from '#common/alerts/lacksItem.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
@@ -171,7 +172,7 @@ export class HeroRevivalView extends viewOf(HeroRevivalViewSkin)<PrisonControlle
   private revive(): void {
     const { chosen, cost } = this;
     if (cost === 0) say(11145);
-    else if (getItemCount(ResourceConst.SOULBALL) < cost) say(1368, ItemConfig.getItemName(ResourceConst.SOULBALL));
-    else this.applyFunc(PrisonConst.JAIL_HEROREVIVE_REQ, chosen.map(({ id }) => `${id},`).join(''));
+    else if (!lacksItem({ item: ResourceConst.SOULBALL, cost }))
+      this.applyFunc(PrisonConst.JAIL_HEROREVIVE_REQ, chosen.map(({ id }) => `${id},`).join(''));
   }
 }

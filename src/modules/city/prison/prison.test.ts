@@ -9,6 +9,8 @@ import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { city } from '#server/modules/build/city.ts';
 import { cells, prison } from '#server/modules/city/prison.ts';
@@ -228,6 +230,19 @@ test('a ransom that is raised while the player confirms it is not paid: he is as
   expect(sent('JAIL_REDEMPTION_REQ')).toEqual([]);
   await client.tap('okBtn');
   expect(sent('JAIL_REDEMPTION_REQ')).toEqual([{ id, did: ava?.k, type: 1 }]);
+});
+
+test('who lacks soul pearls for the fallen is shown first what his bag holds of them', async () => {
+  const { lord } = client.server;
+  lord.pay([[Resources.soulPearl, lord.count(Resources.soulPearl)]]);
+  lord.gain([[Items.soulPearls5, 1]]);
+  lord.report();
+  await open(HeroRevivalView);
+  await client.tap('leftBtn');
+  await client.tap('rightBtn');
+  await client.wait(100);
+  const [first] = client.find('sourceList')?.listData ?? [];
+  expect([said.at(-1), first?.item]).toEqual(['Not enough Soul Pearls', Items.soulPearls5]);
 });
 
 test('the fallen are chosen and revived for soul pearls, which are bought for coins', async () => {
