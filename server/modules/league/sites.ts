@@ -1,4 +1,5 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { BuildingRecord, TroopsRecord } from '#modules/league/league/records/wire.ts';
@@ -23,7 +24,7 @@ import { challenge, sendFoe, way } from '../world/foes.ts';
 import { ofAlliance, type Place } from '../world/land/Place.ts';
 import { heroesAt } from '../world/land/strength.ts';
 import { March, type Marchers } from '../world/March.ts';
-import { addPlace, removePlace, tellPlace, tellTerritory } from '../world/places.ts';
+import { addPlace, dotOf, removePlace, tellPlace, tellTerritory } from '../world/places.ts';
 import { meritFor } from '../world/reports.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { buildingsOf, isSame, tableOf } from './buildings.ts';
@@ -209,13 +210,13 @@ function claimLand(lord: Lord, { dot: { x, y, tid = 0, lid: leagueId = 0, lbid: 
 
 /** Foes have torn it down. If an army of the lord was there he reads so, and has merit as for a neighbour of his level. */
 function fall(lord: Lord, place: Place): void {
-  const { dot } = place;
   if ([...siteOf(lord, place).crews].some((crew) => crew.own && hasArrived(crew) && !isAlly(place, crew))) {
     const { lv } = lord.record;
+    const { t, tid = 0, ln = '' } = dotOf(lord, place);
     const merit = meritFor({ lost: heroesAt(lv) * heroFigures(lv).troops });
-    const name = lord.tables.text(tableOf[dot.t] ?? '', dot.tid ?? 0, 'name');
+    const name = lord.tables.text(tableOf[t] ?? '', tid, 'name');
     lord.gain([[Resources.merit, merit]]);
-    post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 59, fi: [name, dot.ln ?? '', `${merit}`] }] });
+    post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 59, fi: [name, ln, formatCount(merit)] }] });
   }
   pullDown(lord, place);
 }

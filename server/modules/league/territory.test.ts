@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { toNumbers } from '#common/cells/pairs.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -19,6 +20,7 @@ import { armyOf } from '../world/neighbours.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visits } from '../world/visitors.ts';
 import { buildingsOf } from './buildings.ts';
+import { leaguesOf } from './leagues.ts';
 import { leagueOf } from './membership.ts';
 import { beset, pullDown, raise } from './sites.ts';
 
@@ -224,13 +226,16 @@ test('whose army has torn down another alliance’s fort reads so, and has merit
   const { land, home } = worldOf(lord);
   const isForeign = ({ dot }: Place) => dot.t === ViewDotType.fort && dot.lid !== leagueOf(lord)?.id;
   const fort = land.nearest(home, isForeign, 60) as Place;
+  const owner = leaguesOf(lord.realm).get(fort.dot.lid ?? 0);
+  Object.assign(owner?.alliance ?? {}, { name: 'Falcons' });
   expect(send(WorldTaskType.leagueBuildAttack, fort, { heroes: 6, troops: 25_000 })).toBe(200);
   const [{ seconds }] = worldOf(lord).armies.values();
   clock.advance((seconds + 5) * second);
   const before = lord.record.mExpl;
   clock.advance(900 * second);
   const merit = lord.record.mExpl - before;
-  expect([merit > 0, letters(59).map(({ fi }) => fi)]).toEqual([true, [[expect.any(String), fort.dot.ln, `${merit}`]]]);
+  const told = [expect.any(String), 'Falcons', formatCount(merit)];
+  expect([merit > 0, letters(59).map(({ fi }) => fi)]).toEqual([true, [told]]);
 });
 
 test('what has just been built has no past: no goods of others, no long gathering', async () => {
