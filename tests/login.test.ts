@@ -60,6 +60,7 @@ describe('the way into the game', () => {
 
   test.each<[string, FaultKind, string]>([
     ['his first connection breaks', 'close', 'ACCOUNT_LOGIN_REQ'],
+    ['it breaks as he is let in', 'cut', 'ACCOUNT_LOGIN_REQ'],
     ['the first load’s reply is lost', 'cut', 'AVATAR_LOAD_REQ'],
     ['only half of his data comes', 'close', 'GODSUIT_LOAD_REQ'],
   ])(

@@ -76,8 +76,8 @@ export class Lord {
   channel = 0;
   /** How often his client has loaded his data. */
   loads = 0;
-  /** His absence and the day of the load before, as long as the last load may not have reached him. */
-  unheard: { left: Lord['left']; day: number } | undefined;
+  /** What has happened since the last load that has reached him: his absences, as one, and the day of that load. */
+  unheard: { left?: Lord['left']; day?: number } = {};
   /** The day that it is for him, counted from 1970, and the latest on which he has played. */
   day = 0;
   playedOn = 0;
@@ -165,6 +165,14 @@ export class Lord {
     this.send = undefined;
     this.visit = { since: undefined, before: this.played };
     this.left = { at: this.now, record: { ...this.record }, earned: [], robbed: [] };
+  }
+
+  /** He is back, but has yet to hear of his absence. */
+  comeBack(): void {
+    const { left, unheard } = this;
+    this.left = undefined;
+    if (left && unheard.left) for (const list of ['earned', 'robbed'] as const) unheard.left[list].push(...left[list]);
+    else unheard.left ??= left;
   }
 
   /** The machine has slept since a moment, and so he was away, though his connection lives: the returned function wakes him. */

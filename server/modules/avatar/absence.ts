@@ -6,22 +6,12 @@ import { sumOf } from '../../core/Tables.ts';
 /** Seconds; shorter absences are not worth a word. */
 const shortest = 600;
 
-type Absence = Lord['left'];
-
-/** Two absences as one, if he has not really been there between them. */
-export const joined = (first: Absence, second: Absence): Absence =>
-  first && second
-    ? {
-        ...first,
-        earned: [...first.earned, ...second.earned],
-        robbed: [...first.robbed, ...second.robbed],
-      }
-    : (first ?? second);
-
 /** Tells a lord who comes back what his city has done without him. */
 export function reportAbsence(lord: Lord): void {
-  const { left, record, now } = lord;
-  lord.left = undefined;
+  // His machine may have slept.
+  lord.comeBack();
+  const { record, now } = lord;
+  const { left } = lord.unheard;
   if (!left || now - left.at < shortest) return;
   const gained = (id: number) => {
     const key = balances[id];

@@ -6,7 +6,7 @@ import { tellNames } from '../chat/board.ts';
 import { bearerOf, playerNamed } from '../chat/names.ts';
 import { type Person, personOf } from '../chat/people.ts';
 import { leagueOf, tellLeader } from '../league/membership.ts';
-import { joined, reportAbsence } from './absence.ts';
+import { reportAbsence } from './absence.ts';
 
 interface Profile {
   hasArrived: boolean;
@@ -26,16 +26,11 @@ export const profile: GameModule<Profile> = {
   requests: {
     AVATAR_LOAD_REQ(lord) {
       const state = lord.of(profile);
-      const { unheard } = lord;
-      if (unheard) {
-        state.day = unheard.day;
-        lord.left = joined(unheard.left, lord.left);
-      }
-      lord.unheard = { left: lord.left, day: state.day };
+      lord.unheard.day ??= state.day;
       const cr = state.hasArrived ? 0 : 1;
       state.hasArrived = true;
       lord.later(0, () => lord.realm.loaded(lord));
-      if (state.day !== lord.day) lord.later(0, () => lord.push('AVATAR_UPDATE_PUSH', { fo: 1 }));
+      if (lord.unheard.day !== lord.day) lord.later(0, () => lord.push('AVATAR_UPDATE_PUSH', { fo: 1 }));
       state.day = lord.day;
       reportAbsence(lord);
       return { ...lord.tell(), srvt: lord.now * 1000, cr };
