@@ -232,6 +232,8 @@ describe('in the game', () => {
   test('a lost connection is replaced without a word, and the player stays where he is', async () => {
     const client = await startClient({ server, account: 'mid' });
     const entered = vi.spyOn(App.SceneManager, 'runScene');
+    // He waits for his data, and for nothing else.
+    server.fault('delay', 'WORLD_WINUPDATE_REQ');
     lose();
     server.lord.record.g = 12_345;
     await client.wait(700);

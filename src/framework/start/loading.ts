@@ -116,13 +116,15 @@ export async function loading(isOver: () => boolean): Promise<void> {
   recordData(RecordConst.PROTOCOL_PRE_LOAD_FINISH);
 
   const stays = isReconnect && avatar.preface !== 0;
-  if (!stays) App.GameMain.sendLoadEvent(LoadEvent.DATA_LOAD_COMPLETE);
-  // The server also learns by it that the load has reached the player: what it has told with that is not told again.
+  if (stays) App.ViewManager.tellDataReloaded();
+  else App.GameMain.sendLoadEvent(LoadEvent.DATA_LOAD_COMPLETE);
+  const pages = stays && allReplies();
+  // The server also learns by it that the load has reached the player: what it has told with that is not told again. Nobody
+  // waits for its reply.
   const isInWorld = controllerOf(ControllerConst.Home)?.homeFightState === 'world';
   modules.applyFunc(ControllerConst.World, WorldConst.WORLD_WINUPDATE_REQ, isInWorld ? 1 : 0);
   if (stays) {
-    App.ViewManager.tellDataReloaded();
-    await allReplies();
+    await pages;
     if (isOver()) return;
   }
   App.readyNotify = true;
