@@ -261,6 +261,12 @@ test('a skill that finds nothing to do says so, and need not rest', async () => 
   expect(use(TalentSkill.healAll)()).toEqual({ ob: [{ k: Resources.infantry, v: 1 }] });
 });
 
+test('the Infirmary hears whom a skill has healed', async () => {
+  const player = await Player.enter(server, 'rich');
+  useSkill(server.lord, [String(TalentSkill.healAll)]);
+  expect(player.pushes('BUILD_PUSH').at(-1)).toMatchObject({ bv: { hi: 3334, hc: 3334, har: 3334, had: 3334 } });
+});
+
 test('who searches for an army or a city hears that its lord has none on this map, wherever he has read his name', async () => {
   const player = await Player.enter(server, 'rich');
   const { lord } = server;

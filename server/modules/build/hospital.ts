@@ -124,11 +124,10 @@ export function admitWounded(lord: Lord, losses: readonly Amount[]): void {
 export function releaseThird(lord: Lord): Amount[] {
   const { wounded } = lord.of(hospital);
   if (![...wounded.values()].some((count) => count >= 3)) refuse(Reason.fewWounded);
-  return [...wounded].map(([kind, count]) => {
-    const well = Math.floor(count / 3);
-    wounded.set(kind, count - well);
-    return [kind, well];
-  });
+  const well = [...wounded].map(([kind, count]): Amount => [kind, Math.floor(count / 3)]);
+  for (const [kind, count] of well) wounded.set(kind, (wounded.get(kind) ?? 0) - count);
+  lord.push('BUILD_PUSH', told(lord));
+  return well;
 }
 
 const infirmaryOf = (lord: Lord): Building =>
