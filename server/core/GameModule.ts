@@ -55,6 +55,9 @@ export interface GameModule<State = undefined> {
   /** His level has risen: tells what waited for it. */
   newLevel?: (lord: Lord, before: number) => void;
 
+  /** His VIP level has risen: tells what it changes in something that has begun before. */
+  newVipLevel?: (lord: Lord) => void;
+
   /** He has joined an alliance: tells him what is not loaded then. */
   joinsAlliance?: (lord: Lord) => void;
 

@@ -81,8 +81,9 @@ export class Lord {
   /** The day that it is for him, counted from 1970, and the latest on which he has played. */
   day = 0;
   playedOn = 0;
-  /** That for which all modules have told what it opens. */
+  /** Those for which all modules have told what they open. */
   level: number;
+  vipLevel: number;
   /** What he has done, for the goals that are counted. */
   readonly deeds = new Deeds();
   /** Since when he has been in the game, in seconds, and how long he had been there before. */
@@ -108,6 +109,7 @@ export class Lord {
     this.record = { ...record, id, n: realm.freeName(), ct: clock.date(), preface: prefaceOf(account) };
     this.items = items;
     this.level = record.lv;
+    this.vipLevel = record.v;
     this.hasSlept = this.situation === 'mid' || this.situation === 'rich';
     this.since = this.now - (this.hasSlept ? night : 0);
     if (this.hasSlept) this.left = { at: this.since, ...eveningOf(this.situation, this.record) };

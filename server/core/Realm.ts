@@ -169,10 +169,11 @@ export class Realm {
   update(lords: readonly Lord[]): void {
     for (const lord of lords) this.#beginDay(lord);
     for (const lord of lords) {
-      if (lord.level === lord.record.lv) continue;
-      const before = lord.level;
+      const { level: before, vipLevel } = lord;
       lord.level = lord.record.lv;
-      this.#each((module) => module.newLevel?.(lord, before));
+      lord.vipLevel = lord.record.v;
+      if (before !== lord.level) this.#each((module) => module.newLevel?.(lord, before));
+      if (vipLevel !== lord.vipLevel) this.#each((module) => module.newVipLevel?.(lord));
     }
     for (const { settle, settleRealm } of this.#modules) {
       if (settleRealm) attempt('What the lords of a server share', () => settleRealm(this));

@@ -91,6 +91,11 @@ export const personalQuiz: GameModule<Visits> = {
     },
   },
 
+  /** The next one may come sooner now. While one waits, its answer tells that. */
+  newVipLevel(lord) {
+    if (!lord.of(personalQuiz).waiting) lord.push('ANSWER_PRINCIPAL_UPDATE_PUSH', newsOf(lord));
+  },
+
   /** There are new questions today. */
   newDay(lord) {
     const state = lord.of(personalQuiz);

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { city } from '../build/city.ts';
@@ -52,4 +53,15 @@ test('lord and heroes learn more in the campaign by two studies', async () => {
   study('Court Historians', 5);
   study('Masters at Arms', 5);
   expect(learned()).toEqual([Math.round(1.1 * lordExp), Math.round(1.15 * heroExp)]);
+});
+
+test('a VIP level frees the last minutes of the study that runs, and brings the scholar at the gate sooner', async () => {
+  const player = await Player.enter(server, 'poor');
+  const { lord } = server;
+  const [row] = lord.tables.rows('science_college');
+  if (row) lord.of(research).running = { row, until: lord.now + 3600, isShortened: false };
+  lord.gain([[Resources.vipPoint, 6000]]);
+  lord.realm.settle(lord);
+  expect(player.pushes('SCIENCE_UPDATE_PUSH')).toMatchObject([{ free: 1 }]);
+  expect(player.pushes('ANSWER_PRINCIPAL_UPDATE_PUSH')).toMatchObject([{ halve: 1 }]);
 });

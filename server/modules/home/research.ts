@@ -49,6 +49,11 @@ export const research: GameModule<Research> = {
     learn(lord, running.row);
   },
 
+  /** Its last minutes may be free now. */
+  newVipLevel(lord) {
+    if (lord.of(research).running) lord.push('SCIENCE_UPDATE_PUSH', told(lord));
+  },
+
   /** The next one can be asked for help again. */
   leavesAlliance(lord) {
     const { running } = lord.of(research);
