@@ -21,12 +21,21 @@ test('a page of the ranking has no more places than the ranking, whatever is ask
   ]);
 });
 
-test.each([1, 8, 20, 640])('on place %d each refresh brings other opponents', async (place) => {
+// At place 8 only one of the seven above him is new.
+test.each([
+  [1, 6],
+  [8, 1],
+  [11, 4],
+  [24, 6],
+  [640, 6],
+])('on place %d a refresh brings %d others, and from place 8 on all stand above him', async (place, fresh) => {
   const player = await Player.enter(server, 'rich');
   server.lord.of(standing).r = place;
+  player.ask('ARENA_LOAD_ARENAVIEW_REQ');
   const look = () => player.ask('ARENA_RESET_SHOWINFO_REQ').body.shows?.map(({ rank }) => rank) ?? [];
   const [first, second] = [look(), look()];
-  expect([first.length, new Set([...first, ...second, place]).size]).toEqual([second.length, 2 * first.length + 1]);
+  expect([first.length, new Set([...first, ...second]).size]).toEqual([6, 6 + fresh]);
+  expect([...first, ...second].every((rank = 0) => rank < place)).toBe(place > 7);
 });
 
 test.each([2, 5, 6, 7])('on place %d a refresh leaves those above the lord in the list', async (place) => {
@@ -48,6 +57,21 @@ test('who is beaten can challenge others, and hears who holds the first places n
   const { shows } = player.ask('ARENA_LOAD_ARENAVIEW_REQ').body;
   expect([r > 3, ans?.indexOf(lord.record.n), shows?.some(({ rank }) => rank === r)]).toEqual([true, r - 1, false]);
   expect(shows?.find(({ rank }) => rank === 3)?.name).toBe(ans?.[2]);
+});
+
+test('whose place is taken while he lines up still finds his opponent', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  const { hids } = lord.of(standing);
+  lord.of(standing).hids = hids.split(';')[0] ?? '';
+  const [rival] = player.ask('ARENA_LOAD_ARENAVIEW_REQ').body.shows ?? [];
+  const { r } = lord.of(standing);
+  clock.advance(15_000);
+  // His page asks at once who is near him now.
+  const { shows } = player.ask('ARENA_LOAD_ARENAVIEW_REQ').body;
+  expect([lord.of(standing).r > r, shows?.some(({ rank }) => rank === rival?.rank)]).toEqual([true, false]);
+  const { state } = player.ask('ARENA_FIGHT_REQ', { rank: rival?.rank ?? 0, targeId: rival?.aid ?? 0, hids });
+  expect(state).toBe(200);
 });
 
 test('who has taken a new name bears it in the arena, too', async () => {

@@ -49,8 +49,8 @@ interface Arena extends Goods {
   reports: ArenaReportRecord[];
   /** Top lords' fights that he has read. */
   aread: string[];
-  /** Places of those whom he can challenge from the place `to`. */
-  near: { to: number; places: number[] };
+  /** Whom he can challenge, by their places: those who are near his own, and those who were when he lost the one before. */
+  near: { own: number; places: readonly number[]; before: readonly number[] };
   /** Others have tried to take his place today. */
   wasAttacked: boolean;
 }
@@ -109,15 +109,20 @@ const lineUpTold = (lord: Lord) =>
 /** Who holds the first places. */
 const leaders = (lord: Lord): string[] => Array.from({ length: 100 }, (_, at) => nameAt(lord, at + 1));
 
-function drawOpponents(lord: Lord, seen?: readonly number[]): void {
-  const { r: to } = lord.of(standing);
-  lord.of(arena).near = { to, places: placesNear(lord, to, seen) };
+function drawOpponents(lord: Lord, seen?: readonly number[], before: readonly number[] = []): void {
+  const { r: own } = lord.of(standing);
+  lord.of(arena).near = { own, places: placesNear(lord, own, seen), before };
 }
 
-/** Places of those whom he can challenge: others as soon as his own has changed. */
-function placesInReach(lord: Lord): readonly number[] {
-  if (lord.of(arena).near.to !== lord.of(standing).r) drawOpponents(lord);
-  return lord.of(arena).near.places;
+/** Others are near him as soon as his place has changed. He may be lining up against one of those whom he saw before. */
+function lookAround(lord: Lord): void {
+  const { own, places } = lord.of(arena).near;
+  if (own !== lord.of(standing).r) drawOpponents(lord, [], places);
+}
+
+function isInReach(lord: Lord, place: number): boolean {
+  const { places, before } = lord.of(arena).near;
+  return place !== lord.of(standing).r && [...places, ...before].includes(place);
 }
 
 /** Tells him of his arena, and who holds the first places by now, under which name. */
@@ -126,7 +131,7 @@ const tellAll = (lord: Lord) => lord.push('ARENA_UPDATE_PUSH', { ...told(lord), 
 const opponents = (lord: Lord) => ({
   r: lord.of(standing).r,
   rf: lord.of(arena).rf,
-  shows: placesInReach(lord).map((place) => opponentAt(lord, place)),
+  shows: lord.of(arena).near.places.map((place) => opponentAt(lord, place)),
 });
 
 function beAttacked(lord: Lord): void {
@@ -175,7 +180,7 @@ export const arena: GameModule<Arena> = {
       yls: [],
       reports: [],
       aread: [],
-      near: { to: -1, places: [] },
+      near: { own: -1, places: [], before: [] },
       wasAttacked: false,
     };
   },
@@ -237,13 +242,14 @@ export const arena: GameModule<Arena> = {
         state.wasAttacked = true;
         lord.later(firstAttack, () => beAttacked(lord));
       }
+      lookAround(lord);
       return opponents(lord);
     },
     ARENA_RESET_SHOWINFO_REQ(lord) {
       const state = lord.of(arena);
       if (state.rf) lord.pay(lord.tables.text(settings, 'refresh', 'value'));
       state.rf = 1;
-      drawOpponents(lord, placesInReach(lord));
+      drawOpponents(lord, state.near.places);
       return opponents(lord);
     },
 
@@ -251,7 +257,7 @@ export const arena: GameModule<Arena> = {
       const state = lord.of(arena);
       if (state.c < 1) refuse(Reason.noTriesLeft);
       if (state.readyAt > lord.now) refuse(Reason.tooEarly);
-      if (!placesInReach(lord).includes(rank) || opponentAt(lord, rank).aid !== targeId) refuse(placeHasChanged);
+      if (!isInReach(lord, rank) || opponentAt(lord, rank).aid !== targeId) refuse(placeHasChanged);
       const { outcome, report } = attack(lord, rank, hids);
       const { br = 0, ar = 0 } = report.ainfo ?? {};
       state.c -= 1;

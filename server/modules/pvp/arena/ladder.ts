@@ -119,8 +119,8 @@ export function pageOfLadder(lord: Lord, currPage: number, size: number): RankPa
 rankTables[RankIds.ARENA] = pageOfLadder;
 
 /**
- * Places above his own, but for those in `seen`. Who stands near the top finds some below, too: those change, while the few
- * above him stay.
+ * Places above his own, first those that aren't in `seen`. Who stands near the top finds some below, too: those change, while
+ * the few above him stay.
  */
 export function placesNear({ tables, realm }: Lord, place: number, seen: readonly number[] = []): number[] {
   const from = place || lastPlace;
@@ -128,14 +128,20 @@ export function placesNear({ tables, realm }: Lord, place: number, seen: readonl
     .rows('arena_region')
     .find(({ startrk, endrk }) => from >= Number(startrk) && from <= Number(endrk));
   const steps = String(band?.steps ?? '95,90,85,80').split(',');
-  const isNearTop = place > 0 && place <= steps.length + 1;
-  const places = isNearTop ? Array.from({ length: Math.min(place, steps.length) - 1 }, (_, at) => at + 1) : [];
-  const isFree = (at: number) => at > 0 && at !== place && !places.includes(at) && !seen.includes(at);
+  const isNearTop = from <= steps.length + 1;
+  const places = isNearTop ? Array.from({ length: Math.min(from, steps.length) - 1 }, (_, at) => at + 1) : [];
+  const isFree = (at: number) => at > 0 && at !== from && !places.includes(at) && (isNearTop || at < from);
+  const isFresh = (at: number) => isFree(at) && !seen.includes(at);
+  const nearest = (wanted: number, isMeant: (at: number) => boolean): number | undefined => {
+    for (let away = 0; away < lastPlace; away++) {
+      const found = [wanted - away, wanted + away].find(isMeant);
+      if (found) return found;
+    }
+    return undefined;
+  };
   for (const step of steps.slice(places.length)) {
     const wanted = Math.max(1, Math.floor((from * (Number(step) - 4 * realm.chance())) / 100));
-    let away = 0;
-    while (!isFree(wanted - away) && !isFree(wanted + away)) away += 1;
-    places.push(isFree(wanted - away) ? wanted - away : wanted + away);
+    places.push(nearest(wanted, isFresh) ?? nearest(wanted, isFree) ?? wanted);
   }
   return places.sort((a, b) => a - b);
 }
