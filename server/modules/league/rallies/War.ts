@@ -22,7 +22,7 @@ export interface War {
   readonly attackers: Party[];
   /** The cities of those who defend it. */
   readonly defenders: readonly Place[];
-  /** The lord's army, if he has joined, and what it does at the target. */
+  /** The lord's army, as long as it takes part, and what it does at the target. */
   own?: FieldArmy | undefined;
   errand?: Errand;
   /** When the present phase ends, in seconds of the agenda. */
@@ -45,9 +45,6 @@ export const halls: GameModule<Hall> = { state: () => ({ wars: new Map(), isOpen
 export const room = 6;
 
 export const isOfAllies = (lord: Lord, { attacker }: War): boolean => attacker.lord.alliance?.id === leagueOf(lord)?.id;
-
-/** The lord's army, unless he has called it back on its way. */
-export const ownIn = ({ own }: War): FieldArmy | undefined => (own?.state === TaskState.back ? undefined : own);
 
 /** The army that another lord has at home there, if he has any. */
 export const garrisonAt = (lord: Lord, place: Place): Army[] =>

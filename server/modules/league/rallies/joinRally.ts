@@ -14,13 +14,13 @@ import { soldiersOf, troopsIn } from '../../world/armies/troops.ts';
 import { wayTime, worldSetting } from '../../world/March.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { recordOfWar, tellWars } from './records.ts';
-import { halls, isOfAllies, ownIn, room, type War } from './War.ts';
+import { halls, isOfAllies, room, type War } from './War.ts';
 
 /** How many rallies against targets of a kind the lord can join. */
 export const openRallies = (lord: Lord, tt: WorldTaskType): number =>
   [...lord.of(halls).wars.values()].filter(
     (war) =>
-      war.tt === tt && isOfAllies(lord, war) && !war.march && !ownIn(war) && worldOf(lord).land.places.has(war.target),
+      war.tt === tt && isOfAllies(lord, war) && !war.march && !war.own && worldOf(lord).land.places.has(war.target),
   ).length;
 
 /** Sends the lord's army to the leader of a rally, who sets out with all that are there in time. Gives its march. */
@@ -28,7 +28,7 @@ export function joinRally(lord: Lord, order: MarchOrder, army: Army, errand: Err
   const war = lord.of(halls).wars.get(Number(order.warId)) ?? refuse(Reason.tooLate);
   if (war.march) refuse(Reason.tooLate);
   if (!isOfAllies(lord, war)) refuse(Reason.unknown);
-  if (ownIn(war)) refuse(Reason.alreadyDone);
+  if (war.own) refuse(Reason.alreadyDone);
   if (war.attackers.length >= room) refuse(Reason.placeTaken);
   const { home } = worldOf(lord);
   const wayAt = (speed: number) => wayTime(lord, home, war.attacker.place.dot, speed);
@@ -43,7 +43,11 @@ export function joinRally(lord: Lord, order: MarchOrder, army: Army, errand: Err
   const sent = new FieldArmy(lord, order, war.attacker.place, army, seconds, { tn, lv });
   sent.fee = fee;
   Object.assign(war, { own: sent, errand });
-  sent.setOut(() => (war.march || !lord.of(halls).wars.has(war.id) ? sent.comeTooLate() : waitWith(lord, war, sent)));
+  const isGone = () => !!war.march || !lord.of(halls).wars.has(war.id);
+  sent.setOut(
+    () => (isGone() ? sent.comeTooLate() : waitWith(lord, war, sent)),
+    () => turnBack(lord, war, sent),
+  );
   tellWars(lord);
   return sent.march.id;
 }
@@ -54,11 +58,17 @@ export function leaveRally(lord: Lord, war: War): void {
   tellWars(lord);
 }
 
+/** The same before it has fought beside them: that costs nothing. */
+function turnBack(lord: Lord, war: War, army: FieldArmy): void {
+  army.callOff();
+  leaveRally(lord, war);
+}
+
 function waitWith(lord: Lord, war: War, army: FieldArmy): void {
   army.stayAs({
     state: TaskState.waitbattle,
     told: () => ({ cd: secondsUntil(war.ends), tcd: war.length }),
-    leave: () => leaveRally(lord, war),
+    leave: () => turnBack(lord, war, army),
   });
   tellWars(lord);
 }

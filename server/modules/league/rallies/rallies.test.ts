@@ -138,15 +138,25 @@ test('where enough allies live round a lord, no others settle', async () => {
   expect(cities()).toEqual(before);
 });
 
-test('who has called his army back on its way to a rally can join it again', async () => {
+test.each([
+  ['on its way to a rally', 0],
+  ['from a rally that gathers', 140],
+])('who has called his army back %s can join it again, and has its orders and grain back', async (_when, seconds) => {
   const { player, lord, send } = await leader();
+  const { armies } = worldOf(lord);
   wars.rally(lord);
   const war = () => player.ask('LEAGUE_LOAD_WARS_REQ').body.wars?.[0] ?? refuse(0);
   const chief = worldOf(lord).land.at({ x: war().tx ?? 0, y: war().ty ?? 0 }) ?? refuse(0);
   const join = () => send(WorldTaskType.rebelboss, chief, { warType: CityWarType.Combin, acker: 0, warId: war().wid });
   expect([join(), join(), war().swms?.length]).toEqual([200, Reason.alreadyDone, 2]);
-  for (const army of worldOf(lord).armies.values()) army.goHome();
-  expect([war().swms?.length, join()]).toEqual([1, 200]);
+  clock.advance(seconds * second);
+  const [army] = armies.values();
+  expect(army.state).toBe(seconds ? TaskState.waitbattle : TaskState.go);
+  const others = (war().swms?.length ?? 0) - 1;
+  army.goHome();
+  const [orders, grain] = army.spoils;
+  expect([orders, grain[0]]).toEqual([[Resources.order, 10], Resources.grain]);
+  expect([war().swms?.length, join()]).toEqual([others, 200]);
 });
 
 test('who changes his alliance finds the wars of the new one only', async () => {

@@ -11,7 +11,7 @@ import { tablesOfDots } from '../../world/reports.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { visitorsOf } from '../../world/visitors.ts';
 import { leagueOf } from '../membership.ts';
-import { garrisonAt, guardsAt, halls, ownIn, room, type War } from './War.ts';
+import { garrisonAt, guardsAt, halls, room, type War } from './War.ts';
 
 /** What the war camp lists. */
 export const warsOf = (lord: Lord): WarRecord[] =>
@@ -106,8 +106,7 @@ const sight = 60;
 const sightLeft = (left: number, length: number): number => Math.max(0, Math.ceil(sight - (length - left)));
 
 export function recordOfWar(lord: Lord, war: War): WarRecord {
-  const { id, t, tt, attacker, target, attackers, defenders, march, ends, length } = war;
-  const own = ownIn(war);
+  const { id, t, tt, attacker, target, attackers, defenders, own, march, ends, length } = war;
   const dot = dotOf(lord, target);
   const { x: tx, y: ty, tid = 0, plv = 1, ln = '' } = dot;
   const foe = target.neighbour;

@@ -146,9 +146,11 @@ export class FieldArmy {
     if (wait) this.tell();
   }
 
-  setOut(arrived: () => void): void {
+  /** @param leave what happens when it is called home on its way */
+  setOut(arrived: () => void, leave?: () => void): void {
     this.muster();
     this.march.walk(TaskState.go, this.seconds, arrived);
+    if (leave) this.stay = { state: TaskState.go, told: () => this.march.times, leave };
     this.tell();
   }
 
@@ -213,8 +215,9 @@ export class FieldArmy {
     this.tell();
   }
 
-  /** It has fought nobody: its lord has back what he has `paid` for that, and the peace shield that he has given up. */
+  /** It has fought nobody: its lord has back, once, what he has `paid` for that, and the peace shield that he has given up. */
   callOff(paid = this.fee): void {
+    this.fee = [];
     this.spoils.push(...refund(this.lord, paid));
     renewShield(this);
   }

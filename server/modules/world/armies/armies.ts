@@ -92,9 +92,8 @@ export const armies: GameModule = {
       const { type, warType } = army.order;
       const isOutForIt = forAlliance.has(type) || warType === CityWarType.Combin;
       if (!isOutForIt || army.state === TaskState.back) continue;
-      // A rally of his own gives it back by itself.
-      const isWaiting = army.state === TaskState.waitbattle && army.order.acker !== 1;
-      if (isOutward(army.state) || isWaiting) army.callOff();
+      // Who waits for a rally to set out has it back by itself.
+      if (isOutward(army.state)) army.callOff();
       army.comeHome();
     }
   },
