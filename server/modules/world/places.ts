@@ -114,13 +114,15 @@ export function tellPlaces(lord: Lord, hasChanged: (place: Place) => boolean): v
   for (const place of land.around(looksAt, reachOf(lord))) if (hasChanged(place)) tellPlace(lord, place);
 }
 
-/** Where somebody who is made up lives or gathers, the lord's map shows to which alliance he has changed. */
+/** Where somebody who is made up lives or gathers, the lord's map shows to which alliance he has changed. Without one nobody guards him. */
 export function changeSides(lord: Lord, person: number, alliance: Alliance | undefined): void {
-  for (const place of worldOf(lord).land.places) {
+  const { land, armies } = worldOf(lord);
+  for (const place of land.places) {
     if (place.neighbour?.id !== person) continue;
     Object.assign(place.neighbour, { alliance });
     Object.assign(place.dot, { lid: alliance?.id, ln: alliance?.name });
     tellPlace(lord, place);
+    if (!alliance) for (const army of armies.values()) if (army.target === place) army.leaveStranger();
   }
 }
 

@@ -3,7 +3,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { TaskRecord } from '#modules/world/world/records/wire.ts';
 import { CityWarType, type MarchOrder } from '#modules/world/world/WorldConst.ts';
-import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { isOutward, TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { stow } from '../../../core/balances.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -223,22 +223,37 @@ export class FieldArmy {
   }
 
   /** There is nothing left to do for it, and its lord reads so. */
-  comeTooLate(paid = this.fee, tid = 54): void {
+  comeTooLate(paid = this.fee): void {
     this.callOff(paid);
-    post(this.lord, { mails: [{ ty: MailSenderType.SYSTEM, tid, fi: [this.facts.tn ?? ''] }] });
-    this.goHome();
+    this.goHomeWith(54);
   }
 
   /** The foe of its rally has gone while it still gathers: it is called off, which gives back its price. */
   breakOff(): void {
     if (this.state !== TaskState.waitbattle || this.order.acker !== 1) return;
-    post(this.lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 55, fi: [this.facts.tn ?? ''] }] });
-    this.goHome();
+    this.goHomeWith(55);
   }
 
-  /** It was to fight somebody who has become an ally. */
+  /** It was to fight somebody who has become an ally, or does so. */
   spareAlly(): void {
-    this.comeTooLate(this.fee, 57);
+    this.withdraw(57);
+  }
+
+  /** If it guards somebody who has left the alliance, or was to. */
+  leaveStranger(): void {
+    if (this.order.type === WorldTaskType.garrison && this.state !== TaskState.back) this.withdraw(60);
+  }
+
+  /** Sides have changed. Only an army that is still on its way has done nothing for its price. */
+  private withdraw(tid: number): void {
+    if (isOutward(this.state)) this.callOff();
+    this.goHomeWith(tid);
+  }
+
+  /** A letter says why. */
+  private goHomeWith(tid: number): void {
+    post(this.lord, { mails: [{ ty: MailSenderType.SYSTEM, tid, fi: [this.facts.tn ?? ''] }] });
+    this.goHome();
   }
 
   /** Brings the army home at once, from wherever it is. */

@@ -5,7 +5,12 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { leader } from '#tests/support/leader.ts';
+import { personOf } from '../../chat/people.ts';
+import { alliesNear } from '../../league/allies.ts';
+import { leaguesOf } from '../../league/leagues.ts';
+import { enter, leagueOf, leave } from '../../league/membership.ts';
 import { distance, type Place } from '../land/Place.ts';
 import { worldOf } from '../surroundings.ts';
 import { warOf } from '../war/warState.ts';
@@ -85,4 +90,34 @@ test('where a camp of rebels was burned down, they build a new one near by', asy
   clock.advance(900_000);
   const next = land.nearest(camp.dot, ({ dot }) => dot.t === ViewDotType.camp && dot.tid === camp.dot.tid, 12);
   expect([land.places.has(camp), next?.size]).toEqual([false, 2]);
+});
+
+test.each([
+  ['stands guard at a member', true],
+  ['is on its way to guard a member', false],
+])('an army that %s comes home when he leaves the alliance, and a letter says why', async (_what, isThere) => {
+  const { lord, send, letters } = await leader('rich1', 30);
+  const [host] = alliesNear(lord);
+  expect(send(WorldTaskType.garrison, host)).toBe(200);
+  const [army] = worldOf(lord).armies.values();
+  clock.advance(isThere ? 1000 * army.seconds + 1 : 1000);
+  const [league, member] = [leagueOf(lord), leagueOf(lord)?.members.get(host.neighbour?.id ?? 0)];
+  if (league && member) leave(league, member);
+  expect(letters(60).map(({ fi }) => fi)).toEqual([[host.neighbour?.name]]);
+  // Only who has guarded nobody has his orders back.
+  expect([army.state, army.spoils.length > 0]).toEqual([TaskState.back, !isThere]);
+});
+
+test('an army stops tearing down a fort when its lord joins the alliance that owns it', async () => {
+  const { player, lord, send, letters } = await leader('rich1', 30);
+  const { land, home, armies } = worldOf(lord);
+  const fort = land.nearest(home, ({ dot }) => dot.t === ViewDotType.fort && dot.lid !== 30, 40) as Place;
+  expect(send(WorldTaskType.leagueBuildAttack, fort, { heroes: 6, troops: 25_000 })).toBe(200);
+  const [army] = armies.values();
+  clock.advance(1000 * (army.seconds + 30));
+  expect([army.state, (fort.dot.sp ?? 0) < 0]).toEqual([TaskState.garrison, true]);
+  player.ask('LEAGUE_QUIT_REQ');
+  const league = leaguesOf(lord.realm).get(fort.dot.lid ?? 0);
+  if (league) enter(league, personOf(lord), lord.now);
+  expect([army.state, (fort.dot.sp ?? 0) < 0, letters(57).length]).toEqual([TaskState.back, false, 1]);
 });

@@ -86,6 +86,14 @@ export const armies: GameModule = {
       [...worldOf(lord).armies.values()].flatMap(({ army }) => troopsIn(lord, army)),
     ),
 
+  /** Nobody tears down a fort of his own alliance. Whoever is still on his way there turns round when he comes. */
+  joinsAlliance(lord) {
+    for (const army of worldOf(lord).armies.values()) {
+      const isAttacking = army.state === TaskState.garrison && errands[army.order.type]?.sparesAllies;
+      if (isAttacking && isAlly(lord, army.target)) army.spareAlly();
+    }
+  },
+
   /** With all that they carry, and the price of what they have not done. */
   leavesAlliance(lord) {
     for (const army of worldOf(lord).armies.values()) {
