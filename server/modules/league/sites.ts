@@ -196,14 +196,15 @@ export function raise(lord: Lord, { t, tid = 0 }: Kind, near: Point, finishedAt 
   tellSite(lord, place);
 }
 
-/** The tiles round a fort on which the other buildings may stand. */
+/** The tiles round a fort on which the other buildings may stand: those that were counted where it was placed. */
 function claimLand(lord: Lord, { dot: { x, y, tid = 0, lid: leagueId = 0, lbid: buildId = 0 } }: Place): void {
   const cover = lord.tables.number('league_fort', tid, 'cover');
-  const { territory: tiles } = worldOf(lord).land;
-  for (let row = x - cover; row < x + cover; row++)
-    for (let col = y - cover; col < y + cover; col++) {
+  const { territory: tiles, terrain } = worldOf(lord).land;
+  for (let row = x - cover + 1; row <= x + cover; row++)
+    for (let col = y - cover + 1; col <= y + cover; col++) {
+      const tile = { x: row, y: col };
       const key = dotKeyOf(row, col);
-      if (!tiles.has(key)) tiles.set(key, { x: row, y: col, leagueId, buildId });
+      if (!tiles.has(key) && terrain.isLand(tile)) tiles.set(key, { ...tile, leagueId, buildId });
     }
   tellTerritory(lord);
 }

@@ -7,6 +7,11 @@ import { pairs, type Tables } from '../../../core/Tables.ts';
 /** Lowest and highest level. */
 export type Levels = readonly [from: number, to: number];
 
+const holds =
+  ({ x, y }: Point) =>
+  ({ x1, x2, y1, y2 }: Area) =>
+    x1 <= x && x <= x2 && y1 <= y && y <= y2;
+
 /** What the tables fix of the world: mountains, scenery, system cities, and how rich and dangerous each province is. */
 export class Terrain {
   readonly grid: WorldGrid;
@@ -14,6 +19,7 @@ export class Terrain {
   readonly cities: readonly (Point & { readonly row: RowOf<'world_city'> })[];
   /** 1 under the key of each tile on which nothing can stand. */
   readonly #closed: Uint8Array;
+  readonly #mountains: Area[] = [];
   readonly #provinces: { readonly areas: readonly Area[]; readonly row: RowOf<'world_block'> }[] = [];
 
   constructor(tables: Tables) {
@@ -21,8 +27,10 @@ export class Terrain {
     this.#closed = new Uint8Array(1000 * (this.grid.side + 1));
     for (const row of tables.rows('world_block')) {
       const areas = areasOf(String(row.coordinate));
-      if (Number(row.special) === 1) for (const area of areas) this.#close(area);
-      else this.#provinces.push({ areas, row });
+      if (Number(row.special) === 1) {
+        this.#mountains.push(...areas);
+        for (const area of areas) this.#close(area);
+      } else this.#provinces.push({ areas, row });
     }
     for (const { coordinate, grid } of tables.rows('world_adornment')) {
       const beyond = Math.max(1, Number(grid)) - 1;
@@ -41,10 +49,14 @@ export class Terrain {
     return isInside && footprintKeys(x, y, size).every((key) => !this.#closed[key]);
   }
 
+  /** Whether an alliance can hold that tile: no mountains lie there. */
+  isLand({ x, y }: Point): boolean {
+    return this.grid.isTile(x, y) && !this.#mountains.some(holds({ x, y }));
+  }
+
   /** The levels of the resource sites or of the rebels round a tile. */
-  levelsAt({ x, y }: Point, of: 'sites' | 'rebels'): Levels {
-    const holds = ({ x1, x2, y1, y2 }: Area) => x1 <= x && x <= x2 && y1 <= y && y <= y2;
-    return pairs(this.#provinces.find(({ areas }) => areas.some(holds))?.row[of])[0] ?? [1, 4];
+  levelsAt(tile: Point, of: 'sites' | 'rebels'): Levels {
+    return pairs(this.#provinces.find(({ areas }) => areas.some(holds(tile)))?.row[of])[0] ?? [1, 4];
   }
 
   #close({ x1, x2, y1, y2 }: Area): void {
