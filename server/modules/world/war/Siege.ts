@@ -195,6 +195,7 @@ export class Siege {
     const battle = isGuard ? army.defend(foe.army) : army.attack(foe.army);
     const merit = meritFor(isGuard ? battle.attacker : battle.defender);
     warOf(lord).merit += merit;
+    if (own.alliance && merit > 0) warOf(lord).foughtFor.add(own.alliance.id);
     lord.gain([[Resources.merit, merit]]);
     const parties = isGuard ? ([foe, own] as const) : ([own, foe] as const);
     reportWarBattle(lord, { ...place.dot, name: String(row.name) }, parties, battle, merit);

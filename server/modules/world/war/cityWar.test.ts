@@ -31,10 +31,12 @@ async function besieger() {
     ({ dot }) => !dot.lid && lord.tables.number('world_city', dot.s ?? 0, 'kind') === CityKind.ming,
   ) as Place;
   player.ask('WORLD_CITYACTLOAD_REQ');
-  const send = () => {
-    const [{ id }] = allHeroes(lord);
+  const send = (heroes = 1, troops = 2000) => {
+    const sent = allHeroes(lord).slice(0, heroes);
+    const [hids, htrp] = [sent.map(({ id }, at) => `${at + 1}:${id}`), sent.map(({ id }) => `${id}:${troops}`)];
     const { x, y } = city.dot;
-    player.ask('CITY_CREATETASK_REQ', { type: WorldTaskType.theworld, x, y, hids: `1:${id}`, htrp: `${id}:2000` });
+    const order = { type: WorldTaskType.theworld, x, y, hids: hids.join(';'), htrp: htrp.join(';') };
+    player.ask('CITY_CREATETASK_REQ', order);
     return [...worldOf(lord).armies.values()][0];
   };
   return { player, lord, city, send };
@@ -57,14 +59,10 @@ test('who takes a great city governs it, and gets what its governor is promised'
 });
 
 test('to a city of the own alliance that his army guards a foe comes whom it beats, and the city stays', async () => {
-  const { player, lord, city } = await besieger();
-  const { x, y } = city.dot;
+  const { lord, city, send } = await besieger();
   Object.assign(city.dot, { lid: worldOf(lord).alliance?.id, nps: 0 });
   const wall = city.dot.d;
-  const heroes = allHeroes(lord).slice(0, 6);
-  const [hids, htrp] = [heroes.map(({ id }, at) => `${at + 1}:${id}`), heroes.map(({ id }) => `${id}:9000`)];
-  const order = { type: WorldTaskType.theworld, x, y, hids: hids.join(';'), htrp: htrp.join(';') };
-  expect(player.ask('CITY_CREATETASK_REQ', order).state).toBe(200);
+  send(6, 9000);
   clock.advance(2_700_000);
   const own = warOf(lord).reports.filter(({ aids }) => aids.includes(lord.record.id));
   expect([own.length > 0, own.every(({ record }) => !record.isuc), warOf(lord).merit > 0]).toEqual([true, true, true]);
@@ -140,6 +138,24 @@ test('battles that are fought while the lord is away are dated then', async () =
   await Player.enter(server, 'rich');
   const own = warOf(lord).reports.find(({ record }) => record.sn === lord.record.n)?.record;
   expect([own?.st, own?.f?.[0]?.t].map((date) => Math.abs((date ?? 0) - arrives) <= 1)).toEqual([true, true]);
+});
+
+test.each([
+  [1, 'he has fought for it', 1],
+  [2, 'he has fought for another one', 0],
+])('alliance %d shares its reward with a member if %s in that war', async (lid, _why, letters) => {
+  const { player, lord, send } = await besieger();
+  const join = (id: number) => {
+    player.ask('LEAGUE_QUIT_REQ');
+    player.ask('LEAGUE_JOIN_APPLY_REQ', { lid: id });
+  };
+  join(1);
+  const { seconds } = send(6, 9000);
+  clock.advance(1000 * (seconds + 1));
+  expect(warOf(lord).merit).toBeGreaterThan(0);
+  join(lid);
+  clock.advance(1000 * (warAt(lord.now, lord.realm).end - lord.now) + 100);
+  expect(lord.of(mailbox).mails.filter(({ tid }) => tid === 41)).toHaveLength(letters);
 });
 
 test('who plays as a war ends can claim the reward for his merit at once', async () => {

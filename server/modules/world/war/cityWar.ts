@@ -35,13 +35,14 @@ rankScores[theWorldMerit] = rankScores[theWorldLeague] = (lord) => warOf(lord).m
 crowdScores[theWorldMerit] = crowdScores[theWorldLeague] = (_realm, { id, level }) =>
   meritFor({ lost: 6 * heroFigures(level).troops * zealOf(id) });
 
-/** Its ranking stays until the next war, and so does the reward for merit. That of the alliance has no button: it goes by mail, to those who have fought. */
+/** Its ranking stays until the next war, and so does the reward for merit. That of the alliance has no button: it goes by mail, to those who have fought for it. */
 const wars = new Contest({
   ranks: [theWorldMerit, theWorldLeague],
   termAt: warAt,
   ended(lord, place, alliances) {
     const war = warOf(lord);
-    if (war.merit > 0) mailPrize(lord, theWorldLeague, alliances, 41);
+    if (war.foughtFor.has(worldOf(lord).alliance?.id ?? 0)) mailPrize(lord, theWorldLeague, alliances, 41);
+    war.foughtFor.clear();
     Object.assign(war, { merit: 0, place, reward: prizeOf(lord, theWorldMerit, place) ? 1 : 0 });
     lord.push('WORLD_CITYWARACT_PUSH', warUpdateOf(lord));
   },

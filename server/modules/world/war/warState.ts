@@ -43,6 +43,8 @@ interface War {
   /** When the war ends, or the peace; in seconds like `lord.now`. Absent until he first asks. */
   until: number | undefined;
   merit: number;
+  /** The alliances for which he has earned it, by their ids. */
+  readonly foughtFor: Set<number>;
   /** His place in the last war. Its reward: 1 waits, 2 is taken. */
   place: number;
   reward: 0 | 1 | 2;
@@ -59,6 +61,7 @@ export const warState: GameModule<War> = {
     isOn: warAt(now, realm).start <= now,
     until: undefined,
     merit: 0,
+    foughtFor: new Set(),
     place: 0,
     reward: 0,
     sieges: new Map(),
