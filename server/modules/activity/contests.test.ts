@@ -104,7 +104,7 @@ test('the first alliance of a new lord counts in the contests that he finds, the
   };
   expect(await claim('mid1', join(1))).toBe(200);
   expect(await claim('mid2', change)).toBe(Reason.tooLate);
-  expect(await claim('mid3', join(1), false)).toBe(Reason.tooLate);
+  for (const account of ['mid3', 'rich1']) expect(await claim(account, join(1), false)).toBe(Reason.tooLate);
 });
 
 test.each<[AnyEvent, { type: number; act?: number }]>([
