@@ -27,6 +27,14 @@ function studiesAt(academy: number): number {
 test.each<[whose: string, steps: Readonly<Record<string, readonly number[]>>]>([
   ['the Prison', { capture: tables.rows('build_jail').map(({ capparm }) => Number(capparm)) }],
   ['the Academy', { studies: tables.rows('build_data').map(({ id }) => studiesAt(Number(id))) }],
+  ['Prestige', { troops: tables.rows('avatar_prestige').map(({ presattrs }) => pairs(presattrs)[0]?.[1] ?? 0) }],
+  [
+    'the Maze',
+    {
+      lord: tables.rows('maze_levelup').map(({ atk }) => Number(atk)),
+      heroes: tables.rows('maze_herolv').map(({ atk }) => Number(atk)),
+    },
+  ],
 ])('each level of %s brings more than the one before', (_whose, steps) => {
   const idle = Object.entries(steps).flatMap(([what, levels]) =>
     levels.flatMap((brings, at) => (at === 0 || brings > (levels[at - 1] ?? 0) ? [] : `${what}: step ${at}`)),
