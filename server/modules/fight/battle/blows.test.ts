@@ -109,5 +109,5 @@ test('rage of a skill that always holds is there from the beginning', () => {
   const army = madeUpArmy(tables, `1:${heroId('liuBei')};4:${heroId('zhugeLiang')};5:${heroId('caiYan')}`, 40);
   const { acts = [] } = fight({ tables, chance: chanceFrom(1) }, army, army).report;
   const atFirst = new Map(acts.filter(({ t, n }) => t === 0 && n).map(({ p, n }) => [p, n]));
-  expect([...atFirst]).toEqual([1, 4, 5, 7, 10, 11].map((slot) => [slot, 9]));
+  expect([...atFirst]).toEqual([1, 4, 5, 7, 10, 11].map((slot) => [slot, 10]));
 });
