@@ -4,6 +4,7 @@ import { Log } from '#engine/Log.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { AttrType } from '#framework/ids/AttrType.ts';
 import { GameUtils } from '../game/GameUtils.ts';
+import { getAttrGainStr } from './attributes.ts';
 import { StringUtils } from './StringUtils.ts';
 
 let stop: () => void;
@@ -78,6 +79,9 @@ const cases: readonly Case[] = [
   [StringUtils.getAttrValStr, [0.12999, PERCENT], '13%'],
   [StringUtils.getAttrValStr, [0.12999, PERCENT, true], '12.9%'],
   [StringUtils.getAttrValStr, [0.12001, PERCENT, true], '12.0%'],
+  [getAttrGainStr, [1.24], '1'],
+  [getAttrGainStr, [0.24], '0.24'],
+  [getAttrGainStr, [0.00042, PERCENT], '0.04%'],
   [StringUtils.getAttrDecimalStr, [1_234.5], '1234'],
   [StringUtils.getAttrDecimalStr, [0.12345, PERCENT], '12.34%'],
   [StringUtils.getAttrDecimalStr, [0.12001, PERCENT], '12.0%'],

@@ -16,3 +16,15 @@ export function getAttrDecimalStr(value: number, kind: AttrType = AttrType.VAL):
   if (Number.isInteger(percent)) return `${percent}%`;
   return `${cut(percent, 2).replace(/0$/, '')}%`;
 }
+
+/** With the digits behind the point that it needs, two at most: "12.34%", "1234.57". */
+export const getAttrFineStr = (value: number, kind: AttrType = AttrType.VAL): string =>
+  kind === AttrType.PERCENT
+    ? `${Math.round(product(value, 10_000)) / 100}%`
+    : String(Math.round(product(value, 100)) / 100);
+
+/** What a step adds to an attribute. One that would read as 0 shows its digits. */
+export function getAttrGainStr(gain: number, kind: AttrType = AttrType.VAL, truncate = false): string {
+  const usual = getAttrValStr(gain, kind, truncate);
+  return Number.parseFloat(usual) === 0 ? getAttrFineStr(gain, kind) : usual;
+}

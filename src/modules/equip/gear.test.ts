@@ -446,6 +446,17 @@ test('at the cap of its grade a relic takes only what raises the grade, and neve
   expect([fed.bt, fed.sl]).toEqual([2, 17]);
 });
 
+test.each([
+  ['a piece', 'mid', () => open(FeedPiece, gear().getEquipByHeroId(guanYu)[5]?.u), gearWhetstone(5, 1), '11 +0.8'],
+  ['a soul', 'rich', () => open(FeedSoul, 's10'), oil, '1  +0.7'],
+])('a small step of %s shows what it adds', async (_kind, account, show, food, gain) => {
+  await start(account);
+  await hold([food, 1]);
+  await show();
+  await taps(0);
+  expect(client.find('attrs').children[0].attrLb.text).toContain(gain);
+});
+
 test('a piece takes nothing beyond its highest level, and nothing unpaid', async () => {
   await start('poor');
   await hold([stone + 2, 2]);

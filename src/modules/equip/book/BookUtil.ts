@@ -1,8 +1,8 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { toNumbers, toPairList } from '#common/cells/pairs.ts';
 import { getItemCount } from '#common/items/held.ts';
+import { getAttrFineStr } from '#common/text/attributes.ts';
 import { product, sum } from '#common/text/decimals.ts';
-import { AttrType } from '#framework/ids/AttrType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -146,9 +146,5 @@ export class BookUtil {
     return sums;
   }
 
-  /** With two decimals at most: "12.34%", "1234.57". */
-  static getBookAttrValStr = (value: number, type: AttrType = AttrType.VAL): string =>
-    type === AttrType.PERCENT
-      ? `${Math.round(product(value, 10_000)) / 100}%`
-      : String(Math.round(product(value, 100)) / 100);
+  static getBookAttrValStr = getAttrFineStr;
 }

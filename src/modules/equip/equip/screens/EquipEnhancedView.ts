@@ -1,6 +1,6 @@
 import { toPair } from '#common/cells/pairs.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
-import { getAttrValStr } from '#common/text/attributes.ts';
+import { getAttrGainStr } from '#common/text/attributes.ts';
 import { product } from '#common/text/decimals.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
@@ -115,7 +115,7 @@ export class EquipEnhancedView extends StrengthenView<EquipMaterial> {
     if (!piece) return;
     const { bav, sl } = piece;
     const gain =
-      bav && lv > sl && getAttrValStr(product(lv - sl, EquipConfig.getEquipStrengValue(bav.id)), bav.type, true);
+      bav && lv > sl && getAttrGainStr(product(lv - sl, EquipConfig.getEquipStrengValue(bav.id)), bav.type, true);
     this.attrs.show(equipLines(piece, gain ? App.tr(1419, ` +${gain}`) : ''));
     this.suit.showOwn(piece, false);
   }

@@ -1,4 +1,4 @@
-import { getAttrValStr } from '#common/text/attributes.ts';
+import { getAttrGainStr } from '#common/text/attributes.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -97,7 +97,7 @@ export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
     const { soul } = this;
     if (!soul) return;
     const gain =
-      lv > soul.sl ? App.tr(1419, `  +${getAttrValStr(soul.getGrowValue(lv - soul.sl), soul.attrType)}`) : '';
+      lv > soul.sl ? App.tr(1419, `  +${getAttrGainStr(soul.getGrowValue(lv - soul.sl), soul.attrType)}`) : '';
     this.addLb.visible = lv > soul.sl;
     this.attrs.show([[soul.attrId, soulAttribute(soul, gain)]]);
     assign(this.noteLb, { text: soul.desc, visible: true });
