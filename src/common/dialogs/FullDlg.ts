@@ -28,13 +28,13 @@ export class FullDlg extends withSkin(DlgFrame, 'BasePanelSkin') {
     this.adaptHelp();
     if (!this.view) return;
     App.ViewManager.fixScreen(this.view);
-    this.view.on('dismiss', this.onClickBack, this);
+    this.view.on('dismiss', this.onDismiss, this);
     if (!this.isIgnore()) App.ViewManager.addFullDlg(this.view);
   }
 
   protected override closeDlg(): void {
     App.StageUtils.getStage().off('resize', this.invalidate, this);
-    this.view?.off('dismiss', this.onClickBack, this);
+    this.view?.off('dismiss', this.onDismiss, this);
     if (this.view && !this.isIgnore()) App.ViewManager.removeFullDlg(this.view);
     super.closeDlg();
   }
@@ -91,6 +91,10 @@ export class FullDlg extends withSkin(DlgFrame, 'BasePanelSkin') {
   }
 
   // ---- taps ----
+
+  private onDismiss(): void {
+    if (this.backBtn.visible) this.onClickBack();
+  }
 
   onClickBack(): void {
     if (this.backHandler) this.backHandler();

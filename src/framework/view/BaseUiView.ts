@@ -98,6 +98,11 @@ export class BaseUiView<Controller extends BaseController = BaseController<any>>
     App.ResourceUtils.addCommGroupsRef(fresh);
   }
 
+  /** Whoever leaves this screen loses what he has begun: the back key does what its close sign does, and no banner leads away. */
+  get holdsPlayer(): boolean {
+    return false;
+  }
+
   isShow(): boolean {
     return this.#isOpen;
   }

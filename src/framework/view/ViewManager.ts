@@ -152,8 +152,12 @@ export class ViewManager extends Views {
       const { x, y } = toStage(uppermost, uppermost.width / 2, uppermost.height / 2);
       if (!isFree(stage, uppermost, x, y)) return;
     }
-    if (uppermost?.hears('dismiss')) uppermost.emit('dismiss');
-    else if (uppermost) this.closeView(uppermost as BaseUiView);
+    this.dismiss(uppermost);
+  }
+
+  private dismiss(view: Part | undefined): void {
+    if (view?.hears('dismiss')) view.emit('dismiss');
+    else if (view) this.closeView(view as BaseUiView);
   }
 
   /** The device's back key. False if the client has no use for it. */
@@ -161,6 +165,10 @@ export class ViewManager extends Views {
     if (!this.uppermost) return false;
     const { touchChildren } = App.StageUtils.getUIStage();
     if (curtain.hidesScene || rests(this.uppermost) || !touchChildren) return true;
+    if (this.holdsPlayer) {
+      this.dismiss(this.newest);
+      return true;
+    }
     this.getOpenView(ViewConst.HomeBottom)?.enterCity();
     this.closeScenceUi();
     return true;

@@ -333,6 +333,16 @@ export class Views extends BaseClass {
     }
   }
 
+  /** Whether an open screen can't be left without a loss. */
+  get holdsPlayer(): boolean {
+    return [...this._opens.values()].some((view) => view.holdsPlayer);
+  }
+
+  /** The dialog or window that was opened last. */
+  protected get newest(): BaseUiView | undefined {
+    return [...this._opens.values()].findLast(isInFront);
+  }
+
   /** Whether a dialog or window is open. */
   isOtherView(): boolean {
     return [...this._opens.values()].some(isInFront);

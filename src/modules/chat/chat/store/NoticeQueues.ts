@@ -1,8 +1,10 @@
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { MissionType } from '#framework/ids/MissionType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { ChatConfig } from '../ChatConfig.ts';
 import { ChatConst, ChatMsgType } from '../ChatConst.ts';
 import type { ChatMsg } from '../messages.ts';
@@ -24,6 +26,12 @@ export function mayInterrupt(): boolean {
   const isApart = scene === SceneConsts.SELECTSERVER || scene === SceneConsts.GUIDECHAPTER;
   return !isApart && !App.ViewManager.isOpen(ViewConst.Fight);
 }
+
+/** The banner has a button that leads away, so it also gives way to a screen that can't be left without a loss. */
+export const mayLeadAway = (): boolean => mayInterrupt() && !App.ViewManager.holdsPlayer;
+
+/** A lost connection may have put another store in this one's place. */
+const openWaiting = (): void => modelOf(ControllerConst.Chat)?.openAnnouncement();
 
 /** The part of the chat's store that holds what waits for the marquee and for the task banner. */
 export class NoticeQueues extends ContactStore {
@@ -108,7 +116,8 @@ export class NoticeQueues extends ContactStore {
   }
 
   openAnnouncement(): void {
-    const isDue = this.announcementList.length > 0 && !App.ViewManager.isOpen(Announcement);
-    if (isDue && App.readyNotify && mayInterrupt()) App.ViewManager.open(Announcement);
+    if (this.announcementList.length === 0 || App.ViewManager.isOpen(Announcement)) return;
+    if (App.ViewManager.holdsPlayer) App.TimerManager.doTimer(1000, 1, openWaiting, undefined);
+    else if (App.readyNotify && mayInterrupt()) App.ViewManager.open(Announcement);
   }
 }

@@ -57,6 +57,11 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     return this.extraData.battleType === type;
   }
 
+  /** Who has drawn his heroes for a duel has no way back, until the duel lets him go. */
+  override get holdsPlayer(): boolean {
+    return this.lead !== undefined && !this.fullDlg.backBtn.visible;
+  }
+
   override open(record: EmbattleRecord): void {
     this.stopAll();
     super.open(record);

@@ -56,6 +56,11 @@ export class TeamwarReadyView extends viewOf(TeamwarReadyViewSkin)<TeamwarContro
     this.timeCheck.on('tap', choose(BattleType.AUTO));
   }
 
+  /** His team would fight with him. */
+  override get holdsPlayer(): boolean {
+    return true;
+  }
+
   private asCaptain(act: () => unknown): void {
     const { model } = this.controller;
     if (model.isCatain(model.vo?.leader)) act();

@@ -99,6 +99,11 @@ export class KingBattleHeroSelectView extends viewOf(KingBattleHeroSelectSkin)<K
     this.tabList.onSelectHandler = (tab) => this.changeView(tab as HeroPosType);
   }
 
+  /** The server would pick for him. */
+  override get holdsPlayer(): boolean {
+    return true;
+  }
+
   override open(): void {
     super.open();
     this.tabList.openSeclect(ALL);
