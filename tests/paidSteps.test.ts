@@ -23,6 +23,17 @@ function studiesAt(academy: number): number {
   return known.size;
 }
 
+/** What a skill’s words promise at each level: its figures, added up. */
+const promised = (levels: unknown): number[] =>
+  String(levels)
+    .split(';')
+    .map((figures) => figures.split(',').reduce((sum, figure) => sum + Number(figure), 0));
+
+/** What refining can find: behind the lines of the pieces, the levels of one line after the other. */
+const refined = tables.rows('godsuit_attach').filter(({ id }) => Number(id) > 10_000);
+const levelsOf = (line: string) =>
+  refined.filter(({ id }) => String(id).startsWith(line)).map(({ value }) => Number(value));
+
 /** What each level brings, from the lowest, as the game uses or writes it. */
 test.each<[whose: string, steps: Readonly<Record<string, readonly number[]>>]>([
   ['the Prison', { capture: tables.rows('build_jail').map(({ capparm }) => Number(capparm)) }],
@@ -34,6 +45,20 @@ test.each<[whose: string, steps: Readonly<Record<string, readonly number[]>>]>([
       lord: tables.rows('maze_levelup').map(({ atk }) => Number(atk)),
       heroes: tables.rows('maze_herolv').map(({ atk }) => Number(atk)),
     },
+  ],
+  [
+    'a hero’s skill',
+    Object.fromEntries(
+      tables.rows('skill_base').flatMap(({ id, cost, descvalue }) => (cost ? [[id, promised(descvalue)]] : [])),
+    ),
+  ],
+  [
+    'a relic’s skill',
+    Object.fromEntries(tables.rows('skill_artifact').map(({ id, descvalue }) => [id, promised(descvalue)])),
+  ],
+  [
+    'refining',
+    Object.fromEntries(refined.map(({ id }) => String(id).slice(0, -1)).map((line) => [line, levelsOf(line)])),
   ],
 ])('each level of %s brings more than the one before', (_whose, steps) => {
   const idle = Object.entries(steps).flatMap(([what, levels]) =>
