@@ -1,9 +1,12 @@
+import { toNumbers } from '#common/cells/pairs.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { DotRecord, MarchRecord } from '#modules/world/world/records/wire.ts';
 import { marchSeconds } from '#modules/world/world/rules/marches.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { bonus } from '../avatar/buff.ts';
 import { city } from '../build/city.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { leaguesOf } from '../league/leagues.ts';
@@ -20,6 +23,11 @@ export const worldSetting = (lord: Lord) => (key: Setting<'world_init'>) =>
 /** Not rounded; `speed` is what buffs add. */
 export const wayTime = (lord: Lord, from: Point, to: Point, speed = 0): number =>
   marchSeconds(worldSetting(lord), from, to, speed);
+
+/** Seconds until the lord's army is there, if he calls a rally now that gathers no longer than it must. */
+export const soonestRally = (lord: Lord, to: Point): number =>
+  Math.min(...toNumbers(worldSetting(lord)('encircleTime'))) +
+  wayTime(lord, worldOf(lord).home, to, bonus(lord, Effects.marchSpeed));
 
 /** Anybody's way between two places. It is on the map while it walks a leg, and tells the client of each. */
 export class March {

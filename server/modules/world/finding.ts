@@ -14,10 +14,14 @@ import { wholeSite } from './armies/company.ts';
 import { gatherings } from './armies/Gathering.ts';
 import { loot } from './armies/raid.ts';
 import { type Place, rebels } from './land/Place.ts';
-import { addPlace, dotOf } from './places.ts';
+import { soonestRally } from './March.ts';
+import { addPlace, awaitLeaving, dotOf } from './places.ts';
 import { garrisonOf, goodsIn } from './recovery.ts';
 import { fileReport, tablesOfDots } from './reports.ts';
 import { worldOf } from './surroundings.ts';
+
+/** Seconds in which a lord calls a rally against whom he has found. */
+const planning = 60;
 
 const tileOf = ({ dot: { x, y } }: Place): Point => ({ x, y });
 
@@ -51,11 +55,16 @@ export const finding: GameModule = {
 
     /** Only a search that finds somebody uses up the compass. */
     ITEM_LOCATION_REBEL_HEAD_REQ(lord) {
-      const { land, home } = worldOf(lord);
+      const { land, home, agenda } = worldOf(lord);
       const price = [[Items.compass, 1]] as const;
       lord.checkPrice(price);
+      awaitLeaving(lord);
+      agenda.catchUp();
       const taken = takenBy(lord);
-      const found = land.nearest(home, (place) => place.dot.t === ViewDotType.rebelBoss && !taken.has(place));
+      const stays = ({ dot, leavesAt = Number.POSITIVE_INFINITY }: Place) =>
+        agenda.now + planning + soonestRally(lord, dot) < leavesAt;
+      const isWanted = (place: Place) => place.dot.t === ViewDotType.rebelBoss && !taken.has(place) && stays(place);
+      const found = land.nearest(home, isWanted);
       if (found) lord.pay(price);
       return found ? { p: tileOf(found) } : {};
     },

@@ -98,7 +98,7 @@ export function areaRound(lord: Lord, { x, y }: Point): AreaLoad {
   const { land } = worldOf(lord);
   const reach = reachOf(lord);
   const dots = land.around({ x, y }, reach).map((place) => dotOf(lord, place));
-  for (const place of land.places) if (place.leavesAt) scheduleLeave(lord, place);
+  awaitLeaving(lord);
   return { x, y, dots, lds: land.territoryAround({ x, y }, reach) };
 }
 
@@ -158,6 +158,11 @@ export function driveAway(lord: Lord, place: Place): void {
   const leavesAt = place.leavesAt && clock.date() / 1000 + 2 * 3600;
   removePlace(lord, place);
   addPlace(lord, { ...place, origin: { x, y }, dot: { ...place.dot, ...start }, ...(leavesAt && { leavesAt }) });
+}
+
+/** Those who stay for a time only: until the lord looks for somebody, none of them comes or goes. */
+export function awaitLeaving(lord: Lord): void {
+  for (const place of worldOf(lord).land.places) if (place.leavesAt) scheduleLeave(lord, place);
 }
 
 const scheduled = new WeakSet<Place>();

@@ -2,15 +2,13 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
-import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
-import { bonus } from '../../avatar/buff.ts';
 import { wars } from '../../league/rallies/calling.ts';
 import { openRallies } from '../../league/rallies/joinRally.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
 import type { Place } from '../../world/land/Place.ts';
-import { wayTime } from '../../world/March.ts';
+import { soonestRally } from '../../world/March.ts';
 import { addPlace, removePlace } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { rankIn } from '../contests.ts';
@@ -66,7 +64,7 @@ export const dongZhuo: EventModule<Hunter> = eventModule({
 
   requests: {
     DONGZHUO_CALL_REQ(lord, { itemID, x, y }) {
-      const { land, home, alliance, agenda } = worldOf(lord);
+      const { land, alliance, agenda } = worldOf(lord);
       const tid = summons[itemID] ?? refuse(Reason.unknown);
       if (!alliance) refuse(Reason.noAlliance);
       const { bosses } = lord.of(dongZhuo);
@@ -78,10 +76,8 @@ export const dongZhuo: EventModule<Hunter> = eventModule({
       // He covers four tiles, the chosen one among them.
       const starts = [0, 1].flatMap((rows) => [0, 1].map((columns) => ({ x: x + rows, y: y + columns })));
       const start = starts.find((each) => land.isFree(each, 2)) ?? refuse(Reason.placeTaken);
-      const [shortest = 0] = lord.tables.text('world_init', 'encircleTime', 'value').split(',').map(Number);
-      const way = wayTime(lord, home, start, bonus(lord, Effects.marchSpeed));
       // No rally could reach him before he leaves.
-      if (agenda.now + shortest + way >= spanOf(lord, dongZhuo).end) refuse(Reason.tooLate);
+      if (agenda.now + soonestRally(lord, start) >= spanOf(lord, dongZhuo).end) refuse(Reason.tooLate);
       lord.pay([[itemID, 1]]);
       const { dot, ...foe } = newBoss(lord, dongZhuo, ViewDotType.dongzhou, 'dongzhuo_boss', tid);
       const boss: Place = { ...foe, dot: { ...dot, ...start }, left: () => removePlace(lord, boss) };

@@ -99,13 +99,19 @@ test('to the rally of who has just founded his alliance nobody comes, until he h
   );
 });
 
-test('the compass leads to no chief against whom a rally is already called', async () => {
+test('the compass leads to no chief against whom a rally is already called, or who leaves before one can reach him', async () => {
   const { player, lord, send } = await caller();
-  lord.items.set(Items.compass, 2);
-  const seek = () => player.ask('ITEM_LOCATION_REBEL_HEAD_REQ').body.p;
+  lord.items.set(Items.compass, 4);
+  const seek = () =>
+    worldOf(lord).land.at(player.ask('ITEM_LOCATION_REBEL_HEAD_REQ').body.p ?? worldOf(lord).home) as Place;
   const first = seek();
-  expect(send(WorldTaskType.rebelboss, { dot: first } as Place, rally)).toBe(200);
-  expect(seek()).not.toEqual(first);
+  expect(send(WorldTaskType.rebelboss, first, rally)).toBe(200);
+  const second = seek();
+  second.leavesAt = lord.now + rally.ctime + 1;
+  expect(new Set([first, second, seek()]).size).toBe(3);
+  // Nobody has looked at the map since they came.
+  clock.advance(4 * 3_600_000);
+  expect(seek().leavesAt).toBeGreaterThan(lord.now + rally.ctime);
 });
 
 test('report, scout and map tell of the same troops that a rally has left of a boss', async () => {
