@@ -5,7 +5,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { followCity } from '../activity/hunts/prey.ts';
-import { alliesNear } from '../league/allies.ts';
+import { bringAllies } from '../league/allies.ts';
 import { useOrBuy } from './armies/orders.ts';
 import { areaRound, removePlace } from './places.ts';
 import { worldOf } from './surroundings.ts';
@@ -29,8 +29,7 @@ export const migration: GameModule = {
       land.add(city);
       world.home = world.looksAt = home;
       followCity(lord, left);
-      // Allies settle round his new place.
-      alliesNear(lord);
+      bringAllies(lord);
       return areaRound(lord, home);
     },
   },

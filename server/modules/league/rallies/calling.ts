@@ -10,7 +10,7 @@ import { isNeighbourCity, type Place } from '../../world/land/Place.ts';
 import { isWhole } from '../../world/neighbours.ts';
 import { marchOut } from '../../world/recovery.ts';
 import { worldOf } from '../../world/surroundings.ts';
-import { alliesNear } from '../allies.ts';
+import { bringAllies } from '../allies.ts';
 import { leagueOf } from '../membership.ts';
 import { wasThere } from '../presence.ts';
 import { setOut } from './fighting.ts';
@@ -109,11 +109,11 @@ const nearestChief = (lord: Lord): Place | undefined =>
 /** What can be made to happen: `wars.rally(server.lord)` has an ally call a rally against the nearest chief of rebels. */
 export const wars = {
   rally(lord: Lord, target = nearestChief(lord), tt: WorldTaskType = WorldTaskType.rebelboss): void {
-    const [from, ...others] = rested(alliesNear(lord));
+    const [from, ...others] = rested(bringAllies(lord));
     if (from && target) beginWar(lord, { t: CityWarType.Combin, tt, from, target, joining: others.slice(0, 3) });
   },
   besieged: (lord: Lord) => fightOver(lord, CityWarType.Combin, rested(foes(lord)), unguarded(lord)),
-  attack: (lord: Lord) => fightOver(lord, CityWarType.Single, rested(alliesNear(lord)), foes(lord)),
+  attack: (lord: Lord) => fightOver(lord, CityWarType.Single, rested(bringAllies(lord)), foes(lord)),
   attacked: (lord: Lord) => fightOver(lord, CityWarType.Single, rested(foes(lord)), unguarded(lord)),
 };
 
@@ -127,7 +127,7 @@ const rested = (places: readonly Place[]): Place[] =>
 /** Allies in whose cities no army of the lord stands, nor will. Who helps one of them meets one attack: nobody has two at once. */
 function unguarded(lord: Lord): Place[] {
   const known = new Set([...takenBy(lord), ...[...lord.of(halls).wars.values()].map(({ target }) => target)]);
-  return alliesNear(lord).filter((place) => !known.has(place));
+  return bringAllies(lord).filter((place) => !known.has(place));
 }
 
 /** One side marches on a city of the other. */

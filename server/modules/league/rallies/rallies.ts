@@ -37,6 +37,7 @@ export const rallies: GameModule = {
       const at = army.allies.findIndex(({ lord: ally }) => ally.id === rid);
       if (at < 0) refuse(Reason.armyHome);
       for (const ally of army.allies.splice(at, 1)) ally.comeHome();
+      army.sentHome.add(rid);
       const { marchers } = army.march;
       for (const list of [marchers.u, marchers.hids, marchers.ics]) list?.splice(at + 1, 1);
     },

@@ -62,6 +62,8 @@ export class FieldArmy {
   fee: readonly Amount[] = [];
   /** Those who have joined its rally, with what is left of them. */
   readonly allies: Party[] = [];
+  /** The ids of those whom the lord has sent home from there. */
+  readonly sentHome = new Set<number>();
   /** That of another's rally, with which it is on its way. */
   rally: March | undefined;
   private stay: Stay | undefined;

@@ -8,7 +8,7 @@ import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { leader } from '#tests/support/leader.ts';
 import { personOf } from '../../chat/people.ts';
-import { alliesNear } from '../../league/allies.ts';
+import { bringAllies } from '../../league/allies.ts';
 import { leaguesOf } from '../../league/leagues.ts';
 import { enter, leagueOf, leave } from '../../league/membership.ts';
 import { distance, type Place } from '../land/Place.ts';
@@ -97,7 +97,7 @@ test.each([
   ['is on its way to guard a member', false],
 ])('an army that %s comes home when he leaves the alliance, and a letter says why', async (_what, isThere) => {
   const { lord, send, letters } = await leader('rich1', 30);
-  const [host] = alliesNear(lord);
+  const [host] = bringAllies(lord);
   expect(send(WorldTaskType.garrison, host)).toBe(200);
   const [army] = worldOf(lord).armies.values();
   clock.advance(isThere ? 1000 * army.seconds + 1 : 1000);

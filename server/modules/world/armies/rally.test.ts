@@ -15,16 +15,18 @@ import { Reason } from '../../../core/refuse.ts';
 import { phases } from '../../activity/phases.ts';
 import { useSkill } from '../../avatar/talentSkills.ts';
 import { raised } from '../../fight/battle/raised.ts';
+import { bringAllies } from '../../league/allies.ts';
 import { leagueOf } from '../../league/membership.ts';
-import type { Place } from '../land/Place.ts';
+import { isNeighbourCity, type Place } from '../land/Place.ts';
 import { shieldOf } from '../places.ts';
+import { despoil } from '../recovery.ts';
 import { worldOf } from '../surroundings.ts';
 
 const isCity = ({ t }: Place['dot']) => t === ViewDotType.playerCity;
 const rally = { warType: CityWarType.Combin, ctime: 300, acker: 1 } as const;
 
-async function caller(account?: string) {
-  const party = await leader(account);
+async function caller(account?: string, alliance?: number) {
+  const party = await leader(account, alliance);
   const { land, home } = worldOf(party.lord);
   const nearest = (isWanted: (place: Place) => boolean) => land.nearest(home, isWanted, 30) as Place;
   return { ...party, nearest };
@@ -97,6 +99,39 @@ test('to the rally of who has just founded his alliance nobody comes, until he h
   expect([...(leagueOf(lord)?.members.keys() ?? [])]).toEqual(
     expect.arrayContaining(allies.map((ally) => ally.lord.id)),
   );
+});
+
+test('as long as members have soldiers, some join a lord’s rallies; who has none left makes room, unless the lord guards him', async () => {
+  const { lord, send, nearest } = await caller('rich1', 30);
+  const { land, home, armies } = worldOf(lord);
+  const alliesNear = () => land.around(home, 20).filter((place) => isNeighbourCity(place) && place.dot.lid === 30);
+  const [host] = bringAllies(lord);
+  expect(send(WorldTaskType.garrison, host)).toBe(200);
+  const chief = nearest(({ dot }) => dot.t === ViewDotType.rebelBoss);
+  for (let turn = 0; turn < 6; turn++) {
+    expect(send(WorldTaskType.rebelboss, chief, rally)).toBe(200);
+    const army = [...armies.values()].at(-1);
+    clock.advance(20_000);
+    expect([turn, army?.allies.length]).toEqual([turn, 2]);
+    army?.goHome();
+    clock.advance(1000);
+    for (const city of alliesNear())
+      if (city.neighbour) despoil(lord, city, city.neighbour, { name: '', head: 1, units: [] });
+  }
+  expect([alliesNear().length, alliesNear().includes(host)]).toEqual([8, true]);
+});
+
+test('whom a lord sends home from his rally does not join it again', async () => {
+  const { player, lord, send, nearest } = await caller('rich1', 30);
+  const chief = nearest(({ dot }) => dot.t === ViewDotType.rebelBoss);
+  expect(send(WorldTaskType.rebelboss, chief, rally)).toBe(200);
+  const [{ allies, march }] = worldOf(lord).armies.values();
+  clock.advance(10_000);
+  const [{ lord: sent }] = allies;
+  const back = { warId: march.id, rid: sent.id, wt: WorldTaskType.rebelboss, targetId: 0 };
+  expect(player.ask('WORLD_MOREREPATRIATE_REQ', back).state).toBe(200);
+  clock.advance(10_000);
+  expect([allies.length, allies[0].lord.id === sent.id]).toEqual([1, false]);
 });
 
 test('the compass leads to no chief against whom a rally is already called, or who leaves before one can reach him', async () => {

@@ -12,21 +12,20 @@ import { calls } from '../../chat/board.ts';
 import { News, newsForMember } from '../../chat/news.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { raised } from '../../fight/battle/raised.ts';
-import { alliesNear, settleDown } from '../../league/allies.ts';
+import { callAlly } from '../../league/allies.ts';
 import { leagueOf } from '../../league/membership.ts';
 import { wasThere } from '../../league/presence.ts';
 import { room } from '../../league/rallies/War.ts';
 import { secondsUntil } from '../Agenda.ts';
 import type { Place } from '../land/Place.ts';
-import { armyOf, marchersOf } from '../neighbours.ts';
+import { marchersOf } from '../neighbours.ts';
 import { driveAway } from '../places.ts';
-import { garrisonOf, marchOut } from '../recovery.ts';
+import { marchOut } from '../recovery.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import type { Errand } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
 import type { PreyTable } from './hunt.ts';
-import { soldiersOf } from './troops.ts';
 
 /** Seconds of gathering after which one more ally joins a rally: the longer it gathers, the more come. */
 const joins = [8, 16, 400, 1200, 2400];
@@ -44,17 +43,11 @@ calls[78] = (lord, about) => {
   worldOf(lord).agenda.after(joins[0], () => welcome(army));
 };
 
-/** One more ally joins the lord's rally, the strongest first, with the soldiers that he has at home. Who has lost half of them stays there. */
+/** One more ally joins the lord's rally, with the soldiers that he has at home. */
 function welcome(army: FieldArmy): void {
-  const { lord, march, allies, target, record, seconds } = army;
+  const { lord, march, allies, sentHome, target, record, seconds } = army;
   if (army.state !== TaskState.waitbattle || allies.length + 1 >= room) return;
-  const isReady = (city: Place) => {
-    const { neighbour, away } = city;
-    if (!neighbour || away || city === target) return false;
-    return soldiersOf(garrisonOf(lord, city, neighbour)) > soldiersOf(armyOf(lord, neighbour)) / 2;
-  };
-  const ready = alliesNear(lord).filter(isReady);
-  const [city] = ready.length > 0 ? ready.sort((a, b) => (b.dot.al ?? 0) - (a.dot.al ?? 0)) : settleDown(lord);
+  const city = callAlly(lord, new Set([...sentHome, target.neighbour?.id ?? 0]));
   const ally = city && marchOut(lord, city, (record.cd ?? 0) + 2 * seconds);
   if (!ally) {
     worldOf(lord).agenda.after(retry, () => welcome(army));
