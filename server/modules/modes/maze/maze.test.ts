@@ -33,3 +33,15 @@ test.each([
   const [first, second] = [1, 1].map((c) => back.ask('MAZE_START_FIGHT_REQ', { c }).body);
   expect([first?.ob?.[0]?.v, first?.off, second?.ob]).toEqual([enemies * 5814, enemies * 300_000, undefined]);
 });
+
+test('in front of a boss they find as much as in the chapter before', async () => {
+  const player = await Player.enter(server, 'rich');
+  const [before, boss] = [39, 40].map((c) => {
+    player.ask('MAZE_START_FIGHT_REQ', { c });
+    player.ask('MAZE_LEAVE_REQ');
+    clock.advance(3_600_000);
+    return player.ask('MAZE_START_FIGHT_REQ', { c: 1 }).body.ob;
+  });
+  expect(before).toHaveLength(1);
+  expect(boss).toEqual(before);
+});

@@ -58,7 +58,9 @@ export const maze: GameModule<Labyrinth> = {
       if (!lord.tables.row('maze_base', c)) refuse(Reason.unknown);
       if (c > state.passed + 1) refuse(Reason.notOpen);
       const found = findings(lord);
-      state.chapter = state.stand = c;
+      state.chapter = c;
+      // A boss falls only once: without the lord they go on in the chapter before.
+      state.stand = state.row.type === 2 ? c - 1 : c;
       const limit = newEnemy(lord);
       const now = clock.date();
       return {
