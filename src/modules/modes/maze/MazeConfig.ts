@@ -34,7 +34,13 @@ const boss = 2;
 export class MazeConfig {
   static init: Settings<'maze_init'> = {};
   static base: Rows<ChapterRow> = {};
-  static hero: Rows<{ readonly id: number; readonly name: string; readonly skill: string }> = {};
+  static hero: Rows<{
+    readonly id: number;
+    readonly name: string;
+    readonly skill: string;
+    /** Chapter after which he joins. */
+    readonly open: number;
+  }> = {};
   static heroLv: Rows<LevelRow> = {};
   static levelup: Rows<LevelRow> = {};
   static skill: Rows<SkillRow> = {};

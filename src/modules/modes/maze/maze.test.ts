@@ -14,6 +14,7 @@ import { press } from '#tests/support/screen.ts';
 import { startLord } from '#tests/support/startLord.ts';
 import { MazeConfig } from './MazeConfig.ts';
 import { MazeConst } from './MazeConst.ts';
+import { MazeHeroItem } from './panels/MazeHeroItem.ts';
 
 let client: Client;
 let told: string[];
@@ -82,6 +83,15 @@ test('a boss who gets away leads back, one who falls leads on, and the last one 
     await client.wait(100);
   }
   expect(told).toContain(App.tr(6041));
+});
+
+test('the rows of heroes who have not joined yet say when they will', () => {
+  const row = new MazeHeroItem();
+  const joins = maze().heroes.map((hero) => {
+    row.data = hero;
+    return row.joinLabel.text;
+  });
+  expect(joins).toEqual(['', '', '', '', ...[36, 28, 14, 20].map((chapter) => `Joins after chapter ${chapter}`)]);
 });
 
 test.each([

@@ -6,6 +6,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
+import { MazeConfig } from '../MazeConfig.ts';
 import { MazeConst } from '../MazeConst.ts';
 import { MazeUtil } from '../MazeUtil.ts';
 import type { MazeFighterVo } from '../records/MazeFighterVo.ts';
@@ -28,6 +29,7 @@ export class MazeHeroItem extends rowOf(MazeHeroItemSkin)<MazeFighterVo> {
     this.iconImg.face = info?.icon ?? '';
     this.iconImg.grey = lv <= 0;
     this.suoGroup.visible = lv <= 0;
+    this.joinLabel.text = lv <= 0 ? App.tr(6045, MazeConfig.hero[id]?.open ?? 0) : '';
     this.hurtLabel.text = App.tr(6034, formatCount(atk));
     this.costLabel.markup = MazeUtil.priceText(modelOf(ControllerConst.Maze)?.p ?? 0, need, formatCount(need));
     this.itemList.data = skillList;

@@ -17,6 +17,7 @@ export const MazeHeroItemSkin = skin(
   ),
   highTitle('infoLabel', { at: [120, 10, 300, 28] }),
   label('hurtLabel', { at: [120, 38, 300, 24], look: 's muted' }),
+  label('joinLabel', { at: [222, 38, 198, 24], look: 's bad' }),
   rowGroup('itemList', { at: [120, 66, 300, 124], flow: 'row', gap: -20, row: MazeSkillRender }),
   image({ source: 'icon/lantern', at: [430, 8, 26] }),
   label('costLabel', { at: [460, 8, 92, 28], look: 's b' }),
