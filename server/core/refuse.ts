@@ -54,8 +54,9 @@ export const Reason = {
   ally: 266,
   /** Asked to move a city whose armies are out. */
   cityBusy: 267,
-  /** Asked to send an army that comes between two wars. */
+  /** Asked to send an army that comes between two wars: after the end of the one, or before the next one begins. */
   noCityWar: 268,
+  beforeCityWar: 284,
   noArmyOut: 269,
   noAlliance: 270,
   hasAlliance: 271,

@@ -270,7 +270,8 @@ export const besiege: Errand = {
 
   checkArrival(lord, seconds) {
     const arrives = lord.now + seconds;
-    if (warAt(arrives, lord.realm).start > arrives) refuse(Reason.noCityWar);
+    if (warAt(arrives, lord.realm).start <= arrives) return;
+    refuse(arrives < warAt(lord.now, lord.realm).start ? Reason.beforeCityWar : Reason.noCityWar);
   },
 
   sent(army) {

@@ -224,7 +224,7 @@ test('an army that would come between two wars is refused, and its lord keeps hi
   const hurry = { taskUUID, orderNumber: ArmyOrderKind.speedUp, costItem: Items.marchSpeed25, ifbuy: 0 } as const;
   lord.items.set(Items.marchSpeed25, 1);
   expect([player.ask('TASK_INPUTORDER_REQ', hurry).state, lord.count(Items.marchSpeed25)]).toEqual([
-    Reason.noCityWar,
+    Reason.beforeCityWar,
     1,
   ]);
 });
