@@ -20,7 +20,7 @@ import type { Appointment } from '../Agenda.ts';
 import type { Errand } from '../armies/Errand.ts';
 import type { FieldArmy } from '../armies/FieldArmy.ts';
 import { endShield, isAlly } from '../armies/raid.ts';
-import { after } from '../armies/troops.ts';
+import { after, soldiersOf } from '../armies/troops.ts';
 import { keepWatch, weakerThan } from '../foes.ts';
 import type { Place } from '../land/Place.ts';
 import { ofAlliance } from '../land/Place.ts';
@@ -34,16 +34,14 @@ import { warAt, warLeft, warOf, warTime } from './warState.ts';
 /** Seconds between two blows of an army, and between two foes who come to one that guards a city. */
 const [pause, raidPause] = [8, 600];
 
-/** The lord's allies fight beside him: so many of his victories end the guards, so many of his blows the wall. */
-const [guardWaves, wallBlows] = [3, 4];
+/** The lord's allies fight beside him: so many of his blows end the wall. */
+const wallBlows = 4;
 
 /** The letter about an army that was beaten. */
 const beaten = 46;
 
 /** Seconds that reinforcements of the guards march. Who is quick has driven the guards away by then. */
 const reliefTime = 60;
-
-const less = (left = 0, whole: unknown, parts: number) => Math.max(0, left - Math.ceil(Number(whole) / parts));
 
 /** The fight for one system city: first its guards or its holders' armies, then its wall. */
 export class Siege {
@@ -53,8 +51,9 @@ export class Siege {
   private defenders: Party[];
   /** With how many troops each of them began. */
   private readonly led: ReadonlyMap<number, readonly Reward[]>;
-  /** What is left of the first wave of its guards. */
+  /** The army of its guards that is next, and with how many soldiers each of them begins. */
   private guards: Army;
+  private readonly guardsEach: number;
   private isReliefComing = false;
   /** Foes that each army has beaten. */
   private readonly victories = new Map<FieldArmy, number>();
@@ -73,7 +72,8 @@ export class Siege {
     this.led = new Map(
       this.defenders.map(({ army: { id = 0, units } }) => [id, units.map(({ hid, trp }) => ({ k: hid, v: trp }))]),
     );
-    this.guards = monsterArmy(lord.tables, Number(this.row.group));
+    this.guards = this.newGuards();
+    this.guardsEach = soldiersOf(this.guards);
     // Those who took it are gone: nobody holds it, and its guards have come back.
     if (lid && holders.length === 0 && !this.isHeld)
       Object.assign(place.dot, { lid: undefined, ln: undefined, nps: Number(this.row.armynum) });
@@ -135,18 +135,24 @@ export class Siege {
     const { lord, place, row } = this;
     const { dot } = place;
     if (!dot.nps) return;
-    const guards = { army: this.guards };
-    const battle = fight(lord.realm, party.army, guards.army);
-    reportWarBattle(lord, { ...dot, name: String(row.name) }, [party, guards], battle);
+    const battle = fight(lord.realm, party.army, this.guards);
+    reportWarBattle(lord, { ...dot, name: String(row.name) }, [party, this.guardParty], battle);
     this.guardsFought(battle);
     this.tell();
   }
 
-  /** The next wave takes the place of one that is beaten. */
-  private guardsFought({ won, defender }: Outcome): void {
-    const { lord, place, row } = this;
-    this.guards = won ? monsterArmy(lord.tables, Number(row.group)) : after(this.guards, defender);
-    if (won) place.dot.nps = less(place.dot.nps, row.armynum, guardWaves);
+  private newGuards(): Army {
+    return monsterArmy(this.lord.tables, Number(this.row.group));
+  }
+  private get guardParty(): Party {
+    return { army: this.guards, came: this.guardsEach };
+  }
+
+  /** The next army takes the place of one that has nobody left. */
+  private guardsFought({ defender }: Outcome): void {
+    const { dot } = this.place;
+    this.guards = defender.left > 0 ? after(this.guards, defender) : this.newGuards();
+    dot.nps = Math.max(0, (dot.nps ?? 0) - defender.lost);
   }
 
   /** The armies go home, and the city is whole again. */
@@ -162,18 +168,18 @@ export class Siege {
     const { dot } = place;
     if (dot.nps) {
       this.callRelief();
-      this.guardsFought(this.meet(army, { army: this.guards }));
+      this.guardsFought(this.meet(army, this.guardParty));
     } else if (this.defenders.length > 0) {
       const [holder, ...others] = this.defenders;
       const battle = this.meet(army, holder);
       this.defenders = battle.won ? others : [{ ...holder, army: after(holder.army, battle.defender) }, ...others];
     } else {
-      dot.d = less(dot.d, row.durable, wallBlows);
+      dot.d = Math.max(0, (dot.d ?? 0) - Math.ceil(Number(row.durable) / wallBlows));
       if (dot.d === 0) this.capture();
     }
   }
 
-  /** One band at a time. What it brings is only one wave of guards. */
+  /** One army of guards at a time, and no more than belong to the city. */
   private callRelief(): void {
     const { lord, place, row } = this;
     const { dot } = place;
@@ -182,8 +188,8 @@ export class Siege {
     lord.push('CITY_NPC_PUSH', { cid: dot.s ?? 0, cd: reliefTime });
     worldOf(lord).agenda.after(reliefTime, () => {
       this.isReliefComing = false;
-      const most = Number(row.armynum);
-      if (dot.nps) dot.nps = Math.min(most, dot.nps + Math.ceil(most / guardWaves));
+      const reinforced = (dot.nps ?? 0) + this.guardsEach;
+      if (dot.nps && reinforced <= Number(row.armynum)) dot.nps = reinforced;
       this.tell();
     });
   }

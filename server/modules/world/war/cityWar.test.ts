@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { sum } from '#common/text/decimals.ts';
 import { clock } from '#engine/clock.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import { ArmyOrderKind } from '#modules/world/world/WorldEnums.ts';
 import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import { TalentSkill } from '#resource/tables/src/ids/client.ts';
@@ -42,6 +44,32 @@ async function besieger() {
   return { player, lord, city, send };
 }
 
+/** Soldiers whom the defender has lost. */
+const lostBy = ({ f = [] }: ReportRecord) => sum(...f.flatMap(({ defeF = [] }) => defeF.map(({ tl = 0 }) => tl)));
+
+test('guards lack whom they have lost, also where they have won, and go with the third victory', async () => {
+  const { lord, city, send } = await besieger();
+  const { nps: whole = 0 } = city.dot;
+  const { seconds } = send(1, 9000);
+  clock.advance(1000 * seconds + 100);
+  const [{ record: defeat }] = warOf(lord).ownFights;
+  expect([defeat.isuc, lostBy(defeat) > 0, city.dot.nps]).toEqual([0, true, whole - lostBy(defeat)]);
+  clock.advance(1000 * seconds);
+  send(6, 15_000);
+  clock.advance(1000 * seconds);
+  const left = [0, 1, 2].map(() => {
+    clock.advance(8000);
+    return city.dot.nps;
+  });
+  const victories = warOf(lord)
+    .ownFights.slice(1)
+    .map(({ record }) => record.isuc);
+  expect([left, victories]).toEqual([
+    [(2 * whole) / 3, whole / 3, 0],
+    [1, 1, 1],
+  ]);
+});
+
 test('who takes a great city governs it, and gets what its governor is promised', async () => {
   const { player, lord, city, send } = await besieger();
   const { s = 0 } = city.dot;
@@ -79,9 +107,10 @@ test('battles of others are told of once they are fought, have driven guards awa
   expect(read()).toEqual([]);
   clock.advance(2_400_000);
   const first = battles();
-  for (const { isuc, tp } of read()) {
-    const { s = 0, nps = 0 } = systemCities.find(({ dot }) => dot.x === tp?.x && dot.y === tp.y)?.dot ?? {};
-    expect(nps < lord.tables.number('world_city', s, 'armynum')).toBe(isuc === 1);
+  for (const report of read()) {
+    const { s = 0, nps = 0 } =
+      systemCities.find(({ dot: { x, y } }) => x === report.tp?.x && y === report.tp.y)?.dot ?? {};
+    expect(lord.tables.number('world_city', s, 'armynum') - nps).toBe(lostBy(report));
   }
   clock.advance(3_600_000);
   expect([first.length, battles().length]).toEqual([4, 4]);

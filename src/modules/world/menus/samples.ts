@@ -29,7 +29,7 @@ export const systemCity = (s: number, more: Partial<DotRecord> = {}): DotRecord 
   y: 0,
   ...WorldConfig.getCityStartDotPos(s),
   s,
-  nps: 1_800_000,
+  nps: 150_000,
   d: 64_000,
   fc: 1,
   ...more,
