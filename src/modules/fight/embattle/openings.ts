@@ -7,6 +7,7 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
 import { MailConfig } from '#modules/mail/records/MailConfig.ts';
+import { dotNear, systemCity } from '#modules/world/menus/samples.ts';
 import { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { loadedModel } from '#tests/support/models.ts';
@@ -55,7 +56,7 @@ const marches = {
       cd: 3600,
     }),
   })),
-  'EmbattleSingle.SYS_CITY': formation('SYS_CITY', target(ViewDotType.systemCity, 'Luoyang')),
+  'EmbattleSingle.SYS_CITY': formation('SYS_CITY', () => ({ viewDotMsg: dotNear(systemCity(5, { x: 212, y: 187 })) })),
   'EmbattleSingle.SYS_CITY_GARRISON': formation('SYS_CITY_GARRISON', target(ViewDotType.systemCity, 'Luoyang')),
   'EmbattleSingle.LEAGUE_BUILD_GRASSION': formation('LEAGUE_BUILD_GRASSION', target(ViewDotType.fort, 'Alliance Fort')),
   'EmbattleSingle.LEAGUE_MINE': formation('LEAGUE_MINE', target(ViewDotType.leagueMine, 'Alliance Mine')),

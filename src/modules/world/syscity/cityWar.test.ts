@@ -7,6 +7,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
+import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { distance } from '#modules/fight/fight/field/geometry.ts';
 import { percentLeft } from '#modules/mail/records/FightVo.ts';
 import { lordArmy } from '#server/modules/fight/battle/lordArmy.ts';
@@ -22,6 +23,7 @@ import { topList } from '#tests/support/taps.ts';
 import { askWorld } from '../world/askWorld.ts';
 import { worldModel } from '../world/neighbours.ts';
 import { ViewDotMsg } from '../world/records/ViewDotMsg.ts';
+import type { DotRecord } from '../world/records/wire.ts';
 import { WorldConfig } from '../world/WorldConfig.ts';
 import type { MarchOrder } from '../world/WorldConst.ts';
 import { CityWarType, WorldConst } from '../world/WorldConst.ts';
@@ -79,6 +81,18 @@ test('an army takes a county, stands in its battleground, goes home when the war
   const texts = partsOf(topList()).flatMap((part) => (part instanceof Label ? part.text : []));
   expect(texts).toContain(`Troops: ${share}%`);
 }, 60_000);
+
+test('who sends an army against a city reads how strong its guards are, as long as it has some', async () => {
+  const { client, county } = await start();
+  const tip = async (more: Partial<DotRecord>) => {
+    const viewDotMsg = new ViewDotMsg({ ...county.dot, ...more }, 0);
+    App.ViewManager.open(ViewConst.EmbattleSingle, { battleType: EmbattleType.SYS_CITY, viewDotMsg });
+    await client.wait(300);
+    return client.find('tipLb').text;
+  };
+  const rule = 'A wall stands as long as its guards do.';
+  expect([await tip({}), await tip({ nps: 0 })]).toEqual([`${rule} Power of each army: 26.2K`, rule]);
+});
 
 test('the battleground of another city neither closes the view nor fills it', async () => {
   const { client, county } = await start();

@@ -126,7 +126,7 @@ export interface BattleKind {
   /** Markup: where it goes. */
   target?(record: EmbattleRecord): string;
   /** Markup. */
-  tip?(forces: Forces): string;
+  tip?(forces: Forces, record: EmbattleRecord): string;
   /** Seconds on the send button, and those by which grain is reckoned. */
   clock?(record: EmbattleRecord): number;
   getCostFoodMoveTime?(record: EmbattleRecord): number;

@@ -1,7 +1,12 @@
+import { formatStock } from '#common/text/numbers.ts';
+import { App } from '#framework/App.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldTaskType as Task } from '#framework/ids/WorldTaskType.ts';
+import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { EmbattleType } from '../EmbattleConst.ts';
+import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import type { BattleKinds } from './BattleKind.ts';
 import { help, powerTip } from './BattleKind.ts';
 import { alone, hunt, joinRally, march, ofLord, ofPlace, ofSite, rally, timeTo, timeToRally } from './march.ts';
@@ -9,6 +14,13 @@ import { alone, hunt, joinRally, march, ofLord, ofPlace, ofSite, rally, timeTo, 
 /** Marches to what the map always has. Events bring those to their own foes. */
 
 const { GarrisonSpeed, TeamSpeed } = EffectTypeIds;
+
+/** As long as guards hold the city, how strong each of their armies is. */
+function guardsTip(_forces: unknown, { viewDotMsg: dot }: EmbattleRecord): string {
+  const city = dot?.getNpcDef() ? WorldConfig.getCity(dot.getSid()) : undefined;
+  const tip = help(36)();
+  return city ? App.tr(3217, tip, formatStock(NpcConfig.getGroupScore(city.group))) : tip;
+}
 
 /** Marches on which the player sees no enemy. */
 export const singleMarches: BattleKinds = {
@@ -21,7 +33,7 @@ export const singleMarches: BattleKinds = {
     tip: help(37),
     send: joinRally,
   }),
-  [EmbattleType.SYS_CITY]: march(Task.theworld, 3273, { target: ofPlace, tip: help(36) }),
+  [EmbattleType.SYS_CITY]: march(Task.theworld, 3273, { target: ofPlace, tip: guardsTip }),
   [EmbattleType.SYS_CITY_GARRISON]: march(Task.theworld, 3274, {
     target: ofPlace,
     clock: timeTo(GarrisonSpeed),

@@ -48,6 +48,8 @@ export interface CityRow extends Omit<MapLook, 'icon'> {
   readonly prefect: number;
   readonly armynum: number;
   readonly durable: number;
+  /** One of the armies that guard it. */
+  readonly group: number;
   readonly map: number;
   /** Buffs of its holders, with ";". */
   readonly citybuff: string;
