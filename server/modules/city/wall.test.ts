@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
-import { kindsAt } from '#modules/fight/embattle/data/lineUps.ts';
+import { positions } from '#modules/fight/embattle/data/lineUps.ts';
 import type { ArmyLook } from '#modules/world/world/messages.ts';
+import { heroId } from '#resource/tables/src/ids/heroes.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { findPerson, personOf } from '../chat/people.ts';
@@ -21,46 +22,49 @@ const own = () => defendersOf(server.lord).find(({ id }) => id === server.lord.r
 const standing = () => own().map(({ pos, hid }) => `${pos}:${hid}`);
 const ledBy = (hero: number) => own().find(({ hid }) => hid === hero)?.trp;
 
-test('the places of heroes who are away are filled until they are back, also if the lord saves the wall meanwhile', () => {
+/**
+ * The wall from place 1 on: 1 to 6 are those who stand there by themselves, a, b and c the next ones of the front row, - is
+ * nobody. After "out 12" only these two are away, after "home" nobody. "save" names the formation that the player makes of what
+ * the wall's page has just shown him; with "meets" all come home at that moment. Behind the colon stands the wall that follows,
+ * where it is another one.
+ */
+test.each([
+  ['saves without a change', 'out 123: abc456; save abc456; home: 123456; out 1: a23456'],
+  ['saves it as somebody comes home', 'out 1: a23456; meets a23456: 123456'],
+  ['has too few soldiers for all', 'infantry 3000: 12c456; save 12c456; infantry 20000: 123456'],
+  ['only changes stand-ins about', 'out 123456: abc---; save bac---; home: 123456'],
+  ['changes a stand-in and an owner about', 'out 1: a23456; save 2a3456; home: 213456; out 2: a13456'],
+  ['takes off a stand-in', 'out 123: abc456; save a-c456; home: 123456; out 1: a23456; out 12: ac3456'],
+  ['moves a stand-in to the place of one whom he takes off', 'out 1: a23456; save -a3456; home: -13456'],
+  ['takes off an owner', 'save 1-3456; out 1: a-3456; home: 1-3456; save 123456'],
+  ['puts somebody new there', 'out 1: a23456; save b23456; home: b23456; out 2: b13456; out b: 123456; home: b23456'],
+  ['puts him in the place of an owner', 'save 1c3456; out 1: 2c3456; home: 1c3456; save 123456'],
+  ['withdraws', 'save ------; out 1; home; save --3---; out 3: --1---; home: --3---'],
+  ['has few places yet', 'level 5: 12--4-; save 21--4-; level 39: 213546'],
+  ['replaces somebody while he has few places', 'level 5: 12--4-; save 1a--4-; level 10: 1a-54-; level 39: 1a2546'],
+  ['withdraws while he has few places', 'level 5: 12--4-; save ------; level 39'],
+])('the wall of a lord who %s', (_, story) => {
   const { lord } = server;
-  const usual = standing();
-  const fits = own().map(({ pos, hid }) =>
-    kindsAt(pos).some((kind) => kind === lord.tables.number('hero_info', hid, 'kind')),
-  );
-  expect(fits).toEqual(Array(6).fill(true));
-  player.ask('BUILD_SET_DEFENDER_REQ', { hids: usual.join(';') });
-
-  const away = own()
-    .slice(1, 4)
-    .map(({ hid }) => heroOf(lord, hid));
-  for (const hero of away) hero.w = 1;
-  player.ask('BUILD_LOAD_CASTLE_REQ');
-  const meanwhile = standing();
-  expect([meanwhile.length > 3, meanwhile.filter((post) => usual.includes(post)).length]).toEqual([true, 3]);
-  player.ask('BUILD_SET_DEFENDER_REQ', { hids: meanwhile.join(';') });
-  expect(standing()).toEqual(meanwhile);
-
-  for (const hero of away) hero.w = 0;
-  expect(standing()).toEqual(usual);
-});
-
-test('who has never changed his wall and saves it while his best are away finds them there again, and is told so', () => {
-  const { lord } = server;
-  const usual = own().map(({ hid }) => hid);
-  const away = usual.map((hid) => heroOf(lord, hid));
-  for (const hero of away) hero.w = 1;
-  player.ask('BUILD_LOAD_CASTLE_REQ');
-  const meanwhile = standing();
-  player.ask('BUILD_SET_DEFENDER_REQ', { hids: meanwhile.join(';') });
-  expect([meanwhile.length > 0, standing()]).toEqual([true, meanwhile]);
-
-  for (const hero of away) hero.w = 0;
-  player.ask('BUILD_STORAGE_REQ');
-  const told = player
-    .pushes('BUILD_CASTLEWALL_UPDATE_PUSH')
-    .at(-1)
-    ?.or?.[0]?.v.tm?.map(({ v }) => v.hid);
-  expect(told?.toSorted()).toEqual(usual.toSorted());
+  const heroes = new Map([...own().map(({ hid }, at) => [String(at + 1), hid] as const)]);
+  for (const [letter, name] of Object.entries({ a: 'liuBei', b: 'xuChu', c: 'maChao' } as const))
+    heroes.set(letter, heroId(name));
+  const signOf = (hero?: number) => [...heroes].find(([, id]) => id === hero)?.[0] ?? '-';
+  const shown = () => positions.map((place) => signOf(own().find(({ pos }) => pos === place)?.hid)).join('');
+  let expected = shown();
+  for (const step of story.split('; ')) {
+    const [, deed, value = '', after] = step.match(/(\w+) ?([\w-]*)(?:: (.*))?/) ?? [];
+    expected = after ?? (deed === 'save' ? value : expected);
+    if (deed !== 'save')
+      for (const [sign, hero] of heroes) heroOf(lord, hero).w = Number(deed === 'out' && value.includes(sign));
+    if (deed === 'level') lord.record.lv = Number(value);
+    if (deed === 'infantry') lord.record.inf = Number(value);
+    if (deed !== 'meets') player.ask('BUILD_LOAD_CASTLE_REQ');
+    if (deed === 'save' || deed === 'meets') {
+      const hids = [...value].flatMap((sign, at) => (sign === '-' ? [] : `${at + 1}:${heroes.get(sign)}`)).join(';');
+      player.ask('BUILD_SET_DEFENDER_REQ', hids ? { hids } : {});
+    }
+    expect(shown(), step).toBe(expected);
+  }
 });
 
 test('the war camp and the map show the soldiers who march on the city, and those who defend it', () => {

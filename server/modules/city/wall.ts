@@ -1,8 +1,6 @@
-import { sortedBy } from '#common/records/sortedBy.ts';
-import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { ArmyOrderType } from '#modules/city/wall/CityWallConst.ts';
 import type { DefendArmyRecord, WallUpdate } from '#modules/city/wall/messages.ts';
-import { kindsAt, positions } from '#modules/fight/embattle/data/lineUps.ts';
+import { type Positions, pairsText } from '#modules/fight/embattle/data/lineUps.ts';
 import type { HelpRecord, WarArmyRecord, WarRecord } from '#modules/world/world/records/wire.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
@@ -18,13 +16,12 @@ import type { Army } from '../fight/battle/Army.ts';
 import { madeUpArmy, powerOf, readLineUp } from '../fight/battle/lineUps.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { raised } from '../fight/battle/raised.ts';
-import type { Hero } from '../hero/Hero.ts';
 import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
-import { attributesAt } from '../hero/sheet.ts';
 import { leagueOf } from '../league/membership.ts';
 import { troopsAtHome, troopsOfHero } from '../world/armies/troops.ts';
 import type { March } from '../world/March.ts';
 import { worldOf } from '../world/surroundings.ts';
+import { guards, guardsOf, isHome, saveGuards, strongestLine, tellGuards, toldGuards, withdraw } from './guards.ts';
 import { trapsOf } from './traps.ts';
 
 /** An ally's army. */
@@ -43,14 +40,8 @@ interface Wall {
   order: number;
   /** The ids of the armies as the lord has put them. */
   ownOrder: number[];
-  /** The lord's own army: heroes by position. Until he puts somebody there, his strongest stand guard. */
-  posts: Map<number, number> | undefined;
-  /** How many he lets a hero lead; the others lead as many as they can. */
-  troops: Map<number, number>;
-  /** Who stood there, as the client was last told. */
-  seen: Map<number, number>;
-  /** The lord's heroes who were at home then. */
-  home: string;
+  /** What decides who of the lord's heroes stands there, as it was when that was last looked at. */
+  known: string;
   helpers: Helper[];
 }
 
@@ -65,25 +56,19 @@ export const wall: GameModule<Wall> = {
       hasTraps: true,
       order: ArmyOrderType.CUSTOM,
       ownOrder: [],
-      posts: undefined,
-      troops: new Map(),
-      seen: new Map(),
-      home: '',
+      known: '',
       helpers: isNew ? [] : alliesOf(lord, lord.situation === 'rich' ? 5 : 1),
     };
   },
 
-  /** Others stand guard when heroes leave or come home. */
+  /** Others stand guard when heroes or soldiers leave or come home. */
   settle(lord) {
     const state = lord.of(wall);
-    const home = allHeroes(lord)
-      .filter(isHome)
-      .map(({ id }) => id)
-      .join();
-    if (home === state.home) return;
-    state.home = home;
-    if (lineUpOf(guardsOf(lord)) === lineUpOf(state.seen)) return;
-    lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', armiesOf(lord));
+    const home = allHeroes(lord).filter(isHome);
+    const known = [lord.record.lv, ...troopsAtHome(lord), ...home.map(({ id }) => id)].join();
+    if (known === state.known) return;
+    state.known = known;
+    if (pairsText(guardsOf(lord)) !== pairsText(toldGuards(lord))) pushArmies(lord);
   },
 
   /** The members' armies go home. */
@@ -109,21 +94,15 @@ export const wall: GameModule<Wall> = {
     },
 
     BUILD_SET_DEFENDER_REQ(lord, { hids, trps }) {
-      const state = lord.of(wall);
-      const sent = hids ? readLineUp(hids) : new Map<number, number>();
-      for (const id of sent.values()) {
+      const sent: Positions = hids ? Object.fromEntries(readLineUp(hids)) : {};
+      const heroes = Object.values(sent);
+      if (new Set(heroes).size < heroes.length) refuse(Reason.unknown);
+      for (const id of heroes) {
         const { w, c, d } = heroOf(lord, id);
         if (w || c || d) refuse(c ? Reason.heroCaptive : d ? Reason.heroDead : Reason.heroOut);
       }
-      const heroes = [...sent.values()];
-      // The place of a hero who is away stays his, unless the lord has changed who stands there meanwhile.
-      const owners = [...ownersOf(lord)].filter(
-        ([position, owner]) =>
-          sent.size > 0 && state.seen.get(position) === sent.get(position) && !heroes.includes(owner),
-      );
-      state.posts = new Map([...sent, ...owners]);
-      const kept = [...state.troops].filter(([hero]) => owners.some(([, owner]) => owner === hero));
-      state.troops = new Map([...kept, ...pairs(trps).filter(([, troops]) => troops > 0)]);
+      if (heroes.length > 0) saveGuards(lord, sent, new Map(pairs(trps)));
+      else withdraw(lord);
       return armiesOf(lord);
     },
 
@@ -148,65 +127,6 @@ export const wall: GameModule<Wall> = {
     },
   },
 };
-
-const isHome = ({ w, c, d }: Hero): boolean => !(w || c || d);
-
-/**
- * Adds to those who stand on the wall the strongest who are at home, as "Best" does in the formation: each row has its kinds
- * of troops, and who finds no soldiers is passed over while the lord has any. With `heroes` also some of those who are away.
- */
-function filledUp(
-  lord: Lord,
-  places: readonly number[],
-  standing: ReadonlyMap<number, number>,
-  heroes: readonly Hero[] = allHeroes(lord).filter(isHome),
-): Map<number, number> {
-  const guards = new Map(standing);
-  const idle = new Map<number, number>();
-  const soldiersFor = (position: number, id: number): number => {
-    const kind = troopsOfHero(lord, id);
-    const left = idle.get(kind) ?? lord.count(kind);
-    const most = attributesAt(lord, sheetOf(lord, heroOf(lord, id)), position).get(AttrIds.TROOPS) ?? 0;
-    const led = Math.min(left, lord.of(wall).troops.get(id) ?? most);
-    idle.set(kind, left - led);
-    return led;
-  };
-  for (const [position, id] of standing) soldiersFor(position, id);
-  const hasNone = troopsAtHome(lord).every(([, count]) => count === 0);
-  const levels = new Map(lord.tables.pairs('avatar_init', 'frontOpen', 'value'));
-  const open = places.filter((position) => (levels.get(position) ?? Number.POSITIVE_INFINITY) <= lord.record.lv);
-  const best = sortedBy(heroes, (hero) => -sheetOf(lord, hero).score);
-  for (const hero of open.length > 0 ? best : []) {
-    const { id } = hero;
-    const kind = lord.tables.number('hero_info', id, 'kind');
-    const position = open.find((each) => !guards.has(each) && kindsAt(each).some((fitting) => fitting === kind));
-    if (!position || [...guards.values()].includes(id)) continue;
-    if (!isHome(hero) || soldiersFor(position, id) > 0 || hasNone) guards.set(position, id);
-  }
-  return new Map(sortedBy([...guards], ([position]) => position));
-}
-
-/** Who stands on the wall now, by position. Others take the places of those who are away. */
-function guardsOf(lord: Lord): Map<number, number> {
-  const posts = [...(lord.of(wall).posts ?? [])];
-  const isThere = ([, id]: readonly [number, number]) => isHome(heroOf(lord, id));
-  const free = lord.of(wall).posts ? posts.filter((post) => !isThere(post)).map(([position]) => position) : positions;
-  return filledUp(lord, free, new Map(posts.filter(isThere)));
-}
-
-/** To whom the places belong. Until the lord has put somebody there, to those who stand guard when all are home. */
-function ownersOf(lord: Lord): ReadonlyMap<number, number> {
-  const { posts } = lord.of(wall);
-  if (posts) return posts;
-  const best = [...filledUp(lord, positions, new Map(), allHeroes(lord)).values()];
-  const standing = [...guardsOf(lord)].filter(([, id]) => best.includes(id));
-  return filledUp(
-    lord,
-    positions,
-    new Map(standing),
-    best.map((id) => heroOf(lord, id)),
-  );
-}
 
 /** Lords who are as strong as he is. They belong to no alliance, as its other lords may attack him. */
 function alliesOf(lord: Lord, count: number): Helper[] {
@@ -248,11 +168,11 @@ const settingsOf = (lord: Lord): WallUpdate => {
 };
 
 /** They, each with all that he can lead, or as many as the lord has chosen. */
-function ownArmyOf(lord: Lord, guards = guardsOf(lord)): Army {
-  const { troops } = lord.of(wall);
+function ownArmyOf(lord: Lord, line = guardsOf(lord)): Army {
+  const { troops } = lord.of(guards);
   const { id, lv, n, icon } = lord.record;
-  if (guards.size === 0) return { id, level: lv, name: n, head: icon, units: [] };
-  const army = lordArmy(lord, lineUpOf(guards));
+  if (Object.keys(line).length === 0) return { id, level: lv, name: n, head: icon, units: [] };
+  const army = lordArmy(lord, pairsText(line));
   const units = army.units.map((unit) => ({ ...unit, trp: Math.min(unit.trp, troops.get(unit.hid) ?? unit.trp) }));
   return raised({ ...army, units }, 'defence', bonus(lord, Effects.cityDefence));
 }
@@ -270,8 +190,6 @@ export function readied(lord: Lord, army: Army): Army {
   return { ...army, units };
 }
 
-const lineUpOf = (heroes: ReadonlyMap<number, number>): string => [...heroes].map((pair) => pair.join(':')).join(';');
-
 /** Who meets an attacker, one after the other: nobody, if the lord wants none. */
 export function defendersOf(lord: Lord): Army[] {
   if (!lord.of(wall).hasArmies) return [];
@@ -281,8 +199,8 @@ export function defendersOf(lord: Lord): Army[] {
 
 /** Whom the lord could put on the wall. */
 export function reserveOf(lord: Lord): Army[] {
-  const heroes = filledUp(lord, positions, new Map());
-  return heroes.size > 0 ? [lordArmy(lord, lineUpOf(heroes))] : [];
+  const line = pairsText(strongestLine(lord));
+  return line ? [lordArmy(lord, line)] : [];
 }
 
 export const areTrapsSet = (lord: Lord): boolean => lord.of(wall).hasTraps;
@@ -296,7 +214,7 @@ export function helperFought(lord: Lord, before: Army, left: Army): void {
 }
 
 function tellArmies(lord: Lord): void {
-  lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', armiesOf(lord));
+  pushArmies(lord);
   lord.push('GARRISON_REFRESH_PUSH', { gs: helpersOf(lord) });
   worldOf(lord).warsChanged();
 }
@@ -320,14 +238,13 @@ function recordOf(uid: number, army: Army, tsc: number): DefendArmyRecord {
 }
 
 /** The lord's own army is there even if nobody stands in it. */
-function inOrder(lord: Lord): DefendArmyRecord[] {
-  const { order, ownOrder, troops } = lord.of(wall);
-  const guards = guardsOf(lord);
-  const heroes = [...guards.values()];
+function inOrder(lord: Lord, line = guardsOf(lord)): DefendArmyRecord[] {
+  const { order, ownOrder } = lord.of(wall);
+  const heroes = Object.values(line);
   const score = heroes.reduce((all, hero) => all + sheetOf(lord, heroOf(lord, hero)).score, 0);
-  const chosen = [...troops].flatMap(([k, v]) => (heroes.includes(k) ? { k, v } : []));
+  const chosen = [...lord.of(guards).troops].flatMap(([k, v]) => (heroes.includes(k) ? { k, v } : []));
   const armies = [
-    { ...recordOf(ownArmy, ownArmyOf(lord, guards), Math.floor(score)), htrps: chosen },
+    { ...recordOf(ownArmy, ownArmyOf(lord, line), Math.floor(score)), htrps: chosen },
     ...presentHelpers(lord).map(({ uid, army, score: power }) => recordOf(uid, army, power)),
   ];
   const place = ({ uid = 0 }: DefendArmyRecord) => (ownOrder.includes(uid) ? ownOrder.indexOf(uid) : ownOrder.length);
@@ -335,12 +252,12 @@ function inOrder(lord: Lord): DefendArmyRecord[] {
   return order === ArmyOrderType.CUSTOM ? armies.sort((a, b) => place(a) - place(b)) : armies;
 }
 
-function armiesOf(lord: Lord): WallUpdate {
-  const armies = inOrder(lord);
-  const own = armies.find(({ uid }) => uid === ownArmy);
-  lord.of(wall).seen = new Map(own?.tm?.map(({ k, v }) => [k, v.hid]));
-  return { or: armies.map((v, at) => ({ k: at + 1, v })) };
-}
+/** `isReply`: the client has asked for it. */
+const armiesOf = (lord: Lord, isReply = true): WallUpdate => ({
+  or: inOrder(lord, tellGuards(lord, isReply)).map((v, at) => ({ k: at + 1, v })),
+});
+
+const pushArmies = (lord: Lord): void => lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', armiesOf(lord, false));
 
 /** The allies on the wall, and those on their way, as the list of all marches tells of them. */
 export const helpersOf = (lord: Lord): HelpRecord[] =>

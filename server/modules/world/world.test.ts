@@ -32,6 +32,7 @@ import { hospital } from '../build/hospital.ts';
 import { personOf } from '../chat/people.ts';
 import { social } from '../chat/social.ts';
 import { devices } from '../city/devices.ts';
+import { guards } from '../city/guards.ts';
 import { prison } from '../city/prison.ts';
 import { traps } from '../city/traps.ts';
 import { defendersOf, wall } from '../city/wall.ts';
@@ -425,7 +426,7 @@ describe('armies', () => {
       { ...order(WorldTaskType.city, city, 2, 3), ...rally },
     ];
     expect(orders.map((each) => player.ask('CITY_CREATETASK_REQ', each).state)).toEqual([200, 200, 200]);
-    lord.of(wall).posts = new Map([[1, allHeroes(lord)[3].id]]);
+    lord.of(guards).posts = new Map([[1, allHeroes(lord)[3].id]]);
     const shares = [
       ...[...worldOf(lord).armies.values()].map(({ army }) => army),
       ...defendersOf(lord).slice(0, 1),

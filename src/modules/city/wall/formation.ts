@@ -28,8 +28,9 @@ addSingleKinds({
       troops: listToObject(toPairList(wall?.trps)),
     }),
     toldLineUp() {
-      const { fightes = {} } = modelOf(ControllerConst.CityWall)?.getOwnArmy() ?? {};
-      return Object.fromEntries(Object.entries(fightes).map(([position, { heroId }]) => [position, heroId]));
+      const { fightes = {}, htrps } = modelOf(ControllerConst.CityWall)?.getOwnArmy() ?? {};
+      const heroes = Object.fromEntries(Object.entries(fightes).map(([position, { heroId }]) => [position, heroId]));
+      return { heroes, troops: listToObject(htrps ?? []) };
     },
     send(order) {
       if (lacksTroops(order)) return false;

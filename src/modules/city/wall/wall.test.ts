@@ -15,10 +15,11 @@ import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { runAction } from '#modules/build/build/ring/runAction.ts';
-import { EmbattleConst } from '#modules/fight/embattle/EmbattleConst.ts';
+import type { EmbattleViewData } from '#modules/fight/embattle/data/EmbattleViewData.ts';
 import { bubbleOf } from '#modules/home/home/building/bubbleOf.ts';
 import { heroId } from '#resource/tables/src/ids/heroes.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
+import { guards, guardsOf } from '#server/modules/city/guards.ts';
 import { traps } from '#server/modules/city/traps.ts';
 import { changed, heroOf } from '#server/modules/hero/heroes.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
@@ -234,30 +235,42 @@ test('who stands guard by himself is the best there is, and is saved without a n
   expect(sent('BUILD_SET_DEFENDER_REQ')).toMatchObject([{ hids: expect.stringContaining(';6:'), trps: '' }]);
 });
 
-test('the open line-up follows who is home again, and keeps what the player has changed', async () => {
-  const { lord } = client.server;
-  const heroes = () => Object.values(loadedModel(ControllerConst.Embattle).data.getGoHeroids());
-  const best = model.getOwnArmy()?.fightes ?? {};
-  const away = [1, 2, 3, 4].map((position) => heroOf(lord, best[position]?.heroId ?? 0));
-  const leave = (w: 0 | 1) => {
-    for (const hero of away) changed(lord, Object.assign(hero, { w }));
-    return client.wait(61_000);
-  };
-  await leave(1);
-  await open(CityDefendView);
-  await client.tap(armies().rowAt(0).leftBtn);
-  await client.wait(100);
-  const meanwhile = heroes();
-  const { data } = loadedModel(ControllerConst.Embattle);
-  const chosen = best[6]?.heroId ?? 0;
-  data.setOneFillTroops(6, chosen, 100);
-  App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.outHeroGoIds, 4);
-  await leave(0);
-  const usual = Object.values(best).map(({ heroId }) => heroId);
-  expect(meanwhile.filter((id) => usual.includes(id))).toEqual(usual.slice(4));
-  expect(heroes()).toEqual([...usual.slice(0, 3), usual[5]]);
-  expect(data.getChosenTroops()).toEqual({ [chosen]: 100 });
-});
+test.each<[string, number[], (line: EmbattleViewData) => void, number[]]>([
+  ['leaves it as it is', [1, 2, 3, 4, 5, 6], () => {}, [1, 2, 3, 4, 5, 6]],
+  ['has two change places', [1], (line) => line.changeGoIds(1, 2), [2, 1, 3, 4, 5, 6]],
+  ['takes off a stand-in', [1, 2, 3], (line) => line.setOneFillTroops(2), [1, 2, 3, 4, 5, 6]],
+  ['takes off an owner', [1], (line) => line.setOneFillTroops(3), [1, 2, 4, 5, 6]],
+  ['puts somebody else there', [2], (line) => line.setOneFillTroops(1, heroId('maChao')), [2, 3, 4, 5, 6]],
+])(
+  'the open line-up of a lord who %s takes in who comes home, with his number of soldiers',
+  async (_, out, change, stay) => {
+    const { lord } = client.server;
+    const line = () => Object.values(guardsOf(lord));
+    const usual = line();
+    const march = (w: 0 | 1) => {
+      for (const place of out) lord.change('uh', [changed(lord, Object.assign(heroOf(lord, usual[place - 1]), { w }))]);
+      lord.realm.settle(lord);
+      return client.wait(100);
+    };
+    for (const isConnected of [true, false]) {
+      Object.assign(lord.of(guards), guards.state?.(lord));
+      lord.of(guards).troops.set(usual[1], 100);
+      await march(1);
+      await open(CityDefendView);
+      await client.tap(armies().rowAt(0).leftBtn);
+      await client.wait(100);
+      change(loadedModel(ControllerConst.Embattle).data);
+      if (!isConnected) client.server.fault('close');
+      await march(0);
+      if (!isConnected) await client.wait(4000);
+      await client.tap('sendBtn');
+      await client.wait(100);
+      const after = line().filter((hero) => usual.includes(hero));
+      expect([after, lord.of(guards).troops.get(usual[1])]).toEqual([stay.map((place) => usual[place - 1]), 100]);
+      App.ViewManager.close(CityDefendView);
+    }
+  },
+);
 
 test('a new lord’s traps are set, and he is not told that nobody defends his wall once a hero stands guard there', async () => {
   await start('Ann');

@@ -1,8 +1,9 @@
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
 import type { EmbattleType } from '../EmbattleConst.ts';
+import type { LineUp } from '../kinds/BattleKind.ts';
 import { heroById, idleTroops } from './army.ts';
 import type { Positions, TroopsByHero } from './lineUps.ts';
-import { pairsText, positions, positionsOf, slotsText } from './lineUps.ts';
+import { onlyHeroes, pairsText, placeOf, positions, seatIn, slotsText } from './lineUps.ts';
 
 /**
  * The formation that is being set: who stands where, and with how many troops. For each kind of troops, those in the pool
@@ -142,15 +143,21 @@ export class EmbattleViewData {
     }
   }
 
-  /** Another line-up holds now. What the player has changed stays: who stands there, and whom he has taken off. */
-  follow(before: Positions, now: Positions): void {
+  /**
+   * Another line-up holds now. What the player has changed stays: whoever comes takes the place to which he has moved the one
+   * before him.
+   */
+  follow(before: Positions, { heroes: now, troops }: LineUp): void {
     const mine = { ...this.heroGoIds };
-    const isOwn = (position: number) => mine[position] !== before[position];
-    const removed = Object.values(before).filter((hero) => !Object.values(mine).includes(hero));
-    const settled = [...positions.filter(isOwn).map((position) => mine[position]), ...removed];
-    const stays = (position: number) => isOwn(position) || settled.includes(now[position]);
-    const heroes = positions.map((position) => (stays(position) ? mine : now)[position]);
-    this.setAllFillTroops(positionsOf(heroes), this.getChosenTroops());
+    const isChosen = (hero: number) => !placeOf(before, hero);
+    const isTakenOff = (hero: number) => !isChosen(hero) && !placeOf(mine, hero);
+    const heroes: Record<number, number> = { ...onlyHeroes(mine, isChosen) };
+    for (const position of positions) {
+      const [hero, seat] = [now[position], seatIn(mine, before, position)];
+      if (hero && !heroes[seat] && !placeOf(heroes, hero) && !isTakenOff(hero)) heroes[seat] = hero;
+    }
+    const numbers = Object.entries(troops ?? {}).filter(([hero]) => !placeOf(mine, Number(hero)));
+    this.setAllFillTroops(heroes, { ...Object.fromEntries(numbers), ...this.chosen });
   }
 
   /** A hero gets the least of what is asked, what he can lead at that position, and what the pool holds. */

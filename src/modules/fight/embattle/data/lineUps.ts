@@ -38,3 +38,18 @@ export const positionsOf = (heroes: readonly (number | undefined)[] = []): Posit
 
 export const onlyHeroes = (heroes: Positions, stays: (hero: number) => boolean): Positions =>
   Object.fromEntries(Object.entries(heroes).filter(([, hero]) => stays(hero)));
+
+export const placeOf = (heroes: Positions, hero: number | undefined): number | undefined =>
+  hero ? positions.find((position) => heroes[position] === hero) : undefined;
+
+/**
+ * The player has made one line-up of another: where a place of the first is in the second. It goes with its hero. If he has
+ * been taken off, or nobody stood there, it stays, or is the place that was left by whoever stands there now.
+ */
+export function seatIn(after: Positions, before: Positions, place: number): number {
+  const moved = placeOf(after, before[place]);
+  if (moved) return moved;
+  let seat = place;
+  for (let left = placeOf(before, after[seat]); left; left = placeOf(before, after[seat])) seat = left;
+  return seat;
+}

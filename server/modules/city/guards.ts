@@ -1,0 +1,227 @@
+import { sortedBy } from '#common/records/sortedBy.ts';
+import { clock } from '#engine/clock.ts';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
+import {
+  kindsAt,
+  type Positions,
+  pairsText,
+  placeOf,
+  positions,
+  positionsOf,
+  seatIn,
+} from '#modules/fight/embattle/data/lineUps.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import type { Hero } from '../hero/Hero.ts';
+import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
+import { attributesAt } from '../hero/sheet.ts';
+import { troopsAtHome, troopsOfHero } from '../world/armies/troops.ts';
+
+/** Who stood on the wall when the client was told of it, and to whom the places belonged. */
+interface Told {
+  readonly line: Positions;
+  readonly owners: Positions;
+  /** By `clock.now()`. */
+  readonly at: number;
+}
+
+interface Guards {
+  /** Places on which the player has decided: whose they are, 0 for nobody's. All others belong to the strongest. */
+  posts: Map<number, number>;
+  /** Whom he has taken off: they stand nowhere until he puts them there. */
+  readonly off: Set<number>;
+  /** Who had to make room for others, and how many places their rows had then: of these none is theirs any more. */
+  readonly displaced: Map<number, number>;
+  /** By owner: whom the player has left there in his stead until he is back, 0 for nobody. Without an entry it is the strongest. */
+  readonly standIns: Map<number, number>;
+  /** How many he lets a hero lead; the others lead as many as they can. */
+  readonly troops: Map<number, number>;
+  /** The latest last. */
+  told: Told[];
+}
+
+/** Milliseconds. What was told so shortly before a formation comes may have crossed it. */
+const onTheWay = 1000;
+
+/**
+ * The lord's own heroes on the wall. Each place has an owner. While he is away or finds no soldiers, the strongest at home
+ * stands in for him.
+ */
+export const guards: GameModule<Guards> = {
+  state: () => ({
+    posts: new Map(),
+    off: new Set(),
+    displaced: new Map(),
+    standIns: new Map(),
+    troops: new Map(),
+    told: [],
+  }),
+};
+
+export const isHome = ({ w, c, d }: Hero): boolean => !(w || c || d);
+
+const strongest = (lord: Lord): Hero[] => sortedBy(allHeroes(lord), (hero) => -sheetOf(lord, hero).score);
+
+const openPlaces = (lord: Lord): number[] =>
+  lord.tables
+    .pairs('avatar_init', 'frontOpen', 'value')
+    .flatMap(([place, level]) => (level <= lord.record.lv ? place : []))
+    .toSorted();
+
+/** The open places of his row. */
+function placesFor(lord: Lord, hero: number): number[] {
+  const kind = lord.tables.number('hero_info', hero, 'kind');
+  return openPlaces(lord).filter((place) => kindsAt(place).some((fitting) => fitting === kind));
+}
+
+/** Gives the heroes free places in their rows, the first ones first: where they were last seen, if they can. */
+function filled(
+  lord: Lord,
+  line: Positions,
+  places: readonly number[],
+  heroes: readonly Hero[],
+  isAllowed = (_line: Positions) => true,
+): Positions {
+  const seen = toldGuards(lord);
+  let all = line;
+  for (const { id } of heroes) {
+    const free = placesFor(lord, id).filter((place) => places.includes(place) && !all[place]);
+    const place = free.find((each) => seen[each] === id) ?? free[0];
+    if (!place || placeOf(all, id)) continue;
+    const more = { ...all, [place]: id };
+    if (isAllowed(more)) all = more;
+  }
+  return all;
+}
+
+/** Whether everybody finds soldiers: they are shared out by position. A lord without any sends his heroes all the same. */
+function haveSoldiers(lord: Lord, line: Positions): boolean {
+  const most = ([place, id]: [string, number]) =>
+    lord.of(guards).troops.get(id) ??
+    attributesAt(lord, sheetOf(lord, heroOf(lord, id)), Number(place)).get(AttrIds.TROOPS) ??
+    0;
+  const isServed = (id: number, before: [string, number][]) => {
+    const kind = troopsOfHero(lord, id);
+    const rivals = before.filter(([, other]) => troopsOfHero(lord, other) === kind);
+    return lord.count(kind) > rivals.reduce((sum, each) => sum + most(each), 0);
+  };
+  const hasNone = troopsAtHome(lord).every(([, count]) => count === 0);
+  return hasNone || Object.entries(line).every(([, id], at, all) => isServed(id, all.slice(0, at)));
+}
+
+/** To whom the places belong, wherever these heroes are now. */
+function ownersOf(lord: Lord): Positions {
+  const { posts, off, displaced } = lord.of(guards);
+  const open = openPlaces(lord);
+  const decided = positionsOf(positions.map((place) => (open.includes(place) ? posts.get(place) : 0)));
+  const undecided = open.filter((place) => !posts.has(place));
+  const isEntitled = ({ id }: Hero) => !off.has(id) && (displaced.get(id) ?? 0) < placesFor(lord, id).length;
+  return filled(lord, decided, undecided, strongest(lord).filter(isEntitled));
+}
+
+/** Who stands on the wall now. */
+export function guardsOf(lord: Lord, owners = ownersOf(lord)): Positions {
+  const { off, standIns } = lord.of(guards);
+  const isServed = (each: Positions) => haveSoldiers(lord, each);
+  let line: Positions = {};
+  for (const heroFor of [(owner: number) => owner, (owner: number) => standIns.get(owner)]) {
+    for (const place of positions) {
+      const hero = heroFor(owners[place] ?? 0);
+      if (!hero || line[place] || placeOf(line, hero) || !isHome(heroOf(lord, hero))) continue;
+      const more = { ...line, [place]: hero };
+      if (isServed(more)) line = more;
+    }
+  }
+  const vacant = positions.filter((place) => owners[place] && !line[place] && standIns.get(owners[place]) !== 0);
+  const others = strongest(lord).filter((hero) => isHome(hero) && !off.has(hero.id));
+  return filled(lord, line, vacant, others, isServed);
+}
+
+/** Whom the lord could put there: the strongest who are at home. */
+export const strongestLine = (lord: Lord): Positions =>
+  filled(lord, {}, openPlaces(lord), strongest(lord).filter(isHome), (line) => haveSoldiers(lord, line));
+
+/** Notes what the client is told. `isReply`: it has asked, and so goes by this from now on. */
+export function tellGuards(lord: Lord, isReply: boolean): Positions {
+  const state = lord.of(guards);
+  const owners = ownersOf(lord);
+  const line = guardsOf(lord, owners);
+  for (const hero of Object.values(line)) state.standIns.delete(hero);
+  state.told = [...(isReply ? [] : lately(state)), { line, owners, at: clock.now() }];
+  return line;
+}
+
+/** Who stood there when the client was last told. */
+export const toldGuards = (lord: Lord): Positions => lord.of(guards).told.at(-1)?.line ?? {};
+
+/** What was told last, and what the client may still go by. */
+const lately = ({ told }: Guards): Told[] =>
+  told.filter((_, at) => (told[at + 1]?.at ?? Number.POSITIVE_INFINITY) > clock.now() - onTheWay);
+
+/** Nobody stands there until the player puts somebody. */
+export function withdraw(lord: Lord): void {
+  const { posts, off, displaced, standIns } = lord.of(guards);
+  for (const place of positions) posts.set(place, 0);
+  for (const each of [off, displaced, standIns]) each.clear();
+}
+
+/** The player has saved a formation. Only that counts in which it differs from the one that he was told. */
+export function saveGuards(lord: Lord, sent: Positions, troops: ReadonlyMap<number, number>): void {
+  const state = lord.of(guards);
+  const { posts, off, displaced } = state;
+  const strangers = ({ line }: Told) => Object.values(sent).filter((hero) => !placeOf(line, hero)).length;
+  const nothing: Omit<Told, 'at'> = { line: {}, owners: {} };
+  const [{ line, owners } = nothing] = sortedBy(lately(state).toReversed(), strangers);
+  const seat = (place: number) => seatIn(sent, line, place);
+  /** Nobody stands in for anybody there. */
+  const isOwn = (place: number) => line[place] === owners[place];
+  /** Places change hands with an owner who moves, not among those who stand in for others. */
+  const changesHands = (place: number, next = seat(place)): boolean =>
+    isOwn(next) || (next !== place && changesHands(place, seat(next)));
+
+  // Whose the places are after all moves.
+  const [decided, now] = [new Map(posts), new Map<number, number>()];
+  for (const place of positions) {
+    const to = changesHands(place) ? seat(place) : place;
+    const owner = owners[place] ?? 0;
+    now.set(to, owner);
+    if (to === place) continue;
+    if (owner || decided.has(place)) posts.set(to, owner);
+    else posts.delete(to);
+  }
+  // Whom he has taken off, and put nobody there.
+  for (const place of positions) {
+    const [hero, to] = [line[place], seat(place)];
+    if (!hero || placeOf(sent, hero) || sent[to]) continue;
+    off.add(hero);
+    if (isOwn(place)) posts.set(to, 0);
+  }
+  // Whom he has newly put there.
+  for (const place of positions) {
+    const [hero, owner] = [sent[place], now.get(place)];
+    if (!hero || placeOf(line, hero)) continue;
+    for (const [other, id] of posts) if (id === hero) posts.delete(other);
+    posts.set(place, hero);
+    if (owner) displaced.set(owner, placesFor(lord, owner).length);
+    for (const list of [off, displaced]) list.delete(hero);
+  }
+  for (const hero of Object.values(sent)) {
+    const count = troops.get(hero) ?? 0;
+    if (count > 0) state.troops.set(hero, count);
+    else state.troops.delete(hero);
+  }
+  keepStandIns(lord, sent);
+}
+
+/** Who stands in for others by the player's will does so until they are back, even if somebody stronger is at home. */
+function keepStandIns(lord: Lord, sent: Positions): void {
+  const state = lord.of(guards);
+  const owners = ownersOf(lord);
+  state.told = [{ line: sent, owners, at: clock.now() }];
+  const usual = guardsOf(lord, owners);
+  if (pairsText(usual) === pairsText(sent)) return;
+  for (const place of positions) {
+    const [owner, hero] = [owners[place], sent[place]];
+    if (owner && owner !== hero && (hero || usual[place])) state.standIns.set(owner, hero ?? 0);
+  }
+}
