@@ -26,6 +26,7 @@ import { heroes } from '../hero/heroes.ts';
 import { toldToOthers } from '../mail/fights.ts';
 import { replayOf } from '../mail/mailbox.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
+import { makeRoom } from './makeRoom.ts';
 import { fightTogether, memberOf, memberOfLord, reportFor } from './teamBattle.ts';
 
 interface TeamWar {
@@ -126,7 +127,7 @@ export const teamWar: GameModule<TeamWar> = {
       const own = mayFight(lord, tid);
       const captain = citizensOf(lord.realm).find(({ id }) => uidOf(id, tid) === uid);
       const team = teamOfPlayers(lord, uid) ?? (captain ? teamOf(lord, captain, tid) : refuse(Reason.tooLate));
-      if (team.tid !== tid || team.vos.length >= fullTeam) refuse(Reason.tooLate);
+      if (team.tid !== tid || !hasRoom(lord, team)) refuse(Reason.tooLate);
       return { ...enter(lord, team, own), hids: state.hids };
     },
 
@@ -296,6 +297,11 @@ const playersIn = ({ realm }: Lord, uid: number): Lord[] =>
 
 const teamOfPlayers = (lord: Lord, uid: number): TeamRecord | undefined => playersIn(lord, uid)[0]?.of(teamWar).team;
 
+/** Those beside whom another player has a place. */
+const othersIn = ({ realm }: Lord, { vos }: TeamRecord): MemberRecord[] =>
+  vos.length < fullTeam ? vos : makeRoom(vos, ({ aid }) => realm.lords.has(aid));
+const hasRoom = (lord: Lord, team: TeamRecord): boolean => othersIn(lord, team).length < fullTeam;
+
 /** Persons who are about as strong as the lord. */
 function peersOf({ realm, record }: Lord, tid: number): Person[] {
   const open = realm.tables.number('teamwar_base', tid, 'open');
@@ -306,7 +312,7 @@ function peersOf({ realm, record }: Lord, tid: number): Person[] {
 /** One in which a player waits, or else that of a citizen; each time another one. */
 function teamWithRoom(lord: Lord, tid: number): TeamRecord {
   const teams = [...lord.realm.lords.values()].map((each) => each.of(teamWar).team);
-  const waiting = teams.find((team) => team?.tid === tid && team.vos.length < fullTeam);
+  const waiting = teams.find((team) => team?.tid === tid && hasRoom(lord, team));
   if (waiting) return waiting;
   const captains = peersOf(lord, tid).filter(({ id }) => !teamOfPlayers(lord, uidOf(id, tid)));
   const captain = captains[lord.of(teamWar).lastId % captains.length] ?? refuse(Reason.nothingThere);
@@ -317,7 +323,7 @@ function enter(lord: Lord, team: TeamRecord, own: MemberRecord): TeamwarUpdate {
   const state = lord.of(teamWar);
   state.team = team;
   state.emojis = 0;
-  change(lord, { vos: [...team.vos, own] });
+  change(lord, { vos: [...othersIn(lord, team), own] });
   awaitOthers(lord);
   return { vo: state.team };
 }
