@@ -96,3 +96,29 @@ test('a friend finds a seat in a lord’s crew however late he comes, and anothe
     [captain, captain + 1, captain + 2],
   ]);
 });
+
+test('who is gone for more than a minute has left his crew, which follows the next player; a boat brings him home', async () => {
+  const captain = await Player.enter(server, 'rich1');
+  const { id } = server.lord.record;
+  openBoatRace(server.lord);
+  captain.ask('BOAT_CREATE_TEAM_REQ', {});
+  captain.leave();
+  const friend = await Player.enter(server, 'rich2');
+  friend.ask('BOAT_JOIN_TEAM_REQ', { t: id });
+  const crewAfter = (seconds: number) => {
+    clock.advance(1000 * seconds);
+    return friend.ask('BOAT_LOAD_REQ', { t: 1 }).body.mt?.map(({ aid }) => aid);
+  };
+  expect([crewAfter(50), crewAfter(20)]).toEqual([[id, id + 1], [id + 1]]);
+
+  const third = await Player.enter(server, 'rich3');
+  third.ask('BOAT_JOIN_TEAM_REQ', { t: id + 1 });
+  expect(friend.ask('BOAT_START_GAME_REQ', {}).state).toBe(200);
+  third.leave();
+  expect([crewAfter(70), crewAfter(80)]).toEqual([[id + 1, id + 2], [id + 1]]);
+  expect(
+    raceOf(server.realm)
+      .places()
+      .prs.map(({ i }) => i),
+  ).toContain(id + 2);
+});

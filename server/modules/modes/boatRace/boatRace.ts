@@ -14,6 +14,7 @@ import { post as say } from '../../chat/board.ts';
 import { isNews, News, newsForAll } from '../../chat/news.ts';
 import { citizensOf, type Person, personOf } from '../../chat/people.ts';
 import { postPrize } from '../../pvp/seasons.ts';
+import { makeRoom } from '../makeRoom.ts';
 import { type Crew, captainOf, citizensIn, lordsOf, nextRace, type Race, raceOf, rowerOf, seats } from './Race.ts';
 import { Skills } from './Vessel.ts';
 
@@ -49,6 +50,9 @@ const left = (until: number): number =>
 export const boatRace: GameModule<Rower> = {
   state: () => ({ isWatching: false, pulse: undefined, awaited: undefined, back: 0, rudder: 0, skill: 0 }),
 
+  ends: (lord) => [lord.missedFrom],
+  settle: leaveIfMissed,
+
   loaded(lord) {
     Object.assign(lord.of(boatRace), { isWatching: false, pulse: undefined });
     goOn(lord.realm);
@@ -77,13 +81,13 @@ export const boatRace: GameModule<Rower> = {
       if (crew?.server !== lord.realm.server) return refuse(Reason.nothingThere);
       if (race.crewOf(lord)) refuse(Reason.alreadyDone);
       if (crew.vessel) refuse(Reason.tooLate);
-      if (crew.rowers.length >= seats) refuse(Reason.noSeat);
       const isLords = !!crew.rowers[0]?.lord;
+      const others = isLords ? makeRoom(crew.rowers, (each) => !!each.lord) : crew.rowers;
+      if (others.length >= seats) refuse(Reason.noSeat);
       // A made-up captain rows out as soon as he has come.
       if (!isLords && !race.hasTimeToRow(rowsOut)) refuse(Reason.raceEndsSoon);
-      crew.rowers.push(personOf(lord));
-      if (isLords) crew.rowers = crew.rowers.filter((each) => each.lord);
-      else crew.started = clock.date() + rowsOut;
+      crew.rowers = [...others, personOf(lord)];
+      if (!isLords) crew.started = clock.date() + rowsOut;
       tellCrew(crew, lord);
       return ownCrew(lord);
     },
@@ -267,23 +271,28 @@ function joinByCitizen(lord: Lord, race: Race, crew: Crew): void {
   tellCrew(crew);
 }
 
-/** A crew without its captain is none. */
+/** After a captain his crew follows the next player. Without one it is none. */
 function leaveCrew(race: Race, lord: Lord): void {
   const crew = race.crewOf(lord);
   if (!crew) return;
   const captain = captainOf(crew);
+  crew.rowers = crew.rowers.filter(({ id }) => id !== lord.record.id);
   if (captain === lord.record.id) {
     race.crews.delete(captain);
-    for (const mate of lordsOf(crew)) if (mate !== lord) mate.push('BOAT_PUSH', { mt: [] });
-    tellWatchers(race, { rb: captain }, lord);
-    return;
+    if (lordsOf(crew).length > 0) race.crews.set(captainOf(crew), crew);
+    else crew.vessel = undefined;
   }
-  const at = crew.rowers.findIndex(({ id }) => id === lord.record.id);
-  crew.rowers.splice(at, 1);
-  tellCrew(crew, lord);
   if (crew.vessel) tellBoat(race, crew, lord);
+  tellCrew(crew, lord);
+  if (captain === lord.record.id) tellWatchers(race, { rb: captain }, lord);
   // Its made-up captain waits for somebody else.
-  else if (lordsOf(crew).length === 0) crew.started = Number.POSITIVE_INFINITY;
+  else if (!crew.vessel && lordsOf(crew).length === 0) crew.started = Number.POSITIVE_INFINITY;
+}
+
+/** Who is gone has left his crew. On the river he keeps his seat until the boat is home: it may still win him a place. */
+function leaveIfMissed(lord: Lord): void {
+  const race = raceOf(lord.realm);
+  if (lord.missedFrom <= lord.now && !race.crewOf(lord)?.vessel) leaveCrew(race, lord);
 }
 
 // ---- the race goes on ----
@@ -299,6 +308,7 @@ function goOn(realm: Realm): void {
       const places = { ...race.places(), ...race.placeOf(lord) };
       lord.push('BOAT_PUSH', { rb: rowers[0]?.id ?? 0, ...places, ...(isOwn && { f: true, t }) });
     }
+  for (const { rowers } of home) for (const { lord } of rowers) if (lord) leaveIfMissed(lord);
   if (clock.date() >= race.closes) close(race);
 }
 
