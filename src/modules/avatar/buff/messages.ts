@@ -9,6 +9,7 @@ export interface Buff {
 declare module '#framework/net/Messages.ts' {
   interface Messages {
     BUFF_LOAD_REQ: Empty;
+    /** All that work. */
     BUFF_LOAD_RES: { bs?: Buff[] };
   }
 }

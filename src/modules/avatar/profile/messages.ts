@@ -4,6 +4,7 @@ import type { BattleReport } from '#modules/fight/fight/messages.ts';
 /** The lord's record, as the server keeps it and sends changes of it. */
 export interface AvatarInfo {
   id: number;
+  /** Name. */
   n: string;
   lv: number;
   /** Inside the current level. */
@@ -73,19 +74,21 @@ export interface AvatarInfo {
   wig: number;
   title: number;
   sign: string;
-  /** Other currencies. */
+  /** Copper, jade and bullion. */
   cop: number;
   jade: number;
   git: number;
+  /** Coins: expedition, arena, duel, share, tribe and honour coins; then battle flags. */
   epd: number;
   ac: number;
   kc: number;
   ic: number;
-  atf: number;
   te: number;
   mExpC: number;
-  armor: number;
   cpwc: number;
+  /** Relic dust, chart silk, feather dust, soul dust, regalia thread, device parts. */
+  atf: number;
+  armor: number;
   fc: number;
   sc: number;
   gs: number;
@@ -240,9 +243,11 @@ declare module '#framework/net/Messages.ts' {
     AVATAR_PROSPERITY_REFRESH_REQ: Empty;
     AVATAR_PROSPERITY_REFRESH_RES: AvatarUpdate;
 
+    /** `v`: the VIP level whose pack is bought. */
     AVATAR_VIP_GIFT_BUY_REQ: { v: number };
     /** All VIP levels whose pack was bought. */
     AVATAR_VIP_GIFT_BUY_RES: Gained & { b: number[] };
+    /** `v`: the VIP level whose gift is claimed. */
     AVATAR_FREE_VIPGIFT_REQ: { v: number };
     AVATAR_FREE_VIPGIFT_RES: Gained & { vipT: Reward[] };
     AVATAR_GET_RECHGOLD_REQ: { pid: number };

@@ -14,6 +14,7 @@ export interface BuildingRecord extends Partial<Infirmary> {
   tqs?: TrainingTeam[];
   ftqs?: TrainingTeam[];
   tqvo?: TrainingTeam;
+  /** Kept, but read by nobody. */
   cn?: number;
 }
 
@@ -35,9 +36,11 @@ export interface BuildingWork {
 
 /** What has changed in the city; what is left out stays as it was. */
 export interface CityUpdate {
+  /** All buildings and plots. */
   bs?: BuildingRecord[];
   /** Places that have opened. */
   uls?: number[];
+  /** One building that has changed. */
   bv?: BuildingRecord;
   /** All works, or one that has changed. */
   bqs?: BuildingWork[];

@@ -4,6 +4,7 @@ export interface TrainingTeam {
   uuid: number;
   /** The barracks. */
   loc: number;
+  /** Troops. */
   n: number;
   /** Seconds left when it was sent. */
   ft: number;

@@ -46,6 +46,7 @@ interface OfRecord {
   id: number;
 }
 interface Heroes {
+  /** The heroes as they are now. */
   hs?: HeroRecord[];
 }
 

@@ -11,6 +11,7 @@ export interface ProductionTaskVo {
 }
 
 export interface ProductionUpdate {
+  /** What the queues make. */
   ts?: ProductionTaskVo[];
   /** Rows of `production_shop`: on offer, and bought. */
   shop?: number[];
@@ -33,6 +34,7 @@ declare module '#framework/net/Messages.ts' {
     PRODUCTION_LOAD_RES: ProductionUpdate;
     PRODUCTION_UPDATE_PUSH: ProductionUpdate;
     PRODUCTION_PRODUCT_REQ: { pid: number; num: number };
+    /** `ts`: only the new one. */
     PRODUCTION_PRODUCT_RES: { ts?: ProductionTaskVo[] };
     /** `uuid`: the queue. */
     PRODUCTION_FINISH_REQ: { uuid: number };

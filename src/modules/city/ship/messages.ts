@@ -30,6 +30,7 @@ export interface ShipRecord {
   ty?: number;
   /** Its cargo. */
   dob?: Reward[];
+  /** The crews of a pirate ship. */
   pv?: PirateRecord[];
   /** When it arrives, or leaves: the server's time in milliseconds. */
   t?: number;

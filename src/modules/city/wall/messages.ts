@@ -58,6 +58,7 @@ export interface WallUpdate {
 }
 
 interface Switch {
+  /** 1 switches it on. */
   st: 0 | 1;
 }
 
@@ -74,6 +75,7 @@ declare module '#framework/net/Messages.ts' {
     BUILD_PRODUCE_TRAP_RES: WallUpdate;
     BUILD_TRAP_GET_REQ: { uid: number };
     BUILD_TRAP_GET_RES: WallUpdate;
+    /** `n`: the batch. */
     BUILD_TRAP_PROD_CANCEL_REQ: { n: number };
     BUILD_TRAP_PROD_CANCEL_RES: WallUpdate;
     /** `t` 1 for coins; 2 with `n` speed-ups `it`; 3 with such that are bought for it. */

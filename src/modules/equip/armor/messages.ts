@@ -2,6 +2,7 @@
 export interface ArmorRecord {
   /** Row of `armor_base`. */
   i: number;
+  /** Its own id. */
   u: string;
   /** Its level, and its experience towards the next. */
   sl: number;
@@ -17,6 +18,7 @@ export interface AmrPosData {
 
 /** What is left out stays as it was; what is there replaces all of its kind. */
 export interface ArmorState {
+  /** The charts, and where they are in the formation. */
   as?: ArmorRecord[] | Record<string, ArmorRecord>;
   onds?: AmrPosData[];
   /** How often more room was bought. */

@@ -2,6 +2,7 @@ import type { LockType } from '../equip/messages.ts';
 
 /** An artifact. What is left out or null stays as it was. */
 export interface ArtifactRecord {
+  /** Its own id. */
   u?: string;
   /** Row of `artifact_base`. */
   i?: number;
@@ -12,13 +13,14 @@ export interface ArtifactRecord {
   exp?: number | null;
   /** 1: protected. */
   lock?: number | null;
-  /** When it was gained. */
+  /** When it was gained, in seconds since 1970. */
   ct?: number | null;
   /** Its grade, from 1. */
   qua?: number | null;
 }
 
 export interface Artifacts {
+  /** Those that are new or have changed. */
   as?: ArtifactRecord[];
 }
 

@@ -29,6 +29,7 @@ export type EquippedLists = Partial<Record<'in' | 'so' | 'ar' | 'sc', EquippedLi
 interface Shelf {
   /** The kind of troops whose books have changed. */
   ty: number;
+  /** What that kind has equipped now. */
   up: EquippedList;
 }
 
@@ -41,6 +42,7 @@ interface Attempt {
 declare module '#framework/net/Messages.ts' {
   interface Messages {
     BOOK_LOAD_REQ: Empty;
+    /** `bs`: all books. */
     BOOK_LOAD_RES: EquippedLists & { bs?: BookRecord[] };
     BOOK_EQUIP_REQ: { type: number; uid: string };
     BOOK_EQUIP_RES: Shelf;

@@ -7,6 +7,7 @@ export interface RolledAttr extends AttrValue {
 
 /** A piece of equipment. What is left out stays as it was. */
 export interface EquipRecord {
+  /** Its own id. */
   u?: string;
   /** Row of `equip_ebase`. */
   i?: number;
@@ -21,7 +22,7 @@ export interface EquipRecord {
   bav?: RolledAttr;
   aav?: RolledAttr[];
   suit?: number;
-  /** When it was gained. */
+  /** When it was gained, in seconds since 1970. */
   ct?: number;
 }
 
@@ -35,6 +36,7 @@ export interface EquipRoom {
 export type LockType = 1 | 2;
 
 interface Changed {
+  /** Pieces that are new or have changed. */
   es?: EquipRecord[];
 }
 

@@ -20,6 +20,7 @@ export interface WingRecord {
 
 /** A soul. Except for `fid`, what is left out stays as it was. */
 export interface SoulRecord {
+  /** Its row in `feather_soul`, and its own id. */
   i: number;
   u?: string;
   /** The wings in which it sits, and the socket; no `fid` in the depot. */
@@ -47,6 +48,7 @@ export interface FeatherUpdate {
   /** Items gained, and what an appraisal has found. */
   ob?: Reward[];
   vo?: (WingRecord | SoulRecord)[];
+  /** Wings and souls that are new or have changed. */
   fs?: WingRecord[];
   ss?: SoulRecord[];
 }

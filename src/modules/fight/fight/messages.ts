@@ -23,6 +23,7 @@ export interface ReportUnit {
 export interface ReportAct {
   /** When it is due, in ms from the start. */
   t: number;
+  /** What happens. */
   a: FightAct;
   /** Slot of the unit that acts or suffers: 1 to 6 attack, 7 to 12 defend. */
   p: number;

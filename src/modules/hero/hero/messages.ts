@@ -51,6 +51,7 @@ export interface LineUp {
 }
 
 export interface HeroUpdate {
+  /** Heroes and line-ups that have changed. */
   hs?: HeroRecord[];
   ba?: LineUp[];
   /** After an advance or a star break: the hero as he was before. */

@@ -17,15 +17,13 @@ export interface ItemCount {
   c: number;
 }
 
-/**
- * All that an action has changed, in any module. The groups that keep heroes, gear, books … describe their records where
- * they stand as `unknown`.
- */
+/** All that an action has changed, in any module. */
 export interface ItemUpdate {
   /** New totals; 0 takes the item out of the bag. */
   item?: ItemCount[];
   /** Charts: new or changed. */
   uar?: ArmorRecord[];
+  /** The lord's record. */
   ua?: AvatarUpdate;
   /** Heroes. */
   uh?: HeroRecord[];
@@ -35,12 +33,14 @@ export interface ItemUpdate {
   /** Books, and ids of books that are gone. */
   upb?: BookRecord[];
   rmb?: string[];
+  /** Buffs, and ids of buffs that are gone. */
   ub?: Buff[];
   rb?: number[];
   /** Members of the alliance. */
   ulm?: MemberRecord[];
   /** The maze. */
   um?: unknown;
+  /** Portraits, titles and frames. */
   act?: OwnedParts;
   /** Ids of portraits, titles and frames that are gone. */
   rmact?: { ir?: number[]; tr?: number[]; wr?: number[] };
@@ -64,6 +64,7 @@ export interface ItemUpdate {
 }
 
 interface Gained {
+  /** What was gained. */
   o?: Reward[];
 }
 

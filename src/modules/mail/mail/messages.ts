@@ -39,6 +39,7 @@ declare module '#framework/net/Messages.ts' {
     REPORT_MAIL_REQ: { mid: number; cause: number | string };
     REPORT_MAIL_RES: Empty;
 
+    /** `c` is the box, `count` how many of its reports the client holds. */
     MAIL_REPORT_LOAD_REQ: { c: MailReportType; count: number };
     MAIL_REPORT_LOAD_RES: Listed<ReportRecord>;
     MAIL_REPORT_READ_REQ: InBox;

@@ -123,6 +123,7 @@ export interface ReportRecord {
   co?: number;
   /** A rally: its fights are listed. */
   h?: number;
+  /** Its fights in their order. */
   f?: FightRecord[];
   /** What the player has gained and lost, his points, and how much he has gathered. */
   ob?: Spoil[];
@@ -157,6 +158,7 @@ export interface InvitingLeague {
 }
 
 export interface InvitationRecord {
+  /** The alliance that invites. */
   vo?: InvitingLeague;
   /** With head and frame. */
   inviter?: { name?: string; ic?: number | string; wi?: number | string };
@@ -167,6 +169,7 @@ export interface InvitationRecord {
 
 export interface MailRecord {
   id: number;
+  /** Who has sent it. */
   ty: MailSenderType;
   /** Its row of `mail_system` or `mail_activity`; without one its own title, content and sender count. */
   tid?: number;

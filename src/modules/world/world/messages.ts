@@ -28,6 +28,7 @@ export interface CityLoad extends RebelsBeaten {
   /** His armies, and those of allies in his city. */
   t?: Wire.TaskRecord[];
   h?: Wire.HelpRecord[];
+  /** Wars against his city, and a wave of the invasion. */
   wars?: Wire.WarRecord[];
   iw?: Wire.InvasionRecord;
   /** Goods from the depot, compensation, striking rebels. */
@@ -46,6 +47,7 @@ export interface AreaLoad extends Point {
 
 /** The war for the system cities. What is left out stays as it was. */
 export interface CityWarUpdate {
+  /** It is announced, or runs. */
   s?: SysCityWarState;
   /** Seconds left of its present countdown, and of the whole event. */
   cd?: number;
@@ -62,6 +64,7 @@ export interface CityWarUpdate {
 /** A new report, and the alliances and lords whom it concerns. `rm` 1 empties all lists instead. */
 export interface WarReportNews {
   rm?: number;
+  /** The new report. */
   vo?: Wire.WarReportRecord;
   lids?: number[];
   aids?: number[];
@@ -75,6 +78,7 @@ export interface ArmyLook {
 
 /** `id` is its row, `tab` where it was looked for. */
 export interface FoundDot extends Point {
+  /** Kind of object. */
   t: ViewDotType;
   id: number;
   tab?: SearchKind;
@@ -93,8 +97,10 @@ declare module '#framework/net/Messages.ts' {
     /** `mid` is the step of the story. */
     WORLD_REBELBIR_REQ: { mid: number };
     WORLD_REBELBIR_RES: CityLoad;
+    /** `st` 1: the player looks at the map from now on. */
     WORLD_WINUPDATE_REQ: { st: 0 | 1 };
     WORLD_WINUPDATE_RES: Empty;
+    /** `type` 1 moves the city to the tile, 0 anywhere. `ifBuy` 1 buys the item for it. */
     CITY_MIGRATE_REQ: { type: 0 | 1; ifBuy: 0 | 1; x?: number | undefined; y?: number | undefined };
     CITY_MIGRATE_RES: AreaLoad;
 
@@ -109,6 +115,7 @@ declare module '#framework/net/Messages.ts' {
     /** The tile of a battle, and the army that fights it: of a rally that of its leader. */
     WORLD_FIGHT_PUSH: Point & { uuid: number };
 
+    /** `bids`: blocks of the map, with commas. `tp`: the marches that cross them. */
     WORLD_LOADMARCHBLOCK_REQ: { bids: string };
     WORLD_LOADMARCHBLOCK_RES: { tp?: Wire.MarchRecord[]; bids: string };
     WORLD_LOADMARCH_REQ: OfMarch;
@@ -130,6 +137,7 @@ declare module '#framework/net/Messages.ts' {
     TASK_INPUTORDER_REQ: ArmyOrder;
     TASK_INPUTORDER_RES: Empty;
     SWICHSTATE_PUSH: Wire.TaskRecord;
+    /** The army `u` is home at once, without a way back. */
     REMOVETASK_PUSH: { u: number };
     /** What an army has brought home. */
     WORLDTASK_OB_PUSH: { ob?: Reward[] };
@@ -145,6 +153,7 @@ declare module '#framework/net/Messages.ts' {
     WORLD_LEAGUE_DEPOT_RES: Partial<OfMarch>;
 
     CASTLEWAR_PUSH: Wire.WarRecord;
+    /** All armies of allies in his city, and those on their way there. */
     GARRISON_REFRESH_PUSH: { gs?: Wire.HelpRecord[] };
     WORLD_LEAGUE_DEPOT_PUSH: Pick<CityLoad, 'depotMsgs'>;
     WORLD_COMPENSATE_PUSH: Pick<CityLoad, 'cmtMsgs'>;
@@ -163,6 +172,7 @@ declare module '#framework/net/Messages.ts' {
     WORLD_ZAN_RES: Empty;
     /** The name of the lord who likes the player. */
     WORLD_ZAN_PUSH: { zn: string };
+    /** `ca`: the chat channel, 1 the world's, 2 the alliance's. */
     WORLD_SHAREDOT_REQ: Point & { ca: 1 | 2 };
     WORLD_SHAREDOT_RES: Empty;
     WORLD_COLLETPOINT_REQ: Point & { cType: CpCategory; lv: number; name: string };
@@ -172,8 +182,10 @@ declare module '#framework/net/Messages.ts' {
     WORLD_COLLETPOINTLOAD_RES: { cps?: Wire.Bookmark[] };
     WORLD_DELCOLLETPOINT_REQ: { uuid: number };
     WORLD_DELCOLLETPOINT_RES: { uuid: number };
+    /** The nearest object of that category and level. `cs` is read by nobody. */
     WORLD_FINDPOINTS_REQ: Point & { lv: number; cType: SearchCategory; cs: 1 };
     WORLD_FINDPOINTS_RES: Point & { ty: ViewDotType };
+    /** `r` 1: a new search; 0: other objects than the last time. */
     WORLD_FIND_REQ: Point & { min: number; max: number; type: SearchKind; r: 0 | 1 };
     WORLD_FIND_RES: { vos?: FoundDot[] };
 
@@ -186,9 +198,11 @@ declare module '#framework/net/Messages.ts' {
     WORLD_CITYBGLOAD_REQ: { cityId: number };
     WORLD_CITYBGLOAD_RES: Wire.BattlegroundRecord;
     WORLD_BATTLEGROUND_PUSH: Wire.BattlegroundRecord;
+    /** `c` is the list, `count` how many of it the client has, `size` how many it wants. */
     WORLD_CITYREPORTLOAD_REQ: { c: SysCityWarReportType; count: number; size: number };
     WORLD_CITYREPORTLOAD_RES: { t: SysCityWarReportType; rvos?: Wire.WarReportRecord[] };
     WORLDCITY_REPLAY_PUSH: WarReportNews;
+    /** `c`: the chat channel, 1 the world's, 2 the alliance's. */
     WORLD_CITYREPORTSHARE_REQ: { rid: number; c: 1 | 2 };
     WORLD_CITYREPORTSHARE_RES: Empty;
     WORLD_CITYQUIT_REQ: { code: 1 | 2; cityId?: number | undefined };

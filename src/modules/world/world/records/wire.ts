@@ -16,6 +16,7 @@ export interface Timed {
 
 /** An object on the map. */
 export interface DotRecord {
+  /** Kind of object. */
   t: ViewDotType;
   /** One of its tiles, and which one that is, from 1. */
   x: number;
@@ -76,6 +77,7 @@ export interface LandRecord extends Point {
 
 /** The card of a lord. */
 export interface CardRecord extends Point {
+  /** Kind of object: a city. */
   t?: ViewDotType;
   /** Id, name, level, score, VIP level, military rank, title, head and its frame. */
   qq: number;
@@ -101,6 +103,7 @@ export interface CardRecord extends Point {
 
 /** An army of the player. */
 export interface TaskRecord extends Timed {
+  /** Its id, what it was sent for, and what it does now. */
   u: number;
   t: WorldTaskType;
   s: TaskState;
@@ -130,6 +133,7 @@ export interface TaskRecord extends Timed {
   spd?: number;
   /** What it brings. */
   ob?: Reward[];
+  /** Kept, but read by nobody. */
   sp?: number;
 }
 
@@ -145,6 +149,7 @@ export interface LineRecord {
   ex: number;
   ey: number;
   et?: ViewDotType;
+  /** What marches there, if no lord has sent it. */
   mt?: TaskMovePushMt;
   /** The alliance of its target. */
   tlid?: number;
@@ -152,6 +157,7 @@ export interface LineRecord {
 
 /** Anybody's march. */
 export interface MarchRecord extends LineRecord, Timed {
+  /** What it does now. */
   s: TaskState;
   /** Its lords and their armies, with the formation and the head of each. */
   u?: Reward[];
@@ -165,9 +171,11 @@ export interface MarchRecord extends LineRecord, Timed {
   wid?: number;
   lid?: number;
   ln?: string;
+  /** Its score. */
   sc?: number;
   /** Others see only so much of the end of its way. */
   sur?: number;
+  /** Kept, but read by nobody. */
   ms?: number;
 }
 
@@ -182,14 +190,18 @@ export interface WarArmyRecord {
   taskId: number;
   /** Its score. */
   tsc?: number;
+  /** What it does now; absent if it only waits. */
   state?: TaskState;
+  /** Its group of monsters. */
   npcId?: number;
+  /** Seconds left of its way. */
   cd?: number;
 }
 
 /** An attack on a city, or a rally. */
 export interface WarRecord extends Timed {
   wid: number;
+  /** Kind of war, and what its armies were sent for. */
   t: CityWarType;
   tt: WorldTaskType;
   /** 1 while a rally gathers, 0 once it marches as `mid`. */
@@ -229,6 +241,7 @@ export interface WarRecord extends Timed {
   et?: number;
   /** The defender sees only so much of the end of `cd`. */
   sur?: number;
+  /** Kept, but read by nobody. */
   at?: number;
   dt?: number;
   spl?: number;
@@ -238,6 +251,7 @@ export interface WarRecord extends Timed {
 export interface HelpRecord extends Timed {
   /** Its id, under which its march is loaded too. */
   tid: number;
+  /** It marches, or stands guard. */
   st: TaskState;
   /** Name, level and tile of its lord. */
   n: string;
@@ -245,6 +259,7 @@ export interface HelpRecord extends Timed {
   p: Point;
   /** Heroes and their troops, "20001:300;20008:500". */
   htrps?: string;
+  /** Its heroes, with the troops `tr` that each has now. */
   hv?: { hs: { pos: number; hid: number; tr: number }[] };
 }
 
@@ -268,6 +283,7 @@ export interface InvasionRecord {
   wcd?: number;
   tt?: number;
   mid?: number;
+  /** Kept, but read by nobody. */
   gid?: number;
   seq?: number;
 }
@@ -278,6 +294,7 @@ export interface BattlegroundRecord {
   /** What is left of its garrison and of its wall. */
   nps?: number;
   d?: number;
+  /** Until the war ends. */
   cd?: number;
   /** Troops of all armies. */
   ztrps?: number;
