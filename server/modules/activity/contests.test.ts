@@ -440,6 +440,18 @@ test('a hero who is reset gives back most of what he has cost', async () => {
   expect(ask().state).toBe(Reason.heroOut);
 });
 
+test.each([
+  [45_335, [1, 2, 1]],
+  [12_000, [0, 2, 0]],
+])('of %i experience a reset gives back 80% in books of all sizes', async (exp, books) => {
+  const { player, lord } = await enter();
+  const hero = allHeroes(lord).find(({ w, c, d }) => !w && !c && !d);
+  Object.assign(hero ?? {}, { level: 1, exp });
+  const { ob = [] } = player.ask('HERORESET_REQ', { hid: hero?.id ?? 0 }).body;
+  const sizes = [ItemIds.SENIOREXP, ItemIds.MIDDLEEXP, ItemIds.JUNIOREXP];
+  expect(sizes.map((id) => ob.find(({ k }) => k === id)?.v ?? 0)).toEqual(books);
+});
+
 test('alliances build half again as fast while their event runs', async () => {
   const { player, lord } = await enter('rich');
   player.ask('LEAGUE_QUICK_JOIN_REQ', {});

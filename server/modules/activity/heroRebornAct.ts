@@ -12,7 +12,25 @@ import { answer, type EventModule, effectsOf, eventModule } from './events.ts';
 const heroesOf = ({ tables }: Lord): number[] =>
   tables.rows('hero_info').flatMap(({ id, show }) => (Number(show) === 1 ? Number(id) : []));
 
-/** What the steps of a hero have cost since he was new. */
+/** Books that hold so much experience, the largest first, as exactly as the smallest one allows. */
+function booksOf({ tables }: Lord, experience: number): Amount[] {
+  const size = (book: number) => tables.number('item_base', book, 'param');
+  const smallest = size(ItemIds.JUNIOREXP);
+  let left = Math.round(experience / smallest) * smallest;
+  return [ItemIds.SENIOREXP, ItemIds.MIDDLEEXP, ItemIds.JUNIOREXP].map((book): Amount => {
+    const count = Math.floor(left / size(book));
+    left -= count * size(book);
+    return [book, count];
+  });
+}
+
+/** All experience that a hero has gained. */
+function experienceOf({ tables }: Lord, { level, exp }: Hero): number {
+  const levels = Array.from({ length: level - 1 }, (_, at) => tables.number('hero_level', at + 1, 'exp'));
+  return levels.reduce((sum, each) => sum + each, exp);
+}
+
+/** What the steps of a hero have cost since he was new, besides his experience. */
 function spentOn(lord: Lord, hero: Hero): Amount[] {
   const { tables } = lord;
   const rules = rulesOf(tables);
@@ -37,13 +55,7 @@ function spentOn(lord: Lord, hero: Hero): Amount[] {
   const meridians = listOf(tables, hero.id, 'meridians')
     .slice(0, hero.meridiansNum)
     .flatMap((id) => tables.pairs('hero_meridians', id, 'needprop'));
-  const levels = Array.from({ length: hero.level - 1 }, (_, at) => tables.number('hero_level', at + 1, 'exp'));
-  const experience = levels.reduce((sum, exp) => sum + exp, hero.exp);
-  const books: Amount = [
-    ItemIds.SENIOREXP,
-    Math.floor(experience / tables.number('item_base', ItemIds.SENIOREXP, 'param')),
-  ];
-  return sumOf([...promotions, ...exercises, ...skills, ...meridians, books]);
+  return sumOf([...promotions, ...exercises, ...skills, ...meridians]);
 }
 
 /** A hero begins anew. He keeps his stars and bonds, and the gear that he can still wear. */
@@ -56,9 +68,9 @@ export const heroRebornAct: EventModule<undefined> = eventModule({
       if (!heroesOf(lord).includes(hid)) refuse(Reason.unknown);
       if (hero.w || hero.c || hero.d) refuse(hero.w ? Reason.heroOut : hero.c ? Reason.heroCaptive : Reason.heroDead);
       const [share = 0] = effectsOf(lord, heroRebornAct);
-      const back = spentOn(lord, hero)
-        .map(([id, amount]): Amount => [id, Math.floor(amount * share)])
-        .filter(([, amount]) => amount > 0);
+      const things = spentOn(lord, hero).map(([id, amount]): Amount => [id, Math.floor(amount * share)]);
+      const books = booksOf(lord, experienceOf(lord, hero) * share);
+      const back = [...things, ...books].filter(([, amount]) => amount > 0);
       if (back.length === 0) refuse(Reason.alreadyDone);
       const { quality, exes, skillLevels, meridiansNum, level } = newHero(lord.tables, hid);
       // No experience at all would tell the client that it has not changed.
