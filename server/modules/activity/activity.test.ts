@@ -277,7 +277,8 @@ test.each([
   async (gift, state, price) => {
     const { lord } = await Player.enter(server, 'mid').then(() => server);
     Object.assign(lord.of(dailyClock), { start: lord.day + 1 - gift, signs: new Map() });
-    clock.advance(1000 * secondsToMidnight(lord.now) - minute);
+    // He is brought up to date each minute: his day begins 42 seconds late.
+    clock.advance(1000 * (secondsToMidnight(lord.now) - 18));
     const player = await Player.enter(server, 'mid');
     clock.advance(minute + 5000);
     const claim = (of: number) => {
@@ -290,6 +291,17 @@ test.each([
     ]);
   },
 );
+
+test('who comes just after midnight pays for the gift of the day before', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  Object.assign(lord.of(dailyClock), { start: lord.day - 10, signs: new Map() });
+  player.leave();
+  clock.advance(1000 * (secondsToMidnight(lord.now) + 5));
+  const coins = lord.count(Resources.coin);
+  (await Player.enter(server, 'mid')).ask('DAILYCLOCK_SIGN_REQ', { day: 11 });
+  expect(coins - lord.count(Resources.coin)).toBe(20);
+});
 
 test('a wish for nothing is refused, and the one before it stays', async () => {
   const player = await Player.enter(server, 'mid');

@@ -1,5 +1,5 @@
+import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
-import { startOfDay } from '../../core/days.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
@@ -9,12 +9,17 @@ interface SignIns {
   readonly start: number;
   /** Days on which he has signed in, by cycles since then. */
   readonly signs: Map<number, number[]>;
+  /** When his open page was told of the present day, by `clock.now()`. Absent if he came later. */
+  toldAt?: number | undefined;
 }
 
 /** Days of a cycle, and cycles of the table. */
 const [length, cycles] = [28, 6];
-/** For so many seconds of a day a tap on the gift of the day before may still be on its way: it costs nothing. */
-const grace = 10;
+/**
+ * Milliseconds for which a page that was open at midnight may still show the day before: a tap on that gift costs nothing. News and
+ * taps are up to 30 seconds on their way each, and a page that stood still for 65 goes on without a new load.
+ */
+const grace = 125_000;
 /** A lord who has ruled for a while signed in on most days, but not on these. */
 const missed = [3, 9];
 
@@ -37,7 +42,8 @@ export const dailyClock: EventModule<SignIns> = eventModule({
   requests: {
     DAILYCLOCK_SIGN_REQ(lord, { day }) {
       const yesterday = dateOf(lord, lord.day - 1);
-      const isLate = day === yesterday.day && lord.now < startOfDay(lord.day) + grace;
+      const { toldAt = Number.NEGATIVE_INFINITY } = lord.of(dailyClock);
+      const isLate = day === yesterday.day && clock.now() < toldAt + grace;
       const { cycle, day: today } = isLate ? yesterday : dateOf(lord);
       const signs = signsOf(lord, cycle);
       const row =
@@ -50,6 +56,10 @@ export const dailyClock: EventModule<SignIns> = eventModule({
       const isDoubled = Number(row.vip) > 0 && lord.record.v >= Number(row.vip);
       return answer(lord, dailyClock, { ob: lord.gain(String(row.reward), isDoubled ? 2 : 1) });
     },
+  },
+
+  newDay(lord) {
+    lord.of(dailyClock).toldAt = lord.hasPage ? clock.now() : undefined;
   },
 });
 
