@@ -236,8 +236,10 @@ test.each<[string, () => Promise<[RequestName, object]>]>([
     'more room for charts',
     async () => {
       await open(ViewConst.ArmorBuildView, ViewConst.ArmorDepotView);
+      expect(client.find('priceLb').text).toBe('50');
       await taps('expandBtn', 'okBtn');
-      expect(client.find('roomLb').text).toMatch(/\/120$/);
+      // Nobody may be asked any more: only this tells that the next places cost more.
+      expect([client.find('roomLb').text, client.find('priceLb').text]).toEqual(['In the bag: 30/120', '100']);
       return ['ARMOR_UPCAPACITY_REQ', {}];
     },
   ],

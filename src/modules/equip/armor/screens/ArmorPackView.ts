@@ -5,7 +5,7 @@ import { button, leadButton } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
-import { emptyNote } from '#engine/layout/furniture/blocks.ts';
+import { emptyNote, price } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -33,7 +33,8 @@ const ArmorPackSkin = skin(
   ),
   footer(
     84,
-    label('roomLb', { at: [24, 12, 320, 60], look: 'night' }),
+    label('roomLb', { at: [24, 12, 220, 60], look: 'night' }),
+    price('priceLb', { at: [244, 12, 106, 60], icon: 'icon/coin', align: 'center' }),
     footButtons(12, button('expandBtn', { colour: 'jade', label: tr(10624) })),
   ),
 );
@@ -61,7 +62,10 @@ export class ArmorPackView extends viewOf(ArmorPackSkin)<ArmorController> {
       ...unitsOf(model.getExpItems()).map(({ id }) => ({ id, show: () => showDetail(id, { isInBag: true }) })),
     ];
     const capacity = ArmorConfig.getCapacity(model.cap);
+    const next = ArmorConfig.getDilatationData(model.cap);
     this.expandBtn.does = capacity;
+    this.priceLb.visible = next !== undefined;
+    this.priceLb.text = next ? formatCount(next.coin) : '';
     this.list.refreshList(cells);
     this.emptyGp.visible = cells.length === 0;
     this.cabinetGp.visible = cells.length > 0;
