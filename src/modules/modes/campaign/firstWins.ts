@@ -19,7 +19,7 @@ export function announceFirstWin(post: number): boolean {
   const hasOffer =
     !ActivityUtil.getIsNoShowAct(ActivityIds.FIRST_CHARGE) &&
     opens(SystemId.firstTopUpOffer) &&
-    modelOf(ControllerConst.FirstCharge)?.openState;
+    modelOf(ControllerConst.FirstCharge)?.getCanOpenLvBuView();
   if (hasOffer) SequeneceUtils.showLvBuView();
   return Boolean(giftDay || hasOffer);
 }
