@@ -151,7 +151,7 @@ testDeeds('mid', [
   [at(armyExploreAct, { free: 2 }), 'oneBtn', { [coin]: 30 }, 'EXPLOREACT_LOTTER_REQ', { type: 2 }],
   [armyExploreAct, 'tenBtn', { [coin]: 270 }, 'EXPLOREACT_LOTTER_REQ', { type: 3 }],
   [at(travelCountry, { free: 2, counts: {} }), '_btnBuy', {}, 'TRAVEL_REQ', {}, { ...last, has: { [gold]: 0 } }],
-  [at(travelCountry, { free: 3 }), '_btnBuy', { [gold]: 20 }, 'TRAVEL_REQ', {}, unasked],
+  [at(travelCountry, { free: 3 }), '_btnBuy', { [gold]: 6 }, 'TRAVEL_REQ', {}, unasked],
   [at(morraAct, { given: 1, hasOpenedBox: true }), 'stone', {}, 'MORRA_GAME_REQ', { g: 0 }, last],
   [at(morraAct, { given: 0 }), 'stone', {}, 'MORRA_GAME_REQ', null],
   [at(getTreasureAct, { given: 1 }), 'dataGrp/0/clickBtn', {}, 'CHESTACT_MERRO_REQ', { cost: 1 }, last],

@@ -100,7 +100,7 @@ test('without free throws one costs gold; who has too little is told so', async 
   const { lord } = client.server;
   const { record } = lord;
   lord.of(travelCountry).free = 3;
-  record.g = 20;
+  record.g = 6;
   lord.report();
   await client.tap('_btnBuy');
   expect(client.server.requests('TRAVEL_REQ').length).toBe(1);
