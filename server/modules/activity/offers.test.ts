@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
-import { coinsPerGold } from '#resource/tables/src/economy.ts';
+import { coinsPerGold, goldPerMoney } from '#resource/tables/src/economy.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { worthOf } from '#resource/tables/src/tables/offers/gifts.ts';
+import { Products } from '#resource/tables/src/tables/offers/products.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { lend } from '#tests/support/lend.ts';
 import { Player } from '#tests/support/Player.ts';
@@ -45,3 +46,13 @@ test.each([supplies, tactics])(
     expect(pack.disPrice).toEqual([{ k: kind, v: (worth * pack.discount) / 10 }]);
   },
 );
+
+test('the Grand Season Pass costs no more than the plain one and its 15 levels in the shop', () => {
+  const { tables } = server;
+  const [plain = 0, grand = 0] = [Products.seasonPass, Products.grandSeasonPass].map((product) =>
+    tables.number('recharge_base', product, 'extendmoney'),
+  );
+  // In packs of five and of ten.
+  const levels = [2, 3].flatMap((pack) => tables.pairs('warorder_shop', pack, 'cost'));
+  expect(grand - plain).toBeLessThanOrEqual(worthOf(levels) / coinsPerGold / goldPerMoney);
+});
