@@ -4,8 +4,10 @@ import { SystemId } from '#framework/ids/SystemId.ts';
 import { loadTables } from '#resource/tables/load.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { worthOf } from '#resource/tables/src/tables/offers/gifts.ts';
 import { Player } from '#tests/support/Player.ts';
 import { seeNewDay } from '#tests/support/seeNewDay.ts';
+import { drawDrop } from '../../core/drops.ts';
 import { GameServer } from '../../core/GameServer.ts';
 import { Reason } from '../../core/refuse.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
@@ -153,6 +155,30 @@ describe('shops', () => {
     const opens = levelToOpen(lord, SystemId.world);
     expect(buyAll(opens - 1)).toEqual(used.map(() => Reason.lordLevel));
     expect(buyAll(opens)).toEqual(used.map(() => 200));
+  });
+
+  test.each([
+    ['AVATAR_ENERGYBUY_REQ', { times: 1 }, Items.stamina10, 5],
+    ['AVATAR_SHAS_BUY_REQ', { times: 1 }, Items.orders5, 2],
+    ['ARENA_BUY_CHALLENGE_REQ', { ten: 1 }, Items.arenaPass, 1],
+  ] as const)('%s never asks for more than the shop', (request, body, item, num) => {
+    const { lord, tables } = server;
+    const spent = (name: typeof request | 'SHOP_BUY_REQ', order: object) => {
+      const before = lord.count(Resources.coin);
+      expect(player.ask(name, order as never).state).toBe(200);
+      return before - lord.count(Resources.coin);
+    };
+    const pid = Number(tables.rows('shop_base').find((good) => Number(good.item) === item)?.id);
+    const inShop = spent('SHOP_BUY_REQ', { pid, num });
+    const prices = Array.from({ length: 7 }, () => spent(request, body));
+    expect(Math.max(...prices)).toBeLessThanOrEqual(inShop);
+  });
+
+  test('a Golden Chest costs what it holds on average', () => {
+    const { chance, tables } = server.realm;
+    const ofChest = (column: 'price' | 'dropid') => tables.number('item_base', Items.goldenChest, column);
+    const draws = Array.from({ length: 3000 }, () => drawDrop(tables, ofChest('dropid'), chance));
+    expect(ofChest('price')).toBeCloseTo(worthOf(draws.flat()) / draws.length, -1);
   });
 
   test('plain goods have a price for each and a most', () => {

@@ -39,7 +39,7 @@ testDeeds('mid', [
     { when: 'with too little room', has: { [stamina]: 990 }, asks: ['20 coins', 10630] },
   ],
   [view(ViewConst.BuyVitView), 'okBtn', {}, 'AVATAR_ENERGYBUY_REQ', null, known({ dBuy: 6 })],
-  [view(ViewConst.BuyOrderView), 'okBtn', { [coin]: 80 }, 'AVATAR_SHAS_BUY_REQ', { times: 1 }, known({ sBuy: 3 })],
+  [view(ViewConst.BuyOrderView), 'okBtn', { [coin]: 50 }, 'AVATAR_SHAS_BUY_REQ', { times: 1 }, known({ sBuy: 3 })],
   [view(ViewConst.BuyOrderView), 'plusBtn okBtn', { [coin]: 60 }, 'AVATAR_SHAS_BUY_REQ', { times: 2 }],
   [view(ViewConst.BuyOrderView), 'okBtn', {}, 'AVATAR_SHAS_BUY_REQ', null, known({ sBuy: 4 })],
   [

@@ -27,7 +27,7 @@ testDeeds('mid', [
   // ---- arena: the sixth try of a day is the last one for his VIP level ----
   [at(arena, { vc: 0 }, tries), 'buyBtn', { [coin]: 20 }, 'ARENA_BUY_CHALLENGE_REQ', { ten: 1 }],
   [at(arena, { vc: 1 }, tries), 'plusBtn buyBtn', { [coin]: 70 }, 'ARENA_BUY_CHALLENGE_REQ', { ten: 2 }],
-  [at(arena, { vc: 5 }, tries), 'buyBtn', { [coin]: 100 }, 'ARENA_BUY_CHALLENGE_REQ', { ten: 1 }],
+  [at(arena, { vc: 5 }, tries), 'buyBtn', { [coin]: 50 }, 'ARENA_BUY_CHALLENGE_REQ', { ten: 1 }],
   [at(arena, { vc: 6 }, tries), 'buyBtn', {}, 'ARENA_BUY_CHALLENGE_REQ', null],
   [at(arena, { vc: 6 }, view(ViewConst.ArenaMain)), 'addBtn', {}, 'ARENA_BUY_CHALLENGE_REQ', null, { says: 'VIP' }],
   [at(arena, { rf: 0 }, opponents), 'refreshBtn', {}, 'ARENA_RESET_SHOWINFO_REQ', {}],
