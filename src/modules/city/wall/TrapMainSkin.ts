@@ -55,7 +55,7 @@ export const TrapMainSkin = skin(
         group({ at: [440, 17, 112, 50] }, frame('ui/field'), label('makeNumLb', { at: [4, 0, 104, 48], look: 'c h' })),
       ),
       costPanels('costs', { at: [0, 250, 564], height: 72, fills: true }),
-      label('tipsLabel', { at: [0, 332, 564, 26], look: 's muted c', text: tr(20197) }),
+      label('tipsLabel', { at: [0, 332, 564, 26], look: 's muted c' }),
     ),
     footer(
       128,

@@ -1,9 +1,11 @@
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { formation, savedHeroes } from '#tests/support/sampleFormations.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
+import { CityWallConst } from './CityWallConst.ts';
 
 const defence = () => App.ViewManager.getOpenView(ViewConst.CityDefendView);
 const question = { tip1: 'Send no armies to the wall?', tip2: 'Attackers will meet no army.', fun: () => undefined };
@@ -15,6 +17,9 @@ function fullWall(): [] {
   return [];
 }
 
+const beginBatch = () =>
+  App.ControllerManager.applyFunc(ControllerConst.CityWall, CityWallConst.BUILD_PRODUCE_TRAP_REQ, 1, 5, 1);
+
 export const openings: Openings = {
   'EmbattleSingle.CITYWALLDEFENCE': formation('CITYWALLDEFENCE', () => ({
     cityWallDefendData: { hids: [0, savedHeroes()[2], 0, 0, savedHeroes()[5]], trps: `${savedHeroes()[2]}:300` },
@@ -25,4 +30,5 @@ export const openings: Openings = {
   CityTipsView: [question],
   TrapMainView: [],
   'TrapMainView.full': fullWall,
+  'TrapMainView.atWork': { args: [], after: beginBatch },
 };
