@@ -41,6 +41,9 @@ const hurries = new Map<number, () => boolean>();
 /** A module opens what shortens its work, for the speed-ups of that work alone (`PackEff`). False while none runs. */
 export const addHurry = (effect: number, hurry: () => boolean): void => void hurries.set(effect, hurry);
 
+/** What shortens any work leads to one that runs, to a builder's before all others: `PackEff` has them in this order. */
+const hurryAny = (): boolean => [...hurries].sort(([a], [b]) => a - b).some(([, hurry]) => hurry());
+
 /** Uses so many of an item that the player holds, without a question, unless they would bring nothing. */
 export function useHeld(id: number, count = 1): void {
   const use = ownUses.get(id) ?? ownUses.get(ItemConfig.getItemEffecttype(id) ?? 0) ?? useUp;
@@ -85,7 +88,8 @@ export function useItem(id: number): void {
     if (row.effecttype === PackEff.TREASUREBOX) App.ViewManager.open(ViewConst.UseTreasureBoxView, id);
     else App.ViewManager.open(ViewConst.ItemUseView, id);
   } else if (row.batchuse === ItemBatchUse.skip) {
-    const isHurried = hurries.get(row.effecttype ?? 0)?.();
+    const hurry = row.effecttype === PackEff.SpeedUp ? hurryAny : hurries.get(row.effecttype ?? 0);
+    const isHurried = hurry?.();
     if (!isHurried) ShowUtils.jumpToDlg(row.uiid ?? 0);
   } else if (row.batchuse === ItemBatchUse.unEnable) {
     const use = oneByOne[row.effecttype ?? 0];

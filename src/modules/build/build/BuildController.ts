@@ -10,6 +10,7 @@ import { HomeMap } from './HomeMap.ts';
 import './lordDetails.ts';
 import type { BuildVo } from './records/BuildVo.ts';
 import type { SpeedType } from './SpeedType.ts';
+import './speedUp/hurry.ts';
 import './upgrade/conditions.ts';
 import { views } from './views.ts';
 

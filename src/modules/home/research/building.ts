@@ -1,7 +1,9 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { addHurry } from '#common/items/useItem.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { PackEff } from '#framework/ids/PackEff.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
 import { BuildCDType } from '#modules/build/build/BuildCDType.ts';
@@ -28,6 +30,8 @@ addBuilding(BuildId.TECHNOLOGY, {
   enter: () => App.ControllerManager.applyFunc(ControllerConst.Tnoly, TnolyConst.openTnolyMainView),
   deeds: { [BuildActionType.TNOLYSPEED]: hurry },
 });
+
+addHurry(PackEff.ScienceSpeedUp, () => left() > 0 && hurry());
 
 addSpeedQueue(SpeedType.SCIENCE_SPEED, ({ name, icon }: ScienceRow) => {
   const ask = (kind: 3 | 4 | 5, item?: number, count?: number) =>
