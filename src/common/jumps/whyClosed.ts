@@ -26,6 +26,9 @@ const buildingOf: Readonly<Record<number, number>> = {
   [ViewConst.FeatherMain]: BuildId.FEATHER,
   [ViewConst.DevicesMainView]: BuildId.DEVICES,
   [ViewConst.TnolyMainView]: BuildId.TECHNOLOGY,
+  [ViewConst.ProductionMainView]: BuildId.SMELTERY,
+  [ViewConst.HospitalView]: BuildId.HOSPITAL,
+  [ViewConst.PrisonMain]: BuildId.PRISON,
 };
 
 /**
