@@ -149,6 +149,15 @@ test('no level brings more than one of a new feature, a chapter of the story and
   expect(levels.filter((level, at) => levels.indexOf(level) < at)).toEqual([]);
 });
 
+test('each level announces what the home screen has named as the next feature', () => {
+  const named = client.server.lord.tables.rows('avatar_open').filter(({ order }) => order);
+  const announced = named.flatMap(({ condition }) =>
+    toPairList(String(condition)).map(({ k, v }) => getUnlockdata(k, v)),
+  );
+  expect(named.length).toBeGreaterThan(20);
+  expect(announced.map((row) => row?.name)).toEqual(named.map(({ name }) => name));
+});
+
 test('a card about something new goes by itself and leaves the others to those who wait', async () => {
   const queue = vi.spyOn(SequeneceUtils, 'showAvatarUnLockView').mockImplementation(() => {});
   const unlocks = ['Altars', 'Wings', 'Talents'].map((name) => ({ kind: 1, name, icon: 'icon/star' }));
