@@ -122,3 +122,15 @@ test('who is gone for more than a minute has left his crew, which follows the ne
       .prs.map(({ i }) => i),
   ).toContain(id + 2);
 });
+
+test('a lord hears of the race with the level that opens it', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  const toLevel = (level: number) => {
+    lord.record.lv = level;
+    player.ask('AVATAR_LOAD_REQ');
+    clock.advance(1000);
+    return player.pushes('BOAT_PUSH').map(({ st }) => st);
+  };
+  expect([19, 20, 21].map(toLevel)).toEqual([[], [0], []]);
+});

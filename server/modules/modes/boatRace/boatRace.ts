@@ -50,6 +50,11 @@ const left = (until: number): number =>
 export const boatRace: GameModule<Rower> = {
   state: () => ({ isWatching: false, pulse: undefined, awaited: undefined, back: 0, rudder: 0, skill: 0 }),
 
+  /** The war hall lists the race as soon as it is open to him. */
+  newLevel(lord, before) {
+    if (before < setting(lord, 'boatLv') && isInvited(lord)) lord.push('BOAT_PUSH', told(lord));
+  },
+
   ends: (lord) => [lord.missedFrom],
   settle: leaveIfMissed,
 

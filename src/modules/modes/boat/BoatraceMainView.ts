@@ -7,6 +7,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { DragonBoatConfig } from './DragonBoatConfig.ts';
 import { DragonBoatConst } from './DragonBoatConst.ts';
 import type { DragonBoatController } from './DragonBoatController.ts';
 import { BoatraceView } from './race/BoatraceView.ts';
@@ -55,11 +56,15 @@ export class BoatraceMainView extends viewOf(BoatraceMainSkin)<DragonBoatControl
   }
 
   private closeSelf(): void {
-    const handler = () => {
-      this.applyFunc(DragonBoatConst.BOAT_QUIT_REQ);
-      App.ViewManager.closeView(this);
-    };
-    if (this.controller.model.mt.length === 0) handler();
-    else askFirst(App.tr(20848), handler);
+    const { mt, running } = this.controller.model;
+    if (mt.length === 0) this.leave();
+    else if (running) askFirst(App.tr(20883, DragonBoatConfig.returnTime), () => this.leave());
+    // His crew may row out before he answers, and then he has to know what it costs.
+    else askFirst(App.tr(20848), () => (this.controller.model.running ? this.closeSelf() : this.leave()));
+  }
+
+  private leave(): void {
+    this.applyFunc(DragonBoatConst.BOAT_QUIT_REQ);
+    App.ViewManager.closeView(this);
   }
 }

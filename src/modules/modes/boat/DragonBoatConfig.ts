@@ -36,6 +36,8 @@ export class DragonBoatConfig {
   /** Seconds for which the rudder and the skills rest. */
   static directionCD = 15;
   static skillCD = 15;
+  /** Minutes for which nobody may come back who has left his boat on the river. */
+  static returnTime = 10;
   /** The place on the river that the screen shows first. */
   static angleCoor: readonly number[] = [0, 0];
   /** Width and length of a boat. */
@@ -56,6 +58,7 @@ export class DragonBoatConfig {
       mapC: numbers('mapC'),
       directionCD: numbers('directionCD')[0],
       skillCD: numbers('skillCD')[0],
+      returnTime: numbers('returnTime')[0],
       angleCoor: numbers('angleCoor'),
       boatVolume: numbers('boatVolume'),
       startPoint: centreOf(numbers('starCoo')),

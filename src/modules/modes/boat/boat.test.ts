@@ -170,7 +170,8 @@ test('another captain rows out with the lord; who leaves him on the river has to
   await client.wait(100);
   expect(sent('RAWARD')).toHaveLength(before + 2);
   await client.tap('backBtn');
-  expect(sent('QUIT')).toEqual([]);
+  const question = App.ViewManager.getOpenView(ViewConst.CommonAlert)?.contentLb.text;
+  expect([sent('QUIT'), question]).toEqual([[], App.tr(20883, 10)]);
   await client.tap('okBtn');
   await client.wait(100);
   expect([App.ViewManager.isOpen(ViewConst.BoatraceMainView), model().running]).toEqual([false, false]);
