@@ -1,10 +1,13 @@
+import { sortedBy } from '#common/records/sortedBy.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
 import { social } from '../chat/social.ts';
+import { readied, reserveOf } from '../city/wall.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
+import { heroOf, sheetOf } from '../hero/heroes.ts';
 import type { FieldArmy } from './armies/FieldArmy.ts';
 import { isNeighbourCity, type Place } from './land/Place.ts';
 import { type End, March } from './March.ts';
@@ -70,13 +73,27 @@ export function weakened(foe: Army, isBeaten: (part: Army) => boolean, least = 0
 const [toll, most] = [0.08, 0.25];
 
 /** The same for one whom an army of the lord meets where it stands guard. */
-export function weakerThan({ lord, army }: FieldArmy, foe: Army): Army | undefined {
+export function weakerThan({ lord, army }: Pick<FieldArmy, 'lord' | 'army'>, foe: Army, cost = toll): Army | undefined {
   const isCheap = (part: Army) => {
     const { won, defender } = fight(lord.realm, part, army);
-    return !won && defender.lost <= toll * defender.troops;
+    return !won && defender.lost <= cost * defender.troops;
   };
   // One lucky fight would let too many come.
   return weakened(foe, (part) => [1, 2, 3].every(() => isCheap(part)), 0.01);
+}
+
+/** So many foes come to an ally in a rally. */
+export const besieging = 3;
+/** So many of the lord's heroes beat all of them. */
+const relief = 5;
+
+/** The same for each of them: they are measured by the strongest heroes who are at home now. Without any nobody comes. */
+export function besiegers(lord: Lord): Choice {
+  const [reserve] = reserveOf(lord);
+  const manned = reserve ? readied(lord, reserve).units.filter(({ trp }) => trp > 0) : [];
+  const units = sortedBy(manned, ({ hid }) => -sheetOf(lord, heroOf(lord, hid)).score).slice(0, relief);
+  return (foe) =>
+    units.length > 0 ? weakerThan({ lord, army: { ...reserve, units } }, foe, most / (besieging + 1)) : undefined;
 }
 
 /** Seconds that a foe marches to where the lord's alliance stands guard. */

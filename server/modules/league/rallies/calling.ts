@@ -6,9 +6,10 @@ import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { News, newsForMember } from '../../chat/news.ts';
 import { takenBy } from '../../world/finding.ts';
+import { besiegers, besieging } from '../../world/foes.ts';
 import { isNeighbourCity, type Place } from '../../world/land/Place.ts';
 import { isWhole } from '../../world/neighbours.ts';
-import { marchOut } from '../../world/recovery.ts';
+import { type Choice, marchOut } from '../../world/recovery.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { bringAllies } from '../allies.ts';
 import { leagueOf } from '../membership.ts';
@@ -58,15 +59,18 @@ type Plan = Pick<War, 't' | 'tt' | 'target'> & {
   readonly from: Place;
   readonly joining: readonly Place[];
   readonly defenders?: readonly Place[];
+  /** With which part of his soldiers each attacker comes. */
+  readonly choose?: Choice | undefined;
 };
 
-function beginWar(lord: Lord, { from, joining, defenders = [], ...plan }: Plan): void {
+/** Whether it has begun: who would bring too many soldiers stays at home. */
+function beginWar(lord: Lord, { from, joining, defenders = [], choose, ...plan }: Plan): boolean {
   const { agenda } = worldOf(lord);
   const { wars: all, isOpen } = lord.of(halls);
   const isRally = plan.t === CityWarType.Combin;
   const out = isRally ? notice + 2 * way : 2 * notice;
-  const attacker = marchOut(lord, from, out);
-  if (!attacker) return;
+  const attacker = marchOut(lord, from, out, choose);
+  if (!attacker) return false;
   const war: War = {
     ...plan,
     id: lord.realm.newId(),
@@ -92,7 +96,7 @@ function beginWar(lord: Lord, { from, joining, defenders = [], ...plan }: Plan):
     tellLine(lord, war, 1);
     for (const [at, place] of joining.entries())
       agenda.after(joinsAfter * (at + 1), () => {
-        const ally = war.march ? undefined : marchOut(lord, place, war.ends - agenda.now + 2 * way);
+        const ally = war.march ? undefined : marchOut(lord, place, war.ends - agenda.now + 2 * way, choose);
         if (!ally) return;
         war.attackers.push(ally);
         tellWars(lord);
@@ -101,6 +105,7 @@ function beginWar(lord: Lord, { from, joining, defenders = [], ...plan }: Plan):
   } else setOut(lord, war, notice);
   if (isOpen) tellWars(lord);
   else lord.push('LEAGUE_WAR_RED_PUSH', { t: war.t, r: 1 });
+  return true;
 }
 
 const nearestChief = (lord: Lord): Place | undefined =>
@@ -112,7 +117,7 @@ export const wars = {
     const [from, ...others] = rested(bringAllies(lord));
     if (from && target) beginWar(lord, { t: CityWarType.Combin, tt, from, target, joining: others.slice(0, 3) });
   },
-  besieged: (lord: Lord) => fightOver(lord, CityWarType.Combin, rested(foes(lord)), unguarded(lord)),
+  besieged: (lord: Lord) => fightOver(lord, CityWarType.Combin, rested(foes(lord)), unguarded(lord), besiegers(lord)),
   attack: (lord: Lord) => fightOver(lord, CityWarType.Single, rested(bringAllies(lord)), foes(lord)),
   attacked: (lord: Lord) => fightOver(lord, CityWarType.Single, rested(foes(lord)), unguarded(lord)),
 };
@@ -130,9 +135,16 @@ function unguarded(lord: Lord): Place[] {
   return bringAllies(lord).filter((place) => !known.has(place));
 }
 
-/** One side marches on a city of the other. */
-function fightOver(lord: Lord, t: CityWarType, [from, ...others]: Place[], [target, helper]: Place[]): void {
+/** One side marches on a city of the other, led by the first who can. */
+function fightOver(
+  lord: Lord,
+  t: CityWarType,
+  [from, ...others]: Place[],
+  [target, helper]: Place[],
+  choose?: Choice,
+): void {
   if (!from || !target) return;
   const defenders = helper ? [target, helper] : [target];
-  beginWar(lord, { t, tt: WorldTaskType.city, from, target, joining: others.slice(0, 2), defenders });
+  const plan = { t, tt: WorldTaskType.city, from, target, joining: others.slice(0, besieging - 1), defenders, choose };
+  if (!beginWar(lord, plan)) fightOver(lord, t, others, defenders, choose);
 }

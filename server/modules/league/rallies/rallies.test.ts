@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { sortedBy } from '#common/records/sortedBy.ts';
 import { clock } from '#engine/clock.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -12,6 +13,7 @@ import { Reason, refuse } from '../../../core/refuse.ts';
 import { levelOf } from '../../build/city.ts';
 import { personOf } from '../../chat/people.ts';
 import { wall } from '../../city/wall.ts';
+import { allHeroes, sheetOf } from '../../hero/heroes.ts';
 import { mailbox } from '../../mail/mailbox.ts';
 import { distance, isNeighbourCity } from '../../world/land/Place.ts';
 import { worldOf } from '../../world/surroundings.ts';
@@ -19,6 +21,7 @@ import { visits } from '../../world/visitors.ts';
 import { leaguesOf } from '../leagues.ts';
 import { enter, leagueOf } from '../membership.ts';
 import { wars } from './calling.ts';
+import { halls } from './War.ts';
 
 const second = 1000;
 
@@ -52,6 +55,20 @@ test.each([
     expect(lord.of(mailbox).reports).toContainEqual(expect.objectContaining(told));
   },
 );
+
+test('the lord’s five best heroes beat all who come to an ally in a rally, and lose a quarter at most', async () => {
+  const { lord, send } = await leader('mid1');
+  const best = sortedBy(allHeroes(lord), (hero) => -sheetOf(lord, hero).score).slice(0, 5);
+  wars.besieged(lord);
+  const [{ target, attackers }] = lord.of(halls).wars.values();
+  const hids = best.map(({ id }, at) => `${at + 1}:${id}`).join(';');
+  const htrp = best.map(({ id }) => `${id}:25000`).join(';');
+  expect(send(WorldTaskType.garrison, target, { hids, htrp })).toBe(200);
+  const [army] = worldOf(lord).armies.values();
+  clock.advance(200 * second);
+  expect([attackers.length > 1, lord.of(mailbox).reports.length]).toEqual([true, attackers.length]);
+  expect([army.state, army.soldiers > 0.75 * army.came]).toEqual([TaskState.garrison, true]);
+});
 
 test.each([
   ['whose lords live all around', undefined],
