@@ -35,10 +35,13 @@ declare module '#framework/net/Messages.ts' {
     /** `count` is the place of the oldest battle that is wanted; the oldest of all has place 0. */
     COSSUPREMACY_REPORT_REQ: { type: LeagueHWar; count: number; size: number };
     COSSUPREMACY_REPORT_RES: BattlePage;
+    /** 1: the war's screen is open from now on. */
     COSSUPREMACY_WINDOW_REQ: { st: 0 | 1 };
     COSSUPREMACY_WINDOW_RES: Empty;
+    /** The list of battles that the screen shows. */
     COSSUPREMACY_RPTWINDOW_REQ: { t: LeagueHWar };
     COSSUPREMACY_RPTWINDOW_RES: Empty;
+    /** `c`: the chat channel, 1 the world's, 2 the alliance's. */
     COSSUPREMACY_RPTSHARE_REQ: { rid: number; c: 1 | 2 };
     COSSUPREMACY_RPTSHARE_RES: Empty;
     COSSUPREMACY_UPDATE_PUSH: CrossState;

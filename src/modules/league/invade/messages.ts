@@ -29,8 +29,10 @@ declare module '#framework/net/Messages.ts' {
     INVADE_OPEN_REQ: Empty;
     INVADE_OPEN_RES: Empty;
     INVADE_GETRANKAWARD_REQ: Empty;
+    /** `rs` 2: it is taken. */
     INVADE_GETRANKAWARD_RES: { ob?: Reward[]; rs: number };
     INVADE_GETAWARD_REQ: { tid: number };
+    /** Goals whose rewards can be claimed now, and those that were. */
     INVADE_GETAWARD_RES: { ob?: Reward[]; as?: number[]; hs?: number[] };
   }
 }

@@ -7,6 +7,7 @@ import type * as Wire from './records/wire.ts';
 
 /** What has changed of the player's alliance, and of the lists that its screens show. */
 export interface LeagueUpdate {
+  /** The alliance itself. */
   vo?: Wire.LeagueRecord;
   /** Alliances that can be joined. */
   lvo?: Wire.LeagueRecord[];
@@ -81,9 +82,11 @@ export interface DepotShareRecord {
   aid: number;
   name?: string;
   lv?: number;
+  /** Head and frame. */
   ic?: number;
   wid?: number;
   vipLv?: number;
+  /** What he has stored. */
   rs?: Reward[];
 }
 
@@ -97,9 +100,11 @@ export interface DepotUpdate {
 /** An invitation. `mid` is its mail. */
 export interface Invitation {
   id: number;
+  /** Name, totem and flag of the alliance. */
   nm: string;
   tt: number;
   fg: number;
+  /** Read by nobody. */
   da?: Reward | { k: number; v: string };
   mid?: number;
 }
@@ -128,6 +133,7 @@ type Team = { [Key in `f${1 | 2 | 3 | 4 | 5 | 6}`]: number } & { [Key in `ft${1 
 
 declare module '#framework/net/Messages.ts' {
   interface Messages {
+    /** Name, flag, totem, declaration. */
     LEAGUE_FOUND_REQ: { nm: string; fl: number; tt: number; ww: string };
     LEAGUE_FOUND_RES: LeagueUpdate;
     LEAGUE_JOIN_APPLY_REQ: OfLeague;
@@ -147,6 +153,7 @@ declare module '#framework/net/Messages.ts' {
     LEAGUE_MASTER_IMPEACH_RES: Empty;
     LEAGUE_MEMBER_BANISH_REQ: OfLord;
     LEAGUE_MEMBER_BANISH_RES: Empty;
+    /** `of`: the new job, a `LeagueJobId`. */
     LEAGUE_OFFICE_APPOINT_REQ: OfLord & { of: number };
     LEAGUE_OFFICE_APPOINT_RES: LeagueUpdate;
     LEAGUE_VIEW_REQ: OfLeague;
@@ -156,6 +163,7 @@ declare module '#framework/net/Messages.ts' {
     LEAGUE_INFO_UPDATE_PUSH: LeagueUpdate;
     /** With the id of a member who has left. */
     LEAGUE_MEMBER_UPDATE_PUSH: { mvo?: Wire.MemberRecord[]; rm?: number };
+    /** What was decided about the player. `da`: the alliance that has expelled him, and its name. */
     LEAGUE_JOIN_KICK_PUSH: { st: LeagueManageType; da?: { k: number; v: string } };
 
     LEAGUE_APPLIES_LOAD_REQ: OfLeague;
@@ -171,23 +179,29 @@ declare module '#framework/net/Messages.ts' {
     LEAGUE_INVITE_RES: Empty;
     LEAGUE_INVITE_ALL_REQ: { aids: string };
     LEAGUE_INVITE_ALL_RES: LeagueUpdate;
+    /** `st` is always `Invitation`. */
     LEAGUE_INVITE_PUSH: Invitation & { st: LeagueManageType };
     LEAGUE_REPLY_INVITE_REQ: OfLeague & { opt: number; mailId?: number };
     LEAGUE_REPLY_INVITE_RES: Empty;
     LOOK_LEAGUE_INVITE_REQ: { leagueId: number };
+    /** The alliance, and who invites: his name, head and frame. */
     LOOK_LEAGUE_INVITE_RES: {
       vo: Wire.LeagueRecord;
       inviter: { name: string; ic: number | string; wi: number | string };
     };
     LOOK_LEAGUE_BASEMSG_REQ: { leagueId: number };
     LOOK_LEAGUE_BASEMSG_RES: { vo: Wire.LeagueRecord };
+    /** The declaration, and who may join: `ac` 1 by approval, 2 anybody; from this level and this power on. */
     LEAGUE_OPTION_REQ: { ww: string; ac: number; lv: number; sc: number };
     LEAGUE_OPTION_RES: Empty;
 
+    /** The new name. */
     LEAGUE_RENAME_REQ: { nm: string };
     LEAGUE_RENAME_RES: Empty;
+    /** The notice for members. */
     LEAGUE_SET_NOTICE_REQ: { nt: string };
     LEAGUE_SET_NOTICE_RES: Empty;
+    /** Flag and totem. */
     LEAGUE_FLAG_MODIFY_REQ: { fg: number; tt: number };
     LEAGUE_FLAG_MODIFY_RES: Empty;
     LEAGUE_EMAIL_SEND_REQ: { title: string; content: string };
@@ -206,6 +220,7 @@ declare module '#framework/net/Messages.ts' {
     LEAGUE_SCIENCE_RECOMMD_RES: ScienceUpdate;
     LEAGUE_SCIENCE_UPDATE_PUSH: ScienceUpdate;
 
+    /** `op` 1 helps with the call `helpId`, 2 with all. `type` is always 1. */
     LEAGUE_GIVE_ASSISTANCE_REQ: { op: number; type: number; helpId?: number };
     LEAGUE_GIVE_ASSISTANCE_RES: HelpUpdate;
     LEAGUE_LOAD_HELP_INFO_REQ: Empty;
@@ -231,10 +246,12 @@ declare module '#framework/net/Messages.ts' {
     LEAGUE_VIEW_CAST_REQ: { did: number };
     LEAGUE_VIEW_CAST_RES: ArenaUpdate;
     LEAGUE_ARENA_FIGHT_REQ: Team & { did: number };
+    /** The battle, to be played. */
     LEAGUE_ARENA_FIGHT_RES: { rf: BattleReport };
     LEAGUE_LOAD_REPORT_REQ: Empty;
     LEAGUE_LOAD_REPORT_RES: ArenaUpdate;
     LEAGUE_VIEW_REPORT_REQ: { uid: number };
+    /** The report, and its battle. */
     LEAGUE_VIEW_REPORT_RES: ArenaUpdate & { msg: ReportRecord; rf: BattleReport };
     /** With the channel of the chat: 1 the world, 2 the alliance. */
     LEAGUE_SHARE_REPORT_REQ: { uid: number | string; ch: number };
@@ -243,8 +260,11 @@ declare module '#framework/net/Messages.ts' {
     LEAGUE_REPORT_UPDATE_PUSH: ArenaUpdate;
 
     LEAGUE_GET_RESOURCE_REQ: { id: number };
+    /** `rs`: the shared resources, `gr`: what the player has had of them. */
     LEAGUE_GET_RESOURCE_RES: { ob?: Reward[]; rs?: Reward[]; gr?: Reward[] };
+    /** As above. */
     LEAGUE_RESOURCE_UPDATE_PUSH: { rs?: Reward[]; gr?: Reward[] };
+    /** The activity's points and level, and the tasks that have counted for it. */
     LEAGUE_ACTIVE_UPDATE_PUSH: { ac?: number; alv?: number; up?: Wire.TaskCount[] };
     LEAGUE_MINE_REQ: Empty;
     LEAGUE_MINE_RES: { vo?: MemberMine[] };

@@ -32,6 +32,7 @@ export interface TreasureUpdate {
   arcd?: number;
   /** Helps that are left today. */
   h?: number;
+  /** Pages of the list of those that wait for help, and the one that was asked for. */
   ap?: number;
   cp?: number;
   /** The offer, the player's own, those that he helps with, and those that wait for help. */

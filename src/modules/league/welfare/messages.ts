@@ -12,6 +12,7 @@ export interface AllotRecord {
 /** A line of the honours: a row of `mail_system`, its values, and things that it names. The time is in seconds. */
 export interface HonourRecord {
   tid: number;
+  /** When, and the values. */
   t: number;
   f?: (number | string)[];
   item?: Reward[];

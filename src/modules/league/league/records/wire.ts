@@ -15,6 +15,7 @@ interface UnlockRecord {
 /** How often a task of the day was done. */
 export interface TaskCount {
   id: number;
+  /** How often. */
   ti: number;
 }
 
@@ -24,6 +25,7 @@ export interface BuildingRecord {
   /** `LeagueBuildType`, and its row. */
   type: number;
   tid: number;
+  /** Its tile. */
   p: Point;
   progress?: number;
   complete?: number;
@@ -35,6 +37,7 @@ export interface BuildingRecord {
 /** An alliance. What is left out of an update stays as it was. */
 export interface LeagueRecord {
   id?: number;
+  /** Name. */
   nm?: string;
   /** Below 1 it has no rank. */
   rk?: number;
@@ -84,6 +87,7 @@ export interface LeagueRecord {
   jc?: number;
   /** For how long he has been a member. */
   jt?: number;
+  /** The alliance's tasks of the day. */
   ms?: TaskCount[];
   /** The shared resources, and what he has had of them. */
   rs?: Reward[];
@@ -92,9 +96,11 @@ export interface LeagueRecord {
 
 export interface MemberRecord {
   aid: number;
+  /** Name. */
   nm?: string;
   lv?: number;
   vipLv?: number;
+  /** His job. */
   of?: LeagueJobId;
   /** Power. */
   sc?: number;
@@ -115,8 +121,10 @@ export interface MemberRecord {
 /** A lord who wants to join, or who can be invited. */
 export interface ApplicantRecord {
   aid: number;
+  /** Name. */
   nm?: string;
   lv?: number;
+  /** Power, head and frame. */
   sc?: number;
   ic?: number;
   wi?: number;
@@ -134,6 +142,7 @@ export interface NewsRecord {
 
 /** A row of `league_notice`, and the values for it. The time is in milliseconds. */
 export interface LogRecord {
+  /** When, the row, and the values. */
   t: number;
   ty: number;
   f?: (number | string)[];
@@ -169,24 +178,27 @@ interface ArmyOwner {
 export interface TroopsRecord extends ArmyOwner {
   /** Power. */
   sc?: number;
-  /** Its march. */
+  /** The id of the army, and its alliance. */
   u?: number;
   lid?: number;
   his?: HeroAtRecord[];
   /** What it has gathered. */
   cs?: number;
+  /** Until it arrives. */
   cd?: number;
 }
 
 /** An attacker whom a watchtower has hit. */
 export interface TowerVictimRecord extends ArmyOwner {
   totalHarm: number;
+  /** His heroes, and what each has lost. */
   is?: HeroAtRecord[];
 }
 
 // ---- science, help and arena ----
 
 export interface ScienceRecord {
+  /** The science, its level, its section there, experience in that; `r` 1: the leader recommends it. */
   i: number;
   l?: number;
   s?: number;
@@ -215,6 +227,7 @@ export interface HelpCallRecord {
 export interface CastRecord {
   aid: number;
   isNpc?: number;
+  /** Head, frame and name. */
   ic?: number | string;
   wi?: number;
   nm?: string;
@@ -229,6 +242,7 @@ export interface CastHeroRecord {
   pos: number;
   hid: number;
   lv: number;
+  /** Stars, troops, power. */
   st: number;
   so: number;
   sc: number;
@@ -238,11 +252,13 @@ export interface CastHeroRecord {
 /** One side of a fight in the arena. `troops` is the share that is left. */
 export interface ArenaSideRecord {
   id: number;
+  /** Name, and job in the alliance. */
   n?: string;
   of?: LeagueJobId;
   isNpc?: number;
   lv?: number;
   vipLv?: number;
+  /** Head and frame. */
   ic?: number | string;
   wig?: number;
   troops: number;
