@@ -3,6 +3,7 @@ import type { Fill } from './ChatConst.ts';
 /** A lord as the chat shows him. */
 export interface Contact {
   aid: number;
+  /** Name. */
   n: string;
   /** VIP level, frame, portrait and title. */
   v?: number;
@@ -104,6 +105,7 @@ declare module '#framework/net/Messages.ts' {
     CHAT_SHARE_LOAD_RES: { vo?: { share?: SharedThing } };
     CHAT_DEL_PRIVATE_REQ: { tid: number };
     CHAT_DEL_PRIVATE_RES: Empty;
+    /** The name of a lord, who is then told with his id. */
     CHAT_REPORT_AVATAR_CHECK_REQ: { n: string };
     CHAT_REPORT_AVATAR_CHECK_RES: { i: number; n: string };
     /** The lord, what the player wrote, and the cause. */

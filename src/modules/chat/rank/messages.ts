@@ -31,6 +31,7 @@ export interface RankVo {
 }
 
 export interface RankPage {
+  /** The rows of the page, and the player's own. */
   as?: RankVo[];
   me?: RankVo;
   /** The type of ranking. */

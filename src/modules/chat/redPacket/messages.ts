@@ -30,7 +30,10 @@ export interface PacketDetail {
 
 declare module '#framework/net/Messages.ts' {
   interface Messages {
-    /** `item` is "item:count": to a channel the count is that of the shares, to a friend that of the items. */
+    /**
+     * `c` is the channel, `item` is "item:count". To a channel the count is that of the shares, to a friend that of
+     * the items.
+     */
     ENVELOPE_SEND_REQ: { c: number; item: string };
     ENVELOPE_SEND_RES: Empty;
     ENVELOPE_SEND_FRIEND_REQ: { item: string; target: number };

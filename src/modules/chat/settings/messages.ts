@@ -2,7 +2,7 @@
 export interface Settings {
   /** The options that are on. */
   s?: number[];
-  /** The quiet hours: from `k` to `v`. */
+  /** The quiet hours: from `k` to `v`, full hours from 0 to 23. */
   t?: { k: number; v: number };
 }
 

@@ -1,6 +1,7 @@
 /** A friend, a giver, a blocked or a recommended lord. */
 export interface AvatarVo {
   id: number;
+  /** Name. */
   n: string;
   /** Name of his alliance. */
   ln?: string;
@@ -64,6 +65,7 @@ declare module '#framework/net/Messages.ts' {
     SOCIAL_FRIEND_UN_RES: { ids?: number[] };
     SOCIAL_UNFRIEND_PUSH: { ids?: number[] };
     SOCIAL_FRIEND_REC_REQ: Empty;
+    /** Lords whom the game recommends. */
     SOCIAL_FRIEND_REC_RES: { a?: AvatarVo[] };
 
     /** In these two -1 stands for everybody. */

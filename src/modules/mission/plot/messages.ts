@@ -18,6 +18,7 @@ export interface ChapterRecord {
 }
 
 export interface PlotUpdate {
+  /** The open chapter. */
   c?: ChapterRecord;
 }
 

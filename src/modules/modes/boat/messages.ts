@@ -9,6 +9,7 @@ export interface Spot {
 export interface CrewRecord {
   /** The player id of its captain. */
   tid: number;
+  /** His name. */
   n: string;
   /** Head. */
   ic: number;
@@ -18,8 +19,10 @@ export interface CrewRecord {
 
 export interface RowerRecord {
   aid: number;
+  /** Name. */
   n: string;
   lv: number;
+  /** Head. */
   ic: number;
   /** Power. */
   s: number;
@@ -28,10 +31,11 @@ export interface RowerRecord {
 /** A boat from its present place on: each record begins a new leg. */
 export interface BoatRecord {
   tid: number;
-  /** Server of its crew. */
+  /** Server of its crew, name of its captain, and how many row. */
   sid: number;
   n: string;
   s: number;
+  /** Where it is, and where it goes. */
   x: number;
   y: number;
   tx: number;
@@ -47,6 +51,7 @@ export interface BoatRecord {
 }
 
 export interface PlaceOfLord {
+  /** The lord, his place and his name. */
   i: number;
   r: number;
   n: string;
@@ -55,6 +60,7 @@ export interface PlaceOfLord {
 }
 
 export interface PlaceOfServer {
+  /** Its place and its name, and the seconds of its best crew. */
   r: number;
   n: string;
   t: number;
@@ -93,6 +99,7 @@ export interface BoatUpdate {
 export interface RaceEnd {
   f?: boolean;
   t?: number;
+  /** Places of the lord and of his server. */
   pr?: number;
   sr?: number;
 }
@@ -106,10 +113,12 @@ declare module '#framework/net/Messages.ts' {
     BOAT_LOAD_TEAM_RES: BoatUpdate;
     BOAT_CREATE_TEAM_REQ: Empty;
     BOAT_CREATE_TEAM_RES: BoatUpdate;
+    /** `t`: the crew, by the id of its captain. */
     BOAT_JOIN_TEAM_REQ: { t: number };
     BOAT_JOIN_TEAM_RES: BoatUpdate;
     BOAT_QUIT_TEAM_REQ: Empty;
     BOAT_QUIT_TEAM_RES: BoatUpdate;
+    /** `t`: the rower. */
     BOAT_KICK_OUT_TEAM_REQ: { t: number };
     BOAT_KICK_OUT_TEAM_RES: BoatUpdate;
     BOAT_START_GAME_REQ: Empty;
@@ -118,6 +127,7 @@ declare module '#framework/net/Messages.ts' {
     BOAT_TURN_RES: BoatUpdate;
     BOAT_RANDOM_SKILL_REQ: Empty;
     BOAT_RANDOM_SKILL_RES: BoatUpdate;
+    /** `t`: the boat that it is aimed at, by the id of its captain. */
     BOAT_USE_SKILL_REQ: { t: number };
     BOAT_USE_SKILL_RES: BoatUpdate;
     BOAT_RAWARD_REQ: Empty;

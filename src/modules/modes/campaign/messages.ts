@@ -4,6 +4,7 @@ import type { WarReportRecord } from '#modules/world/world/records/wire.ts';
 
 /** A post that is open. What is left out stays as it was, save `b`. */
 export interface PostEntry {
+  /** The post. */
   i: number;
   /** Stars, and 1 for each of their three conditions that was met. */
   s?: number;
@@ -16,12 +17,14 @@ export interface PostEntry {
 
 /** A chapter that is open. What is left out stays as it was. */
 export interface ChapterEntry {
+  /** The chapter. */
   i: number;
   /** Its stars, and the thresholds of the boxes that were taken. */
   ss?: number;
   sa?: number[];
   /** 1: all of it is passed. */
   p?: number;
+  /** Its posts. */
   os?: PostEntry[];
 }
 
@@ -53,6 +56,7 @@ export interface FightReply {
   rpt: BattleReport;
   /** The record for the report screen. */
   rpm?: WarReportRecord;
+  /** Spoils, and what the heroes have learned. */
   ps?: Spoil[];
   hes?: HeroExpEntry[];
 }
@@ -71,6 +75,7 @@ declare module '#framework/net/Messages.ts' {
     DRAGON_BUYFIG_REQ: { oid: number; buy: number };
     DRAGON_BUYFIG_RES: CampaignState;
     DRAGON_TAKESTAR_REQ: { cid: number; star: number };
+    /** `ps`: what lay in the box. */
     DRAGON_TAKESTAR_RES: CampaignState & { ps?: Reward[] };
     DRAGON_UPDATE_PUSH: CampaignState;
   }

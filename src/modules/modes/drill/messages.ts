@@ -10,6 +10,7 @@ export interface DrillUpdate {
   /** Tries that are left today, and those that were bought. */
   rts?: number;
   pts?: number;
+  /** Kept, but read by nobody. */
   ts?: number;
   /** 1: the last challenge was won. */
   w?: number;
@@ -22,6 +23,7 @@ declare module '#framework/net/Messages.ts' {
     DRILL_UPDATE_PUSH: DrillUpdate;
     DRILL_LOAD_REQ: Empty;
     DRILL_LOAD_RES: DrillUpdate;
+    /** `ts`: how many tries are bought. */
     DRILL_PURCHASE_REQ: { ts: number };
     DRILL_PURCHASE_RES: DrillUpdate;
     /** A stage, and how often. */

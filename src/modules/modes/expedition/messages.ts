@@ -20,10 +20,11 @@ export interface ExpeditionState {
   rb?: number;
   /** The last line-up: heroes by position. */
   arr?: Record<number, number>;
+  /** The stage. */
   c?: ExpediteVo;
   /** Refreshes of the shop. */
   rf?: number;
-  /** By hero: the share of his troops that is left. */
+  /** By hero: the share of his troops that is left, 1 for all. */
   b?: Record<string, number>;
   rpt?: ReportRecord[];
   /** The wares, and how often each was bought. */
@@ -39,6 +40,7 @@ declare module '#framework/net/Messages.ts' {
     EXPEDITE_CHALLENGE_RES: ExpeditionState & { rep: BattleReport; ob?: Reward[] };
     EXPEDITE_REBEGIN_REQ: Empty;
     EXPEDITE_REBEGIN_RES: ExpeditionState;
+    /** `c`: how many reports the client holds. */
     EXPEDITE_REPORT_REQ: { c: number };
     EXPEDITE_REPORT_RES: { rpt?: ReportRecord[] };
     EXPEDITE_BUY_REQ: { id: number };

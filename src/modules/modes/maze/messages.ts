@@ -21,9 +21,11 @@ export interface MazeUpdate {
   lr?: number;
   rob?: number;
   lmc?: number;
+  /** Kept, but read by nobody. */
   r?: number;
   /** Stage rewards that were taken. */
   cob?: number[];
+  /** The heroes. */
   f?: MazeHeroRecord[];
   /** By skill of the lord: how long it still works, and how long it rests afterwards. */
   cd?: Record<string, Reward>;
@@ -53,6 +55,7 @@ declare module '#framework/net/Messages.ts' {
     MAZE_ENTER_RES: MazeUpdate;
     MAZE_LEAVE_REQ: Empty;
     MAZE_LEAVE_RES: MazeUpdate;
+    /** `c`: the chapter. */
     MAZE_START_FIGHT_REQ: { c: number };
     /** With what the heroes have found in the lord's absence, and how long he was away. */
     MAZE_START_FIGHT_RES: MazeUpdate & Gained & { off?: number };
@@ -73,6 +76,7 @@ declare module '#framework/net/Messages.ts' {
     MAZE_HERO_UP_RES: MazeUpdate;
     MAZE_CLICK_REWARD_REQ: { take: 0 | 1 };
     MAZE_CLICK_REWARD_RES: MazeUpdate & Gained;
+    /** `n`: how often. */
     MAZE_BUY_POINT_REQ: { n: number };
     MAZE_BUY_POINT_RES: MazeUpdate & Gained;
     /** What was taken comes with `MAZE_UP_PUSH`. */

@@ -4,6 +4,7 @@ import type { ReportRecord } from '#modules/mail/records/wire.ts';
 
 export interface MemberRecord {
   aid: number;
+  /** His name, and that of his server. */
   n: string;
   level: number;
   sname: string;
@@ -30,6 +31,7 @@ export interface TeamRecord {
 
 /** A place in the ranking that has a reward. */
 export interface PlaceRecord {
+  /** The place, who holds it, and his server. */
   r: number;
   n: string;
   sname: string;

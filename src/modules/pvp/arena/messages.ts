@@ -11,6 +11,7 @@ export interface ArenaFighterRecord {
   /** Left at the end. */
   trp?: number;
   lv?: number;
+  /** Quality and stars. */
   qu?: number;
   st?: number;
   /** Counts before `st`. */
@@ -81,6 +82,7 @@ export interface ArenaState {
   /** Challenges left today, and bought today. */
   c?: number;
   vc?: number;
+  /** Today's score. */
   itg?: number;
   /** His place; 0 for none. */
   r?: number;
@@ -112,6 +114,7 @@ export interface ArenaState {
 }
 
 interface Opponents {
+  /** As in `ArenaState`. */
   r?: number;
   rf?: number;
   shows?: ArenaOpponent[];

@@ -56,10 +56,11 @@ export interface DuelState {
   hids?: number[];
 }
 
-/** Whom a lord has picked, in that order, and how many of them for each row. */
+/** Whom a lord has picked, in that order. */
 export interface PickRecord {
   aid: number;
   hid: number[];
+  /** How many stand in front, and how many behind. */
   fn: number;
   bn: number;
 }
@@ -94,8 +95,10 @@ declare module '#framework/net/Messages.ts' {
     KINGBATTLE_EXCEPTION_HANDLING_RES: DuelState;
     KINGBATTLE_EMBATTLE_REQ: { hids: string };
     KINGBATTLE_EMBATTLE_RES: Empty;
+    /** `fn`: the number of duels whose reward is claimed. */
     KINGBATTLE_GETAWAED_REQ: { fn: number };
     KINGBATTLE_GETAWAED_RES: Gained;
+    /** The battle, and the id of its report. */
     KINGBATTLE_FIGHT_REPORT_PUSH: { rf?: BattleReport; rid?: number; ob?: Reward[] };
     KINGBATTLE_LOAD_REPORT_REQ: Empty;
     KINGBATTLE_LOAD_REPORT_RES: { arp?: DuelReportRecord[] };
