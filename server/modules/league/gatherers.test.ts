@@ -32,18 +32,21 @@ test('who joins members at a site gathers as much faster as the list says, and t
   expect(listed()[0]).toMatchObject({ people: 4, hasSelf: 1 });
 });
 
-test('no member gathers where there is no other, and those who have come go after an hour', async () => {
+test('those who gather go after an hour, others come, and nobody does where there is no other member', async () => {
   const { player, lord } = await leader();
   const list = () => player.ask('LEAGUE_MINE_REQ').body.vo;
   const known = new Set(leagueOf(lord)?.members.keys());
-  const gathering = () => [...worldOf(lord).land.places].filter(({ dot }) => known.has(dot.oid ?? 0)).length;
+  const gathering = () => [...worldOf(lord).land.places].flatMap(({ dot: { oid = 0 } }) => (known.has(oid) ? oid : []));
   list();
-  expect(gathering()).toBe(6);
+  const first = gathering();
+  clock.advance(3_601_000);
+  list();
+  expect([first.length, gathering().length, new Set([...first, ...gathering()]).size]).toEqual([6, 6, 12]);
   player.ask('LEAGUE_QUIT_REQ');
   player.ask('LEAGUE_FOUND_REQ', { nm: 'Iron Cats', fl: 113, tt: 213, ww: '' });
   expect(list()).toEqual([]);
   clock.advance(3_601_000);
-  expect(gathering()).toBe(0);
+  expect(gathering()).toEqual([]);
 });
 
 test('no member takes the place to which the lord marches', async () => {

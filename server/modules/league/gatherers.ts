@@ -1,6 +1,8 @@
+import { sortedBy } from '#common/records/sortedBy.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { MemberMine } from '#modules/league/league/messages.ts';
 import type { Lord } from '../../core/Lord.ts';
+import type { Person } from '../chat/people.ts';
 import { companyAt, wholeSite } from '../world/armies/company.ts';
 import { distance, occupy, type Place, vacate } from '../world/land/Place.ts';
 import { tellPlace } from '../world/places.ts';
@@ -13,6 +15,9 @@ import { wasThere } from './presence.ts';
 const reach = 14;
 /** Members at the nearest sites, a third of all at most; each stays for so many seconds. */
 const [crews, shift] = [[3, 2, 1], 3600];
+
+/** When each member has last left a site: the others come before him. */
+const leftAt = new WeakMap<Person, number>();
 
 /** One place of each resource site near the lord, and of those where his own armies are; the nearest first. */
 function sitesNear(lord: Lord): Place[] {
@@ -29,7 +34,10 @@ function sendMembers(lord: Lord, sites: readonly Place[]): void {
   const { league } = checkMember(lord);
   const out = new Set([...land.places].map(({ dot }) => dot.oid));
   const all = league.madeUp();
-  const idle = league.around().filter(({ id }) => !out.has(id));
+  const idle = sortedBy(
+    league.around().filter(({ id }) => !out.has(id)),
+    ({ person }) => leftAt.get(person()) ?? 0,
+  );
   const wanted = Math.ceil(all.length / 3) - all.filter(({ id }) => out.has(id)).length;
   const targets = new Set([...armies.values()].map(({ target }) => target));
   const room = sites.slice(0, crews.length).flatMap((site, at) => {
@@ -44,6 +52,7 @@ function sendMembers(lord: Lord, sites: readonly Place[]): void {
     tellPlace(lord, place);
     agenda.after(shift, () => {
       if (place.neighbour !== gatherer) return;
+      leftAt.set(person, agenda.now);
       vacate(place);
       tellPlace(lord, place);
     });

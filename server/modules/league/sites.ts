@@ -63,6 +63,8 @@ interface Site {
   end: Appointment | undefined;
   /** When it was built; 0 if it has always stood there. */
   finishedAt: number;
+  /** When members who gathered there have left, by their ids. */
+  readonly left: Map<number, number>;
 }
 
 const sites = new WeakMap<Place, Site>();
@@ -76,6 +78,7 @@ export function siteOf(lord: Lord, place: Place): Site {
     base: { at: agenda.now, done: place.dot.pg ?? 0 },
     end: undefined,
     finishedAt: 0,
+    left: new Map(),
   };
   const whole = wholeOf(lord, place);
   const built = () => site.base.done + (place.dot.sp ?? 0) * (agenda.now - site.base.at);
@@ -293,11 +296,17 @@ export function stayAtSite(
   relieve(lord, target, crew);
 }
 
-/** A made-up member of the alliance, who is not there yet; an hour later it is another one's turn. */
+/**
+ * A made-up member of the alliance, who is not there yet; an hour later it is another one's turn. Who has gathered there does not
+ * come back within an hour.
+ */
 function memberFor(lord: Lord, place: Place): Omit<Crew, 'leave'> | undefined {
-  const present = new Set([...siteOf(lord, place).crews].map(({ id }) => id));
-  const members = (leagueOf(lord)?.around() ?? []).filter(({ id }) => !present.has(id));
-  const turn = place.dot.x + present.size * 7 + Math.floor(worldOf(lord).agenda.now / 3600);
+  const { crews, left } = siteOf(lord, place);
+  const { now } = worldOf(lord).agenda;
+  const present = new Set([...crews].map(({ id }) => id));
+  const isFree = (id: number) => !present.has(id) && now - (left.get(id) ?? 0) >= 3600;
+  const members = (leagueOf(lord)?.around() ?? []).filter(({ id }) => isFree(id));
+  const turn = place.dot.x + present.size * 7 + Math.floor(now / 3600);
   const person = members[turn % Math.max(1, members.length)]?.person();
   if (!person) return undefined;
   wasThere(person);
@@ -319,7 +328,11 @@ export function settleIn(lord: Lord, place: Place, gathered: () => number, secon
   const member = memberFor(lord, place);
   if (!member) return;
   const crew = join(lord, place, { ...member, gathered });
-  worldOf(lord).agenda.after(seconds, () => crew.leave());
+  const { agenda } = worldOf(lord);
+  agenda.after(seconds, () => {
+    siteOf(lord, place).left.set(crew.id, agenda.now);
+    crew.leave();
+  });
 }
 
 interface Approach {

@@ -251,11 +251,14 @@ test('what has just been built has no past: no goods of others, no long gatherin
   expect(player.ask('LEAGUE_DEPOT_LOOK_REQ').body.mrs).toEqual([]);
 });
 
-test('members leave the mine with a load, and others come', async () => {
+test('members leave the mine with a load, and others come, who begin with nothing', async () => {
   const { player, lord, building } = await leader('rich1');
   const at = { buildId: building(ViewDotType.leagueMine).dot.lbid ?? 0, leagueId: 0 };
   const look = (by: Player) => by.ask('LEAGUE_MINE_COLLECT_REQ', at).body.cols ?? [];
   const first = look(player);
+  clock.advance(900 * second);
+  const newcomers = look(player).filter(({ aid }) => !first.some((each) => each.aid === aid));
+  expect(newcomers).toMatchObject([{ cs: 0 }]);
   player.leave();
   clock.advance(5 * 3600 * second);
   const next = look(await Player.enter(server, 'rich1'));

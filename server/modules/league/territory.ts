@@ -121,10 +121,11 @@ export const territory: GameModule<Territory> = {
       const place = buildingNamed(lord, buildId);
       if (!place) return {};
       const { agenda } = worldOf(lord);
-      const { finishedAt } = siteOf(lord, place);
+      const { finishedAt, left } = siteOf(lord, place);
+      const freeSince = Math.max(finishedAt, ...left.values());
       const perSecond = lord.tables.number('league_mine', place.dot.tid ?? 0, 'crop') / 3600;
       for (let turn = alliesAt(lord, place).length; turn < gatherers; turn++) {
-        const since = Math.max(finishedAt, agenda.now - 900 * (turn + 1));
+        const since = Math.max(freeSince, agenda.now - 900 * (turn + 1));
         settleIn(lord, place, () => Math.floor((agenda.now - since) * perSecond), since + shift - agenda.now);
       }
       return { cols: [...siteOf(lord, place).crews].map(crewRecord) };
