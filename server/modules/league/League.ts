@@ -76,7 +76,9 @@ export const LogLine = {
   sharedOut: 22,
 } as const;
 
-const longestLog = 100;
+/** Of all lines, and of those that tell of other things than who came and left. */
+const [longestLog, mostOthers] = [100, 80];
+const isOnMembers = ({ ty }: LogRecord) => ty === LogLine.joined || ty === LogLine.left;
 
 /** An alliance, with all that its members share. */
 export class League {
@@ -150,10 +152,15 @@ export class League {
     this.writeAt(clock.date(), ty, ...f);
   }
 
-  /** What has happened while nobody played stands among the lines of that time. */
+  /**
+   * What has happened while nobody played stands among the lines of that time. Lines on who came and left have the room that the
+   * others leave, and push out only each other.
+   */
   writeAt(t: number, ty: number, ...f: (number | string)[]): void {
     this.log.splice(this.log.findLastIndex((line) => line.t <= t) + 1, 0, { t, ty, f });
-    if (this.log.length > longestLog) this.log.shift();
+    const others = this.log.filter((line) => !isOnMembers(line));
+    if (others.length > mostOthers) this.log.splice(this.log.indexOf(others[0]), 1);
+    else if (this.log.length > longestLog) this.log.splice(this.log.findIndex(isOnMembers), 1);
   }
 
   // ---- what it tells ----

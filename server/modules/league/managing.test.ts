@@ -9,7 +9,7 @@ import { Player } from '#tests/support/Player.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { personOf } from '../chat/people.ts';
 import { mailbox } from '../mail/mailbox.ts';
-import type { League, Member } from './League.ts';
+import { type League, LogLine, type Member } from './League.ts';
 import { leaguesOf, wanderersOf } from './leagues.ts';
 import { appoint, enter, leagueOf } from './membership.ts';
 
@@ -155,6 +155,24 @@ test.each<[string, string[], string | undefined]>([
   for (const account of playing) (await Player.enter(server, account, 7)).ask('LEAGUE_JOIN_APPLY_REQ', { lid });
   (await Player.enter(server, 'rich1')).ask('LEAGUE_QUIT_REQ');
   expect(league.leader?.person().lord?.account).toBe(heir);
+});
+
+test('who comes to an alliance stays for days, and lines on that push out only each other in its log', async () => {
+  const { lid } = await leaderAnd('mid2');
+  const league = leaguesOf(server.realm).get(lid) as League;
+  clock.advance(3 * hour);
+  const members = [...league.members.keys()];
+  clock.advance(6 * hour);
+  expect([members.length, [...league.members.keys()]]).toEqual([47, members]);
+  const count = (wanted: number) => league.log.filter(({ ty }) => ty === wanted).length;
+  for (let time = 0; time < 60; time++) league.write(LogLine.notice, 'Somebody');
+  for (let time = 0; time < 90; time++) league.write(LogLine.joined, 'Somebody');
+  const first = [count(LogLine.notice), league.log.length];
+  for (let time = 0; time < 90; time++) league.write(LogLine.notice, 'Somebody');
+  expect([first, [count(LogLine.joined), league.log.length]]).toEqual([
+    [60, 100],
+    [20, 100],
+  ]);
 });
 
 test('who says yes to an invitation comes and stays: for him others go, those first whom nobody has chosen', async () => {

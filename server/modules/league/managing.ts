@@ -38,8 +38,10 @@ import { checkName } from './names.ts';
 const candidates = 20;
 /** Applications of made-up lords that wait for a player to read them: those of his friends are among them. */
 const mostApplications = 10;
-/** Seconds between two lords who come or go. */
-const pause = 75;
+/** Seconds between two moments at which somebody may come or go, and for which at least he stays. */
+const [pause, stay] = [75, 3 * 86_400];
+/** How likely it is then that a member goes (one in six hours), and that another one comes to an alliance that anybody may join. */
+const [goes, comes] = [1 / 300, 0.6];
 /** Seconds until a leader who was away for too long is replaced. */
 const lastCall = 24 * 3600;
 
@@ -246,9 +248,9 @@ function replaceLeader(realm: Realm, league: League): void {
 }
 
 /**
- * Now and then somebody knocks; and every fifth time a simple member looks for another alliance. A made-up leader who reads
- * applications has him stay until another has applied, who takes his place. He declines all others before the next one comes.
- * Where a player reads them all stay, as nobody takes their places by himself.
+ * Now and then somebody knocks; and seldom a simple member looks for another alliance. A made-up leader who reads applications has
+ * him stay until another has applied, who takes his place. He declines all others before the next one comes. Where a player reads
+ * them all stay, as nobody takes their places by himself.
  */
 function comeOrGo(lord: Lord, league: League): void {
   const simple = league.holding(LeagueJobId.level1).filter(({ person, isChosen }) => !person().lord && !isChosen);
@@ -256,15 +258,17 @@ function comeOrGo(lord: Lord, league: League): void {
   const [next] = waiting;
   const isOpen = league.mode === 2;
   const decides = !isOpen && !league.leader?.person().lord;
-  if (simple.length > 5 && (isOpen || (decides && next)) && lord.realm.chance() < 0.2) {
-    goAway(league, simple[simple.length - 1]);
+  const leaver = simple.findLast(({ joinedAt }) => lord.now - joinedAt > stay);
+  const luck = simple.length > 5 ? lord.realm.chance() : comes;
+  if (leaver && (isOpen || (decides && next)) && luck < goes) {
+    goAway(league, leaver);
     if (decides && next) enter(league, next, lord.now);
     return;
   }
   const person = anyWanderer(lord.realm, ({ id }) => !league.applicants.has(id));
   if (!person || league.isFull || !league.accepts(person)) return;
   if (isOpen) {
-    if (league.hasRoomForAny) enter(league, person, lord.now);
+    if (league.hasRoomForAny && luck <= comes) enter(league, person, lord.now);
     return;
   }
   if (decides) for (const { id } of waiting) league.applicants.delete(id);
