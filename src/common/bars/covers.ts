@@ -15,22 +15,26 @@ export function hideNamesUnder(...parts: readonly Part[]): void {
   }
 }
 
-/** Milliseconds between two looks at what lies over names: in each frame of a drag that would cost too much. */
+/** Milliseconds between two looks at what lies over names while the map stands still: bars come and go. */
 export const namesInterval = 100;
 
 /** Names of signs are wider than they. */
 const aside = 10;
+/** A gap above a bar that is no higher hides names, too: they would only flash up in it as the map moves. */
+const gap = 60;
 
 /** What the bars hide of a map, in the map's units. */
 export function barsOver(map: Group): Rect[] {
-  return [...bars]
+  const boxes = [...bars]
     .filter(({ isSeen, height }) => isSeen && height > 0)
-    .map((bar) => {
-      const [start, end] = [toStage(bar, -aside, 0), toStage(bar, bar.width + aside, bar.height)];
-      const { x, y } = toLocal(map, start.x, start.y);
-      const corner = toLocal(map, end.x, end.y);
-      return { x, y, width: corner.x - x, height: corner.y - y };
-    });
+    .map((bar) => ({ start: toStage(bar, -aside, 0), end: toStage(bar, bar.width + aside, bar.height) }));
+  return boxes.map(({ start, end }) => {
+    const above = boxes.filter((other) => other.start.x < end.x && other.end.x > start.x && other.end.y < start.y);
+    const edge = Math.max(0, ...above.map((other) => other.end.y));
+    const { x, y } = toLocal(map, start.x, start.y - edge > gap ? start.y : edge);
+    const corner = toLocal(map, end.x, end.y);
+    return { x, y, width: corner.x - x, height: corner.y - y };
+  });
 }
 
 export const isUnder = ({ x, y, width, height }: Rect, covers: readonly Rect[]): boolean =>

@@ -61,6 +61,7 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     this.life = new CityLife(this, standing);
     fingerWaitsAt(homeGroup.add(assign(new Group(), { inLayout: false }, ShipPos)), 'ship_build');
     scrBar.on('tap', this.onHomeClick, this);
+    scrBar.on('scroll', this.namesGiveWay, this);
     scrBar.on('touchMove', ({ owner }) => owner === scrBar && this.closeActionLayer());
   }
 

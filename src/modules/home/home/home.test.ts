@@ -132,26 +132,31 @@ test('on a desktop another window keeps the middle of the city, and shows nothin
 test.each([
   ['wide', 1280, 800],
   ['phone', 640, 1385],
-])('in a %s window a name that would lie under the signs or the bars hides', async (kind, wide, high) => {
-  const { width, height } = stage.windowSize;
-  onTestFinished(() => stage.setWindowSize(width, height));
-  lend(device, { isWebPage: true, isMobile: kind === 'phone' });
-  stage.setWindowSize(wide, high);
-  await client.wait(100);
-  const [x = 0, y = 0] = at(1015).showData?.plate ?? [];
-  const name = map.buildUpGroup.children.find((part) => part instanceof NamePlate && part.x === x && part.y === y);
-  const shownAt = async (across: number, down = 300) => {
-    scroller.scrollX = x - across;
-    scroller.scrollY = y - down + toStage(scroller).y;
+])(
+  'in a %s window a name hides in the very frame in which it comes under the signs or the bars',
+  async (kind, wide, high) => {
+    const { width, height } = stage.windowSize;
+    onTestFinished(() => stage.setWindowSize(width, height));
+    lend(device, { isWebPage: true, isMobile: kind === 'phone' });
+    stage.setWindowSize(wide, high);
     await client.wait(100);
-    return name?.alpha;
-  };
-  const [middle, end] = [stage.width / 2, stage.width];
-  const builders = toStage(client.find('leftGroup'), 0, 0).y;
-  expect([await shownAt(middle), await shownAt(end - 90), await shownAt(end - 130)]).toEqual([1, 0, 0]);
-  const [quests, ways] = [stage.height - 208, stage.height - 100];
-  expect([await shownAt(150, builders), await shownAt(middle, quests), await shownAt(middle, ways)]).toEqual([0, 0, 0]);
-});
+    const [x = 0, y = 0] = at(1015).showData?.plate ?? [];
+    const name = map.buildUpGroup.children.find((part) => part instanceof NamePlate && part.x === x && part.y === y);
+    const shownAt = (across: number, down = 300) => {
+      scroller.scrollX = x - across;
+      scroller.scrollY = y - down + toStage(scroller).y;
+      return name?.alpha;
+    };
+    const [middle, end] = [stage.width / 2, stage.width];
+    const builders = toStage(client.find('leftGroup'), 0, 0).y;
+    expect([shownAt(middle), shownAt(end - 90), shownAt(end - 130)]).toEqual([1, 0, 0]);
+    // Between the head and the signs, and in the strip above the head.
+    const gap = toStage(client.find('rightGroup')).y - 40;
+    expect([shownAt(end - 90, gap), shownAt(middle, 2)]).toEqual([0, 0]);
+    const [quests, ways] = [stage.height - 208, stage.height - 100];
+    expect([shownAt(150, builders), shownAt(middle, quests), shownAt(middle, ways)]).toEqual([0, 0, 0]);
+  },
+);
 
 test('a name hides also where only its first letter or its level would lie under a bar', () => {
   const name = new NamePlate();

@@ -33,7 +33,7 @@ export class HomeHeadView extends HeadTask {
     fingerWaitsAt(this.activity, 'activity_enter_btn');
     fingerWaitsAt(this.welfare, 'welfare_enter_btn');
     bindTaps(this);
-    hideNamesUnder(this.topGrp, this.rightGroup, this.plateGrp, this.taskGroup);
+    hideNamesUnder(this.insetImg, this.topGrp, this.rightGroup, this.plateGrp, this.taskGroup);
     this.on('resize', this.fitWindow, this);
   }
 

@@ -48,7 +48,14 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
     this.theWorldBtn.on('tap', () => views.open(ViewConst.TheWorld, this.getCenterViewMapPos()));
     this.explainBtn.on('tap', () => views.open(ViewConst.WorldExplainView));
     fingerWaitsAt(this.searchBtn, 'search_enter_btn');
-    hideNamesUnder(this.armyGrp, this.centerPosImg, this.toolGrp);
+    hideNamesUnder(
+      this.armyGrp,
+      this.centerPosImg,
+      this.cityArrowGroup,
+      this.cityArrowLb,
+      this.explainBtn,
+      this.toolGrp,
+    );
   }
 
   protected openHud(): void {

@@ -122,6 +122,7 @@ export class WorldLayer extends MapCamera {
     if (!contains(this.marchArea, view)) this.moveMarchArea(view);
     const { UPDATE_VISUAL_ANGLE } = WorldConst;
     App.ControllerManager.applyFunc(ControllerConst.World, UPDATE_VISUAL_ANGLE, row, col, center.x, center.y, view);
+    this.namesGiveWay();
   }
 
   private moveMarchArea({ x, y, width, height }: Rect): void {
@@ -157,6 +158,7 @@ export class WorldLayer extends MapCamera {
   updateDots(): void {
     this.sprites.updateDots();
     this.refreshCurrLeagueLine();
+    this.namesGiveWay();
   }
 
   /** The object with that start tile has come, changed or gone. */

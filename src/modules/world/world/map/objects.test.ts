@@ -45,23 +45,23 @@ test('every kind of object has a picture and a label', async () => {
   expect(client.logged).toEqual([]);
 });
 
-test('names hide under the signs and between the lower bars', async () => {
-  const { client, map } = await startMap([rebel()]);
+test('names hide in the very frame in which they come under the signs, the way home or between the lower bars', async () => {
+  const { map } = await startMap([rebel()]);
   const [name] = map.groups.dotUp.children;
   const { x, y } = toStage(name, name.width / 2, name.height / 2);
   const { scrollX, scrollY } = map;
-  const shownAt = async (across: number, down: number) => {
-    map.scrollX = scrollX + x - across;
-    map.scrollY = scrollY + y - down;
-    await client.wait(100);
+  const shownAt = (across: number, down: number) => {
+    map.jumpTo(scrollX + x - across, scrollY + y - down);
     return name.alpha;
   };
   const { width, height } = stage;
-  expect([
-    await shownAt(width / 2, 500),
-    await shownAt(width - 60, 300),
-    await shownAt(width / 2, height - 228),
-  ]).toEqual([1, 0, 0]);
+  const places = [
+    [width / 2, 500],
+    [width - 60, 300],
+    [width / 2, height - 228],
+    [width / 2 + 40, 206],
+  ];
+  expect(places.map(([across = 0, down = 0]) => shownAt(across, down))).toEqual([1, 0, 0, 0]);
 });
 
 test.each([
