@@ -15,6 +15,7 @@ interface Counts {
 
 /** What the quiz and the questions to the lord alone tell. What is left out is as it was. */
 export interface QuizBody extends Counts {
+  /** The phase. */
   s?: QuizState;
   /** Seconds until the quiz starts. */
   cd?: number;
@@ -56,6 +57,7 @@ export interface QuizBody extends Counts {
 
 /** The quiz at this moment. */
 export interface QuizRoom extends Counts {
+  /** The phase, and the number of the question. */
   s?: QuizState;
   qn?: number;
   /** Row of `answer_question`. */
@@ -66,14 +68,17 @@ export interface QuizRoom extends Counts {
   ra?: number;
   /** Seconds that are left of the phase. */
   rcd?: number;
+  /** As in `QuizBody`. */
   gs?: number;
   ct?: TimeWindow[];
   now?: number;
 }
 
 export interface QuizEnd extends Counts {
+  /** The phase. */
   s?: QuizState;
   rcd?: number;
+  /** The place; 0 for none. */
   r?: number;
   /** The score. */
   inte?: number;

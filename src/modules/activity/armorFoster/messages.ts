@@ -10,6 +10,7 @@ export interface ArmorFosterBody extends EventBody {
 
 declare module '#framework/net/Messages.ts' {
   interface Messages {
+    /** `i`: the good. */
     ARMORFOSTER_PURCHASE_REQ: { i: number };
     ARMORFOSTER_PURCHASE_RES: ArmorFosterBody;
   }

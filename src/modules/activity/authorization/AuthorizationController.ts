@@ -24,6 +24,7 @@ declare module '#framework/view/Screens.ts' {
 declare module '#framework/net/Messages.ts' {
   interface Messages {
     EMPOWERACT_ATT_REQ: Empty;
+    /** 1: the profile of the platform was shared. */
     EMPOWERACT_ATT_RES: { ep?: 0 | 1 };
     EMPOWERACT_GETAWARD_REQ: Empty;
     EMPOWERACT_GETAWARD_RES: TakenBody;

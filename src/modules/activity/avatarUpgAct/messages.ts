@@ -3,6 +3,7 @@ import type { EventBody } from '../activity/messages.ts';
 
 /** The reward for a level of the lord. */
 export interface LevelGoal {
+  /** The level, and what it brings. */
   t: number;
   rw: Reward[];
   /** 1: it was claimed. */

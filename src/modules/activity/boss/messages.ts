@@ -8,9 +8,11 @@ import type { BossBloodFlyType } from './BossConst.ts';
 export interface BossRank {
   /** The lord. */
   id: number;
+  /** The place, and the lord's name and server. */
   r: number;
   name: string;
   sn: string;
+  /** Attacks, damage. */
   at?: number;
   d?: number;
 }
@@ -70,6 +72,7 @@ export interface BossBlow {
 
 /** What another lord has done to the boss. */
 export interface BossHit {
+  /** The kind of blow, and its damage. */
   t: BossBloodFlyType;
   d: number;
   /** His name. */

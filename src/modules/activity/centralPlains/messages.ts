@@ -12,6 +12,7 @@ type Counts = Readonly<Partial<Record<CentralPlainsCamp, number>>>;
 
 /** A hero of the lord's own armies. */
 export interface CentralPlainsHeroVo {
+  /** The hero. */
   i: number;
   /** Stars and level. */
   s: number;
@@ -26,6 +27,7 @@ export type PlainsHeroes = Readonly<Record<number, CentralPlainsHeroVo>>;
 
 /** An army that was signed up. */
 export interface SignedArmy {
+  /** Its number, from 1 to 5, and its heroes. */
   i: number;
   hm?: PlainsHeroes;
   /** Its power. */
@@ -37,12 +39,14 @@ export interface PlainsArmyRecord {
   uid: string;
   /** The point where it stands. */
   p?: number;
+  /** Its camp, and what it does now. */
   c?: CentralPlainsCamp;
   s?: CentralPlainsArmyState;
   /** Seconds until it arrives, or can fight again. */
   cd?: number;
   /** From one point to another. */
   path?: { k: number; v: number };
+  /** Its number, from 1 to 5, and its power. */
   i?: number;
   sc?: number;
   /** Only for the lord's own. */
@@ -50,6 +54,7 @@ export interface PlainsArmyRecord {
 }
 
 export interface CentralPlainsPointVo {
+  /** The point, and its state. */
   p: number;
   s: CentralPlainsPointState;
   /** The camp that holds the place. */
@@ -73,8 +78,9 @@ export interface CentralPlainsCampVo {
   bats?: number;
 }
 
-/** The lord who defeated most armies in the last battle: head, VIP level, server, name, victories. */
+/** The lord who defeated most armies in the last battle. */
 export interface CentralPlainsHighestKillVo {
+  /** Head, VIP level, server, name, victories. */
   ico?: number;
   v?: number;
   sn?: string;
@@ -117,6 +123,7 @@ export interface PlainsReportRecord {
 
 /** What has changed; what is left out stays as it was. Times are seconds from now. */
 export interface PlainsUpdate {
+  /** The phase. */
   s?: CentralPlainsState;
   /** Until sign-up closes, until the battle starts, until it ends, until the field is left. */
   cd?: number;
@@ -151,6 +158,7 @@ export interface PlainsUpdate {
   k?: number;
   cop?: number;
   m?: number;
+  /** Points, camps and armies of the battle. */
   pm?: Readonly<Record<number, CentralPlainsPointVo>>;
   cm?: Readonly<Partial<Record<CentralPlainsCamp, CentralPlainsCampVo>>>;
   as?: Readonly<Record<string, PlainsArmyRecord>>;
@@ -167,22 +175,27 @@ declare module '#framework/net/Messages.ts' {
     PLAINS_LOAD_RES: PlainsUpdate;
     PLAINS_BFLOAD_REQ: Empty;
     PLAINS_BFLOAD_RES: PlainsUpdate;
+    /** `b` 1: the battle's news are wanted from now on. */
     PLAINS_PUSH_WINDOWS_REQ: { b: 0 | 1 };
     PLAINS_PUSH_WINDOWS_RES: PlainsUpdate;
-    /** Formation as "1:20001;4:20008". */
+    /** The number of the army, and its formation as "1:20001;4:20008". */
     PLAINS_SET_ARMY_REQ: { i: number; p: string };
     PLAINS_SET_ARMY_RES: PlainsUpdate;
+    /** `i`: the goal. */
     PLAINS_REWARD_REQ: { i: string };
     PLAINS_REWARD_RES: Gained;
+    /** `t`: 1 for the place in merit, 2 for that in victories, 3 for the victory of the camp. */
     PLAINS_TAKE_AWARD_REQ: { t: number };
     PLAINS_TAKE_AWARD_RES: Gained;
+    /** `t`: 1 for the battles of the lord's armies, 2 for all. */
     PLAINS_REPORT_REQ: { t: number };
     PLAINS_REPORT_RES: PlainsUpdate;
     PLAINS_REFRESH_STORE_REQ: Empty;
     PLAINS_REFRESH_STORE_RES: PlainsUpdate;
+    /** `i`: the good. */
     PLAINS_PURCHASE_REQ: { i: number };
     PLAINS_PURCHASE_RES: Gained;
-    /** These only confirm: the army's new state comes with the battle. */
+    /** `i` is the army, `p` the point where it is to go. These only confirm: its new state comes with the battle. */
     PLAINS_RESURRECTION_REQ: { i: number };
     PLAINS_RESURRECTION_RES: Empty;
     PLAINS_DISPATCH_REQ: { i: number; p: number };

@@ -5,6 +5,7 @@ import type { MealState } from './EatChickenConst.ts';
 export interface EatChickenBody extends EventBody {
   /** When there are meals: "12:00–14:00;18:00–20:00". */
   etc?: string;
+  /** How it stands with the meal. */
   ck?: MealState;
   /** Stamina that a meal restores. */
   re?: number;

@@ -16,6 +16,7 @@ export interface ServerMove {
 
 /** Something that was won. Gear comes with the record of the very piece. */
 export interface Prize extends Reward {
+  /** A piece of gear, wings. */
   eq?: object;
   fv?: object;
 }

@@ -21,6 +21,7 @@ declare module '#framework/net/Messages.ts' {
   interface Messages {
     REGISTER_BUY_REQ: Empty;
     REGISTER_BUY_RES: LoginFundBody;
+    /** `d`: the day. */
     REGISTER_RECEIVE_AWARD_REQ: { d: number };
     REGISTER_RECEIVE_AWARD_RES: LoginFundBody;
   }

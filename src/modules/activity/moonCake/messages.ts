@@ -18,7 +18,7 @@ type ByItem<Value> = Readonly<Record<string, Value>>;
 export interface MoonCakeActBody extends EventBody {
   /** How many cakes of each kind the lord can give away. */
   pc?: ByItem<number>;
-  /** Gifts to him, and by him. */
+  /** Gifts to him, in two lists, and by him. */
   crc?: ByItem<CakeGift[]>;
   rc?: ByItem<CakeGift[]>;
   gc?: ByItem<CakeGift[]>;
@@ -33,13 +33,16 @@ export interface MoonCakeActBody extends EventBody {
 
 declare module '#framework/net/Messages.ts' {
   interface Messages {
+    /** `i`: the item, `n`: how many. */
     CAKE_PURCHASE_REQ: { i: string; n: number };
     CAKE_PURCHASE_RES: MoonCakeActBody;
+    /** `i`: the cake, `n`: how many. */
     CAKE_OPEN_REQ: { i: number; n: number };
     CAKE_OPEN_RES: MoonCakeActBody;
+    /** `i`: the cake. */
     CAKE_MAKE_REQ: { i: string };
     CAKE_MAKE_RES: MoonCakeActBody;
-    /** `r`: the friend. */
+    /** `r`: the friend, `i`: the cake, `n`: how many. */
     CAKE_GIVE_REQ: { r: number; i: string; n: number };
     CAKE_GIVE_RES: MoonCakeActBody;
     CAKE_RECEIVE_REQ: { uid: number };

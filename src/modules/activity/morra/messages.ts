@@ -27,8 +27,10 @@ declare module '#framework/net/Messages.ts' {
   interface Messages {
     MORRA_DAILY_REQ: Empty;
     MORRA_DAILY_RES: MorraBody;
+    /** `p`: the points whose reward is claimed. */
     MORRA_POINT_REQ: { p: number };
     MORRA_POINT_RES: MorraBody;
+    /** `g`: what the lord's hand shows. */
     MORRA_GAME_REQ: { g: MorraType };
     MORRA_GAME_RES: MorraBody;
   }

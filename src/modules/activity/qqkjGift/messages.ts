@@ -26,6 +26,7 @@ export interface QQKJGiftBody extends EventBody {
 
 /** What a level brings, of the member or of the lord. */
 export interface LevelGift {
+  /** The level, and its rewards. */
   readonly t: number;
   readonly rw: readonly Reward[];
   readonly isGet?: number;

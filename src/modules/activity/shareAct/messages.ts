@@ -3,6 +3,7 @@ import type { EventBody } from '../activity/messages.ts';
 
 /** What so many shares bring, or a friend of that level. */
 export interface ShareTier {
+  /** How many shares or which level, and the rewards. */
   readonly t: number;
   readonly rw: readonly Reward[];
   readonly isGet?: boolean;
@@ -10,6 +11,7 @@ export interface ShareTier {
 
 export interface FriendRecord {
   readonly acc: string;
+  /** His name. */
   readonly n?: string;
   readonly lv?: number;
   /** His portrait. */
@@ -43,6 +45,7 @@ export interface ShareActBody extends EventBody {
   invCn?: { readonly k?: number };
   /** Seconds until the game can be shared again. */
   cd?: number;
+  /** Kept, but read by nobody. */
   ic?: number;
   /** All friends: they come with the levels that were claimed for each. */
   inv?: FriendRecord[];

@@ -3,6 +3,7 @@ import type { EventBody } from '../activity/messages.ts';
 
 /** Something that was won. Gear comes with the record of the very piece. */
 export interface TravelPrize extends Reward {
+  /** A piece of gear, wings. */
   eq?: object;
   fv?: object;
 }

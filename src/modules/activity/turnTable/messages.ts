@@ -22,7 +22,7 @@ export interface TurntableBody extends EventBody {
 declare module '#framework/net/Messages.ts' {
   interface Messages {
     TURN_TABLE_LOTTERY_REQ: { times: number };
-    /** `ob`: what the spins brought besides. */
+    /** `ex`: what the spins have won; `ob`: what they brought besides. */
     TURN_TABLE_LOTTERY_RES: TurntableBody & { ex?: WheelPrize[]; ob?: Reward[] };
   }
 }

@@ -4,6 +4,7 @@ import type { EventBody } from '../activity/messages.ts';
 /** What can be wished for, and how many things of it. */
 export interface WishOffer {
   wcs: Reward[];
+  /** How many of them. */
   c: number;
 }
 
@@ -13,6 +14,7 @@ export interface WishBody extends EventBody {
   cont?: string;
   /** His wishes: places in the offer, and what lies there. Absent until he has wished for something. */
   sels?: Reward[];
+  /** Kept, but read by nobody. */
   d?: number;
   day?: number;
   /** Milliseconds until wishes can be made, and until they can't any more. */

@@ -4,6 +4,7 @@ export interface RankVo {
   r: number;
   /** Id of the lord, or of the alliance in rankings of alliances. An NPC may have none. */
   i?: number;
+  /** Name. */
   n?: string;
   /** Group of the NPC who holds the place. */
   npc?: number;

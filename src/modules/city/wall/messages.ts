@@ -31,6 +31,7 @@ export interface TrapQueueRecord {
   uid?: number;
   /** `TrapType` */
   ty?: number;
+  /** How many. */
   n?: number;
   /** 1 in the making, 3 ready to be fetched. */
   st?: number;

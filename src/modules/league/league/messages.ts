@@ -273,6 +273,7 @@ declare module '#framework/net/Messages.ts' {
     LEAGUE_LOAD_WARS_RES: { wars?: WarRecord[] };
     /** All wars, as with the reply. */
     LEAGUE_WAR_UPDATE_PUSH: { wars?: WarRecord[] };
+    /** 1: the screen of the wars is open from now on. */
     LEAGUE_WAR_WIN_REQ: { st: number };
     LEAGUE_WAR_WIN_RES: Empty;
     /** The tab (`CityWarType`), and 1 if it has something new. */

@@ -5,6 +5,7 @@ export interface AllotRecord {
   /** Name of the alliance, and of the member. */
   l: string;
   m: string;
+  /** What he got. */
   i: Reward;
   time: number;
 }
@@ -22,6 +23,7 @@ export interface HonourRecord {
 export interface WelfareUpdate {
   /** What lies in stock. */
   i?: Reward[];
+  /** What was given to members, and the honours. */
   r?: AllotRecord[];
   hs?: HonourRecord[];
 }

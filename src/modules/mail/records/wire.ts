@@ -99,6 +99,7 @@ export interface ReportRecord {
   tid?: number;
   imt?: number;
   fill?: string[];
+  /** The box in which it lies. */
   rc?: MailReportType;
   /** The target: kind, row, name, level, head, alliance and tile. */
   ty?: RpTargetType;

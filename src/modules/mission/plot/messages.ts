@@ -14,6 +14,7 @@ export interface ChapterRecord {
   i?: number;
   /** 1: its reward was taken. */
   t?: number;
+  /** Its targets. */
   ts?: TargetRecord[];
 }
 

@@ -29,6 +29,7 @@ declare module '#framework/net/Messages.ts' {
     /** A stage, and how often. */
     DRILL_SWEEP_REQ: { bi: number; sts: number };
     DRILL_SWEEP_RES: DrillUpdate;
+    /** `bi`: the stage, `hids`: the formation. */
     DRILL_CHALLENGE_REQ: { bi: number; hids: string };
     DRILL_CHALLENGE_RES: Omit<DrillUpdate, 'w' | 'ob'> & FightReply;
   }

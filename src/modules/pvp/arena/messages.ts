@@ -53,6 +53,7 @@ export interface ArenaReportRecord {
   /** When it was fought, in milliseconds. */
   ot?: number;
   read?: number;
+  /** Heroes, and the lords. */
   af?: ArenaFighterRecord[];
   df?: ArenaFighterRecord[];
   ainfo?: ArenaSide;

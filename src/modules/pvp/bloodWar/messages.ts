@@ -15,6 +15,7 @@ export interface ChallengeReportRecord {
   cid?: number;
   order?: number;
   ob?: Reward[];
+  /** Heroes of the player, and of the enemy. */
   af?: ArenaFighterRecord[];
   df?: ArenaFighterRecord[];
   /** The player. */

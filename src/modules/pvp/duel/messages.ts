@@ -21,6 +21,7 @@ export interface DuelReportRecord {
   win?: number;
   /** When it was fought, in milliseconds. */
   ot?: number;
+  /** Heroes, and the lords. */
   mf?: ArenaFighterRecord[];
   df?: ArenaFighterRecord[];
   mvo?: DuelSide;

@@ -146,6 +146,7 @@ declare module '#framework/net/Messages.ts' {
     WORLD_SCOUT_RES: { isuc?: number; mid?: number };
     /** `warId` is the army here, `rid` its lord. */
     WORLD_LOADARMY_REQ: { warId: number; rid: number; wt: WorldTaskType };
+    /** `tn`: the name of its lord. */
     WORLD_LOADARMY_RES: ArmyLook & { tn?: string };
     WORLD_MOREREPATRIATE_REQ: { targetId: number; warId: number; rid: number; wt: WorldTaskType };
     WORLD_MOREREPATRIATE_RES: Empty;

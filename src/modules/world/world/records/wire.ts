@@ -277,6 +277,7 @@ export interface ConvoyRecord extends Timed {
 export interface InvasionRecord {
   /** Its row of invaders. */
   npc: number;
+  /** Its target's tile. */
   tx: number;
   ty: number;
   /** Until it arrives, and its whole way. */
