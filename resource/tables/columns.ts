@@ -1,1118 +1,1737 @@
-// Written by itself whenever the tables have changed.
+// Written by itself whenever the tables or texts have changed.
 
 export interface Columns {
-  activity_addrecharge: 'stages' | 'ver';
-  activity_base:
-    | 'banner'
-    | 'describe'
-    | 'icon'
-    | 'id'
-    | 'line'
-    | 'name'
-    | 'order'
-    | 'otherparam'
-    | 'screeneffect'
-    | 'screenicon'
-    | 'type'
-    | 'ver';
-  activity_chicken: 'cost' | 'id' | 'power' | 'time' | 'ver';
-  activity_clock: 'cycle' | 'day' | 'reward' | 'supplement' | 'ver' | 'vip';
-  activity_collection: 'id' | 'picture' | 'pid' | 'time' | 'type' | 'ver';
-  activity_consume: 'cid' | 'stages' | 'ver';
-  activity_daygift: 'icon' | 'id' | 'packname' | 'pid' | 'reward' | 'type' | 'ver';
-  activity_dragonrank: 'ranks' | 'ver';
-  activity_eliminate:
-    | 'award'
-    | 'currency'
-    | 'factor'
-    | 'fragmen'
-    | 'freetimes'
-    | 'mission'
-    | 'rank'
-    | 'reward'
-    | 'show'
-    | 'spend'
-    | 'supply'
-    | 'ver'
-    | 'weight'
-    | `show${number}`;
-  activity_explore:
-    | 'condition'
-    | 'drop'
-    | 'freeTime'
-    | 'icon'
-    | 'integral'
-    | 'rankshow'
-    | 'reward'
-    | 'singleCost'
-    | 'tenCost'
-    | 'ver';
-  activity_feat: 'ranks' | 'stages' | 'ver';
-  activity_fragment: 'hero' | 'nowprice' | 'orgprice' | 'reward' | 'taskid' | 'type';
-  activity_fund: 'boxes' | 'condition' | 'pid' | 'target' | 'ver';
-  activity_gather: 'lim' | 'ranks' | 'stages' | 'ver';
-  activity_giftdragon: 'discount' | 'id' | 'orgprice' | 'pid' | 'reward' | 'taskid' | 'text';
-  activity_giftkey: 'id' | 'key' | 'reward' | 'ver';
-  activity_giftlord: 'discount' | 'id' | 'orgprice' | 'pid' | 'reward' | 'target' | 'taskid';
-  activity_giftpalace: 'discount' | 'disprice' | 'gold' | 'id' | 'orgprice' | 'reward' | 'target' | 'taskid';
-  activity_goldcoin: 'id' | 'proportion';
-  activity_hero: 'describe' | 'dropid' | 'linked' | 'mode' | 'num' | 'target' | 'taskid' | 'ver';
-  activity_intend: 'describe' | 'dropid' | 'linked' | 'mode' | 'num' | 'target' | 'taskid' | 'ver';
-  activity_market:
-    | 'discount'
-    | 'disprice'
-    | 'id'
-    | 'num'
-    | 'orgprice'
-    | 'packname'
-    | 'resource'
-    | 'reward'
-    | 'type'
-    | 'ver';
-  activity_monthcard: 'cycle' | 'icon' | 'id' | 'name' | 'pid' | 'reward' | 'sort' | 'ver' | `des${number}`;
-  activity_newdraw: 'artifact' | 'cost' | 'hero' | 'herotime' | 'ver';
-  activity_palace: 'stages' | 'ver';
-  activity_payfragment: 'hero' | 'nowprice' | 'orgprice' | 'pid' | 'reward' | 'taskid';
-  activity_paystore:
-    | 'discount'
-    | 'disprice'
-    | 'id'
-    | 'num'
-    | 'orgprice'
-    | 'packname'
-    | 'pid'
-    | 'reward'
-    | 'type'
-    | 'ver';
-  activity_recharge: 'stages' | 'ver';
-  activity_redbag: 'stages' | 'ver';
-  activity_sale:
-    | 'discount'
-    | 'disprice'
-    | 'id'
-    | 'num'
-    | 'orgprice'
-    | 'packname'
-    | 'resource'
-    | 'reward'
-    | 'type'
-    | 'ver';
-  activity_sevenday:
-    | 'day'
-    | 'describe'
-    | 'dropid'
-    | 'linked'
-    | 'mode'
-    | 'num'
-    | 'target'
-    | 'taskid'
-    | 'tasktype'
-    | 'typename'
-    | 'ver';
-  activity_strengthrank: 'otherRank' | 'ranks' | 'stages' | 'ver';
-  activity_tasks: 'describe' | 'dropid' | 'linked' | 'mode' | 'num' | 'target' | 'taskid' | 'ver';
-  activity_travel:
-    | 'extra'
-    | 'freetimes'
-    | 'mission'
-    | 'rankdesc'
-    | 'reward'
-    | 'spend'
-    | 'task'
-    | 'ver'
-    | `desc${number}`;
-  activity_turntable: 'id' | 'item' | 'num' | 'ver' | 'weight';
-  activity_wing: 'discount' | 'disprice' | 'id' | 'num' | 'reward' | 'ver';
-  altar_base: 'chapterid' | 'cost' | 'desc' | 'drop' | 'icon' | 'id' | 'monsters' | 'name' | 'show';
-  altar_chapter: 'backpic' | 'desc' | 'id' | 'name';
-  angerworld_base: 'bg' | 'bgax' | 'bgay' | 'id' | 'world' | 'worldax' | 'worlday';
-  answer_principal: 'answera' | 'answerb' | 'id' | 'question' | 'right';
-  answer_question: 'answera' | 'answerb' | 'answerc' | 'id' | 'question' | 'right';
-  arena_award: 'endrk' | 'id' | 'items' | 'startrk';
-  arena_lucky: 'id' | 'items';
-  arena_npc: 'endrk' | 'id' | 'monsters' | 'startrk';
-  arena_region: 'endrk' | 'id' | 'startrk' | 'steps';
-  arena_sectionreward: 'endrk' | 'id' | 'items' | 'startrk';
-  arena_shop: 'column' | 'cost' | 'id' | 'idx' | 'items';
-  armor_base:
-    | 'attr'
-    | 'attrtype'
-    | 'desc'
-    | 'exp'
-    | 'growvalue'
-    | 'icon'
-    | 'id'
-    | 'location'
-    | 'name'
-    | 'quality'
-    | 'splitdrop'
-    | 'value';
-  armor_level: 'id' | `exp${number}`;
-  armor_suit: 'attr' | 'desc' | 'id' | 'lv' | 'num' | 'quality';
-  artifact_base:
-    | 'attribute'
-    | 'bigicon'
-    | 'desc'
-    | 'icon'
-    | 'id'
-    | 'kind'
-    | 'levelparm'
-    | 'name'
-    | 'quality'
-    | 'skill'
-    | 'star'
-    | 'strexp'
-    | `lv${number}`;
-  artifact_level: 'exp' | 'level';
-  artifact_quality: 'name' | 'quality' | 'strengmax' | `split${number}`;
-  attribute_base: 'desc' | 'icon' | 'id' | 'name' | 'show' | 'staricon';
-  avatar_box: 'goal' | 'icon' | 'id' | 'mode' | 'num' | 'showgroup' | 'showname' | 'tips' | 'uiy';
-  avatar_details: 'buff' | 'id' | 'name' | 'officertype' | 'showtype' | 'type';
-  avatar_free: 'condition' | 'describe' | 'id' | 'linked' | 'weig1';
-  avatar_icon: 'colour' | 'icon' | 'id' | 'img' | 'showgroup' | 'showname' | 'tips';
-  avatar_levelup: 'exp' | 'getpower' | 'id' | 'powermax' | 'spy' | 'strength';
-  avatar_name: 'first' | 'id' | 'last' | 'mid';
-  avatar_open: 'condition' | 'desc' | 'icon' | 'icon2' | 'id' | 'kind' | 'name' | 'open' | 'order' | 'skill';
-  avatar_prestige: 'id' | 'item' | 'limitlv' | 'presattrs' | 'showpro' | 'strength';
-  avatar_prosperity: 'anchorx' | 'anchory' | 'cityicon' | 'firesize' | 'level' | 'produce' | 'troops' | 'uiy' | 'value';
-  avatar_rank: 'icon' | 'limitlv' | 'limitnum' | 'mexp' | 'name' | 'rankattrs' | 'ranklv' | 'reward' | 'strength';
-  avatar_talent: 'buffid' | 'id' | 'numcost' | 'strength' | 'talentid' | 'talentlv' | 'unlock';
-  avatar_talentshow: 'desc' | 'icon' | 'maxlv' | 'name' | 'parm' | 'rank' | 'row' | 'talentid' | 'type';
-  avatar_title: 'color' | 'desc' | 'goal' | 'icon' | 'id' | 'mode' | 'name' | 'num' | 'show';
-  avatar_vip:
-    | 'bookprob'
-    | 'bulidspeed'
-    | 'buyarena'
-    | 'buydrill'
-    | 'buyelite'
-    | 'buyenemy'
-    | 'buyhard'
-    | 'buyorders'
-    | 'canraid'
-    | 'describe'
-    | 'exp'
-    | 'expedreset'
-    | 'giftdrop'
-    | 'giftid'
-    | 'giftprice'
-    | 'icon'
-    | 'lv'
-    | 'nowprice'
-    | 'orgprice'
-    | 'prestigeprob'
-    | 'producenum'
-    | 'quality'
-    | 'queuenum'
-    | 'quizsoon'
-    | 'rebelnum'
-    | 'sciencespeed'
-    | 'summon2'
-    | 'teambuy'
-    | 'trainqueue'
-    | 'trapnum';
-  book_base:
-    | 'arms'
-    | 'attrtypes'
-    | 'desc'
-    | 'icon'
-    | 'id'
-    | 'initvalue'
-    | 'name'
-    | 'piece'
-    | 'pieceid'
-    | 'position'
-    | 'quality'
-    | 'show'
-    | 'splitdrop'
-    | 'strengcoe';
-  book_reform: 'id' | `requireditem${number}`;
-  book_slot: 'icon' | 'levels' | 'name' | 'picture' | 'type';
-  book_strprob: 'id' | `qua${number}` | `quart${number}`;
-  boss_base: 'group' | 'id' | 'killdrop';
-  buff_base: 'desc' | 'effectid' | 'icon' | 'id' | 'name' | 'overid' | 'quality' | 'time';
-  buff_effect: 'effect' | 'effecttype' | 'id' | 'value';
-  buff_effecttype: 'id' | 'type';
-  build_base:
-    | 'des'
-    | 'id'
-    | 'in_farm'
-    | 'in_gem'
-    | 'in_iron'
-    | 'in_stone'
-    | 'in_wood'
-    | 'introduction'
-    | 'islevel'
-    | 'location'
-    | 'maxlv'
-    | 'name'
-    | 'open'
-    | 're_iron'
-    | 're_stone'
-    | 're_wood'
-    | 'reformdes'
-    | 'reformlv'
-    | 'remove'
-    | 'show'
-    | 'sto_farm'
-    | 'sto_gem'
-    | 'sto_iron'
-    | 'sto_stone'
-    | 'sto_wood'
-    | 'strengthpram'
-    | 'type'
-    | 'uplimit';
-  build_data:
-    | 'barracks'
-    | 'buildlimit'
-    | 'devuplimit'
-    | 'exchangemax'
-    | 'feather'
-    | 'feathercost'
-    | 'featherspeed'
-    | 'featheruplimit'
-    | 'freecd'
-    | 'freetimes'
-    | 'hospital'
-    | 'id'
-    | 'increase'
-    | 'open'
-    | 'playlv'
-    | 'producespeed'
-    | 'protect'
-    | 'reduce'
-    | 'relivenum'
-    | 'slotnum'
-    | 'storage'
-    | 'strength'
-    | 'strreduction'
-    | 'summon1'
-    | 'trainlimit'
-    | 'trainspeed';
-  build_decorate:
-    | 'anchorx'
-    | 'anchory'
-    | 'bgimg'
-    | 'consume'
-    | 'icon'
-    | 'id'
-    | 'jhdesc'
-    | 'model'
-    | 'name'
-    | 'ownbuff'
-    | 'sydesc'
-    | 'titimg'
-    | 'usebuff';
-  build_jail: 'capparm' | 'captive' | 'escapeparm' | 'labour' | 'level' | 'tokenlimit';
-  build_location: 'islevel' | 'location' | 'open' | 'remove' | 'show' | 'typeid';
-  build_officer: 'classify' | 'id' | 'inid' | 'inparm' | 'military' | 'name' | 'open' | 'type';
-  build_officertype: 'desc' | 'icon' | 'iconratio' | 'id' | 'name' | 'open' | 'type';
-  build_reform: 'effect' | 'id';
-  build_ship: 'id' | 'show' | `group${number}`;
-  build_time: 'id' | `time${number}`;
-  build_trap:
-    | 'icon'
-    | 'id'
-    | 'level'
-    | 'magatk'
-    | 'magdef'
-    | 'name'
-    | 'phyatk'
-    | 'phydef'
-    | 'quality'
-    | 'resoucost'
-    | 'strength'
-    | 'time'
-    | 'trp'
-    | 'type'
-    | 'walllv';
-  build_wall: 'helpdefen' | 'produce' | 'trapnum' | 'wall';
-  camp_boss:
-    | 'anchorx'
-    | 'anchory'
-    | 'dropid'
-    | 'firstreward'
-    | 'group'
-    | 'icon'
-    | 'id'
-    | 'level'
-    | 'name'
-    | 'show'
-    | 'spy'
-    | 'type'
-    | 'uiy';
-  camp_mission: 'describe' | 'id' | 'linked' | 'num' | 'reward' | 'step' | 'type';
-  camp_npc:
-    | 'anchorx'
-    | 'anchory'
-    | 'dropid'
-    | 'firstreward'
-    | 'group'
-    | 'icon'
-    | 'id'
-    | 'level'
-    | 'name'
-    | 'show'
-    | 'spy'
-    | 'type'
-    | 'uiy';
-  challenge_base: 'boss' | 'chapterid' | 'drop' | 'heronum' | 'id' | 'monsters' | 'order' | 'shop';
-  challenge_chapter: 'drop' | 'id' | 'name' | 'openlv' | 'showdrop';
-  challenge_shop: 'addvalue' | 'attribute' | 'icon' | 'id' | 'price' | 'stage';
-  chat_auto_speak: 'id' | 'jump' | 'noticecontent' | 'type';
-  chat_base: 'icon' | 'id' | 'maxchar' | 'needlevel' | 'needtime' | 'recordcount';
-  chat_emo_new: 'id' | 'imgname' | 'name_chi' | 'orid';
-  chat_horn: 'gaptime' | 'id' | 'limitchar' | 'rolltime' | 'skin';
-  chat_notice: 'ends' | 'id' | 'jump' | 'lasts' | 'noticecontent' | 'times' | 'type';
-  chat_share: 'id' | 'jump' | 'noticecontent' | 'type';
-  devices_base:
-    | 'attr'
-    | 'bigicon'
-    | 'desc'
-    | 'icon'
-    | 'id'
-    | 'model'
-    | 'name'
-    | 'piece'
-    | 'pieceid'
-    | 'quality'
-    | 'skillgroup'
-    | 'splitdrop'
-    | 'strengadd'
-    | 'type';
-  devices_skillstr: 'id' | 'quality' | 'skilllevel' | 'strength';
-  devices_starprob: 'id' | 'starcost' | 'starpram';
-  devices_strprob: 'cost' | 'id' | 'level' | 'quality';
-  devices_suit: 'attr' | 'desc' | 'equipnum' | 'id' | 'level' | 'starlv' | 'type';
-  dongzhuo_boss:
-    | 'anchorx'
-    | 'anchory'
-    | 'dropid'
-    | 'firstreward'
-    | 'group'
-    | 'icon'
-    | 'id'
-    | 'level'
-    | 'name'
-    | 'show'
-    | 'spy'
-    | 'uiy';
-  dongzhuo_mission: 'describe' | 'id' | 'linked' | 'num' | 'reward' | 'step';
-  dongzhuo_npc:
-    | 'anchorx'
-    | 'anchory'
-    | 'dropid'
-    | 'firstreward'
-    | 'group'
-    | 'icon'
-    | 'id'
-    | 'level'
-    | 'name'
-    | 'show'
-    | 'spy'
-    | 'uiy';
-  dragon_base:
-    | 'backpic'
-    | 'canrepeat'
-    | 'cansweep'
-    | 'chapterid'
-    | 'closestar'
-    | 'cost'
-    | 'dead'
-    | 'desc'
-    | 'ending'
-    | 'enemy'
-    | 'firstdrop'
-    | 'heroexp'
-    | 'heroshow'
-    | 'icon'
-    | 'id'
-    | 'key'
-    | 'leadexp'
-    | 'lockon'
-    | 'miscondition'
-    | 'mission'
-    | 'monsters'
-    | 'name'
-    | 'next'
-    | 'normaldrop'
-    | 'npc'
-    | 'num'
-    | 'opening'
-    | 'prepose'
-    | 'raiddrop'
-    | 'step'
-    | 'time'
-    | 'type';
-  dragon_chapter:
-    | 'backpic'
-    | 'batscene'
-    | 'clearicon'
-    | 'desc'
-    | 'firstpost'
-    | 'id'
-    | 'lastpost'
-    | 'name'
-    | 'next'
-    | 'openlv'
-    | 'previous'
-    | 'stagescene'
-    | 'starnum'
-    | 'starreward'
-    | 'type';
-  dragon_dialogue: 'chatbox' | 'id' | 'location' | 'name' | 'pitcher' | 'word';
-  dragon_helpstep: 'icon' | 'id' | 'name' | 'open' | 'step';
-  dragonboat_map: 'brl' | 'id' | 'rl' | 'weight';
-  dragonboat_rank1: 'award' | 'id' | 'rank';
-  dragonboat_rank2: 'award' | 'id' | 'rank';
-  dragonboat_skill: 'explain' | 'icon' | 'id';
-  drill_base: 'chapterid' | 'desc' | 'drop' | 'hero' | 'id' | 'monsters' | 'name' | 'show';
-  drill_chapter: 'desc' | 'id' | 'name' | 'open';
-  drop_base: 'id' | `id${number}` | `isg${number}` | `num${number}` | `weig${number}`;
-  drop_group: 'gid' | 'id' | 'num';
-  equip_attach: 'attribute' | 'basevalue' | 'id' | 'strengvalue' | 'type';
-  equip_ebase:
-    | 'attrweight'
-    | 'desc'
-    | 'icon'
-    | 'id'
-    | 'kind'
-    | 'name'
-    | 'numberweight'
-    | 'quality'
-    | 'show'
-    | 'splitdrop'
-    | 'strexp'
-    | 'suitid'
-    | 'type'
-    | 'weight';
-  equip_level: 'levelid' | `exp${number}`;
-  equip_suit: 'attr' | 'desc' | 'equipnum' | 'icon' | 'id' | 'name' | 'quality';
-  expedite_chat: 'id' | 'word';
-  expedite_goods: 'buymax' | 'cost' | 'id' | 'place';
-  expedite_outpost: 'drop' | 'id' | 'monsters' | 'name' | 'order' | 'region';
-  expedite_region: 'id' | 'level';
-  feather_attr: 'attribute' | 'id' | 'type';
-  feather_base:
-    | 'anchorx'
-    | 'anchory'
-    | 'attrs'
-    | 'desc'
-    | 'icon'
-    | 'id'
-    | 'model'
-    | 'name'
-    | 'piece'
-    | 'pieceid'
-    | 'quality'
-    | 'show'
-    | 'skills'
-    | 'slot'
-    | 'splitdrop'
-    | 'star'
-    | 'type'
-    | 'wingtype';
-  feather_level: 'id' | `exp${number}`;
-  feather_soul:
-    | 'attr'
-    | 'attrtype'
-    | 'desc'
-    | 'exp'
-    | 'growvalue'
-    | 'icon'
-    | 'id'
-    | 'name'
-    | 'quality'
-    | 'type'
-    | 'value';
-  fight_arms: 'anchorx' | 'anchory' | 'id' | 'modelleft' | 'modelright' | 'strength';
-  fight_nature: 'id' | 'restrain';
-  fight_scoreregion: 'id' | 'value';
-  godsuit_attach: 'attribute' | 'basis' | 'id' | 'lv' | 'quality' | 'star' | 'type' | 'value';
-  godsuit_base:
-    | 'basis'
-    | 'consume'
-    | 'drop'
-    | 'grade'
-    | 'icon'
-    | 'id'
-    | 'name'
-    | 'position'
-    | 'quality'
-    | 'star'
-    | `compose${number}`;
-  godsuit_chains: 'addition' | 'desc' | 'grade' | 'id' | 'num' | 'star';
-  godsuit_star: 'grade' | 'id' | 'item' | 'lv';
-  godsuit_strengthen: 'grade' | 'id' | 'item' | 'lv';
-  godsuit_suit: 'addition' | 'desc' | 'equiptype' | 'grade' | 'id' | 'num' | 'position';
-  guide_chatnpc: 'icon' | 'id' | 'name';
-  guide_helpmenu: 'desc' | 'id' | 'menu' | 'menu1id' | 'menu2' | 'step';
-  guide_other: 'dragonid' | 'fingerid' | 'id' | 'tip' | 'tippoint';
-  guide_overview: 'hide' | 'id' | 'jump' | 'menu' | 'menu1id' | 'menu2' | 'menu2id' | 'sequence';
-  guide_start: 'condition' | 'dialogue' | 'id';
-  guide_step:
-    | 'chatbox'
-    | 'chatnpc'
-    | 'desc'
-    | 'direction'
-    | 'fingerid'
-    | 'force'
-    | 'interface'
-    | 'missionid'
-    | 'nextstep'
-    | 'plotid'
-    | 'specialstep'
-    | 'step'
-    | 'switch'
-    | 'tip'
-    | 'tippoint';
-  headquarters_base:
-    | 'describe'
-    | 'icon'
-    | 'id'
-    | 'name'
-    | 'namepicture'
-    | 'open'
-    | 'sequence'
-    | 'show'
-    | 'time'
-    | 'type';
-  hero_advance:
-    | 'blue'
-    | 'green'
-    | 'green1'
-    | 'heroexe'
-    | 'id'
-    | 'orange'
-    | 'purple'
-    | 'soulactattrs'
-    | 'yellow'
-    | `blue${number}`
-    | `purple${number}`
-    | `yellow${number}`;
-  hero_base:
-    | 'atkrange'
-    | 'atkspeed'
-    | 'basemagatk'
-    | 'basemagdef'
-    | 'basephyatk'
-    | 'basephydef'
-    | 'baseskill'
-    | 'basetrp'
-    | 'becure'
-    | 'charm'
-    | 'cureparm'
-    | 'fetterid'
-    | 'force'
-    | 'id'
-    | 'interior'
-    | 'interiorNote'
-    | 'lead'
-    | 'lifeunlock'
-    | 'manage'
-    | 'meridians'
-    | 'name'
-    | 'ranskill'
-    | 'reenergy'
-    | 'risecharm'
-    | 'riseforce'
-    | 'riselead'
-    | 'risemanage'
-    | 'risetrick'
-    | 'speed'
-    | 'trick';
-  hero_compound: 'compound' | 'cost' | 'id' | 'item' | 'jump' | 'kind' | 'show' | 'tips';
-  hero_exercise: 'colour' | 'exeattrs' | 'icon' | 'id' | 'name' | 'needprop';
-  hero_fetter: 'desc' | 'fetattrs' | 'fetterid' | 'heroid' | 'icon' | 'id' | 'level' | 'name' | 'upgrade' | 'upid';
-  hero_info:
-    | 'anchorX'
-    | 'anchorY'
-    | 'anchorx'
-    | 'anchory'
-    | 'angerworld'
-    | 'breakNum'
-    | 'country'
-    | 'desc'
-    | 'featherx'
-    | 'feathery'
-    | 'geteff'
-    | 'h5anchorx'
-    | 'h5anchory'
-    | 'h5icon'
-    | 'h5modelleft'
-    | 'h5modelright'
-    | 'icon'
-    | 'id'
-    | 'img'
-    | 'imgcard'
-    | 'kind'
-    | 'modelleft'
-    | 'modelright'
-    | 'name'
-    | 'nature'
-    | 'openeff'
-    | 'piece'
-    | 'pieceid'
-    | 'quality'
-    | 'sex'
-    | 'show'
-    | 'star'
-    | 'type';
-  hero_level: 'exp' | 'level';
-  hero_life: 'content' | 'id' | 'name';
-  hero_meridians:
-    | 'exeattrs'
-    | 'heroskill'
-    | 'icon'
-    | 'icon2'
-    | 'id'
-    | 'name'
-    | 'needprop'
-    | 'newskill'
-    | 'oldskill'
-    | 'pos';
-  hero_trans: 'id' | 'magatkparm' | 'magdefparm' | 'phyatkparm' | 'phydefparm' | 'trpparm';
-  i18n_local: 'content' | 'id';
-  invade_base: 'id' | 'name';
-  invade_npc: 'groups' | 'id';
-  invade_reward: 'drop' | 'id' | 'league' | 'personal';
-  item_base:
-    | 'batchuse'
-    | 'buffid'
-    | 'canuse'
-    | 'category'
-    | 'desc'
-    | 'dropid'
-    | 'effecttype'
-    | 'get'
-    | 'icon'
-    | 'id'
-    | 'isshow'
-    | 'jumpid'
-    | 'linked'
-    | 'name'
-    | 'param'
-    | 'price'
-    | 'quality'
-    | 'roll'
-    | 'sequence'
-    | 'signicon'
-    | 'splitdrop'
-    | 'type'
-    | 'uiid';
-  item_buffitem: 'buffid' | 'buffid2' | 'desc' | 'icon' | 'id' | 'itemid' | 'name' | 'quality' | 'type';
-  item_resource: 'desc' | 'icon' | 'id' | 'jumpid' | 'linked' | 'load' | 'name' | 'quality';
-  kingbattle_award: 'endrk' | 'id' | 'items' | 'startrk';
-  kingbattle_segment: 'claim' | 'icon' | 'id' | 'items' | 'name' | 'nameimg';
-  kingbattle_shop: 'column' | 'cost' | 'id' | 'idx' | 'items';
-  league_active: 'describe' | 'digs' | 'donation' | 'help' | 'id' | 'needscore' | 'pool' | 'wares';
-  league_bartizan: 'anchorx' | 'anchory' | 'buildvalue' | 'cover' | 'grid' | 'icon' | 'id' | 'name' | 'stage' | 'uiy';
-  league_base: 'attrtypes' | 'attrvalue' | 'buff' | 'id' | 'personnel' | 'quality' | `power${number}`;
-  league_depot:
-    | 'anchorx'
-    | 'anchory'
-    | 'buildvalue'
-    | 'everydaydepot'
-    | 'grid'
-    | 'icon'
-    | 'id'
-    | 'name'
-    | 'totaldepot'
-    | 'uiy';
-  league_flag: 'desc' | 'icon' | 'id' | 'type' | 'unlock';
-  league_fort:
-    | 'anchorx'
-    | 'anchory'
-    | 'buildvalue'
-    | 'cover'
-    | 'grid'
-    | 'icon'
-    | 'id'
-    | 'name'
-    | 'people'
-    | 'spy'
-    | 'strength'
-    | 'uiy';
-  league_mine: 'anchorx' | 'anchory' | 'buildvalue' | 'crop' | 'grid' | 'icon' | 'id' | 'name' | 'type' | 'uiy';
-  league_notice: 'id' | 'noticecontent';
-  league_science: 'costtype' | 'desc' | 'exps' | 'icon' | 'id' | 'lvleffect' | 'name' | 'quality' | 'stage';
-  league_shop: 'dedicate' | 'id' | 'limittime' | 'shopnum' | 'type';
-  league_task: 'icon' | 'id' | 'linked' | 'name' | 'score' | 'times';
-  league_treasure: 'dropid' | 'icon' | 'id' | 'name' | 'opentime' | 'quality';
-  mail_activity: 'content' | 'id' | 'sendname' | 'title';
-  mail_report: 'content' | 'icon' | 'id' | 'title';
-  mail_system: 'content' | 'icon' | 'id' | 'sendname' | 'title';
-  match_message: 'describe' | 'id';
-  match_mission: 'describe' | 'id' | 'reward' | 'target' | 'type';
-  match_shop: 'column' | 'cost' | 'id' | 'idx' | 'items';
-  maze_base: 'blood' | 'clickdrop' | 'clicktime' | 'continue' | 'dropid' | 'icon' | 'id' | 'name' | 'npcid' | 'type';
-  maze_hero: 'id' | 'name' | 'open' | 'skill';
-  maze_herolv: 'atk' | 'id' | 'mazeexp';
-  maze_levelup: 'atk' | 'id' | 'mazeexp';
-  maze_model: 'id' | 'npcid';
-  maze_ranking: 'desc' | 'id' | 'ranking' | 'reward';
-  maze_skill: 'desc' | 'icon' | 'id' | 'name' | 'time' | 'timecd' | 'type' | 'unlock' | 'value';
-  maze_stage: 'desc' | 'id' | 'reward' | 'target';
-  mission_achievement:
-    | 'after'
-    | 'describe'
-    | 'dropid'
-    | 'goal'
-    | 'guide'
-    | 'icon'
-    | 'id'
-    | 'level'
-    | 'linked'
-    | 'mode'
-    | 'num'
-    | 'sequence'
-    | 'type';
-  mission_base:
-    | 'after'
-    | 'describe'
-    | 'dropid'
-    | 'goal'
-    | 'guide'
-    | 'icon'
-    | 'id'
-    | 'level'
-    | 'linked'
-    | 'mode'
-    | 'num'
-    | 'sequence'
-    | 'type';
-  mission_daily:
-    | 'describe'
-    | 'dropid'
-    | 'goal'
-    | 'icon'
-    | 'id'
-    | 'level'
-    | 'linked'
-    | 'mode'
-    | 'num'
-    | 'score'
-    | 'sequence';
-  npc_base:
-    | 'addmh'
-    | 'addph'
-    | 'anchorbx'
-    | 'anchorby'
-    | 'anchorx'
-    | 'anchory'
-    | 'angerworld'
-    | 'atkrange'
-    | 'baseskill'
-    | 'block'
-    | 'burst'
-    | 'country'
-    | 'crit'
-    | 'directdef'
-    | 'directhurt'
-    | 'dodge'
-    | 'featherx'
-    | 'feathery'
-    | 'h5anchorx'
-    | 'h5anchory'
-    | 'h5icon'
-    | 'h5modelleft'
-    | 'h5modelright'
-    | 'hit'
-    | 'icon'
-    | 'id'
-    | 'ignoremd'
-    | 'ignorepd'
-    | 'img'
-    | 'kind'
-    | 'level'
-    | 'magatk'
-    | 'magdef'
-    | 'modelleft'
-    | 'modelright'
-    | 'name'
-    | 'nature'
-    | 'phyatk'
-    | 'phydef'
-    | 'quality'
-    | 'reducemh'
-    | 'reduceph'
-    | 'sex'
-    | 'speed'
-    | 'star'
-    | 'tenacity'
-    | 'troop';
-  npc_groups:
-    | 'addmh'
-    | 'addph'
-    | 'block'
-    | 'burst'
-    | 'crit'
-    | 'directdef'
-    | 'directhurt'
-    | 'dodge'
-    | 'featherids'
-    | 'featherposition'
-    | 'front'
-    | 'hit'
-    | 'icon'
-    | 'id'
-    | 'ignoremd'
-    | 'ignorepd'
-    | 'level'
-    | 'magatk'
-    | 'magdef'
-    | 'monsterids'
-    | 'name'
-    | 'npclevel'
-    | 'npcquality'
-    | 'npcstar'
-    | 'phyatk'
-    | 'phydef'
-    | 'position'
-    | 'reducemh'
-    | 'reduceph'
-    | 'skilllv'
-    | 'tenacity'
-    | 'troop';
-  npc_ratio:
-    | 'addmh'
-    | 'addph'
-    | 'block'
-    | 'burst'
-    | 'crit'
-    | 'directdef'
-    | 'directhurt'
-    | 'dodge'
-    | 'hit'
-    | 'ignoremd'
-    | 'ignorepd'
-    | 'level'
-    | 'magatk'
-    | 'magdef'
-    | 'phyatk'
-    | 'phydef'
-    | 'reducemh'
-    | 'reduceph'
-    | 'tenacity'
-    | 'troop';
-  plot_base: 'cid' | 'describe' | 'drop' | 'goal' | 'id' | 'level' | 'linked' | 'num' | 'type';
-  plot_chapter: 'condition' | 'describe' | 'drop' | 'id' | 'next' | 'scenetitle' | 'subtitle' | 'title';
-  plot_chatnpc: 'icon' | 'id' | 'name';
-  plot_script: 'chatnpc' | 'id' | 'oid' | 'word';
-  production_base: 'id' | 'itemid' | 'needitem' | 'needlv' | 'time';
-  production_shop: 'cost' | 'id' | 'shopnum' | 'type';
-  rank_base: 'key' | 'num' | 'title';
-  rank_rank: 'id' | 'name' | 'show' | 'sort' | 'type';
-  recharge_base:
-    | 'channel'
-    | 'desc'
-    | 'doublerebate'
-    | 'doublerebatecount'
-    | 'extendmoney'
-    | 'gold'
-    | 'icon'
-    | 'money'
-    | 'pid'
-    | 'price'
-    | 'type';
-  science_base: 'icon' | 'id' | 'maxlv' | 'name' | 'rank' | 'row' | 'type';
-  science_college:
-    | 'buffid'
-    | 'desc'
-    | 'farmcost'
-    | 'gemcost'
-    | 'id'
-    | 'ironcost'
-    | 'limitlv'
-    | 'scienceid'
-    | 'sciencelv'
-    | 'stonecost'
-    | 'strength'
-    | 'unlock'
-    | 'uptime'
-    | 'woodcost';
-  shop_base: 'cost' | 'icon' | 'id' | 'item' | 'kind' | 'level' | 'name' | 'num';
-  shop_honorshop: 'cost' | 'icon' | 'id' | 'item' | 'name' | 'num';
-  shop_quickpurchase: 'id' | 'item' | 'title' | 'top' | 'type';
-  shop_ranshop: 'cost' | 'discount' | 'icon' | 'id' | 'item' | 'kind' | 'name' | 'num';
-  shop_shareshop: 'cost' | 'icon' | 'id' | 'item' | 'level' | 'name' | 'num';
-  skill_artifact: 'desc' | 'descvalue' | 'form' | 'id';
-  skill_base:
-    | 'anchorx'
-    | 'anchory'
-    | 'bullets'
-    | 'cost'
-    | 'desc'
-    | 'descget'
-    | 'desclv'
-    | 'descvalue'
-    | 'form'
-    | 'hittime'
-    | 'icon'
-    | 'id'
-    | 'kind'
-    | 'model'
-    | 'modeltype'
-    | 'name'
-    | 'remote'
-    | 'scale'
-    | 'shake'
-    | 'skillid'
-    | 'skilltype'
-    | 'sound'
-    | 'type';
-  skill_devices: 'buff' | 'desc' | 'descvalue' | 'icon' | 'id' | 'name';
-  skill_effect:
-    | 'anchorx'
-    | 'anchory'
-    | 'bufficon'
-    | 'buffparm'
-    | 'flytext'
-    | 'id'
-    | 'judge'
-    | 'model'
-    | 'modeltype'
-    | 'playmode'
-    | 'rule'
-    | 'type'
-    | 'value1';
-  skill_subskill:
-    | 'anchorx'
-    | 'anchory'
-    | 'bufficon'
-    | 'buffparm'
-    | 'flytext'
-    | 'id'
-    | 'judge'
-    | 'model'
-    | 'modeltype'
-    | 'playmode'
-    | 'scale'
-    | 'sound'
-    | 'type'
-    | 'value1';
-  snowman_base: 'anchorx' | 'anchory' | 'group' | 'icon' | 'id' | 'level' | 'name' | 'show' | 'uiy';
-  snowman_tip: 'arms' | 'backdrop' | 'id' | 'nature' | 'picture' | 'recommend' | 'skill';
-  store_show: 'id' | 'itemtype' | 'probability' | 'reward' | 'type';
-  teamwar_base: 'condition' | 'desc' | 'drop' | 'hero' | 'id' | 'monsters' | 'name' | 'open' | 'show';
-  tips_base: 'content' | 'id';
-  tips_help: 'content' | 'id';
-  tips_helpcenter: 'content' | 'desc' | 'hiding' | 'id' | 'interfaceid' | 'name' | 'second' | 'system';
-  tips_hint: 'content' | 'id';
-  tips_interface: 'content' | 'icon' | 'id' | 'name' | 'systemid';
-  tips_push: 'content' | 'id' | 'system';
-  tips_soldier: 'content' | 'id' | 'start' | 'tip_index' | 'type';
-  tribes_boss:
-    | 'anchorx'
-    | 'anchory'
-    | 'dropid'
-    | 'firstreward'
-    | 'group'
-    | 'icon'
-    | 'id'
-    | 'level'
-    | 'name'
-    | 'show'
-    | 'spy'
-    | 'uiy';
-  tribes_mission: 'describe' | 'id' | 'linked' | 'num' | 'reward' | 'step';
-  tribes_npc:
-    | 'anchorx'
-    | 'anchory'
-    | 'dropid'
-    | 'firstreward'
-    | 'group'
-    | 'icon'
-    | 'id'
-    | 'level'
-    | 'name'
-    | 'show'
-    | 'spy'
-    | 'uiy';
-  tribes_shop: 'cost' | 'id' | 'limittime' | 'shopnum';
-  wanted_npc:
-    | 'anchorx'
-    | 'anchory'
-    | 'dropid'
-    | 'firstreward'
-    | 'group'
-    | 'icon'
-    | 'id'
-    | 'level'
-    | 'name'
-    | 'show'
-    | 'spy'
-    | 'type'
-    | 'uiy';
-  warorder_level: 'award' | 'exaward' | 'exp' | 'id' | 'level' | 'show' | 'ver';
-  warorder_mission: 'complete' | 'describe' | 'id' | 'linked' | 'mode' | 'num' | 'reward' | 'ver' | 'week';
-  warorder_shop: 'cost' | 'id' | 'shopnum' | 'ver';
-  warorder_up: 'desc' | 'id' | 'recharge' | 'type' | 'ver';
-  weixin_subscribe: 'id' | 'ishide' | 'subscribeid' | 'ticktext';
-  world_adornment: 'anchorx' | 'anchory' | 'coordinate' | 'grid' | 'icon' | 'id';
-  world_block: 'coordinate' | 'ground' | 'id' | 'name' | 'rebels' | 'sites' | 'special';
-  world_camp: 'anchorx' | 'anchory' | 'dropid' | 'group' | 'icon' | 'id' | 'level' | 'name' | 'show' | 'spy' | 'uiy';
-  world_city:
-    | 'allreward'
-    | 'anchorx'
-    | 'anchory'
-    | 'armynum'
-    | 'attackreward'
-    | 'citybuff'
-    | 'cityicon'
-    | 'coordinate'
-    | 'durable'
-    | 'grid'
-    | 'group'
-    | 'id'
-    | 'kind'
-    | 'map'
-    | 'name'
-    | 'prefect'
-    | 'prefectreward'
-    | 'uiy';
-  world_head: 'anchorx' | 'anchory' | 'dropid' | 'group' | 'icon' | 'id' | 'level' | 'name' | 'show' | 'spy' | 'uiy';
-  world_mine: 'anchorx' | 'anchory' | 'crop' | 'icon' | 'id' | 'level' | 'name' | 'spy' | 'type' | 'uiy';
-  world_rebel:
-    | 'anchorx'
-    | 'anchory'
-    | 'dropid'
-    | 'firstreward'
-    | 'group'
-    | 'icon'
-    | 'id'
-    | 'level'
-    | 'name'
-    | 'show'
-    | 'spy'
-    | 'uiy';
-  world_search: 'defaultrng' | 'id' | 'range';
-  zhangjiao_boss:
-    | 'anchorx'
-    | 'anchory'
-    | 'dropid'
-    | 'firstreward'
-    | 'group'
-    | 'icon'
-    | 'id'
-    | 'level'
-    | 'name'
-    | 'show'
-    | 'spy'
-    | 'uiy';
-  zhangjiao_mission: 'describe' | 'id' | 'linked' | 'num' | 'reward' | 'step';
-  zhangjiao_npc:
-    | 'anchorx'
-    | 'anchory'
-    | 'dropid'
-    | 'firstreward'
-    | 'group'
-    | 'icon'
-    | 'id'
-    | 'level'
-    | 'name'
-    | 'show'
-    | 'spy'
-    | 'uiy';
+  activity_addrecharge: { stages: string; ver: number };
+  activity_base: {
+    banner: string;
+    describe: string;
+    icon: string;
+    id: number;
+    line?: string;
+    name: string;
+    order: number;
+    otherparam?: string;
+    screeneffect: number;
+    screenicon?: string;
+    type: number;
+    ver: number;
+  };
+  activity_chicken: { cost: string; id: number; power: number; time: string; ver: number };
+  activity_clock: { cycle: number; day: number; reward: string; supplement: string; ver: number; vip: number };
+  activity_collection: { id: number; picture: string; pid: string; time: number; type: number; ver: number };
+  activity_consume: { cid: number; stages: string; ver: number };
+  activity_daygift: {
+    icon: string;
+    id: number;
+    packname: string;
+    pid: string;
+    reward: string;
+    type: number;
+    ver: number;
+  };
+  activity_dragonrank: { ranks: string; ver: number };
+  activity_eliminate: {
+    [name: `show${number}`]: string;
+    award: string;
+    currency: number;
+    factor: number;
+    fragmen: string;
+    freetimes: number;
+    mission: string;
+    rank: string;
+    reward: string;
+    show: number;
+    spend: number;
+    supply: string;
+    ver: number;
+    weight: string;
+  };
+  activity_explore: {
+    condition: number;
+    drop: string;
+    freeTime: number;
+    icon: string;
+    integral: string;
+    rankshow: number;
+    reward: string;
+    singleCost: string;
+    tenCost: string;
+    ver: number;
+  };
+  activity_feat: { ranks: string; stages: string; ver: number };
+  activity_fragment: { hero: number; nowprice: number; orgprice: number; reward: string; taskid: number; type: number };
+  activity_fund: { boxes: string; condition: string; pid: string; target: string; ver: number };
+  activity_gather: { lim: number; ranks: string; stages: string; ver: number };
+  activity_giftdragon: {
+    discount: number;
+    id: number;
+    orgprice: number;
+    pid: string;
+    reward: string;
+    taskid: number;
+    text: string;
+  };
+  activity_giftkey: { id: number; key: string; reward: string; ver: number };
+  activity_giftlord: {
+    discount: number;
+    id: number;
+    orgprice: number;
+    pid: string;
+    reward: string;
+    target: number;
+    taskid: number;
+  };
+  activity_giftpalace: {
+    discount: number;
+    disprice: string;
+    gold: string;
+    id: number;
+    orgprice: string;
+    reward: string;
+    target: number;
+    taskid: number;
+  };
+  activity_goldcoin: { id: number; proportion: string };
+  activity_hero: {
+    describe: string;
+    dropid: number;
+    linked: string;
+    mode: number;
+    num: number;
+    target: number;
+    taskid: number;
+    ver: number;
+  };
+  activity_intend: {
+    describe: string;
+    dropid: number;
+    linked: string;
+    mode: number;
+    num: number;
+    target: number;
+    taskid: number;
+    ver: number;
+  };
+  activity_market: {
+    discount: number;
+    disprice: number;
+    id: number;
+    num: number;
+    orgprice: number;
+    packname: string;
+    resource: number;
+    reward: string;
+    type: number;
+    ver: number;
+  };
+  activity_monthcard: {
+    [name: `des${number}`]: string;
+    cycle: number;
+    icon: string;
+    id: number;
+    name: string;
+    pid: string;
+    reward: string;
+    sort: number;
+    ver: number;
+  };
+  activity_newdraw: { artifact: string; cost: string; hero: string; herotime: number; ver: number };
+  activity_palace: { stages: string; ver: number };
+  activity_payfragment: {
+    hero: number;
+    nowprice: number;
+    orgprice: number;
+    pid: string;
+    reward: string;
+    taskid: number;
+  };
+  activity_paystore: {
+    discount?: number;
+    disprice?: number;
+    id: number;
+    num: number;
+    orgprice?: number;
+    packname: string;
+    pid?: string;
+    reward: string;
+    type: number;
+    ver: number;
+  };
+  activity_recharge: { stages: string; ver: number };
+  activity_redbag: { stages: string; ver: number };
+  activity_sale: {
+    discount?: number;
+    disprice?: number;
+    id: number;
+    num: number;
+    orgprice?: number;
+    packname: string;
+    resource?: number;
+    reward: string;
+    type: number;
+    ver: number;
+  };
+  activity_sevenday: {
+    day: number;
+    describe: string;
+    dropid: number;
+    linked?: string;
+    mode: number;
+    num: number;
+    target: number;
+    taskid: number;
+    tasktype: number;
+    typename: string;
+    ver: number;
+  };
+  activity_strengthrank: { otherRank: string; ranks: string; stages: string; ver: number };
+  activity_tasks: {
+    describe: string;
+    dropid: number;
+    linked: string;
+    mode: number;
+    num: number;
+    target: number;
+    taskid: number;
+    ver: number;
+  };
+  activity_travel: {
+    [name: `desc${number}`]: string;
+    extra: string;
+    freetimes: number;
+    mission: string;
+    rankdesc: string;
+    reward: string;
+    spend: string;
+    task: string;
+    ver: number;
+  };
+  activity_turntable: { id: number; item: number; num: number; ver: number; weight: number };
+  activity_wing: { discount: number; disprice: string; id: number; num: number; reward: string; ver: number };
+  altar_base: {
+    chapterid: number;
+    cost: number;
+    desc: string;
+    drop: number;
+    icon: string;
+    id: number;
+    monsters: number;
+    name: string;
+    show: string;
+  };
+  altar_chapter: { backpic: string; desc: string; id: number; name: string };
+  angerworld_base: {
+    bg: string;
+    bgax: number;
+    bgay: number;
+    id: number;
+    world: string;
+    worldax: number;
+    worlday: number;
+  };
+  answer_principal: { answera: string; answerb: string; id: number; question: string; right: number };
+  answer_question: { answera: string; answerb: string; answerc: string; id: number; question: string; right: number };
+  arena_award: { endrk: number; id: number; items: string; startrk: number };
+  arena_lucky: { id: number; items: string };
+  arena_npc: { endrk: number; id: number; monsters: string; startrk: number };
+  arena_region: { endrk: number; id: number; startrk: number; steps: string };
+  arena_sectionreward: { endrk: number; id: number; items: string; startrk: number };
+  arena_shop: { column: number; cost: string; id: number; idx: number; items: string };
+  armor_base: {
+    attr: number;
+    attrtype: number;
+    desc: string;
+    exp: number;
+    growvalue: number;
+    icon: string;
+    id: number;
+    location: number;
+    name: string;
+    quality: number;
+    splitdrop: string;
+    value: number;
+  };
+  armor_level: { [name: `exp${number}`]: number; id: number };
+  armor_suit: { attr: string; desc: string; id: number; lv: number; num: number; quality: number };
+  artifact_base: {
+    [name: `lv${number}`]: string;
+    attribute: string;
+    bigicon: string;
+    desc: string;
+    icon: string;
+    id: number;
+    kind: number;
+    levelparm: number;
+    name: string;
+    quality: number;
+    skill: number;
+    star: number;
+    strexp: number;
+  };
+  artifact_level: { exp: number; level: number };
+  artifact_quality: { [name: `split${number}`]: string; name: string; quality: number; strengmax: number };
+  attribute_base: { desc: string; icon: string; id: number; name: string; show: number; staricon: string };
+  avatar_box: {
+    goal?: number;
+    icon: string;
+    id: number;
+    mode?: number;
+    num?: number;
+    showgroup: number;
+    showname: string;
+    tips: string;
+    uiy: number;
+  };
+  avatar_details: { buff?: string; id: number; name: string; officertype?: number; showtype: number; type: number };
+  avatar_free: { condition: string; describe: string; id: number; linked: string; weig1: number };
+  avatar_icon: {
+    colour: number;
+    icon: string;
+    id: number;
+    img: string;
+    showgroup: number;
+    showname: string;
+    tips: string;
+  };
+  avatar_levelup: { exp: number; getpower: number; id: number; powermax: number; spy: string; strength: number };
+  avatar_name: { first: string; id: number; last?: string; mid?: string };
+  avatar_open: {
+    condition?: string;
+    desc?: string;
+    icon2?: string;
+    icon?: string;
+    id: number;
+    kind: number;
+    name: string;
+    open: string;
+    order: number;
+    skill: string;
+  };
+  avatar_prestige: { id: number; item: string; limitlv: number; presattrs: string; showpro: number; strength: number };
+  avatar_prosperity: {
+    anchorx: number;
+    anchory: number;
+    cityicon: string;
+    firesize: number;
+    level: number;
+    produce: number;
+    troops: number;
+    uiy: number;
+    value: number;
+  };
+  avatar_rank: {
+    icon: string;
+    limitlv: number;
+    limitnum: number;
+    mexp: number;
+    name: string;
+    rankattrs: string;
+    ranklv: number;
+    reward: string;
+    strength: number;
+  };
+  avatar_talent: {
+    buffid?: number;
+    id: number;
+    numcost: number;
+    strength: number;
+    talentid: number;
+    talentlv: number;
+    unlock?: string;
+  };
+  avatar_talentshow: {
+    desc: string;
+    icon: string;
+    maxlv: number;
+    name: string;
+    parm: string;
+    rank: number;
+    row: number;
+    talentid: number;
+    type: number;
+  };
+  avatar_title: {
+    color: string;
+    desc: string;
+    goal?: number;
+    icon: string;
+    id: number;
+    mode?: number;
+    name: string;
+    num?: number;
+    show: number;
+  };
+  avatar_vip: {
+    bookprob: number;
+    bulidspeed: number;
+    buyarena: number;
+    buydrill: number;
+    buyelite: number;
+    buyenemy: number;
+    buyhard: number;
+    buyorders: number;
+    canraid: number;
+    describe: string;
+    exp: number;
+    expedreset: number;
+    giftdrop: number;
+    giftid: number;
+    giftprice: number;
+    icon: string;
+    lv: number;
+    nowprice: number;
+    orgprice: number;
+    prestigeprob: number;
+    producenum: number;
+    quality: number;
+    queuenum: number;
+    quizsoon: number;
+    rebelnum: number;
+    sciencespeed: number;
+    summon2: number;
+    teambuy: number;
+    trainqueue: number;
+    trapnum: number;
+  };
+  book_base: {
+    arms: number;
+    attrtypes: string;
+    desc: string;
+    icon: string;
+    id: number;
+    initvalue: string;
+    name: string;
+    piece: number;
+    pieceid: number;
+    position: number;
+    quality: number;
+    show: string;
+    splitdrop: string;
+    strengcoe: number;
+  };
+  book_reform: { [name: `requireditem${number}`]: string; id: number };
+  book_slot: { icon: string; levels: string; name: string; picture: string; type: number };
+  book_strprob: { [name: `qua${number}`]: number; [name: `quart${number}`]: number; id: number };
+  boss_base: { group: string; id: number; killdrop: number };
+  buff_base: {
+    desc: string;
+    effectid: string;
+    icon: string;
+    id: number;
+    name: string;
+    overid: string;
+    quality: number;
+    time?: number;
+  };
+  buff_effect: { effect: number; effecttype: number; id: number; value: number };
+  buff_effecttype: { id: number; type: number };
+  build_base: {
+    des: string;
+    id: number;
+    in_farm: number;
+    in_gem: number;
+    in_iron: number;
+    in_stone: number;
+    in_wood: number;
+    introduction?: string;
+    islevel: number;
+    location: number;
+    maxlv: number;
+    name: string;
+    open: string;
+    re_iron: number;
+    re_stone: number;
+    re_wood: number;
+    reformdes?: string;
+    reformlv: number;
+    remove: number;
+    show: number;
+    sto_farm: number;
+    sto_gem: number;
+    sto_iron: number;
+    sto_stone: number;
+    sto_wood: number;
+    strengthpram: number;
+    type: number;
+    uplimit?: string;
+  };
+  build_data: {
+    barracks: number;
+    buildlimit?: string;
+    devuplimit: string;
+    exchangemax: number;
+    feather: number;
+    feathercost: string;
+    featherspeed: number;
+    featheruplimit: string;
+    freecd: number;
+    freetimes: number;
+    hospital: number;
+    id: number;
+    increase: number;
+    open: string;
+    playlv: number;
+    producespeed: number;
+    protect: number;
+    reduce: number;
+    relivenum: number;
+    slotnum: number;
+    storage: number;
+    strength: number;
+    strreduction: number;
+    summon1: number;
+    trainlimit: number;
+    trainspeed: number;
+  };
+  build_decorate: {
+    anchorx: number;
+    anchory: number;
+    bgimg: string;
+    consume?: string;
+    icon: string;
+    id: number;
+    jhdesc: string;
+    model: string;
+    name: string;
+    ownbuff?: number;
+    sydesc: string;
+    titimg?: number | string;
+    usebuff?: number;
+  };
+  build_jail: {
+    capparm: number;
+    captive: number;
+    escapeparm: number;
+    labour: number;
+    level: number;
+    tokenlimit: number;
+  };
+  build_location: { islevel: number; location: number; open: string; remove: number; show: number; typeid: string };
+  build_officer: {
+    classify: number;
+    id: number;
+    inid?: number;
+    inparm?: number;
+    military?: string;
+    name: string;
+    open: string;
+    type: number;
+  };
+  build_officertype: {
+    desc: string;
+    icon: string;
+    iconratio: number;
+    id: number;
+    name: string;
+    open?: string;
+    type: number;
+  };
+  build_reform: { effect: string; id: number };
+  build_ship: { [name: `group${number}`]: number; id: number; show: string };
+  build_time: { [name: `time${number}`]: number; id: number };
+  build_trap: {
+    icon: string;
+    id: number;
+    level: number;
+    magatk: number;
+    magdef: number;
+    name: string;
+    phyatk: number;
+    phydef: number;
+    quality: number;
+    resoucost: string;
+    strength: string;
+    time: number;
+    trp: number;
+    type: number;
+    walllv: number;
+  };
+  build_wall: { helpdefen: number; produce: number; trapnum: number; wall: number };
+  camp_boss: {
+    anchorx: number;
+    anchory: number;
+    dropid?: number | string;
+    firstreward?: number | string;
+    group: number;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    show: string;
+    spy: string;
+    type: number;
+    uiy: number;
+  };
+  camp_mission: {
+    describe: string;
+    id: number;
+    linked: number;
+    num: number;
+    reward: string;
+    step?: number | string;
+    type: number;
+  };
+  camp_npc: {
+    anchorx: number;
+    anchory: number;
+    dropid?: number | string;
+    firstreward?: number | string;
+    group: number;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    show: string;
+    spy: string;
+    type: number;
+    uiy: number;
+  };
+  challenge_base: {
+    boss: number;
+    chapterid: number;
+    drop: number;
+    heronum: string;
+    id: number;
+    monsters: string;
+    order: number;
+    shop: number;
+  };
+  challenge_chapter: { drop: number; id: number; name: string; openlv: number; showdrop: string };
+  challenge_shop: {
+    addvalue: number;
+    attribute: number;
+    icon: string;
+    id: number;
+    price: number;
+    stage?: number | string;
+  };
+  chat_auto_speak: { id: number; jump?: number; noticecontent: string; type: number };
+  chat_base: { icon: string; id: number; maxchar: number; needlevel?: number; needtime: number; recordcount: number };
+  chat_emo_new: { id: number; imgname: string; name_chi: string; orid: number };
+  chat_horn: { gaptime: number; id: number; limitchar: number; rolltime: number; skin: string };
+  chat_notice: {
+    ends?: number;
+    id: number;
+    jump?: number;
+    lasts?: number;
+    noticecontent: string;
+    times: number;
+    type: number;
+  };
+  chat_share: { id: number; jump?: number; noticecontent: string; type: number };
+  devices_base: {
+    attr: string;
+    bigicon: string;
+    desc: string;
+    icon: string;
+    id: number;
+    model: string;
+    name: string;
+    piece: number;
+    pieceid: number;
+    quality: number;
+    skillgroup: number;
+    splitdrop: number;
+    strengadd: string;
+    type: number;
+  };
+  devices_skillstr: { id: number; quality: number; skilllevel: number; strength: number };
+  devices_starprob: { id: number; starcost: string; starpram: string };
+  devices_strprob: { cost: string; id: number; level: number; quality: number };
+  devices_suit: {
+    attr: string;
+    desc: string;
+    equipnum: number;
+    id: number;
+    level: number;
+    starlv: number;
+    type: number;
+  };
+  dongzhuo_boss: {
+    anchorx: number;
+    anchory: number;
+    dropid: number;
+    firstreward?: number | string;
+    group: number;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    show: string;
+    spy: string;
+    uiy: number;
+  };
+  dongzhuo_mission: {
+    describe: string;
+    id: number;
+    linked: number;
+    num: number;
+    reward: string;
+    step?: number | string;
+  };
+  dongzhuo_npc: {
+    anchorx: number;
+    anchory: number;
+    dropid: number;
+    firstreward?: number | string;
+    group: number;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    show: string;
+    spy: string;
+    uiy: number;
+  };
+  dragon_base: {
+    backpic: string;
+    canrepeat: number;
+    cansweep: number;
+    chapterid: number;
+    closestar: number;
+    cost: number;
+    dead?: number;
+    desc: string;
+    ending?: string;
+    enemy?: number;
+    firstdrop: number;
+    heroexp: number;
+    heroshow?: number;
+    icon: string;
+    id: number;
+    key: string;
+    leadexp: number;
+    lockon?: number;
+    miscondition?: number;
+    mission?: number;
+    monsters: number;
+    name: string;
+    next?: number;
+    normaldrop: number;
+    npc?: number;
+    num: string;
+    opening?: string;
+    prepose?: string;
+    raiddrop: number;
+    step?: number;
+    time: number;
+    type: number;
+  };
+  dragon_chapter: {
+    backpic: string;
+    batscene: string;
+    clearicon: number;
+    desc: string;
+    firstpost: number;
+    id: number;
+    lastpost: number;
+    name: string;
+    next: number;
+    openlv: number;
+    previous: number;
+    stagescene: string;
+    starnum: number;
+    starreward?: string;
+    type: number;
+  };
+  dragon_dialogue: {
+    chatbox: number;
+    id: number;
+    location?: number | string;
+    name: string;
+    pitcher: string;
+    word: string;
+  };
+  dragon_helpstep: { icon: string; id: number; name: string; open: number; step: number };
+  dragonboat_map: { brl: string; id: number; rl: string; weight: number };
+  dragonboat_rank1: { award: string; id: number; rank: string };
+  dragonboat_rank2: { award: string; id: number; rank: number };
+  dragonboat_skill: { explain: string; icon: string; id: number };
+  drill_base: {
+    chapterid: number;
+    desc: string;
+    drop: number;
+    hero: number;
+    id: number;
+    monsters: number;
+    name: string;
+    show: string;
+  };
+  drill_chapter: { desc: string; id: number; name: string; open: string };
+  drop_base: {
+    [name: `id${number}`]: number;
+    [name: `isg${number}`]: number;
+    [name: `num${number}`]: number;
+    [name: `weig${number}`]: number;
+    id: number;
+  };
+  drop_group: { gid: number; id: number; num: number };
+  equip_attach: { attribute: number; basevalue: string; id: number; strengvalue: string; type: number };
+  equip_ebase: {
+    attrweight?: string;
+    desc: string;
+    icon: string;
+    id: number;
+    kind: number;
+    name: string;
+    numberweight: string;
+    quality: number;
+    show: number;
+    splitdrop: string;
+    strexp: number;
+    suitid?: string;
+    type: number;
+    weight: string;
+  };
+  equip_level: { [name: `exp${number}`]: number; levelid: number };
+  equip_suit: { attr: string; desc: string; equipnum: number; icon: string; id: number; name: string; quality: string };
+  expedite_chat: { id: number; word: string };
+  expedite_goods: { buymax: number; cost: string; id: string; place: number };
+  expedite_outpost: { drop: number; id: number; monsters: number; name: string; order: number; region: number };
+  expedite_region: { id: number; level: string };
+  feather_attr: { attribute: number; id: number; type: number };
+  feather_base: {
+    anchorx: number;
+    anchory: number;
+    attrs: string;
+    desc: string;
+    icon: string;
+    id: number;
+    model: string;
+    name: string;
+    piece: number;
+    pieceid: number;
+    quality: number;
+    show: string;
+    skills: string;
+    slot: number;
+    splitdrop: number;
+    star: string;
+    type: number;
+    wingtype: number;
+  };
+  feather_level: { [name: `exp${number}`]: number; id: number };
+  feather_soul: {
+    attr: number;
+    attrtype: number;
+    desc: string;
+    exp: number;
+    growvalue: number;
+    icon: string;
+    id: number;
+    name: string;
+    quality: number;
+    type: number;
+    value: number;
+  };
+  fight_arms: { anchorx: number; anchory: number; id: number; modelleft: string; modelright: string; strength: number };
+  fight_nature: { id: number; restrain: number };
+  fight_scoreregion: { id: number; value: string };
+  godsuit_attach: {
+    attribute: number;
+    basis: string;
+    id: number;
+    lv: number;
+    quality: number;
+    star: string;
+    type: number;
+    value: number;
+  };
+  godsuit_base: {
+    [name: `compose${number}`]: number | string;
+    basis: string;
+    consume?: string;
+    drop: number;
+    grade: number;
+    icon: string;
+    id: number;
+    name: string;
+    position: number;
+    quality: number;
+    star: string;
+  };
+  godsuit_chains: { addition: string; desc: string; grade: number; id: number; num: number; star: number };
+  godsuit_star: { grade: number; id: number; item: string; lv: number };
+  godsuit_strengthen: { grade: number; id: number; item: string; lv: number };
+  godsuit_suit: {
+    addition: string;
+    desc: string;
+    equiptype: number;
+    grade: number;
+    id: number;
+    num: number;
+    position: string;
+  };
+  guide_chatnpc: { icon: string; id: number; name: string };
+  guide_helpmenu: { desc: string; id: number; menu1id: number; menu2: string; menu: string; step: number };
+  guide_other: { dragonid: number; fingerid: number; id: number; tip: string; tippoint: string };
+  guide_overview: {
+    hide: number;
+    id: number;
+    jump?: string;
+    menu1id: number;
+    menu2: string;
+    menu2id: number;
+    menu: string;
+    sequence: number;
+  };
+  guide_start: { condition: string; dialogue: string; id: number };
+  guide_step: {
+    chatbox: number;
+    chatnpc?: number;
+    desc?: string;
+    direction?: number;
+    fingerid?: number;
+    force: number;
+    interface?: string;
+    missionid?: number;
+    nextstep?: number;
+    plotid?: number;
+    specialstep?: string;
+    step: number;
+    switch?: string;
+    tip?: string;
+    tippoint?: string;
+  };
+  headquarters_base: {
+    describe: string;
+    icon: string;
+    id: number;
+    name: string;
+    namepicture?: number | string;
+    open: number;
+    sequence: number;
+    show: number;
+    time?: string;
+    type: number;
+  };
+  hero_advance: {
+    [name: `blue${number}`]: string;
+    [name: `purple${number}`]: string;
+    [name: `yellow${number}`]: string;
+    blue: string;
+    green1: string;
+    green: string;
+    heroexe: string;
+    id: number;
+    orange: string;
+    purple: string;
+    soulactattrs: string;
+    yellow: string;
+  };
+  hero_base: {
+    atkrange: number;
+    atkspeed: number;
+    basemagatk: number;
+    basemagdef: number;
+    basephyatk: number;
+    basephydef: number;
+    baseskill: string;
+    basetrp: number;
+    becure: number;
+    charm: number;
+    cureparm: number;
+    fetterid: string;
+    force: number;
+    id: number;
+    interior: string;
+    interiorNote: string;
+    lead: number;
+    lifeunlock: string;
+    manage: number;
+    meridians: string;
+    name: string;
+    ranskill: string;
+    reenergy: number;
+    risecharm: number;
+    riseforce: number;
+    riselead: number;
+    risemanage: number;
+    risetrick: number;
+    speed: number;
+    trick: number;
+  };
+  hero_compound: {
+    compound: string;
+    cost: string;
+    id: number;
+    item: number;
+    jump: number;
+    kind: number;
+    show: number;
+    tips: string;
+  };
+  hero_exercise: { colour: number; exeattrs: string; icon: string; id: number; name: string; needprop: string };
+  hero_fetter: {
+    desc: string;
+    fetattrs: string;
+    fetterid: number;
+    heroid: string;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    upgrade: number;
+    upid?: number;
+  };
+  hero_info: {
+    anchorX: number;
+    anchorY: number;
+    anchorx: number;
+    anchory: number;
+    angerworld: number;
+    breakNum: number;
+    country: number;
+    desc: string;
+    featherx: number;
+    feathery: number;
+    geteff: string;
+    h5anchorx: number;
+    h5anchory: number;
+    h5icon: string;
+    h5modelleft: string;
+    h5modelright: string;
+    icon: string;
+    id: number;
+    img: string;
+    imgcard: string;
+    kind: number;
+    modelleft: string;
+    modelright: string;
+    name: string;
+    nature: number;
+    openeff: string;
+    piece: number;
+    pieceid: number;
+    quality: number;
+    sex: number;
+    show: number;
+    star: number;
+    type: number;
+  };
+  hero_level: { exp: number; level: number };
+  hero_life: { content: string; id: number; name: string };
+  hero_meridians: {
+    exeattrs: string;
+    heroskill?: number;
+    icon2: string;
+    icon: string;
+    id: number;
+    name: string;
+    needprop: string;
+    newskill?: number;
+    oldskill?: number;
+    pos: number;
+  };
+  hero_trans: {
+    id: number;
+    magatkparm: number;
+    magdefparm: number;
+    phyatkparm: number;
+    phydefparm: number;
+    trpparm: number;
+  };
+  i18n_local: { content: string; id: string };
+  invade_base: { id: number; name: string };
+  invade_npc: { groups: number; id: number };
+  invade_reward: { drop: number; id: number; league: number; personal: number };
+  item_base: {
+    batchuse: number;
+    buffid?: number;
+    canuse: number;
+    category: number;
+    desc: string;
+    dropid?: number;
+    effecttype: number;
+    get: string;
+    icon: string;
+    id: number;
+    isshow: number;
+    jumpid?: number;
+    linked?: string;
+    name: string;
+    param?: string;
+    price?: number;
+    quality: number;
+    roll?: number;
+    sequence: number;
+    signicon?: string;
+    splitdrop?: string;
+    type?: number | string;
+    uiid?: number;
+  };
+  item_buffitem: {
+    buffid2?: number;
+    buffid: number;
+    desc: string;
+    icon: string;
+    id: number;
+    itemid?: string;
+    name: string;
+    quality: number;
+    type: number;
+  };
+  item_resource: {
+    desc: string;
+    icon: string;
+    id: number;
+    jumpid?: number;
+    linked?: string;
+    load: number;
+    name: string;
+    quality: number;
+  };
+  kingbattle_award: { endrk: number; id: number; items: string; startrk: number };
+  kingbattle_segment: {
+    claim: number;
+    icon: string;
+    id: number;
+    items: string;
+    name: string;
+    nameimg?: number | string;
+  };
+  kingbattle_shop: { column: number; cost: string; id: number; idx: number; items: string };
+  league_active: {
+    describe: string;
+    digs: number;
+    donation: number;
+    help: number;
+    id: number;
+    needscore: number;
+    pool: number;
+    wares: number;
+  };
+  league_bartizan: {
+    anchorx: number;
+    anchory: number;
+    buildvalue: number;
+    cover: number;
+    grid: number;
+    icon: string;
+    id: number;
+    name: string;
+    stage: number;
+    uiy: number;
+  };
+  league_base: {
+    [name: `power${number}`]: number;
+    attrtypes: string;
+    attrvalue: string;
+    buff: number;
+    id: number;
+    personnel: string;
+    quality: number;
+  };
+  league_depot: {
+    anchorx: number;
+    anchory: number;
+    buildvalue: number;
+    everydaydepot: number;
+    grid: number;
+    icon: string;
+    id: number;
+    name: string;
+    totaldepot: number;
+    uiy: number;
+  };
+  league_flag: { desc: string; icon: string; id: number; type: number; unlock: number };
+  league_fort: {
+    anchorx: number;
+    anchory: number;
+    buildvalue: number;
+    cover: number;
+    grid: number;
+    icon: string;
+    id: number;
+    name: string;
+    people: number;
+    spy: string;
+    strength: number;
+    uiy: number;
+  };
+  league_mine: {
+    anchorx: number;
+    anchory: number;
+    buildvalue: number;
+    crop: number;
+    grid: number;
+    icon: string;
+    id: number;
+    name: string;
+    type: number;
+    uiy: number;
+  };
+  league_notice: { id: number; noticecontent: string };
+  league_science: {
+    costtype: number;
+    desc: string;
+    exps: string;
+    icon: string;
+    id: number;
+    lvleffect: string;
+    name: string;
+    quality: number;
+    stage: number;
+  };
+  league_shop: { dedicate: number; id: number; limittime: number; shopnum: string; type: number };
+  league_task: { icon: string; id: number; linked: number; name: string; score: number; times: number };
+  league_treasure: { dropid: number; icon: string; id: number; name: string; opentime: number; quality: number };
+  mail_activity: { content: string; id: number; sendname: string; title: string };
+  mail_report: { content: string; icon: string; id: number; title: string };
+  mail_system: { content: string; icon: string; id: number; sendname: string; title: string };
+  match_message: { describe: string; id: number };
+  match_mission: { describe: string; id: number; reward: string; target: number; type: number };
+  match_shop: { column: number; cost: string; id: number; idx: number; items: string };
+  maze_base: {
+    blood: number;
+    clickdrop: number;
+    clicktime: number;
+    continue: number;
+    dropid: number;
+    icon: string;
+    id: number;
+    name: string;
+    npcid?: number;
+    type: number;
+  };
+  maze_hero: { id: number; name: string; open: number; skill: string };
+  maze_herolv: { atk: number; id: number; mazeexp: number };
+  maze_levelup: { atk: number; id: number; mazeexp: number };
+  maze_model: { id: number; npcid: number };
+  maze_ranking: { desc: string; id: number; ranking: string; reward: number };
+  maze_skill: {
+    desc: string;
+    icon: string;
+    id: number;
+    name: string;
+    time: number;
+    timecd: number;
+    type: number;
+    unlock: number;
+    value: number;
+  };
+  maze_stage: { desc: string; id: number; reward: string; target: number };
+  mission_achievement: {
+    after: number;
+    describe: string;
+    dropid: number;
+    goal: number;
+    guide?: number | string;
+    icon: string;
+    id: number;
+    level: number;
+    linked: string;
+    mode: number;
+    num: number;
+    sequence: number;
+    type: number;
+  };
+  mission_base: {
+    after: number;
+    describe: string;
+    dropid: number;
+    goal: number;
+    guide?: number;
+    icon: string;
+    id: number;
+    level: number;
+    linked: string;
+    mode: number;
+    num: number;
+    sequence: number;
+    type: number;
+  };
+  mission_daily: {
+    describe: string;
+    dropid: number;
+    goal: number;
+    icon: string;
+    id: number;
+    level: number;
+    linked: string;
+    mode: number;
+    num: number;
+    score: number;
+    sequence: number;
+  };
+  npc_base: {
+    addmh: number;
+    addph: number;
+    anchorbx: number;
+    anchorby: number;
+    anchorx: number;
+    anchory: number;
+    angerworld: number;
+    atkrange: number;
+    baseskill: string;
+    block: number;
+    burst: number;
+    country: number;
+    crit: number;
+    directdef: number;
+    directhurt: number;
+    dodge: number;
+    featherx: number;
+    feathery: number;
+    h5anchorx: number;
+    h5anchory: number;
+    h5icon: string;
+    h5modelleft: string;
+    h5modelright: string;
+    hit: number;
+    icon: string;
+    id: number;
+    ignoremd: number;
+    ignorepd: number;
+    img: string;
+    kind: number;
+    level: number;
+    magatk: number;
+    magdef: number;
+    modelleft: string;
+    modelright: string;
+    name: string;
+    nature: number;
+    phyatk: number;
+    phydef: number;
+    quality: number;
+    reducemh: number;
+    reduceph: number;
+    sex: number;
+    speed: number;
+    star: number;
+    tenacity: number;
+    troop: number;
+  };
+  npc_groups: {
+    addmh: number;
+    addph: number;
+    block: number;
+    burst: number;
+    crit: number;
+    directdef: number;
+    directhurt: number;
+    dodge: number;
+    featherids: string;
+    featherposition: string;
+    front: number;
+    hit: number;
+    icon: string;
+    id: number;
+    ignoremd: number;
+    ignorepd: number;
+    level: number;
+    magatk: number;
+    magdef: number;
+    monsterids: string;
+    name: string;
+    npclevel: number;
+    npcquality: number;
+    npcstar: number;
+    phyatk: number;
+    phydef: number;
+    position: string;
+    reducemh: number;
+    reduceph: number;
+    skilllv: number;
+    tenacity: number;
+    troop: number;
+  };
+  npc_ratio: {
+    addmh: number;
+    addph: number;
+    block: number;
+    burst: number;
+    crit: number;
+    directdef: number;
+    directhurt: number;
+    dodge: number;
+    hit: number;
+    ignoremd: number;
+    ignorepd: number;
+    level: number;
+    magatk: number;
+    magdef: number;
+    phyatk: number;
+    phydef: number;
+    reducemh: number;
+    reduceph: number;
+    tenacity: number;
+    troop: number;
+  };
+  plot_base: {
+    cid: number;
+    describe: string;
+    drop: number;
+    goal: number;
+    id: number;
+    level: number;
+    linked: string;
+    num: number;
+    type: number;
+  };
+  plot_chapter: {
+    condition: number;
+    describe: string;
+    drop: number;
+    id: number;
+    next?: number;
+    scenetitle: string;
+    subtitle: string;
+    title: string;
+  };
+  plot_chatnpc: { icon: string; id: number; name: string };
+  plot_script: { chatnpc: number; id: number; oid: string; word: string };
+  production_base: { id: number; itemid: number; needitem: string; needlv: number; time: number };
+  production_shop: { cost: string; id: number; shopnum: string; type: number };
+  rank_base: { key: string; num: number; title: string };
+  rank_rank: { id: number; name: string; show: number; sort: string; type: string };
+  recharge_base: {
+    channel: string;
+    desc: string;
+    doublerebate: number;
+    doublerebatecount: number;
+    extendmoney: number;
+    gold: number;
+    icon: string;
+    money: string;
+    pid: number;
+    price: number;
+    type: number;
+  };
+  science_base: { icon: string; id: number; maxlv: number; name: string; rank: number; row: number; type: number };
+  science_college: {
+    buffid: number;
+    desc: string;
+    farmcost?: number;
+    gemcost: number;
+    id: number;
+    ironcost: number;
+    limitlv: string;
+    scienceid: number;
+    sciencelv: number;
+    stonecost?: number;
+    strength: number;
+    unlock?: string;
+    uptime: number;
+    woodcost?: number;
+  };
+  shop_base: {
+    cost: string;
+    icon: string;
+    id: number;
+    item: number;
+    kind: number;
+    level: string;
+    name: string;
+    num: number;
+  };
+  shop_honorshop: { cost: string; icon: string; id: number; item: number; name: string; num: number };
+  shop_quickpurchase: { id: number; item: number; title: string; top: number; type: number };
+  shop_ranshop: {
+    cost: string;
+    discount: number;
+    icon: string;
+    id: number;
+    item: number;
+    kind: number;
+    name: string;
+    num: number;
+  };
+  shop_shareshop: { cost: string; icon: string; id: number; item: number; level: string; name: string; num: number };
+  skill_artifact: { desc: string; descvalue: string; form: string; id: number };
+  skill_base: {
+    anchorx: number;
+    anchory: number;
+    bullets?: string;
+    cost?: string;
+    desc: string;
+    descget: string;
+    desclv?: string;
+    descvalue: string;
+    form: string;
+    hittime?: number;
+    icon: string;
+    id: number;
+    kind: string;
+    model?: string;
+    modeltype?: number;
+    name: string;
+    remote?: string;
+    scale: number;
+    shake?: string;
+    skillid: string;
+    skilltype: number;
+    sound?: string;
+    type: number;
+  };
+  skill_devices: { buff: number; desc: string; descvalue: string; icon: string; id: number; name: string };
+  skill_effect: {
+    anchorx: number;
+    anchory: number;
+    bufficon?: string;
+    buffparm: number;
+    flytext: string;
+    id: number;
+    judge: number;
+    model: string;
+    modeltype: number;
+    playmode: number;
+    rule: string;
+    type: number;
+    value1: string;
+  };
+  skill_subskill: {
+    anchorx: number;
+    anchory: number;
+    bufficon?: string;
+    buffparm: number;
+    flytext?: string;
+    id: number;
+    judge: number;
+    model: string;
+    modeltype: number;
+    playmode: number;
+    scale: number;
+    sound?: string;
+    type: number;
+    value1: string;
+  };
+  snowman_base: {
+    anchorx: number;
+    anchory: number;
+    group: string;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    show: string;
+    uiy: number;
+  };
+  snowman_tip: {
+    arms: number;
+    backdrop: string;
+    id: number;
+    nature: number;
+    picture: string;
+    recommend: number;
+    skill: string;
+  };
+  store_show: { id: number; itemtype: number; probability: number; reward: number; type: number };
+  teamwar_base: {
+    condition: string;
+    desc: string;
+    drop: number;
+    hero: string;
+    id: number;
+    monsters: number;
+    name: string;
+    open: number;
+    show: string;
+  };
+  tips_base: { content: string; id: number };
+  tips_help: { content: string; id: number };
+  tips_helpcenter: {
+    content: string;
+    desc: string;
+    hiding: number;
+    id: number;
+    interfaceid: string;
+    name: string;
+    second: number;
+    system: number;
+  };
+  tips_hint: { content: string; id: number };
+  tips_interface: { content: string; icon: string; id: number; name: string; systemid: number };
+  tips_push: { content: string; id: number; system: string };
+  tips_soldier: { content: string; id: number; start: string; tip_index: number; type: number };
+  tribes_boss: {
+    anchorx: number;
+    anchory: number;
+    dropid: number;
+    firstreward?: number | string;
+    group: number;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    show: string;
+    spy: string;
+    uiy: number;
+  };
+  tribes_mission: { describe: string; id: number; linked: number; num: number; reward: string; step?: number | string };
+  tribes_npc: {
+    anchorx: number;
+    anchory: number;
+    dropid: number;
+    firstreward?: number | string;
+    group: number;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    show: string;
+    spy: string;
+    uiy: number;
+  };
+  tribes_shop: { cost: string; id: number; limittime: number; shopnum: string };
+  wanted_npc: {
+    anchorx: number;
+    anchory: number;
+    dropid?: number | string;
+    firstreward: number;
+    group: number;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    show: string;
+    spy: string;
+    type: number;
+    uiy: number;
+  };
+  warorder_level: {
+    award: string;
+    exaward: string;
+    exp: number;
+    id: number;
+    level: number;
+    show?: number;
+    ver: number;
+  };
+  warorder_mission: {
+    complete: number;
+    describe: string;
+    id: number;
+    linked: string;
+    mode: number;
+    num: number;
+    reward: string;
+    ver: number;
+    week: number;
+  };
+  warorder_shop: { cost: string; id: number; shopnum: string; ver: number };
+  warorder_up: { desc: string; id: number; recharge: string; type: number; ver: number };
+  weixin_subscribe: { id: number; ishide: number; subscribeid: string; ticktext: string };
+  world_adornment: { anchorx: number; anchory: number; coordinate: string; grid: number; icon: string; id: number };
+  world_block: {
+    coordinate: string;
+    ground?: string;
+    id: number;
+    name: string;
+    rebels?: string;
+    sites?: string;
+    special: string;
+  };
+  world_camp: {
+    anchorx: number;
+    anchory: number;
+    dropid: number;
+    group: number;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    show: string;
+    spy: string;
+    uiy: number;
+  };
+  world_city: {
+    allreward: number;
+    anchorx: number;
+    anchory: number;
+    armynum: number;
+    attackreward: number;
+    citybuff: string;
+    cityicon: string;
+    coordinate: string;
+    durable: number;
+    grid: number;
+    group: number;
+    id: number;
+    kind: number;
+    map: number;
+    name: string;
+    prefect: number;
+    prefectreward?: number;
+    uiy: number;
+  };
+  world_head: {
+    anchorx: number;
+    anchory: number;
+    dropid: number;
+    group: number;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    show: string;
+    spy: string;
+    uiy: number;
+  };
+  world_mine: {
+    anchorx: number;
+    anchory: number;
+    crop: number;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    spy: string;
+    type: number;
+    uiy: number;
+  };
+  world_rebel: {
+    anchorx: number;
+    anchory: number;
+    dropid: number;
+    firstreward: number;
+    group: number;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    show: string;
+    spy: string;
+    uiy: number;
+  };
+  world_search: { defaultrng: string; id: number; range: string };
+  zhangjiao_boss: {
+    anchorx: number;
+    anchory: number;
+    dropid: number;
+    firstreward?: number | string;
+    group: number;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    show: string;
+    spy: string;
+    uiy: number;
+  };
+  zhangjiao_mission: {
+    describe: string;
+    id: number;
+    linked: number;
+    num: number;
+    reward: string;
+    step?: number | string;
+  };
+  zhangjiao_npc: {
+    anchorx: number;
+    anchory: number;
+    dropid: number;
+    firstreward?: number | string;
+    group: number;
+    icon: string;
+    id: number;
+    level: number;
+    name: string;
+    show: string;
+    spy: string;
+    uiy: number;
+  };
 }
 
 export interface Settings {

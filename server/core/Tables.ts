@@ -48,13 +48,13 @@ export class Tables {
   }
 
   row<Table extends TableName>(table: Table | '', key: RowKey<Table>): RowOf<Table> | undefined {
-    return this.#bundle[table]?.[key as string];
+    return this.#bundle[table]?.[key as string] as RowOf<Table> | undefined;
   }
 
   rows<Table extends TableName>(table: Table | ''): readonly RowOf<Table>[] {
     const rows = this.#rows.get(table) ?? Object.values(this.#bundle[table] ?? {});
     this.#rows.set(table, rows);
-    return rows;
+    return rows as readonly RowOf<Table>[];
   }
 
   number<Table extends TableName>(table: Table | '', key: RowKey<Table>, column: Column<Table>): number {

@@ -1,6 +1,6 @@
 import type { GameCfg } from '#boot/gameCfg.ts';
 import { type AnyClass, registerClass } from '#engine/classes.ts';
-import { isWording, language } from '#engine/layout/texts.ts';
+import { isWording, language, type Wording } from '#engine/layout/texts.ts';
 import type { ModuleFunction } from './BaseController.ts';
 import { ByteArrayMsgByJson } from './net/ByteArrayMsgByJson.ts';
 import { Services } from './Services.ts';
@@ -24,7 +24,7 @@ export class App extends Services {
   static readyNotify = false;
 
   /** All texts by id; the table bundle brings them. */
-  static localStrings: Readonly<Record<string, string>> = {};
+  static localStrings: Readonly<Record<number | string, string>> = {};
 
   static readonly GlobalData = {
     /** Key of the encrypted requests to the account server. */
@@ -46,9 +46,9 @@ export class App extends Services {
 
   /**
    * The text of that id, or the translation of that Chinese wording: `App.tr(1018)`, `App.tr('转换成功')`. Each argument takes
-   * the place of the first "{0}", "{1}" ... that has its number.
+   * the place of the first "{0}", "{1}" ... that has its number. The editor shows the wording at each call.
    */
-  static tr(id: number | string, ...args: unknown[]): string {
+  static tr<Id extends number | string, _Says = Wording<Id>>(id: Id, ...args: unknown[]): string {
     const text = App.localStrings[id] || (isWording(id) && id);
     if (!text) return `{${id}}`;
     // A function, because a text with "$&" in it would mean something to `replace`.

@@ -2,6 +2,7 @@ import type { OwnedPart } from '#modules/avatar/profile/messages.ts';
 import { titleItem } from '#resource/tables/src/ids/items.ts';
 import { itemRanges } from '#resource/tables/src/ids/ranges.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { allHeroes } from '../hero/heroes.ts';
@@ -22,10 +23,10 @@ export const titleTerms: Record<number, (lord: Lord) => number> = {};
 export const heads: GameModule<Heads> = {
   state(lord) {
     const plain = lord.tables.rows('avatar_icon').filter(({ showgroup }) => showgroup === 1);
-    const owned: Heads = { is: forEver(plain.map(({ id }) => Number(id))), ts: new Map(), ws: forEver([1]), borne: [] };
+    const owned: Heads = { is: forEver(plain.map(({ id }) => id)), ts: new Map(), ws: forEver([1]), borne: [] };
     if (lord.situation === 'rich') {
-      owned.ts = forEver(lord.tables.rows('avatar_title').map(({ id }) => Number(id)));
-      owned.ws = forEver(lord.tables.rows('avatar_box').map(({ id }) => Number(id)));
+      owned.ts = forEver(lord.tables.rows('avatar_title').map(({ id }) => id));
+      owned.ws = forEver(lord.tables.rows('avatar_box').map(({ id }) => id));
     }
     if (lord.situation === 'mid') owned.ts = forEver([1]);
     for (const [kind, id] of earned(lord, owned)) owned[kind].set(id, -1);
@@ -55,7 +56,7 @@ export const heads: GameModule<Heads> = {
     if (hasEnded(lord.record.title)) lord.record.title = borne.findLast((title) => !hasEnded(title)) ?? 0;
   },
 
-  requests: {
+  requests: handlers({
     AVATAR_ACTOR_LOAD_REQ: told,
     AVATAR_ICON_CHANGE_REQ(lord, { id }) {
       checkOwned(lord, 'is', id);
@@ -74,7 +75,7 @@ export const heads: GameModule<Heads> = {
       state.borne = [...state.borne.filter((title) => title !== id), id];
       return lord.tell('title');
     },
-  },
+  }),
 };
 
 const forEver = (ids: readonly number[]) => new Map(ids.map((id) => [id, -1]));
@@ -86,9 +87,9 @@ function earned(lord: Lord, owned: Owned): [Kind, number][] {
   const won = (kind: Kind, table: 'avatar_title' | 'avatar_box') =>
     tables
       .rows(table)
-      .filter(({ id, mode }) => mode && owned[kind].get(Number(id)) !== -1)
-      .filter((row) => progressOf(lord, row.mode, row) === row.num)
-      .map(({ id }): [Kind, number] => [kind, Number(id)]);
+      .filter(({ id }) => owned[kind].get(id) !== -1)
+      .filter((row) => row.mode && progressOf(lord, row.mode, row) === row.num)
+      .map(({ id }): [Kind, number] => [kind, id]);
   return [
     ...portraits.map(({ id }): [Kind, number] => ['is', id]),
     ...won('ts', 'avatar_title'),

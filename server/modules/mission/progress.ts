@@ -1,14 +1,20 @@
-import type { Row } from '#resource/tables/load.ts';
 import { type GoalName, Mode } from '#resource/tables/src/ids/goals.ts';
 import type { Lord } from '../../core/Lord.ts';
 
 const goalNames = new Map<number, GoalName>(Object.entries(Mode).map(([name, mode]) => [mode, name as GoalName]));
 
+/** A row with a goal, as `Mode` counts it. */
+interface Target {
+  /** The building, post, level … that it is about. */
+  readonly goal?: string | number | undefined;
+  readonly num?: string | number | undefined;
+}
+
 /** How far the lord is with a task or a target, up to what it needs. With a `day`, only that day's deeds count. */
 export function progressOf(
   lord: Lord,
   mode: string | number,
-  { goal: about, num }: Row<'goal' | 'num'>,
+  { goal: about = 0, num = 0 }: Target,
   day?: number,
 ): number {
   const name = goalNames.get(Number(mode));

@@ -1,3 +1,8 @@
+import type { Wordings } from '#resource/texts/wordings.ts';
+
+/** What the text of that id says: the editor shows it where the text is asked for. */
+export type Wording<Id> = Id extends keyof Wordings ? Wordings[Id] : unknown;
+
 /** A text of the language table within a layout. */
 interface TextNumber {
   readonly tr: readonly [id: number | string, ...args: (string | number)[]];
@@ -12,7 +17,8 @@ export const language = {
  * For every text in a layout: `label({ text: tr(1018) })`, `button('go', { label: tr(1221) })`. It only becomes a text when
  * the part is made, so nothing can be joined to it.
  */
-export const tr = (...text: TextNumber['tr']): string => ({ tr: text }) as TextNumber as unknown as string;
+export const tr = <Id extends number | string, _Says = Wording<Id>>(id: Id, ...args: (string | number)[]): string =>
+  ({ tr: [id, ...args] }) as TextNumber as unknown as string;
 
 /** A value of a layout with its texts filled in. */
 export function worded(value: unknown): unknown {

@@ -7,6 +7,7 @@ import { CityWallConst, TrapType } from '#modules/city/wall/CityWallConst.ts';
 import { TnolyConst } from '#modules/home/research/TnolyConst.ts';
 import type { Row } from '#resource/tables/load.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { pairs } from '#server/core/Tables.ts';
 import { city, levelOf } from '#server/modules/build/city.ts';
@@ -75,7 +76,7 @@ export async function heal(client: Client): Promise<void> {
 export async function study(client: Client): Promise<void> {
   const { lord } = client.server;
   const has = (id: number) => lord.of(research).levels.get(id) ?? 0;
-  const isOpen = ({ scienceid, sciencelv, limitlv, unlock }: Row<'scienceid' | 'sciencelv' | 'limitlv' | 'unlock'>) => {
+  const isOpen = ({ scienceid, sciencelv, limitlv, unlock }: RowOf<'science_college'>) => {
     const [level = 0, palace = 0, academy = 0] = String(limitlv).split(',').map(Number);
     const isNext = Number(sciencelv) === has(Number(scienceid)) + 1 && level <= lord.record.lv;
     const hasRoom = palace <= levelOf(lord, Buildings.palace) && academy <= levelOf(lord, Buildings.academy);
