@@ -3,6 +3,7 @@ import type { Empty, MessageBody, Reward } from '#framework/net/Messages.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import type { GoalName } from '#resource/tables/src/ids/goals.ts';
+import type { Handlers } from './handlers.ts';
 import type { Lord } from './Lord.ts';
 import type { Realm } from './Realm.ts';
 import type { Amount } from './Tables.ts';
@@ -16,13 +17,16 @@ type Reply<Name> = Name extends `${infer Base}_REQ` ? OrNothing<MessageBody<`${B
 // biome-ignore lint/suspicious/noConfusingVoidType: a handler whose reply is empty need not return anything
 type OrNothing<Body> = Body extends Empty ? Body | void : Body;
 
+/** Each returns the reply's body or ends with `refuse(…)`. */
+export type Requests = { [Name in RequestName]?: (lord: Lord, body: MessageBody<Name>) => Reply<Name> };
+
 /** What a module of the game does on the server. `State` is its part of a lord: `lord.of(module)` gives it. */
 export interface GameModule<State = undefined> {
   /** Makes its part of a lord when somebody first asks for it: mind `lord.situation`. */
   state?: (lord: Lord) => State;
 
-  /** Answers requests: returns the reply's body or ends with `refuse(…)`. Changes of the record and the bag are told by themselves. */
-  requests?: { [Name in RequestName]?: (lord: Lord, body: MessageBody<Name>) => Reply<Name> };
+  /** What answers its requests, made by `handlers({ … })`. Changes of the record and the bag are told by themselves. */
+  requests?: Handlers;
 
   /**
    * The seconds in which something of his ends: works, boosts, rents. Each of them is lived through in its time, also while he is

@@ -38,10 +38,10 @@ export function drawDrop(tables: Tables, drop: number, chance: Chance): Amount[]
   const slots = Array.from({ length: 12 }, (_, i) => i + 1)
     .filter((slot) => row[`id${slot}`])
     .map((slot) => ({
-      id: Number(row[`id${slot}`]),
-      amount: Number(row[`num${slot}`]),
-      weight: Number(row[`weig${slot}`]),
-      isGroup: Number(row[`isg${slot}`]) !== 0,
+      id: row[`id${slot}`],
+      amount: row[`num${slot}`],
+      weight: row[`weig${slot}`],
+      isGroup: row[`isg${slot}`] !== 0,
     }));
   const drawn = slots.some(({ weight }) => weight >= 100)
     ? slots.filter(({ weight }) => chance() * 100 < weight)
@@ -50,9 +50,9 @@ export function drawDrop(tables: Tables, drop: number, chance: Chance): Amount[]
     if (!slot) return [];
     const { id, amount, isGroup } = slot;
     if (!isGroup) return [[id, amount]];
-    const group = tables.rows('drop_group').filter(({ gid }) => Number(gid) === id);
+    const group = tables.rows('drop_group').filter(({ gid }) => gid === id);
     const one = oneOf(group, chance);
-    return one ? [[Number(one.id), Number(one.num)]] : [];
+    return one ? [[one.id, one.num]] : [];
   });
 }
 

@@ -98,7 +98,7 @@ export const standings: Readonly<Record<Situation, Standing>> = {
     troops: 0,
     currencies: 0,
     merit: 0,
-    items: ({ id }) => gifts.get(Number(id)) ?? 0,
+    items: ({ id }) => gifts.get(id) ?? 0,
   },
   mid: {
     level: 39,
@@ -112,7 +112,7 @@ export const standings: Readonly<Record<Situation, Standing>> = {
     currencies: 800,
     merit: 20_000,
     // A few dozen different things, as they gather in two weeks.
-    items: ({ id }) => forHeroes.get(Number(id)) ?? (Number(id) % 3 === 0 ? 1 + (Number(id) % 17) : 0),
+    items: ({ id }) => forHeroes.get(id) ?? (id % 3 === 0 ? 1 + (id % 17) : 0),
   },
   poor: {
     level: 39,
@@ -137,7 +137,7 @@ export const standings: Readonly<Record<Situation, Standing>> = {
     troops: 70_000,
     currencies: 1_000_000,
     merit: 5_000_000,
-    items: ({ effecttype }) => fewOf[Number(effecttype)] ?? 999,
+    items: ({ effecttype }) => fewOf[effecttype] ?? 999,
   },
 };
 
@@ -229,6 +229,6 @@ export function startOf(situation: Situation, tables: Tables): { record: AvatarI
     jl: 0,
     rm: 0,
   };
-  const bag = tables.rows('item_base').map((row) => [Number(row.id), items(row)] as const);
+  const bag = tables.rows('item_base').map((row) => [row.id, items(row)] as const);
   return { record, items: new Map(bag.filter(([, count]) => count > 0)) };
 }

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { fetchJson } from '#engine/net/http.ts';
+import { fetchText } from '#engine/net/http.ts';
 import { transport } from '#engine/net/transport.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { encodeFrame, splitFrames } from '#framework/net/frame.ts';
@@ -13,8 +13,8 @@ afterEach(part);
 
 test('requests and sockets of the client reach the server, and faults reach the client', async () => {
   const { noticeURI } = server.configuration();
-  const notice = () => fetchJson({ url: `http://local${noticeURI}`, body: 'id=1' });
-  expect(await notice()).toMatchObject({ s: 0 });
+  const notice = () => fetchText({ url: `http://local${noticeURI}`, body: 'id=1' });
+  expect(await notice()).toContain('"s":0');
   server.fault('drop', noticeURI);
   await expect(notice()).rejects.toThrow();
 

@@ -1,5 +1,7 @@
+import { assign } from '#engine/assign.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { postDaily, unclaimed } from '../mail/unclaimed.ts';
 import { type AnyEvent, bodyOf, claimsOf, events, nameOf, tellNews } from './events.ts';
@@ -8,13 +10,13 @@ import { runOf, runs } from './runs.ts';
 
 /** The list of events. It stands behind all of them in `modules.ts`, so that they are up to date when it tells of them. */
 export const activity: GameModule = {
-  requests: {
+  requests: handlers({
     ACTIVITY_LOADOPERATE_REQ(lord) {
       const present = [...events.values()].filter((module) => isListed(lord, module));
       for (const { event } of present) planNext(lord, event);
       return { list: present.map(({ event }) => bodyOf(lord, event)) };
     },
-  },
+  }),
 
   ends: (lord) => [...lord.of(runs).values()].map(({ until }) => until),
 
@@ -61,7 +63,7 @@ function canClaim(lord: Lord, module: AnyEvent): boolean {
     lord.asOf(moment, () => {
       things = unclaimed(lord, claims);
     });
-    Object.assign(state, before);
+    assign(state, before);
     run.told = told;
     return things.length > 0;
   });

@@ -1,12 +1,17 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import type { UnionTarget } from '#modules/activity/unionAct/messages.ts';
+import type { LeagueBuildActBody } from '#modules/activity/leagueBuildAct/messages.ts';
+import type { LeagueHornourBody } from '#modules/activity/leagueHornour/messages.ts';
+import type { LeagueStrengthBody } from '#modules/activity/leagueStrength/messages.ts';
+import type { UnionBody, UnionTarget } from '#modules/activity/unionAct/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { EmblemUnlock } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { Screens } from '#resource/tables/src/ids/screens.ts';
 import type { DeedName } from '../../core/Deeds.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rankingOf } from '../chat/rank.ts';
@@ -23,8 +28,8 @@ const tiersOf = (lord: Lord) => tiersIn(lord.tables.text('camp_init', 'pointRank
 function settle(lord: Lord, event: EventModule<Prize>, type: RankIds): void {
   const ranking = rankingOf(lord, type);
   const isLate = hasJoinedLate(lord, event);
-  const end = { place: ranking.me?.r ?? 0, score: Number(ranking.me?.tp ?? 0), ranking, isLate };
-  Object.assign(lord.of(event), { end } satisfies Partial<Prize>);
+  const end = { place: ranking.me?.r ?? 0, score: ranking.me?.tp ?? 0, ranking, isLate };
+  assign(lord.of(event), { end } satisfies Partial<Prize>);
 }
 
 function prizeTold(lord: Lord, event: EventModule<Prize>) {
@@ -64,14 +69,14 @@ export const leagueHornour: EventModule<Prize> = eventModule({
     remains: () => true,
     announced: 86_400,
     claims: () => ({ UNIONGLORY_REQ: [{}] }),
-    conf: (lord) => ({
+    conf: (lord): LeagueHornourBody => ({
       rankReward: tiersOf(lord),
       condition: leastHonour,
       collectConf: worth.collect,
       robConf: worth.rob,
       mConf: worth.m,
     }),
-    live: (lord) => ({
+    live: (lord): LeagueHornourBody => ({
       ...prizeTold(lord, leagueHornour),
       collect: earned(lord, 'collect'),
       rob: earned(lord, 'rob'),
@@ -80,7 +85,7 @@ export const leagueHornour: EventModule<Prize> = eventModule({
     ended: (lord) => settle(lord, leagueHornour, RankIds.LEAGUEHONOUR),
   },
   state: noPrize,
-  requests: { UNIONGLORY_REQ: (lord) => claim(lord, leagueHornour) },
+  requests: handlers({ UNIONGLORY_REQ: (lord) => claim(lord, leagueHornour) }),
 });
 
 rankIn(
@@ -99,12 +104,15 @@ export const leagueStrength: EventModule<Prize> = eventModule({
     id: ActivityIds.LEAGUE_STRENGTH,
     remains: () => true,
     claims: () => ({ UNIONSTRENGTH_REQ: [{}] }),
-    conf: (lord) => ({ rankReward: tiersOf(lord) }),
-    live: (lord) => ({ ...prizeTold(lord, leagueStrength), score: lord.of(leagueStrength).end?.score ?? 0 }),
+    conf: (lord): LeagueStrengthBody => ({ rankReward: tiersOf(lord) }),
+    live: (lord): LeagueStrengthBody => ({
+      ...prizeTold(lord, leagueStrength),
+      score: lord.of(leagueStrength).end?.score ?? 0,
+    }),
     ended: (lord) => settle(lord, leagueStrength, RankIds.LEAGUE),
   },
   state: noPrize,
-  requests: { UNIONSTRENGTH_REQ: (lord) => claim(lord, leagueStrength) },
+  requests: handlers({ UNIONSTRENGTH_REQ: (lord) => claim(lord, leagueStrength) }),
 });
 
 keepRanking(leagueStrength, ActivityIds.LEAGUE_STRENGTH);
@@ -172,18 +180,18 @@ export const unionAct: EventModule<Effort> = eventModule({
     id: ActivityIds.UNION_ACT,
     remains: () => true,
     claims: () => ({ UNION_ACT_REQ: goals.map((_, at) => ({ id: at + 1 })), UNION_ACT_RANK_REQ: [{}] }),
-    conf: (lord) => ({ rankReward: tiersOf(lord), condition: leastEffort }),
-    live: (lord) => ({ ...prizeTold(lord, unionAct), target: targetsOf(lord) }),
+    conf: (lord): UnionBody => ({ rankReward: tiersOf(lord), condition: leastEffort }),
+    live: (lord): UnionBody => ({ ...prizeTold(lord, unionAct), target: targetsOf(lord) }),
     ended(lord) {
       settle(lord, unionAct, RankIds.UNIONACT);
-      const effort = Object.assign(lord.of(unionAct), { until: lord.played });
+      const effort = assign(lord.of(unionAct), { until: lord.played });
       if (effort.end?.place === 1) winEmblems(lord.tables, leagueOf(lord), EmblemUnlock.event);
     },
   },
 
   state: ({ played }) => ({ ...noPrize(), claimed: [], since: played }),
 
-  requests: {
+  requests: handlers({
     UNION_ACT_REQ(lord, { id }) {
       const { claimed } = lord.of(unionAct);
       const goal = targetsOf(lord).find(({ type }) => type === id) ?? refuse(Reason.unknown);
@@ -191,7 +199,7 @@ export const unionAct: EventModule<Effort> = eventModule({
       return answer(lord, unionAct, { ob: lord.gain(amountsOf(rewards)) });
     },
     UNION_ACT_RANK_REQ: (lord) => claim(lord, unionAct),
-  },
+  }),
 });
 
 rankIn(
@@ -209,7 +217,7 @@ keepRanking(unionAct, RankIds.UNIONACT);
 
 /** Alliance buildings are built faster. */
 export const leagueBuildAct: EventModule<undefined> = eventModule({
-  event: { id: ActivityIds.LEAGUEBUILD_ACT, conf: () => ({ ratio: buildersBoost }) },
+  event: { id: ActivityIds.LEAGUEBUILD_ACT, conf: (): LeagueBuildActBody => ({ ratio: buildersBoost }) },
 });
 /** What it adds to the speed, as a share of 1. */
 export const buildersBoost = 0.5;

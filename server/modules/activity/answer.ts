@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
@@ -10,6 +11,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { secondsToMidnight } from '../../core/days.ts';
 import { chanceFrom, oneOf } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -73,7 +75,7 @@ interface Contestant {
 
 // ---- the timetable ----
 
-const countOf = (realm: Realm) => Number(realm.tables.setting('answer_init', 'maxNum'));
+const countOf = (realm: Realm) => realm.tables.setting('answer_init', 'maxNum');
 const lengthOf = (realm: Realm) => 1000 * countOf(realm) * (asking + published);
 
 /** The quiz of now. One that has ended makes room for the next. */
@@ -85,7 +87,7 @@ function current(realm: Realm, now = clock.date()) {
   const missed = Math.floor(over / (1000 * every));
   for (const held of missed > 0 ? [1, missed] : [1]) {
     end(realm);
-    Object.assign(quiz, { start: quiz.start + 1000 * every * held, number: quiz.number + held, said: 0 });
+    assign(quiz, { start: quiz.start + 1000 * every * held, number: quiz.number + held, said: 0 });
   }
   return quiz;
 }
@@ -102,7 +104,7 @@ function end(realm: Realm): void {
   for (const state of lords.map((lord) => lord.of(answer))) {
     const last = sum(state.answers);
     const rightBefore = state.rightBefore + last.right;
-    Object.assign(state, { answers: new Map(), last, rightBefore, isClaimed: false });
+    assign(state, { answers: new Map(), last, rightBefore, isClaimed: false });
   }
 }
 
@@ -134,7 +136,7 @@ function questionOf(realm: Realm, qn: number) {
   const rows = realm.tables.rows('answer_question');
   const first = Math.floor(chanceFrom(current(realm).number)() * rows.length);
   const row = rows[(first + 7 * qn) % rows.length];
-  return { id: Number(row?.id), right: Number(row?.right) };
+  return { id: row?.id, right: row?.right };
 }
 
 // ---- the lords ----
@@ -206,7 +208,7 @@ export const answer: GameModule<Contestant> = {
     plan: {},
   }),
 
-  requests: {
+  requests: handlers({
     ANSWER_LOAD_REQ(lord) {
       const { s, qn } = phaseOf(lord.realm);
       return {
@@ -259,7 +261,7 @@ export const answer: GameModule<Contestant> = {
       state.isClaimed = true;
       return { gs: claimTold(lord), ob: lord.gain(prize) };
     },
-  },
+  }),
 };
 
 function prizeFor({ tables }: Lord, place: number): Amount[] | undefined {
@@ -332,7 +334,7 @@ function speak(realm: Realm): void {
 /** A quiz for everybody who plays: its first question comes in so many seconds. */
 export function beginQuiz({ realm }: Lord, seconds = 10): void {
   for (const lord of realm.lords.values()) contestantOf(lord);
-  Object.assign(quizOf(realm), { start: clock.date() + 1000 * Math.min(seconds, announced), said: 0 });
+  assign(quizOf(realm), { start: clock.date() + 1000 * Math.min(seconds, announced), said: 0 });
   for (const lord of realm.lords.values()) {
     lord.of(answer).answers.clear();
     if (!lord.send) continue;

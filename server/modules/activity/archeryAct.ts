@@ -1,9 +1,11 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { Draw } from '#modules/activity/archery/ArcheryActConst.ts';
+import type { ArcheryActBody } from '#modules/activity/archery/messages.ts';
 import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { oneOf } from '../../core/drops.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, doneSince, type EventModule, eventModule, isRunning } from './events.ts';
@@ -52,8 +54,8 @@ export const archeryAct: EventModule<Archery> = eventModule({
       SHOOT_COUNT_REQ: Object.keys(counts).map((count) => ({ count })),
     }),
     lastClaims: () => ({ SHOOT_SIGN_REQ: [{}] }),
-    conf: () => ({ awardConf: counts, signConf: box, victoryConf: targets }),
-    live(lord) {
+    conf: (): ArcheryActBody => ({ awardConf: counts, signConf: box, victoryConf: targets }),
+    live(lord): ArcheryActBody {
       const { used: hasShootTime, claimed, hasOpenedBox } = lord.of(archeryAct);
       return {
         timeConf: doneSince(lord, archeryAct, 'quests'),
@@ -67,7 +69,7 @@ export const archeryAct: EventModule<Archery> = eventModule({
 
   state: (lord) => ({ ...turnsFor(lord, archeryAct), claimed: [], hasOpenedBox: false }),
 
-  requests: {
+  requests: handlers({
     SHOOT_REQ(lord, { type }) {
       const { from, to, luck } = reach[type] ?? refuse(Reason.unknown);
       if (shotsLeft(lord) < 1) refuse(Reason.noTriesLeft);
@@ -93,7 +95,7 @@ export const archeryAct: EventModule<Archery> = eventModule({
     SHOOT_SIGN_REQ(lord) {
       return answer(lord, archeryAct, { ob: openBox(lord, lord.of(archeryAct), box) });
     },
-  },
+  }),
 
   newDay(lord) {
     if (isRunning(lord, archeryAct)) lord.of(archeryAct).hasOpenedBox = false;

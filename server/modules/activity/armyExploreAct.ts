@@ -1,9 +1,12 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { Expedition } from '#modules/activity/armyExplore/ArmyExploreActConst.ts';
+import type { ArmyExploreActBody } from '#modules/activity/armyExplore/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { sample } from '../../core/drops.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
@@ -26,8 +29,8 @@ const ruins = Array.from({ length: 20 }, (_, at) => at + 1);
 const row = (lord: Lord) => lord.tables.row('activity_explore', 1) ?? refuse(Reason.unknown);
 
 const tiers = (lord: Lord) =>
-  String(row(lord).reward)
-    .split('|')
+  row(lord)
+    .reward.split('|')
     .map((tier) => {
       const [first = 0, last = first] = tier.split(',', 1)[0]?.split('-').map(Number) ?? [];
       return { k: [first, last] as const, v: partsOf(tier)[0]?.rewards ?? [] };
@@ -38,30 +41,30 @@ export const armyExploreAct: EventModule<Search> = eventModule({
     id: ActivityIds.ARMYEXPLORE_ACT,
     remains: () => true,
     claims: () => ({ EXPLOREACT_GETAWARD_REQ: [{}] }),
-    conf(lord) {
+    conf(lord): ArmyExploreActBody {
       const { freeTime, singleCost, tenCost, drop, condition, rankshow, icon } = row(lord);
       const costs = { singleCost: rewardsOf(singleCost), tenCost: rewardsOf(tenCost), drop: rewardsOf(drop) };
-      const numbers = { freeTime: Number(freeTime), condition: Number(condition), rankshow: Number(rankshow) };
-      return { conf: { ...numbers, ...costs, reward: tiers(lord), icon: String(icon) } };
+      const numbers = { freeTime: freeTime, condition: condition, rankshow: rankshow };
+      return { conf: { ...numbers, ...costs, reward: tiers(lord), icon: icon } };
     },
-    live(lord) {
+    live(lord): ArmyExploreActBody {
       const { free, score, hasTaken } = lord.of(armyExploreAct);
       return { free, itl: score, take: Number(hasTaken) };
     },
-    ended: (lord) => void Object.assign(lord.of(armyExploreAct), { place: placeIn(lord, RankIds.ArmyExploreActRank) }),
+    ended: (lord) => void assign(lord.of(armyExploreAct), { place: placeIn(lord, RankIds.ArmyExploreActRank) }),
   },
 
   state: (lord) => ({ free: 0, score: headStart(lord, armyExploreAct, 460, 460), place: undefined, hasTaken: false }),
 
-  requests: {
+  requests: handlers({
     EXPLOREACT_LOTTER_REQ(lord, { type }) {
       const search = lord.of(armyExploreAct);
       const { freeTime, singleCost, tenCost, drop, integral } = row(lord);
       const times = type === Expedition.ten ? 10 : 1;
       if (type === Expedition.free) {
-        if (search.free >= Number(freeTime)) refuse(Reason.noTriesLeft);
+        if (search.free >= freeTime) refuse(Reason.noTriesLeft);
         search.free += 1;
-      } else if (type === Expedition.one || type === Expedition.ten) lord.pay(String(times > 1 ? tenCost : singleCost));
+      } else if (type === Expedition.one || type === Expedition.ten) lord.pay(times > 1 ? tenCost : singleCost);
       else refuse(Reason.unknown);
 
       const show = sample(ruins, times, lord.realm.chance);
@@ -81,13 +84,13 @@ export const armyExploreAct: EventModule<Search> = eventModule({
       search.hasTaken = true;
       return answer(lord, armyExploreAct, { ob: lord.gain(amountsOf(tier.v)) });
     },
-  },
+  }),
 
-  newDay: (lord) => Object.assign(lord.of(armyExploreAct), { free: 0 }),
+  newDay: (lord) => assign(lord.of(armyExploreAct), { free: 0 }),
 });
 
 /** A place takes a least score. */
 rankIn(armyExploreAct, RankIds.ArmyExploreActRank, (lord) => {
   const { score } = lord.of(armyExploreAct);
-  return score >= Number(row(lord).condition) ? score : 0;
+  return score >= row(lord).condition ? score : 0;
 });

@@ -1,5 +1,8 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import type { BattleRankBody } from '#modules/activity/battleRank/messages.ts';
+import { handlers } from '../../core/handlers.ts';
 import { rankScores } from '../chat/rank.ts';
 import { campaign } from '../modes/campaign/campaign.ts';
 import { claimPrize, keepRanking, noPrize, type Prize, settle, tiersOf } from './contests.ts';
@@ -13,21 +16,21 @@ export const battleRank: EventModule<Prize> = eventModule({
     id: ActivityIds.BATTLE_RANK,
     remains: () => true,
     claims: () => ({ DRAGON_RANK_REQ: [{}] }),
-    conf: (lord) => ({ ranks: tiersOf(lord, table) }),
-    live(lord) {
+    conf: (lord): BattleRankBody => ({ ranks: tiersOf(lord, table) }),
+    live(lord): BattleRankBody {
       const { hasPrize, end } = lord.of(battleRank);
       return { r: Number(hasPrize), rank: end?.place ?? 0 };
     },
-    ended: (lord) => void Object.assign(lord.of(battleRank), { end: settle(lord, RankIds.BattleRank) }),
+    ended: (lord) => void assign(lord.of(battleRank), { end: settle(lord, RankIds.BattleRank) }),
   },
 
   state: noPrize,
 
-  requests: {
+  requests: handlers({
     DRAGON_RANK_REQ(lord) {
       return answer(lord, battleRank, { ob: claimPrize(lord, lord.of(battleRank), tiersOf(lord, table)) });
     },
-  },
+  }),
 });
 
 rankScores[RankIds.BattleRank] = (lord) => lord.of(battleRank).end?.score ?? lord.of(campaign).stars;

@@ -1,9 +1,10 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
-import type { BlessGift, BlessPack } from '#modules/activity/blessShareAct/messages.ts';
+import type { BlessGift, BlessPack, BlessShareBody } from '#modules/activity/blessShareAct/messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { productFor } from '../../account/channels.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { leagueOf } from '../league/membership.ts';
@@ -65,7 +66,7 @@ function share(lord: Lord, tid: number, from: string): Gift {
 function shareWith(lord: Lord, { tid, welfare }: BlessPack, from: string): void {
   if (lord.send && isRunning(lord, blessShareAct)) {
     const gift = share(lord, tid, from);
-    lord.later(0, () => announce(lord, blessShareAct, { avo: told(lord, gift) }));
+    lord.later(0, () => announce<BlessShareBody>(lord, blessShareAct, { avo: told(lord, gift) }));
   } else post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 98, fi: [from], att: [...welfare] }] });
 }
 
@@ -77,7 +78,7 @@ function planNext(lord: Lord): void {
     const giver = members[lord.of(blessShareAct).lastId % members.length];
     if (giver && isRunning(lord, blessShareAct)) {
       const gift = share(lord, 2 + (lord.of(blessShareAct).lastId % 3), giver.person().name);
-      announce(lord, blessShareAct, { avo: told(lord, gift) });
+      announce<BlessShareBody>(lord, blessShareAct, { avo: told(lord, gift) });
       lord.of(blessShareAct).next = lord.now + pause;
     }
     planNext(lord);
@@ -88,7 +89,7 @@ export const blessShareAct: EventModule<Blessing> = eventModule({
   event: {
     id: ActivityIds.BLESSSHARE_ACT,
     lastClaims: () => ({ UNIONACT_GET_REQ: [{}] }),
-    conf: (lord) => ({
+    conf: (lord): BlessShareBody => ({
       conf: packs.map((each) => ({ ...each, pid: productFor(lord, each.pid) })),
       vs: lord.of(blessShareAct).gifts.flatMap((gift) => (gift.until > lord.now ? told(lord, gift) : [])),
     }),
@@ -102,7 +103,7 @@ export const blessShareAct: EventModule<Blessing> = eventModule({
 
   loaded: planNext,
 
-  requests: {
+  requests: handlers({
     UNIONACT_GET_REQ(lord) {
       const blessing = lord.of(blessShareAct);
       const gifts = blessing.gifts.filter(({ until }) => until > lord.now);
@@ -112,10 +113,10 @@ export const blessShareAct: EventModule<Blessing> = eventModule({
       const things = gifts.flatMap(({ tid }) => packs.find((each) => each.tid === tid)?.welfare ?? []);
       return answer(lord, blessShareAct, { vs: [], ob: lord.gain(amountsOf(things)) });
     },
-  },
+  }),
 
   bought(lord, product) {
-    const bought = packs.find(({ pid }) => pid === Number(product.pid));
+    const bought = packs.find(({ pid }) => pid === product.pid);
     if (!bought || !isRunning(lord, blessShareAct)) return [];
     for (const member of leagueOf(lord)?.lords() ?? []) shareWith(member, bought, lord.record.n);
     return gainWithNews(lord, blessShareAct, amountsOf(bought.reward));

@@ -3,8 +3,9 @@ import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
-import type { CampBoss } from '#modules/activity/campBattle/messages.ts';
+import type { CampBattleBody, CampBoss } from '#modules/activity/campBattle/messages.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
@@ -95,13 +96,13 @@ const bossRecord = (id: number, { dot }: Place): CampBoss => ({
 /** A troop of another camp whom the lord can beat. */
 function vanguardComes(lord: Lord, offset: Offset): void {
   const { camp } = lord.of(campBattle);
-  const others = lord.tables.rows('camp_npc').filter(({ type }) => Number(type) !== camp);
-  const [weakest] = others.map(({ level }) => Number(level)).sort((a, b) => a - b);
+  const others = lord.tables.rows('camp_npc').filter(({ type }) => type !== camp);
+  const [weakest] = others.map(({ level }) => level).sort((a, b) => a - b);
   // The client only lets him attack what is one level above the rebels that he has beaten.
   const strongest = Math.max(weakest ?? 0, worldOf(lord).beaten + 1);
-  const suited = others.filter(({ level }) => Number(level) <= strongest);
+  const suited = others.filter(({ level }) => level <= strongest);
   const row = suited[Math.floor(lord.realm.chance() * suited.length)];
-  putNear(lord, offset, { dot: { t: threeCamp, tid: Number(row?.id) }, size: 1 });
+  putNear(lord, offset, { dot: { t: threeCamp, tid: row?.id }, size: 1 });
 }
 
 const outposts: readonly Offset[] = [
@@ -117,7 +118,7 @@ function layFoes(lord: Lord): void {
   for (const [at, { id }] of lord.tables.rows('camp_boss').entries()) {
     const angle = (at * 2 * Math.PI) / 9;
     const offset = [Math.round(14 * Math.cos(angle)), Math.round(14 * Math.sin(angle))] as const;
-    const { dot, ...foe } = newBoss(lord, campBattle, threeBoss, 'camp_boss', Number(id));
+    const { dot, ...foe } = newBoss(lord, campBattle, threeBoss, 'camp_boss', id);
     const trp = Math.round((dot.ztrp ?? 0) * (0.4 + 0.6 * lord.realm.chance()));
     const general: Place = putNear(lord, offset, {
       ...foe,
@@ -168,7 +169,7 @@ export const campErrands: Partial<Record<WorldTaskType, Errand>> = {
       for (const [id, general] of state.generals) {
         if (general !== place) continue;
         state.generals.delete(id);
-        announce(lord, campBattle, { boss: [{ ...bossRecord(id, place), trp: 0 }] });
+        announce<CampBattleBody>(lord, campBattle, { boss: [{ ...bossRecord(id, place), trp: 0 }] });
       }
     },
   }),
@@ -234,7 +235,7 @@ export const campBattle: EventModule<Campaign> = eventModule({
     stays,
     whenOver: ['CAMPCONFRONTATIONACT_LOOK_RANK_REQ'],
     claims: (lord) => ({
-      CAMPCONFRONTATIONACT_MISSION_GET_REQ: lord.tables.rows('camp_mission').map(({ id }) => ({ tid: Number(id) })),
+      CAMPCONFRONTATIONACT_MISSION_GET_REQ: lord.tables.rows('camp_mission').map(({ id }) => ({ tid: id })),
       CAMPCONFRONTATIONACT_PERSONRANK_AWARD_REQ: [{}],
     }),
     live(lord) {
@@ -257,7 +258,7 @@ export const campBattle: EventModule<Campaign> = eventModule({
       state.end = settle(lord, RankIds.CampBattleRank);
       // The client keeps each general until it hears that he has no troops left.
       const gone = [...state.generals].map(([id, general]) => ({ ...bossRecord(id, general), trp: 0 }));
-      if (gone.length > 0) announce(lord, campBattle, { boss: gone });
+      if (gone.length > 0) announce<CampBattleBody>(lord, campBattle, { boss: gone });
       state.generals.clear();
       // Who has been away since his alliance chose has belonged to its camp all the same.
       const league = leagueOf(lord);
@@ -280,7 +281,7 @@ export const campBattle: EventModule<Campaign> = eventModule({
     generals: new Map(),
   }),
 
-  requests: {
+  requests: handlers({
     CAMPCONFRONTATIONACT_JOINCAMP_REQ(lord, { type }) {
       const { league, member } = checkMember(lord);
       if (!leaders.includes(member.job)) refuse(Reason.noRight);
@@ -304,7 +305,7 @@ export const campBattle: EventModule<Campaign> = eventModule({
     CAMPCONFRONTATIONACT_MISSION_GET_REQ(lord, { tid }) {
       const state = lord.of(campBattle);
       const row = lord.tables.row('camp_mission', tid) ?? refuse(Reason.unknown);
-      claimOnce(state.claimed, tid, (Number(row.type) === 1 ? state.vanguards : state.fights) >= Number(row.num));
+      claimOnce(state.claimed, tid, (row.type === 1 ? state.vanguards : state.fights) >= row.num);
       return answer(lord, campBattle, { ob: lord.gain(amountsOf(rewardsOf(row.reward))) });
     },
 
@@ -318,7 +319,7 @@ export const campBattle: EventModule<Campaign> = eventModule({
         ob: claimPrize(lord, lord.of(campBattle), tiersIn(lord.tables.text('camp_init', 'persRankAwards', 'value'))),
       });
     },
-  },
+  }),
 
   /** Who comes to an alliance that has a camp fights for it. */
   settle(lord) {

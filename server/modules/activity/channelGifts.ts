@@ -1,9 +1,16 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
+import type { TakenBody } from '#modules/activity/activity/gifts/TakenVo.ts';
+import type { CollectGiftBody } from '#modules/activity/collectGift/CollectGiftModel.ts';
 import { isPhoneNumber, type PhoneGiftDistrict } from '#modules/activity/phoneGift/PhoneGiftConst.ts';
+import type { PhoneGiftBody } from '#modules/activity/phoneGift/PhoneGiftController.ts';
+import type { QQShareBody } from '#modules/activity/qqShare/messages.ts';
+import type { NewcomerBody, SingleClaimBody } from '#modules/activity/singleClaims/messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
@@ -13,7 +20,7 @@ import { claimOnce } from './stages.ts';
 
 /** Gifts for what a player does on his channel, each of them once. */
 
-const rowOf = (lord: Lord, id: number) => lord.tables.rows('activity_base').find((row) => Number(row.id) === id);
+const rowOf = (lord: Lord, id: number) => lord.tables.rows('activity_base').find((row) => row.id === id);
 /** The gift that the table names, as "1,2:100;30001:2". */
 const giftOf = (lord: Lord, { event }: AnyEvent): Amount[] =>
   pairs(String(rowOf(lord, event.id)?.otherparam).split(',')[1] ?? '');
@@ -31,9 +38,13 @@ function takeOnce(lord: Lord, event: EventModule<Taken>) {
 }
 
 export const channelShare: EventModule<Taken & { s: number }> = eventModule({
-  event: { id: ActivityIds.VRNQ_share, isPermanent: true, live: (lord) => ({ ...lord.of(channelShare) }) },
+  event: {
+    id: ActivityIds.VRNQ_share,
+    isPermanent: true,
+    live: (lord): SingleClaimBody => ({ ...lord.of(channelShare) }),
+  },
   state: () => ({ s: 0, t: 0 }),
-  requests: {
+  requests: handlers({
     ACTIVITY_CL_SHARE_REQ(lord) {
       lord.of(channelShare).s = 1;
       return answer(lord, channelShare, {});
@@ -42,25 +53,33 @@ export const channelShare: EventModule<Taken & { s: number }> = eventModule({
       if (lord.of(channelShare).s === 0) refuse(Reason.notReached);
       return takeOnce(lord, channelShare);
     },
-  },
+  }),
 });
 
 export const channelFollow: EventModule<Taken> = eventModule({
-  event: { id: ActivityIds.VRNQ_follow, isPermanent: true, live: (lord) => ({ ...lord.of(channelFollow) }) },
+  event: {
+    id: ActivityIds.VRNQ_follow,
+    isPermanent: true,
+    live: (lord): SingleClaimBody => ({ ...lord.of(channelFollow) }),
+  },
   state: () => ({ t: 0 }),
-  requests: { ACTIVITY_CL_FORCE_TAKE_REQ: (lord) => takeOnce(lord, channelFollow) },
+  requests: handlers({ ACTIVITY_CL_FORCE_TAKE_REQ: (lord) => takeOnce(lord, channelFollow) }),
 });
 
 export const channelRealName: EventModule<Taken> = eventModule({
-  event: { id: ActivityIds.VRNQ_real, isPermanent: true, live: (lord) => ({ ...lord.of(channelRealName) }) },
+  event: {
+    id: ActivityIds.VRNQ_real,
+    isPermanent: true,
+    live: (lord): SingleClaimBody => ({ ...lord.of(channelRealName) }),
+  },
   state: () => ({ t: 0 }),
-  requests: { ACTIVITY_CL_REALNAME_TAKE_REQ: (lord) => takeOnce(lord, channelRealName) },
+  requests: handlers({ ACTIVITY_CL_REALNAME_TAKE_REQ: (lord) => takeOnce(lord, channelRealName) }),
 });
 
 export const pinned: EventModule<Taken> = eventModule({
-  event: { id: ActivityIds.QQ_PRO_TOP, isPermanent: true, live: (lord) => ({ ...lord.of(pinned) }) },
+  event: { id: ActivityIds.QQ_PRO_TOP, isPermanent: true, live: (lord): SingleClaimBody => ({ ...lord.of(pinned) }) },
   state: () => ({ t: 0 }),
-  requests: { QQSTICKY_TAKE_AWARDS_REQ: (lord) => takeOnce(lord, pinned) },
+  requests: handlers({ QQSTICKY_TAKE_AWARDS_REQ: (lord) => takeOnce(lord, pinned) }),
 });
 
 const newcomerGift: readonly Amount[] = [
@@ -72,11 +91,11 @@ export const newcomer: EventModule<{ hg: number }> = eventModule({
   event: {
     id: ActivityIds.QQKJ_JUNIOR_GIFT,
     isPermanent: true,
-    conf: () => ({ rw: listed(newcomerGift), lv: 5 }),
-    live: (lord) => ({ ...lord.of(newcomer) }),
+    conf: (): NewcomerBody => ({ rw: listed(newcomerGift), lv: 5 }),
+    live: (lord): NewcomerBody => ({ ...lord.of(newcomer) }),
   },
   state: () => ({ hg: 0 }),
-  requests: {
+  requests: handlers({
     QQ_GIFT_REQ(lord) {
       const state = lord.of(newcomer);
       if (state.hg === 1) refuse(Reason.alreadyClaimed);
@@ -84,7 +103,7 @@ export const newcomer: EventModule<{ hg: number }> = eventModule({
       state.hg = 1;
       return answer(lord, newcomer, { o: lord.gain(newcomerGift) });
     },
-  },
+  }),
 });
 
 // ---- gifts that the events tell themselves ----
@@ -99,11 +118,11 @@ export const follow: EventModule<{ att: number; take: number }> = eventModule({
   event: {
     id: ActivityIds.ATTENTION_ACT,
     isPermanent: true,
-    conf: () => ({ show: listed(small) }),
-    live: (lord) => ({ ...lord.of(follow) }),
+    conf: (): TakenBody => ({ show: listed(small) }),
+    live: (lord): TakenBody => ({ ...lord.of(follow) }),
   },
   state: () => ({ att: 0, take: 0 }),
-  requests: {
+  requests: handlers({
     ATTENTIONACT_ATT_REQ(lord) {
       lord.of(follow).att = 1;
       return answer(lord, follow, {});
@@ -115,18 +134,18 @@ export const follow: EventModule<{ att: number; take: number }> = eventModule({
       state.take = 1;
       return answer(lord, follow, { ob: lord.gain(small) });
     },
-  },
+  }),
 });
 
 export const profileShown: EventModule<{ take: number }> = eventModule({
   event: {
     id: ActivityIds.AUTHORIZATION,
     isPermanent: true,
-    conf: () => ({ show: listed(small) }),
-    live: (lord) => ({ ...lord.of(profileShown) }),
+    conf: (): TakenBody => ({ show: listed(small) }),
+    live: (lord): TakenBody => ({ ...lord.of(profileShown) }),
   },
   state: () => ({ take: 0 }),
-  requests: {
+  requests: handlers({
     EMPOWERACT_ATT_REQ(lord) {
       lord.record.ep = 1;
       return { ep: 1 };
@@ -138,7 +157,7 @@ export const profileShown: EventModule<{ take: number }> = eventModule({
       state.take = 1;
       return answer(lord, profileShown, { ob: lord.gain(small) });
     },
-  },
+  }),
 });
 
 const phoneGiftFor = (lord: Lord): Amount[] => pairs(String(rowOf(lord, ActivityIds.PHONEGIFT)?.otherparam));
@@ -148,9 +167,9 @@ export const postPhoneGift = (lord: Lord): void =>
   void post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 12, att: listed(phoneGiftFor(lord)) }] });
 
 export const phoneGift: EventModule<{ hg: number }> = eventModule({
-  event: { id: ActivityIds.PHONEGIFT, isPermanent: true, live: (lord) => ({ ...lord.of(phoneGift) }) },
+  event: { id: ActivityIds.PHONEGIFT, isPermanent: true, live: (lord): PhoneGiftBody => ({ ...lord.of(phoneGift) }) },
   state: () => ({ hg: 0 }),
-  requests: {
+  requests: handlers({
     PHONE_GIFT_REQ(lord, { area, phoneNum }) {
       const state = lord.of(phoneGift);
       if (state.hg === 1) refuse(Reason.alreadyClaimed);
@@ -158,7 +177,7 @@ export const phoneGift: EventModule<{ hg: number }> = eventModule({
       state.hg = 1;
       return answer(lord, phoneGift, { ob: lord.gain(phoneGiftFor(lord)) });
     },
-  },
+  }),
 });
 
 /** What the first, second … share of the game brings. */
@@ -177,17 +196,17 @@ export const qqShare: EventModule<{ sts: number; rts: number; next: number }> = 
   event: {
     id: ActivityIds.QQ_PRO_SHARE,
     isPermanent: true,
-    conf: (lord) => ({
+    conf: (lord): QQShareBody => ({
       dr: Object.fromEntries(forShares.map((gift, at) => [at + 1, listed(gift)])),
       cd: Math.max(0, lord.of(qqShare).next - lord.now) * 1000,
     }),
-    live(lord) {
+    live(lord): QQShareBody {
       const { sts, rts } = lord.of(qqShare);
       return { sts, rts };
     },
   },
   state: () => ({ sts: 0, rts: 0, next: 0 }),
-  requests: {
+  requests: handlers({
     QQSHARE_SHARE_REQ(lord) {
       const state = lord.of(qqShare);
       if (state.sts >= forShares.length) refuse(Reason.noTriesLeft);
@@ -199,16 +218,20 @@ export const qqShare: EventModule<{ sts: number; rts: number; next: number }> = 
       const state = lord.of(qqShare);
       const gift = forShares[state.rts];
       if (!gift || state.rts >= state.sts) refuse(Reason.notReached);
-      Object.assign(state, { rts: state.rts + 1, next: lord.now + restOfShares });
+      assign(state, { rts: state.rts + 1, next: lord.now + restOfShares });
       return answer(lord, qqShare, { cd: restOfShares * 1000, ob: lord.gain(gift) });
     },
-  },
+  }),
 });
 
 export const savedGame: EventModule<{ r: number; c: number; took: number[] }> = eventModule({
-  event: { id: ActivityIds.COLLECTGIFT, isPermanent: true, live: (lord) => ({ ...lord.of(savedGame) }) },
+  event: {
+    id: ActivityIds.COLLECTGIFT,
+    isPermanent: true,
+    live: (lord): CollectGiftBody => ({ ...lord.of(savedGame) }),
+  },
   state: () => ({ r: 0, c: 0, took: [] }),
-  requests: {
+  requests: handlers({
     COL_ACT_READ_REQ(lord) {
       lord.of(savedGame).r = 1;
       return answer(lord, savedGame, {});
@@ -222,10 +245,10 @@ export const savedGame: EventModule<{ r: number; c: number; took: number[] }> = 
     COL_ACT_REWARD_REQ(lord, { type }) {
       const { r, c, took } = lord.of(savedGame);
       const steps = lord.tables.rows('activity_collection');
-      const at = steps.findIndex((row) => Number(row.type) === Number(type));
+      const at = steps.findIndex((row) => row.type === type);
       if (at < 0) refuse(Reason.unknown);
       claimOnce(took, type, [r, c][at] === 1);
-      return answer(lord, savedGame, { ob: lord.gain(pairs(String(steps[at]?.pid))) });
+      return answer(lord, savedGame, { ob: lord.gain(pairs(steps[at]?.pid)) });
     },
-  },
+  }),
 });

@@ -1,6 +1,9 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { CoinTreasureBody } from '#modules/activity/coinTreasure/messages.ts';
 import { BoxState, type CoinBox } from '#modules/activity/coinTreasure/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
@@ -62,16 +65,14 @@ function ripen(lord: Lord): void {
     if (hasWaited(lord, box)) box.state = ready;
     else if (hasGrown) box.coin = storedToday(lord);
     else continue;
-    announce(lord, coinTreasure, { boxes: [told(lord, box)] });
+    announce<CoinTreasureBody>(lord, coinTreasure, { boxes: [told(lord, box)] });
   }
 }
 
 /** The box that is filling gets its bonus, and rests before it can be taken. */
 function close(lord: Lord): Box | undefined {
   const box = lord.of(coinTreasure).boxes.find(({ state }) => state === storing);
-  return (
-    box && Object.assign(box, { state: waiting, coin: withBonus(lord, storedToday(lord)), ready: lord.now + rest })
-  );
+  return box && assign(box, { state: waiting, coin: withBonus(lord, storedToday(lord)), ready: lord.now + rest });
 }
 
 /** Not only when he next asks for something: he may be looking at the box. */
@@ -85,15 +86,15 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
     ended(lord) {
       const last = close(lord);
       if (!last) return;
-      announce(lord, coinTreasure, { boxes: [told(lord, last)] });
+      announce<CoinTreasureBody>(lord, coinTreasure, { boxes: [told(lord, last)] });
       planNext(lord);
     },
-    conf: (lord) => ({
+    conf: (lord): CoinTreasureBody => ({
       numConf: days,
       endTime: Math.max(0, spanOf(lord, coinTreasure).end - lord.now) * 1000,
       boxes: lord.of(coinTreasure).boxes.map((box) => told(lord, box)),
     }),
-    live(lord) {
+    live(lord): CoinTreasureBody {
       const isClosed = lord.of(coinTreasure).boxes.every(({ state }) => state === taken || state === missed);
       return { isClosed };
     },
@@ -117,7 +118,7 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
   loaded: planNext,
   settle: ripen,
 
-  requests: {
+  requests: handlers({
     GOLDCOIN_REQ(lord, { day }) {
       const box = lord.of(coinTreasure).boxes.find((each) => each.day === day);
       if (!box || box.state === later) return refuse(Reason.unknown);
@@ -126,7 +127,7 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
       box.state = taken;
       return answer(lord, coinTreasure, { boxes: [told(lord, box)], ob: lord.gain([[Resources.coin, box.coin]]) });
     },
-  },
+  }),
 
   /**
    * The box of his last day rests, and that of today begins to fill. Days on which he stayed away have none. The last box fills
@@ -138,10 +139,10 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
     if (treasure.today === today || !isRunning(lord, coinTreasure)) return;
     const filled = close(lord);
     if (!filled) return;
-    Object.assign(treasure, { today, latest: lord.day, spent: spentSo(lord) });
+    assign(treasure, { today, latest: lord.day, spent: spentSo(lord) });
     const next: Box = { day: today, coin: present, state: storing, ready: 0 };
     treasure.boxes.push(next);
-    announce(lord, coinTreasure, { boxes: [filled, next].map((box) => told(lord, box)) });
+    announce<CoinTreasureBody>(lord, coinTreasure, { boxes: [filled, next].map((box) => told(lord, box)) });
     planNext(lord);
   },
 });

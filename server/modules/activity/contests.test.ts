@@ -72,7 +72,7 @@ test('in the race for stars each star counts, and nobody has more than there are
   const [post = 0] = [...passed].find(([, stars]) => stars.includes(0)) ?? [];
   const before = look().me?.s ?? 0;
   passed.set(post, [1, 1, 1]);
-  expect(Number(look().me?.s) - Number(before)).toBe(1);
+  expect(Number(look().me?.s) - before).toBe(1);
   const posts = server.tables.rows('dragon_base').filter(({ hide, closestar }) => !hide && closestar);
   expect(Number(look().as?.[0]?.s)).toBeLessThanOrEqual(3 * posts.length);
 });

@@ -1,5 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { DailyClockBody } from '#modules/activity/dailyClock/messages.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
@@ -9,8 +11,6 @@ interface SignIns {
   readonly start: number;
   /** Days on which he has signed in, by cycles since then. */
   readonly signs: Map<number, number[]>;
-  /** When his open page was told of the present day, by `clock.now()`. Absent if he came later. */
-  toldAt?: number | undefined;
 }
 
 /** Days of a cycle, and cycles of the table. */
@@ -20,6 +20,8 @@ const [length, cycles] = [28, 6];
  * taps are up to 30 seconds on their way each, and a page that stood still for 65 goes on without a new load.
  */
 const grace = 125_000;
+/** When an open page was told of the present day, by `clock.now()`. Who came later isn't in it. */
+const toldAt = new WeakMap<Lord, number>();
 /** A lord who has ruled for a while signed in on most days, but not on these. */
 const missed = [3, 9];
 
@@ -27,7 +29,7 @@ export const dailyClock: EventModule<SignIns> = eventModule({
   event: {
     id: ActivityIds.DAILY_CLOCK,
     isPermanent: true,
-    live(lord) {
+    live(lord): DailyClockBody {
       const { cycle, day } = dateOf(lord);
       return { signs: signsOf(lord, cycle), cycle: (cycle % cycles) + 1, day };
     },
@@ -39,11 +41,10 @@ export const dailyClock: EventModule<SignIns> = eventModule({
     return { start: day - passed, signs: new Map([[0, signs]]) };
   },
 
-  requests: {
+  requests: handlers({
     DAILYCLOCK_SIGN_REQ(lord, { day }) {
       const yesterday = dateOf(lord, lord.day - 1);
-      const { toldAt = Number.NEGATIVE_INFINITY } = lord.of(dailyClock);
-      const isLate = day === yesterday.day && clock.now() < toldAt + grace;
+      const isLate = day === yesterday.day && clock.now() < (toldAt.get(lord) ?? Number.NEGATIVE_INFINITY) + grace;
       const { cycle, day: today } = isLate ? yesterday : dateOf(lord);
       const signs = signsOf(lord, cycle);
       const row =
@@ -51,15 +52,16 @@ export const dailyClock: EventModule<SignIns> = eventModule({
         refuse(Reason.unknown);
       if (signs.includes(day)) refuse(Reason.alreadyClaimed);
       if (day > today) refuse(Reason.tooEarly);
-      if (day < today) lord.pay(String(row.supplement));
+      if (day < today) lord.pay(row.supplement);
       lord.of(dailyClock).signs.set(cycle, [...signs, day]);
-      const isDoubled = Number(row.vip) > 0 && lord.record.v >= Number(row.vip);
-      return answer(lord, dailyClock, { ob: lord.gain(String(row.reward), isDoubled ? 2 : 1) });
+      const isDoubled = row.vip > 0 && lord.record.v >= row.vip;
+      return answer(lord, dailyClock, { ob: lord.gain(row.reward, isDoubled ? 2 : 1) });
     },
-  },
+  }),
 
   newDay(lord) {
-    lord.of(dailyClock).toldAt = lord.hasPage ? clock.now() : undefined;
+    if (lord.hasPage) toldAt.set(lord, clock.now());
+    else toldAt.delete(lord);
   },
 });
 

@@ -1,7 +1,10 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { DayPayBody } from '#modules/activity/dayPay/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { moneyFor } from '../../account/channels.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
@@ -29,7 +32,7 @@ const rewardOf = (target: number): Amount[] => [
   [Items.recruitToken, 1 + Math.floor(target / 6000)],
   [Items.heroBook1, 5 + Math.floor(target / 300)],
 ];
-const conf = (lord: Lord) => ({
+const conf = (lord: Lord): DayPayBody => ({
   rewardConf: Object.fromEntries(
     targets.map((target) => [told(lord, target), rewardOf(target).map(([k, v]) => ({ k, v }))]),
   ),
@@ -51,7 +54,7 @@ export const dayPay: EventModule<Days> = eventModule({
     id: ActivityIds.DAYPAY_ACT,
     dailyClaims: (lord) => ({ DAYPAY_REQ: targets.map((target) => ({ id: told(lord, target) })) }),
     conf,
-    live(lord) {
+    live(lord): DayPayBody {
       const { claimed } = lord.of(dayPay);
       const reached = targets.filter((target) => target <= today(lord));
       return {
@@ -63,20 +66,20 @@ export const dayPay: EventModule<Days> = eventModule({
 
   state: (lord) => ({ day: lord.day, paid: paidBefore(lord, dayPay), claimed: [], past: [] }),
 
-  requests: {
+  requests: handlers({
     DAYPAY_REQ(lord, { id }) {
       const { claimed } = lord.of(dayPay);
       const target = targets.find((each) => told(lord, each) === id) ?? refuse(Reason.unknown);
       claimOnce(claimed, target, today(lord) >= target);
       return answer(lord, dayPay, { ob: lord.gain(rewardOf(target)) });
     },
-  },
+  }),
 
   bought(lord, { price }, day) {
     const present = lord.of(dayPay);
     const paidOn = present.past.find((each) => each.day === day) ?? present;
     if (!isRunning(lord, dayPay)) return [];
-    paidOn.paid += Number(price);
+    paidOn.paid += price;
     if (paidOn !== present) postLate(lord, paidOn);
     return [];
   },
@@ -87,7 +90,7 @@ export const dayPay: EventModule<Days> = eventModule({
     const { day, paid, claimed } = state;
     if (day === lord.day || !isRunning(lord, dayPay)) return;
     state.past.push({ day, paid, claimed });
-    Object.assign(state, { day: lord.day, paid: 0, claimed: [] });
-    announce(lord, dayPay, answer(lord, dayPay, conf(lord)));
+    assign(state, { day: lord.day, paid: 0, claimed: [] });
+    announce<DayPayBody>(lord, dayPay, answer(lord, dayPay, conf(lord)));
   },
 });

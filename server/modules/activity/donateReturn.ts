@@ -1,4 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { DonateReturnBody } from '#modules/activity/donateReturn/messages.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { type EventModule, eventModule, isRunning } from './events.ts';
 
@@ -6,7 +7,13 @@ const share = 0.2;
 
 /** It comes and goes while one plays. */
 export const donateReturn: EventModule<undefined> = eventModule({
-  event: { id: ActivityIds.DONATE_RETURN, runs: 1200, stays: 120, away: 300, conf: () => ({ br: share }) },
+  event: {
+    id: ActivityIds.DONATE_RETURN,
+    runs: 1200,
+    stays: 120,
+    away: 300,
+    conf: (): DonateReturnBody => ({ br: share }),
+  },
 });
 
 /** Which part of his donations a lord gets back now. */

@@ -1,7 +1,9 @@
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { MealState } from '#modules/activity/eatChicken/EatChickenConst.ts';
+import type { EatChickenBody } from '#modules/activity/eatChicken/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { loseExcess } from '../../core/limits.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -20,15 +22,15 @@ export const eatChicken: EventModule<Meals> = eventModule({
   event: {
     id: ActivityIds.CHICKEN,
     isPermanent: true,
-    conf(lord) {
+    conf(lord): EatChickenBody {
       const [{ power = 0, cost = '' } = {}] = mealsOf(lord);
-      const [[k = 0, v = 0] = []] = pairs(String(cost));
+      const [[k = 0, v = 0] = []] = pairs(cost);
       return {
-        re: Number(power),
+        re: power,
         bc: { k, v },
       };
     },
-    live: (lord) => ({
+    live: (lord): EatChickenBody => ({
       ck: stateOf(lord),
       etc: mealsOf(lord)
         .map(({ time }) => time)
@@ -38,7 +40,7 @@ export const eatChicken: EventModule<Meals> = eventModule({
 
   state: ({ hasSlept }) => ({ had: [], isWelcomed: hasSlept, isKept: hasSlept }),
 
-  requests: {
+  requests: handlers({
     CHICKENDINNER_EAT_REQ(lord) {
       if (stateOf(lord) !== MealState.ready) refuse(Reason.tooEarly);
       const state = lord.of(eatChicken);
@@ -52,12 +54,12 @@ export const eatChicken: EventModule<Meals> = eventModule({
     CHICKENDINNER_BACK_REQ(lord) {
       if (stateOf(lord) !== MealState.missed) refuse(Reason.noTriesLeft);
       const state = lord.of(eatChicken);
-      lord.pay(String(mealsOf(lord)[0]?.cost));
+      lord.pay(mealsOf(lord)[0]?.cost);
       if (state.isKept) state.isKept = false;
       else state.had.push(keyOf(missed(lord)[0] ?? 0));
       return answer(lord, eatChicken, { o: serve(lord) });
     },
-  },
+  }),
 });
 
 /** The night's meal is for grown cities. */
@@ -65,18 +67,14 @@ const nightFrom = 10;
 const mealsOf = (lord: Lord) => lord.tables.rows('activity_chicken').slice(0, lord.record.lv < nightFrom ? 2 : 3);
 
 const serve = (lord: Lord) =>
-  loseExcess(lord, lord.gain([[Resources.stamina, Number(mealsOf(lord)[0]?.power)]]), Resources.stamina);
+  loseExcess(lord, lord.gain([[Resources.stamina, mealsOf(lord)[0]?.power]]), Resources.stamina);
 
 const today = () => new Date(clock.date());
 const keyOf = (place: number) => `${today().toDateString()} ${place}`;
 
 /** Hours in which each meal is served: "12:00–14:00". */
 const hoursOf = (lord: Lord) =>
-  mealsOf(lord).map(({ time }) =>
-    String(time)
-      .split('–')
-      .map((text) => Number.parseInt(text, 10)),
-  );
+  mealsOf(lord).map(({ time }) => time.split('–').map((text) => Number.parseInt(text, 10)));
 
 const placeNow = (lord: Lord) =>
   hoursOf(lord).findIndex(([from = 0, to = 0]) => from <= today().getHours() && today().getHours() < to);

@@ -3,10 +3,11 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { boardSize, type Cell, groupFrom, posOf } from '#modules/activity/eliminateGame/board.ts';
 import type { EliminateGameType } from '#modules/activity/eliminateGame/EliminateGameConst.ts';
-import type { Prize, ServerCell, ServerMove } from '#modules/activity/eliminateGame/messages.ts';
+import type { EliminateGameBody, Prize, ServerCell, ServerMove } from '#modules/activity/eliminateGame/messages.ts';
 import type { Column } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { byWeight } from '../../core/drops.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, sumOf } from '../../core/Tables.ts';
@@ -83,11 +84,11 @@ export const eliminateGame: EventModule<Game> = eventModule({
     claims: (lord) => ({
       ELIMINATE_TARGET_REQ: fieldsOf(column(lord, 'mission'), '|').map(([id]) => ({ id: Number(id) })),
     }),
-    conf(lord) {
+    conf(lord): EliminateGameBody {
       const { board, won } = lord.of(eliminateGame);
       return { gameBoard: board.map(told), rewardRecord: won };
     },
-    live(lord) {
+    live(lord): EliminateGameBody {
       const { score: point, freePlays, done: target, claimed } = lord.of(eliminateGame);
       // None is left when it is over, or its dot would stay.
       const usedFreeTime = isRunning(lord, eliminateGame) ? freePlays : Number(column(lord, 'freetimes'));
@@ -108,7 +109,7 @@ export const eliminateGame: EventModule<Game> = eventModule({
     won: {},
   }),
 
-  requests: {
+  requests: handlers({
     ELIMINATE_REQ(lord, { pos }) {
       const game = lord.of(eliminateGame);
       const [row, col] = pos.split(';')[0]?.split(',').map(Number) ?? [];
@@ -147,9 +148,9 @@ export const eliminateGame: EventModule<Game> = eventModule({
       const [, type, value, award] =
         fieldsOf(column(lord, 'mission'), '|').find(([task]) => Number(task) === id) ?? refuse(Reason.unknown);
       claimOnce(claimed, id, (done[Number(type)] ?? 0) >= Number(value));
-      return answer(lord, eliminateGame, { ob: lord.gain(String(award)) });
+      return answer(lord, eliminateGame, { ob: lord.gain(award) });
     },
-  },
+  }),
 
   newDay(lord) {
     lord.of(eliminateGame).freePlays = 0;

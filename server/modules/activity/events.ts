@@ -1,9 +1,11 @@
+import { ActState } from '#framework/ids/ActState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '#modules/activity/activity/messages.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import type { DeedName } from '../../core/Deeds.ts';
 import { drawDrop } from '../../core/drops.ts';
 import type { GameModule, RequestName } from '../../core/GameModule.ts';
+import type { Handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
@@ -32,9 +34,9 @@ export interface EventRules extends Partial<Times> {
   readonly whenOver?: readonly RequestName[];
   readonly whenAnnounced?: readonly RequestName[];
   /** The part of its body that stays the same while it runs: prices, rewards, goals. */
-  readonly conf?: (lord: Lord) => object;
+  readonly conf?: (lord: Lord) => EventBody;
   /** The part that may change: each change is pushed by itself. It is asked for at every request: what it tells stays as it is until the lord does something. */
-  readonly live?: (lord: Lord) => object;
+  readonly live?: (lord: Lord) => EventBody;
   /** Whether it sells that product, and only while it runs. */
   readonly sells?: (lord: Lord, product: RowOf<'recharge_base'>) => boolean;
   /** The drop that it adds to stages, rebels and quest chests. */
@@ -64,16 +66,16 @@ export const events = new Map<number, AnyEvent>();
  *     export const loginAct: EventModule<{ taken: number[] }> = eventModule({
  *       event: {
  *         id: ActivityIds.LOGIN_ACT,
- *         live: (lord) => ({ t: lord.of(loginAct).taken }),
+ *         live: (lord): LoginActBody => ({ t: lord.of(loginAct).taken }),
  *       },
  *       state: () => ({ taken: [] }),
- *       requests: {
+ *       requests: handlers({
  *         LOGIN_ACT_TAKE_REQ(lord, { day }) {
  *           if (lord.of(loginAct).taken.includes(day)) refuse(Reason.alreadyClaimed);
  *           lord.of(loginAct).taken.push(day);
  *           return answer(lord, loginAct, { ob: lord.open(drop) });
  *         },
- *       },
+ *       }),
  *     });
  *
  * Its requests are refused while it does not run, and its state is new at each start and reset.
@@ -90,7 +92,7 @@ export function eventModule<State = undefined>(module: EventModule<State>): Even
     };
     return [name, guarded];
   });
-  const event: EventModule<State> = { ...module, requests: Object.fromEntries(requests) };
+  const event: EventModule<State> = { ...module, requests: Object.fromEntries(requests) as Handlers };
   events.set(id, event);
   return event;
 }
@@ -124,8 +126,11 @@ export function gainWithNews(lord: Lord, { event }: AnyEvent, things: Parameters
   return [];
 }
 
-/** Tells of an event what `live` can't: times run by themselves, and would be news at every request. */
-export const announce = (lord: Lord, { event }: AnyEvent, body: object): void =>
+/**
+ * Tells of an event what `live` can't: times run by themselves, and would be news at every request. The caller names the event's
+ * body: `announce<ZhangJiaoBody>(lord, zhangJiao, { rid })`.
+ */
+export const announce = <Body extends EventBody = never>(lord: Lord, { event }: AnyEvent, body: NoInfer<Body>): void =>
   lord.push('ACTIVITY_REFRESH_PUSH', { id: event.id, ...body });
 
 /** How often the lord has done something since the event started, and until it ended. */
@@ -172,14 +177,14 @@ export const findsOf = (lord: Lord): Amount[] =>
   });
 
 export const rowOf = (lord: Lord, event: EventRules) =>
-  lord.tables.rows('activity_base').find(({ id }) => Number(id) === event.id);
+  lord.tables.rows('activity_base').find(({ id }) => id === event.id);
 
 export const nameOf = (lord: Lord, event: EventRules): string => String(rowOf(lord, event)?.name);
 
 /** The numbers with which a running event changes other modules, such as "0.5;2"; none while it does not run. */
 export function effectsOf(lord: Lord, module: AnyEvent): number[] {
   const row = rowOf(lord, module.event);
-  return row?.otherparam && isRunning(lord, module) ? String(row.otherparam).split(';').map(Number) : [];
+  return row?.otherparam && isRunning(lord, module) ? row.otherparam.split(';').map(Number) : [];
 }
 
 /** Tells now what has changed in an event, and not only with the lord's next request. */
@@ -218,7 +223,7 @@ export function bodyOf(lord: Lord, event: EventRules): EventBody {
     rt: (end + times.stays) * 1000,
     rs: Math.max(0, (phase === 'announced' ? start : end) - lord.now),
     parVer: 1,
-    actState: { announced: 3, running: 1, over: 2, away: 2 }[phase],
+    actState: ActState[phase === 'away' ? 'over' : phase],
     ...event.conf?.(lord),
     ...news(lord, event),
   };

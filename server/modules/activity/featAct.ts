@@ -1,5 +1,8 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import type { FeatActBody } from '#modules/activity/featAct/messages.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { claimPrize, keepRanking, noPrize, type Prize, rankIn, settle, tiersOf } from './contests.ts';
@@ -23,20 +26,20 @@ export const featAct: EventModule<Contest> = eventModule({
       MILITARY_STAGE_REQ: stagesOf(lord, table).map(({ target }) => ({ num: target })),
       MILITARY_RANK_REQ: [{}],
     }),
-    conf: (lord) => ({
+    conf: (lord): FeatActBody => ({
       stages: Object.fromEntries(stagesOf(lord, table).map(({ target, rewards }) => [target, rewards])),
       ranks: tiersOf(lord, table),
     }),
-    live(lord) {
+    live(lord): FeatActBody {
       const { claimed, hasPrize, end } = lord.of(featAct);
       return { t: meritOf(lord), s: claimed, r: Number(hasPrize), rank: end?.place ?? 0 };
     },
-    ended: (lord) => void Object.assign(lord.of(featAct), { end: settle(lord, RankIds.FeatRank) }),
+    ended: (lord) => void assign(lord.of(featAct), { end: settle(lord, RankIds.FeatRank) }),
   },
 
   state: () => ({ ...noPrize(), claimed: [] }),
 
-  requests: {
+  requests: handlers({
     MILITARY_STAGE_REQ(lord, { num }) {
       const { claimed } = lord.of(featAct);
       const stage = stagesOf(lord, table).find(({ target }) => target === num) ?? refuse(Reason.unknown);
@@ -47,7 +50,7 @@ export const featAct: EventModule<Contest> = eventModule({
     MILITARY_RANK_REQ(lord) {
       return answer(lord, featAct, { ob: claimPrize(lord, lord.of(featAct), tiersOf(lord, table)) });
     },
-  },
+  }),
 });
 
 rankIn(featAct, RankIds.FeatRank, meritOf);

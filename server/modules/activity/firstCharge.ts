@@ -1,11 +1,12 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
-import type { FirstChargeChapter } from '#modules/activity/firstCharge/messages.ts';
+import type { FirstChargeBody, FirstChargeChapter } from '#modules/activity/firstCharge/messages.ts';
 import { cents } from '#resource/tables/src/economy.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { moneyFor } from '../../account/channels.ts';
 import { drawDrop } from '../../core/drops.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { sumOf } from '../../core/Tables.ts';
@@ -42,13 +43,13 @@ export const firstCharge: EventModule<{ aw: number[] }> = eventModule({
     id: ActivityIds.FIRST_CHARGE,
     isPermanent: true,
     isFinished: (lord) => lord.of(firstCharge).aw.length === prices.length,
-    conf: (lord) => ({
+    conf: (lord): FirstChargeBody => ({
       confs: chapters(lord).map((chapter) => ({ ...chapter, price: moneyFor(lord, chapter.price) })),
     }),
-    live: (lord) => ({ rc: moneyFor(lord, lord.record.r), aw: lord.of(firstCharge).aw }),
+    live: (lord): FirstChargeBody => ({ rc: moneyFor(lord, lord.record.r), aw: lord.of(firstCharge).aw }),
   },
   state: () => ({ aw: [] }),
-  requests: {
+  requests: handlers({
     /** It names no chapter: all that are due come at once. */
     FIRSTPAY_GETAWARD_REQ(lord) {
       const state = lord.of(firstCharge);
@@ -59,5 +60,5 @@ export const firstCharge: EventModule<{ aw: number[] }> = eventModule({
       const things = due.flatMap(({ reward, award }) => [...reward, ...(award && palace < award.k ? award.v : [])]);
       return answer(lord, firstCharge, { ob: lord.gain(sumOf(amountsOf(things))) });
     },
-  },
+  }),
 });

@@ -1,4 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { FirstGiftBody } from '#modules/activity/firstGift/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { productFor } from '../../account/channels.ts';
@@ -24,8 +25,11 @@ const hasBought = ({ situation, record, tables }: Lord): boolean =>
 export const firstGift: EventModule<undefined> = eventModule({
   event: {
     id: ActivityIds.FIRSTGIFT_ACT,
-    conf: (lord) => ({ pids: tiers.map((tier) => productFor(lord, tier)), rw: bonus.map(([k, v]) => ({ k, v })) }),
-    live: (lord) => ({ buy: Number(hasBought(lord)) }),
+    conf: (lord): FirstGiftBody => ({
+      pids: tiers.map((tier) => productFor(lord, tier)),
+      rw: bonus.map(([k, v]) => ({ k, v })),
+    }),
+    live: (lord): FirstGiftBody => ({ buy: Number(hasBought(lord)) }),
   },
   bought: (lord, product) =>
     isGold(product) && !hasBought(lord) && isRunning(lord, firstGift) ? gainWithNews(lord, firstGift, bonus) : [],

@@ -1,6 +1,9 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import type { GatherActBody } from '#modules/activity/gatherAct/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { scoreByPower } from '../chat/crowd.ts';
@@ -72,12 +75,12 @@ export const gatherAct: EventModule<Contest> = eventModule({
       GATHER_STAGE_REQ: goalsOf(lord).map(({ s }) => ({ type: s.k, num: s.v })),
       GATHER_RANK_REQ: resources.map((type) => ({ type })),
     }),
-    conf: (lord) => ({
+    conf: (lord): GatherActBody => ({
       stages: goalsOf(lord),
       ranks: tiersOf(lord, table),
       lim: lord.tables.number(table, 1, 'lim'),
     }),
-    live(lord) {
+    live(lord): GatherActBody {
       const { claimed, hasPrize, end } = lord.of(gatherAct);
       const rank = end && byResource((resource) => end[resource]?.place ?? 0);
       return {
@@ -87,12 +90,12 @@ export const gatherAct: EventModule<Contest> = eventModule({
         ...(rank && { rank }),
       };
     },
-    ended: (lord) => void Object.assign(lord.of(gatherAct), { end: settled(lord) }),
+    ended: (lord) => void assign(lord.of(gatherAct), { end: settled(lord) }),
   },
 
   state: () => ({ claimed: {}, hasPrize: [], end: undefined }),
 
-  requests: {
+  requests: handlers({
     GATHER_STAGE_REQ(lord, { type, num }) {
       const state = lord.of(gatherAct);
       const goal = goalsOf(lord).find(({ s }) => s.k === type && s.v === num) ?? refuse(Reason.unknown);
@@ -117,7 +120,7 @@ export const gatherAct: EventModule<Contest> = eventModule({
       const { as: msgs = [] } = pageOf(ranking(lord, type), type, 1, count + pageSize);
       return answer(lord, gatherAct, { rank: placesOf(lord), r: { type, msgs } });
     },
-  },
+  }),
 });
 
 rankIn(gatherAct, RankIds.GatherRank, (lord) => gatheredOf(lord, Resources.wood));

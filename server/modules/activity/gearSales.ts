@@ -1,10 +1,13 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
-import type { BookGood } from '#modules/activity/fosterAct/messages.ts';
+import type { ArmorFosterBody } from '#modules/activity/armorFoster/messages.ts';
+import type { FeatherFosterBody } from '#modules/activity/featherFoster/messages.ts';
+import type { BookGood, FosterBody } from '#modules/activity/fosterAct/messages.ts';
 import type { SaleGood } from '#modules/activity/gearSales/messages.ts';
 import { inkStone, universalBookShard } from '#resource/tables/src/ids/gear.ts';
 import { chartInk } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
@@ -59,14 +62,14 @@ function wingGood(lord: Lord, id: number) {
     const [[k, v] = [0, 0]] = pairs(cell);
     return { k, v };
   };
-  return row && { num: Number(row.num), disPrice: pair(row.disprice), reward: pair(row.reward) };
+  return row && { num: row.num, disPrice: pair(row.disprice), reward: pair(row.reward) };
 }
 
 export const fosterAct: Sale = eventModule({
   event: {
     id: ActivityIds.FOSTER_ACT,
     needs: SystemId.books,
-    conf: () => ({
+    conf: (): FosterBody => ({
       conf: forBooks.map(
         (good): BookGood => ({
           ...good,
@@ -75,10 +78,10 @@ export const fosterAct: Sale = eventModule({
         }),
       ),
     }),
-    live: (lord) => ({ buyCount: lord.of(fosterAct) }),
+    live: (lord): FosterBody => ({ buyCount: lord.of(fosterAct) }),
   },
   state: () => ({}),
-  requests: {
+  requests: handlers({
     FOSTER_REQ: (lord, { id }) =>
       sell(
         lord,
@@ -86,28 +89,32 @@ export const fosterAct: Sale = eventModule({
         id,
         forBooks.find(({ did }) => did === id),
       ),
-  },
+  }),
 });
 
 export const featherFoster: Sale = eventModule({
-  event: { id: ActivityIds.FEATHERFOSTER, needs: SystemId.wings, live: (lord) => ({ buy: lord.of(featherFoster) }) },
+  event: {
+    id: ActivityIds.FEATHERFOSTER,
+    needs: SystemId.wings,
+    live: (lord): FeatherFosterBody => ({ buy: lord.of(featherFoster) }),
+  },
   state: () => ({}),
-  requests: { WING_BUY_REQ: (lord, { id }) => sell(lord, featherFoster, id, wingGood(lord, id)) },
+  requests: handlers({ WING_BUY_REQ: (lord, { id }) => sell(lord, featherFoster, id, wingGood(lord, id)) }),
 });
 
 export const armorFoster: Sale = eventModule({
   event: {
     id: ActivityIds.ARMORFOSTER,
     needs: SystemId.charts,
-    conf() {
+    conf(): ArmorFosterBody {
       const c: Record<number, Omit<SaleGood, 'discount'>[]> = {};
       for (const { discount, ...good } of forCharts) c[discount] = [...(c[discount] ?? []), good];
       return { c };
     },
-    live: (lord) => ({ pts: lord.of(armorFoster) }),
+    live: (lord): ArmorFosterBody => ({ pts: lord.of(armorFoster) }),
   },
   state: () => ({}),
-  requests: {
+  requests: handlers({
     ARMORFOSTER_PURCHASE_REQ: (lord, { i }) =>
       sell(
         lord,
@@ -115,7 +122,7 @@ export const armorFoster: Sale = eventModule({
         i,
         forCharts.find(({ did }) => did === i),
       ),
-  },
+  }),
 });
 
 export const armorDrillAct: EventModule<undefined> = eventModule({

@@ -1,8 +1,10 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
+import type { GetTreasureActBody } from '#modules/activity/getTreasure/messages.ts';
 import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { sample } from '../../core/drops.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
@@ -52,8 +54,10 @@ export const getTreasureAct: EventModule<Treasure> = eventModule({
       CHESTACT_MERRO_REQ: Array(pointsOf(lord)).fill({ cost: guards[0].points }),
       CHESTACT_GETAWARD_REQ: award.map(({ k }) => ({ itergral: k })),
     }),
-    conf: () => ({ conf: { time: quests, cost: guards.map(({ points: k }) => ({ k })), award, victory, fail } }),
-    live(lord) {
+    conf: (): GetTreasureActBody => ({
+      conf: { time: quests, cost: guards.map(({ points: k }) => ({ k })), award, victory, fail },
+    }),
+    live(lord): GetTreasureActBody {
       const { used: uig, claimed: aw } = lord.of(getTreasureAct);
       return { igt: pointsOf(lord), uig, aw };
     },
@@ -61,7 +65,7 @@ export const getTreasureAct: EventModule<Treasure> = eventModule({
 
   state: (lord) => ({ ...turnsFor(lord, getTreasureAct), claimed: [] }),
 
-  requests: {
+  requests: handlers({
     CHESTACT_MERRO_REQ(lord, { cost }) {
       const guard = guards.find(({ points }) => points === cost) ?? refuse(Reason.unknown);
       if (pointsOf(lord) < cost) refuse(Reason.noTriesLeft);
@@ -78,5 +82,5 @@ export const getTreasureAct: EventModule<Treasure> = eventModule({
       claimOnce(claimed, goal.k, used >= goal.k);
       return answer(lord, getTreasureAct, { ob: lord.gain(amountsOf(goal.v)) });
     },
-  },
+  }),
 });

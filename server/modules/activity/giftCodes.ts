@@ -1,5 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
+import type { BulletinBody } from '#modules/activity/welfareBulletin/WelfareBulletinController.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
@@ -12,9 +14,9 @@ const [usedUp, expired] = ['GUANDU200', 'YELLOWSKY184'];
 export const giftCodes: EventModule<Set<string>> = eventModule({
   event: { id: ActivityIds.GIFT_RECHARGE, isPermanent: true },
   state: () => new Set(),
-  requests: {
+  requests: handlers({
     CDKEY_GETAWARD_REQ(lord, { cdkey }) {
-      const code = String(cdkey).trim().toUpperCase();
+      const code = cdkey.trim().toUpperCase();
       const own = lord.of(giftCodes);
       const row = lord.tables.rows('activity_giftkey').find(({ key }) => key === code);
       if (code === usedUp) refuse(Reason.soldOut);
@@ -22,9 +24,9 @@ export const giftCodes: EventModule<Set<string>> = eventModule({
       if (!row) refuse(Reason.wrongCode);
       if (own.has(code)) refuse(Reason.alreadyClaimed);
       own.add(code);
-      return { ob: lord.gain(pairs(String(row.reward))) };
+      return { ob: lord.gain(pairs(row.reward)) };
     },
-  },
+  }),
 });
 
 const texts = [
@@ -45,17 +47,17 @@ export const bulletin: EventModule<Set<number>> = eventModule({
   event: {
     id: ActivityIds.WELFARE_BULLETIN,
     isPermanent: true,
-    conf: (lord) => ({ notices: noticesFor(lord) }),
+    conf: (lord): BulletinBody => ({ notices: noticesFor(lord) }),
   },
   state: () => new Set(),
-  requests: {
+  requests: handlers({
     NOTICEACT_LOAD_REQ: (lord) => ({ notices: noticesFor(lord) }),
     NOTICEACT_DELRED_REQ(lord, { nid }) {
       if (!texts[nid - 1]) refuse(Reason.unknown);
       lord.of(bulletin).add(nid);
       return { nid, isRead: 1 };
     },
-  },
+  }),
 });
 
 const noticesFor = (lord: Lord) =>

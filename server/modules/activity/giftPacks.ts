@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
@@ -6,13 +7,14 @@ import type { Row } from '#resource/tables/load.ts';
 import { usualProduct } from '#resource/tables/src/ids/channels.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { productFor } from '../../account/channels.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
 import { campaign } from '../modes/campaign/campaign.ts';
 import { answer, type EventModule, eventModule, gainWithNews } from './events.ts';
-import { sells } from './stages.ts';
+import { isProductOf } from './stages.ts';
 
 interface Packs {
   /** Until when one is on offer, in seconds; 0 before the first. */
@@ -30,7 +32,7 @@ const state = (): Packs => ({ until: 0, tid: 0, buys: [] });
 const isUsual = ({ id }: Row<'id'>): boolean => Number(id) === usualProduct(Number(id));
 
 const reached = (lord: Lord, table: 'activity_giftpalace' | 'activity_giftlord', level: number) =>
-  lord.tables.rows(table).findLast((row) => isUsual(row) && Number(row.target) <= level);
+  lord.tables.rows(table).findLast((row) => isUsual(row) && row.target <= level);
 
 function bodyOf(lord: Lord, { until, tid }: Packs): GiftPackBody {
   return until > lord.now ? { cd: until - lord.now, ...(tid > 0 && { tid: productFor(lord, tid) }) } : {};
@@ -45,7 +47,7 @@ function make(
   if (!pack) return () => false;
   const packs = lord.of(event);
   const buys = packs.buys.filter((taskid) => taskid !== Number(pack.taskid));
-  Object.assign(packs, { until: lord.now + stands, tid: choosesRow ? Number(pack.id) : 0, buys });
+  assign(packs, { until: lord.now + stands, tid: choosesRow ? Number(pack.id) : 0, buys });
   const news: MessageBody<'ACTIVITY_EFFECT_PUSH'> & GiftPackBody = {
     id: event.event.id,
     t: true,
@@ -65,34 +67,35 @@ export const palaceGift: EventModule<Packs> = eventModule({
     id: ActivityIds.PALACE_GIFT,
     isPermanent: true,
     conf: (lord) => bodyOf(lord, lord.of(palaceGift)),
-    live: (lord) => ({ buys: lord.of(palaceGift).buys }),
+    live: (lord): GiftPackBody => ({ buys: lord.of(palaceGift).buys }),
   },
   state,
-  requests: {
+  requests: handlers({
     GIFTPALACE_BUY_REQ(lord, { tid }) {
       const pack = palacePack(lord);
       const packs = lord.of(palaceGift);
-      if (!pack || Number(pack.taskid) !== tid) return refuse(Reason.unknown);
+      if (!pack || pack.taskid !== tid) return refuse(Reason.unknown);
       if (packs.until <= lord.now) refuse(Reason.tooLate);
       if (packs.buys.includes(tid)) refuse(Reason.soldOut);
-      lord.pay(String(pack.disprice));
+      lord.pay(pack.disprice);
       packs.buys = [...packs.buys, tid];
-      const things = [...pairs(String(pack.reward)), ...pairs(String(pack.gold))];
+      const things = [...pairs(pack.reward), ...pairs(pack.gold)];
       return answer(lord, palaceGift, { ob: lord.gain(things) });
     },
-  },
+  }),
 });
 
 // ---- for money ----
 
 const moneyPacks = (id: number, table: TableWith<'taskid' | 'pid' | 'reward'>): EventModule<Packs> => {
-  const packFor = (lord: Lord, product: Row<'pid'>) => lord.tables.rows(table).find(({ pid }) => sells(pid, product));
+  const packFor = (lord: Lord, product: Row<'pid'>) =>
+    lord.tables.rows(table).find(({ pid }) => isProductOf(pid, product));
   const event: EventModule<Packs> = eventModule({
     event: {
       id,
       isPermanent: true,
       conf: (lord) => bodyOf(lord, lord.of(event)),
-      live: (lord) => ({ buys: lord.of(event).buys }),
+      live: (lord): GiftPackBody => ({ buys: lord.of(event).buys }),
     },
     state,
     bought(lord, product) {
@@ -100,8 +103,8 @@ const moneyPacks = (id: number, table: TableWith<'taskid' | 'pid' | 'reward'>): 
       const pack = packFor(lord, product);
       if (!pack) return [];
       // Whoever has paid gets it, even if its time has run out meanwhile.
-      packs.buys = [...packs.buys, Number(pack.taskid)];
-      return gainWithNews(lord, event, String(pack.reward));
+      packs.buys = [...packs.buys, pack.taskid];
+      return gainWithNews(lord, event, pack.reward);
     },
     isSoldOut: (lord, product) => lord.of(event).buys.includes(Number(packFor(lord, product)?.taskid)),
   });
@@ -115,7 +118,7 @@ const chapterPack = (lord: Lord) => {
   const { chaptersWon } = lord.of(campaign);
   return lord.tables
     .rows('activity_giftdragon')
-    .findLast((row) => isUsual(row) && Number.parseInt(String(row.text), 10) <= chaptersWon);
+    .findLast((row) => isUsual(row) && Number.parseInt(row.text, 10) <= chaptersWon);
 };
 
 /** The pack for what the lord has reached, if there is one. */

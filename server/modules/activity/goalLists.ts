@@ -1,9 +1,15 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
+import type { HeroTrainBody } from '#modules/activity/heroTrain/messages.ts';
+import type { IntendActBody } from '#modules/activity/intendAct/messages.ts';
+import type { LimitDeliveryBody } from '#modules/activity/limitDelivery/messages.ts';
+import type { PalaceUpgBody } from '#modules/activity/palaceUpg/messages.ts';
+import type { SevenDayBody } from '#modules/activity/sevenDay/messages.ts';
 import type { Row } from '#resource/tables/load.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { drawDrop } from '../../core/drops.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { levelOf } from '../build/city.ts';
@@ -25,60 +31,63 @@ const countOf = (lord: Lord, event: AnyEvent, { mode, target, num }: Row<'mode' 
 function claim(lord: Lord, event: EventModule<Claims>, table: GoalTable, goal: number, count = countOf): Reward[] {
   const row = lord.tables.row(table, goal) ?? refuse(Reason.unknown);
   const { claimed } = lord.of(event);
-  claimOnce(claimed, goal, count(lord, event, row) >= Number(row.num));
-  return lord.open(Number(row.dropid));
+  claimOnce(claimed, goal, count(lord, event, row) >= row.num);
+  return lord.open(row.dropid);
 }
 
 const countsIn = (lord: Lord, event: AnyEvent, table: GoalTable, count = countOf): Reward[] =>
-  lord.tables.rows(table).map((row) => ({ k: Number(row.taskid), v: count(lord, event, row) }));
+  lord.tables.rows(table).map((row) => ({ k: row.taskid, v: count(lord, event, row) }));
 
-const goalsIn = (lord: Lord, table: GoalTable): number[] => lord.tables.rows(table).map(({ taskid }) => Number(taskid));
+const goalsIn = (lord: Lord, table: GoalTable): number[] => lord.tables.rows(table).map(({ taskid }) => taskid);
 
 export const limitDelivery: EventModule<Claims> = eventModule({
   event: {
     id: ActivityIds.LIMIT_DELIVERY,
     runs: 3 * 86_400,
     lastClaims: (lord) => ({ LIMIT_GIFT_GETAWARD_REQ: goalsIn(lord, 'activity_tasks').map((taskId) => ({ taskId })) }),
-    conf: (lord) => ({ confs: goalsIn(lord, 'activity_tasks') }),
-    live: (lord) => ({
+    conf: (lord): LimitDeliveryBody => ({ confs: goalsIn(lord, 'activity_tasks') }),
+    live: (lord): LimitDeliveryBody => ({
       ms: countsIn(lord, limitDelivery, 'activity_tasks'),
       takes: lord.of(limitDelivery).claimed,
     }),
   },
   state: () => ({ claimed: [] }),
-  requests: {
+  requests: handlers({
     LIMIT_GIFT_GETAWARD_REQ: (lord, { taskId }) =>
       answer(lord, limitDelivery, { ob: claim(lord, limitDelivery, 'activity_tasks', taskId) }),
-  },
+  }),
 });
 
 export const intendAct: EventModule<Claims> = eventModule({
   event: {
     id: ActivityIds.INTEND,
     isPermanent: true,
-    live: (lord) => ({
+    live: (lord): IntendActBody => ({
       ms: Object.fromEntries(countsIn(lord, intendAct, 'activity_intend').map(({ k, v }) => [k, v])),
       takes: lord.of(intendAct).claimed,
     }),
   },
   state: () => ({ claimed: [] }),
-  requests: {
+  requests: handlers({
     INTEND_REQ: (lord, { id }) => answer(lord, intendAct, { ob: claim(lord, intendAct, 'activity_intend', id) }),
-  },
+  }),
 });
 
 export const heroTrain: EventModule<Claims> = eventModule({
   event: {
     id: ActivityIds.HERO_TRAIN,
     claims: (lord) => ({ TRAINHERO_GETREWARD_REQ: goalsIn(lord, 'activity_hero').map((taskId) => ({ taskId })) }),
-    conf: (lord) => ({ taskIds: goalsIn(lord, 'activity_hero') }),
-    live: (lord) => ({ pros: countsIn(lord, heroTrain, 'activity_hero'), hasget: lord.of(heroTrain).claimed }),
+    conf: (lord): HeroTrainBody => ({ taskIds: goalsIn(lord, 'activity_hero') }),
+    live: (lord): HeroTrainBody => ({
+      pros: countsIn(lord, heroTrain, 'activity_hero'),
+      hasget: lord.of(heroTrain).claimed,
+    }),
   },
   state: () => ({ claimed: [] }),
-  requests: {
+  requests: handlers({
     TRAINHERO_GETREWARD_REQ: (lord, { taskId }) =>
       answer(lord, heroTrain, { ob: claim(lord, heroTrain, 'activity_hero', taskId) }),
-  },
+  }),
 });
 
 // ---- levels of the palace ----
@@ -87,22 +96,22 @@ export const palaceUpg: EventModule<Claims> = eventModule({
   event: {
     id: ActivityIds.PALACE_UPG,
     claims: (lord) => ({ PALACEUP_GETREWARD_REQ: stagesOf(lord, 'activity_palace') }),
-    conf: (lord) => ({
+    conf: (lord): PalaceUpgBody => ({
       confs: stagesOf(lord, 'activity_palace').map(({ target: t, rewards: rw }) => ({ t, rw, isGet: 0 })),
     }),
-    live: (lord) => ({ lv: levelOf(lord, Buildings.palace), hasGet: lord.of(palaceUpg).claimed }),
+    live: (lord): PalaceUpgBody => ({ lv: levelOf(lord, Buildings.palace), hasGet: lord.of(palaceUpg).claimed }),
   },
 
   state: () => ({ claimed: [] }),
 
-  requests: {
+  requests: handlers({
     PALACEUP_GETREWARD_REQ(lord, { target }) {
       const { claimed } = lord.of(palaceUpg);
       const stage = stagesOf(lord, 'activity_palace').find((each) => each.target === target) ?? refuse(Reason.unknown);
       claimOnce(claimed, target, levelOf(lord, Buildings.palace) >= target);
       return answer(lord, palaceUpg, { o: lord.gain(amountsOf(stage.rewards)) });
     },
-  },
+  }),
 });
 
 // ---- seven days ----
@@ -123,7 +132,7 @@ const countOfDay = (lord: Lord, event: AnyEvent, row: Row<'mode' | 'target' | 'n
   Number(row.mode) === login ? Math.min(Number(row.num), lord.of(sevenDay).days.length) : countOf(lord, event, row);
 
 const reached = (lord: Lord): number =>
-  lord.tables.rows(table).filter((row) => countOfDay(lord, sevenDay, row) >= Number(row.num)).length;
+  lord.tables.rows(table).filter((row) => countOfDay(lord, sevenDay, row) >= row.num).length;
 
 /** `days`: those of the calendar on which he was there. */
 export const sevenDay: EventModule<Claims & { hasChest: boolean; days: number[] }> = eventModule({
@@ -134,7 +143,7 @@ export const sevenDay: EventModule<Claims & { hasChest: boolean; days: number[] 
       SEVENDAY_BOSS_GET_AWARD_REQ: goalsIn(lord, table).map((taskId) => ({ taskId })),
       SEVENDAY_BOSS_GET_BOX_REQ: [{}],
     }),
-    live: (lord) => ({
+    live: (lord): SevenDayBody => ({
       od: openDays(lord),
       ms: countsIn(lord, sevenDay, table, countOfDay),
       takes: lord.of(sevenDay).claimed,
@@ -150,7 +159,7 @@ export const sevenDay: EventModule<Claims & { hasChest: boolean; days: number[] 
     if (isRunning(lord, sevenDay) && !seen.includes(lord.day)) seen.push(lord.day);
   },
 
-  requests: {
+  requests: handlers({
     SEVENDAY_BOSS_GET_AWARD_REQ(lord, { taskId }) {
       if (Number(lord.tables.row(table, taskId)?.day) > openDays(lord)) refuse(Reason.tooEarly);
       return answer(lord, sevenDay, { ob: claim(lord, sevenDay, table, taskId, countOfDay) });
@@ -164,10 +173,10 @@ export const sevenDay: EventModule<Claims & { hasChest: boolean; days: number[] 
       const share = reached(lord) / lord.tables.rows(table).length;
       if (share === 0) refuse(Reason.notReached);
       state.hasChest = true;
-      const event = lord.tables.rows('activity_base').find(({ id }) => Number(id) === ActivityIds.SEVENDAY);
+      const event = lord.tables.rows('activity_base').find(({ id }) => id === ActivityIds.SEVENDAY);
       const chest = lord.tables.number('item_base', Number(event?.otherparam), 'dropid');
       const inside = drawDrop(lord.tables, chest, lord.realm.chance);
       return answer(lord, sevenDay, { ob: lord.gain(inside.map(([id, amount]) => [id, Math.ceil(amount * share)])) });
     },
-  },
+  }),
 });

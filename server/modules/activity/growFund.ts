@@ -1,15 +1,17 @@
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { GrowFundBody } from '#modules/activity/growFund/messages.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { productFor } from '../../account/channels.ts';
 import { dayOf } from '../../core/days.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
 import { perRealm } from '../chat/people.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
-import { amountsOf, claimOnce, partsOf, productIn, sells } from './stages.ts';
+import { amountsOf, claimOnce, isProductOf, partsOf, productIn } from './stages.ts';
 
 interface Fund {
   isBought: boolean;
@@ -44,7 +46,7 @@ export const growFund: EventModule<Fund> = eventModule({
     id: ActivityIds.GROW_FUND,
     isPermanent: true,
     whenOver: ['GROWTH_FUND_GETAWARD_REQ', 'GROWTH_FUND_GET_SEVER_AWARD_REQ'],
-    conf(lord) {
+    conf(lord): GrowFundBody {
       const [[k, v] = [0, 0]] = pairs(row(lord)?.condition);
       return {
         conf: {
@@ -56,7 +58,7 @@ export const growFund: EventModule<Fund> = eventModule({
         },
       };
     },
-    live(lord) {
+    live(lord): GrowFundBody {
       const { isBought, claimed, opened } = lord.of(growFund);
       return { buy: isBought, award: claimed, allAward: opened, hb: buyersOf(lord) };
     },
@@ -64,7 +66,7 @@ export const growFund: EventModule<Fund> = eventModule({
 
   state: ({ situation }) => ({ isBought: situation === 'rich', claimed: [], opened: [] }),
 
-  requests: {
+  requests: handlers({
     GROWTH_FUND_GETAWARD_REQ(lord, { taskId }) {
       const { isBought, claimed } = lord.of(growFund);
       const target = targets(lord).find(({ id }) => id === taskId);
@@ -81,15 +83,15 @@ export const growFund: EventModule<Fund> = eventModule({
       claimOnce(opened, taskId, buyersOf(lord) >= box.lords);
       return answer(lord, growFund, { ob: lord.gain(amountsOf(box.rewards)) });
     },
-  },
+  }),
 
   bought(lord, product) {
     const fund = lord.of(growFund);
-    if (!sells(row(lord)?.pid, product) || fund.isBought) return [];
+    if (!isProductOf(row(lord)?.pid, product) || fund.isBought) return [];
     fund.isBought = true;
     sales(lord.realm).players += 1;
     return [];
   },
 
-  isSoldOut: (lord, product) => lord.of(growFund).isBought && sells(row(lord)?.pid, product),
+  isSoldOut: (lord, product) => lord.of(growFund).isBought && isProductOf(row(lord)?.pid, product),
 });

@@ -2,10 +2,11 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { HeroLimitBuyActBody } from '#modules/activity/heroLimitBuy/messages.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type EventModule, eventModule, isRunning } from './events.ts';
-import { sells } from './stages.ts';
+import { isProductOf } from './stages.ts';
 
 /** Until when each pack is on offer, in seconds, by `taskid`. */
 type Packs = Map<number, number>;
@@ -44,37 +45,37 @@ const openOf = (packs: Packs, now: number) =>
 export const heroPacks: EventModule<Stall> = eventModule({
   event: {
     id: ActivityIds.HEROLIMITBUY_ACT,
-    conf: (lord) => ({ open: openOf(packsOf(lord, heroPacks), lord.now) }),
+    conf: (lord): HeroLimitBuyActBody => ({ open: openOf(packsOf(lord, heroPacks), lord.now) }),
   },
   state: () => ({}),
-  requests: {
+  requests: handlers({
     FRAGMENTACT_BUY_REQ(lord, { taskId }) {
       const packs = packsOf(lord, heroPacks);
       const until = packs.get(taskId) ?? refuse(Reason.soldOut);
       if (until <= lord.now) refuse(Reason.tooLate);
       const row = lord.tables.row('activity_fragment', taskId) ?? refuse(Reason.unknown);
-      lord.pay([[Number(row.type), Number(row.nowprice)]]);
+      lord.pay([[row.type, row.nowprice]]);
       packs.delete(taskId);
-      return { ob: lord.gain(String(row.reward)) };
+      return { ob: lord.gain(row.reward) };
     },
-  },
+  }),
 });
 
 const packFor = (lord: Lord, product: RowOf<'recharge_base'>) =>
-  lord.tables.rows('activity_payfragment').find(({ pid }) => sells(pid, product));
+  lord.tables.rows('activity_payfragment').find(({ pid }) => isProductOf(pid, product));
 
 export const heroPacksForMoney: EventModule<Stall> = eventModule({
   event: {
     id: ActivityIds.PAYFRAMENT,
-    conf: (lord) => ({ open: openOf(packsOf(lord, heroPacksForMoney), lord.now) }),
+    conf: (lord): HeroLimitBuyActBody => ({ open: openOf(packsOf(lord, heroPacksForMoney), lord.now) }),
   },
   state: () => ({}),
   bought(lord, product) {
     const row = packFor(lord, product);
     if (!row) return [];
     const packs = packsOf(lord, heroPacksForMoney);
-    packs.delete(Number(row.taskid));
-    const ob = lord.gain(String(row.reward));
+    packs.delete(row.taskid);
+    const ob = lord.gain(row.reward);
     // After the news of the payment.
     lord.later(0, () => {
       const news: MessageBody<'ACTIVITY_EFFECT_PUSH'> & HeroLimitBuyActBody = {
@@ -88,6 +89,6 @@ export const heroPacksForMoney: EventModule<Stall> = eventModule({
   },
   isSoldOut(lord, product) {
     const row = packFor(lord, product);
-    return !!row && !packsOf(lord, heroPacksForMoney).has(Number(row.taskid));
+    return !!row && !packsOf(lord, heroPacksForMoney).has(row.taskid);
   },
 });

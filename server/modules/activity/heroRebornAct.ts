@@ -1,5 +1,8 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
+import type { HeroRebornActBody } from '#modules/activity/heroRebornAct/messages.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, sumOf } from '../../core/Tables.ts';
@@ -10,7 +13,7 @@ import { changed, heroOf, sheetOf } from '../hero/heroes.ts';
 import { answer, type EventModule, effectsOf, eventModule } from './events.ts';
 
 const heroesOf = ({ tables }: Lord): number[] =>
-  tables.rows('hero_info').flatMap(({ id, show }) => (Number(show) === 1 ? Number(id) : []));
+  tables.rows('hero_info').flatMap(({ id, show }) => (show === 1 ? id : []));
 
 /** Books that hold so much experience, the largest first, as exactly as the smallest one allows. */
 function booksOf({ tables }: Lord, experience: number): Amount[] {
@@ -60,9 +63,9 @@ function spentOn(lord: Lord, hero: Hero): Amount[] {
 
 /** A hero begins anew. He keeps his stars and bonds, and the gear that he can still wear. */
 export const heroRebornAct: EventModule<undefined> = eventModule({
-  event: { id: ActivityIds.HEROREBORN_ACT, conf: (lord) => ({ heroList: heroesOf(lord) }) },
+  event: { id: ActivityIds.HEROREBORN_ACT, conf: (lord): HeroRebornActBody => ({ heroList: heroesOf(lord) }) },
 
-  requests: {
+  requests: handlers({
     HERORESET_REQ(lord, { hid }) {
       const hero = heroOf(lord, hid);
       if (!heroesOf(lord).includes(hid)) refuse(Reason.unknown);
@@ -74,11 +77,11 @@ export const heroRebornAct: EventModule<undefined> = eventModule({
       if (back.length === 0) refuse(Reason.alreadyDone);
       const { quality, exes, skillLevels, meridiansNum, level } = newHero(lord.tables, hid);
       // No experience at all would tell the client that it has not changed.
-      Object.assign(hero, { quality, exes, skillLevels, meridiansNum, level, exp: 1 });
+      assign(hero, { quality, exes, skillLevels, meridiansNum, level, exp: 1 });
       freeClosedGear(lord, hero);
       freeClosedRelic(lord, hero);
       lord.change('uh', [changed(lord, hero)]);
       return answer(lord, heroRebornAct, { ob: lord.gain(back) });
     },
-  },
+  }),
 });

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { postUnclaimed } from '../mail/unclaimed.ts';
@@ -14,7 +15,7 @@ export function asOrdered<Result>(lord: Lord, ordered: number, call: () => Resul
     const then = phaseThen(lord, event, ordered);
     return then ? [{ event, run, then, phase: run.phase, until: run.until }] : [];
   });
-  for (const { run, then } of changed) Object.assign(run, { phase: then, until: lord.now + 1 });
+  for (const { run, then } of changed) assign(run, { phase: then, until: lord.now + 1 });
   const toppedUp = () => lord.deeds.count('topUp', 0);
   const before = toppedUp();
   try {
@@ -27,7 +28,7 @@ export function asOrdered<Result>(lord: Lord, ordered: number, call: () => Resul
       // His rewards have gone out by letter already: these follow, while it still answers their claims.
       if (paid > 0 && phase === 'away')
         postUnclaimed(lord, { ty: MailSenderType.ACTIVITY, tid: event.id }, lettersOf(lord, event));
-      Object.assign(run, { phase, until });
+      assign(run, { phase, until });
     }
   }
 }

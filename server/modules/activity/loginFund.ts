@@ -1,6 +1,9 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { LoginFundBody } from '#modules/activity/loginFund/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { answer, type EventModule, eventModule, headStart } from './events.ts';
@@ -26,12 +29,12 @@ export const loginFund: EventModule<Fund> = eventModule({
     id: ActivityIds.LOGIN_FUND,
     isPermanent: true,
     whenOver: ['REGISTER_RECEIVE_AWARD_REQ'],
-    conf: () => ({
+    conf: (): LoginFundBody => ({
       p: price,
       op: { ...price, v: 3 * price.v },
       r: Object.fromEntries(days.map((day) => [day, rewardOf(day).map(([k, v]) => ({ k, v }))])),
     }),
-    live(lord) {
+    live(lord): LoginFundBody {
       const { isBought: b, days: ds, claimed: rrds } = lord.of(loginFund);
       return { b, ds, rrds, all: Number(rrds.length === days.length) };
     },
@@ -44,7 +47,7 @@ export const loginFund: EventModule<Fund> = eventModule({
     claimed: [],
   }),
 
-  requests: {
+  requests: handlers({
     REGISTER_BUY_REQ(lord) {
       const fund = lord.of(loginFund);
       if (fund.isBought) refuse(Reason.alreadyDone);
@@ -59,10 +62,10 @@ export const loginFund: EventModule<Fund> = eventModule({
       claimOnce(fund.claimed, d, fund.isBought && d <= fund.days);
       return answer(lord, loginFund, { ob: lord.gain(rewardOf(d)) });
     },
-  },
+  }),
 
   playsToday(lord) {
     const fund = lord.of(loginFund);
-    if (fund.latest !== lord.day) Object.assign(fund, { days: fund.days + 1, latest: lord.day });
+    if (fund.latest !== lord.day) assign(fund, { days: fund.days + 1, latest: lord.day });
   },
 });

@@ -1,7 +1,10 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { QQKJEverydayGiftBody, QQKJGiftBody, QQKJUpgradeGiftBody } from '#modules/activity/qqkjGift/messages.ts';
 import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
@@ -22,7 +25,7 @@ const isFor = ({ send }: Lord): boolean => !!send && ofQzone.has(send);
 function note(lord: Lord, yuv: string): void {
   try {
     const { lv = 0, yv = 0, yyv = 0 } = JSON.parse(yuv);
-    Object.assign(lord.of(members), { lv: Number(lv), yv: Number(yv), yyv: Number(yyv) });
+    assign(lord.of(members), { lv: Number(lv), yv: Number(yv), yyv: Number(yyv) });
   } catch {
     refuse(Reason.unknown);
   }
@@ -60,11 +63,11 @@ export const memberGift: EventModule<{ yGet: number; dayGet: number }> = eventMo
     id: ActivityIds.QQKJ_GIFT,
     isPermanent: true,
     isFor,
-    conf: () => packs,
-    live: (lord) => ({ ...lord.of(memberGift), yhas: lord.of(members).yv }),
+    conf: (): QQKJGiftBody => packs,
+    live: (lord): QQKJGiftBody => ({ ...lord.of(memberGift), yhas: lord.of(members).yv }),
   },
   state: () => ({ yGet: 0, dayGet: 0 }),
-  requests: {
+  requests: handlers({
     YELLOW_USER_REQ(lord, { yuv }) {
       note(lord, yuv);
       return answer(lord, memberGift, {});
@@ -78,8 +81,8 @@ export const memberGift: EventModule<{ yGet: number; dayGet: number }> = eventMo
       state[key] = 1;
       return answer(lord, memberGift, { ob: lord.gain(type === 1 ? pack : ofTheDay) });
     },
-  },
-  newDay: (lord) => void Object.assign(lord.of(memberGift), { dayGet: 0 }),
+  }),
+  newDay: (lord) => void assign(lord.of(memberGift), { dayGet: 0 }),
 });
 
 const levels = [10, 20, 30, 40, 50, 60];
@@ -94,11 +97,11 @@ export const memberGrowth: EventModule<{ hasGet: number[] }> = eventModule({
     id: ActivityIds.QQKJ_UPGRADE_GIFT,
     isPermanent: true,
     isFor,
-    conf: () => levelGifts,
-    live: (lord) => ({ hasGet: lord.of(memberGrowth).hasGet, lv: lord.record.lv }),
+    conf: (): QQKJUpgradeGiftBody => levelGifts,
+    live: (lord): QQKJUpgradeGiftBody => ({ hasGet: lord.of(memberGrowth).hasGet, lv: lord.record.lv }),
   },
   state: () => ({ hasGet: [] }),
-  requests: {
+  requests: handlers({
     YELLOWAVAUP_USER_REQ(lord, { yuv }) {
       note(lord, yuv);
       return answer(lord, memberGrowth, {});
@@ -112,7 +115,7 @@ export const memberGrowth: EventModule<{ hasGet: number[] }> = eventModule({
       hasGet.push(target);
       return answer(lord, memberGrowth, { o: lord.gain(forLevel(target)) });
     },
-  },
+  }),
 });
 
 const memberLevels = [1, 2, 3, 4, 5, 6, 7, 8];
@@ -131,11 +134,11 @@ export const memberDailyGift: EventModule<{ dayGet: number }> = eventModule({
     id: ActivityIds.QQKJ_EVERYDAY_GIFT,
     isPermanent: true,
     isFor,
-    conf: () => dailyGifts,
-    live: (lord) => ({ ...lord.of(memberDailyGift) }),
+    conf: (): QQKJEverydayGiftBody => dailyGifts,
+    live: (lord): QQKJEverydayGiftBody => ({ ...lord.of(memberDailyGift) }),
   },
   state: () => ({ dayGet: 0 }),
-  requests: {
+  requests: handlers({
     YELLOWDAYLV_USER_REQ: (lord, { yuv }) => note(lord, yuv),
     YELLOWDAYLV_REWARD_REQ(lord) {
       const state = lord.of(memberDailyGift);
@@ -145,6 +148,6 @@ export const memberDailyGift: EventModule<{ dayGet: number }> = eventModule({
       state.dayGet = 1;
       return answer(lord, memberDailyGift, { ob: lord.gain(forMember(lv)) });
     },
-  },
-  newDay: (lord) => void Object.assign(lord.of(memberDailyGift), { dayGet: 0 }),
+  }),
+  newDay: (lord) => void assign(lord.of(memberDailyGift), { dayGet: 0 }),
 });

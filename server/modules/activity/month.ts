@@ -1,9 +1,12 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { MonthBody } from '#modules/activity/month/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, type EventModule, eventModule, gainWithNews } from './events.ts';
-import { sells } from './stages.ts';
+import { isProductOf } from './stages.ts';
 
 interface Cards {
   /** By their ids, the last day on which they pay. */
@@ -22,8 +25,8 @@ export const month: EventModule<Cards> = eventModule({
     id: ActivityIds.MONTHLY_CARD,
     isPermanent: true,
     dailyClaims: (lord) => ({ MONTH_CARD_GET_AWARD_REQ: owned(lord).map((targeId) => ({ targeId })) }),
-    conf: (lord) => ({ confs: rows(lord).map(({ id }) => Number(id)) }),
-    live(lord) {
+    conf: (lord): MonthBody => ({ confs: rows(lord).map(({ id }) => id) }),
+    live(lord): MonthBody {
       const { until, claimed } = lord.of(month);
       const running = owned(lord).filter((id) => !isEndless(lord, id));
       return {
@@ -36,11 +39,11 @@ export const month: EventModule<Cards> = eventModule({
 
   state({ situation, day }) {
     const until: Record<number, number> = situation === 'mid' ? { 2: day + 12 } : {};
-    if (situation === 'rich') Object.assign(until, { 1: day, 4: Number.POSITIVE_INFINITY });
+    if (situation === 'rich') assign(until, { 1: day, 4: Number.POSITIVE_INFINITY });
     return { until, claimed: [] };
   },
 
-  requests: {
+  requests: handlers({
     MONTH_CARD_GET_AWARD_REQ(lord, { targeId }) {
       const { claimed } = lord.of(month);
       if (!owned(lord).includes(targeId)) refuse(Reason.notReached);
@@ -48,22 +51,22 @@ export const month: EventModule<Cards> = eventModule({
       claimed.push(targeId);
       return answer(lord, month, { ob: lord.gain(lord.tables.text('activity_monthcard', targeId, 'reward')) });
     },
-  },
+  }),
 
   /** A card that runs is prolonged. */
   bought(lord, product) {
-    const card = rows(lord).find(({ pid }) => sells(pid, product));
+    const card = rows(lord).find(({ pid }) => isProductOf(pid, product));
     if (!card) return [];
     const { until } = lord.of(month);
-    const [id, cycle] = [Number(card.id), Number(card.cycle)];
+    const [id, cycle] = [card.id, card.cycle];
     until[id] = cycle < 0 ? Number.POSITIVE_INFINITY : Math.max(until[id] ?? 0, lord.day - 1) + cycle;
-    return gainWithNews(lord, month, [[Resources.gold, Number(product.gold)]]);
+    return gainWithNews(lord, month, [[Resources.gold, product.gold]]);
   },
 
   isSoldOut: (lord, product) =>
     rows(lord).some(
-      ({ id, pid }) => sells(pid, product) && lord.of(month).until[Number(id)] === Number.POSITIVE_INFINITY,
+      ({ id, pid }) => isProductOf(pid, product) && lord.of(month).until[id] === Number.POSITIVE_INFINITY,
     ),
 
-  newDay: (lord) => void Object.assign(lord.of(month), { claimed: [] }),
+  newDay: (lord) => void assign(lord.of(month), { claimed: [] }),
 });

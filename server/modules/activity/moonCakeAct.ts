@@ -2,10 +2,11 @@ import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import type { CakeGift } from '#modules/activity/moonCake/messages.ts';
+import type { CakeGift, MoonCakeActBody } from '#modules/activity/moonCake/messages.ts';
 import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
 import { Festival } from '#resource/tables/src/ids/festivals.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -87,12 +88,12 @@ export const moonCakeAct: EventModule<Bakery> = eventModule({
     // Cakes are only taken while it runs. Others come by letter.
     remains: () => false,
     claims: (lord) => ({ CAKE_RECEIVE_REQ: lord.of(moonCakeAct).received.map(({ uuid }) => ({ uid: uuid })) }),
-    conf: () => ({
+    conf: (): MoonCakeActBody => ({
       shop,
       make: Object.fromEntries(Object.entries(cakes).map(([cake, { parts }]) => [cake, parts])),
       number: Object.fromEntries(Object.entries(cakes).map(([cake, { opens }]) => [cake, opens])),
     }),
-    live(lord) {
+    live(lord): MoonCakeActBody {
       const { opened: cot, sent, received, given } = lord.of(moonCakeAct);
       const left = (cake: string) => Math.min(lord.count(Number(cake)), mostSent - (sent[Number(cake)] ?? 0));
       const pc = Object.fromEntries(Object.keys(cakes).map((cake) => [cake, left(cake)]));
@@ -104,7 +105,7 @@ export const moonCakeAct: EventModule<Bakery> = eventModule({
 
   goals: { mooncake: 'counted' },
 
-  requests: {
+  requests: handlers({
     CAKE_PURCHASE_REQ(lord, { i, n }) {
       const { k, v } = shop[i] ?? refuse(Reason.unknown);
       checkCount(n);
@@ -164,5 +165,5 @@ export const moonCakeAct: EventModule<Bakery> = eventModule({
       }
       return answer(lord, moonCakeAct, { ob: lord.gain([[gift.cakeId, gift.num]]) });
     },
-  },
+  }),
 });

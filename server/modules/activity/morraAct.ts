@@ -1,8 +1,10 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MorraResult, type MorraType } from '#modules/activity/morra/MorraConst.ts';
+import type { MorraBody } from '#modules/activity/morra/messages.ts';
 import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, doneSince, type EventModule, eventModule, isRunning } from './events.ts';
@@ -42,8 +44,8 @@ export const morraAct: EventModule<Morra> = eventModule({
       MORRA_POINT_REQ: Object.keys(rewards).map((p) => ({ p: Number(p) })),
     }),
     lastClaims: () => ({ MORRA_DAILY_REQ: [{}] }),
-    conf: () => ({ wp, fp, daily, reward: rewards }),
-    live(lord) {
+    conf: (): MorraBody => ({ wp, fp, daily, reward: rewards }),
+    live(lord): MorraBody {
       const { points: p, claimed: t, hasOpenedBox } = lord.of(morraAct);
       return { p, t, g: gamesLeft(lord), n: doneSince(lord, morraAct, 'quests'), d: Number(hasOpenedBox) };
     },
@@ -51,7 +53,7 @@ export const morraAct: EventModule<Morra> = eventModule({
 
   state: (lord) => ({ ...turnsFor(lord, morraAct), points: 0, claimed: [], hasOpenedBox: false }),
 
-  requests: {
+  requests: handlers({
     MORRA_GAME_REQ(lord, { g }) {
       const state = lord.of(morraAct);
       if (![0, 1, 2].includes(g)) refuse(Reason.unknown);
@@ -73,7 +75,7 @@ export const morraAct: EventModule<Morra> = eventModule({
     MORRA_DAILY_REQ(lord) {
       return answer(lord, morraAct, { ob: openBox(lord, lord.of(morraAct), daily) });
     },
-  },
+  }),
 
   newDay(lord) {
     if (isRunning(lord, morraAct)) lord.of(morraAct).hasOpenedBox = false;

@@ -1,11 +1,13 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import type { PlacardSet } from '#modules/activity/nationalDay/messages.ts';
+import type { NationalDayActBody, PlacardSet } from '#modules/activity/nationalDay/messages.ts';
 import { Festival } from '#resource/tables/src/ids/festivals.ts';
 import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
 import { JumpTo } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { Screens } from '#resource/tables/src/ids/screens.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { addresseeOf } from '../chat/board.ts';
@@ -79,8 +81,8 @@ export const nationalDayAct: EventModule<Placards> = eventModule({
     whenOver: ['PLACARD_EXCHANGE_PLATES_REQ', 'PLACARD_EXCHANGE_CAUTION_REQ'],
     claims: () => ({ PLACARD_DAY_GIFT_REQ: Object.keys(gifts).map((d) => ({ d: Number(d) })) }),
     finds: 240_022,
-    conf: () => ({ gts: mostGiven, e: sets, r: gifts, bf: more }),
-    live(lord) {
+    conf: (): NationalDayActBody => ({ gts: mostGiven, e: sets, r: gifts, bf: more }),
+    live(lord): NationalDayActBody {
       const { days: d, taken: rrds, given: gpts, exchanged: epts, quiet: ecgis } = lord.of(nationalDayAct);
       return { d, rrds, gpts, epts, ecgis };
     },
@@ -97,7 +99,7 @@ export const nationalDayAct: EventModule<Placards> = eventModule({
     fromArena: 0,
   }),
 
-  requests: {
+  requests: handlers({
     PLACARD_DAY_GIFT_REQ(lord, { d }) {
       const { taken, days } = lord.of(nationalDayAct);
       const gift = gifts[d] ?? refuse(Reason.unknown);
@@ -137,7 +139,7 @@ export const nationalDayAct: EventModule<Placards> = eventModule({
       friend.lord?.report();
       return answer(lord, nationalDayAct, {});
     },
-  },
+  }),
 
   settle(lord) {
     if (!isRunning(lord, nationalDayAct)) return;
@@ -151,6 +153,6 @@ export const nationalDayAct: EventModule<Placards> = eventModule({
     if (!isRunning(lord, nationalDayAct)) return;
     const state = lord.of(nationalDayAct);
     if (state.latest === lord.day) return;
-    Object.assign(state, { days: state.days + 1, latest: lord.day });
+    assign(state, { days: state.days + 1, latest: lord.day });
   },
 });

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { hasToppedUp } from './firstCharge.ts';
@@ -43,7 +44,7 @@ export const peddler: GameModule<Peddler> = {
     const comesBack = visits.day === 0 ? lord.hasSlept : visits.day !== lord.day;
     // The first top-up, which is advertised then, is an offer like all others: a short visit a day must leave room for them.
     if (comesBack && !isBought() && !visits.isFirstTopUp)
-      Object.assign(visits, { at: lord.now, isBought, isFirstTopUp: true });
+      assign(visits, { at: lord.now, isBought, isFirstTopUp: true });
     visits.day = lord.day;
     lookBy(lord);
   },
@@ -67,7 +68,7 @@ function lookBy(lord: Lord): void {
     const [name, make] = (isTime && lord.isOfLongStanding && nextFor(lord)) || [];
     if (name && make) {
       visits.made.add(name);
-      Object.assign(visits, { at: lord.now, isBought: make(lord), isFirstTopUp: false });
+      assign(visits, { at: lord.now, isBought: make(lord), isFirstTopUp: false });
     }
     lookBy(lord);
   });

@@ -1,10 +1,12 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import type { QuizBody } from '#modules/activity/answer/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { chanceFrom } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
@@ -44,24 +46,24 @@ function newsOf(lord: Lord): QuizBody {
   return { ...quizNews(lord), ...time, pn: asked, lifeTime: patience, ...question };
 }
 
-const mostIn = (lord: Lord) => Number(lord.tables.setting('answer_init', 'maximum'));
+const mostIn = (lord: Lord) => lord.tables.setting('answer_init', 'maximum');
 
 /** In an order of his own. A day begins where the day before can have ended: none comes again before he could have all others. */
 function nextQuestion(lord: Lord): number {
   const place = lord.day * mostIn(lord) + lord.of(personalQuiz).asked;
-  const rows = sortedBy(lord.tables.rows('answer_principal'), ({ id }) => chanceFrom(lord.record.id + Number(id))());
-  return Number(rows[place % rows.length]?.id);
+  const rows = sortedBy(lord.tables.rows('answer_principal'), ({ id }) => chanceFrom(lord.record.id + id)());
+  return rows[place % rows.length]?.id;
 }
 
 function leave(lord: Lord): void {
-  Object.assign(lord.of(personalQuiz), { waiting: undefined, since: lord.played });
+  assign(lord.of(personalQuiz), { waiting: undefined, since: lord.played });
 }
 
 /** A scholar comes to the gate with a question for one lord. */
 export const personalQuiz: GameModule<Visits> = {
   state: ({ played }) => ({ asked: 0, waiting: undefined, since: played }),
 
-  requests: {
+  requests: handlers({
     ANSWER_PRINCIPAL_LOAD_REQ: newsOf,
 
     ANSWER_PRINCIPAL_OPEN_REQ(lord) {
@@ -89,7 +91,7 @@ export const personalQuiz: GameModule<Visits> = {
       leave(lord);
       return newsOf(lord);
     },
-  },
+  }),
 
   /** The next one may come sooner now. While one waits, its answer tells that. */
   newVipLevel(lord) {

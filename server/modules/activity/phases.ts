@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { Deeds } from '../../core/Deeds.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -15,7 +16,7 @@ type Phase = Run['phase'];
 const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Partial<Times>) => void>> = {
   announced(lord, module, times) {
     const run = newRun(lord, module.event, times);
-    Object.assign(run, { phase: 'announced', until: lord.now + (module.event.announced ?? day) });
+    assign(run, { phase: 'announced', until: lord.now + (module.event.announced ?? day) });
     lord.renew(module);
   },
 
@@ -26,14 +27,14 @@ const begins: Readonly<Record<Phase, (lord: Lord, module: AnyEvent, times?: Part
 
   over(lord, { event }) {
     const run = runOf(lord, event);
-    Object.assign(run, { phase: 'over', until: lord.now + run.times.stays, atEnd: new Deeds(lord.deeds) });
+    assign(run, { phase: 'over', until: lord.now + run.times.stays, atEnd: new Deeds(lord.deeds) });
     event.ended?.(lord);
   },
 
   away(lord, { event }) {
     const run = runOf(lord, event);
     postUnclaimed(lord, { ty: MailSenderType.ACTIVITY, tid: event.id }, lettersOf(lord, event));
-    Object.assign(run, { phase: 'away', until: lord.now + run.times.away });
+    assign(run, { phase: 'away', until: lord.now + run.times.away });
   },
 };
 

@@ -1,6 +1,8 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { RebateBody } from '#modules/activity/rebateAct/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, type EventModule, eventModule, spanOf } from './events.ts';
 
@@ -40,7 +42,7 @@ export const rebateAct: EventModule<Packets> = eventModule({
       const { start } = spanOf(lord, rebateAct);
       return packets.every(({ id, sold }) => (ready[id] ? claimed.includes(id) : start + sold <= lord.now));
     },
-    conf(lord) {
+    conf(lord): RebateBody {
       const { start } = spanOf(lord, rebateAct);
       return {
         conf: packets.map(({ id, price, sold, reward }) => ({
@@ -55,12 +57,12 @@ export const rebateAct: EventModule<Packets> = eventModule({
         })),
       };
     },
-    live: (lord) => ({ aw: lord.of(rebateAct).claimed }),
+    live: (lord): RebateBody => ({ aw: lord.of(rebateAct).claimed }),
   },
 
   state: () => ({ ready: {}, claimed: [] }),
 
-  requests: {
+  requests: handlers({
     REBATEACT_BUYPACKET_REQ(lord, { tid }) {
       const { ready } = lord.of(rebateAct);
       const packet = packets.find(({ id }) => id === tid);
@@ -82,5 +84,5 @@ export const rebateAct: EventModule<Packets> = eventModule({
       claimed.push(tid);
       return answer(lord, rebateAct, { ob: lord.gain(packet.reward) });
     },
-  },
+  }),
 });

@@ -1,7 +1,9 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { RechargeSignBody } from '#modules/activity/rechargeSign/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { moneyFor } from '../../account/channels.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
@@ -36,14 +38,14 @@ export const rechargeSign: EventModule<Signs> = eventModule({
   event: {
     id: ActivityIds.RECHARGESIGN_ACT,
     claims: () => ({ RECHARGESIGN_REWARD_REQ: days.map((day) => ({ day })) }),
-    conf: (lord) => ({
+    conf: (lord): RechargeSignBody => ({
       conf: days.map((day) => ({
         day,
         money: moneyFor(lord, money),
         reward: rewardOf(day).map(([k, v]) => ({ k, v })),
       })),
     }),
-    live(lord) {
+    live(lord): RechargeSignBody {
       const today = paidToday(lord);
       const { claimed: aw } = lord.of(rechargeSign);
       return { day: signedDays(lord), c: moneyFor(lord, today), sign: Number(today >= money), aw };
@@ -56,18 +58,18 @@ export const rechargeSign: EventModule<Signs> = eventModule({
     paid: new Map(),
   }),
 
-  requests: {
+  requests: handlers({
     RECHARGESIGN_REWARD_REQ(lord, { day }) {
       const { claimed } = lord.of(rechargeSign);
       if (!days.includes(day)) refuse(Reason.unknown);
       claimOnce(claimed, day, day <= signedDays(lord));
       return answer(lord, rechargeSign, { ob: lord.gain(rewardOf(day)) });
     },
-  },
+  }),
 
   bought(lord, { price }, day) {
     const { paid } = lord.of(rechargeSign);
-    if (isRunning(lord, rechargeSign)) paid.set(day, (paid.get(day) ?? 0) + Number(price));
+    if (isRunning(lord, rechargeSign)) paid.set(day, (paid.get(day) ?? 0) + price);
     return [];
   },
 });

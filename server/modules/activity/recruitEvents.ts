@@ -1,8 +1,11 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
+import type { TimeLimitRecBody } from '#modules/activity/timeLimitRec/messages.ts';
 import { RecruitPool } from '#modules/hero/recruit/RecruitConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
@@ -40,11 +43,16 @@ const visit = (id: number, name: 'LIMIT_STORE_REQ' | 'LIMIT_STORE2_REQ', pool: n
   const module: EventModule<Visit> = eventModule({
     event: {
       id,
-      conf: (lord) => ({ cost, drop: [bonus], freeCount: freeADay, shield: heroesOf(lord, pool).slice(0, 2) }),
-      live: (lord) => ({ count: hadFree(lord, module) }),
+      conf: (lord): TimeLimitRecBody => ({
+        cost,
+        drop: [bonus],
+        freeCount: freeADay,
+        shield: heroesOf(lord, pool).slice(0, 2),
+      }),
+      live: (lord): TimeLimitRecBody => ({ count: hadFree(lord, module) }),
     },
     state,
-    requests: {
+    requests: handlers({
       [name](lord: Lord, { type }: { type: number }) {
         const times = timesOf(type);
         const visited = lord.of(module);
@@ -54,8 +62,8 @@ const visit = (id: number, name: 'LIMIT_STORE_REQ' | 'LIMIT_STORE2_REQ', pool: n
         const drop = Array.from({ length: times }, () => lord.gain([[bonus.k, bonus.v]])).flat();
         return answer(lord, module, { reward, drop });
       },
-    },
-    newDay: (lord) => Object.assign(lord.of(module), { free: 0 }),
+    }),
+    newDay: (lord) => assign(lord.of(module), { free: 0 }),
   });
   return module;
 };
@@ -64,7 +72,7 @@ const heroesOf = (lord: Lord, pool: number): number[] =>
   lord.tables
     .rows('store_show')
     .filter(({ type, reward = 0 }) => type === pool && lord.tables.row('hero_info', reward))
-    .map(({ reward }) => Number(reward));
+    .map(({ reward }) => reward);
 
 export const timeLimitRec = visit(ActivityIds.TIMELIMIT_RECRUIT, 'LIMIT_STORE_REQ', RecruitPool.event1);
 export const timeLimitRec2 = visit(ActivityIds.TIMELIMIT_RECRUIT2, 'LIMIT_STORE2_REQ', RecruitPool.event2);
@@ -75,10 +83,13 @@ const version = (lord: Lord) => lord.tables.row('activity_newdraw', 1) ?? refuse
 export const timeLimitRec3: EventModule<Visit> = eventModule({
   event: {
     id: ActivityIds.TIMELIMIT_RECRUIT3,
-    live: (lord) => ({ count: lord.of(timeLimitRec3).draws, freeCount: hadFree(lord, timeLimitRec3) }),
+    live: (lord): TimeLimitRecBody => ({
+      count: lord.of(timeLimitRec3).draws,
+      freeCount: hadFree(lord, timeLimitRec3),
+    }),
   },
   state,
-  requests: {
+  requests: handlers({
     NEWDRAW_REQ(lord, { isTen }) {
       const { cost: prices, hero, herotime } = version(lord);
       const visited = lord.of(timeLimitRec3);
@@ -87,12 +98,12 @@ export const timeLimitRec3: EventModule<Visit> = eventModule({
       else lord.pay([(isTen ? ten : one) ?? refuse(Reason.unknown)]);
       const prizes = roll(lord, RecruitPool.event3, isTen ? 10 : 1).map((prize) => {
         visited.draws += 1;
-        return visited.draws === Number(herotime) ? { k: Number.parseInt(String(hero), 10), v: 1 } : prize;
+        return visited.draws === herotime ? { k: Number.parseInt(hero, 10), v: 1 } : prize;
       });
-      const extra = lord.tables.rows('activity_base').find(({ id }) => Number(id) === ActivityIds.TIMELIMIT_RECRUIT3);
+      const extra = lord.tables.rows('activity_base').find(({ id }) => id === ActivityIds.TIMELIMIT_RECRUIT3);
       const drop = prizes.flatMap(() => lord.open(Number(extra?.otherparam)));
       return answer(lord, timeLimitRec3, { ob: recruit(lord, prizes), drop });
     },
-  },
-  newDay: (lord) => Object.assign(lord.of(timeLimitRec3), { free: 0 }),
+  }),
+  newDay: (lord) => assign(lord.of(timeLimitRec3), { free: 0 }),
 });

@@ -1,5 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { RedBagBody } from '#modules/activity/redBag/messages.ts';
 import { moneyFor } from '../../account/channels.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, doneSince, type EventModule, eventModule } from './events.ts';
@@ -14,10 +16,10 @@ export const redBag: EventModule<{ opened: number[] }> = eventModule({
     claims: (lord) => ({
       REDPACKET_REWARD_REQ: envelopes(lord).map(({ target }) => ({ target: String(target) })),
     }),
-    conf: (lord) => ({
+    conf: (lord): RedBagBody => ({
       items: Object.fromEntries(envelopes(lord).map(({ target, rewards }) => [target, rewards])),
     }),
-    live(lord) {
+    live(lord): RedBagBody {
       const { opened } = lord.of(redBag);
       return { rc: moneyFor(lord, paid(lord)), ac: opened.map((cents) => moneyFor(lord, cents)) };
     },
@@ -25,7 +27,7 @@ export const redBag: EventModule<{ opened: number[] }> = eventModule({
 
   state: () => ({ opened: [] }),
 
-  requests: {
+  requests: handlers({
     REDPACKET_REWARD_REQ(lord, { target }) {
       const { opened } = lord.of(redBag);
       const envelope = envelopes(lord).find((each) => String(each.target) === target);
@@ -33,5 +35,5 @@ export const redBag: EventModule<{ opened: number[] }> = eventModule({
       claimOnce(opened, envelope.cents, paid(lord) >= envelope.cents);
       return answer(lord, redBag, { ob: lord.gain(amountsOf(envelope.rewards)) });
     },
-  },
+  }),
 });

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { Deeds } from '../../core/Deeds.ts';
 import { type Chance, chanceFrom } from '../../core/drops.ts';
@@ -69,5 +70,5 @@ export function runOf(lord: Lord, event: EventRules): Run {
   const known = lord.of(runs).get(event.id);
   if (known) return known;
   const run = newRun(lord, event);
-  return concerns(lord, event) ? run : Object.assign(run, { phase: 'away', until: lord.now });
+  return concerns(lord, event) ? run : assign(run, { phase: 'away', until: lord.now });
 }

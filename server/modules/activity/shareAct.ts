@@ -1,7 +1,9 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { ShareActBody } from '#modules/activity/shareAct/messages.ts';
 import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
@@ -87,11 +89,11 @@ function welcome(lord: Lord, since = lord.now): void {
   const { friends } = lord.of(shareAct);
   const person = citizensOf(lord.realm)[20 + friends.length];
   if (friends.length >= places || !person) return;
-  const img = String(lord.tables.row('avatar_icon', person.head)?.icon ?? '');
+  const img = lord.tables.row('avatar_icon', person.head)?.icon ?? '';
   friends.push({ acc: `friend${person.id}`, n: person.name, img, since, has: [], sent: 0 });
   // He is told when the friend has reached the first levels.
   for (const [level] of ofFriends)
-    lord.later((level + 1) * pace * 1000, () => announce(lord, shareAct, friendsOf(lord)));
+    lord.later((level + 1) * pace * 1000, () => announce<ShareActBody>(lord, shareAct, friendsOf(lord)));
 }
 
 function claim(taken: number[], list: readonly Tier[], target: number, reached: number): readonly Amount[] {
@@ -121,7 +123,7 @@ export const shareAct: EventModule<Shares> = eventModule({
       cd: Math.max(0, lord.of(shareAct).next - lord.now),
       ...friendsOf(lord),
     }),
-    live(lord) {
+    live(lord): ShareActBody {
       const { today: evs, daily: evtk, total: acs, all: actk } = lord.of(shareAct);
       return { evs, evtk, acs, actk };
     },
@@ -133,14 +135,14 @@ export const shareAct: EventModule<Shares> = eventModule({
     return { ...shares, daily: [], all: [], friends: [], red: [] };
   },
 
-  requests: {
+  requests: handlers({
     SHARE_FIRSTSHARE_REQ(lord) {
       const state = lord.of(shareAct);
       if (state.next > lord.now) refuse(Reason.tooEarly);
-      Object.assign(state, { today: state.today + 1, total: state.total + 1, next: lord.now + rest });
+      assign(state, { today: state.today + 1, total: state.total + 1, next: lord.now + rest });
       lord.later(way * 1000, () => {
         welcome(lord);
-        announce(lord, shareAct, friendsOf(lord));
+        announce<ShareActBody>(lord, shareAct, friendsOf(lord));
       });
       return answer(lord, shareAct, { cd: rest });
     },
@@ -163,20 +165,20 @@ export const shareAct: EventModule<Shares> = eventModule({
       const at = state.red.findIndex(({ id }) => id === uid);
       const pack = state.red[at] ?? refuse(Reason.alreadyClaimed);
       state.red.splice(at, 1);
-      Object.assign(state, { taken: state.taken + 1, coins: state.coins + pack.m });
+      assign(state, { taken: state.taken + 1, coins: state.coins + pack.m });
       return answer(lord, shareAct, { ...friendsOf(lord), ob: lord.gain([[Resources.shareCoin, pack.m]]) });
     },
     SHARE_SHOP_REQ(lord, { id, num }) {
       checkCount(num);
       const good = lord.tables.row('shop_shareshop', id) ?? refuse(Reason.unknown);
-      const [lowest = 0, most = 0] = String(good.level).split(',').map(Number);
+      const [lowest = 0, most = 0] = good.level.split(',').map(Number);
       if (lord.record.lv < lowest || lord.record.lv > most) refuse(Reason.lordLevel);
-      lord.pay(pairs(String(good.cost)), num);
-      return answer(lord, shareAct, { ob: lord.gain([[Number(good.item), Number(good.num)]], num) });
+      lord.pay(pairs(good.cost), num);
+      return answer(lord, shareAct, { ob: lord.gain([[good.item, good.num]], num) });
     },
-  },
+  }),
 
   newDay(lord) {
-    Object.assign(lord.of(shareAct), { today: 0, daily: [] });
+    assign(lord.of(shareAct), { today: 0, daily: [] });
   },
 });

@@ -1,9 +1,14 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { ConsumeSlotBody } from '#modules/activity/consumeSlot/messages.ts';
+import type { RichSlotBody } from '#modules/activity/richSlot/messages.ts';
 import type { SlotPrize, SlotTier } from '#modules/activity/slots/messages.ts';
+import type { SuperSlotBody } from '#modules/activity/superSlot/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { moneyFor } from '../../account/channels.ts';
 import { byWeight } from '../../core/drops.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 import { amountsOf } from './stages.ts';
@@ -51,13 +56,13 @@ const price = { singleCost: { k: Resources.coin, v: 40 }, tenCost: 0.9, freeCoun
 export const superSlot: EventModule<{ had: number }> = eventModule({
   event: {
     id: ActivityIds.SUPERSLOT_ACT,
-    conf: () => ({ ...conf, ...price }),
-    live: (lord) => ({ drawCount: lord.of(superSlot).had }),
+    conf: (): SuperSlotBody => ({ ...conf, ...price }),
+    live: (lord): SuperSlotBody => ({ drawCount: lord.of(superSlot).had }),
   },
 
   state: () => ({ had: 0 }),
 
-  requests: {
+  requests: handlers({
     SUPERSLOT_REQ(lord, { type }) {
       checkTimes(type);
       const state = lord.of(superSlot);
@@ -66,9 +71,9 @@ export const superSlot: EventModule<{ had: number }> = eventModule({
       else lord.pay([[singleCost.k, type === 1 ? singleCost.v : singleCost.v * 10 * tenCost]]);
       return answer(lord, superSlot, { reward: play(lord, type), drop: lord.open(dropId, type) });
     },
-  },
+  }),
 
-  newDay: (lord) => Object.assign(lord.of(superSlot), { had: 0 }),
+  newDay: (lord) => assign(lord.of(superSlot), { had: 0 }),
 });
 
 // ---- those whose plays are earned ----
@@ -81,16 +86,16 @@ export const richSlot: EventModule<Turns> = eventModule({
   event: {
     id: ActivityIds.RICHSLOT_ACT,
     claims: (lord) => ({ RICHSLOT_REQ: lastTurns(playsForTopUps(lord)).map((type) => ({ type })) }),
-    conf: (lord) => ({ ...conf, singleCost: moneyFor(lord, topUp) }),
-    live: (lord) => ({ canDrawCount: playsForTopUps(lord) }),
+    conf: (lord): RichSlotBody => ({ ...conf, singleCost: moneyFor(lord, topUp) }),
+    live: (lord): RichSlotBody => ({ canDrawCount: playsForTopUps(lord) }),
   },
   state: (lord) => turnsFor(lord, richSlot),
-  requests: {
+  requests: handlers({
     RICHSLOT_REQ(lord, { type }) {
       useTurns(lord, richSlot, type, 'topUp', topUp);
       return answer(lord, richSlot, { reward: play(lord, type) });
     },
-  },
+  }),
 });
 
 const spent = { k: Resources.gold, v: 100 };
@@ -100,14 +105,14 @@ export const consumeSlot: EventModule<Turns> = eventModule({
   event: {
     id: ActivityIds.CONSUMESLOT_ACT,
     claims: (lord) => ({ CONSUMESLOT_REQ: lastTurns(playsForGold(lord)).map((type) => ({ type })) }),
-    conf: () => ({ ...conf, singleCost: spent }),
-    live: (lord) => ({ canDrawCount: playsForGold(lord) }),
+    conf: (): ConsumeSlotBody => ({ ...conf, singleCost: spent }),
+    live: (lord): ConsumeSlotBody => ({ canDrawCount: playsForGold(lord) }),
   },
   state: (lord) => turnsFor(lord, consumeSlot),
-  requests: {
+  requests: handlers({
     CONSUMESLOT_REQ(lord, { type }) {
       useTurns(lord, consumeSlot, type, 'gold', spent.v);
       return answer(lord, consumeSlot, { reward: play(lord, type) });
     },
-  },
+  }),
 });

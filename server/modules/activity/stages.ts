@@ -38,7 +38,8 @@ export function claimOnce<Key>(claimed: Key[], key: Key, isReached: boolean): vo
 
 /** The product of channel 0 in a cell such as `0:31;2:231`: the server knows it by that number. */
 export const productIn = (cell: string | number | undefined): number => pairs(cell)[0]?.[1] ?? 0;
-export const sells = (cell: string | number | undefined, { pid }: Row<'pid'>): boolean =>
+/** Whether such a cell names that product. */
+export const isProductOf = (cell: string | number | undefined, { pid }: Row<'pid'>): boolean =>
   productIn(cell) === Number(pid);
 
 /** What a lord has already topped up in the events that he finds when he first comes, in cents. */

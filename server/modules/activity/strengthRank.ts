@@ -1,5 +1,8 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import type { StrengthRankActBody } from '#modules/activity/strengthRank/messages.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rankingOf } from '../chat/rank.ts';
@@ -27,24 +30,24 @@ export const strengthRank: EventModule<Contest> = eventModule({
     remains: () => true,
     whenOver: ['SCORERANK_LOADFIRST_REQ'],
     claims: (lord) => ({ SCORERANK_TARGETAWARD_REQ: stagesOf(lord, table), SCORERANK_RANKAWARD_REQ: [{}] }),
-    conf: (lord) => ({
+    conf: (lord): StrengthRankActBody => ({
       targetMsg: stagesOf(lord, table).map(({ target: k, rewards: v }) => ({ k, v })),
       rankMsg: tiersOf(lord, table).map(({ r, items: o }) => ({ rs: [Number(r.k), Number(r.v)], o })),
       otherRank: consolation(lord),
     }),
-    live(lord) {
+    live(lord): StrengthRankActBody {
       const { claimed, hasPrize, end } = lord.of(strengthRank);
       const index = end && (end.place > 0 && end.place <= lastPlace(lord) ? end.place : -1);
       return { hasget: claimed, rankFlag: hasPrize ? 2 : 1, index: index ?? 0 };
     },
-    ended: (lord) => void Object.assign(lord.of(strengthRank), { end: settle(lord, RankIds.STRENGTH) }),
+    ended: (lord) => void assign(lord.of(strengthRank), { end: settle(lord, RankIds.STRENGTH) }),
   },
 
   state: () => ({ ...noPrize(), claimed: [] }),
 
   settle: (lord) => void (isRunning(lord, strengthRank) && mostPower(lord)),
 
-  requests: {
+  requests: handlers({
     SCORERANK_TARGETAWARD_REQ(lord, { target }) {
       const { claimed } = lord.of(strengthRank);
       const stage = stagesOf(lord, table).find((each) => each.target === target) ?? refuse(Reason.unknown);
@@ -63,6 +66,6 @@ export const strengthRank: EventModule<Contest> = eventModule({
       const { icon, n, p } = ranking.placed[0] ?? {};
       return { ...(icon && { icId: icon }), ...(n && { name: n }), ...(p && { score: p }) };
     },
-  },
+  }),
 });
 keepRanking(strengthRank, ActivityIds.STRENGTH_RANK);

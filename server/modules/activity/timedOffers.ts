@@ -1,9 +1,11 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { OfferedPack, TimedOfferBody } from '#modules/activity/offers/TimedOfferVo.ts';
 import type { SupplyActBody } from '#modules/activity/supplyAct/messages.ts';
 import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
@@ -59,7 +61,7 @@ function buy(lord: Lord, event: EventModule<Offer>, pack: OfferedPack, id: numbe
 
 /** The lord gets the offer, anew if he has had it. */
 function make(lord: Lord, event: EventModule<Offer>, pack: OfferedPack, more: SupplyActBody): () => boolean {
-  const offer = Object.assign(lord.of(event), { until: lord.now + stands, isBought: false });
+  const offer = assign(lord.of(event), { until: lord.now + stands, isBought: false });
   const { id } = event.event;
   const news: MessageBody<'ACTIVITY_EFFECT_PUSH'> & SupplyActBody = {
     id,
@@ -79,10 +81,10 @@ export const supplyAct: EventModule<Offer> = eventModule({
     id: ActivityIds.SUPPLY,
     isPermanent: true,
     conf: (lord) => bodyOf(lord.of(supplyAct), supplies, lord.now),
-    live: (lord) => ({ isBought: lord.of(supplyAct).isBought }),
+    live: (lord): SupplyActBody => ({ isBought: lord.of(supplyAct).isBought }),
   },
   state,
-  requests: { SUPPLY_REQ: (lord, { id }) => buy(lord, supplyAct, supplies, id) },
+  requests: handlers({ SUPPLY_REQ: (lord, { id }) => buy(lord, supplyAct, supplies, id) }),
 });
 
 export const tacticsAct: EventModule<Offer> = eventModule({
@@ -90,10 +92,10 @@ export const tacticsAct: EventModule<Offer> = eventModule({
     id: ActivityIds.TACTICS,
     isPermanent: true,
     conf: (lord) => bodyOf(lord.of(tacticsAct), tactics, lord.now),
-    live: (lord) => ({ isBought: lord.of(tacticsAct).isBought }),
+    live: (lord): TimedOfferBody => ({ isBought: lord.of(tacticsAct).isBought }),
   },
   state,
-  requests: { TACTICS_REQ: (lord, { id }) => buy(lord, tacticsAct, tactics, id) },
+  requests: handlers({ TACTICS_REQ: (lord, { id }) => buy(lord, tacticsAct, tactics, id) }),
 });
 
 export const timedOffers = {

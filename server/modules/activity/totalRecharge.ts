@@ -1,5 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { TotalRechargeBody } from '#modules/activity/totalRecharge/messages.ts';
 import { moneyFor } from '../../account/channels.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, doneSince, type EventModule, eventModule } from './events.ts';
@@ -12,10 +14,10 @@ export const totalRecharge: EventModule<{ claimed: number[] }> = eventModule({
   event: {
     id: ActivityIds.TOTAL_RECHARGE,
     claims: (lord) => ({ ADDRECHARGE_GETREWARD_REQ: stages(lord) }),
-    conf: (lord) => ({
+    conf: (lord): TotalRechargeBody => ({
       confRec: stages(lord).map(({ target: k, rewards: v }) => ({ k, v })),
     }),
-    live(lord) {
+    live(lord): TotalRechargeBody {
       const { claimed } = lord.of(totalRecharge);
       return { r: moneyFor(lord, paid(lord)), hasget: claimed.map((cents) => moneyFor(lord, cents)) };
     },
@@ -23,7 +25,7 @@ export const totalRecharge: EventModule<{ claimed: number[] }> = eventModule({
 
   state: () => ({ claimed: [] }),
 
-  requests: {
+  requests: handlers({
     ADDRECHARGE_GETREWARD_REQ(lord, { target }) {
       const { claimed } = lord.of(totalRecharge);
       const stage = stages(lord).find((each) => each.target === target);
@@ -31,5 +33,5 @@ export const totalRecharge: EventModule<{ claimed: number[] }> = eventModule({
       claimOnce(claimed, stage.cents, paid(lord) >= stage.cents);
       return answer(lord, totalRecharge, { ob: lord.gain(amountsOf(stage.rewards)) });
     },
-  },
+  }),
 });

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
@@ -5,6 +6,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { TravelBody, TravelCell } from '#modules/activity/travelCountry/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
@@ -107,10 +109,10 @@ export const travelCountry: EventModule<Journey> = eventModule({
       TRAVEL_TARGET_REQ: partsOf(row(lord).mission).map(({ numbers: [id] }) => ({ id: String(id) })),
     }),
     ended(lord) {
-      sendPrize(lord, travelCountry, RankIds.TravelCountryRank, String(row(lord).reward), LetterFor.lords);
+      sendPrize(lord, travelCountry, RankIds.TravelCountryRank, row(lord).reward, LetterFor.lords);
     },
-    conf: (lord) => ({ nowPos: lord.of(travelCountry).place, records: lord.of(travelCountry).records }),
-    live(lord) {
+    conf: (lord): TravelBody => ({ nowPos: lord.of(travelCountry).place, records: lord.of(travelCountry).records }),
+    live(lord): TravelBody {
       const journey = lord.of(travelCountry);
       const { free: freeTimes, counts: target, claimed: targetClaim } = journey;
       return { freeTimes, target, targetClaim, roadMap: roadOf(journey) };
@@ -129,12 +131,12 @@ export const travelCountry: EventModule<Journey> = eventModule({
     counts: headStart(lord, travelCountry, 1, 1) ? { 1: 12, 2: 1, 3: 44, 4: 4 } : {},
   }),
 
-  requests: {
+  requests: handlers({
     TRAVEL_REQ(lord) {
       const journey = lord.of(travelCountry);
       const { freetimes, spend, extra } = row(lord);
-      if (journey.free < Number(freetimes)) journey.free += 1;
-      else lord.pay(String(spend));
+      if (journey.free < freetimes) journey.free += 1;
+      else lord.pay(spend);
       const ob = lord.gain(pairs(extra));
       count(journey, 1, 1);
       const dice = 1 + Math.floor(lord.realm.chance() * 6);
@@ -161,9 +163,9 @@ export const travelCountry: EventModule<Journey> = eventModule({
       claimed[id] = true;
       return answer(lord, travelCountry, { ob: lord.gain(amountsOf(goal.rewards)) });
     },
-  },
+  }),
 
-  newDay: (lord) => Object.assign(lord.of(travelCountry), { free: 0 }),
+  newDay: (lord) => assign(lord.of(travelCountry), { free: 0 }),
 });
 
 /** Notes what a throw has won, and gives the note. */

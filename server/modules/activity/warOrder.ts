@@ -5,12 +5,13 @@ import type { WarOrderBody } from '#modules/activity/warOrder/messages.ts';
 import { AwardsType, WarOrderBuyState } from '#modules/activity/warOrder/WarOrderConst.ts';
 import type { Row } from '#resource/tables/load.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { answer, type EventModule, eventModule, hasLeft, headStart, isRunning, spanOf } from './events.ts';
 import { progressIn } from './goals.ts';
-import { sells } from './stages.ts';
+import { isProductOf } from './stages.ts';
 
 interface Pass {
   level: number;
@@ -28,11 +29,10 @@ interface Pass {
 
 const week = 7 * 86_400;
 const weeks = 6;
-const quests = (lord: Lord, of: number) =>
-  lord.tables.rows('warorder_mission').filter((row) => Number(row.week) === of);
+const quests = (lord: Lord, of: number) => lord.tables.rows('warorder_mission').filter((row) => row.week === of);
 /** The pass that a product buys. */
 const soldFor = (lord: Lord, product: Row<'pid'>) =>
-  lord.tables.rows('warorder_up').find(({ recharge }) => sells(recharge, product));
+  lord.tables.rows('warorder_up').find(({ recharge }) => isProductOf(recharge, product));
 const lastLevel = (lord: Lord) => lord.tables.rows('warorder_level').length - 1;
 const amountIn = (cell: string | number) => pairs(cell)[0]?.[1] ?? 0;
 const packOf = ({ shopnum, cost }: Row<'shopnum' | 'cost'>) => ({ marks: amountIn(shopnum), price: amountIn(cost) });
@@ -47,7 +47,7 @@ function addMarks(lord: Lord, marks: number): void {
   const pass = lord.of(warOrder);
   pass.exp += marks;
   for (;;) {
-    const need = lord.tables.rows('warorder_level').find(({ level }) => Number(level) === pass.level);
+    const need = lord.tables.rows('warorder_level').find(({ level }) => level === pass.level);
     if (pass.level >= lastLevel(lord) || pass.exp < Number(need?.exp)) return;
     pass.exp -= Number(need?.exp);
     pass.level += 1;
@@ -57,13 +57,13 @@ function addMarks(lord: Lord, marks: number): void {
 /** What he has done for a quest in this week, and what that brings. */
 function count(lord: Lord, quest: RowOf<'warorder_mission'>): void {
   const pass = lord.of(warOrder);
-  const [id, num] = [Number(quest.id), Number(quest.num)];
-  const most = num * Number(quest.complete);
-  const done = Math.min(most, progressIn(lord, warOrder, Number(quest.mode)) - (pass.before.get(id) ?? 0));
+  const [id, num] = [quest.id, quest.num];
+  const most = num * quest.complete;
+  const done = Math.min(most, progressIn(lord, warOrder, quest.mode) - (pass.before.get(id) ?? 0));
   const before = pass.ms.get(id) ?? 0;
   if (done <= before) return;
   pass.ms.set(id, done);
-  const [[, marks = 0] = []] = pairs(String(quest.reward));
+  const [[, marks = 0] = []] = pairs(quest.reward);
   addMarks(lord, marks * (Math.floor(done / num) - Math.floor(before / num)));
 }
 
@@ -75,8 +75,7 @@ function beginWeek(lord: Lord, of: number): void {
   const pass = lord.of(warOrder);
   const isFirst = pass.week === 0;
   pass.week = of;
-  for (const { id, mode } of quests(lord, of))
-    pass.before.set(Number(id), isFirst ? 0 : progressIn(lord, warOrder, Number(mode)));
+  for (const { id, mode } of quests(lord, of)) pass.before.set(id, isFirst ? 0 : progressIn(lord, warOrder, mode));
   if (isFirst) return;
   const news: MessageBody<'ACTIVITY_EFFECT_PUSH'> & WarOrderBody = {
     id: ActivityIds.WARORDER,
@@ -93,10 +92,10 @@ export const warOrder: EventModule<Pass> = eventModule({
     claims: (lord) => ({
       WARORDER_REQ: lord.tables
         .rows('warorder_level')
-        .flatMap(({ level }) => [AwardsType.Base, AwardsType.lv].map((type) => ({ lv: Number(level), type }))),
+        .flatMap(({ level }) => [AwardsType.Base, AwardsType.lv].map((type) => ({ lv: level, type }))),
     }),
-    conf: (lord) => ({ week: weekOf(lord), cd: leftOfWeek(lord) }),
-    live(lord) {
+    conf: (lord): WarOrderBody => ({ week: weekOf(lord), cd: leftOfWeek(lord) }),
+    live(lord): WarOrderBody {
       const { level, exp, ls, us, type, ms } = lord.of(warOrder);
       return { level, exp, ls, us, type, ms: Object.fromEntries(ms) };
     },
@@ -122,25 +121,24 @@ export const warOrder: EventModule<Pass> = eventModule({
     countWeek(lord);
   },
 
-  requests: {
+  requests: handlers({
     WARORDER_REQ(lord, { lv, type }) {
       const pass = lord.of(warOrder);
-      const row =
-        lord.tables.rows('warorder_level').find(({ level }) => Number(level) === lv) ?? refuse(Reason.unknown);
+      const row = lord.tables.rows('warorder_level').find(({ level }) => level === lv) ?? refuse(Reason.unknown);
       const isPaid = type === AwardsType.lv;
       if (lv > pass.level || (isPaid && pass.type === WarOrderBuyState.Other)) refuse(Reason.notReached);
       const taken = isPaid ? pass.us : pass.ls;
       if (taken.includes(lv)) refuse(Reason.alreadyClaimed);
       if (isPaid) pass.us = [...taken, lv];
       else pass.ls = [...taken, lv];
-      return answer(lord, warOrder, { ob: lord.gain(String((isPaid ? row.exaward : row.award) ?? '')) });
+      return answer(lord, warOrder, { ob: lord.gain((isPaid ? row.exaward : row.award) ?? '') });
     },
 
     WARORDER_BUY_REQ(lord, { id }) {
       const good = lord.tables.row('warorder_shop', id) ?? refuse(Reason.unknown);
       const { level, exp } = lord.of(warOrder);
       if (level >= lastLevel(lord)) refuse(Reason.highestLevel);
-      const needs = lord.tables.rows('warorder_level').map((row) => Number(row.exp));
+      const needs = lord.tables.rows('warorder_level').map((row) => row.exp);
       const shop = lord.tables.rows('warorder_shop').map(packOf);
       const { marks, price } = fitPack(packOf(good), shop, marksToTop(needs, level, exp));
       const [[coin = 0] = []] = pairs(good.cost);
@@ -148,13 +146,13 @@ export const warOrder: EventModule<Pass> = eventModule({
       addMarks(lord, marks);
       return answer(lord, warOrder, {});
     },
-  },
+  }),
 
   bought(lord, product) {
     const row = soldFor(lord, product);
     const pass = lord.of(warOrder);
     if (!row || pass.type !== WarOrderBuyState.Other) return [];
-    pass.type = Number(row.type) as WarOrderBuyState;
+    pass.type = row.type as WarOrderBuyState;
     // The greater pass lifts it at once.
     if (pass.type === WarOrderBuyState.High) pass.level = Math.min(lastLevel(lord), pass.level + 15);
     return [];

@@ -1,9 +1,14 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
+import type { ConsumeRotateBody } from '#modules/activity/consumeRotate/messages.ts';
+import type { RechargeRotateBody } from '#modules/activity/rechargeRotate/messages.ts';
+import type { TurntableBody } from '#modules/activity/turnTable/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { moneyFor } from '../../account/channels.ts';
 import { byWeight } from '../../core/drops.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 import { amountsOf } from './stages.ts';
@@ -40,39 +45,37 @@ const prices = { one: { k: Resources.coin, v: 50 }, ten: { k: Resources.coin, v:
 export const turnTable: EventModule<{ had: number }> = eventModule({
   event: {
     id: ActivityIds.TURNTABLE,
-    conf: (lord) => ({
+    conf: (lord): TurntableBody => ({
       f: 1,
       ...prices,
-      items: fieldsOf(lord).map(({ item: k, num: v }) => ({ k: Number(k), v: Number(v) })),
+      items: fieldsOf(lord).map(({ item: k, num: v }) => ({ k: k, v: v })),
     }),
-    live: (lord) => ({ t: lord.of(turnTable).had }),
+    live: (lord): TurntableBody => ({ t: lord.of(turnTable).had }),
   },
 
   state: () => ({ had: 0 }),
 
-  requests: {
+  requests: handlers({
     TURN_TABLE_LOTTERY_REQ(lord, { times }) {
       checkTimes(times);
       const state = lord.of(turnTable);
       const fields = fieldsOf(lord);
       if (times === 1 && state.had < 1) state.had += 1;
       else lord.pay([[Resources.coin, (times === 1 ? prices.one : prices.ten).v]]);
-      const prizes = fields.map(({ item, num }) => ({ k: Number(item), v: Number(num) }));
+      const prizes = fields.map(({ item, num }) => ({ k: item, v: num }));
       const won = spin(
         lord,
         prizes,
         times,
-        fields.map(({ weight }) => Number(weight)),
+        fields.map(({ weight }) => weight),
       );
       lord.gain(amountsOf(won));
-      const bonus = lord.tables
-        .rows('activity_base')
-        .find(({ id }) => Number(id) === ActivityIds.TURNTABLE)?.otherparam;
+      const bonus = lord.tables.rows('activity_base').find(({ id }) => id === ActivityIds.TURNTABLE)?.otherparam;
       return answer(lord, turnTable, { ex: won.map((reward) => ({ reward })), ob: lord.open(Number(bonus), times) });
     },
-  },
+  }),
 
-  newDay: (lord) => Object.assign(lord.of(turnTable), { had: 0 }),
+  newDay: (lord) => assign(lord.of(turnTable), { had: 0 }),
 });
 
 const fieldsOf = (lord: Lord) => lord.tables.rows('activity_turntable');
@@ -89,20 +92,20 @@ export const consumeRotate: EventModule<Turns> = eventModule({
     claims: (lord) => ({
       CONSUMEROTATEACT_LOTTERY_REQ: lastTurns(spinsForGold(lord)).map((count) => ({ count })),
     }),
-    conf: () => ({ conf: spent }),
-    live: (lord) => ({ c: spinsForGold(lord) }),
+    conf: (): ConsumeRotateBody => ({ conf: spent }),
+    live: (lord): ConsumeRotateBody => ({ c: spinsForGold(lord) }),
   },
 
   state: (lord) => turnsFor(lord, consumeRotate),
 
-  requests: {
+  requests: handlers({
     CONSUMEROTATEACT_LOTTERY_REQ(lord, { count }) {
       useTurns(lord, consumeRotate, count, 'gold', spent.fc);
       const won = spin(lord, wheelOf(1), count);
       lord.gain(amountsOf(won));
       return answer(lord, consumeRotate, { show: won.map((v) => ({ v })) });
     },
-  },
+  }),
 });
 
 /** In cents. */
@@ -113,16 +116,16 @@ export const rechargeRotate: EventModule<Turns> = eventModule({
   event: {
     id: ActivityIds.RECHARGE_ROTATE,
     claims: (lord) => ({ RECHARGE_ROTATE_REQ: lastTurns(spinsForTopUps(lord)).map((times) => ({ times })) }),
-    conf: (lord) => ({ reward: wheelOf(2), x: moneyFor(lord, topUp) }),
-    live: (lord) => ({ c: spinsForTopUps(lord) }),
+    conf: (lord): RechargeRotateBody => ({ reward: wheelOf(2), x: moneyFor(lord, topUp) }),
+    live: (lord): RechargeRotateBody => ({ c: spinsForTopUps(lord) }),
   },
 
   state: (lord) => turnsFor(lord, rechargeRotate),
 
-  requests: {
+  requests: handlers({
     RECHARGE_ROTATE_REQ(lord, { times }) {
       useTurns(lord, rechargeRotate, times, 'topUp', topUp);
       return answer(lord, rechargeRotate, { ob: lord.gain(amountsOf(spin(lord, wheelOf(2), times))) });
     },
-  },
+  }),
 });

@@ -1,7 +1,10 @@
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { WishBody } from '#modules/activity/wish/messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { handlers } from '../../core/handlers.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { post } from '../mail/mailbox.ts';
 import { answer, type EventModule, eventModule, spanOf } from './events.ts';
@@ -30,7 +33,7 @@ export const wish: EventModule<Wishes> = eventModule({
   event: {
     id: ActivityIds.WISH,
     runs: 86_400,
-    conf(lord) {
+    conf(lord): WishBody {
       const { start, end } = spanOf(lord, wish);
       return {
         show: { wcs: offer, c: most },
@@ -38,7 +41,7 @@ export const wish: EventModule<Wishes> = eventModule({
         end: Math.max(0, end - lord.now) * 1000,
       };
     },
-    live(lord) {
+    live(lord): WishBody {
       const { text: cont, picks } = lord.of(wish);
       return { cont, ...(picks && { sels: picks.map((k) => ({ k, v: offer[k]?.k ?? 0 })) }) };
     },
@@ -51,7 +54,7 @@ export const wish: EventModule<Wishes> = eventModule({
 
   state: () => ({ text: '', picks: undefined }),
 
-  requests: {
+  requests: handlers({
     WISH_GIFT_REQ(lord, { id, cont }) {
       if (lord.now < spanOf(lord, wish).start + lighting) refuse(Reason.tooEarly);
       const picks = id === '' ? [] : id.split(',').map((pick) => pick.split(':').map(Number));
@@ -60,8 +63,8 @@ export const wish: EventModule<Wishes> = eventModule({
       if (!areOffered || places.size < picks.length || places.size > most) refuse(Reason.unknown);
       if (cont.trim() === '') refuse(Reason.nameTooShort);
       if (places.size === 0) refuse(Reason.nothingChosen);
-      Object.assign(lord.of(wish), { text: cont, picks: [...places] });
+      assign(lord.of(wish), { text: cont, picks: [...places] });
       return answer(lord, wish, {});
     },
-  },
+  }),
 });

@@ -226,12 +226,12 @@ test('each level of each talent for heroes makes some of them better', async () 
       .flatMap(({ id }) => [...sheetOf(lord, heroOf(lord, id)).total.values()])
       .join();
   };
-  const raising = lord.tables.rows('avatar_talentshow').filter(({ desc }) => String(desc).includes(' heroes '));
+  const raising = lord.tables.rows('avatar_talentshow').filter(({ desc }) => desc.includes(' heroes '));
   expect(raising.length).toBeGreaterThan(10);
   const idle = raising.flatMap(({ talentid, name }) =>
     [1, 2, 3, 4, 5].flatMap((level) => {
       const before = strength();
-      learned.set(Number(talentid), level);
+      learned.set(talentid, level);
       return strength() === before ? `${name} ${level}` : [];
     }),
   );

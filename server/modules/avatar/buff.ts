@@ -1,5 +1,6 @@
 import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { once } from '../../core/once.ts';
 import type { Tables } from '../../core/Tables.ts';
@@ -21,9 +22,9 @@ export const buff: GameModule<Running> = {
     return { ends: new Map(situation === 'new' ? [shield] : []), lasting: new Set() };
   },
 
-  requests: {
+  requests: handlers({
     BUFF_LOAD_REQ: (lord) => ({ bs: [...lord.of(buff).ends].map(([i, end]) => ({ i, t: secondsLeft(lord, end) })) }),
-  },
+  }),
 
   /** A buff lasts as long as its row says, and longer when he has it already. */
   holds: [

@@ -3,6 +3,7 @@ import { AttrType } from '#framework/ids/AttrType.ts';
 import { roomFor } from '#modules/avatar/profile/LevelRules.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { personOf } from '../chat/people.ts';
@@ -20,13 +21,13 @@ export const growth: GameModule = {
     prestige: ({ record }) => record.pre,
   },
 
-  requests: {
+  requests: handlers({
     /** Every try has its own chance. Those that the lord's level leaves without one cost nothing. */
     AVATAR_PRESTIGE_UP_REQ(lord, { times }) {
       const { record, tables } = lord;
       checkCount(times);
       const next = () => tables.row('avatar_prestige', record.pre + 1);
-      if (Number((next() ?? refuse(Reason.highestLevel)).limitlv) > record.lv) refuse(Reason.lordLevel);
+      if ((next() ?? refuse(Reason.highestLevel)).limitlv > record.lv) refuse(Reason.lordLevel);
       const [[edict = 0] = []] = tables.pairs('avatar_prestige', record.pre, 'item');
       lord.checkPrice([[edict, times]]);
       const before = record.pre;
@@ -47,7 +48,7 @@ export const growth: GameModule = {
       record.mlgs = [...record.mlgs, lv];
       return { hasG: record.mlgs, ob };
     },
-  },
+  }),
 
   holds: [
     { ids: [experience, experience], gain: (lord, _id, amount) => gainExperience(lord, amount) },
@@ -128,7 +129,7 @@ function gainExperience(lord: Lord, amount: number): void {
 function gainVipPoints({ record, tables }: Lord, amount: number): void {
   record.vp += amount;
   for (let next = tables.row('avatar_vip', record.v + 1); next; next = tables.row('avatar_vip', record.v + 1)) {
-    if (record.vp < Number(next.exp)) return;
+    if (record.vp < next.exp) return;
     record.v += 1;
     record.vipT = [...record.vipT, { k: record.v, v: 0 }];
   }

@@ -103,7 +103,7 @@ test('no title and no frame is listed that nobody can win', async () => {
     ['avatar_title', [...won('ts'), ...Object.values(Titles)]],
     ['avatar_box', [1, ...won('ws')]],
   ] as const)
-    expect(new Set(tables.rows(table).map(({ id }) => Number(id)))).toEqual(new Set(ids));
+    expect(new Set(tables.rows(table).map(({ id }) => id))).toEqual(new Set(ids));
 });
 
 test.each(Object.entries(cases))(

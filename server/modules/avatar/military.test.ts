@@ -67,8 +67,8 @@ test('a rank has only so many places: who has more merit takes it, and its rewar
   const { placed } = rankingOf(lord, RankIds.MILITARYEXPLOIT);
   const ranks = () => placed.map(({ i = 0 }) => first.ask('WORLD_LOADAVA_REQ', { lookaid: i }).body.mlv ?? 0);
   const holders = (rank: number) => ranks().filter((each) => each === rank).length;
-  for (const { ranklv, limitnum } of lord.tables.rows('avatar_rank').filter(({ limitnum }) => Number(limitnum) > 0))
-    expect(holders(Number(ranklv))).toBeLessThanOrEqual(Number(limitnum));
+  for (const { ranklv, limitnum } of lord.tables.rows('avatar_rank').filter(({ limitnum }) => limitnum > 0))
+    expect(holders(ranklv)).toBeLessThanOrEqual(limitnum);
   expect([ranks()[0], lord.record.mlv]).toEqual([highest, highest - 1]);
 
   lord.gain([[merit, 5_000_000]]);

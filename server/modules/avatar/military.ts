@@ -14,8 +14,8 @@ const unlimited = -1;
 const reached = (tables: Tables, merit: number, level: number) =>
   tables
     .rows('avatar_rank')
-    .filter(({ mexp, limitlv }) => Number(mexp) <= merit && Number(limitlv) <= level)
-    .map(({ ranklv, limitnum }) => ({ rank: Number(ranklv), places: Number(limitnum) }));
+    .filter(({ mexp, limitlv }) => mexp <= merit && limitlv <= level)
+    .map(({ ranklv, limitnum }) => ({ rank: ranklv, places: limitnum }));
 
 /** Who has most merit chooses first. */
 function holders(lord: Lord): Map<number, number> {

@@ -1,5 +1,6 @@
 import { IllegalType } from '#modules/avatar/profile/IllegalType.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { tellNames } from '../chat/board.ts';
@@ -23,7 +24,7 @@ const plain = /^[\p{L}\p{N} .'’-]*$/u;
 export const profile: GameModule<Profile> = {
   state: ({ situation }) => ({ hasArrived: situation !== 'new', day: 0, subscribed: [] }),
 
-  requests: {
+  requests: handlers({
     AVATAR_LOAD_REQ(lord) {
       const state = lord.of(profile);
       lord.unheard.day ??= state.day;
@@ -80,7 +81,7 @@ export const profile: GameModule<Profile> = {
     SUBSCRIBE_RESET_REQ(lord, { subIds }) {
       lord.of(profile).subscribed = subIds.split(',').filter(Boolean).map(Number);
     },
-  },
+  }),
 };
 
 function checkName(lord: Lord, name: string, namesake: Person | undefined): void {

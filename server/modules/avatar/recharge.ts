@@ -5,6 +5,7 @@ import { productFor } from '../../account/channels.ts';
 import type { confirmation } from '../../account/orders.ts';
 import { dayOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { isNoLongerSold } from '../activity/events.ts';
@@ -24,14 +25,14 @@ interface Orders {
 /** Gold for money, and the gifts of VIP levels. */
 export const recharge: GameModule<Orders> = {
   state: () => ({ orders: new Map(), since: new Map() }),
-  requests: {
+  requests: handlers({
     /** With this each purchase begins. */
     AVATAR_GET_RECHGOLD_REQ(lord, { pid }) {
       const product = lord.tables.row('recharge_base', usualProduct(pid)) ?? refuse(Reason.unknown);
       if (isNoLongerSold(lord, product)) refuse(Reason.tooLate);
       if (lord.realm.isSoldOut(lord, product)) refuse(Reason.soldOut);
-      lord.of(recharge).orders.delete(Number(product.pid));
-      lord.of(recharge).since.set(Number(product.pid), lord.now);
+      lord.of(recharge).orders.delete(product.pid);
+      lord.of(recharge).since.set(product.pid, lord.now);
       return goldOf(lord, product);
     },
 
@@ -50,12 +51,12 @@ export const recharge: GameModule<Orders> = {
       lord.record.vipT = lord.record.vipT.map((entry) => (entry === gift ? { k: v, v: 1 } : entry));
       return { ...lord.tell('vipT'), ob: lord.open(lord.tables.number('avatar_vip', v, 'giftdrop')) };
     },
-  },
+  }),
 
   bought(lord, product) {
     const { record } = lord;
     const { gold: amount, give } = goldOf(lord, product);
-    const paid = Number(product.price);
+    const paid = product.price;
     record.r += paid;
     lord.did('topUp', paid);
     lord.gain([[vipPoint, amount]]);
@@ -67,8 +68,8 @@ const purchases = ({ record }: Lord, product: number): number => record.rs.find(
 
 /** The first purchases of a product bring more. */
 function goldOf(lord: Lord, product: RowOf<'recharge_base'>): { gold: number; give: number } {
-  const isFirst = purchases(lord, Number(product.pid)) < Number(product.doublerebatecount);
-  return { gold: Number(product.gold), give: isFirst ? Number(product.doublerebate) : 0 };
+  const isFirst = purchases(lord, product.pid) < product.doublerebatecount;
+  return { gold: product.gold, give: isFirst ? product.doublerebate : 0 };
 }
 
 /** A product that was `ordered` in that second is paid for, on whichever channel: here it has its number of channel 0. */

@@ -1,6 +1,7 @@
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { loseExcess } from '../../core/limits.ts';
 import { refill } from '../../core/refill.ts';
@@ -13,7 +14,7 @@ const minute = 60;
 export const refills: GameModule = {
   goals: { stamina: 'counted' },
 
-  requests: {
+  requests: handlers({
     AVATAR_ENERGY_REFRESH_REQ: (lord) => lord.tell('e', 'ecd'),
     AVATAR_SHAS_REFRESH_REQ: (lord) => lord.tell('shas', 'scd'),
     AVATAR_PROSPERITY_REFRESH_REQ: (lord) => lord.tell('pro', 'pcd'),
@@ -50,7 +51,7 @@ export const refills: GameModule = {
       record.pro = Math.min(record.pm, Math.ceil(record.pro + (percent / 100) * missing));
       return lord.tell('pro', 'pcd');
     },
-  },
+  }),
 
   settle(lord) {
     const { record, tables } = lord;

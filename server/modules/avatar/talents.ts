@@ -1,6 +1,7 @@
 import type { TalentPage, TalentRest } from '#modules/avatar/profile/messages.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
@@ -26,7 +27,7 @@ export const talents: GameModule<Talents> = {
 
   goals: { talent: 'counted' },
 
-  requests: {
+  requests: handlers({
     AVATAR_LOAD_TALENT_REQ(lord) {
       const { pages } = lord.of(talents);
       return { pages: pages.map((_, index) => told(lord, index)), cds: restsOf(lord) };
@@ -69,7 +70,7 @@ export const talents: GameModule<Talents> = {
       used.set(tid, lord.now);
       return { ...result, cds: restsOf(lord) };
     },
-  },
+  }),
 
   settle(lord) {
     const { record, tables } = lord;
@@ -94,18 +95,18 @@ export const talents: GameModule<Talents> = {
     if (Object.keys(cds).length > 0) lord.push('AVATAR_TALENT_PUSH', { cds });
   },
 
-  lasting: (lord) => levelRows(lord).flatMap(({ buffid }) => (buffid ? [Number(buffid)] : [])),
+  lasting: (lord) => levelRows(lord).flatMap(({ buffid }) => (buffid ? [buffid] : [])),
 
-  power: (lord) => levelRows(lord).reduce((sum, { strength }) => sum + Number(strength), 0),
+  power: (lord) => levelRows(lord).reduce((sum, { strength }) => sum + strength, 0),
 };
 
 /** As much as the lord's points allow, one tree after the other. */
 function manyTalents(lord: Lord): [number, number][] {
   let left = lord.record.t;
   return lord.tables.rows('avatar_talentshow').map(({ talentid, maxlv }) => {
-    const talent = Number(talentid);
+    const talent = talentid;
     let level = 0;
-    for (; level < Number(maxlv); level += 1) {
+    for (; level < maxlv; level += 1) {
       const cost = Number(levelRow(lord, talent, level + 1)?.numcost);
       if (cost > left) break;
       left -= cost;
@@ -137,7 +138,7 @@ function whyNot(lord: Lord, learned: ReadonlyMap<number, number>, talent: number
   for (const [other, reached] of learned) {
     for (let each = 1; each <= reached; each += 1) spent += Number(levelRow(lord, other, each)?.numcost);
   }
-  return spent + Number(next.numcost) > lord.record.t ? Reason.talentPoints : undefined;
+  return spent + next.numcost > lord.record.t ? Reason.talentPoints : undefined;
 }
 
 function told(lord: Lord, index: number, only?: number): TalentPage {

@@ -366,10 +366,10 @@ test('each decoration gives its owner what it says, and more while it is shown',
   const sold = lord.tables.rows('build_decorate').filter(({ consume }) => consume);
   expect(sold).not.toEqual([]);
   for (const { id, jhdesc, sydesc } of sold) {
-    const [[what, owned], [, shown]] = [jhdesc, sydesc].map((words) => String(words).split(/ \+|%/));
+    const [[what, owned], [, shown]] = [jhdesc, sydesc].map((words) => words.split(/ \+|%/));
     const before = shares[what]();
     const gained = () => [what, shares[what]().map((share, at) => Math.round((share - before[at]) * 100))];
-    player.ask('BUILD_ACT_USE_DEC_REQ', { did: Number(id), time: 7 });
+    player.ask('BUILD_ACT_USE_DEC_REQ', { did: id, time: 7 });
     expect(gained()).toEqual([what, before.map(() => Number(owned) + Number(shown))]);
     player.ask('BUILD_USE_DEC_REQ', { did: 100 });
     expect(gained()).toEqual([what, before.map(() => Number(owned))]);

@@ -3,6 +3,7 @@ import { Items } from '#resource/tables/src/ids/items.ts';
 import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { priceOfTime, takeSpeedUps } from '../../core/speedUp.ts';
@@ -47,7 +48,7 @@ export const build: GameModule<Builders> = {
     }
   },
 
-  requests: {
+  requests: handlers({
     BUILD_LOAD_REQ(lord) {
       const builders = lord.of(build);
       // What has ended while he was away needs no celebration.
@@ -63,7 +64,7 @@ export const build: GameModule<Builders> = {
       if (!open.has(loc)) refuse(Reason.notOpen);
       if (buildings.has(loc)) refuse(Reason.placeTaken);
       const plot = lord.tables.row('build_location', loc);
-      const fits = plot ? String(plot.typeid).split(';').includes(String(tid)) : placeOf(lord, tid) === loc;
+      const fits = plot ? plot.typeid.split(';').includes(String(tid)) : placeOf(lord, tid) === loc;
       if (!fits) refuse(Reason.unknown);
       return begin(lord, { tid, loc, lv: 0, rl: 0 }, t === 2);
     },
@@ -120,7 +121,7 @@ export const build: GameModule<Builders> = {
       building.rl += 1;
       return { bv: recordOf(lord, building) };
     },
-  },
+  }),
 };
 
 const placeOf = (lord: Lord, building: number) => lord.tables.number('build_base', building, 'location');

@@ -4,6 +4,7 @@ import type { TrainingTeam } from '#modules/build/camp/messages.ts';
 import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
 import { stow } from '../../core/balances.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { priceOfTime, takeSpeedUps } from '../../core/speedUp.ts';
@@ -43,7 +44,7 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
     }
   },
 
-  requests: {
+  requests: handlers({
     BUILD_TRAINING_REQ(lord, { loc, num, costType }) {
       const building = barracksAt(lord, loc);
       const state = lord.of(camp);
@@ -98,7 +99,7 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
       stow(lord, team.stored);
       return { rm: uuid };
     },
-  },
+  }),
 };
 
 const teamsAt = (lord: Lord, place: number): Team[] => lord.of(camp).teams.filter((team) => team.place === place);

@@ -52,12 +52,12 @@ export const city: GameModule<City> = {
     put(Buildings.palace, Buildings.palace);
     for (const { id, location, islevel, show, open } of lord.tables.rows('build_base')) {
       const stands = islevel && (lord.situation !== 'new' || !show) && meets(lord, palace, open);
-      if (stands && location && !buildings.has(Number(location))) put(Number(id), Number(location));
+      if (stands && location && !buildings.has(location)) put(id, location);
     }
     for (const { location, typeid, open } of lord.tables.rows('build_location')) {
-      const types = String(typeid).split(';').map(Number);
+      const types = typeid.split(';').map(Number);
       const stands = lord.situation !== 'new' && meets(lord, palace, open);
-      if (stands) put(types[Number(location) % types.length] ?? 0, Number(location));
+      if (stands) put(types[location % types.length] ?? 0, location);
     }
     return { buildings, open: new Set(), harvested: lord.since, grown: [], broughtIn: lord.since };
   },
@@ -72,7 +72,7 @@ export const city: GameModule<City> = {
     record.pm = 500 + 40 * Math.round(levelOf(lord, Buildings.palace) ** 2);
     record.plv = Math.max(
       1,
-      ...tables.rows('avatar_prosperity').map((row) => (Number(row.value) <= record.pm ? Number(row.level) : 1)),
+      ...tables.rows('avatar_prosperity').map((row) => (row.value <= record.pm ? row.level : 1)),
     );
     // Who has lost everything sees his city burn.
     if (isFirst) record.pro = lord.situation === 'poor' ? Math.floor(record.pm * 0.3) : record.pm;
@@ -122,8 +122,8 @@ function openPlaces(lord: Lord): void {
   const palace = levelOf(lord, Buildings.palace);
   const places = [...lord.tables.rows('build_base'), ...lord.tables.rows('build_location')];
   const uls = places
-    .filter((row) => row.location && !open.has(Number(row.location)) && meets(lord, palace, row.open))
-    .map(({ location }) => Number(location));
+    .filter((row) => row.location && !open.has(row.location) && meets(lord, palace, row.open))
+    .map(({ location }) => location);
   if (uls.length === 0) return;
   for (const place of uls) open.add(place);
   lord.push('BUILD_PUSH', { uls });

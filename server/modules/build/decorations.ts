@@ -1,6 +1,7 @@
 import type { CityUpdate } from '#modules/build/build/messages.ts';
 import type { Column } from '#resource/tables/src/ids/columns.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 
@@ -18,7 +19,7 @@ const day = 86_400;
 export const decorations: GameModule<Decorations> = {
   state: () => ({ owned: new Map([[plainCity, -1]]), used: [plainCity] }),
 
-  requests: {
+  requests: handlers({
     BUILD_USE_DEC_REQ(lord, { did }) {
       if (!lord.of(decorations).owned.has(did)) refuse(Reason.notOpen);
       show(lord, did);
@@ -36,7 +37,7 @@ export const decorations: GameModule<Decorations> = {
       return decorationsOf(lord);
     },
     BUILD_DEC_DUE_REQ: (lord) => decorationsOf(lord),
-  },
+  }),
 
   ends: (lord) => lord.of(decorations).owned.values(),
 

@@ -6,6 +6,7 @@ import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
 import { Offices } from '#resource/tables/src/ids/offices.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { priceOfTime, takeSpeedUps } from '../../core/speedUp.ts';
@@ -54,7 +55,7 @@ export const hospital: GameModule<Patients> = {
     state.treatment = undefined;
   },
 
-  requests: {
+  requests: handlers({
     BUILD_HEAL_REQ(lord, { hos, costType }) {
       const state = lord.of(hospital);
       const chosen = pairs(hos);
@@ -101,7 +102,7 @@ export const hospital: GameModule<Patients> = {
       state.healed = [];
       return { ...told(lord), hosc: out.reduce((sum, { v }) => sum + v, 0) };
     },
-  },
+  }),
 };
 
 /** Takes in the losses of a battle, as far as there are beds. All others are lost for good. */

@@ -30,7 +30,7 @@ const now = () => Math.floor(clock.date() / 1000);
  *     const race = new Contest({
  *       ranks: [RankIds.Maze],
  *       termAt: weekAt,
- *       ended: (lord, place) => Object.assign(lord.of(maze), { passed: 0, lastPlace: place }),
+ *       ended: (lord, place) => assign(lord.of(maze), { passed: 0, lastPlace: place }),
  *     });
  */
 export class Contest {

@@ -4,6 +4,7 @@ import { ChatMsgType, CrossChatChannel, RedPacketState } from '#modules/chat/cha
 import type { ChatMsg, SharedThing } from '#modules/chat/chat/messages.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Posted } from './board.ts';
@@ -27,7 +28,7 @@ const { PLAYER, HORN } = ChatMsgType;
 export const chat: GameModule<Reading> = {
   state: () => ({ read: new Map(), deleted: new Map(), hasLoaded: false }),
 
-  requests: {
+  requests: handlers({
     CHAT_LOAD_REQ(lord) {
       const state = lord.of(chat);
       if (!state.hasLoaded) unheard(lord, () => welcome(lord));
@@ -50,8 +51,8 @@ export const chat: GameModule<Reading> = {
     CHAT_MSG_REQ(lord, { channelId: c, content, tid = 0 }) {
       const { realm, tables } = lord;
       const rules = tables.row('chat_base', c) ?? refuse(Reason.unknown);
-      const msg = checkedText(content, Number(rules.maxchar));
-      if (lord.record.lv < Number(rules.needlevel ?? 0)) refuse(Reason.lordLevel);
+      const msg = checkedText(content, rules.maxchar);
+      if (lord.record.lv < (rules.needlevel ?? 0)) refuse(Reason.lordLevel);
       if (c === PRIVATE) {
         const to = addresseeOf(lord, tid);
         whisper(personOf(lord), to, realm, msg);
@@ -66,7 +67,7 @@ export const chat: GameModule<Reading> = {
 
     CHAT_HORN_REQ(lord, { type, content }) {
       const horn = lord.tables.row('chat_horn', type) ?? refuse(Reason.unknown);
-      const msg = checkedText(content, Number(horn.limitchar));
+      const msg = checkedText(content, horn.limitchar);
       lord.pay([[Items.horn, 1]]);
       post(lord.realm, personOf(lord), { c: WORLD, t: HORN, temp: type, msg });
     },
@@ -99,7 +100,7 @@ export const chat: GameModule<Reading> = {
     CHAT_REPORT_AVATAR_REQ(lord, { i }) {
       if (!findPerson(lord, i)) refuse(Reason.unknown);
     },
-  },
+  }),
 
   /** What its members have written, without the packets that are empty: they would fall. */
   joinsAlliance(lord) {

@@ -7,6 +7,7 @@ import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { chanceFrom } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -41,7 +42,7 @@ const canGrab = (packet: Packet, lord: number) =>
   isFor(packet, lord) && !hasGrabbed(packet, lord) && packet.grabs.length < packet.shares;
 
 export const packets: GameModule = {
-  requests: {
+  requests: handlers({
     ENVELOPE_SEND_REQ(lord, { c, item }) {
       const { id, count, gold } = itemOf(lord, item);
       const [least, most] = lord.tables.text('chat_init', 'giftLimit', 'value').split(':').map(Number);
@@ -78,7 +79,7 @@ export const packets: GameModule = {
       const gold = grab(lord.realm, packet, personOf(lord));
       return { ...detailOf(lord, packet), ...(gold > 0 && { ob: lord.gain([[Resources.gold, gold]]) }) };
     },
-  },
+  }),
 
   loaded(lord) {
     for (const packet of packetsOf(lord.realm).byId.values()) awaitEnd(lord, packet);
@@ -113,7 +114,7 @@ function runOut(realm: Realm, packet: Packet): void {
 }
 
 function itemOf({ tables }: Lord, item: string) {
-  const [id, count] = String(item).split(':').map(Number);
+  const [id, count] = item.split(':').map(Number);
   checkCount(count);
   if (id !== Items.redEnvelope) refuse(Reason.unknown);
   return { id, count, gold: tables.number('item_base', id, 'param') };

@@ -59,7 +59,7 @@ export const citizensOf = perRealm((realm): readonly Person[] => {
     id: firstId + at,
     name,
     level: Math.round(99 - at * 1.3),
-    head: Number(heads[at % heads.length].id),
+    head: heads[at % heads.length].id,
     frame: 1,
     vip: Math.max(0, 12 - Math.floor(at / 4)),
     power: Math.round(greatestPower * 0.935 ** (at + chance() / 2)),
@@ -90,7 +90,7 @@ export const comradesOf = perRealm(({ tables }) => {
       const power = Math.round(best * 0.95 ** (at + chance()));
       const name = parts.map((each) => oneOf(each, chance) ?? '').join('');
       const level = Math.max(8, Math.round(12 + 80 * (power / greatestComrade) ** 0.4));
-      const head = Number(heads[at % heads.length].id);
+      const head = heads[at % heads.length].id;
       return { id: first + at, name, level, head, frame: 1, vip: at % 5, power, alliance: undefined };
     });
     known.set(alliance, made);

@@ -67,7 +67,7 @@ test('whoever is made up begins at nothing as well, and gains while a ranking la
   player.leave();
   const best = (type: number) => {
     const key = lord.tables.text('rank_rank', type, 'sort').split(',').at(-1) ?? '';
-    return Number(rankingOf(lord, type).placed[0]?.[key as 'r'] ?? 0);
+    return rankingOf(lord, type).placed[0]?.[key as 'r'] ?? 0;
   };
   const pass = (seconds: number) => {
     clock.advance(seconds * 1000);

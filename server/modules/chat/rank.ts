@@ -1,6 +1,7 @@
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { RankPage, RankVo } from '#modules/chat/rank/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -61,7 +62,7 @@ export const rank: GameModule = {
     },
   },
 
-  requests: {
+  requests: handlers({
     RANK_LOOK_REQ(lord, { type, currPage, size, act = type }) {
       checkCount(currPage);
       checkCount(size);
@@ -69,7 +70,7 @@ export const rank: GameModule = {
       if (ended) return pageOf(ended, type, currPage, size);
       return rankTables[type]?.(lord, currPage, size) ?? pageOf(rankingOf(lord, type), type, currPage, size);
     },
-  },
+  }),
 };
 
 export interface Ranking {
@@ -80,7 +81,7 @@ export interface Ranking {
 }
 
 const columnsOf = ({ tables }: Lord, type: number): string[] =>
-  String((tables.row('rank_rank', type) ?? refuse(Reason.unknown)).sort).split(',');
+  (tables.row('rank_rank', type) ?? refuse(Reason.unknown)).sort.split(',');
 
 /** A whole ranking. `ofPlayer` and `ofCitizen`: what those have, if the type alone does not say so. */
 export function rankingOf(

@@ -1,6 +1,7 @@
 import { SetOpt } from '#framework/ids/SetOpt.ts';
 import { SetMessage } from '#modules/chat/settings/SetConst.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 
 export const settings: GameModule<{ on: Set<number>; hours: { k: number; v: number } }> = {
@@ -9,7 +10,7 @@ export const settings: GameModule<{ on: Set<number>; hours: { k: number; v: numb
     hours: { k: 22, v: 8 },
   }),
 
-  requests: {
+  requests: handlers({
     SETTING_LOAD_REQ: (lord) => ({ s: [...lord.of(settings).on], t: lord.of(settings).hours }),
 
     SETTING_SELECT_REQ(lord, { opt }) {
@@ -25,5 +26,5 @@ export const settings: GameModule<{ on: Set<number>; hours: { k: number; v: numb
       lord.of(settings).hours = { k: start, v: end };
       return { t: lord.of(settings).hours };
     },
-  },
+  }),
 };

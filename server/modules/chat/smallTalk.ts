@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
@@ -82,7 +83,7 @@ export function keepTalking(lord: Lord): void {
 }
 
 /** For tests that tap the newest message: nobody but players says anything from now on. */
-export const hush = (realm: Realm) => Object.assign(talkOf(realm), { next: Number.POSITIVE_INFINITY });
+export const hush = (realm: Realm) => assign(talkOf(realm), { next: Number.POSITIVE_INFINITY });
 
 export function whisper(from: Person, to: Person, realm: Realm, msg = oneOf(replies, talkOf(realm).chance)): void {
   post(realm, from, { c: ChatChannel.PRIVATE, t: ChatMsgType.PLAYER, a: to.id, rAct: contactOf(realm, to), msg });

@@ -4,6 +4,7 @@ import { everybody } from '#modules/chat/social/SocialConst.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { loseExcess } from '../../core/limits.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -49,7 +50,7 @@ export const social: GameModule<Relations> = {
 
   goals: { friend: 'counted' },
 
-  requests: {
+  requests: handlers({
     SOCIAL_INFO_REQ(lord) {
       const { friends, givers, enemies, sent, taken } = lord.of(social);
       const [f, g, b] = [friends, givers.keys(), lord.of(blacklist)].map((ids) => recordsOf(lord, ids));
@@ -71,7 +72,7 @@ export const social: GameModule<Relations> = {
     SOCIAL_FRIEND_ALL_REQ: (lord, { tids }) =>
       befriend(
         lord,
-        String(tids)
+        tids
           .split(',')
           .flatMap((id) => findPerson(lord, Number(id)) ?? [])
           // Whom he has blocked since they were proposed.
@@ -123,7 +124,7 @@ export const social: GameModule<Relations> = {
       (lord.of(social).enemies.get(tid) ?? refuse(Reason.unknown)).lock = lock ? 1 : 0;
       return { e: enemiesOf(lord, [tid]) };
     },
-  },
+  }),
 
   playsToday(lord) {
     const { friends, givers, taken, sent } = lord.of(social);

@@ -1,5 +1,6 @@
 import { sumListItem, toPairList } from '#common/cells/pairs.ts';
 import { product, sum } from '#common/text/decimals.ts';
+import { assign } from '#engine/assign.ts';
 import { RecruitPoolType } from '#framework/ids/RecruitPoolType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
@@ -10,6 +11,7 @@ import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { Column } from '#resource/tables/src/ids/columns.ts';
 import { secondsToMidnight } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
@@ -33,7 +35,7 @@ interface Yard {
 export const devices: GameModule<Yard> = {
   state: (lord) => ({ stock: startingDevices(lord), usedFree: 0, freeAt: 0, free: yardOf(lord, 'freetimes') }),
 
-  requests: {
+  requests: handlers({
     DEVICES_LOAD_REQ: (lord) => stateOf(lord),
 
     DEVICES_STRENGTH_REQ(lord, { uuid }) {
@@ -43,7 +45,7 @@ export const devices: GameModule<Yard> = {
         .rows('devices_strprob')
         .find((row) => row.quality === quality && row.level === device.lv + 1);
       const share = sum(1, -yardOf(lord, 'strreduction'));
-      const cost = toPairList(String(next?.cost ?? refuse(Reason.highestLevel)));
+      const cost = toPairList(next?.cost ?? refuse(Reason.highestLevel));
       lord.pay(cost.map(({ k, v }): Amount => [k, Math.floor(product(v, share))]));
       device.lv += 1;
       return grown(lord, device);
@@ -82,7 +84,7 @@ export const devices: GameModule<Yard> = {
     /** The rarest first, as far as there is room. */
     DEVICES_ALLCOMPOSE_REQ(lord) {
       if (roomOf(lord) < 1) refuse(Reason.bagFull);
-      const rows = lord.tables.rows('devices_base').map(({ id }) => deviceRow(lord.tables, Number(id)));
+      const rows = lord.tables.rows('devices_base').map(({ id }) => deviceRow(lord.tables, id));
       const ds = rows
         .sort((a, b) => b.quality - a.quality)
         .flatMap(({ id, pieceid, piece }) => {
@@ -113,7 +115,7 @@ export const devices: GameModule<Yard> = {
       share(lord, channel, SharedKind.device, [deviceRow(lord.tables, dvo.tid).name], { dvo });
       return {};
     },
-  },
+  }),
 
   /** No request of the client asks for them. */
   loaded: (lord) => lord.push('DEVICES_PUSH', stateOf(lord)),
@@ -123,7 +125,7 @@ export const devices: GameModule<Yard> = {
     const yard = lord.of(devices);
     const free = yardOf(lord, 'freetimes');
     if (free === yard.free) return;
-    Object.assign(yard, { free, freeAt: 0 });
+    assign(yard, { free, freeAt: 0 });
     lord.push('DEVICES_PUSH', { ft: yard.usedFree, cd: Math.max(1, untilFree(lord) * 1000) });
   },
 

@@ -5,6 +5,7 @@ import { OfficialType } from '#modules/city/offices/OfficialConst.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import { Offices } from '#resource/tables/src/ids/offices.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { levelOf } from '../build/city.ts';
@@ -25,7 +26,7 @@ export const offices: GameModule<{ readonly holders: Map<number, number> }> = {
 
   goals: { office: (lord) => lord.of(offices).holders.size },
 
-  requests: {
+  requests: handlers({
     BUILD_OFFICER_SET_REQ(lord, { oid, hid }) {
       const { holders } = lord.of(offices);
       const type = typeOf(lord, oid);
@@ -49,7 +50,7 @@ export const offices: GameModule<{ readonly holders: Map<number, number> }> = {
       if (!lord.of(offices).holders.delete(oid)) refuse(Reason.alreadyDone);
       return newOfficers(lord);
     },
-  },
+  }),
 
   /** The offices of the army make every hero stronger. */
   heroGear(lord) {
@@ -84,8 +85,8 @@ function openOffices(lord: Lord, type: number): number[] {
   return lord.tables
     .rows('build_officer')
     .filter((row) => row.type === type && isOpen(row.open))
-    .filter((row) => isOpen(lord.tables.row('build_officertype', Number(row.classify))?.open))
-    .map(({ id }) => Number(id));
+    .filter((row) => isOpen(lord.tables.row('build_officertype', row.classify)?.open))
+    .map(({ id }) => id);
 }
 
 /** The hero who brings most in one of the vacant offices gets it, then the next one. Who holds an office keeps it. */

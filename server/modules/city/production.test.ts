@@ -94,8 +94,8 @@ test('a newcomer makes copper of his speed-ups and works with it; parts of devic
   expect(ask('PRODUCTION_PRODUCT_REQ', { pid: 1, num: 1 }).state).toBe(200);
   const shelves = lord.tables
     .rows('production_shop')
-    .filter(({ cost }) => String(cost).startsWith(`${Resources.deviceParts}:`))
-    .map(({ type }) => Number(type));
+    .filter(({ cost }) => cost.startsWith(`${Resources.deviceParts}:`))
+    .map(({ type }) => type);
   expect(new Set(shelves)).toEqual(new Set([ProShopCategroy.itemShop]));
 });
 

@@ -10,6 +10,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { stow } from '../../core/balances.ts';
 import { sample } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { takeSpeedUps } from '../../core/speedUp.ts';
@@ -72,7 +73,7 @@ export const production: GameModule<Workshop> = {
 
   goals: { craft: 'counted' },
 
-  requests: {
+  requests: handlers({
     PRODUCTION_LOAD_REQ: (lord) => ({ ts: worksOf(lord), ...shopOf(lord) }),
 
     PRODUCTION_PRODUCT_REQ(lord, { pid, num }) {
@@ -160,7 +161,7 @@ export const production: GameModule<Workshop> = {
       if (levelOf(lord, Buildings.workshop) === 0) refuse(Reason.notOpen);
       return { ob: takeQualitiesApart(lord, type, toNumbers(qualitys)) };
     },
-  },
+  }),
 
   ends: (lord) => lord.of(production).works.map(({ until = 0 }) => until),
   settle: (lord) => proceed(lord),
@@ -240,7 +241,7 @@ function fill(lord: Lord, workshop: Workshop, shelf: number): void {
   const wares = lord.tables
     .rows('production_shop')
     .filter(({ type, cost }) => type === shelf && (hasYard || pairs(cost)[0]?.[0] !== Resources.deviceParts));
-  const all = new Set(wares.map(({ id }) => Number(id)));
+  const all = new Set(wares.map(({ id }) => id));
   const fresh = sample([...all], waresPerShelf, lord.realm.chance);
   const others = (ids: readonly number[]) => ids.filter((id) => !all.has(id));
   workshop.offer = [...others(workshop.offer), ...fresh];

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import type { PirateRecord, ShipRecord } from '#modules/city/ship/messages.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
@@ -5,6 +6,7 @@ import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { sample } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
@@ -38,7 +40,7 @@ const heroExp = 400;
 export const harbour: GameModule<Harbour> = {
   state: () => ({ phase: gone, type: pirates, until: 0, cargo: [], crews: [], next: undefined }),
 
-  requests: {
+  requests: handlers({
     SHIP_LOAD_REQ: (lord) => told(lord),
 
     SHIP_GET_WARD_REQ(lord) {
@@ -66,7 +68,7 @@ export const harbour: GameModule<Harbour> = {
       if (all) sail(lord);
       return { ...told(lord), all, rm: id, w: Number(won), s: won ? 3 : 0, rpt: outcome.report, rpm, ps, hes };
     },
-  },
+  }),
 
   /** The first ship lies there as soon as the harbour opens. */
   settle(lord) {
@@ -107,7 +109,7 @@ function enter(lord: Lord, changes: Partial<Harbour>, seconds: number, then: () 
   const state = lord.of(harbour);
   const { agenda } = worldOf(lord);
   agenda.cancel(state.next);
-  Object.assign(state, changes, {
+  assign(state, changes, {
     until: Math.round((agenda.now + seconds) * 1000),
     next: agenda.after(seconds, then),
   });

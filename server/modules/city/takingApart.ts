@@ -84,7 +84,7 @@ const kinds: Readonly<Record<number, Scrapper>> = {
       const { quality } = bookRow(lord.tables, tid);
       const levels = lord.tables.rows('book_strprob').slice(0, lv);
       const reforms = lord.tables.rows('book_reform').slice(0, re);
-      const silver = levels.reduce((total, row) => total + Number(row[`qua${quality}`]), 0);
+      const silver = levels.reduce((total, row) => total + row[`qua${quality}`], 0);
       const items = reforms.flatMap((row) => pairs(row[`requireditem${quality}`]));
       return [
         ...within(lord, 'book_base', tid),

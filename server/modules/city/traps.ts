@@ -4,6 +4,7 @@ import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { priceOfTime, takeSpeedUps } from '../../core/speedUp.ts';
@@ -47,7 +48,7 @@ export const traps: GameModule<Traps> = {
   power: (lord) =>
     stockOf(lord).reduce((sum, { k, v }) => sum + Math.round(Number(trapOf(lord, k)?.strength ?? 0) * v), 0),
 
-  requests: {
+  requests: handlers({
     BUILD_PRODUCE_TRAP_REQ(lord, { t, n, ct }) {
       const state = lord.of(traps);
       const trap = trapOf(lord, t) ?? refuse(Reason.notOpen);
@@ -56,9 +57,9 @@ export const traps: GameModule<Traps> = {
       if (n > lord.tables.number('build_wall', level, 'produce')) refuse(Reason.unknown);
       const inStock = state.stock.get(t) ?? 0;
       if (inStock + n > roomFor(lord)) refuse(Reason.bagFull);
-      const price = lord.tables.pairs('build_trap', Number(trap.id), 'resoucost');
+      const price = lord.tables.pairs('build_trap', trap.id, 'resoucost');
       const cost = price.map(([id, amount]): Amount => [id, Math.ceil(amount * n)]);
-      const seconds = (Number(trap.time) / 1000) * n;
+      const seconds = (trap.time / 1000) * n;
       if (ct === 2) {
         lord.pay([...cost, ...priceOfTime(lord, seconds)]);
         state.stock.set(t, inStock + n);
@@ -106,7 +107,7 @@ export const traps: GameModule<Traps> = {
       state.stock.set(batch.kind, (state.stock.get(batch.kind) ?? 0) + batch.count);
       return { tr: stockOf(lord), rm: [uid] };
     },
-  },
+  }),
 };
 
 /** The number of a trap's kind is that of the troops (`TroopKind`) against which it is strongest. */
@@ -129,14 +130,14 @@ export function springTraps(lord: Lord, foe: Army, isTrial = false): { readonly 
     const trap = trapOf(lord, kind);
     const hits = foe.units.map((unit) => unit.trp * (troopKindOf(lord, unit) === kind ? againstOwn : againstOthers));
     const hit = hits.reduce((sum, each) => sum + each, 0);
-    const strength = Number(trap?.trp ?? 0) * (hit / Math.max(1, troops));
+    const strength = (trap?.trp ?? 0) * (hit / Math.max(1, troops));
     if (!trap || strength <= 0 || n <= 0) return [];
     const c = Math.min(n, Math.ceil(open / strength));
     const k = Math.min(open, Math.floor(c * strength));
     open -= k;
     for (const [at, each] of hits.entries()) left[at] = (left[at] ?? 0) - (k * each) / hit;
     if (!isTrial) stock.set(kind, n - c);
-    return [{ id: Number(trap.id), c, n, k }];
+    return [{ id: trap.id, c, n, k }];
   });
   const felled = sprung.reduce((sum, { k }) => sum + k, 0);
   if (felled > 0 && !isTrial) lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', { tr: stockOf(lord) });
@@ -153,7 +154,7 @@ function finish(lord: Lord, early = 0): void {
 const trapOf = (lord: Lord, kind: number) =>
   lord.tables
     .rows('build_trap')
-    .findLast(({ type, walllv }) => type === kind && Number(walllv) <= levelOf(lord, Buildings.cityWall));
+    .findLast(({ type, walllv }) => type === kind && walllv <= levelOf(lord, Buildings.cityWall));
 
 const roomFor = (lord: Lord): number =>
   Math.floor(

@@ -6,6 +6,7 @@ import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
@@ -81,7 +82,7 @@ export const wall: GameModule<Wall> = {
     if (leaving.length > 0) tellArmies(lord);
   },
 
-  requests: {
+  requests: handlers({
     BUILD_LOAD_CASTLE_REQ: (lord) => ({ ...settingsOf(lord), ...armiesOf(lord), ...trapsOf(lord) }),
 
     BUILD_DEF_SWITCH_REQ(lord, { st }) {
@@ -125,14 +126,14 @@ export const wall: GameModule<Wall> = {
       state.helpers = state.helpers.filter((helper) => helper.uid !== uid);
       tellArmies(lord);
     },
-  },
+  }),
 };
 
 /** Lords who are as strong as he is. They belong to no alliance, as its other lords may attack him. */
 function alliesOf(lord: Lord, count: number): Helper[] {
   const { lv } = lord.record;
   const friends = comradesOf(lord.realm)(0).toSorted((a, b) => Math.abs(a.level - lv) - Math.abs(b.level - lv));
-  const shown = lord.tables.rows('hero_info').filter(({ show }) => Number(show) === 1);
+  const shown = lord.tables.rows('hero_info').filter(({ show }) => show === 1);
   return friends.slice(0, count).map(({ id, name, head, level }, at) => {
     const hids = [1, 2, 4, 5].map((position, rank) => `${position}:${shown[(at * 5 + rank * 3) % shown.length].id}`);
     const army = madeUpArmy(lord.tables, hids.join(';'), level, { id, name, head });

@@ -1,12 +1,13 @@
 import type { StorageUpdate } from '#modules/city/storage/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { outputOf, roomsOf, warehouseOf } from '../build/city.ts';
 
 /** Tells what the city yields and holds, whenever that has changed. */
 export const warehouse: GameModule<{ told: string }> = {
   state: () => ({ told: '' }),
-  requests: { BUILD_STORAGE_REQ: (lord) => read(lord) },
+  requests: handlers({ BUILD_STORAGE_REQ: (lord) => read(lord) }),
   settle(lord) {
     const { told } = lord.of(warehouse);
     if (!told || !lord.send) return;

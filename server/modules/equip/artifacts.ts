@@ -1,5 +1,6 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { product, sum } from '#common/text/decimals.ts';
+import { assign } from '#engine/assign.ts';
 import { AttrType } from '#framework/ids/AttrType.ts';
 import { PackArtifactKind } from '#framework/ids/PackArtifactKind.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
@@ -7,6 +8,7 @@ import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { Ladder } from '#modules/equip/strengthen/levelRules.ts';
 import type { Column } from '#resource/tables/src/ids/columns.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
@@ -29,7 +31,7 @@ export const artifacts: GameModule<Stock<Artifact>> = {
 
   goals: { relic: (lord) => lord.of(artifacts).all.filter(({ w }) => w).length },
 
-  requests: {
+  requests: handlers({
     ARTIFACT_LOAD_REQ: (lord) => ({ as: lord.of(artifacts).all }),
 
     ARTIFACT_PUT_ON_REQ(lord, { uid, hid }) {
@@ -82,14 +84,14 @@ export const artifacts: GameModule<Stock<Artifact>> = {
     },
 
     ARTIFACT_LOCK_REQ: (lord, { uid, type }) => ({
-      as: [Object.assign(lord.of(artifacts).get(uid), { lock: Number(type === 1) })],
+      as: [assign(lord.of(artifacts).get(uid), { lock: Number(type === 1) })],
     }),
 
     ARTIFACT_SHARE_REQ(lord, { uid, channel }) {
       const avo = lord.of(artifacts).get(uid);
       share(lord, channel, SharedKind.artifact, [lord.tables.text('artifact_base', avo.i, 'name')], { avo });
     },
-  },
+  }),
 
   holds: [
     piecesOf([70_001, 79_998], 'artifact_base', 'uai', (lord, id) => lord.of(artifacts).add(newArtifact(lord, id))),

@@ -6,6 +6,7 @@ import { oddsOf, percentWith } from '#modules/equip/book/BookRules.ts';
 import type { BookRecord, EquippedList } from '#modules/equip/book/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { effectsOf } from '../activity/events.ts';
@@ -28,7 +29,7 @@ export const books: GameModule<Stock<Book>> = {
     return stock;
   },
 
-  requests: {
+  requests: handlers({
     BOOK_LOAD_REQ: (lord) => ({
       bs: lord.of(books).all.map((book) => bookRecord(lord.tables, book)),
       in: listOf(lord, BookArmy.Infantry),
@@ -80,7 +81,7 @@ export const books: GameModule<Stock<Book>> = {
     /** The best first, as far as there is room. Universal pieces are left alone. */
     BOOK_ALL_COMPOSE_REQ(lord) {
       if (roomOf(lord) < 1) refuse(Reason.bagFull);
-      const rows = lord.tables.rows('book_base').map(({ id }) => bookRow(lord.tables, Number(id)));
+      const rows = lord.tables.rows('book_base').map(({ id }) => bookRow(lord.tables, id));
       const nb = rows
         .sort((a, b) => b.quality - a.quality)
         .flatMap(({ id, pieceid, piece }) => {
@@ -100,11 +101,11 @@ export const books: GameModule<Stock<Book>> = {
       if (book.lv >= record.lv) refuse(Reason.lordLevel);
       if (num !== 0) checkCount(num);
       const odds = oddsOf(
-        Number(next[`quart${quality}`]),
+        next[`quart${quality}`],
         tables.number('avatar_vip', record.v, 'bookprob'),
         tables.setting('book_init', 'addRatio'),
       );
-      const silver = product(strengcoe, Number(next[`qua${quality}`]));
+      const silver = product(strengcoe, next[`qua${quality}`]);
       lord.pay([[Resources.silver, silver], ...(num > 0 ? [[aidItem, num] as const] : [])]);
       if (lord.realm.chance() * 100 >= percentWith(odds, num)) {
         lord.gain([[Resources.silver, Math.floor(product(silver, effectsOf(lord, fosterAct)[0] ?? refund))]]);
@@ -117,7 +118,7 @@ export const books: GameModule<Stock<Book>> = {
     BOOK_REMOULD_REQ(lord, { uid }) {
       const book = lord.of(books).get(uid);
       const next = lord.tables.row('book_reform', book.re + 1) ?? refuse(Reason.highestLevel);
-      lord.pay(String(next[`requireditem${bookRow(lord.tables, book.tid).quality}`]));
+      lord.pay(next[`requireditem${bookRow(lord.tables, book.tid).quality}`]);
       book.re += 1;
       return improved(lord, book);
     },
@@ -126,7 +127,7 @@ export const books: GameModule<Stock<Book>> = {
       const bvo = bookRecord(lord.tables, lord.of(books).get(uid));
       share(lord, channel, SharedKind.book, [bookRow(lord.tables, bvo.tid).name], { bvo });
     },
-  },
+  }),
 
   holds: [
     {

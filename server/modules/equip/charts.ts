@@ -10,6 +10,7 @@ import type { ArmorRecord, ArmorState } from '#modules/equip/armor/messages.ts';
 import type { Ladder } from '#modules/equip/strengthen/levelRules.ts';
 import { Resources } from '#resource/tables/src/ids/index.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
@@ -37,7 +38,7 @@ export const charts: GameModule<Library> = {
     return { stock, bought: 0 };
   },
 
-  requests: {
+  requests: handlers({
     ARMOR_LOAD_REQ: (lord) => ({ as: stockOf(lord).all, cap: lord.of(charts).bought, ...wornSets(lord) }),
 
     ARMOR_UPCAPACITY_REQ(lord) {
@@ -105,14 +106,14 @@ export const charts: GameModule<Library> = {
           eaten.map(({ u }) => u),
         );
       grow(fed, exp, ladder);
-      return { as: [fed], str };
+      return { as: [{ u: fed.u, sl: fed.sl, exp: fed.exp }], str };
     },
 
     ARMOR_SHARE_REQ(lord, { uid, channel }) {
       const mvo = stockOf(lord).get(uid);
       share(lord, channel, SharedKind.armor, [lord.tables.text('armor_base', mvo.i, 'name')], { mvo });
     },
-  },
+  }),
 
   /** Charts can't pass the lord's level. What they were fed beyond it counts once he rises. */
   newLevel(lord) {

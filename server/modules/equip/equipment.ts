@@ -1,9 +1,11 @@
 import { toPair } from '#common/cells/pairs.ts';
+import { assign } from '#engine/assign.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { EquipRoom } from '#modules/equip/equip/messages.ts';
 import { Resources } from '#resource/tables/src/ids/index.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
@@ -29,7 +31,7 @@ export const equipment: GameModule<Armoury> = {
 
   goals: { gear: 'counted' },
 
-  requests: {
+  requests: handlers({
     EQUIP_LOAD_REQ: (lord) => ({ ...roomOf(lord), es: stockOf(lord).all }),
 
     EQUIP_PUT_ON_REQ(lord, { euids, hid }) {
@@ -86,7 +88,7 @@ export const equipment: GameModule<Armoury> = {
     },
 
     EQUIP_LOCK_REQ: (lord, { eid, type }) => ({
-      es: [Object.assign(stockOf(lord).get(eid), { lock: Number(type === 1) })],
+      es: [assign(stockOf(lord).get(eid), { lock: Number(type === 1) })],
     }),
 
     EQUIP_SHARE_REQ(lord, { eid, channel }) {
@@ -100,7 +102,7 @@ export const equipment: GameModule<Armoury> = {
       lord.of(equipment).bought += 1;
       return roomOf(lord);
     },
-  },
+  }),
 
   holds: [
     piecesOf([40_001, 49_998], 'equip_ebase', 'ue', (lord, id) =>

@@ -1,9 +1,11 @@
+import { assign } from '#engine/assign.ts';
 import { mostAppraised, summonPrice } from '#modules/equip/feather/FeatherRules.ts';
 import type { FeatherUpdate } from '#modules/equip/feather/messages.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { byWeight } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
@@ -42,7 +44,7 @@ export const featherHall: GameModule<Hall> = {
     high: 0,
   }),
 
-  requests: {
+  requests: handlers({
     FEATHER_LOAD_REQ(lord) {
       const { wings, souls } = lord.of(feathers);
       return { ...stateOf(lord), ...told(lord, wings.all, souls.all) };
@@ -79,13 +81,13 @@ export const featherHall: GameModule<Hall> = {
       hall.fragments -= count;
       hall.untilFree -= count;
       const winsFree = hall.untilFree <= 0;
-      if (winsFree) Object.assign(hall, { free: hall.free + 1, untilFree: hall.untilFree + appraisalsForFree });
+      if (winsFree) assign(hall, { free: hall.free + 1, untilFree: hall.untilFree + appraisalsForFree });
       const vo = Array.from({ length: count }, () => gainFeather(lord, drawFind(lord)) ?? []).flat();
       const { free, ...state } = stateOf(lord);
       const ob = lord.open(lord.tables.setting('feather_init', 'findings'), count);
       return { ...state, ...(winsFree && { free }), vo, ob };
     },
-  },
+  }),
 
   settle(lord) {
     const hall = lord.of(featherHall);
@@ -100,7 +102,7 @@ export const featherHall: GameModule<Hall> = {
   newDay(lord) {
     const hall = lord.of(featherHall);
     if (hall.low + hall.high === 0) return;
-    Object.assign(hall, { low: 0, high: 0 });
+    assign(hall, { low: 0, high: 0 });
     lord.push('FEATHER_UPDATE_PUSH', { num1: 0, num2: 0 });
   },
 };
@@ -131,7 +133,7 @@ function drawFind({ tables, realm: { chance } }: Lord): number {
   const rows = tables.rows(chance() < wingShare ? 'feather_base' : 'feather_soul');
   return (
     byWeight(
-      rows.map(({ id, quality }) => ({ id: Number(id), weight: weights[Number(quality)] ?? 0 })),
+      rows.map(({ id, quality }) => ({ id: id, weight: weights[quality] ?? 0 })),
       chance,
     )?.id ?? 0
   );

@@ -1,10 +1,12 @@
 import { sumListItem } from '#common/cells/pairs.ts';
+import { assign } from '#engine/assign.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import { socketsOf } from '#modules/equip/feather/FeatherRules.ts';
 import type { FeatherUpdate, SoulRecord, WingRecord } from '#modules/equip/feather/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { effectsOf } from '../activity/events.ts';
@@ -33,7 +35,7 @@ export const feathers: GameModule<Wardrobe> = {
 
   goals: { wings: (lord) => lord.of(feathers).wings.all.filter(({ w }) => w).length },
 
-  requests: {
+  requests: handlers({
     FEATHER_WEAR_REQ(lord, { uid, hid, fuid, pos }) {
       const { wings, souls } = lord.of(feathers);
       if (hid !== undefined) return told(lord, putOn(lord, wings.get(uid), heroOf(lord, hid).id, wings.all));
@@ -41,16 +43,16 @@ export const feathers: GameModule<Wardrobe> = {
       const soul = souls.all.find(({ u }) => u === uid);
       if (!soul) return told(lord, takeOff(lord, wings.get(uid)));
       const wing = wings.get(soul.fid || refuse(Reason.alreadyDone));
-      Object.assign(soul, inDepot);
+      assign(soul, inDepot);
       return refitted(lord, [wing], [soul]);
     },
 
     /** Their souls go back to the depot. */
     FEATHER_RESLOVED_REQ(lord, { uid }) {
       const wardrobe = lord.of(feathers);
-      const gone = [...new Set(String(uid).split(';').filter(Boolean))].map((each) => wardrobe.wings.get(each));
+      const gone = [...new Set(uid.split(';').filter(Boolean))].map((each) => wardrobe.wings.get(each));
       if (gone.length === 0 || gone.some(({ w }) => w)) refuse(Reason.unknown);
-      const freed = gone.flatMap((wing) => soulsIn(wardrobe, wing)).map((soul) => Object.assign(soul, inDepot));
+      const freed = gone.flatMap((wing) => soulsIn(wardrobe, wing)).map((soul) => assign(soul, inDepot));
       for (const { u } of gone) wardrobe.wings.remove(u);
       lord.change(
         'rfea',
@@ -103,7 +105,7 @@ export const feathers: GameModule<Wardrobe> = {
       };
       share(lord, channel, SharedKind.wings, [tables.text('feather_base', wing.i, 'name')], { fvo });
     },
-  },
+  }),
 
   holds: [
     {
@@ -161,7 +163,7 @@ function fitSoul(lord: Lord, soul: Soul, wing: Wing, pos: number): FeatherUpdate
   if (!socketsOf(tables.number('feather_base', wing.i, 'slot')).includes(pos)) refuse(Reason.unknown);
   if (fitted.some((other) => isAlike(soulBonus(tables, other)))) refuse(Reason.alreadyDone);
   const left = soul.fid ? [wardrobe.wings.get(soul.fid)] : [];
-  const replaced = fitted.filter((other) => other.pos === pos).map((other) => Object.assign(other, inDepot));
-  Object.assign(soul, { fid: wing.u, pos });
+  const replaced = fitted.filter((other) => other.pos === pos).map((other) => assign(other, inDepot));
+  assign(soul, { fid: wing.u, pos });
   return refitted(lord, [wing, ...left], [soul, ...replaced]);
 }

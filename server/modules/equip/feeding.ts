@@ -1,4 +1,5 @@
 import { product, sum } from '#common/text/decimals.ts';
+import { assign } from '#engine/assign.ts';
 import { climb, feedValue, gatheredExp, type Ladder } from '#modules/equip/strengthen/levelRules.ts';
 import { mostMaterials } from '#modules/equip/strengthen/materials.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
@@ -35,7 +36,7 @@ const meals: GameModule<{ count: number }> = { state: () => ({ count: 0 }) };
  */
 export function feed<Piece extends { readonly u: string }>(lord: Lord, meal: Meal<Piece>) {
   const items = pairs(meal.items);
-  const eaten = String(meal.uids)
+  const eaten = meal.uids
     .split(/[;,]/)
     .filter(Boolean)
     .map((uid) => meal.stock.get(uid));
@@ -68,5 +69,5 @@ export function worthOf(piece: { sl: number; exp: number }, ladder: Ladder, own:
 /** Raises the piece as far as the experience pays. What is beyond its cap waits there for a higher one. */
 export function grow(piece: { sl: number; exp: number }, added: number, ladder: Ladder): void {
   const { lv, exp } = climb(piece.sl, piece.exp + added, ladder);
-  Object.assign(piece, { sl: lv, exp });
+  assign(piece, { sl: lv, exp });
 }

@@ -5,6 +5,7 @@ import { GodsuitUpType, godsuitPositions } from '#modules/equip/godsuit/GodsuitC
 import { ingredientsFor } from '#modules/equip/godsuit/godsuitRules.ts';
 import type { GodsuitRecord, GodsuitUpdate, RefineRecord } from '#modules/equip/godsuit/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
@@ -25,7 +26,7 @@ import { refitAll } from './wearing.ts';
 export const godsuit: GameModule<Wardrobe> = {
   state: startingRegalia,
 
-  requests: {
+  requests: handlers({
     GODSUIT_LOAD_REQ(lord) {
       const { stock, refined, rolls, bought } = lord.of(godsuit);
       return {
@@ -65,7 +66,7 @@ export const godsuit: GameModule<Wardrobe> = {
 
     GODSUIT_BUILD_REQ(lord, { uids, tid }) {
       const { stock } = lord.of(godsuit);
-      const [main = refuse(Reason.items), ...others] = String(uids)
+      const [main = refuse(Reason.items), ...others] = uids
         .split(',')
         .filter(Boolean)
         .map((uid) => stock.get(uid));
@@ -130,7 +131,7 @@ export const godsuit: GameModule<Wardrobe> = {
       share(lord, channel, SharedKind.godsuit, [lord.tables.text('godsuit_base', gvo.id, 'name')], { gvo });
       return {};
     },
-  },
+  }),
 
   holds: [
     {
@@ -189,7 +190,7 @@ function grow(lord: Lord, uid: string, type: GodsuitUpType): GodsuitUpdate {
       : (['godsuit_star', 'starLv'] as const);
   const { grade } = rowOfPiece(lord.tables, piece.id);
   const next = lord.tables.rows(table).find((row) => row.grade === grade && row.lv === piece[key] + 1);
-  lord.pay(String(next?.item ?? refuse(Reason.highestLevel)));
+  lord.pay(next?.item ?? refuse(Reason.highestLevel));
   piece[key] += 1;
   if (isWorn(lord, piece)) refitAll(lord);
   return { gs: [recordOf(piece)] };
@@ -198,7 +199,7 @@ function grow(lord: Lord, uid: string, type: GodsuitUpType): GodsuitUpdate {
 /** The kind of piece that is raised to `target`, and how many others go in. */
 function recipeOf(lord: Lord, target: number): { main: number; others: number } {
   const { compose1, compose2 = 0 } = rowOfPiece(lord.tables, target);
-  return { main: Number(String(compose1 ?? refuse(Reason.unknown)).split(':')[0]), others: compose2 };
+  return { main: Number((compose1 ?? refuse(Reason.unknown)).split(':')[0]), others: compose2 };
 }
 
 /** Only the piece that is raised may be worn: the new one takes its place. */
@@ -210,7 +211,7 @@ function compose(lord: Lord, target: number, raised: Regalia, eaten: readonly Re
   if (eaten.length < others) refuse(Reason.items);
   if (raised.id !== main || eaten.length > others || !eaten.every(isFit)) refuse(Reason.unknown);
   if (new Set([raised, ...eaten]).size <= others) refuse(Reason.unknown);
-  lord.pay(String(rowOfPiece(lord.tables, target).consume ?? ''));
+  lord.pay(rowOfPiece(lord.tables, target).consume ?? '');
   const wasWorn = isWorn(lord, raised);
   const gone = [raised, ...eaten].map(({ u }) => u);
   for (const uid of gone) stock.remove(uid);

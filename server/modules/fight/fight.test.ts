@@ -17,11 +17,11 @@ import { monsterArmy } from './battle/monsters.ts';
 
 const tables = new Tables(await loadTables());
 const realm = { tables, chance: chanceFrom(1) };
-const charms = tables.rows('skill_effect').map(({ id }) => ({ id: Number(id), level: 3 }));
+const charms = tables.rows('skill_effect').map(({ id }) => ({ id: id, level: 3 }));
 
 function anyArmy(level = 30) {
   const pick = (kinds: number[]) => {
-    const heroes = tables.rows('hero_info').filter(({ kind }) => kinds.includes(Number(kind)));
+    const heroes = tables.rows('hero_info').filter(({ kind }) => kinds.includes(kind));
     return sample(heroes, 3, realm.chance);
   };
   const hids = [...pick([1, 2]), ...pick([3, 4])].map(({ id }, at) => `${at + 1}:${id}`);
@@ -140,7 +140,7 @@ describe('requests', () => {
     const furious = rpt.acts
       ?.filter(({ s = 0, p }) => p <= 6 && tables.number('skill_base', s, 'kind') === SkillKind.anger)
       .map(({ p }) => `3:${rpt.ous?.[p - 1].hid}`);
-    const cues = tables.rows('guide_start').map(({ condition }) => String(condition));
+    const cues = tables.rows('guide_start').map(({ condition }) => condition);
     expect([rpt.t, rpt.w]).toEqual([FightType.Guide, 1]);
     expect(furious).toEqual(expect.arrayContaining(cues.filter((cue) => cue.startsWith('3'))));
   });

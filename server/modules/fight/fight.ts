@@ -1,6 +1,7 @@
 import { FightType } from '#modules/fight/fight/FightConst.ts';
 import { chief, enemy, heroAsEnemy, heroId } from '#resource/tables/src/ids/index.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import { fight } from './battle/fight.ts';
 import { madeUpArmy } from './battle/lineUps.ts';
 
@@ -13,7 +14,7 @@ const tyrant = lineUp([riders, chief('xiliang'), riders, archers, heroAsEnemy(he
 
 /** The battles that belong to no mode. Every other module calls `battle/fight.ts` itself. */
 export const battles: GameModule = {
-  requests: {
+  requests: handlers({
     GET_RPT_REQ({ realm, tables, record }, { as, ds }) {
       const level = Math.max(30, record.lv);
       return { rpt: fight(realm, madeUpArmy(tables, as, level), madeUpArmy(tables, ds, level)).report };
@@ -25,5 +26,5 @@ export const battles: GameModule = {
       const options = { type: FightType.Guide, seed: 1, isScripted: true };
       return { rpt: fight(realm, { ...own, units }, madeUpArmy(tables, tyrant, 66), options).report };
     },
-  },
+  }),
 };

@@ -56,9 +56,7 @@ test('a buff that comes makes heroes and lord stronger, and the client is told',
   const effect = lord.tables
     .rows('buff_effect')
     .findLast((row) => row.effecttype === EffectTypeIds.AllHero && row.effect === AttrIds.PHYATK);
-  const buff = lord.tables
-    .rows('buff_base')
-    .find(({ effectid }) => String(effectid).split(';').includes(String(effect?.id)));
+  const buff = lord.tables.rows('buff_base').find(({ effectid }) => effectid.split(';').includes(String(effect?.id)));
   player.ask('HERO_LOAD_REQ', {});
   const [score, power] = [sheetOf(lord, heroOf(lord, guanYu)).score, lord.record.s];
   lord.gain([[Number(buff?.id), 1]]);

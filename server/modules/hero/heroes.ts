@@ -1,6 +1,7 @@
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { HeroRecord, LineUp } from '#modules/hero/hero/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
@@ -32,9 +33,9 @@ export const heroes: GameModule<Roster> = {
     isLoaded: false,
   }),
 
-  requests: {
+  requests: handlers({
     HERO_SAVE_BATTLE_ARRAY_REQ(lord, { id, name, hids }) {
-      const slots = String(hids).split(',');
+      const slots = hids.split(',');
       const ids = slots.filter(Boolean).map((slot) => heroOf(lord, Number.parseInt(slot, 10)).id);
       if (slots.length > positions || new Set(ids).size < ids.length) refuse(Reason.unknown);
       lord.of(heroes).lineUps.set(id, { id, name, hids });
@@ -44,7 +45,7 @@ export const heroes: GameModule<Roster> = {
     HERO_COMPOUND_REQ(lord, { hid }) {
       const { pieceid, piece } = lord.tables.row('hero_info', hid) ?? refuse(Reason.unknown);
       if (lord.count(hid) > 0) refuse(Reason.alreadyDone);
-      payPieces(lord, Number(pieceid), Number(piece));
+      payPieces(lord, pieceid, piece);
       lord.gain([[hid, 1]]);
       return {};
     },
@@ -54,7 +55,7 @@ export const heroes: GameModule<Roster> = {
       const ownerOf = (piece: number) =>
         lord.tables.rows('hero_info').find(({ pieceid }) => pieceid === piece) ?? refuse(Reason.unknown);
       const [given, wanted] = [ownerOf(id), ownerOf(target)];
-      const isRare = ({ nature }: typeof given) => exchangeNatures.includes(Number(nature));
+      const isRare = ({ nature }: typeof given) => exchangeNatures.includes(nature);
       const isHidden = lord.tables.text('hero_init', 'hide', 'value').split(',').includes(String(id));
       const isAlike = given.star === wanted.star && given.kind === wanted.kind;
       if (!isAlike || isHidden || isRare(given) || !isRare(wanted)) refuse(Reason.unknown);
@@ -73,7 +74,7 @@ export const heroes: GameModule<Roster> = {
       if (aid !== lord.record.id) refuse(Reason.unknown);
       return { hs: heros.split(',').map((id) => recordOf(lord, heroOf(lord, Number(id)))) };
     },
-  },
+  }),
 
   holds: [
     {

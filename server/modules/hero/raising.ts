@@ -1,7 +1,9 @@
+import { assign } from '#engine/assign.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ExerciseType } from '#modules/hero/hero/HeroConst.ts';
 import type { HeroUpdate } from '#modules/hero/hero/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
@@ -36,7 +38,7 @@ export const raising: GameModule = {
     bond: 'counted',
   },
 
-  requests: {
+  requests: handlers({
     HERO_USE_ITEM_UPGRADE_REQ(lord, { hid, itemId, num }) {
       const hero = heroOf(lord, hid);
       checkCount(num);
@@ -68,7 +70,7 @@ export const raising: GameModule = {
       if (exercisesLeft(lord, hero).length > 0 || hero.level < step.level) refuse(Reason.notReached);
       const ah = recordOf(lord, hero);
       lord.pay([[step.costId, step.costNum]]);
-      Object.assign(hero, { quality: hero.quality + 1, exes: [] });
+      assign(hero, { quality: hero.quality + 1, exes: [] });
       lord.did('promote');
       return { ...told(lord, hero), ah };
     },
@@ -89,7 +91,7 @@ export const raising: GameModule = {
       if (!isSoulFull(lord, hero)) refuse(Reason.notReached);
       const ah = recordOf(lord, hero);
       lord.pay([[step.costId, step.costNum]]);
-      Object.assign(hero, { star: hero.star + 1, soulStar: 0 });
+      assign(hero, { star: hero.star + 1, soulStar: 0 });
       lord.did('stars');
       return { ...told(lord, hero), ah };
     },
@@ -115,9 +117,9 @@ export const raising: GameModule = {
         ? tables.row('hero_fetter', tables.number('hero_fetter', reached, 'upid'))
         : tables.rows('hero_fetter').find(({ fetterid, level }) => fetterid === fetterId && level === 1);
       if (!next) refuse(Reason.highestLevel);
-      const members = String(next.heroid).split(';');
-      if (members.some((id) => heroOf(lord, Number(id)).star < Number(next.upgrade))) refuse(Reason.notReached);
-      hero.bonds.set(fetterId, Number(next.id));
+      const members = next.heroid.split(';');
+      if (members.some((id) => heroOf(lord, Number(id)).star < next.upgrade)) refuse(Reason.notReached);
+      hero.bonds.set(fetterId, next.id);
       lord.did('bond');
       return told(lord, hero);
     },
@@ -127,8 +129,8 @@ export const raising: GameModule = {
       const chapters = lord.tables.text('hero_base', hid, 'lifeunlock').split(';');
       const drop = chapters.find((entry) => entry.startsWith(`${star},`))?.split(',')[2] ?? refuse(Reason.unknown);
       if (hero.star < star) refuse(Reason.notReached);
-      if (hero.life.includes(Number(star))) refuse(Reason.alreadyClaimed);
-      hero.life.push(Number(star));
+      if (hero.life.includes(star)) refuse(Reason.alreadyClaimed);
+      hero.life.push(star);
       return { ob: lord.open(drop), ...told(lord, hero) };
     },
 
@@ -147,7 +149,7 @@ export const raising: GameModule = {
       lord.pay([...pairs(recipe.compound), ...pairs(recipe.cost)], n);
       return { ob: lord.gain([[id, n]]) };
     },
-  },
+  }),
 };
 
 const exercisesLeft = ({ tables }: Lord, { id, quality, exes }: Hero): number[] =>

@@ -35,7 +35,7 @@ function progressOf({ situation, tables, record }: Lord): readonly (readonly [nu
   if (situation === 'new') return record.preface === 0 ? [] : firstTwo.map((id) => [id, {}]);
   if (situation !== 'rich') return ofTwoWeeks;
   const first = ofTwoWeeks.map(([id]) => id);
-  const others = tables.rows('hero_info').map(({ id }) => Number(id));
+  const others = tables.rows('hero_info').map(({ id }) => id);
   return [...new Set([...first, ...others])]
     .filter((id) => !strangers.includes(id))
     .map((id, at) => [

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { RecruitPoolItemType } from '#framework/ids/RecruitPoolItemType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { Drawn, RecruitState } from '#modules/hero/recruit/messages.ts';
@@ -5,6 +6,7 @@ import { jadeOnWire, RecruitPool, RecruitTypes } from '#modules/hero/recruit/Rec
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { byWeight } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 
@@ -43,7 +45,7 @@ export const tavern: GameModule<Tavern> = {
 
   goals: { recruit: 'counted' },
 
-  requests: {
+  requests: handlers({
     STORE_LOAD_REQ: stateOf,
 
     STORE_LOTTER_REQ(lord, { type }) {
@@ -68,7 +70,7 @@ export const tavern: GameModule<Tavern> = {
       const { extraOb } = handOut(lord, trial.shown);
       return { ...stateOf(lord), ob: [...trial.shown, ...extraOb, ...bonusOf(lord, high.bonus, 10)] };
     },
-  },
+  }),
 
   newDay(lord) {
     const state = lord.of(tavern);
@@ -95,7 +97,7 @@ function useFreeDraw(lord: Lord, type: number): boolean {
   const state = lord.of(tavern);
   const hasNormalLeft = state.usedFree < lord.tables.setting('store_init', 'comTime');
   if (type === RecruitTypes.Recruit1 && hasNormalLeft && state.normalAt <= lord.now) {
-    Object.assign(state, { usedFree: state.usedFree + 1, normalAt: lord.now + normalRest });
+    assign(state, { usedFree: state.usedFree + 1, normalAt: lord.now + normalRest });
   } else if (type === RecruitTypes.Recruit3 && state.highAt <= lord.now) state.highAt = lord.now + highRest;
   else return false;
   return true;
@@ -106,7 +108,7 @@ function tryTen(lord: Lord): RecruitState & Drawn {
   const { trial } = lord.of(tavern);
   if (!trial.isOffered || trial.isTaken) refuse(Reason.notOpen);
   if (trial.tries >= lord.tables.setting('store_init', 'freeTime')) refuse(Reason.noTriesLeft);
-  Object.assign(trial, { tries: trial.tries + 1, shown: roll(lord, high.pool, 10) });
+  assign(trial, { tries: trial.tries + 1, shown: roll(lord, high.pool, 10) });
   return { ...stateOf(lord), lotterOb: [] };
 }
 
@@ -118,10 +120,10 @@ export function roll(lord: Lord, pool: number, times: number, onlyHeroes = false
   const prizes = tables
     .rows('store_show')
     .filter(({ type, reward = 0 }) => type === pool && (!onlyHeroes || tables.row('hero_info', reward)))
-    .filter(({ reward }) => !isYetToJoin(Number(reward)))
+    .filter(({ reward }) => !isYetToJoin(reward))
     .map(({ reward, itemtype, probability }) => ({
-      prize: { k: Number(reward), v: itemtype === RecruitPoolItemType.piece ? piecesADraw : 1 },
-      weight: Number(probability),
+      prize: { k: reward, v: itemtype === RecruitPoolItemType.piece ? piecesADraw : 1 },
+      weight: probability,
     }));
   return Array.from({ length: times }, () => byWeight(prizes, realm.chance)?.prize ?? []).flat();
 }

@@ -6,6 +6,7 @@ import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
 import { Offices } from '#resource/tables/src/ids/offices.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { takeSpeedUps } from '../../core/speedUp.ts';
@@ -35,8 +36,8 @@ export const research: GameModule<Research> = {
       number,
       number,
     ];
-    const studies = lord.tables.rows('science_base').filter(({ row }) => Number(row) < rows);
-    const levels = new Map(studies.map(({ id, maxlv }) => [Number(id), Math.ceil(Number(maxlv) * share)]));
+    const studies = lord.tables.rows('science_base').filter(({ row }) => row < rows);
+    const levels = new Map(studies.map(({ id, maxlv }) => [id, Math.ceil(maxlv * share)]));
     return { levels, running: undefined };
   },
 
@@ -64,7 +65,7 @@ export const research: GameModule<Research> = {
 
   goals: { study: (lord) => [...lord.of(research).levels.values()].reduce((sum, level) => sum + level, 0) },
 
-  requests: {
+  requests: handlers({
     SCIENCE_LOAD_REQ(lord) {
       const state = lord.of(research);
       const { levels, running } = state;
@@ -106,11 +107,11 @@ export const research: GameModule<Research> = {
       state.running = undefined;
       return learn(lord, running.row);
     },
-  },
+  }),
 
-  lasting: (lord) => rowsOf(lord, lord.of(research).levels).map(({ buffid }) => Number(buffid)),
+  lasting: (lord) => rowsOf(lord, lord.of(research).levels).map(({ buffid }) => buffid),
 
-  power: (lord) => rowsOf(lord, lord.of(research).levels).reduce((sum, { strength }) => sum + Number(strength), 0),
+  power: (lord) => rowsOf(lord, lord.of(research).levels).reduce((sum, { strength }) => sum + strength, 0),
 };
 
 const isOver = ({ until }: Study): boolean => until < 0;
@@ -128,7 +129,7 @@ function told(lord: Lord): ResearchUpdate {
   const { running } = lord.of(research);
   if (!running) return { ns: 0, cd: 0, free: 0, rh: 0 };
   const free = freeSeconds(lord) > 0 && !running.isShortened ? 1 : 0;
-  return { ns: Number(running.row.id), cd: Math.max(0, running.until - lord.now), free, rh: running.isShared ? 1 : 0 };
+  return { ns: running.row.id, cd: Math.max(0, running.until - lord.now), free, rh: running.isShared ? 1 : 0 };
 }
 
 /** For the alliance: marks the running study as one with which others may help, and gives the way to shorten it. */
@@ -137,7 +138,7 @@ export function shareStudy(lord: Lord) {
   if (running.isShared || isOver(running)) refuse(Reason.alreadyDone);
   running.isShared = true;
   return {
-    name: Number(running.row.id),
+    name: running.row.id,
     reply: told(lord),
     left: () => running.until - lord.now,
     shorten(seconds: number): void {
@@ -149,22 +150,22 @@ export function shareStudy(lord: Lord) {
 }
 
 function learn(lord: Lord, row: RowOf<'science_college'>): ResearchUpdate {
-  lord.of(research).levels.set(Number(row.scienceid), Number(row.sciencelv));
+  lord.of(research).levels.set(row.scienceid, row.sciencelv);
   lord.did('studies');
   return newsOf(lord, row);
 }
 
 const newsOf = (lord: Lord, { id, scienceid }: RowOf<'science_college'>): ResearchUpdate => ({
   ...told(lord),
-  sciences: [{ id: Number(scienceid), tid: Number(id) }],
+  sciences: [{ id: scienceid, tid: id }],
 });
 
 function checkConditions(lord: Lord, row: RowOf<'science_college'>): void {
   const { levels, running } = lord.of(research);
   const has = (study: number) => levels.get(study) ?? 0;
   if (running?.row === row) refuse(Reason.scholarsBusy);
-  if (Number(row.sciencelv) !== has(Number(row.scienceid)) + 1) refuse(Reason.unknown);
-  const [level = 0, palace = 0, academy = 0] = String(row.limitlv).split(',').map(Number);
+  if (row.sciencelv !== has(row.scienceid) + 1) refuse(Reason.unknown);
+  const [level = 0, palace = 0, academy = 0] = row.limitlv.split(',').map(Number);
   if (lord.record.lv < level) refuse(Reason.lordLevel);
   if (levelOf(lord, Buildings.palace) < palace) refuse(Reason.palaceLevel);
   if (levelOf(lord, Buildings.academy) < academy) refuse(Reason.otherBuildingsFirst);
@@ -173,16 +174,16 @@ function checkConditions(lord: Lord, row: RowOf<'science_college'>): void {
 
 const { wood, stone, iron, grain, silver } = Resources;
 const costOf = (row: RowOf<'science_college'>): Amount[] => [
-  [wood, Number(row.woodcost ?? 0)],
-  [stone, Number(row.stonecost ?? 0)],
-  [iron, Number(row.ironcost ?? 0)],
-  [grain, Number(row.farmcost ?? 0)],
-  [silver, Number(row.gemcost ?? 0)],
+  [wood, row.woodcost ?? 0],
+  [stone, row.stonecost ?? 0],
+  [iron, row.ironcost ?? 0],
+  [grain, row.farmcost ?? 0],
+  [silver, row.gemcost ?? 0],
 ];
 
 const timeOf = (lord: Lord, { uptime }: RowOf<'science_college'>): number =>
   Math.ceil(
-    (Number(uptime) * (1 - bonus(lord, Effects.researchTime) - officeBonus(lord, Offices.research))) /
+    (uptime * (1 - bonus(lord, Effects.researchTime) - officeBonus(lord, Offices.research))) /
       (1 + bonus(lord, Effects.researchSpeed)),
   );
 

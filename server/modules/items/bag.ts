@@ -3,6 +3,7 @@ import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { loseExcess } from '../../core/limits.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -17,7 +18,7 @@ const { coin } = Resources;
 export const bag: GameModule = {
   goals: { speedUp: 'counted' },
 
-  requests: {
+  requests: handlers({
     ITEM_LOAD_DATA_REQ: ({ items }) => ({ item: [...items].map(([id, c]) => ({ id, c })) }),
 
     ITEM_BACKPACK_USE_REQ(lord, { useItem, type }) {
@@ -52,7 +53,7 @@ export const bag: GameModule = {
       lord.pay([[cardId, 1]]);
       deliver(lord, Number(param));
     },
-  },
+  }),
 };
 
 /** Reads `30016:1;30101:3;` and refuses what is no item. */
@@ -72,7 +73,7 @@ const useful = (lord: Lord, items: readonly Amount[]): Amount[] =>
     checkUsable(lord, id);
     const drop = lord.tables.row('drop_base', lord.tables.number('item_base', id, 'dropid'));
     if (!drop?.id1 || drop.id2) return [id, count];
-    const most = Math.ceil(roomOf(lord, Number(drop.id1)) / Number(drop.num1));
+    const most = Math.ceil(roomOf(lord, drop.id1) / drop.num1);
     return [id, Math.min(count, most) || refuse(Reason.highestLevel)];
   });
 
@@ -91,6 +92,6 @@ function useAll(lord: Lord, items: readonly Amount[]): Reward[] {
 
 function use(lord: Lord, { dropid, buffid }: Partial<RowOf<'item_base'>>, count: number): Reward[] {
   if (dropid) return lord.open(dropid, count);
-  if (buffid) return lord.gain([[Number(buffid), count]]);
+  if (buffid) return lord.gain([[buffid, count]]);
   return [];
 }

@@ -69,8 +69,8 @@ describe('items', () => {
       .map((item) => newcomer.ask('ITEM_BACKPACK_USE_REQ', { useItem: `${item}:1`, type: 2 }).state);
     expect([states, lord.count(Resources.coin) >= 1000]).toEqual([Array(4).fill(Reason.notOpen), true]);
     lord.record.lv = 7;
-    const wares = lord.tables.rows('shop_base').filter(({ item }) => useless.includes(Number(item)));
-    expect(wares.map(({ id }) => newcomer.ask('SHOP_BUY_REQ', { pid: Number(id), num: 1 }).state)).not.toContain(200);
+    const wares = lord.tables.rows('shop_base').filter(({ item }) => useless.includes(item));
+    expect(wares.map(({ id }) => newcomer.ask('SHOP_BUY_REQ', { pid: id, num: 1 }).state)).not.toContain(200);
     expect(newcomer.ask('ARENA_USE_ARENAITEM_REQ', { itemId: Items.arenaPass, num: 1 }).state).toBe(Reason.notOpen);
     const offered = lord.of(shop).offer.map(({ k }) => lord.tables.number('shop_ranshop', k, 'item'));
     expect([offered.length, offered.filter((item) => useless.includes(item))]).toEqual([12, []]);
@@ -147,10 +147,10 @@ describe('shops', () => {
   test('what is used in the world is sold once the world is open', () => {
     const { lord } = server;
     const used = [30005, 30006, 30009, 30021, 30022, 30023];
-    const goods = server.tables.rows('shop_base').filter(({ item }) => used.includes(Number(item)));
+    const goods = server.tables.rows('shop_base').filter(({ item }) => used.includes(item));
     const buyAll = (lv: number) => {
       lord.record.lv = lv;
-      return goods.map(({ id }) => player.ask('SHOP_BUY_REQ', { pid: Number(id), num: 1 }).state);
+      return goods.map(({ id }) => player.ask('SHOP_BUY_REQ', { pid: id, num: 1 }).state);
     };
     const opens = levelToOpen(lord, SystemId.world);
     expect(buyAll(opens - 1)).toEqual(used.map(() => Reason.lordLevel));
@@ -168,7 +168,7 @@ describe('shops', () => {
       expect(player.ask(name, order as never).state).toBe(200);
       return before - lord.count(Resources.coin);
     };
-    const pid = Number(tables.rows('shop_base').find((good) => Number(good.item) === item)?.id);
+    const pid = Number(tables.rows('shop_base').find((good) => good.item === item)?.id);
     const inShop = spent('SHOP_BUY_REQ', { pid, num });
     const prices = Array.from({ length: 7 }, () => spent(request, body));
     expect(Math.max(...prices)).toBeLessThanOrEqual(inShop);

@@ -1,9 +1,11 @@
+import { assign } from '#engine/assign.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { ShopUpdate } from '#modules/items/shop/messages.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { sample } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { levelToOpen } from '../avatar/unlocks.ts';
@@ -38,18 +40,18 @@ export const shop: GameModule<Shops> = {
 
   goals: { shop: 'counted' },
 
-  requests: {
+  requests: handlers({
     SHOP_BUY_REQ(lord, { pid, num }) {
       const { record, tables } = lord;
       const good = tables.row('shop_base', pid) ?? refuse(Reason.unknown);
-      const [from = 1, to = 0] = String(good.level).split(',').map(Number);
+      const [from = 1, to = 0] = good.level.split(',').map(Number);
       checkCount(num);
       if (record.lv < from || record.lv > to) refuse(Reason.lordLevel);
       if (num > tables.setting('shop_init', 'buyMax')) refuse(Reason.noTriesLeft);
-      checkUsable(lord, Number(good.item));
-      lord.pay(String(good.cost), num);
+      checkUsable(lord, good.item);
+      lord.pay(good.cost, num);
       lord.did('shop');
-      return { ob: lord.gain([[Number(good.item), Number(good.num)]], num) };
+      return { ob: lord.gain([[good.item, good.num]], num) };
     },
 
     /** The reply only confirms; what the shop offers comes as a push. */
@@ -89,14 +91,14 @@ export const shop: GameModule<Shops> = {
       lord.did('shop');
       return { bi: state.bought, ob };
     },
-  },
+  }),
 
   ends: (lord) => [lord.of(shop).until],
 
   settle(lord) {
     const state = lord.of(shop);
     const hasNew = state.until <= lord.now;
-    if (hasNew) Object.assign(state, { offer: newOffer(lord), until: lord.now + period, refreshes: 0, isSeen: false });
+    if (hasNew) assign(state, { offer: newOffer(lord), until: lord.now + period, refreshes: 0, isSeen: false });
     const opens = !state.isOpen && isOpenTo(lord);
     if (opens) {
       state.isOpen = true;
@@ -108,7 +110,7 @@ export const shop: GameModule<Shops> = {
 
   newDay(lord) {
     const state = lord.of(shop);
-    Object.assign(state, { honours: honoursOf(lord), bought: [] });
+    assign(state, { honours: honoursOf(lord), bought: [] });
     lord.push('HONORSHOP_UPDATE_PUSH', { shop: state.honours, bi: [] });
   },
 };
@@ -130,6 +132,6 @@ function timedShop(lord: Lord): ShopUpdate {
 
 function buy(lord: Lord, table: TableWith<'cost' | 'item' | 'num'>, id: number): Reward[] {
   const good = lord.tables.row(table, id) ?? refuse(Reason.unknown);
-  lord.pay(String(good.cost));
-  return lord.gain([[Number(good.item), Number(good.num)]]);
+  lord.pay(good.cost);
+  return lord.gain([[good.item, good.num]]);
 }

@@ -28,9 +28,7 @@ const promises: readonly (readonly [line: RegExp, kept: (word: string) => object
 ];
 const without = { digs: 10, saved: 72, atNoon: [1, 1], earned: 8 };
 
-const levels = new Tables(await loadTables())
-  .rows('league_active')
-  .map(({ id, describe }) => [Number(id), String(describe)] as const);
+const levels = new Tables(await loadTables()).rows('league_active').map(({ id, describe }) => [id, describe] as const);
 
 test.each(levels)(
   'an alliance of activity level %i has what the page says of it, and of those before',
@@ -103,7 +101,7 @@ test('with all of the day’s tasks done an alliance has all their points, a mem
   const league = leagueOf(lord);
   const before = league?.activity ?? 0;
   clock.advance(86_400_000);
-  const tasks = lord.tables.rows('league_task').map(({ id, times, score }) => [Number(id), times, score].map(Number));
+  const tasks = lord.tables.rows('league_task').map(({ id, times, score }) => [id, times, score].map(Number));
   const all = tasks.reduce((sum, [, times, score]) => sum + times * score, 0);
   for (const [id, times] of tasks) earn(lord, id, times);
   const own = ownMember(lord)?.activity.thatWeek ?? 0;

@@ -1,4 +1,5 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { assign } from '#engine/assign.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { soldiersOf } from '../world/armies/troops.ts';
 import { distance, isNeighbourCity, ofAlliance, type Place } from '../world/land/Place.ts';
@@ -82,7 +83,7 @@ function settleDown(lord: Lord, isReady: (city: Place) => boolean): Place | unde
 function cityFor(lord: Lord, { person }: Member): Place {
   const city = cityOf(lord, person().id) ?? cityAt(person());
   city.neighbour = asNeighbour(lord, person());
-  Object.assign(city.dot, ofAlliance(person().alliance));
+  assign(city.dot, ofAlliance(person().alliance));
   return city;
 }
 
@@ -106,6 +107,6 @@ function makeRoom(lord: Lord, isReady: (city: Place) => boolean): boolean {
 function move(lord: Lord, city: Place, x: number, y: number): Place {
   const { land } = worldOf(lord);
   if (land.places.has(city)) removePlace(lord, city);
-  Object.assign(city.dot, land.freeNear({ x, y }, city.size));
+  assign(city.dot, land.freeNear({ x, y }, city.size));
   return addPlace(lord, city);
 }

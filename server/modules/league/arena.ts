@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
@@ -6,6 +7,7 @@ import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import { oneOf } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
@@ -187,7 +189,7 @@ const find = (lord: Lord, uid: number): Fought =>
 export const arena: GameModule<Team> = {
   state: () => ({ heroes: [], troops: [] }),
 
-  requests: {
+  requests: handlers({
     LEAGUE_LOAD_CAST_REQ(lord) {
       // So that there is something to read when he looks at the results.
       if (pitOf(lord).fights.length === 0) for (const turn of [1, 2, 3]) lord.later(400 * turn, () => attack(lord));
@@ -201,7 +203,7 @@ export const arena: GameModule<Team> = {
       const { units } = lordArmy(lord, cellOf({ heroes }));
       // Only a number that the player has chosen stays: heroes who lead all that they can do so on the day of the battle.
       const kept = units.map(({ trp }, at) => (troops[at] >= trp ? Number.POSITIVE_INFINITY : troops[at]));
-      Object.assign(lord.of(arena), { heroes, troops: kept });
+      assign(lord.of(arena), { heroes, troops: kept });
       return castsOf(lord);
     },
 
@@ -224,7 +226,7 @@ export const arena: GameModule<Team> = {
           st: unit.star ?? 0,
           so: unit.trp,
           sc: power(unit),
-          ...(unit.addon && { addon: unit.addon }),
+          ...(unit.addon && { addon: { fea: unit.addon.fea } }),
         })),
       };
     },
@@ -253,7 +255,7 @@ export const arena: GameModule<Team> = {
       const { report: rpt, record } = find(lord, Number(uid));
       share(lord, ch, SharedKind.report, [record.atk.n ?? '', record.def.n ?? ''], { rpt });
     },
-  },
+  }),
 
   settle(lord) {
     if (!lord.send || !leagueOf(lord) || !lord.of(arena).heroes.some(Boolean)) return;

@@ -1,4 +1,5 @@
 import { product, sum } from '#common/text/decimals.ts';
+import { assign } from '#engine/assign.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { DepotUpdate } from '#modules/league/league/messages.ts';
@@ -8,6 +9,7 @@ import type { Column } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances, stow } from '../../core/balances.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
@@ -49,7 +51,7 @@ const stockOf = perLeague((league, lord) => {
 /** The depot of an alliance: armies take goods there and bring them back. */
 export const depot: GameModule<{ today: number; hasStored: boolean }> = {
   state: () => ({ today: 0, hasStored: false }),
-  newDay: (lord) => Object.assign(lord.of(depot), { today: 0 }),
+  newDay: (lord) => assign(lord.of(depot), { today: 0 }),
 
   leavesAlliance(lord) {
     const goods = fetchAll(lord);
@@ -63,7 +65,7 @@ export const depot: GameModule<{ today: number; hasStored: boolean }> = {
     if (att.length > 0) post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 99, att }] });
   },
 
-  requests: {
+  requests: handlers({
     LEAGUE_DEPOT_LOOK_REQ: (lord) => told(lord),
 
     WORLD_LEAGUE_DEPOT_REQ(lord, { param, type }) {
@@ -104,7 +106,7 @@ export const depot: GameModule<{ today: number; hasStored: boolean }> = {
       });
       return { mid: sent.march.id };
     },
-  },
+  }),
 };
 
 /** That of his alliance: also one far from his city, which he has found on the map. */

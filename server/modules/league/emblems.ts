@@ -11,8 +11,8 @@ import { leagueOf, ownDetails } from './membership.ts';
 const openParts = (tables: Tables, league?: League): { k: number; v: number }[] =>
   tables
     .rows('league_flag')
-    .filter(({ unlock }) => Number(unlock) === EmblemUnlock.free || league?.emblemsWon.has(Number(unlock)))
-    .map(({ id }) => ({ k: Number(id), v: -1 }));
+    .filter(({ unlock }) => unlock === EmblemUnlock.free || league?.emblemsWon.has(unlock))
+    .map(({ id }) => ({ k: id, v: -1 }));
 
 ownDetails.push((lord) => ({ uft: openParts(lord.tables, leagueOf(lord)) }));
 

@@ -49,7 +49,7 @@ function found(lord: Lord, league: League, middle: Point): void {
   for (const [t, away] of estate) {
     if (own.some(({ dot }) => dot.t === t)) continue;
     const rows = lord.tables.rows(tableOf[t] ?? '');
-    const tid = Number(rows[t === ViewDotType.leagueMine ? league.id % rows.length : 0].id);
+    const tid = rows[t === ViewDotType.leagueMine ? league.id % rows.length : 0].id;
     raise(lord, { t, tid }, { x: middle.x + away, y: middle.y + Math.abs(away) });
   }
 }

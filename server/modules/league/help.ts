@@ -1,6 +1,7 @@
 import type { HelpCallRecord } from '#modules/league/league/records/wire.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { shareWork } from '../build/build.ts';
@@ -101,7 +102,7 @@ function madeUpCall(lord: Lord): void {
   const buildings = [Buildings.palace, Buildings.academy, Buildings.infirmary];
   const isStudy = chance() < 0.4;
   const name = isStudy
-    ? Number(studies[Math.floor(chance() * studies.length)].id)
+    ? studies[Math.floor(chance() * studies.length)].id
     : buildings[Math.floor(chance() * buildings.length)];
   const call = open(lord, caller.person(), { type: isStudy ? Kind.study : Kind.building, name });
   const helpers = others.slice(0, Math.floor(chance() * (most - 1)));
@@ -122,7 +123,7 @@ function helpEachOther(lord: Lord): void {
 
 /** Members help each other with what they build and study. */
 export const help: GameModule = {
-  requests: {
+  requests: handlers({
     LEAGUE_CHECK_HELP_INFO_REQ: (lord) => (leagueOf(lord) ? { h: told(lord).h } : { h: 0 }),
     LEAGUE_LOAD_HELP_INFO_REQ: told,
 
@@ -153,7 +154,7 @@ export const help: GameModule = {
       ask(lord, Kind.study, 0, study);
       return study.reply;
     },
-  },
+  }),
 
   leavesAlliance(lord) {
     const state = callsOf(lord);

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { type Person, perRealm } from '../chat/people.ts';
 import { worldOf } from '../world/surroundings.ts';
@@ -32,7 +33,7 @@ const hoardOf = perRealm(() => ({ lastId: 0, treasures: [] as Treasure[] }));
 function anyTreasure({ realm: { tables, chance } }: Lord): number {
   const rows = tables.rows('league_treasure');
   // Great finds are rare.
-  return Number(rows[Math.floor(chance() ** 1.6 * rows.length)].id);
+  return rows[Math.floor(chance() ** 1.6 * rows.length)].id;
 }
 export const findOne = (lord: Lord) => ({ tsid: ++hoardOf(lord.realm).lastId, tid: anyTreasure(lord) });
 
@@ -48,7 +49,7 @@ export function treasuresOf(lord: Lord): Treasure[] {
   for (const found of hoard.treasures) {
     const { coming } = found;
     if (!found.helper && coming && coming.at <= lord.now)
-      Object.assign(found, { helper: coming.helper, opensAt: coming.at + openedAfter });
+      assign(found, { helper: coming.helper, opensAt: coming.at + openedAfter });
   }
   const isLost = ({ helper, coming, lostAt }: Treasure) => !helper && !coming && lostAt <= lord.now;
   const isShared = ({ taken, owner, helper }: Treasure) =>

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
@@ -6,6 +7,7 @@ import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Features } from '#resource/tables/src/ids/features.ts';
 import { dayOf } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { once } from '../../core/once.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -57,7 +59,7 @@ const trialOf = once((_league: League): Trial => ({ calledAt: 0, end: 0, madeUp:
 export const invasion: GameModule<Score> = {
   state: () => ({ points: 0, taken: [], place: 0, prize: 0, isAttacked: false }),
 
-  requests: {
+  requests: handlers({
     INVADE_LOAD_REQ: (lord) => (leagueOf(lord) ? told(lord) : { ss: closed }),
 
     INVADE_OPEN_REQ(lord) {
@@ -83,7 +85,7 @@ export const invasion: GameModule<Score> = {
       score.prize = 2;
       return { ob: lord.gain(prizeFor(lord, 'personalRankAwards', score.place) ?? []), rs: score.prize };
     },
-  },
+  }),
 
   loaded: takePart,
   joinsAlliance: takePart,
@@ -110,7 +112,7 @@ export function callTrial({ now, realm }: Lord, league: League, caller: string):
   for (const player of league.lords()) beginAnew(player);
   const end = now + length;
   const madeUp = league.madeUp().length;
-  Object.assign(trialOf(league), { calledAt: now, end, madeUp, byPlayers: 0, final: undefined } satisfies Trial);
+  assign(trialOf(league), { calledAt: now, end, madeUp, byPlayers: 0, final: undefined } satisfies Trial);
   trials.lastUntil(realm, end);
   newsForAlliance(league, News.trialBegins, caller);
   for (const player of league.players()) takePart(player);
@@ -118,7 +120,7 @@ export function callTrial({ now, realm }: Lord, league: League, caller: string):
 
 /** What he has not claimed comes by letter. */
 function beginAnew(lord: Lord): void {
-  const goals = lord.tables.rows('invade_reward').map(({ id }) => ({ tid: Number(id) }));
+  const goals = lord.tables.rows('invade_reward').map(({ id }) => ({ tid: id }));
   postUnclaimed(lord, 'Invasion Trial', { INVADE_GETAWARD_REQ: goals, INVADE_GETRANKAWARD_REQ: [{}] });
   lord.renew(invasion);
 }
@@ -144,7 +146,7 @@ export const trials = new Contest({
       honour(league, letter, ofAlliance, prize ?? [], lord.now);
     }
     if (place > 0) {
-      Object.assign(lord.of(invasion), { place, prize: prizeFor(lord, 'personalRankAwards', place) ? 1 : 0 });
+      assign(lord.of(invasion), { place, prize: prizeFor(lord, 'personalRankAwards', place) ? 1 : 0 });
       if (prize) postPrize(lord, letter, String(ofAlliance), prize);
     }
     tell(lord);
@@ -194,8 +196,8 @@ function reached(lord: Lord): number[] {
   const ofAlliance = pointsOf(lord, trialOf(checkMember(lord).league));
   return lord.tables
     .rows('invade_reward')
-    .filter(({ personal, league }) => points >= Number(personal) && ofAlliance >= Number(league))
-    .map(({ id }) => Number(id))
+    .filter(({ personal, league }) => points >= personal && ofAlliance >= league)
+    .map(({ id }) => id)
     .filter((id) => !taken.includes(id));
 }
 

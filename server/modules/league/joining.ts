@@ -1,9 +1,11 @@
+import { assign } from '#engine/assign.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { LeagueManageType } from '#modules/league/league/LeagueEnums.ts';
 import { InvitationMark, MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import type { InvitationRecord } from '#modules/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { News, newsForAll } from '../chat/news.ts';
@@ -51,7 +53,7 @@ const card = (lord: Lord, league: League, rank = ranksOf(lord.realm).get(league)
 export const joining: GameModule<Search> = {
   state: () => ({ applied: new Map(), declined: new Map() }),
 
-  requests: {
+  requests: handlers({
     LEAGUE_LOAD_REQ(lord) {
       const league = leagueOf(lord);
       return league ? { vo: ownRecord(lord), mvo: [...league.members.values()].map(memberRecord) } : {};
@@ -93,11 +95,11 @@ export const joining: GameModule<Search> = {
       checkFree(lord);
       checkName(lord, nm);
       checkEmblem(lord, fl, tt);
-      if (String(ww).length > lord.tables.setting('league_init', 'unionEnounce')) refuse(Reason.nameTooLong);
+      if (ww.length > lord.tables.setting('league_init', 'unionEnounce')) refuse(Reason.nameTooLong);
       lord.pay(lord.tables.text('league_init', 'foundCost', 'value'));
       const leagues = leaguesOf(lord.realm);
       const league = new League({ id: newLeagueId(lord.realm), name: nm });
-      Object.assign(league, { flag: fl, totem: tt, declaration: ww });
+      assign(league, { flag: fl, totem: tt, declaration: ww });
       leagues.set(league.id, league);
       league.write(LogLine.founded, lord.record.n);
       newsForAll(lord.realm, SystemId.alliance, News.founded, lord.record.n, nm);
@@ -129,7 +131,7 @@ export const joining: GameModule<Search> = {
       } else lord.of(joining).declined.set(lid, lord.now + respite);
       letter.mark = opt as InvitationMark;
     },
-  },
+  }),
 
   ends: (lord) => [...lord.of(joining).applied.keys()].map((id) => answeredAt(lord, id)),
   settle: (lord) => hearAnswers(lord),

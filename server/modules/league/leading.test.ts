@@ -97,7 +97,7 @@ test.each([30, 41])('members write in alliance %d, of whom nobody else has heard
 test('each day the others do a part of each task, half of it at most', async () => {
   const { player, lord } = await member(5);
   const tasks = () => player.ask('LEAGUE_LOAD_REQ').body.vo?.ms ?? [];
-  const most = new Map(lord.tables.rows('league_task').map(({ id, times }) => [Number(id), Number(times) / 2]));
+  const most = new Map(lord.tables.rows('league_task').map(({ id, times }) => [id, times / 2]));
   const before = JSON.stringify(tasks());
   pass(600);
   const today = tasks();

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
@@ -46,8 +47,8 @@ export const newLeagueId = (realm: Realm): number => ++foundedOf(realm).lastId;
 const emblemsOf = (tables: Tables, kind: 1 | 2) =>
   tables
     .rows('league_flag')
-    .filter(({ type, unlock }) => Number(type) === kind && Number(unlock) === -1)
-    .map(({ id }) => Number(id));
+    .filter(({ type, unlock }) => type === kind && unlock === -1)
+    .map(({ id }) => id);
 
 const jobAt = (place: number): LeagueJobId =>
   place === 0
@@ -89,7 +90,7 @@ function makeUp(realm: Realm, at: number): League {
   const activityLevel = Math.max(1, 5 - Math.floor(at / 10));
   const pointsFor = (level: number) => realm.tables.number('league_active', level, 'needscore');
   const reached = pointsFor(activityLevel - 1);
-  Object.assign(league, {
+  assign(league, {
     room,
     flag,
     totem,
@@ -104,7 +105,7 @@ function makeUp(realm: Realm, at: number): League {
   });
   const now = Math.floor(clock.date() / 1000);
   for (const [place, person] of members.entries()) {
-    Object.assign(person, { alliance: league.alliance });
+    assign(person, { alliance: league.alliance });
     // Some leaders have been away for so long that another can take their place.
     const goneSince = place === 0 && id % 4 === 0 ? now - 9 * 86_400 : undefined;
     league.members.set(person.id, madeUpMember(realm, person, jobAt(place), now, goneSince));

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import type { LeaguePower } from '#modules/league/league/LeagueEnums.ts';
@@ -108,7 +109,7 @@ export function ownRecord(lord: Lord): LeagueRecord {
     jt: Math.max(1, memberFor(lord)),
     ln: Math.max(0, league.log.length - seen),
     dm: letters,
-    ...Object.assign({}, ...ownDetails.map((tell) => tell(lord))),
+    ...assign({}, ...ownDetails.map((tell) => tell(lord))),
   };
 }
 
@@ -144,9 +145,9 @@ export function enter(league: League, person: Person, now: number, job: LeagueJo
     // If he is away, his armies and his enemies have fought on since.
     worldOf(lord).agenda.catchUp();
     const own = lord.of(membership);
-    Object.assign(own, { league, saved: 0, first: own.first ?? league.id });
+    assign(own, { league, saved: 0, first: own.first ?? league.id });
     const world = worldOf(lord);
-    Object.assign(world, { alliance: league.alliance, seat: world.home });
+    assign(world, { alliance: league.alliance, seat: world.home });
     lord.realm.joinsAlliance(lord);
   } else belongTo(league.alliance, league, person);
   // Nobody else need decide about him.
@@ -193,7 +194,7 @@ function tellStrength(league: League, players = league.players()): void {
 
 /** One who is made up has joined the league or left it: its players see it on their maps. */
 function belongTo(alliance: Alliance | undefined, league: League, one: Person): void {
-  Object.assign(one, { alliance });
+  assign(one, { alliance });
   for (const lord of league.lords()) changeSides(lord, one.id, alliance);
 }
 

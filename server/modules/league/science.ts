@@ -3,6 +3,7 @@ import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { returnedShare } from '../activity/donateReturn.ts';
@@ -52,7 +53,7 @@ function awaitChance(lord: Lord): void {
 export const science: GameModule<Chances> = {
   state: (lord) => ({ left: mostOf(lord), next: 0, paid: 0 }),
 
-  requests: {
+  requests: handlers({
     LEAGUE_SCIENCE_LOAD_REQ(lord) {
       const league = leagueOf(lord);
       return { ...chancesOf(lord), s: stageOf(lord), ss: league ? [...studiesOf(lord).values()].map(told) : [] };
@@ -102,7 +103,7 @@ export const science: GameModule<Chances> = {
       league.push('LEAGUE_SCIENCE_UPDATE_PUSH', { us: [told(study)] });
       return { us: [told(study)] };
     },
-  },
+  }),
 
   settle(lord) {
     if (leagueOf(lord)) receiveDonations(lord);

@@ -1,8 +1,10 @@
+import { assign } from '#engine/assign.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { LeagueShopType } from '#modules/league/league/LeagueEnums.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { secondsToMidnight } from '../../core/days.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { earn, perkOf, Task } from './activity.ts';
@@ -24,7 +26,7 @@ function lastDelivery(lord: Lord): number {
 const noSales = (lord: Lord): Sales => ({ since: lastDelivery(lord), bought: new Map() });
 
 const shelf = ({ tables }: Lord, type: LeagueShopType): number[] =>
-  tables.rows('league_shop').flatMap((row) => (Number(row.type) === type ? Number(row.id) : []));
+  tables.rows('league_shop').flatMap((row) => (row.type === type ? row.id : []));
 const listed = (wares: readonly number[], bought: Bought): Reward[] => wares.map((k) => ({ k, v: bought.get(k) ?? 0 }));
 
 /** What the members have bought of the wares that they share. */
@@ -33,7 +35,7 @@ const soldOf = perLeague((_, lord) => noSales(lord));
 /** New wares have come since. */
 function restock(lord: Lord, sales: Sales): boolean {
   const isDue = sales.since < lastDelivery(lord);
-  if (isDue) Object.assign(sales, noSales(lord));
+  if (isDue) assign(sales, noSales(lord));
   return isDue;
 }
 
@@ -52,18 +54,18 @@ const shelvesOf = (lord: Lord) => ({
 export const shop: GameModule<Sales> = {
   state: noSales,
 
-  requests: {
+  requests: handlers({
     LEAGUE_SHOP_LOAD_REQ: (lord) => ({ ...shelvesOf(lord), lst: 1 }),
 
     LEAGUE_SHOP_BUY_REQ(lord, { id }) {
       const { league } = checkMember(lord);
       const ware = lord.tables.row('league_shop', id) ?? refuse(Reason.unknown);
-      const isShared = Number(ware.type) === LeagueShopType.LEAGUE;
+      const isShared = ware.type === LeagueShopType.LEAGUE;
       const bought = isShared ? sharedBy(lord) : lord.of(shop).bought;
       const count = bought.get(id) ?? 0;
-      if (count >= Number(ware.limittime)) refuse(Reason.soldOut);
-      lord.pay([[Resources.contribution, Number(ware.dedicate)]]);
-      const ob = lord.gain(String(ware.shopnum));
+      if (count >= ware.limittime) refuse(Reason.soldOut);
+      lord.pay([[Resources.contribution, ware.dedicate]]);
+      const ob = lord.gain(ware.shopnum);
       bought.set(id, count + 1);
       const { pab, cab } = shelvesOf(lord);
       if (isShared) league.push('LEAGUE_SHOP_UPDATE_PUSH', { cab });
@@ -71,7 +73,7 @@ export const shop: GameModule<Sales> = {
       earn(lord, Task.buy);
       return { ob };
     },
-  },
+  }),
 
   settle(lord) {
     if (restock(lord, lord.of(shop)) && leagueOf(lord))

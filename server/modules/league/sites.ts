@@ -1,5 +1,6 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { formatCount } from '#common/text/numbers.ts';
+import { assign, extend } from '#engine/assign.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { BuildingRecord, TroopsRecord } from '#modules/league/league/records/wire.ts';
@@ -157,7 +158,7 @@ function handsAt(lord: Lord, place: Place, isDamaged: boolean): number {
 /** All of it stands. */
 export function complete(lord: Lord, place: Place): void {
   siteOf(lord, place).base = { at: worldOf(lord).agenda.now, done: wholeOf(lord, place) };
-  Object.assign(place.dot, { sp: 0, cpl: 1 });
+  assign(place.dot, { sp: 0, cpl: 1 });
 }
 
 function finish(lord: Lord, place: Place): void {
@@ -254,7 +255,7 @@ export const inAllWorlds = (lord: Lord, place: Place): [Lord, Place][] => [
 /** Lets somebody join who has just arrived, or is there already. */
 export function join(lord: Lord, place: Place, crew: Omit<Crew, 'leave'>, home = () => {}): Crew {
   const { crews } = siteOf(lord, place);
-  const joined: Crew = Object.assign(crew, {
+  const joined: Crew = extend(crew, {
     leave() {
       if (!crews.delete(joined)) return;
       home();
@@ -344,7 +345,7 @@ interface Approach {
 }
 
 function approach(lord: Lord, place: Place, { crew, march, seconds, goHome, arrived }: Approach): void {
-  const joined = join(lord, place, Object.assign(crew, { march }), goHome);
+  const joined = join(lord, place, assign(crew, { march }), goHome);
   march.walk(TaskState.go, seconds, () => {
     delete joined.march;
     march.end();

@@ -2,6 +2,7 @@ import { toNumbers } from '#common/cells/pairs.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { takenBy } from '../world/finding.ts';
@@ -51,23 +52,22 @@ export const neighbourOf = (lord: Lord): number | undefined => {
 export const territory: GameModule<Territory> = {
   state: () => ({ nextFoe: 0 }),
 
-  requests: {
+  requests: handlers({
     LEAGUE_LOAD_BUILD_REQ: (lord) => ({ builds: buildingsOf(lord).map(recordOf) }),
 
     LEAGUE_PLACE_BUILD_REQ(lord, { x, y, tid, type }) {
       const { league } = checkRight(lord, 'power5');
       const row = lord.tables.row(tableOf[type] ?? '', tid) ?? refuse(Reason.unknown);
       const { land, agenda } = worldOf(lord);
-      const size = Number(row.grid);
+      const size = row.grid;
       const places = buildingsOf(lord);
       const start = { x, y };
       const isFort = type === ViewDotType.fort;
       const ground = land.territory.get(dotKeyOf(x, y));
       land.settle(start, size);
       if (places.some((place) => isSame(place, type, tid))) refuse(Reason.alreadyDone);
-      if (isFort && (league.members.size < Number(row.people) || league.power < Number(row.strength)))
-        refuse(Reason.notReached);
-      if (type === ViewDotType.bartizan && league.stage < Number(row.stage)) refuse(Reason.notReached);
+      if (isFort && (league.members.size < row.people || league.power < row.strength)) refuse(Reason.notReached);
+      if (type === ViewDotType.bartizan && league.stage < row.stage) refuse(Reason.notReached);
       if (!land.isFree(start, size) || (isFort ? !!ground : ground?.leagueId !== league.id)) refuse(Reason.placeTaken);
 
       const dot = {
@@ -136,7 +136,7 @@ export const territory: GameModule<Territory> = {
       const infos = place ? victimsOf(place) : [];
       return { th: infos.reduce((sum, { totalHarm }) => sum + totalHarm, 0), infos };
     },
-  },
+  }),
 
   joinsAlliance(lord) {
     findEstate(lord, checkMember(lord).league);

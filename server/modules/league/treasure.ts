@@ -1,7 +1,9 @@
+import { assign } from '#engine/assign.ts';
 import type { LeagueMarks } from '#modules/league/league/messages.ts';
 import type { TreasureRecord, TreasureUpdate } from '#modules/league/treasure/messages.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { News, newsForAlliance } from '../chat/news.ts';
@@ -139,7 +141,7 @@ export const treasure: GameModule<Digger> = {
     renewsAt: lord.now + renewal,
   }),
 
-  requests: {
+  requests: handlers({
     LOAD_LEAGUE_BASEMSG_REQ: marksOf,
     TREASURE_LOAD_LIST_REQ(lord) {
       lord.of(treasure).calls = undefined;
@@ -162,7 +164,7 @@ export const treasure: GameModule<Digger> = {
         lord.pay([[Resources.coin, (state.paidRefreshes + 1) * lord.tables.setting('league_init', 'goldReNum')]]);
         state.paidRefreshes += 1;
       }
-      Object.assign(state, { offer: newOffer(lord), renewsAt: lord.now + renewal });
+      assign(state, { offer: newOffer(lord), renewsAt: lord.now + renewal });
       return { ...offerOf(lord), rt: type };
     },
 
@@ -233,10 +235,10 @@ export const treasure: GameModule<Digger> = {
       const { help = [] } = helpOf(lord);
       return { o, ...(isOwn ? { mine: mineOf(lord) } : { help }) };
     },
-  },
+  }),
 
   newDay(lord) {
-    Object.assign(lord.of(treasure), {
+    assign(lord.of(treasure), {
       digs: digsPerDay,
       moreDigs: 0,
       helps: helpsPerDay,
@@ -269,7 +271,7 @@ export const treasure: GameModule<Digger> = {
     const state = lord.of(treasure);
     const more = perkOf(lord, 'digs') - state.moreDigs;
     if (more > 0) {
-      Object.assign(state, { digs: state.digs + more, moreDigs: state.moreDigs + more });
+      assign(state, { digs: state.digs + more, moreDigs: state.moreDigs + more });
       lord.push('TREASURE_UPDATE_PUSH', countsOf(lord));
     }
     const { minHpCD: _, ...marks } = marksOf(lord);

@@ -6,6 +6,7 @@ import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { once } from '../../core/once.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -81,7 +82,7 @@ export const welfareMark = (lord: Lord): LeagueMarks =>
 
 /** What belongs to the whole alliance, until an officer shares it out. */
 export const welfare: GameModule = {
-  requests: {
+  requests: handlers({
     LEAGUE_REWARD_LOAD_REQ(lord) {
       for (const find of latestHonours) find(lord);
       return { i: stockOf(lord) };
@@ -103,5 +104,5 @@ export const welfare: GameModule = {
       if (inStore(league, item) < num * members.length) refuse(Reason.items);
       shareOut(lord.tables, league, lord.record.n, members, { k: item, v: num });
     },
-  },
+  }),
 };

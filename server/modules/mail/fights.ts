@@ -89,7 +89,7 @@ export function fightRecord(
   attacker: SideRecord,
   defender: SideRecord,
 ): FightRecord {
-  const isOfPlayers = [attacker, defender].some(({ id = 0, isNpc }) => !isNpc && realm.lords.has(Number(id)));
+  const isOfPlayers = [attacker, defender].some(({ id = 0, isNpc }) => !isNpc && realm.lords.has(id));
   const record = {
     ...fightTold(battle, attacker, defender, date),
     r: keepReplay({ realm }, battle.report, !isOfPlayers),

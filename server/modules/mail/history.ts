@@ -34,7 +34,7 @@ const cameTooLate = 54;
 
 /** The simplest trap of each type. */
 const trapsOfWall = ({ tables }: Lord): number[] =>
-  tables.rows('build_trap').flatMap(({ id, level }) => (Number(level) === 1 ? [Number(id)] : []));
+  tables.rows('build_trap').flatMap(({ id, level }) => (level === 1 ? [id] : []));
 
 /** The battle generator knows nothing of traps and captives: they are added to the fights afterwards. */
 const withFight = (report: Report, more: (fight: FightRecord) => FightRecord): Report => ({

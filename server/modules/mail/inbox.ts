@@ -1,6 +1,8 @@
+import { assign } from '#engine/assign.ts';
 import type { InboxFlags } from '#modules/mail/mail/messages.ts';
 import type { MailRecord } from '#modules/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { sumOf } from '../../core/Tables.ts';
@@ -26,7 +28,7 @@ export const inboxFlags = (lord: Lord): InboxFlags => ({
 export const inbox: GameModule<void> = {
   state: (lord) => void keep(lord, { mails: startingMails(lord) }),
 
-  requests: {
+  requests: handlers({
     MAIL_LOAD_REQ(lord, { count }) {
       if (!Number.isSafeInteger(count) || count < 0) refuse(Reason.unknown);
       const tm = mailsOf(lord).length;
@@ -49,7 +51,7 @@ export const inbox: GameModule<void> = {
       const attached = mails.filter(isUnclaimed).flatMap(({ att = [] }) => att);
       if (attached.length === 0) refuse(Reason.alreadyClaimed);
       const ob = lord.gain(sumOf(attached.map(({ k, v }) => [k, v])));
-      for (const mail of mails) Object.assign(mail, { ir: 1, io: 1 });
+      for (const mail of mails) assign(mail, { ir: 1, io: 1 });
       return { ...inboxFlags(lord), ids: mid === null ? [] : [mid], ob };
     },
 
@@ -57,5 +59,5 @@ export const inbox: GameModule<void> = {
     REPORT_MAIL_REQ(lord, { mid }) {
       named(lord, mid);
     },
-  },
+  }),
 };

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
@@ -162,4 +163,4 @@ const replay = Symbol('replay');
 
 /** Whoever keeps this record, or a copy of it, keeps the replay. */
 export const holding = <Record>(record: Record, battle: BattleReport): Record =>
-  Object.assign(record as object, { [replay]: battle }) as Record;
+  assign(record as object, { [replay]: battle }) as Record;

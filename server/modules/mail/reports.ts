@@ -2,6 +2,7 @@ import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
 import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
@@ -42,7 +43,7 @@ const heldOrSaved = (lord: Lord, box: MailReportType, id: number) =>
 export const reports: GameModule<Past> = {
   state: () => ({ isDue: true }),
 
-  requests: {
+  requests: handlers({
     MAIL_UNREAD_REQ: (lord) => ({
       ...inboxFlags(lord),
       ua: unreadFlag(lord, ATTACK),
@@ -105,5 +106,5 @@ export const reports: GameModule<Past> = {
       const report = held(lord, DETECT).find(({ tp, isuc, co }) => isuc && !co && tp?.x === x && tp.y === y);
       return report && stillHolds(lord, report) ? { isuc: 1, rpt: told(report) } : { isuc: 0 };
     },
-  },
+  }),
 };

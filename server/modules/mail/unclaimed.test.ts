@@ -49,9 +49,7 @@ const day = 86_400_000;
 /** Who comes back finds them: where each is from, and what lies enclosed. */
 async function lettersOf(game: GameServer, account: string) {
   await Player.enter(game, account);
-  return game.lord
-    .of(mailbox)
-    .mails.flatMap(({ tid, fi = [], att }) => (tid === 11 ? [[String(fi[0]), att] as const] : []));
+  return game.lord.of(mailbox).mails.flatMap(({ tid, fi = [], att }) => (tid === 11 ? [[fi[0], att] as const] : []));
 }
 
 async function play(game: GameServer) {

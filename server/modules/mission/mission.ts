@@ -7,6 +7,7 @@ import type { ChangedTask, MissionUpdate } from '#modules/mission/mission/messag
 import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
 import { drawDrop } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { sumOf } from '../../core/Tables.ts';
@@ -47,7 +48,7 @@ export const mission: GameModule<Tasks> = {
     name: (lord) => (lord.of(mission).hasGivenName ? 1 : 0),
   },
 
-  requests: {
+  requests: handlers({
     MISSION_LOAD_REQ(lord) {
       const state = lord.of(mission);
       const isBack = state.known !== undefined;
@@ -93,7 +94,7 @@ export const mission: GameModule<Tasks> = {
       lord.of(mission).hasGivenName = true;
       return {};
     },
-  },
+  }),
 
   /** After the reply to what has moved a task: its popup must not come before the deed. */
   settle(lord) {
@@ -113,7 +114,7 @@ export const mission: GameModule<Tasks> = {
     // The claims' replies go nowhere: what they tell is still news.
     state.known = undefined;
     postDaily(lord, 'Daily Quests', {
-      MISSION_FINISH_REQ: lord.tables.rows('mission_daily').map(({ id }) => ({ id: Number(id) })),
+      MISSION_FINISH_REQ: lord.tables.rows('mission_daily').map(({ id }) => ({ id: id })),
       MISSION_GET_DAILY_TRS_REQ: boxesOf(lord).map(({ score }) => ({ sc: score })),
     });
     state.known = known;

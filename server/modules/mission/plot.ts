@@ -1,9 +1,11 @@
+import { assign } from '#engine/assign.ts';
 import type { Cancel } from '#engine/clock.ts';
 import type { ChapterRecord, TargetRecord } from '#modules/mission/plot/messages.ts';
 import { ClientPlotId } from '#modules/mission/plot/PlotConst.ts';
 import type { RowOf } from '#resource/tables/src/ids/columns.ts';
 import { Mode } from '#resource/tables/src/ids/goals.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { campaign } from '../modes/campaign/campaign.ts';
@@ -37,7 +39,7 @@ export const plot: GameModule<Story> = {
 
   goals: { look: (lord) => (lord.of(plot).hasLooked ? 1 : 0) },
 
-  requests: {
+  requests: handlers({
     PLOT_LOAD_REQ(lord) {
       lord.of(plot).known = new Known();
       return { c: news(lord) };
@@ -69,7 +71,7 @@ export const plot: GameModule<Story> = {
       lord.of(plot).hasLooked = true;
       return {};
     },
-  },
+  }),
 
   /** After the reply to what has moved the story. */
   settle(lord) {
@@ -91,19 +93,19 @@ function chapterReached(lord: Lord): number {
   const stages = tables.rows('plot_base').filter(({ type }) => type === Mode.stage);
   const isWithinReach = (chapter: RowOf<'plot_chapter'>) =>
     stages.every(({ cid, goal }) => {
-      return cid !== chapter.id || lord.of(campaign).chapter(tables.number('dragon_base', Number(goal), 'chapterid'));
+      return cid !== chapter.id || lord.of(campaign).chapter(tables.number('dragon_base', goal, 'chapterid'));
     });
   const reached = tables
     .rows('plot_chapter')
-    .findLast((chapter) => Number(chapter.condition) <= record.lv && isWithinReach(chapter));
-  return Number(reached?.id ?? 0);
+    .findLast((chapter) => chapter.condition <= record.lv && isWithinReach(chapter));
+  return reached?.id ?? 0;
 }
 
 function targetsOf(lord: Lord): TargetRecord[] {
   const { chapter, claimed } = lord.of(plot);
   const rows = lord.tables.rows('plot_base').filter(({ cid }) => cid === chapter);
   return rows.map((row) => {
-    const [i, y] = [Number(row.id), Number(row.num)];
+    const [i, y] = [row.id, row.num];
     const x = claimed.has(i) ? y : progressOf(lord, row.type, row);
     return { i, t: claimed.has(i) ? taken : x >= y ? reached : underWay, x, y };
   });
@@ -133,6 +135,6 @@ function openNext(lord: Lord): boolean {
   const isDue = isFirst ? lord.of(mission).claimed.has(tables.setting('plot_init', 'beginsAfter')) : state.isTaken;
   const next = isFirst ? 1 : tables.number('plot_chapter', state.chapter, 'next');
   if (!isDue || !next || record.lv < tables.number('plot_chapter', next, 'condition')) return false;
-  Object.assign(state, { chapter: next, isTaken: false });
+  assign(state, { chapter: next, isTaken: false });
   return true;
 }

@@ -38,7 +38,7 @@ export function claimedAtFirst(lord: Lord): Set<number> {
   const first = firstTaskOf(lord);
   const isPast = ({ id, type, level }: LineRow) =>
     type === MissionType.Mian ? Number(id) < first : Number(level) <= lord.record.lv - levelsAgo;
-  return new Set(lines(lord).flatMap((row) => (isPast(row) ? Number(row.id) : [])));
+  return new Set(lines(lord).flatMap((row) => (isPast(row) ? row.id : [])));
 }
 
 /** The next task of each line, and the daily ones. Side tasks and daily ones wait for the level at which they can be done. */

@@ -1,7 +1,9 @@
 import { product } from '#common/text/decimals.ts';
+import { assign } from '#engine/assign.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { DrillUpdate } from '#modules/modes/drill/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { sumOf } from '../../core/Tables.ts';
@@ -18,7 +20,7 @@ interface Drill {
   bought: number;
 }
 
-const stagesOf = (lord: Lord) => lord.tables.rows('drill_base').map((row) => ({ row, id: Number(row.id) }));
+const stagesOf = (lord: Lord) => lord.tables.rows('drill_base').map((row) => ({ row, id: row.id }));
 const levelOf = (lord: Lord, chapter: unknown) =>
   Number(lord.tables.text('drill_chapter', String(chapter), 'open').split(':')[1]);
 
@@ -29,7 +31,7 @@ const spoils = (lord: Lord, drop: number) => lord.open(drop, effectsOf(lord, arm
 export const drill: GameModule<Drill> = {
   state: (lord) => ({ passed: new Set(wonBefore(lord)), tries: daily(lord), bought: 0 }),
 
-  requests: {
+  requests: handlers({
     DRILL_LOAD_REQ: (lord) => ({ ...stateOf(lord), ts: 0, w: 0, ob: [] }),
 
     DRILL_PURCHASE_REQ(lord, { ts }) {
@@ -60,10 +62,10 @@ export const drill: GameModule<Drill> = {
     DRILL_CHALLENGE_REQ(lord, { bi, hids }) {
       const state = lord.of(drill);
       const row = lord.tables.row('drill_base', bi) ?? refuse(Reason.unknown);
-      if (!openIn(lord, Number(row.chapterid)).includes(bi)) refuse(Reason.notOpen);
+      if (!openIn(lord, row.chapterid).includes(bi)) refuse(Reason.notOpen);
       if (state.passed.has(bi)) refuse(Reason.alreadyDone);
       if (state.tries < 1) refuse(Reason.noTriesLeft);
-      const foe = monsterArmy(lord.tables, Number(row.monsters));
+      const foe = monsterArmy(lord.tables, row.monsters);
       const outcome = fight(lord.realm, lordArmy(lord, hids), foe);
       state.tries -= 1;
       if (outcome.won) {
@@ -75,15 +77,15 @@ export const drill: GameModule<Drill> = {
         rpt: outcome.report,
         rpm: resultReport(lord, RpTargetType.BATTLEFIGHT, outcome, sideOfArmy(foe)),
         w: Number(outcome.won),
-        ...(outcome.won && { s: 3, ps: spoils(lord, Number(row.drop)) }),
+        ...(outcome.won && { s: 3, ps: spoils(lord, row.drop) }),
       };
     },
-  },
+  }),
 
   newLevel: (lord) => lord.push('DRILL_UPDATE_PUSH', stateOf(lord)),
 
   newDay(lord) {
-    Object.assign(lord.of(drill), { tries: daily(lord), bought: 0 });
+    assign(lord.of(drill), { tries: daily(lord), bought: 0 });
     lord.push('DRILL_UPDATE_PUSH', stateOf(lord));
   },
 };
@@ -101,13 +103,13 @@ const wonBefore = (lord: Lord): number[] =>
 /** The stages of a chapter, if the lord's level and the chapter before allow it. */
 function openIn(lord: Lord, chapter: number): number[] {
   const { passed } = lord.of(drill);
-  const stages = (of: number) => stagesOf(lord).flatMap(({ row, id }) => (Number(row.chapterid) === of ? id : []));
+  const stages = (of: number) => stagesOf(lord).flatMap(({ row, id }) => (row.chapterid === of ? id : []));
   if (levelOf(lord, chapter) > lord.record.lv || !stages(chapter - 1).every((id) => passed.has(id))) return [];
   return stages(chapter);
 }
 
-function stateOf(lord: Lord): DrillUpdate {
+function stateOf(lord: Lord): Pick<DrillUpdate, 'cbm' | 'pis' | 'rts' | 'pts'> {
   const { passed, tries, bought } = lord.of(drill);
-  const chapters = lord.tables.rows('drill_chapter').map(({ id }) => [String(id), openIn(lord, Number(id))]);
+  const chapters = lord.tables.rows('drill_chapter').map(({ id }) => [String(id), openIn(lord, id)]);
   return { cbm: Object.fromEntries(chapters), pis: [...passed], rts: tries, pts: bought };
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { monsterScore } from '#modules/hero/monsters/NpcRules.ts';
@@ -7,6 +8,7 @@ import type { ReportRecord } from '#modules/mail/records/wire.ts';
 import type { ExpediteVo, ExpeditionState } from '#modules/modes/expedition/messages.ts';
 import { sample } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
@@ -53,7 +55,7 @@ export const expedition: GameModule<Expedition> = {
     lastId: 0,
   }),
 
-  requests: {
+  requests: handlers({
     EXPEDITE_LOAD_REQ: (lord) => stateOf(lord),
 
     EXPEDITE_CHALLENGE_REQ(lord, { hids }) {
@@ -90,7 +92,7 @@ export const expedition: GameModule<Expedition> = {
         ...changes,
         rep: outcome.report,
         rpt: [report],
-        ...(outcome.won && { ob: lord.open(Number(row.drop)) }),
+        ...(outcome.won && { ob: lord.open(row.drop) }),
       };
     },
 
@@ -114,10 +116,10 @@ export const expedition: GameModule<Expedition> = {
     EXPEDITE_BUY_REQ(lord, { id }) {
       const ware = lord.of(expedition).wares.find(({ k }) => k === id) ?? refuse(Reason.soldOut);
       const good = lord.tables.row('expedite_goods', id) ?? refuse(Reason.unknown);
-      if (ware.v >= Number(good.buymax)) refuse(Reason.soldOut);
-      lord.pay(String(good.cost));
+      if (ware.v >= good.buymax) refuse(Reason.soldOut);
+      lord.pay(good.cost);
       ware.v += 1;
-      return { item: [{ ...ware }], ob: lord.gain(String(good.id)) };
+      return { item: [{ ...ware }], ob: lord.gain(good.id) };
     },
 
     EXPEDITE_REFRESH_REQ(lord) {
@@ -128,7 +130,7 @@ export const expedition: GameModule<Expedition> = {
       state.wares = newWares(lord);
       return { rf: state.refreshes, item: state.wares };
     },
-  },
+  }),
 
   /** Other enemies wait for him. */
   newLevel(lord, before) {
@@ -136,7 +138,7 @@ export const expedition: GameModule<Expedition> = {
   },
 
   newDay(lord) {
-    Object.assign(lord.of(expedition), { resets: 0, refreshes: 0, wares: newWares(lord) });
+    assign(lord.of(expedition), { resets: 0, refreshes: 0, wares: newWares(lord) });
     lord.push('EXPEDITE_UP_PUSH', stateOf(lord));
   },
 };
@@ -155,7 +157,7 @@ function newWares(lord: Lord): Reward[] {
 
 function regionFor({ tables, record }: Lord, lordLevel = record.lv): number {
   const region = tables.rows('expedite_region').find(({ level }) => {
-    const [from = 0, to = 0] = String(level).split(',').map(Number);
+    const [from = 0, to = 0] = level.split(',').map(Number);
     return from <= lordLevel && lordLevel <= to;
   });
   return Number(region?.id);
@@ -163,13 +165,13 @@ function regionFor({ tables, record }: Lord, lordLevel = record.lv): number {
 
 /** The stages for the lord's level, in their order. */
 const stagesOf = (lord: Lord) =>
-  lord.tables.rows('expedite_outpost').filter(({ region }) => Number(region) === regionFor(lord));
+  lord.tables.rows('expedite_outpost').filter(({ region }) => region === regionFor(lord));
 
 /** The enemy of the stage, or of the last one when all are won, with the troops that he has left. */
 function foeOf(lord: Lord): Army {
   const { stage, foes } = lord.of(expedition);
   const stages = stagesOf(lord);
-  const army = monsterArmy(lord.tables, Number((stages[stage] ?? stages.at(-1))?.monsters));
+  const army = monsterArmy(lord.tables, (stages[stage] ?? stages.at(-1))?.monsters);
   return { ...army, units: army.units.map((unit) => ({ ...unit, trp: foes.get(unit.pos) ?? unit.trp })) };
 }
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
@@ -14,6 +15,7 @@ import { BattleType, fullTeam } from '#modules/modes/teamwar/TeamwarConst.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { post, share } from '../chat/board.ts';
@@ -85,7 +87,7 @@ export const teamWar: GameModule<TeamWar> = {
     state.tries = Math.max(state.tries, setting(lord, 'timeChallenge'));
   },
 
-  requests: {
+  requests: handlers({
     TEAMWAR_LOAD_REQ(lord) {
       const { hids, team } = lord.of(teamWar);
       return { ...triesOf(lord), hids, vos: placesOf(lord), ...(team && { vo: team }) };
@@ -207,7 +209,7 @@ export const teamWar: GameModule<TeamWar> = {
       );
       return {};
     },
-  },
+  }),
 
   newDay(lord) {
     lord.of(teamWar).bought = 0;
@@ -230,7 +232,7 @@ const weeks = new Contest({
   termAt: weekAt,
   ended(lord, place) {
     postUnclaimed(lord, 'Team War', { TEAMWAR_CLAIM_REQ: [{ rank: lord.of(teamWar).place }] });
-    Object.assign(lord.of(teamWar), { place, isTaken: false, victories: 0 });
+    assign(lord.of(teamWar), { place, isTaken: false, victories: 0 });
     lord.push('TEAMWAR_PUSH', { vos: placesOf(lord) });
   },
 });
@@ -255,7 +257,7 @@ function placesOf(lord: Lord): PlaceRecord[] {
 // ---- teams ----
 
 const chaptersFor = ({ tables, record }: Lord): number[] =>
-  tables.rows('teamwar_base').flatMap(({ id, open }) => (Number(open) <= record.lv ? Number(id) : []));
+  tables.rows('teamwar_base').flatMap(({ id, open }) => (open <= record.lv ? id : []));
 
 const bestHeroes = (lord: Lord): string =>
   [...lord.of(heroes).own.values()]
@@ -396,7 +398,7 @@ function leave(lord: Lord): void {
     }
 }
 
-const forget = (lord: Lord) => Object.assign(lord.of(teamWar), { team: undefined, starts: {} });
+const forget = (lord: Lord) => assign(lord.of(teamWar), { team: undefined, starts: {} });
 
 function sendAway(lord: Lord): void {
   const rmUid = lord.of(teamWar).team?.uid ?? 0;

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { chanceFrom, sample } from '../../core/drops.ts';
@@ -21,7 +22,7 @@ export const luckOf = ({ record, day }: Lord, turn = 0) => chanceFrom(record.id 
 
 const picked = (lord: Lord, table: GoodsTable, turn = 0): number[] =>
   sample(
-    lord.tables.rows(table).map(({ id }) => Number(id)),
+    lord.tables.rows(table).map(({ id }) => id),
     onOffer,
     luckOf(lord, turn),
   );
@@ -38,5 +39,5 @@ export function buyGood(lord: Lord, goods: Goods, table: GoodsTable, id: number)
 /** Pays for other goods. The last price holds for all further refreshes. */
 export function renewGoods(lord: Lord, goods: Goods, table: GoodsTable, prices: readonly Amount[]): void {
   lord.pay([prices[Math.min(goods.rfn, prices.length - 1)]]);
-  Object.assign(goods, { shop: picked(lord, table, goods.rfn + 1), bought: [], rfn: goods.rfn + 1 });
+  assign(goods, { shop: picked(lord, table, goods.rfn + 1), bought: [], rfn: goods.rfn + 1 });
 }

@@ -1,6 +1,7 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { CardRecord, DotRecord } from '#modules/world/world/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -19,7 +20,7 @@ const likesFor = (realm: Realm, lord: number): number => likesOf(realm).get(lord
 export const cards: GameModule<{ liked: Set<number> }> = {
   state: () => ({ liked: new Set() }),
 
-  requests: {
+  requests: handlers({
     WORLD_DOTMSGTWO_REQ: (lord, tile) => cardOf(lord, placeAt(lord, tile)),
 
     WORLD_LOADAVA_REQ(lord, { lookaid }) {
@@ -41,7 +42,7 @@ export const cards: GameModule<{ liked: Set<number> }> = {
       likesOf(lord.realm).set(zid, likesFor(lord.realm, zid) + 1);
       lord.realm.lords.get(zid)?.push('WORLD_ZAN_PUSH', { zn: lord.record.n });
     },
-  },
+  }),
 
   newDay: (lord) => lord.of(cards).liked.clear(),
 };

@@ -6,6 +6,7 @@ import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
@@ -27,7 +28,7 @@ const tileOf = ({ dot: { x, y } }: Place): Point => ({ x, y });
 
 /** Finds, scouts and marks places. */
 export const finding: GameModule = {
-  requests: {
+  requests: handlers({
     WORLD_FINDPOINTS_REQ(lord, { lv, cType, x, y }) {
       const { land } = worldOf(lord);
       if (!land.terrain.grid.isTile(x, y)) refuse(Reason.unknown);
@@ -78,7 +79,7 @@ export const finding: GameModule = {
       const price = isCity ? tables.text('avatar_levelup', dot.al ?? 0, 'spy') : found?.spy;
       if (!price) return refuse(Reason.unknown);
       if (dotOf(lord, place).pt) refuse(Reason.shielded);
-      lord.pay(String(price));
+      lord.pay(price);
       const guard = found?.group ? bossArmy(tables, Number(found.group), dot) : undefined;
       const foe = neighbour ? garrisonOf(lord, place, neighbour) : guard;
       const gained = isCity ? loot.map((k) => ({ k, v: goodsIn(lord, place, k) })) : [];
@@ -114,7 +115,7 @@ export const finding: GameModule = {
       world.bookmarks = world.bookmarks.filter((bookmark) => bookmark.uuid !== uuid);
       return { uuid };
     },
-  },
+  }),
 };
 
 /** What stands there, as its card on the map calls it. */
@@ -122,7 +123,7 @@ function nameAt(lord: Lord, tile: Point): string {
   const place = worldOf(lord).land.at(tile);
   if (!place) return 'Open land';
   const { t, s = 0, tid = s, n = '' } = dotOf(lord, place);
-  return String(lord.tables.row(tablesOfDots[t] ?? '', tid)?.name ?? n);
+  return lord.tables.row(tablesOfDots[t] ?? '', tid)?.name ?? n;
 }
 
 export const placeAt = (lord: Lord, tile: Point): Place => worldOf(lord).land.at(tile) ?? refuse(Reason.nothingThere);
@@ -149,9 +150,7 @@ export const takenBy = (lord: Lord): ReadonlySet<Place | undefined> => {
 /** The nearest rebels of a level. Where there are none within reach, some come: nobody shall be stuck on the ladder. */
 export function rebelsNear(lord: Lord, from: Point, level: number, reach: number): Place {
   const { land } = worldOf(lord);
-  const tid = Number(
-    lord.tables.rows('world_rebel').find((row) => row.level === level)?.id ?? refuse(Reason.nothingThere),
-  );
+  const tid = lord.tables.rows('world_rebel').find((row) => row.level === level)?.id ?? refuse(Reason.nothingThere);
   const taken = takenBy(lord);
   const isWanted = (place: Place) => place.dot.t === ViewDotType.rebel && place.dot.tid === tid && !taken.has(place);
   const found = land.nearest(from, isWanted, reach);
@@ -173,7 +172,7 @@ function eventRebelsNear(lord: Lord, from: Point, level: number, category: numbe
   const any = [...land.places].find(({ dot }) => dot.t === kind);
   const row = any && lord.tables.rows(tablesOfDots[any.dot.t] ?? '').find((each) => each.level === level);
   if (!row) return undefined;
-  const tid = Number(row.id);
+  const tid = row.id;
   const taken = takenBy(lord);
   const isWanted = (place: Place) => place.dot.t === kind && place.dot.tid === tid && !taken.has(place);
   const found = land.nearest(from, isWanted, 12);

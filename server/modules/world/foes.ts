@@ -1,4 +1,5 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { extend } from '#engine/assign.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -51,7 +52,7 @@ export function sendFoe(lord: Lord, target: End, seconds: number, choose?: Choic
   const marchers = { ...marchersOf(party.lord, party.army), ...(alliance && { tlid: alliance.id }) };
   const march = new March(lord, city.dot, target, marchers, () => party.army);
   const goHome = () => void march.walk(TaskState.back, march.total, party.comeHome, march.total - march.left);
-  return Object.assign(party, { march, goHome });
+  return extend(party, { march, goHome });
 }
 
 // ---- with which part ----

@@ -1,7 +1,9 @@
+import { assign } from '#engine/assign.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { footprintKeys, tileOfKey } from '#modules/world/world/rules/WorldGrid.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { followCity } from '../activity/hunts/prey.ts';
@@ -15,7 +17,7 @@ const [nearest, farthest] = [15, 45];
 
 /** Moves the lord's city. Its armies have to be at home, since their ways end there. */
 export const migration: GameModule = {
-  requests: {
+  requests: handlers({
     CITY_MIGRATE_REQ(lord, { type, ifBuy, x = 0, y = 0 }) {
       const world = worldOf(lord);
       const { land, city } = world;
@@ -25,14 +27,14 @@ export const migration: GameModule = {
 
       const [left, home] = [world.home, type === 1 ? { x, y } : somewhere(lord)];
       removePlace(lord, city);
-      Object.assign(city.dot, home);
+      assign(city.dot, home);
       land.add(city);
       world.home = world.looksAt = home;
       followCity(lord, left);
       bringAllies(lord);
       return areaRound(lord, home);
     },
-  },
+  }),
 };
 
 function hasRoom(lord: Lord, start: Point): boolean {

@@ -39,7 +39,7 @@ export function armyOf(lord: Lord, { id, name, level, head, hids, power }: Neigh
 function standIns({ tables }: Lord, hids: string, captives: readonly number[]): string {
   const lineUp = new Map(readLineUp(hids));
   const kindOf = (hero: number) => tables.number('hero_info', hero, 'kind');
-  const heroes = tables.rows('hero_info').flatMap(({ id, show }) => (Number(show) === 1 ? Number(id) : []));
+  const heroes = tables.rows('hero_info').flatMap(({ id, show }) => (show === 1 ? id : []));
   for (const [position, hero] of lineUp) {
     if (!captives.includes(hero)) continue;
     const isFree = (id: number) => ![...captives, ...lineUp.values()].includes(id);

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
@@ -119,8 +120,8 @@ export function changeSides(lord: Lord, person: number, alliance: Alliance | und
   const { land, armies } = worldOf(lord);
   for (const place of land.places) {
     if (place.neighbour?.id !== person) continue;
-    Object.assign(place.neighbour, { alliance });
-    Object.assign(place.dot, { lid: alliance?.id, ln: alliance?.name });
+    assign(place.neighbour, { alliance });
+    assign(place.dot, { lid: alliance?.id, ln: alliance?.name });
     tellPlace(lord, place);
     if (!alliance) for (const army of armies.values()) if (army.target === place) army.leaveStranger();
   }

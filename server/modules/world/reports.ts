@@ -110,60 +110,14 @@ export function fileReport(lord: Lord, event: WorldReport): number {
 }
 
 export function reportOf(lord: Lord, event: WorldReport): Report {
-  const {
-    kind,
-    dot,
-    foe,
-    from = dot,
-    battles = [],
-    reserve,
-    guests = [],
-    isRally,
-    traps = [],
-    captive,
-    gained = [],
-    lost = [],
-    burnt = 0,
-    isTrial,
-  } = event;
-  const merits = meritsOf(event);
-  const ob = [...gained, ...meritTold(merits.reduce((sum, merit) => sum + merit, 0))];
+  const { kind, dot, battles = [], isRally, gained = [], lost = [] } = event;
+  const sides = sidesOf(lord, event);
   const isDefence = kind === 'defence';
-  const isGuard = isDefence && dot.t === ViewDotType.playerCity && dot.qq !== lord.record.id;
-  const row = lord.tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
-  const place = { n: String(row?.name ?? dot.n ?? ''), lv: Number(row?.level ?? dot.al ?? 0) };
-  // Who defends does so where it happens: at his wall, or on guard for his alliance.
-  const own = at(sideOfLord(lord), { ...dotOf(lord, worldOf(lord).city), ...(isDefence && { x: dot.x, y: dot.y }) });
-  // Also a lord who gathers or stands guard somewhere shows the prosperity of his own city.
-  const seat = foe?.id && homeOf(lord, foe.id);
-  const { pro = 0, pl = 0 } = seat ? dotOf(lord, seat) : from;
-  const other = at({ ...place, ...(foe && sideOfArmy(foe)) }, { ...from, pro, pl });
-  /** The lord, or an ally who has fought beside him. */
-  const ownSide = (battle: number): SideRecord => {
-    const guest = guests[battle];
-    if (!guest) return own;
-    const [home, { x, y }] = [homeOf(lord, guest.id ?? 0), own.pvo ?? dot];
-    return at(sideOfArmy(guest), { ...(home && dotOf(lord, home)), t: dot.t, x, y });
-  };
-  const [sponsor, target] = isDefence ? [other, own] : [own, other];
-  const isWon = battles.at(-1)?.won ?? true;
-  const victories = battles.filter(({ won }) => won).length;
-  const fallen = battles.reduce((sum, { defender }) => sum + defender.lost, 0);
-  const { left = 0 } = battles.at(-1)?.defender ?? {};
-  const isStanding = reserve !== undefined && left + reserve > 0;
-  const ending = {
-    attack: isStanding ? 'weakened' : isWon ? 'won' : victories > 0 ? 'partly' : 'lost',
-    defence: isWon ? 'taken' : 'held',
-    gathering: 'gathered',
-    scouting: 'scouted',
-  } as const;
-  const values = isStanding
-    ? [fallen, left + reserve].map(formatCount)
-    : [ending[kind] === 'partly' ? `${victories}` : place.n];
+  const [sponsor, target] = isDefence ? [sides.other, sides.own] : [sides.own, sides.other];
+  const ob = [...gained, ...meritTold(meritsOf(event).reduce((sum, merit) => sum + merit, 0))];
   return {
     rc: isDefence ? MailReportType.DEFENCE : kind === 'scouting' ? MailReportType.DETECT : MailReportType.ATTACK,
-    tid: templateOf(isTrial ? trialOfCity : isGuard ? guardedCity : dot.t, ending[kind]),
-    fill: [other.n ?? '', ...values],
+    ...endingOf(lord, event, sides.other),
     ty: dot.t,
     t: dot.tid ?? 0,
     tp: { x: dot.x, y: dot.y },
@@ -177,34 +131,95 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
     sln: sponsor.ln ?? '',
     ...(sponsor.pvo && { sp: sponsor.pvo }),
     blo: Number(!isDefence),
-    isuc: Number(isWon),
     h: Number(battles.length > 1 || !!isRally),
-    f: battles.map((battle, at) => ({
-      ...withReserve(
-        fightRecord(lord, battle, isDefence ? other : ownSide(at), {
-          ...(isDefence ? ownSide(at) : other),
-          pc: -burnt,
-        }),
-        reserve,
-      ),
+    f: fightsOf(lord, event, sides),
+    ...(ob.length > 0 && { ob }),
+    ...(lost.length > 0 && { lo: [...lost] }),
+    ...(kind === 'gathering' && { havp: gained[0]?.v ?? 0 }),
+    ...(kind === 'scouting' && scoutedIn(lord, event, sides)),
+  };
+}
+
+interface Sides {
+  readonly own: SideRecord;
+  readonly other: SideRecord;
+  /** The lord, or the ally who has fought that battle in his place. */
+  readonly ownIn: (battle: number) => SideRecord;
+}
+
+function sidesOf(lord: Lord, { kind, dot, foe, from = dot, guests = [] }: WorldReport): Sides {
+  // Who defends does so where it happens: at his wall, or on guard for his alliance.
+  const tile = kind === 'defence' && { x: dot.x, y: dot.y };
+  const own = at(sideOfLord(lord), { ...dotOf(lord, worldOf(lord).city), ...tile });
+  // Also a lord who gathers or stands guard somewhere shows the prosperity of his own city.
+  const seat = foe?.id && homeOf(lord, foe.id);
+  const { pro = 0, pl = 0 } = seat ? dotOf(lord, seat) : from;
+  const other = at({ ...nameOf(lord, dot), ...(foe && sideOfArmy(foe)) }, { ...from, pro, pl });
+  const ownIn = (battle: number): SideRecord => {
+    const guest = guests[battle];
+    if (!guest) return own;
+    const [home, { x, y }] = [homeOf(lord, guest.id ?? 0), own.pvo ?? dot];
+    return at(sideOfArmy(guest), { ...(home && dotOf(lord, home)), t: dot.t, x, y });
+  };
+  return { own, other, ownIn };
+}
+
+/** Name and level of what stands there. */
+function nameOf({ tables }: Lord, { t, tid = 0, n = '', al = 0 }: DotRecord) {
+  const row = tables.row(tablesOfDots[t] ?? '', tid);
+  return { n: row?.name ?? n, lv: Number(row?.level ?? al) };
+}
+
+/** Whether it was won, and the template that says so. */
+function endingOf(lord: Lord, event: WorldReport, other: SideRecord): Pick<Report, 'tid' | 'fill' | 'isuc'> {
+  const { kind, dot, battles = [], reserve, isTrial } = event;
+  const isGuard = kind === 'defence' && dot.t === ViewDotType.playerCity && dot.qq !== lord.record.id;
+  const isWon = battles.at(-1)?.won ?? true;
+  const victories = battles.filter(({ won }) => won).length;
+  const { left = 0 } = battles.at(-1)?.defender ?? {};
+  const isStanding = reserve !== undefined && left + reserve > 0;
+  const ending = {
+    attack: isStanding ? 'weakened' : isWon ? 'won' : victories > 0 ? 'partly' : 'lost',
+    defence: isWon ? 'taken' : 'held',
+    gathering: 'gathered',
+    scouting: 'scouted',
+  } as const;
+  const fallen = battles.reduce((sum, { defender }) => sum + defender.lost, 0);
+  const values = isStanding
+    ? [fallen, left + reserve].map(formatCount)
+    : [ending[kind] === 'partly' ? `${victories}` : nameOf(lord, dot).n];
+  return {
+    tid: templateOf(isTrial ? trialOfCity : isGuard ? guardedCity : dot.t, ending[kind]),
+    fill: [other.n ?? '', ...values],
+    isuc: Number(isWon),
+  };
+}
+
+function fightsOf(lord: Lord, event: WorldReport, { other, ownIn }: Sides): FightRecord[] {
+  const { kind, battles = [], reserve, guests = [], traps = [], captive, burnt = 0 } = event;
+  const merits = meritsOf(event);
+  const isDefence = kind === 'defence';
+  return battles.map((battle, at) => {
+    const [attacker, defender] = isDefence ? [other, ownIn(at)] : [ownIn(at), other];
+    return {
+      ...withReserve(fightRecord(lord, battle, attacker, { ...defender, pc: -burnt }), reserve),
       ob: meritTold(merits[at]),
       ...(at === 0 && traps.length > 0 && { traps }),
       ...(captive &&
         !guests[at] && { jail: (battle.report.dus ?? []).filter(({ hid }) => hid === captive).map(fighterOf) }),
-    })),
-    ...(ob.length > 0 && { ob }),
-    ...(lost.length > 0 && { lo: [...lost] }),
-    ...(kind === 'gathering' && { havp: gained[0]?.v ?? 0 }),
-    ...(kind === 'scouting' && {
-      armys: [
-        ...(foe ? [seen(lord.tables, other, foe)] : []),
-        ...(event.own ?? []).map(({ army, har }) => ({ ...seen(lord.tables, own, army), har })),
-      ],
-      ...(dot.pg !== undefined && { p: dot.pg }),
-      ...(event.holds !== undefined && { ep: lifeOf(lord, event.holds) }),
-    }),
-  };
+    };
+  });
 }
+
+/** What a scout has seen: armies, and how far an alliance's building is. */
+const scoutedIn = (lord: Lord, { dot, foe, own: met = [], holds }: WorldReport, { own, other }: Sides) => ({
+  armys: [
+    ...(foe ? [seen(lord.tables, other, foe)] : []),
+    ...met.map(({ army, har }) => ({ ...seen(lord.tables, own, army), har })),
+  ],
+  ...(dot.pg !== undefined && { p: dot.pg }),
+  ...(holds !== undefined && { ep: lifeOf(lord, holds) }),
+});
 
 /** Clients tell by the life that is left of a report for how long it still shows the enemy. */
 function lifeOf({ tables }: Lord, holds: number): number {

@@ -5,6 +5,7 @@ import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { highestRebel, SearchKind } from '#resource/tables/src/ids/world.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rebelsNear, takenBy } from './finding.ts';
@@ -24,7 +25,7 @@ export function levelsOf(lord: Lord): Record<string, Reward> {
   const [k, v] = terrainOf(lord.tables).levelsAt(worldOf(lord).home, 'sites');
   const levels: Record<string, Reward> = { [SearchKind.mind]: { k, v }, ...lord.of(search).levels };
   const highest = Math.min(highestRebel, Math.max(span, worldOf(lord).beaten + 1));
-  const isPassed = Number(levels[SearchKind.rebel]?.v ?? 0) <= highest - span;
+  const isPassed = (levels[SearchKind.rebel]?.v ?? 0) <= highest - span;
   return isPassed ? { ...levels, [SearchKind.rebel]: { k: highest - span + 1, v: highest } } : levels;
 }
 
@@ -44,17 +45,17 @@ const tablesOfTab: Readonly<Record<number, Partial<Record<ViewDotType, TableWith
 
 /** The strongest camp that he can burn, if none within reach is for him: whoever moves his city may have left them all behind. */
 function missingCamp(lord: Lord, { x, y }: Point, min: number, max: number, found: readonly DotRecord[]): DotRecord[] {
-  const row = lord.tables.rows('world_camp').findLast(({ level }) => Number(level) >= min && Number(level) <= max);
-  if (!row || found.some(({ t, tid = 0 }) => t === ViewDotType.camp && tid <= Number(row.id))) return [];
+  const row = lord.tables.rows('world_camp').findLast(({ level }) => level >= min && level <= max);
+  if (!row || found.some(({ t, tid = 0 }) => t === ViewDotType.camp && tid <= row.id)) return [];
   const start = worldOf(lord).land.freeNear({ x: x + 8, y: y + 8 }, 2);
-  return [addPlace(lord, camp(start, Number(row.id))).dot];
+  return [addPlace(lord, camp(start, row.id)).dot];
 }
 
 /** The search by levels. It remembers the levels of each tab, and how many the lord has been shown. */
 export const search: GameModule<{ shown: number; levels: Record<string, Reward> }> = {
   state: () => ({ shown: 0, levels: {} }),
 
-  requests: {
+  requests: handlers({
     WORLD_FIND_REQ(lord, { x, y, min, max, type, r }) {
       const [{ land }, state] = [worldOf(lord), lord.of(search)];
       const tables = tablesOfTab[type] ?? refuse(Reason.unknown);
@@ -82,5 +83,5 @@ export const search: GameModule<{ shown: number; levels: Record<string, Reward> 
       state.levels[type] = { k: min, v: max };
       return { vos: all.slice(from, state.shown).map(({ t, tid = 0, x, y }) => ({ t, id: tid, x, y, tab: type })) };
     },
-  },
+  }),
 };

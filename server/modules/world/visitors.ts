@@ -8,6 +8,7 @@ import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { stow } from '../../core/balances.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
@@ -70,12 +71,12 @@ export const visitors: GameModule<UnderWay> = {
     lord.of(visitors).invasion = undefined;
   },
 
-  requests: {
+  requests: handlers({
     INVADE_GIVEUP_REQ(lord) {
       (lord.of(visitors).invasion ?? refuse(Reason.alreadyDone)).march.end();
       lord.of(visitors).invasion = undefined;
     },
-  },
+  }),
 };
 
 const told = <Record>(all: Iterable<() => Record>): Record[] => [...all].map((one) => one());

@@ -1,5 +1,7 @@
+import { assign } from '#engine/assign.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import { handlers } from '../../core/handlers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { levelOf } from '../build/city.ts';
@@ -25,12 +27,12 @@ export const world: GameModule<{ hasLooked: boolean; names: string; city: string
     const city = [lv, plv, pro, pl, did, sign, pt && lord.now + pt].join();
     const isRenamed = state.names !== names;
     if (!isRenamed && state.city === city) return;
-    Object.assign(state, { names, city });
+    assign(state, { names, city });
     tellPlaces(lord, (place) => place === worldOf(lord).city || place.governor === lord || !!place.dot.ie);
     if (isRenamed) for (const march of marches.values()) if (march.marchers.i === id) march.tell();
   },
 
-  requests: {
+  requests: handlers({
     CITY_LOAD_REQ(lord) {
       const { home, beaten, firstKills, storyRebels, armies } = worldOf(lord);
       return {
@@ -63,13 +65,13 @@ export const world: GameModule<{ hasLooked: boolean; names: string; city: string
     WORLD_LOADDOT_REQ: (lord, tile) => ({ dot: dotOf(lord, placeAt(lord, tile)) }),
 
     WORLD_LOADMARCHBLOCK_REQ(lord, { bids }) {
-      const blocks = new Set(String(bids).split(',').map(Number));
+      const blocks = new Set(bids.split(',').map(Number));
       const marches = [...worldOf(lord).marches.values()].filter((march) => march.touches(blocks));
       return { tp: marches.map(({ record }) => record), bids };
     },
 
     WORLD_LOADMARCH_REQ: (lord, { mid }) => ({ m: (worldOf(lord).marches.get(mid) ?? refuse(Reason.armyHome)).record }),
-  },
+  }),
 };
 
 /** A friendly line and soon a hostile one for every lord but a new one, whom all leave in peace for a while. */

@@ -2,6 +2,7 @@ import { beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { dailyMark } from '#modules/activity/activity/dailyMark.ts';
+import type { EventBody } from '#modules/activity/activity/messages.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { announce, type EventModule } from '#server/modules/activity/events.ts';
 import { phases } from '#server/modules/activity/phases.ts';
@@ -35,7 +36,7 @@ export function waits<State extends object>(
       learn(lord, nothing);
       const news = reason === undefined ? undefined : reasons[reason]?.[1];
       if (news) learn(lord, news);
-      announce(lord, event, { ...event.event.conf?.(lord), ...event.event.live?.(lord) });
+      announce<EventBody>(lord, event, { ...event.event.conf?.(lord), ...event.event.live?.(lord) });
     },
     parts: reasons.map(([part]) => part),
   };

@@ -42,7 +42,7 @@ export class Visit {
     public comes: number,
     private falls = comes + life,
   ) {
-    const armies = realm.tables.rows('boss_base').flatMap(({ group }) => pairs(String(group)).map(([, army]) => army));
+    const armies = realm.tables.rows('boss_base').flatMap(({ group }) => pairs(group).map(([, army]) => army));
     this.army = armies[number % armies.length] ?? 1;
     const front = realm.tables.number('npc_groups', this.army, 'front');
     const level = realm.tables.number('npc_groups', this.army, 'npclevel');

@@ -1,9 +1,11 @@
+import { assign } from '#engine/assign.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import type { BossFight, BossUpdate } from '#modules/activity/boss/messages.ts';
 import { FightType } from '#modules/fight/fight/FightConst.ts';
 import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
@@ -57,12 +59,12 @@ export const boss: GameModule<Hunter> = {
   settle(lord) {
     const state = lord.of(boss);
     const { number } = visitOf(lord);
-    if (state.visit !== number) Object.assign(state, { visit: number, taken: { ...nothingTaken } });
+    if (state.visit !== number) assign(state, { visit: number, taken: { ...nothingTaken } });
   },
 
   loaded: planNews,
 
-  requests: {
+  requests: handlers({
     BOSS_LOAD_REQ: (lord) => told(lord),
 
     BOSS_FIGHT_BOSS_REQ(lord, { hids }) {
@@ -126,7 +128,7 @@ export const boss: GameModule<Hunter> = {
       taken.obOne = 1;
       return { obOne: 1, ob: lord.open(lastBlowOf(lord, visit)) };
     },
-  },
+  }),
 };
 
 /** All that a lord may know, at any time. */
@@ -150,8 +152,8 @@ function told(lord: Lord): BossUpdate {
 }
 
 function lastBlowOf({ tables }: Lord, { army }: Visit): number {
-  const row = tables.rows('boss_base').find(({ group }) => pairs(String(group)).some(([, each]) => each === army));
-  return Number(row?.killdrop ?? 0);
+  const row = tables.rows('boss_base').find(({ group }) => pairs(group).some(([, each]) => each === army));
+  return row?.killdrop ?? 0;
 }
 
 function slayerOf(lord: Lord, { slayer, number }: Visit): BossUpdate['k'] {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import {
   CentralPlainsArmyState as ArmyState,
   CentralPlainsCamp as Camp,
@@ -170,7 +171,7 @@ export class Field {
   /** Neutral troops hold each point at first. */
   private guard(point: number): void {
     const { tables, record } = this.lord;
-    const groups = tables.rows('arena_npc').flatMap(({ monsters }) => String(monsters).split(';').map(Number));
+    const groups = tables.rows('arena_npc').flatMap(({ monsters }) => monsters.split(';').map(Number));
     const nearest = groups.sort(
       (a, b) =>
         Math.abs(tables.number('npc_groups', a, 'npclevel') - record.lv * 0.6) -
@@ -200,12 +201,12 @@ export class Field {
   private march(unit: Unit, to: number): void {
     const isFromBase = unit.place === Place.home;
     const seconds = this.lord.tables.setting('match_init', isFromBase ? 'dispatch' : 'march');
-    Object.assign(unit, { state: ArmyState.walk, path: { k: unit.place, v: to }, until: this.agenda.now + seconds });
+    assign(unit, { state: ArmyState.walk, path: { k: unit.place, v: to }, until: this.agenda.now + seconds });
     if (isFromBase) this.write(News.marches, nameOf(unit), `Army ${unit.i}`, pointNames[to]);
     this.touch(unit);
     this.agenda.after(seconds, () => {
       if (this.isOver) return;
-      Object.assign(unit, { state: ArmyState.shou, place: to, path: undefined, until: 0 });
+      assign(unit, { state: ArmyState.shou, place: to, path: undefined, until: 0 });
       this.touch(unit);
       this.look(to);
     });
@@ -251,7 +252,7 @@ export class Field {
 
   private rise(unit: Unit): void {
     unit.troops = new Map(unit.army.units.map(({ pos, trp }) => [pos, trp]));
-    Object.assign(unit, { state: ArmyState.wait, place: Place.home, until: 0 });
+    assign(unit, { state: ArmyState.wait, place: Place.home, until: 0 });
     this.touch(unit);
     if (!this.isOwn(unit)) this.lead(unit, 4 + 12 * this.lord.realm.chance());
   }
@@ -276,7 +277,7 @@ export class Field {
     const point = this.points.get(place);
     if (!point) return;
     const until = this.agenda.now + seconds;
-    Object.assign(point, { state, until });
+    assign(point, { state, until });
     this.tell();
     if (then)
       this.agenda.after(seconds, () => {
@@ -340,7 +341,7 @@ export class Field {
     const { k, m } = this.tally.get(unit.owner.id) ?? { k: 0, m: 0 };
     const sum = { k: k + victories, m: m + merit };
     this.tally.set(unit.owner.id, sum);
-    if (this.isOwn(unit)) Object.assign(this.deeds, sum);
+    if (this.isOwn(unit)) assign(this.deeds, sum);
   }
 
   private fall(unit: Unit): void {
@@ -349,7 +350,7 @@ export class Field {
       return;
     }
     const until = this.agenda.now + rests;
-    Object.assign(unit, { state: ArmyState.death, place: Place.home, until });
+    assign(unit, { state: ArmyState.death, place: Place.home, until });
     this.agenda.after(rests, () => {
       if (!this.isOver && unit.state === ArmyState.death && unit.until === until) this.rise(unit);
     });

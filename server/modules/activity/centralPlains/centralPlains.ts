@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { CentralPlainsState, TaskType } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
@@ -6,6 +7,7 @@ import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
@@ -84,13 +86,13 @@ export const centralPlains: GameModule<Plains> = {
     const { result } = state;
     // What was to be told while he was away never was.
     state.isTelling = false;
-    if (!result.hkivo) Object.assign(result, standingOf(lord));
+    if (!result.hkivo) assign(result, standingOf(lord));
   },
 
   settle: (lord) => lord.of(centralPlains).agenda.catchUp(),
-  newDay: (lord) => Object.assign(lord.of(centralPlains), newGoods(lord, shop)),
+  newDay: (lord) => assign(lord.of(centralPlains), newGoods(lord, shop)),
 
-  requests: {
+  requests: handlers({
     PLAINS_LOAD_REQ: (lord) => ({ ...told(lord), ...lord.of(centralPlains).field?.told(true) }),
     PLAINS_BFLOAD_REQ: battleTold,
     PLAINS_PUSH_WINDOWS_REQ(lord, { b }) {
@@ -148,11 +150,11 @@ export const centralPlains: GameModule<Plains> = {
     PLAINS_REWARD_REQ(lord, { i }) {
       const { deeds, taken } = lord.of(centralPlains);
       const goal = lord.tables.row('match_mission', i) ?? refuse(Reason.unknown);
-      const kind = Object.entries(TaskType).find(([, type]) => type === Number(goal.type))?.[0] as keyof Deeds;
-      if (deeds[kind] < Number(goal.target)) refuse(Reason.notReached);
-      if (taken.rris.includes(Number(goal.id))) refuse(Reason.alreadyClaimed);
-      taken.rris.push(Number(goal.id));
-      return { rris: taken.rris, ob: lord.gain(String(goal.reward)) };
+      const kind = Object.entries(TaskType).find(([, type]) => type === goal.type)?.[0] as keyof Deeds;
+      if (deeds[kind] < goal.target) refuse(Reason.notReached);
+      if (taken.rris.includes(goal.id)) refuse(Reason.alreadyClaimed);
+      taken.rris.push(goal.id);
+      return { rris: taken.rris, ob: lord.gain(goal.reward) };
     },
 
     PLAINS_REFRESH_STORE_REQ(lord) {
@@ -164,7 +166,7 @@ export const centralPlains: GameModule<Plains> = {
       const ob = buyGood(lord, lord.of(centralPlains), shop, i);
       return { ...goodsTold(lord), ob };
     },
-  },
+  }),
 };
 
 /** Of those who have fought on the lord's own field. */
@@ -256,13 +258,13 @@ function enter(lord: Lord, phase: CentralPlainsState): void {
       PLAINS_TAKE_AWARD_REQ: [{ t: 1 }, { t: 2 }, { t: 3 }],
       PLAINS_REWARD_REQ: goals,
     });
-    Object.assign(state, { signed: new Map(), field: undefined, deeds: { ...nothingDone }, taken: nothingTaken() });
+    assign(state, { signed: new Map(), field: undefined, deeds: { ...nothingDone }, taken: nothingTaken() });
     state.result = { ...state.result, lw: 0, lm: 0, mr: 0, kr: 0 };
   }
   if (phase === BattleIn && state.signed.size > 0) {
     const own = [...state.signed].map(([i, hids]) => ({ i, army: lordArmy(lord, hids) }));
     state.field = new Field(lord, state.agenda, own, () => tellBattle(lord));
-    Object.assign(state, { deeds: state.field.deeds, tally: state.field.tally });
+    assign(state, { deeds: state.field.deeds, tally: state.field.tally });
     newsFor(lord, News.plainsBattle);
   }
   if (phase === BattleEnd) close(lord);
@@ -294,7 +296,7 @@ function close(lord: Lord): void {
   const state = lord.of(centralPlains);
   const { field, result } = state;
   if (!field) state.tally = tallyWithout(lord);
-  Object.assign(result, { lw: field?.end() ?? 1, lm: field?.camp ?? 0, ...standingOf(lord) });
+  assign(result, { lw: field?.end() ?? 1, lm: field?.camp ?? 0, ...standingOf(lord) });
 }
 
 /** For tests: a phase of `CentralPlainsState` begins now. */

@@ -1,9 +1,11 @@
+import { assign } from '#engine/assign.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { WantedBody, WantedRecord } from '#modules/activity/imperialCourt/messages.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { levelToOpen } from '../../avatar/unlocks.ts';
@@ -89,7 +91,7 @@ export const bounty: GameModule<Bounties> = {
     if (!lord.of(bounty).hasBegun && lord.record.lv >= levelToOpen(lord, SystemId.bounty)) begin(lord);
   },
 
-  requests: {
+  requests: handlers({
     WANTED_LOAD_REQ(lord) {
       const { caught, lastWeek, men } = lord.of(bounty);
       return { kn: caught, ...(lastWeek && { isClaim: lastWeek }), ...times(lord), dots: [...men.values()] };
@@ -104,7 +106,7 @@ export const bounty: GameModule<Bounties> = {
       state.lastWeek = { ...lastWeek, v: true };
       return { isClaim: state.lastWeek, ob };
     },
-  },
+  }),
 };
 const rankings = { [RankIds.ImperialCourtWeekRank]: 'thisWeek', [RankIds.ImperialCourtAllRank]: 'ever' } as const;
 for (const [type, bag] of Object.entries(rankings)) {
@@ -119,28 +121,20 @@ new Contest({
     postUnclaimed(lord, `Bounty, place ${lord.of(bounty).lastWeek?.k}`, { WANTED_CLAIM_REWARD_REQ: [{}] });
     // Nothing waits for a place without a reward.
     const isClaim = { k, v: !prizesOf(lord).some(({ r }) => Number(r.k) <= k && k <= Number(r.v)) };
-    Object.assign(lord.of(bounty), { thisWeek: newBag(), lastWeek: isClaim });
+    assign(lord.of(bounty), { thisWeek: newBag(), lastWeek: isClaim });
     lord.push('WANTED_UPDATE_PUSH', { isClaim });
   },
 });
 
-/** How many of a type the lord has yet to catch. */
-const atLarge = (lord: Lord, type: Type): number =>
-  [...lord.of(bounty).men.values()].filter(
-    ({ rTid, trp }) => trp > 0 && lord.tables.number('wanted_npc', rTid, 'type') === type,
-  ).length;
-
 function times(lord: Lord): WantedBody {
   const { endsAt, startsAt, freshAt } = lord.of(bounty);
-  // New ones only take the places of those who were caught.
-  const next = (type: Type) => (atLarge(lord, type) < hideouts[type].length ? secondsUntil(freshAt[type]) : 0);
-  const cd = { 1: next(1), 2: next(2), 3: next(3) };
+  const cd = { 1: secondsUntil(freshAt[1]), 2: secondsUntil(freshAt[2]), 3: secondsUntil(freshAt[3]) };
   return { t: secondsUntil(startsAt), e: secondsUntil(endsAt), cd };
 }
 
 function begin(lord: Lord): void {
   const [state, { agenda }] = [lord.of(bounty), worldOf(lord)];
-  Object.assign(state, { hasBegun: true, caught: 0, startsAt: 0, endsAt: agenda.now + length });
+  assign(state, { hasBegun: true, caught: 0, startsAt: 0, endsAt: agenda.now + length });
   for (const type of types) bringMen(lord, type);
   lord.push('WANTED_UPDATE_PUSH', { kn: 0, ...times(lord), dots: [...state.men.values()] });
   if (lord.send) newsFor(lord, News.huntBegins);
@@ -157,16 +151,17 @@ function begin(lord: Lord): void {
 function bringMen(lord: Lord, type: Type): void {
   const { men, freshAt, endsAt } = lord.of(bounty);
   const { agenda } = worldOf(lord);
-  const ofType = lord.tables.rows('wanted_npc').filter((row) => Number(row.type) === type);
+  const ofType = lord.tables.rows('wanted_npc').filter((row) => row.type === type);
   // Those whom the lord can beat come first.
-  const suited = ofType.filter(({ level }) => Number(level) <= lord.record.lv);
-  for (const offset of hideouts[type].slice(atLarge(lord, type))) {
+  const suited = ofType.filter(({ level }) => level <= lord.record.lv);
+  const free = [...men].filter(([, { rTid, trp }]) => trp > 0 && ofType.some(({ id }) => id === rTid));
+  for (const offset of hideouts[type].slice(free.length)) {
     const rows = suited.length > 0 ? suited : ofType.slice(0, 1);
     const row = rows[Math.floor(lord.realm.chance() * rows.length)];
-    const place = putNear(lord, offset, { dot: { t: ViewDotType.imperialCourt, tid: Number(row.id) }, size: 1 });
-    const troops = troopsOfGroup(lord.tables, Number(row.group));
+    const place = putNear(lord, offset, { dot: { t: ViewDotType.imperialCourt, tid: row.id }, size: 1 });
+    const troops = troopsOfGroup(lord.tables, row.group);
     const { x, y } = place.dot;
-    men.set(place, { id: lord.realm.newId(), rTid: Number(row.id), x, y, trp: troops, ztrp: troops });
+    men.set(place, { id: lord.realm.newId(), rTid: row.id, x, y, trp: troops, ztrp: troops });
   }
   const next = agenda.now + fresh[type];
   const areLast = next >= endsAt;
@@ -199,7 +194,7 @@ export const bountyErrands: Partial<Record<WorldTaskType, Errand>> = {
         bag.points += worth[type];
       }
       if (man) state.men.set(target, { ...man, trp: 0 });
-      lord.push('WANTED_UPDATE_PUSH', { kn: state.caught, ...times(lord), dots: man ? [{ ...man, trp: 0 }] : [] });
+      lord.push('WANTED_UPDATE_PUSH', { kn: state.caught, dots: man ? [{ ...man, trp: 0 }] : [] });
     },
   }),
 };

@@ -3,6 +3,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
+import { handlers } from '../../../core/handlers.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { wars } from '../../league/rallies/calling.ts';
 import { openRallies } from '../../league/rallies/joinRally.ts';
@@ -62,7 +63,7 @@ export const dongZhuo: EventModule<Hunter> = eventModule({
     );
   },
 
-  requests: {
+  requests: handlers({
     DONGZHUO_CALL_REQ(lord, { itemID, x, y }) {
       const { land, alliance, agenda } = worldOf(lord);
       const tid = summons[itemID] ?? refuse(Reason.unknown);
@@ -91,7 +92,7 @@ export const dongZhuo: EventModule<Hunter> = eventModule({
       const reward = claimGoal(lord, lord.of(dongZhuo), 'dongzhuo_mission', id);
       return answer(lord, dongZhuo, { reward });
     },
-  },
+  }),
 });
 rankIn(dongZhuo, RankIds.DongZhuo, (lord) => lord.of(dongZhuo).points);
 

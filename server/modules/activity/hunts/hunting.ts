@@ -50,8 +50,8 @@ export function countKills(hunter: Hunter, kills: number): void {
 /** Gives the reward of a goal, or refuses. */
 export function claimGoal(lord: Lord, hunter: Hunter, table: TableWith<'num' | 'reward'>, id: number): Reward[] {
   const row = lord.tables.row(table, id) ?? refuse(Reason.unknown);
-  claimOnce(hunter.claimed, id, hunter.kills >= Number(row.num));
-  return lord.gain(String(row.reward));
+  claimOnce(hunter.claimed, id, hunter.kills >= row.num);
+  return lord.gain(row.reward);
 }
 
 export const goalsIn = (lord: Lord, table: TableWith<'id'>): number[] =>

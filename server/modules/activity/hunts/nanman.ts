@@ -2,6 +2,8 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { NanmanBody } from '#modules/activity/nanman/messages.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { placeIn } from '../../chat/rank.ts';
@@ -49,7 +51,7 @@ export const nanman: EventModule<Tribesman> = eventModule({
     }),
     // The shop stands there as long as the page.
     whenOver: ['TRIBES_SHOP_BUY_REQ'],
-    conf: (lord) => ({ shop: lord.tables.rows('tribes_shop').map(({ id }) => Number(id)) }),
+    conf: (lord): NanmanBody => ({ shop: lord.tables.rows('tribes_shop').map(({ id }) => id) }),
     live(lord) {
       const { kills, claimed, bosses, bought, places, hasPrize } = lord.of(nanman);
       const buy = Object.entries(bought).map(([k, v]) => ({ k: Number(k), v }));
@@ -78,7 +80,7 @@ export const nanman: EventModule<Tribesman> = eventModule({
     });
   },
 
-  requests: {
+  requests: handlers({
     TRIBES_MISSION_FINISH_REQ(lord, { tid }) {
       return answer(lord, nanman, { ob: claimGoal(lord, lord.of(nanman), 'tribes_mission', tid) });
     },
@@ -87,10 +89,10 @@ export const nanman: EventModule<Tribesman> = eventModule({
       const row = lord.tables.row('tribes_shop', tid) ?? refuse(Reason.unknown);
       const { bought } = lord.of(nanman);
       const times = bought[tid] ?? 0;
-      if (times >= Number(row.limittime)) refuse(Reason.soldOut);
-      lord.pay(String(row.cost));
+      if (times >= row.limittime) refuse(Reason.soldOut);
+      lord.pay(row.cost);
       bought[tid] = times + 1;
-      return answer(lord, nanman, { ob: lord.gain(String(row.shopnum)) });
+      return answer(lord, nanman, { ob: lord.gain(row.shopnum) });
     },
 
     TRIBES_GET_RANK_REQ(lord) {
@@ -103,7 +105,7 @@ export const nanman: EventModule<Tribesman> = eventModule({
     },
     /** It has come by letter when the event ended. */
     TRIBES_LEAGUE_RANK_REQ: () => refuse(Reason.alreadyClaimed),
-  },
+  }),
 });
 rankIn(nanman, RankIds.NanmanPersonRank, (lord) => lord.of(nanman).points);
 rankIn(nanman, RankIds.NanmanLeagueRank, (lord) => lord.of(nanman).points);

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
@@ -41,7 +42,7 @@ export function followCity(lord: Lord, left: Point): void {
     const { x, y } = place.dot;
     removePlace(lord, place);
     place.origin = undefined;
-    Object.assign(place.dot, land.freeNear({ x: home.x + x - left.x, y: home.y + y - left.y }, place.size));
+    assign(place.dot, land.freeNear({ x: home.x + x - left.x, y: home.y + y - left.y }, place.size));
     addPlace(lord, place);
     place.moved?.({ x, y });
   }
@@ -64,5 +65,5 @@ export function putNear(lord: Lord, offset: Offset, { dot, ...place }: Foe): Pla
 /** The row of a table whose level comes nearest to one from below; the lowest if all are higher. */
 export function rowFor(lord: Lord, table: TableWith<'id' | 'level'>, level: number): number {
   const rows = lord.tables.rows(table);
-  return Number((rows.findLast((each) => Number(each.level) <= level) ?? rows[0]).id);
+  return (rows.findLast((each) => Number(each.level) <= level) ?? rows[0]).id;
 }

@@ -7,6 +7,7 @@ import type { Column } from '#resource/tables/src/ids/columns.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { oneOf } from '../../../core/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { secondsUntil } from '../../world/Agenda.ts';
@@ -53,7 +54,7 @@ rankIn(snowman, RankIds.SnowmanRank, (lord) => lord.of(snowman).points);
 
 /** It is answered also while the event does not run. */
 export const snowmanLoad: GameModule = {
-  requests: { SNOWMAN_LOAD_REQ: (lord) => (isRunning(lord, snowman) ? recordOf(lord) : {}) },
+  requests: handlers({ SNOWMAN_LOAD_REQ: (lord) => (isRunning(lord, snowman) ? recordOf(lord) : {}) }),
 };
 
 function recordOf(lord: Lord): SnowmanBody {
@@ -72,7 +73,7 @@ function comes(lord: Lord): void {
   if (!isRunning(lord, snowman) || state.out) return;
   const { nature = 1, arms = 1 } = oneOf(lord.tables.rows('snowman_tip'), lord.realm.chance) ?? {};
   const tid = rowFor(lord, 'snowman_base', lord.record.lv);
-  const [n, a] = [Number(nature), Number(arms)];
+  const [n, a] = [nature, arms];
   const ofNature = (column: Column<'snowman_base'>) =>
     lord.tables
       .text('snowman_base', tid, column)

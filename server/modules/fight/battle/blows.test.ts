@@ -90,9 +90,9 @@ test('the lower attack counts half as much as the higher one; without gear all s
     const fighter = new Fighter(tables, bare, FightInfluence.LD);
     return mightOf(fighter) / Math.max(fighter.own(AttrIds.PHYATK), fighter.own(AttrIds.TACTATK));
   };
-  for (const { id } of tables.rows('npc_base')) expect(beside(monster(tables, Number(id), 1, 50))).toBeCloseTo(1, 2);
+  for (const { id } of tables.rows('npc_base')) expect(beside(monster(tables, id, 1, 50))).toBeCloseTo(1, 2);
   for (const { id } of tables.rows('hero_base')) {
-    const hero = { ...newHero(tables, Number(id)), level: 40, quality: 8, star: 4 };
+    const hero = { ...newHero(tables, id), level: 40, quality: 8, star: 4 };
     const attributes = Object.fromEntries(bareSheet(tables, hero).own);
     const unit: Combatant = { pos: 1, hid: hero.id, trp: attributes[AttrIds.TROOPS] ?? 0, attributes, skills: {} };
     expect(Math.abs(beside(unit) - 1)).toBeLessThan(0.1);

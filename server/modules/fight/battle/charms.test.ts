@@ -139,12 +139,12 @@ const scenes: Record<RelicSkill | WingSkill, (charm: CharmLevel) => readonly num
 
 const spelled: Record<string, string> = { fourth: '4', three: '3' };
 const rows = tables.rows('skill_artifact').flatMap(({ id, desc, descvalue }) => {
-  const levels = String(descvalue).split(';');
-  const rule = tables.text('skill_effect', Number(id), 'rule') as keyof typeof scenes;
+  const levels = descvalue.split(';');
+  const rule = tables.text('skill_effect', id, 'rule') as keyof typeof scenes;
   return [...new Set([1, levels.length])].map((level) => {
     const values = levels[level - 1]?.split(',') ?? [];
-    const words = String(desc).replace(/\{(\d)\}/g, (_, place) => values[place] ?? '');
-    return { id: Number(id), level, rule, words };
+    const words = desc.replace(/\{(\d)\}/g, (_, place) => values[place] ?? '');
+    return { id: id, level, rule, words };
   });
 });
 test.each(rows)('$words ($rule)', ({ rule, words, ...charm }) => {

@@ -19,10 +19,10 @@ test.each(['mid', 'rich'])(
       const army = lordArmy(lord, six.map(({ id }, at) => `${at + 1}:${id}`).join(';'));
       const own = six.reduce((sum, hero) => sum + sheetOf(lord, hero).score, 0);
       for (const { group } of tables.rows('world_rebel')) {
-        const foe = monsterArmy(tables, Number(group));
+        const foe = monsterArmy(tables, group);
         const power = powerOf(tables, foe);
         if (own / power < 0.5 || own / power > 1.3) continue;
-        const region = tables.rows('fight_scoreregion').findLast(({ id }) => Number(id) <= power);
+        const region = tables.rows('fight_scoreregion').findLast(({ id }) => id <= power);
         const [low, high] = String(region?.value).split(',').map(Number);
         const told = share[own / power >= high ? 'stronger' : own / power >= low ? 'match' : 'weaker'];
         for (let seed = 1; seed <= 4; seed++) {

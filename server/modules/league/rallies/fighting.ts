@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -28,7 +29,7 @@ export function setOut(lord: Lord, war: War, seconds: number): void {
     ics: all.flatMap(({ ics = [] }) => ics),
   };
   const march = new March(lord, attacker.place.dot, target.dot, marchers, () => attacker.army);
-  Object.assign(war, { own, march, ends: worldOf(lord).agenda.now + seconds, length: seconds });
+  assign(war, { own, march, ends: worldOf(lord).agenda.now + seconds, length: seconds });
   march.walk(TaskState.go, seconds, () => {
     const { wars: all } = lord.of(halls);
     all.delete(war.id);

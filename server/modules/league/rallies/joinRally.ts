@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { marchFood } from '#modules/world/world/rules/marches.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
@@ -42,7 +43,7 @@ export function joinRally(lord: Lord, order: MarchOrder, army: Army, errand: Err
   const { dn: tn = '', dlv: lv = 0 } = recordOfWar(lord, war);
   const sent = new FieldArmy(lord, order, war.attacker.place, army, seconds, { tn, lv });
   sent.fee = fee;
-  Object.assign(war, { own: sent, errand });
+  assign(war, { own: sent, errand });
   const isGone = () => !!war.march || !lord.of(halls).wars.has(war.id);
   sent.setOut(
     () => (isGone() ? sent.comeTooLate() : waitWith(lord, war, sent)),

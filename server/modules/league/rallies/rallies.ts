@@ -1,6 +1,7 @@
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { armyOnWall } from '../../city/wall.ts';
@@ -19,7 +20,7 @@ export const rallies: GameModule = {
   /** They go on without him, and his next alliance has its own. */
   leavesAlliance: (lord) => lord.of(halls).wars.clear(),
 
-  requests: {
+  requests: handlers({
     LEAGUE_LOAD_WARS_REQ(lord) {
       keepBusy(lord);
       return { wars: warsOf(lord) };
@@ -51,7 +52,7 @@ export const rallies: GameModule = {
       const army = armyOnWall(lord, task) ?? listed(lord).find(({ id }) => id === task) ?? refuse(Reason.armyHome);
       return { tn: army.name, ...lookOf(army) };
     },
-  },
+  }),
 };
 
 /** All whom the war camp lists, save the lord's own armies and those on his wall. */

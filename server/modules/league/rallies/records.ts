@@ -97,7 +97,7 @@ function defendersAt(lord: Lord, target: Place): WarArmyRecord[] {
   if (target.neighbour) return garrisonAt(lord, target).map(armyRecord);
   const row = rowOf(lord, target);
   if (!row?.group) return [];
-  return [{ aid: 0, name: String(row.name), lv: Number(row.level), taskId: 0, npcId: Number(row.group) }];
+  return [{ aid: 0, name: row.name, lv: Number(row.level), taskId: 0, npcId: Number(row.group) }];
 }
 
 /** Seconds for which attackers see the defenders. */
@@ -128,7 +128,7 @@ export function recordOfWar(lord: Lord, war: War): WarRecord {
     ...(attacker.lord.alliance && { sl: attacker.lord.alliance.id, sC: attacker.lord.alliance.name }),
     ...(foe
       ? { did: foe.id, dn: foe.name, dlv: foe.level, da: foe.head, dat: 1, dC: ln }
-      : { did: 0, dn: String(row?.name ?? ''), dlv: Number(row?.level ?? 0) }),
+      : { did: 0, dn: row?.name ?? '', dlv: Number(row?.level ?? 0) }),
     tx,
     ty,
     tid,

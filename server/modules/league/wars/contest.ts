@@ -1,10 +1,11 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import type { BattleRecord } from '#modules/league/hegemony/messages.ts';
 import type { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { chanceFrom } from '../../../core/drops.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import type { Person } from '../../chat/people.ts';
-import type { Army, ArmyOutcome } from '../../fight/battle/Army.ts';
+import type { Army, Outcome } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { madeUpArmy } from '../../fight/battle/lineUps.ts';
 import { fightRecord, sideOfArmy, sideOfLord, templateOf } from '../../mail/fights.ts';
@@ -22,7 +23,10 @@ export interface Entry {
 }
 
 interface Fighter extends Pick<Entry, 'person' | 'team'> {
+  /** What he has left of it in this match, and with what he begins each. */
   army: Army;
+  readonly whole: Army;
+  /** Victories in a row. */
   streak: number;
 }
 
@@ -49,6 +53,61 @@ function chosen(teams: readonly Team[], entries: readonly Entry[]): Team[] {
   return [...ofPlayers, ...spread.reverse()].slice(0, finalists);
 }
 
+/** The armies of an alliance: those of players, and of volunteers as many as are missing. */
+function squadOf(realm: Realm, team: Team, entries: readonly Entry[]): Fighter[] {
+  const players = entries.filter((entry) => entry.team === team);
+  // The weakest go first, so that players have somebody to beat. A small alliance has fewer than three.
+  const { volunteers } = team;
+  const middle = volunteers[Math.floor(volunteers.length / 2)];
+  const different = new Set(volunteers.length > 0 ? [volunteers[0], middle, volunteers[volunteers.length - 1]] : []);
+  const chosen = [...different].slice(0, Math.max(0, armies - players.length));
+  const others = chosen.reverse().map((person) => {
+    const { id, name, head, level } = person;
+    const lineUp = lineUpOf(realm, id);
+    return { person, army: madeUpArmy(realm.tables, lineUp, Math.ceil(level * lag), { id, name, head, level }) };
+  });
+  return [...players, ...others].map(({ person, army }) => ({ person, team, army, whole: army, streak: 0 }));
+}
+
+/** A battle as the client lists it; `rps` is its report. */
+function recordOf(
+  realm: Realm,
+  kind: RpTargetType,
+  id: number,
+  { attacker, defender }: Pick<Bout, 'attacker' | 'defender'>,
+  outcome: Outcome,
+): BattleRecord {
+  return {
+    w: Number(outcome.won),
+    ql: 0,
+    al: attacker.team.name,
+    asn: attacker.team.server,
+    ai: attacker.person.head,
+    aw: attacker.person.frame,
+    dl: defender.team.name,
+    dsn: defender.team.server,
+    di: defender.person.head,
+    dw: defender.person.frame,
+    an: attacker.streak,
+    at: outcome.attacker.troops,
+    atr: outcome.attacker.left,
+    dn: defender.streak,
+    dt: outcome.defender.troops,
+    dtr: outcome.defender.left,
+    rps: {
+      id,
+      ty: kind,
+      tid: templateOf(kind, outcome.won ? 'won' : 'lost'),
+      st: clock.date(),
+      fill: [attacker.person.name, defender.person.name],
+      tn: defender.person.name,
+      sn: attacker.person.name,
+      isuc: Number(outcome.won),
+      f: [fightRecord({ realm }, outcome, sideOf(attacker), sideOf(defender))],
+    },
+  };
+}
+
 /**
  * Fights a whole war at once: alliances meet in pairs, whoever wins stays with what he has left, and the alliance without
  * another army is out. The same entries and the same seed give the same war.
@@ -62,81 +121,28 @@ export function fightOut(
 ): Bout[] {
   const bouts: Bout[] = [];
   const chance = chanceFrom(seed);
-  const squadOf = (team: Team): Fighter[] => {
-    const players = entries.filter((entry) => entry.team === team);
-    // The weakest go first, so that players have somebody to beat. A small alliance has fewer than three.
-    const { volunteers } = team;
-    const middle = volunteers[Math.floor(volunteers.length / 2)];
-    const different = new Set(volunteers.length > 0 ? [volunteers[0], middle, volunteers[volunteers.length - 1]] : []);
-    const chosen = [...different].slice(0, Math.max(0, armies - players.length));
-    const others = chosen.reverse().map((person) => {
-      const { id, name, head, level } = person;
-      const lineUp = lineUpOf(realm, id);
-      return {
-        person,
-        team,
-        army: madeUpArmy(realm.tables, lineUp, Math.ceil(level * lag), { id, name, head, level }),
-      };
-    });
-    return [...players, ...others].map(({ person, army }) => ({ person, team, army, streak: 0 }));
+
+  const battle = (attacker: Fighter, defender: Fighter): boolean => {
+    const outcome = fight(realm, attacker.army, defender.army, { seed: Math.floor(chance() * 2 ** 31) });
+    const [winner, loser] = outcome.won ? [attacker, defender] : [defender, attacker];
+    winner.streak += 1;
+    loser.streak = 0;
+    const record = recordOf(realm, kind, bouts.length + 1, { attacker, defender }, outcome);
+    bouts.push({ attacker, defender, winner, record });
+    winner.army = after(winner.army, outcome.won ? outcome.attacker : outcome.defender);
+    return outcome.won;
   };
 
   /** Gives the winners, who are whole again for the next match. */
   const match = (first: Fighter[], second: Fighter[]): Fighter[] => {
     const queues = [[...first], [...second]];
-    while (queues.every((queue) => queue.length > 0)) {
-      const [attacker, defender] = [queues[0][0], queues[1][0]];
-      const outcome = fight(realm, attacker.army, defender.army, { seed: Math.floor(chance() * 2 ** 31) });
-      const [winner, loser] = outcome.won ? [attacker, defender] : [defender, attacker];
-      winner.streak += 1;
-      loser.streak = 0;
-      queues[outcome.won ? 1 : 0].shift();
-      const report = fightRecord({ realm }, outcome, sideOf(attacker), sideOf(defender));
-      const record: BattleRecord = {
-        w: Number(outcome.won),
-        ql: 0,
-        al: attacker.team.name,
-        asn: attacker.team.server,
-        ai: attacker.person.head,
-        aw: attacker.person.frame,
-        dl: defender.team.name,
-        dsn: defender.team.server,
-        di: defender.person.head,
-        dw: defender.person.frame,
-        an: attacker.streak,
-        at: outcome.attacker.troops,
-        atr: outcome.attacker.left,
-        dn: defender.streak,
-        dt: outcome.defender.troops,
-        dtr: outcome.defender.left,
-        rps: {
-          id: bouts.length + 1,
-          ty: kind,
-          tid: templateOf(kind, outcome.won ? 'won' : 'lost'),
-          st: clock.date(),
-          fill: [attacker.person.name, defender.person.name],
-          tn: defender.person.name,
-          sn: attacker.person.name,
-          isuc: Number(outcome.won),
-          f: [report],
-        },
-      };
-      bouts.push({ attacker, defender, winner, record });
-      weary(winner, outcome.won ? outcome.attacker : outcome.defender);
-    }
+    while (queues.every((queue) => queue.length > 0)) queues[battle(queues[0][0], queues[1][0]) ? 1 : 0].shift();
     const isFirst = queues[0].length > 0;
-    Object.assign(bouts.at(-1)?.record ?? {}, { ql: isFirst ? 1 : 2 });
-    return (isFirst ? first : second).map((fighter) =>
-      Object.assign(fighter, { army: whole.get(fighter) ?? fighter.army }),
-    );
-  };
-  const whole = new Map<Fighter, Army>();
-  const weary = (fighter: Fighter, outcome: ArmyOutcome) => {
-    if (!whole.has(fighter)) whole.set(fighter, fighter.army);
-    fighter.army = after(fighter.army, outcome);
+    assign(bouts.at(-1)?.record ?? {}, { ql: isFirst ? 1 : 2 });
+    return (isFirst ? first : second).map((fighter) => assign(fighter, { army: fighter.whole }));
   };
 
-  let squads = chosen(teams, entries).map(squadOf);
+  let squads = chosen(teams, entries).map((team) => squadOf(realm, team, entries));
   while (squads.length > 1) {
     const pairs = Array.from({ length: Math.ceil(squads.length / 2) }, (_, at) => squads.slice(2 * at, 2 * at + 2));
     squads = pairs.map(([first, second]) => (second ? match(first, second) : first));

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { LeagueHState } from '#modules/league/hegemony/LeagueHConst.ts';
 import type { LeagueHHeroVo } from '#modules/league/hegemony/messages.ts';
@@ -5,6 +6,7 @@ import { RpTargetType } from '#modules/mail/records/RpTargetType.ts';
 import { Titles } from '#resource/tables/src/ids/items.ts';
 import { EmblemUnlock } from '#resource/tables/src/ids/kinds.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
@@ -96,7 +98,7 @@ function checkHome(lord: Lord, army: Army, war: AllianceWar): void {
 
 /** What keeps the lord up to date while he plays. */
 const inTime = (warOf: (realm: Lord['realm']) => AllianceWar, { seatOf }: WarRules) => ({
-  loaded: (lord: Lord) => void Object.assign(seatOf(lord), newSeat()),
+  loaded: (lord: Lord) => void assign(seatOf(lord), newSeat()),
   leavesAlliance: (lord: Lord) => warOf(lord.realm).withdrawAll(lord),
   power: (lord: Lord) => strengthOf(lord, warOf(lord.realm).troopsOf(lord)),
   realmEnds: (realm: Realm) => warOf(realm).ends,
@@ -122,7 +124,7 @@ export const hegemony: GameModule<Seat> = {
   ...inTime(hegemonyOf, hegemonyRules),
   goals: { allianceWar: 'counted' },
 
-  requests: {
+  requests: handlers({
     HEGEMONY_LOAD_REQ: (lord) => hegemonyOf(lord.realm).state(lord),
     HEGEMONY_SET_ARMY_REQ(lord, { hids, param }) {
       const war = hegemonyOf(lord.realm);
@@ -152,7 +154,7 @@ export const hegemony: GameModule<Seat> = {
       lord.of(hegemony).list = t;
     },
     HEGEMONY_RPTSHARE_REQ: (lord, { rid, c }) => hegemonyOf(lord.realm).share(lord, rid, c),
-  },
+  }),
 };
 
 /** The war of several servers: each lord signs up two armies. */
@@ -160,7 +162,7 @@ export const crossHegemony: GameModule<Seat> = {
   state: newSeat,
   ...inTime(crossWarOf, crossRules),
 
-  requests: {
+  requests: handlers({
     COSSUPREMACY_LOAD_REQ: (lord) => crossWarOf(lord.realm).state(lord),
     COSSUPREMACY_SETARMY_REQ(lord, { hids, trps, mark }) {
       const war = crossWarOf(lord.realm);
@@ -188,7 +190,7 @@ export const crossHegemony: GameModule<Seat> = {
       lord.of(crossHegemony).list = t;
     },
     COSSUPREMACY_RPTSHARE_REQ: (lord, { rid, c }) => crossWarOf(lord.realm).share(lord, rid, c),
-  },
+  }),
 };
 
 for (const [type, warOf, ofAlliances] of [

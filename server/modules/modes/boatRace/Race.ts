@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import type { BoatRecord, BoatUpdate, RowerRecord, Spot } from '#modules/modes/boat/messages.ts';
 import type { Column, Setting } from '#resource/tables/src/ids/columns.ts';
@@ -142,7 +143,7 @@ export class Race {
       const t = Math.round((vessel.arrived - crew.started) / 1000);
       changed.delete(crew);
       home.push({ rowers: [...crew.rowers], server: crew.server, t });
-      Object.assign(crew, { vessel: undefined, started: Number.POSITIVE_INFINITY });
+      assign(crew, { vessel: undefined, started: Number.POSITIVE_INFINITY });
     }
     this.results.push(...home);
     return { changed, home };

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
@@ -6,6 +7,7 @@ import type { BoatUpdate, RaceEnd } from '#modules/modes/boat/messages.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Drops } from '#resource/tables/src/ids/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
@@ -59,12 +61,12 @@ export const boatRace: GameModule<Rower> = {
   settle: leaveIfMissed,
 
   loaded(lord) {
-    Object.assign(lord.of(boatRace), { isWatching: false, pulse: undefined });
+    assign(lord.of(boatRace), { isWatching: false, pulse: undefined });
     goOn(lord.realm);
     awaitRace(lord);
   },
 
-  requests: {
+  requests: handlers({
     BOAT_LOAD_REQ(lord, { t }) {
       goOn(lord.realm);
       if (t === 1) watch(lord);
@@ -176,12 +178,12 @@ export const boatRace: GameModule<Rower> = {
     BOAT_QUIT_REQ(lord) {
       const race = raceOf(lord.realm);
       const state = lord.of(boatRace);
-      Object.assign(state, { isWatching: false, pulse: undefined });
+      assign(state, { isWatching: false, pulse: undefined });
       if (race.crewOf(lord)?.vessel) state.back = clock.date() + 60_000 * setting(lord, 'returnTime');
       leaveCrew(race, lord);
       return { mt: [], bl: boatsOf(race), ...(state.back > clock.date() && { ncd: left(state.back) }) };
     },
-  },
+  }),
 };
 
 // ---- what is told ----
@@ -333,7 +335,7 @@ function watch(lord: Lord): void {
   const race = raceOf(lord.realm);
   if (!state.isWatching && race.isOpen && !race.crewOf(lord)) lord.later(invites, () => invite(lord, race));
   const pulse = {};
-  Object.assign(state, { isWatching: true, pulse });
+  assign(state, { isWatching: true, pulse });
   const beat = () => {
     if (state.pulse !== pulse) return;
     lord.later(pace, beat);
@@ -388,7 +390,7 @@ function reward(lord: Lord, tiers: keyof typeof letters, place: number): void {
     const [first = 0, last = first] = String(rank).split(',').map(Number);
     return place >= first && place <= last;
   });
-  if (tier) postPrize(lord, letters[tiers], String(place), pairs(String(tier.award)));
+  if (tier) postPrize(lord, letters[tiers], String(place), pairs(tier.award));
 }
 
 /** While he plays he hears when the race opens. It ends in time although nobody may look on. */

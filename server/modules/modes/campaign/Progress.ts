@@ -102,7 +102,7 @@ export class Progress {
 
   #openPosts(chapter: number): PostRow[] {
     const isWon = (id: string) => this.passed.has(Number(id));
-    return this.#postsOf(chapter).filter(({ prepose }) => !prepose || String(prepose).split(';').every(isWon));
+    return this.#postsOf(chapter).filter(({ prepose }) => !prepose || prepose.split(';').every(isWon));
   }
 
   #entryOf(chapter: number): ChapterEntry {

@@ -8,6 +8,7 @@ import { priceOfTries, priceOfTry, tryPricesOf } from '#modules/modes/campaign/t
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import { findsOf } from '../../activity/events.ts';
@@ -30,7 +31,7 @@ export const campaign: GameModule<Progress> = {
 
   goals: { stage: (lord, post) => Number(lord.of(campaign).passed.has(post)), eliteStages: 'counted' },
 
-  requests: {
+  requests: handlers({
     DRAGON_LOAD_REQ(lord) {
       const state = lord.of(campaign);
       state.known = new Known();
@@ -116,7 +117,7 @@ export const campaign: GameModule<Progress> = {
       state.boxes.set(cid, [...taken, star]);
       return { ps: lord.open(drop), ucs: state.news() };
     },
-  },
+  }),
 
   /** Chapters that have waited for the lord's level. */
   newLevel(lord) {

@@ -53,7 +53,7 @@ export class Labyrinth {
     this.level = level;
     this.passed = passed;
     this.chapter = passed + 1;
-    this.heroes = new Map(lord.tables.rows('maze_hero').map(({ id }) => [Number(id), 0]));
+    this.heroes = new Map(lord.tables.rows('maze_hero').map(({ id }) => [id, 0]));
     const hasVisited = lord.situation !== 'new';
     this.leftAt = hasVisited ? lord.since * 1000 : 0;
     this.stand = hasVisited ? this.chapter : 0;
@@ -61,7 +61,7 @@ export class Labyrinth {
     this.join(heroes);
     for (const { id, target } of lord.tables.rows('maze_stage')) {
       // Two rewards wait.
-      if (Number(target) < passed - 4) this.stagesTaken.add(Number(id));
+      if (target < passed - 4) this.stagesTaken.add(id);
     }
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -5,6 +6,7 @@ import type { MazeUpdate } from '#modules/modes/maze/messages.ts';
 import type { TableWith } from '#resource/tables/src/ids/columns.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import { Contest, weekAt } from '../../chat/Contest.ts';
@@ -46,7 +48,7 @@ export const maze: GameModule<Labyrinth> = {
     if (!lord.send && lord.left && state.stand > 0 && state.leftAt === 0) leave(state, lord.left.at * 1000);
   },
 
-  requests: {
+  requests: handlers({
     MAZE_ENTER_REQ(lord) {
       const state = lord.of(maze);
       const now = clock.date();
@@ -86,16 +88,15 @@ export const maze: GameModule<Labyrinth> = {
       const row = lord.tables.row('maze_skill', skill);
       const now = clock.date();
       if (row?.type !== 1) refuse(Reason.unknown);
-      if (state.level < Number(row.unlock)) refuse(Reason.notReached);
+      if (state.level < row.unlock) refuse(Reason.notReached);
       if ((state.effects.get(skill)?.rests ?? 0) > now) refuse(Reason.skillRests);
-      const until = now + Number(row.time) * 1000;
-      state.effects.set(skill, { until, rests: until + Number(row.timecd) * 1000 });
-      if (skill === Skill.frozenSand) state.ends += Number(row.time) * 1000;
+      const until = now + row.time * 1000;
+      state.effects.set(skill, { until, rests: until + row.timecd * 1000 });
+      if (skill === Skill.frozenSand) state.ends += row.time * 1000;
       // The taps have their old strength again.
       if (skill === Skill.wrath)
         lord.at(until, () => lord.push('MAZE_FIGHT_UP_PUSH', { atk: state.tapDamage(clock.date()) }));
-      const blow =
-        skill === Skill.arrows && state.isFighting ? hit(lord, state.tapDamage(now) * Number(row.value)) : {};
+      const blow = skill === Skill.arrows && state.isFighting ? hit(lord, state.tapDamage(now) * row.value) : {};
       const t = state.isFighting ? state.ends - now : 0;
       return { ...blow, ...state.resting(now), atk: state.tapDamage(now), t };
     },
@@ -137,22 +138,22 @@ export const maze: GameModule<Labyrinth> = {
       const state = lord.of(maze);
       const row = lord.tables.row('maze_stage', id) ?? refuse(Reason.unknown);
       if (state.stagesTaken.has(id)) refuse(Reason.alreadyClaimed);
-      if (Number(row.target) > state.passed) refuse(Reason.notReached);
+      if (row.target > state.passed) refuse(Reason.notReached);
       state.stagesTaken.add(id);
       lord.later(0, () => lord.push('MAZE_UP_PUSH', state.rewards()));
-      return { ob: lord.gain(String(row.reward)) };
+      return { ob: lord.gain(row.reward) };
     },
     MAZE_RANK_REWARD_REQ(lord, { id }) {
       const state = lord.of(maze);
       const row = lord.tables.row('maze_ranking', id) ?? refuse(Reason.unknown);
-      const [from = 0, to = 0] = String(row.ranking).split(',').map(Number);
+      const [from = 0, to = 0] = row.ranking.split(',').map(Number);
       if (state.last.isTaken) refuse(Reason.alreadyClaimed);
       if (state.last.place < from || state.last.place > to) refuse(Reason.notReached);
       state.last.isTaken = true;
       lord.later(0, () => lord.push('MAZE_UP_PUSH', state.rewards()));
-      return { ob: lord.open(Number(row.reward)) };
+      return { ob: lord.open(row.reward) };
     },
-  },
+  }),
 };
 
 /** Every Monday the maze is built anew. */
@@ -160,15 +161,14 @@ new Contest({
   ranks: [RankIds.Maze],
   termAt: weekAt,
   ended(lord, place) {
-    const idsIn = (table: 'maze_stage' | 'maze_ranking') =>
-      lord.tables.rows(table).map(({ id }) => ({ id: Number(id) }));
+    const idsIn = (table: 'maze_stage' | 'maze_ranking') => lord.tables.rows(table).map(({ id }) => ({ id: id }));
     postUnclaimed(lord, 'Maze', {
       MAZE_STAGE_REWARD_REQ: idsIn('maze_stage'),
       MAZE_RANK_REWARD_REQ: idsIn('maze_ranking'),
     });
     const state = lord.of(maze);
     state.last = { place, chapter: state.passed, isTaken: false };
-    Object.assign(state, { passed: 0, chapter: 1, nextBox: 0 });
+    assign(state, { passed: 0, chapter: 1, nextBox: 0 });
     state.stagesTaken.clear();
     lord.push('MAZE_RESET_PUSH', { ...state.foe(), ...state.rewards() });
   },
@@ -187,7 +187,7 @@ function newEnemy(lord: Lord): number {
   const { blood, continue: seconds } = state.row;
   const limit = Number(seconds) * 1000;
   const enemy = ++state.enemy;
-  Object.assign(state, { health: Number(blood), isFighting: true, ends: clock.date() + limit });
+  assign(state, { health: Number(blood), isFighting: true, ends: clock.date() + limit });
   const check = () => {
     if (state.enemy !== enemy || !state.isFighting) return;
     const left = state.ends - clock.date();
@@ -239,7 +239,7 @@ function spoils(lord: Lord, factor: number): Reward[] {
   return [{ k: mazePoint, v: points + more }, ...others];
 }
 
-const leave = (state: Labyrinth, leftAt: number) => Object.assign(state, { isFighting: false, leftAt });
+const leave = (state: Labyrinth, leftAt: number) => assign(state, { isFighting: false, leftAt });
 
 /** What the heroes have found since he left, where they stood then: the maze may have been built anew. */
 function findings(lord: Lord): { ob?: Reward[]; off?: number } {

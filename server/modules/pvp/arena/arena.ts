@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { ReadOp, ReportType } from '#modules/pvp/arena/ArenaConst.ts';
@@ -6,6 +7,7 @@ import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { sample } from '../../../core/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import { pairs, sumOf } from '../../../core/Tables.ts';
@@ -148,7 +150,7 @@ function rewardOfPlace(lord: Lord, place: number): Reward[] {
   const isNew = ({ endrk }: { endrk?: unknown }) => place <= Number(endrk) && Number(endrk) < state.best;
   const bands = lord.tables.rows('arena_sectionreward').filter(isNew);
   state.best = Math.min(state.best, place);
-  return lord.gain(sumOf(bands.flatMap(({ items }) => pairs(String(items)))));
+  return lord.gain(sumOf(bands.flatMap(({ items }) => pairs(items))));
 }
 
 strangers.push({
@@ -207,7 +209,7 @@ export const arena: GameModule<Arena> = {
       li,
       ln: nameAt(lord, lr),
     }));
-    Object.assign(state, newGoods(lord, table), {
+    assign(state, newGoods(lord, table), {
       yr: r,
       yls,
       lucky: drawLucky(lord),
@@ -216,11 +218,11 @@ export const arena: GameModule<Arena> = {
       itg: 0,
       get: [],
     });
-    Object.assign(state, { c: setting(lord, 'fightInitCount'), vc: 0, rf: 0, wasAttacked: false });
+    assign(state, { c: setting(lord, 'fightInitCount'), vc: 0, rf: 0, wasAttacked: false });
     tellAll(lord);
   },
 
-  requests: {
+  requests: handlers({
     ARENA_LOAD_REQ(lord) {
       const { reports } = lord.of(arena);
       return { ...told(lord), ans: leaders(lord), myba: lineUpTold(lord), mrp: reports };
@@ -229,7 +231,7 @@ export const arena: GameModule<Arena> = {
     ARENA_SET_BATTLEARRAY_REQ(lord, { hids }) {
       lordArmy(lord, hids);
       const state = lord.of(standing);
-      Object.assign(state, { hids, r: state.r || lastPlace });
+      assign(state, { hids, r: state.r || lastPlace });
       return { ...told(lord), myba: lineUpTold(lord) };
     },
 
@@ -312,7 +314,7 @@ export const arena: GameModule<Arena> = {
       const band = lord.tables.rows('arena_award').find(isIn) ?? refuse(Reason.notReached);
       if (state.ra) refuse(Reason.alreadyClaimed);
       state.ra = 1;
-      return { ...told(lord), ob: lord.gain(String(band.items)) };
+      return { ...told(lord), ob: lord.gain(band.items) };
     },
     ARENA_GET_LUCKAWARD_REQ(lord) {
       const state = lord.of(arena);
@@ -348,5 +350,5 @@ export const arena: GameModule<Arena> = {
       const arvo = reports.find((report) => report.rid === rid) ?? refuse(Reason.tooLate);
       share(lord, channel, SharedKind.report, [arvo.ainfo?.name ?? '', arvo.dinfo?.name ?? ''], { arvo });
     },
-  },
+  }),
 };

@@ -44,8 +44,8 @@ const lag = 0.72;
 const isOfOfficers = (seat: number): boolean => seat % 3 === 0;
 
 function groupAt({ tables }: Lord, seat: number): number {
-  const band = tables.rows('arena_npc').find(({ startrk, endrk }) => seat >= Number(startrk) && seat <= Number(endrk));
-  const groups = String(band?.monsters ?? '').split(';');
+  const band = tables.rows('arena_npc').find(({ startrk, endrk }) => seat >= startrk && seat <= endrk);
+  const groups = (band?.monsters ?? '').split(';');
   return Number(groups[seat % groups.length]);
 }
 
@@ -74,8 +74,8 @@ function personAt(lord: Lord, seat: number): Person {
 /** Three for the front row and three for the back row, always the same for a seat. */
 export function lineUpOf({ tables }: Pick<Lord, 'tables'>, seed: number): string {
   const chance = chanceFrom(seed);
-  const heroes = tables.rows('hero_info').filter(({ id, show }) => Number(show) && tables.row('hero_base', Number(id)));
-  const rows = [heroes.filter(({ kind }) => Number(kind) <= 2), heroes.filter(({ kind }) => Number(kind) > 2)];
+  const heroes = tables.rows('hero_info').filter(({ id, show }) => show && tables.row('hero_base', id));
+  const rows = [heroes.filter(({ kind }) => kind <= 2), heroes.filter(({ kind }) => kind > 2)];
   return [1, 2, 3, 4, 5, 6]
     .map((position) => {
       const row = rows[position <= 3 ? 0 : 1];

@@ -124,10 +124,8 @@ rankTables[RankIds.ARENA] = pageOfLadder;
  */
 export function placesNear({ tables, realm }: Lord, place: number, seen: readonly number[] = []): number[] {
   const from = place || lastPlace;
-  const band = tables
-    .rows('arena_region')
-    .find(({ startrk, endrk }) => from >= Number(startrk) && from <= Number(endrk));
-  const steps = String(band?.steps ?? '95,90,85,80').split(',');
+  const band = tables.rows('arena_region').find(({ startrk, endrk }) => from >= startrk && from <= endrk);
+  const steps = (band?.steps ?? '95,90,85,80').split(',');
   const isNearTop = from <= steps.length + 1;
   const places = isNearTop ? Array.from({ length: Math.min(from, steps.length) - 1 }, (_, at) => at + 1) : [];
   const isFree = (at: number) => at > 0 && at !== from && !places.includes(at) && (isNearTop || at < from);

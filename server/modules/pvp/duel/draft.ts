@@ -32,7 +32,7 @@ export class Draft {
     private readonly chance: Chance,
   ) {
     const isFront = ({ kind }: Record<string, unknown>) => kind === HeroKind.Infantry || kind === HeroKind.Sowar;
-    const heroes = tables.rows('hero_info').filter(({ show }) => Number(show) === 1);
+    const heroes = tables.rows('hero_info').filter(({ show }) => show === 1);
     const pool = (rows: readonly Record<string, unknown>[]) =>
       sample(
         rows.map(({ id }) => Number(id)),

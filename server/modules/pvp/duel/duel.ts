@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
@@ -5,6 +6,7 @@ import { KINGBATTLE_EXP } from '#modules/pvp/duel/KingBattleConst.ts';
 import type { DuelReportRecord, DuelState } from '#modules/pvp/duel/messages.ts';
 import type { Setting } from '#resource/tables/src/ids/columns.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
@@ -44,12 +46,10 @@ function told(lord: Lord): DuelState {
 /** His place brings its reward by letter, and he begins again at the bottom. Segments that he has once reached stay his. */
 function closeSeason(lord: Lord, place: number): void {
   const state = lord.of(duel);
-  const band = lord.tables
-    .rows('kingbattle_award')
-    .find(({ startrk, endrk }) => Number(startrk) <= place && place <= Number(endrk));
+  const band = lord.tables.rows('kingbattle_award').find(({ startrk, endrk }) => startrk <= place && place <= endrk);
   if (place === 1) lord.did('duelSeason');
-  if (band) postPrize(lord, 23, lord.tables.text('kingbattle_segment', state.sg, 'name'), pairs(String(band.items)));
-  Object.assign(state, { sg: 1, star: 0, tw: 0, td: 0, cw: 0 });
+  if (band) postPrize(lord, 23, lord.tables.text('kingbattle_segment', state.sg, 'name'), pairs(band.items));
+  assign(state, { sg: 1, star: 0, tw: 0, td: 0, cw: 0 });
   // His new place shows once all have begun again.
   lord.afterReply(() => lord.push('KINGBATTLE_UPDATE_PUSH', told(lord)));
 }
@@ -67,7 +67,7 @@ function begin(lord: Lord): void {
   const chance = luckOf(lord, state.tw + state.td);
   const citizens = citizensOf(lord.realm);
   const rival = citizens[Math.floor(chance() * citizens.length)];
-  Object.assign(state, { isSearching: false, draft: new Draft(lord.tables, rival, chance) });
+  assign(state, { isSearching: false, draft: new Draft(lord.tables, rival, chance) });
   proceed(lord);
 }
 
@@ -163,11 +163,11 @@ export const duel: GameModule<Duel> = {
   },
 
   newDay(lord) {
-    Object.assign(lord.of(duel), newGoods(lord, table), { fn: 0, fa: [] });
+    assign(lord.of(duel), newGoods(lord, table), { fn: 0, fa: [] });
     lord.push('KINGBATTLE_UPDATE_PUSH', told(lord));
   },
 
-  requests: {
+  requests: handlers({
     KINGBATTLE_LOAD_REQ: (lord) => ({ ...told(lord), rps: lord.of(duel).reports }),
 
     KINGBATTLE_MATE_REQ(lord) {
@@ -234,7 +234,7 @@ export const duel: GameModule<Duel> = {
       const kbvo = lord.of(duel).reports.find(({ reportId }) => reportId === rid) ?? refuse(Reason.tooLate);
       share(lord, channel, SharedKind.report, [kbvo.mvo?.name ?? '', kbvo.dvo?.name ?? ''], { kbvo });
     },
-  },
+  }),
 };
 
 rankScores[RankIds.KingBattle] = (lord) => lord.of(duel).tw;

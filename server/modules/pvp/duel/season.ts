@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
@@ -43,7 +44,7 @@ export function score(lord: Lord, standing: Standing, won: boolean): void {
   standing.cw = won ? standing.cw + 1 : 0;
   const stars = starsOf(lord, standing.sg);
   if (won && standing.star < stars) standing.star += 1;
-  else if (won && stars > 0) Object.assign(standing, { sg: standing.sg + 1, star: 0 });
+  else if (won && stars > 0) assign(standing, { sg: standing.sg + 1, star: 0 });
   else if (!won && standing.star > 0) standing.star -= 1;
   else if (!won && standing.sg > 1) {
     standing.sg -= 1;
@@ -59,8 +60,8 @@ function duellist(tables: Tables, hid: number, pos: number): Combatant {
   const known = listOf(tables, hid, 'fetterid');
   const bonds = tables
     .rows('hero_fetter')
-    .filter((row) => known.includes(Number(row.fetterid)) && Number(row.level) === setting('fetterLV'))
-    .map((row): [number, number] => [Number(row.fetterid), Number(row.id)]);
+    .filter((row) => known.includes(row.fetterid) && row.level === setting('fetterLV'))
+    .map((row): [number, number] => [row.fetterid, row.id]);
   const { own, skills } = bareSheet(tables, { ...newHero(tables, hid), star, quality, level, bonds: new Map(bonds) });
   return {
     pos,

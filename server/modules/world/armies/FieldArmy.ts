@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
@@ -287,7 +288,7 @@ export class FieldArmy {
 
   private tellHeroes(areOut: boolean): void {
     const records = this.army.units.map(({ hid, trp }) =>
-      changed(this.lord, Object.assign(heroOf(this.lord, hid), { w: Number(areOut), leapTrp: areOut ? trp : 0 })),
+      changed(this.lord, assign(heroOf(this.lord, hid), { w: Number(areOut), leapTrp: areOut ? trp : 0 })),
     );
     this.lord.change('uh', records);
   }

@@ -5,6 +5,7 @@ import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { isOutward, TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { campErrands } from '../../activity/campBattle.ts';
@@ -106,7 +107,7 @@ export const armies: GameModule = {
     }
   },
 
-  requests: {
+  requests: handlers({
     CITY_CREATETASK_REQ(lord, order) {
       const { tables } = lord;
       const world = worldOf(lord);
@@ -137,7 +138,7 @@ export const armies: GameModule = {
 
       const { n = '', al = 0, s = 0, tid = s } = target.dot;
       const row = tables.row(errand.table ?? tableOf[target.dot.t] ?? '', tid);
-      const named = row ? { tn: String(row.name), lv: Number(row.level ?? 0) } : { tn: n, lv: al };
+      const named = row ? { tn: row.name, lv: Number(row.level ?? 0) } : { tn: n, lv: al };
       const sent = new FieldArmy(lord, order, target, army, seconds, named);
       sent.fee = fee;
       const arrived = () => {
@@ -151,7 +152,7 @@ export const armies: GameModule = {
       errand.sent?.(sent);
       return isRally ? {} : { mid: sent.march.id };
     },
-  },
+  }),
 };
 
 /** Refuses heroes who are away or have no troops. */

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
@@ -65,7 +66,7 @@ function begin(army: FieldArmy): void {
   const gathering = new Gathering(army, resource, speed);
 
   vacate(target);
-  Object.assign(target.dot, { oid: lord.record.id, ie: 1 });
+  assign(target.dot, { oid: lord.record.id, ie: 1 });
   tellPlace(lord, target);
   army.stayAs({
     state: TaskState.collection,

@@ -3,6 +3,7 @@ import { ArmyOrderKind, isOutward, TaskMovePushMt, TaskState } from '#modules/wo
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import type { Army } from '../../fight/battle/Army.ts';
@@ -33,7 +34,7 @@ export const lookOf = (army?: Army): ArmyLook => ({
 
 /** Orders to the lord's armies that are out, and looks into any march. */
 export const orders: GameModule = {
-  requests: {
+  requests: handlers({
     TASK_INPUTORDER_REQ(lord, { taskUUID, orderNumber, costItem = 0, ifbuy }) {
       const army = worldOf(lord).armies.get(taskUUID) ?? refuse(Reason.armyHome);
       if (orderNumber === ArmyOrderKind.speedUp) {
@@ -70,7 +71,7 @@ export const orders: GameModule = {
       } = carriesHisGoods ? { ...lord.record, ...ofAlliance(worldOf(lord).alliance) } : record;
       return { tn: n, tlv: lv, ...(ln && { tln: ln }) };
     },
-  },
+  }),
 };
 
 const marchOf = (lord: Lord, id: number): March => worldOf(lord).marches.get(id) ?? refuse(Reason.armyHome);

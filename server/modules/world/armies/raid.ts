@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { Buffs } from '#resource/tables/src/ids/buffs.ts';
@@ -32,7 +33,7 @@ const givenUp = once((_lord: Lord) => ({ until: 0, attackers: new Set<number>() 
 /** Who attacks gives up his peace shield. */
 export function endShield({ lord, id }: FieldArmy): void {
   const until = endBuff(lord, Buffs.shield8Hours);
-  if (until > 0) Object.assign(givenUp(lord), { until, attackers: new Set() });
+  if (until > 0) assign(givenUp(lord), { until, attackers: new Set() });
   givenUp(lord).attackers.add(id);
 }
 

@@ -31,9 +31,9 @@ export class Land {
     this.terrain = terrainOf(lord.tables);
     this.systemCities = this.terrain.cities.map(({ x, y, row }, at) => {
       const holder = at % 3 === 1 ? alliances[at % alliances.length] : undefined;
-      const strength = { d: Number(row.durable), nps: holder ? 0 : Number(row.armynum), fc: holder ? 0 : 1 };
-      const dot = { t: ViewDotType.systemCity, x, y, s: Number(row.id), ...strength, ...ofAlliance(holder) };
-      return { dot, size: Number(row.grid) };
+      const strength = { d: row.durable, nps: holder ? 0 : row.armynum, fc: holder ? 0 : 1 };
+      const dot = { t: ViewDotType.systemCity, x, y, s: row.id, ...strength, ...ofAlliance(holder) };
+      return { dot, size: row.grid };
     });
     this.add(...this.systemCities);
   }

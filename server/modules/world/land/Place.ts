@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { MathUtils } from '#framework/kit/MathUtils.ts';
@@ -100,7 +101,7 @@ export const ofAlliance = (alliance: Alliance | undefined) => alliance && { lid:
 export function occupy(place: Place, neighbour: Neighbour): void {
   const { id, name, level, alliance } = neighbour;
   place.neighbour = neighbour;
-  Object.assign(place.dot, { oid: id, n: name, al: level, ...ofAlliance(alliance) });
+  assign(place.dot, { oid: id, n: name, al: level, ...ofAlliance(alliance) });
 }
 
 /** Nobody gathers there any more. */

@@ -139,13 +139,13 @@ export class Settler {
   #neighbour(home: Point, level: number): Neighbour {
     const part = (column: Column<'avatar_name'>) =>
       this.#any(this.tables.rows('avatar_name').flatMap((row) => row[column] || [])) ?? '';
-    const known = this.tables.rows('hero_info').filter(({ show }) => Number(show) === 1);
+    const known = this.tables.rows('hero_info').filter(({ show }) => show === 1);
     const heroes = sample(known, heroesAt(level), this.#chance);
     return {
       id: 1_000_000 + dotKeyOf(home.x, home.y),
       name: `${part('first')}${part('mid')}${part('last')}`,
       level,
-      head: Number(this.#any(this.tables.rows('avatar_icon').slice(0, 8)).id),
+      head: this.#any(this.tables.rows('avatar_icon').slice(0, 8)).id,
       alliance: this.#chance() < 0.7 ? this.#alliance : undefined,
       hids: heroes.map(({ id }, at) => `${at + 1}:${id}`).join(';'),
     };
@@ -174,7 +174,7 @@ export class Settler {
       y: middle.y + 2,
     });
     this.#build(ViewDotType.depot, this.tables.rows('league_depot')[0], { x: middle.x + 2, y: middle.y - 2 }, 0.3);
-    const cover = Number(fort.cover);
+    const cover = fort.cover;
     return Array.from({ length: (2 * cover) ** 2 }, (_, at) => ({
       x: middle.x - cover + Math.floor(at / (2 * cover)),
       y: middle.y - cover + (at % (2 * cover)),

@@ -46,7 +46,7 @@ export function landRound(lord: Lord, home: Point, beaten: number): { land: Land
   };
   const level = (more: number) => Math.min(highestRebel, beaten + more);
   const firstOf = (table: TableWith<'id' | 'level'>, least: number) =>
-    Number(tables.rows(table).find((row) => Number(row.level) >= least)?.id ?? 1);
+    tables.rows(table).find((row) => Number(row.level) >= least)?.id ?? 1;
 
   land.add(city);
   put(2, 0, 1, (tile) => [rebels(tile, level(1))]);

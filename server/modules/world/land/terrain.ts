@@ -26,18 +26,18 @@ export class Terrain {
     this.grid = new WorldGrid(tables.setting('world_init', 'wolrdXY'), tables.setting('world_init', 'blockRange'));
     this.#closed = new Uint8Array(1000 * (this.grid.side + 1));
     for (const row of tables.rows('world_block')) {
-      const areas = areasOf(String(row.coordinate));
+      const areas = areasOf(row.coordinate);
       if (Number(row.special) === 1) {
         this.#mountains.push(...areas);
         for (const area of areas) this.#close(area);
       } else this.#provinces.push({ areas, row });
     }
     for (const { coordinate, grid } of tables.rows('world_adornment')) {
-      const beyond = Math.max(1, Number(grid)) - 1;
+      const beyond = Math.max(1, grid) - 1;
       for (const [x, y] of pairs(coordinate)) this.#close({ x1: x - beyond, x2: x, y1: y - beyond, y2: y });
     }
     this.cities = tables.rows('world_city').map((row) => {
-      const [area] = areasOf(String(row.coordinate));
+      const [area] = areasOf(row.coordinate);
       this.#close(area);
       return { x: area.x2, y: area.y2, row };
     });

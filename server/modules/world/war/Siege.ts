@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
@@ -76,7 +77,7 @@ export class Siege {
     this.guardsEach = soldiersOf(this.guards);
     // Those who took it are gone: nobody holds it, and its guards have come back.
     if (lid && holders.length === 0 && !this.isHeld)
-      Object.assign(place.dot, { lid: undefined, ln: undefined, nps: Number(this.row.armynum) });
+      assign(place.dot, { lid: undefined, ln: undefined, nps: Number(this.row.armynum) });
   }
 
   get record(): BattlegroundRecord {
@@ -158,7 +159,7 @@ export class Siege {
   /** The armies go home, and the city is whole again. */
   end(): void {
     const { dot } = this.place;
-    Object.assign(dot, { d: Number(this.row.durable), nps: dot.lid ? 0 : Number(this.row.armynum) });
+    assign(dot, { d: Number(this.row.durable), nps: dot.lid ? 0 : Number(this.row.armynum) });
     for (const army of [...this.armies]) army.goHome();
     this.tell();
   }
@@ -227,7 +228,7 @@ export class Siege {
     const isGoverned = Number(row.prefect) === 1;
     place.governor = isGoverned ? lord : undefined;
     if (isGoverned) lord.did('govern', 1, Number(row.kind));
-    Object.assign(place.dot, { fc: 0, d: Number(row.durable), ...ofAlliance(worldOf(lord).alliance) });
+    assign(place.dot, { fc: 0, d: Number(row.durable), ...ofAlliance(worldOf(lord).alliance) });
     post(lord, { mails: [taken, ...(isGoverned ? [letter(44, row.prefectreward)] : [])] });
     const victor = worldOf(lord).alliance?.name ?? lord.record.n;
     newsFor(lord, News.cityTaken, victor, name);

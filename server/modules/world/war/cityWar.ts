@@ -1,4 +1,5 @@
 import { toNumbers } from '#common/cells/pairs.ts';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
@@ -9,6 +10,7 @@ import { heroFigures } from '#resource/tables/src/economy.ts';
 import { CityKind } from '#resource/tables/src/ids/world.ts';
 import { sample } from '../../../core/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
+import { handlers } from '../../../core/handlers.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import { levelToOpen } from '../../avatar/unlocks.ts';
@@ -43,7 +45,7 @@ const wars = new Contest({
     const war = warOf(lord);
     if (war.foughtFor.has(worldOf(lord).alliance?.id ?? 0)) mailPrize(lord, theWorldLeague, alliances, 41);
     war.foughtFor.clear();
-    Object.assign(war, { merit: 0, place, reward: prizeOf(lord, theWorldMerit, place) ? 1 : 0 });
+    assign(war, { merit: 0, place, reward: prizeOf(lord, theWorldMerit, place) ? 1 : 0 });
     lord.push('WORLD_CITYWARACT_PUSH', warUpdateOf(lord));
   },
 });
@@ -66,7 +68,7 @@ export const cityWar: GameModule = {
     }
   },
 
-  requests: {
+  requests: handlers({
     WORLD_CITYACTLOAD_REQ(lord) {
       if (warOf(lord).until === undefined) schedule(lord);
       return warUpdateOf(lord);
@@ -112,7 +114,7 @@ export const cityWar: GameModule = {
       war.reward = 2;
       return { ob: lord.gain(prize.map(({ k, v }) => [k, v])) };
     },
-  },
+  }),
 
   /** What the cities of his alliance give to its members. */
   lasting(lord) {
@@ -177,7 +179,7 @@ function planOthers(lord: Lord, start: number, end: number): void {
 function loseCity(lord: Lord, city: Place, { alliance: victor }: Person): void {
   const [name, by = ''] = [lord.tables.text('world_city', city.dot.s ?? 0, 'name'), victor?.name];
   city.governor = undefined;
-  Object.assign(city.dot, ofAlliance(victor));
+  assign(city.dot, ofAlliance(victor));
   tellPlace(lord, city);
   post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 43, fi: [name, by] }] });
   newsFor(lord, News.cityLost, worldOf(lord).alliance?.name ?? '', name, by);
@@ -187,7 +189,7 @@ function loseCity(lord: Lord, city: Place, { alliance: victor }: Person): void {
 function begin(lord: Lord): void {
   const war = warOf(lord);
   if (war.reward === 1) mailPrize(lord, theWorldMerit, war.place, 40);
-  Object.assign(war, { reward: 0, reports: [] });
+  assign(war, { reward: 0, reports: [] });
   if (lord.send && lord.record.lv >= levelToOpen(lord, SystemId.cityWar)) newsFor(lord, News.cityWarBegins);
 }
 

@@ -61,7 +61,7 @@ export function reportWarBattle(
 
 /** A citizen of the realm with six heroes of his level. */
 export function partyOf({ tables }: Lord, { id, name, head, level, alliance }: Person): Party {
-  const known = tables.rows('hero_info').filter(({ show }) => Number(show) === 1);
+  const known = tables.rows('hero_info').filter(({ show }) => show === 1);
   const hids = sample(known, 6, chanceFrom(id)).map((hero, at) => `${at + 1}:${hero.id}`);
   return { army: madeUpArmy(tables, hids.join(';'), level, { id, name, head }), alliance };
 }

@@ -1,3 +1,4 @@
+import type { ActState } from '#framework/ids/ActState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 
 /** What the server tells of any event. Each event adds keys of its own; what is left out stays as it was. */
@@ -15,8 +16,8 @@ export interface EventBody {
   rs?: number;
   /** Version of its tables. */
   parVer?: number;
-  /** 1: it runs; 2: it is over, and leaves soon. */
-  actState?: number;
+  /** Whether it runs, is over or only announced. */
+  actState?: ActState;
   /** Bosses that were beaten. */
   kbn?: number;
   kbs?: number;

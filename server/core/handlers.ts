@@ -1,0 +1,38 @@
+import type { MessageBody } from '#framework/net/Messages.ts';
+import type { Requests } from './GameModule.ts';
+
+declare const areCompared: unique symbol;
+/** Only `handlers` makes them, so that no module's replies go unread. */
+export type Handlers = Requests & { readonly [areCompared]: true };
+
+/** Unknown where the request's name is only known as the module runs. */
+type ReplyTo<Name> = Name extends `${infer Base}_REQ` ? MessageBody<`${Base}_RES`> : unknown;
+
+/** Of a body or of any of several. */
+type KeyOf<Body> = Body extends object ? keyof Body : never;
+type At<Body, Key> = Body extends object ? (Key extends keyof Body ? NonNullable<Body[Key]> : never) : never;
+
+/** The keys that a body has and its message lacks, also within its records and lists. */
+type Strange<Body, Message> = unknown extends Message
+  ? never
+  : Body extends readonly (infer Each)[]
+    ? Strange<Each, Message extends readonly (infer Known)[] ? Known : never>
+    : Body extends object
+      ? string extends keyof Body | KeyOf<Message>
+        ? never
+        : {
+            [Key in keyof Body]-?: Key extends KeyOf<Message> ? Strange<NonNullable<Body[Key]>, At<Message, Key>> : Key;
+          }[keyof Body]
+      : never;
+
+type Faults<Given> = {
+  [Name in keyof Given]: Given[Name] extends (...given: never[]) => infer Body
+    ? [Strange<Body, ReplyTo<Name>>] extends [never]
+      ? unknown
+      : { keysThatTheReplyLacks: Strange<Body, ReplyTo<Name>> }
+    : unknown;
+};
+
+/** Handlers of requests. The compiler names the keys of their replies that `messages.ts` doesn't have. */
+export const handlers = <Given extends Requests>(requests: Given & Faults<Given>): Handlers =>
+  requests as Requests as Handlers;
